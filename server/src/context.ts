@@ -1,0 +1,15 @@
+import type { DatabaseSync } from 'node:sqlite';
+import type { FastifyInstance } from 'fastify';
+
+/** What every part of the server works with. */
+export type ServerContext = {
+  database: DatabaseSync;
+  /** The present in epoch milliseconds; tests set it. */
+  now: () => number;
+};
+
+/** A part of the server: its tables, which it alone writes, and its routes below /api. */
+export type ServerModule = {
+  schema?: string;
+  routes: (api: FastifyInstance, context: ServerContext) => void;
+};

@@ -1,0 +1,8 @@
+import type { ServerModule } from './context.ts';
+
+/** Not wrapped like other answers: the app reads it before anything else, outside its client. */
+export const health: ServerModule = {
+  routes: (api) => {
+    api.get('/health', () => ({ minimumAppVersion: '1.0.0', appUpdateUrl: null }));
+  },
+};

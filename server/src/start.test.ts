@@ -1,0 +1,28 @@
+import { afterEach, expect, test } from 'vitest';
+import { type RunningServer, start } from './start.ts';
+
+let server: RunningServer;
+afterEach(() => server.close());
+
+const answer = async (path: string, init?: RequestInit) => {
+  const response = await fetch(`${server.url}${path}`, init);
+  return { status: response.status, body: (await response.json()) as Record<string, unknown> };
+};
+
+test('an unknown operation is told apart from a missing record', async () => {
+  server = await start();
+  expect((await answer('/api/health')).status).toBe(200);
+  expect(await answer('/api/helth')).toMatchObject({ status: 404, body: { code: 'no_route' } });
+});
+
+test('moods refuse, silence and lose answers only while they last', async () => {
+  server = await start();
+  server.moods.status = 503;
+  expect((await answer('/api/health')).status).toBe(503);
+  Object.assign(server.moods, { status: undefined, away: true });
+  await expect(fetch(`${server.url}/api/health`, { signal: AbortSignal.timeout(100) })).rejects.toThrow();
+  Object.assign(server.moods, { away: false, dropAnswers: true });
+  await expect(fetch(`${server.url}/api/health`)).rejects.toThrow();
+  server.moods.dropAnswers = false;
+  expect((await answer('/api/health')).status).toBe(200);
+});
