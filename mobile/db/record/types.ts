@@ -1,0 +1,58 @@
+import type { Clause, Comparable } from './clauses';
+import type { Columns, Tables, Values } from './columns';
+import type { Live } from './live';
+
+/** Sets the columns that are to change; what it leaves out stays, or takes its default in a new row. */
+export type Change<C extends Columns> = (row: Partial<Values<C>>) => void;
+
+/** One change, made ready for a batch. */
+export interface Prepared {
+  readonly table: string;
+  readonly rowKey: string;
+  readonly change: 'create' | 'update' | 'destroy';
+  /** Property names to the values that are written. */
+  readonly values: Readonly<Record<string, unknown>>;
+}
+
+/** A row as it was read. A change writes to the database and leaves this copy as it is. */
+export type Row<C extends Columns> = Readonly<Values<C>> & {
+  /** The layer's own key, unlike the record's id. */
+  readonly id: string;
+  update(change: Change<C>): Promise<void>;
+  prepareUpdate(change: Change<C>): Prepared;
+  prepareDestroyPermanently(): Prepared;
+};
+
+export interface Query<C extends Columns> {
+  fetch(): Promise<Row<C>[]>;
+  fetchCount(): Promise<number>;
+  /** Tells the rows again when one enters or leaves, or when one of these columns changes on one of them. */
+  observeWithColumns(columns: readonly (keyof C & string)[]): Live<Row<C>[]>;
+}
+
+export interface Collection<C extends Columns> {
+  query(...clauses: Clause<keyof C & string>[]): Query<C>;
+  prepareCreate(fill: Change<C>): Prepared;
+}
+
+/** Small texts that belong to the records and go with them, such as the time of the last pull. */
+export interface Marks {
+  get(key: string): Promise<string | null>;
+  set(key: string, value: string): Promise<void>;
+  remove(key: string): Promise<void>;
+}
+
+export interface RecordDatabase<T extends Tables> {
+  get<Name extends keyof T & string>(table: Name): Collection<T[Name]['columns']>;
+  /**
+   * Runs one writer at a time, each in a transaction: a failure undoes all its changes. Read the rows you change
+   * inside it. A write inside a write would wait for itself.
+   */
+  write<Result>(work: () => Promise<Result>): Promise<Result>;
+  /** Applies many prepared changes with few statements. Needs a write around it. */
+  batch(prepared: readonly Prepared[]): Promise<void>;
+  fetchRaw<Raw extends object>(sql: string, args?: readonly Comparable[]): Promise<Raw[]>;
+  /** Runs any statement and tells the observers. */
+  execute(sql: string, args?: readonly Comparable[]): Promise<void>;
+  readonly marks: Marks;
+}

@@ -1,0 +1,34 @@
+import type { SyncedTable, SyncResponse, TableChangeSet } from '@corvanta/shared/src/sync/protocol';
+
+/** What a row still owes the server. "local_only" is for workout programs, which are never pushed. */
+export type LocalSyncStatus =
+  | 'synced'
+  | 'pending_create'
+  | 'pending_update'
+  | 'pending_delete'
+  | 'local_only';
+
+/** One record on its way between a table and the sync engine. */
+export interface LocalSyncRecord {
+  id: string;
+  /** The server version of the record, ISO 8601 text. */
+  updatedAt: string | null;
+  payloadJson: string | null;
+}
+
+export interface PendingPushChanges<Pushed = LocalSyncRecord> {
+  created: Pushed[];
+  updated: Pushed[];
+  deleted: string[];
+}
+
+/** How the sync engine handles one table. */
+export interface SyncAdaptor<Pushed = LocalSyncRecord> {
+  readonly tableName: SyncedTable;
+  hasPending(pending: PendingPushChanges<Pushed>): boolean;
+  /** The rows to push now, without those that wait out a back-off. */
+  getPending(): Promise<PendingPushChanges<Pushed>>;
+  buildPush(chunk: PendingPushChanges<Pushed>): TableChangeSet;
+  applyPulled(changes: TableChangeSet | undefined): Promise<void>;
+  acknowledge(response: SyncResponse, chunk: PendingPushChanges<Pushed>): Promise<void>;
+}
