@@ -1,5 +1,6 @@
-import { fileURLToPath } from 'node:url';
+import { execFileSync, spawn } from 'node:child_process';
 import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
@@ -8,3 +9,28 @@ export const tool = (name: string) => join(root, 'node_modules/.bin', name);
 
 /** Tools start with `env node`: this makes it the project's own Node, whatever the machine has. */
 export const toolEnv = { ...process.env, PATH: `${join(root, 'node_modules/.bin')}:${process.env['PATH']}` };
+
+export const git = (args: string[]) =>
+  execFileSync('git', args, { cwd: root, encoding: 'utf8', maxBuffer: 64 * 1024 * 1024 }).trim();
+
+type RunOptions = { cwd?: string; env?: Record<string, string>; quiet?: boolean };
+
+/** Runs a tool to its end. What a quiet one printed is shown only when it fails. */
+export async function run(
+  name: string,
+  args: string[],
+  { cwd = root, env = {}, quiet = true }: RunOptions = {},
+) {
+  const child = spawn(tool(name), args, {
+    cwd,
+    env: { ...toolEnv, ...env },
+    stdio: ['ignore', quiet ? 'pipe' : 'inherit', quiet ? 'pipe' : 'inherit'],
+  });
+  let output = '';
+  child.stdout?.on('data', (chunk: Buffer) => (output += chunk.toString()));
+  child.stderr?.on('data', (chunk: Buffer) => (output += chunk.toString()));
+  const status = await new Promise<number>((done) => child.on('close', (code) => done(code ?? 1)));
+  if (status === 0) return;
+  if (output) console.error(output);
+  throw new Error(`${name} ${args[0] ?? ''} failed with status ${status}.`);
+}

@@ -1,0 +1,51 @@
+// Builds the app with Metro, and only when something it is made of changed since the last time.
+import { createHash } from 'node:crypto';
+import { cpSync, existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { git, root, run } from './tools.ts';
+
+type Platform = 'web' | 'android';
+
+/** One build serves every port: the app asks the server that it came from. */
+const BUILD_SETTINGS = { EXPO_PUBLIC_API_URL: '/api', CI: '1' };
+
+/** Exports the app into `.build/<name>` and gives the folder. */
+export async function buildApp(platform: Platform, name: string = platform): Promise<string> {
+  const folder = join(root, '.build', name);
+  const mark = join(folder, '.sources');
+  const sources = hashOfSources();
+  if (existsSync(mark) && readFileSync(mark, 'utf8') === sources) return folder;
+
+  console.log(`Building the app for ${platform === 'web' ? 'the browser' : 'Android'} …`);
+  rmSync(folder, { recursive: true, force: true });
+  await run('expo', ['export', '--platform', platform, '--output-dir', folder], {
+    cwd: join(root, 'mobile'),
+    env: BUILD_SETTINGS,
+  });
+  writeFileSync(mark, sources);
+  return folder;
+}
+
+/** Generates Android's project in a folder of its own, so that nobody commits or edits it. */
+export async function generateAndroidProject() {
+  const folder = join(root, '.build/android-project');
+  rmSync(folder, { recursive: true, force: true });
+  mkdirSync(folder, { recursive: true });
+  for (const name of ['package.json', 'app.json', 'assets']) {
+    const source = join(root, 'mobile', name);
+    if (existsSync(source)) cpSync(source, join(folder, name), { recursive: true });
+  }
+  await run('expo', ['prebuild', '--platform', 'android', '--no-install'], { cwd: folder, env: { CI: '1' } });
+  if (!existsSync(join(folder, 'android/app/build.gradle')))
+    throw new Error('No Android project was generated.');
+}
+
+function hashOfSources() {
+  const files = git(['ls-files', '-co', '--exclude-standard', 'mobile', 'shared', 'package-lock.json']);
+  const hash = createHash('sha256');
+  for (const file of files.split('\n').sort()) {
+    if (/\.(test|bench)\.ts$/.test(file) || !existsSync(join(root, file))) continue;
+    hash.update(file).update(readFileSync(join(root, file)));
+  }
+  return hash.digest('hex');
+}
