@@ -1,15 +1,17 @@
+import { globSync } from 'node:fs';
+import { join } from 'node:path';
 import { expect, test } from 'vitest';
 import type { BenchJob } from './benchJob.ts';
+import { root } from './tools.ts';
 
 const RUNS = 5;
-const files = import.meta.glob<{ jobs: BenchJob[] }>('../{shared,mobile,server,e2e}/**/*.bench.ts');
 
-for (const [file, load] of Object.entries(files)) {
-  const { jobs } = await load();
+for (const file of globSync('{shared/src,mobile,server/src,e2e}/**/*.bench.ts', { cwd: root })) {
+  const { jobs } = (await import(join(root, file))) as { jobs: BenchJob[] };
   test.each(jobs)(`${file}: $name`, async ({ name, atMost, run }) => {
     let best = Infinity;
     for (let round = 0; round < RUNS; round++) best = Math.min(best, await run());
     process.stdout.write(`${name}: ${Number(best.toPrecision(3))} (at most ${atMost})\n`);
-    expect(best, name).toBeLessThanOrEqual(atMost);
+    expect(best).toBeLessThanOrEqual(atMost);
   });
 }
