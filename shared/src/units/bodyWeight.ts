@@ -1,0 +1,118 @@
+import type { MeasurementSystem } from './MeasurementSystem.ts';
+import { numberText, roundTo, type NumberTextOptions } from './numberText.ts';
+import { safeConvert } from './safeConvert.ts';
+
+type Kilograms = number | null | undefined;
+
+type WeightOptions = Partial<NumberTextOptions> & { fallback?: string };
+
+type DeltaOptions = WeightOptions & {
+  includeUnit?: boolean;
+  showSign?: boolean;
+  /** Write the size of the change; the sign still tells its direction, unless `showSign` is off. */
+  absolute?: boolean;
+};
+
+const MIN_KG = 25;
+const MAX_KG = 500;
+
+const isKnown = (kilograms: Kilograms): kilograms is number => Number.isFinite(kilograms);
+
+const unitLabel = (system: MeasurementSystem) => (system === 'imperial' ? 'lbs' : 'kg');
+
+export const convertBodyWeightFromKg = (kilograms: number, system: MeasurementSystem) =>
+  system === 'imperial' ? safeConvert(kilograms, 'kg', 'lb') : kilograms;
+
+/** The number alone, in the system's unit. */
+export function formatBodyWeightValue(
+  kilograms: Kilograms,
+  system: MeasurementSystem = 'metric',
+  { fallback = '-', ...digits }: WeightOptions = {},
+): string {
+  if (!isKnown(kilograms)) return fallback;
+  return numberText(convertBodyWeightFromKg(kilograms, system), {
+    minimumFractionDigits: 0,
+    maximumFractionDigits: 1,
+    useGrouping: false,
+    ...digits,
+  });
+}
+
+export function formatBodyWeight(
+  kilograms: Kilograms,
+  system: MeasurementSystem = 'metric',
+  options: WeightOptions = {},
+): string {
+  if (!isKnown(kilograms)) return options.fallback ?? '-';
+  return `${formatBodyWeightValue(kilograms, system, options)} ${unitLabel(system)}`;
+}
+
+/** A gain or loss: "+1.5 kg", "-0.4 lbs". */
+export function formatBodyWeightDelta(
+  kilograms: Kilograms,
+  system: MeasurementSystem = 'metric',
+  {
+    fallback = '-',
+    includeUnit = true,
+    showSign = true,
+    absolute = false,
+    minimumFractionDigits = 1,
+    maximumFractionDigits = 1,
+    useGrouping = false,
+  }: DeltaOptions = {},
+): string {
+  if (!isKnown(kilograms)) return fallback;
+  const change = convertBodyWeightFromKg(kilograms, system);
+  const shown = absolute ? Math.abs(change) : change;
+  const number = numberText(shown, { minimumFractionDigits, maximumFractionDigits, useGrouping });
+  const unit = includeUnit ? ` ${unitLabel(system)}` : '';
+  return `${showSign ? signOf(change, shown, maximumFractionDigits) : ''}${number}${unit}`;
+}
+
+/** The sign that the number's own text lacks. A change too small to show has none. */
+function signOf(change: number, shown: number, decimals: number): string {
+  if (roundTo(shown, decimals) === 0) return '';
+  if (change > 0) return '+';
+  return shown > 0 ? '-' : '';
+}
+
+/** A typed weight in kilograms; null when the text is no number. Takes a decimal comma. */
+export function parseBodyWeightInput({
+  input,
+  measurementSystem,
+}: {
+  input: string;
+  measurementSystem: MeasurementSystem;
+}): number | null {
+  const text = input.trim().replace(',', '.');
+  if (!/^\d+(\.\d*)?$/.test(text)) return null;
+  const weight = Number(text);
+  return measurementSystem === 'imperial' ? safeConvert(weight, 'lb', 'kg') : weight;
+}
+
+/** The text after a press on plus or minus. `delta` is in the unit shown. */
+export function stepBodyWeightInput({
+  input,
+  delta,
+  measurementSystem,
+}: {
+  input: string;
+  delta: number;
+  measurementSystem: MeasurementSystem;
+}): string {
+  const kilograms = parseBodyWeightInput({ input, measurementSystem });
+  if (kilograms === null || !Number.isFinite(delta)) return input;
+  const { minimum, maximum } = getBodyWeightInputBounds(measurementSystem);
+  const stepped = roundTo(convertBodyWeightFromKg(kilograms, measurementSystem) + delta, 1);
+  const held = Math.min(Math.max(stepped, minimum), maximum);
+  return numberText(held, { minimumFractionDigits: 0, maximumFractionDigits: 1, useGrouping: false });
+}
+
+/** Whole numbers in the unit shown, each of which `isValidBodyWeightKg` accepts. */
+export const getBodyWeightInputBounds = (system: MeasurementSystem) => ({
+  minimum: Math.ceil(convertBodyWeightFromKg(MIN_KG, system)),
+  maximum: Math.floor(convertBodyWeightFromKg(MAX_KG, system)),
+});
+
+export const isValidBodyWeightKg = (kilograms: Kilograms): kilograms is number =>
+  isKnown(kilograms) && kilograms >= MIN_KG && kilograms <= MAX_KG;

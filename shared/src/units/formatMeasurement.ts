@@ -1,0 +1,67 @@
+import { MEASUREMENT_DATA } from '../workout/measurementData.table.ts';
+import { GYM_WEIGHT_CODES, TIME_CODES } from '../workout/measurementGroups.ts';
+import { UNIT_DATA, type UnitRecord } from '../workout/unitData.table.ts';
+import type { MeasurementValue, SetMeasurement } from '../workout/Workout.ts';
+import { formatDuration } from './formatDuration.ts';
+import type { MeasurementSystem } from './MeasurementSystem.ts';
+import { getUnitForMeasurement } from './measurementUnit.ts';
+import { roundTo } from './numberText.ts';
+import { convertKgToGymLbs } from './pounds.ts';
+import { safeConvert } from './safeConvert.ts';
+
+export type FormattedMeasurement = { code: string; value: string; unit: string; displayName: string };
+
+const isMissing = (value: MeasurementValue | undefined): value is null | undefined | '' =>
+  value == null || value === '' || Number.isNaN(value);
+
+const isGymPounds = (code: string, unit: UnitRecord) => unit.unitCode === 'LB' && GYM_WEIGHT_CODES.has(code);
+
+/** Gym equipment is marked in whole pounds; other units show the decimals of their step. */
+const decimalsOf = (code: string, unit: UnitRecord) =>
+  isGymPounds(code, unit) ? 0 : (String(unit.step).split('.')[1]?.length ?? 0);
+
+function toUnit(value: number, code: string, stored: UnitRecord, unit: UnitRecord): number {
+  if (unit.unitCode === stored.unitCode) return value;
+  if (isGymPounds(code, unit)) return convertKgToGymLbs(value);
+  return safeConvert(value, stored.unitShort.unitName, unit.unitShort.unitName);
+}
+
+/** The parts of a set's value, for screens that draw number and unit apart. */
+export function formatMeasurement(
+  { measurementCode: code, measurementValue: value }: Partial<SetMeasurement>,
+  system: MeasurementSystem,
+): FormattedMeasurement | null {
+  const measurement = code ? MEASUREMENT_DATA[code] : undefined;
+  if (!code || !measurement || isMissing(value)) return null;
+  const unit = getUnitForMeasurement(code, system) ?? measurement.metricUnits[0];
+  const displayName = measurement.measurementDisplayName;
+  if (TIME_CODES.has(code)) {
+    return { code, value: typeof value === 'number' ? formatDuration(value) : value, unit: '', displayName };
+  }
+  const text = typeof value === 'number' ? fixedText(value, code, measurement.metricUnits[0], unit) : value;
+  return { code, value: text, unit: unit.unitShort.unitName, displayName };
+}
+
+function fixedText(stored: number, code: string, storedUnit: UnitRecord, unit: UnitRecord): string {
+  const value = toUnit(stored, code, storedUnit, unit);
+  return Number.isInteger(value) ? String(value) : value.toFixed(decimalsOf(code, unit));
+}
+
+/** A bare value with its unit: "82.5 kg", "182 lb", "1:30". */
+export function formatMeasurementValue(
+  value: MeasurementValue | undefined,
+  code: string,
+  system: MeasurementSystem,
+  wholeNumber = false,
+  unitCode?: string | null,
+): string {
+  if (isMissing(value)) return '-';
+  const unit = (unitCode && UNIT_DATA[unitCode]) || getUnitForMeasurement(code, system);
+  const withUnit = (text: string) => `${text} ${unit?.unitShort.unitName ?? ''}`.trim();
+  if (typeof value === 'string') return withUnit(value);
+  if (TIME_CODES.has(code)) return formatDuration(value);
+  const stored = MEASUREMENT_DATA[code]?.metricUnits[0];
+  if (!stored || !unit) return String(value);
+  const decimals = wholeNumber ? 0 : decimalsOf(code, unit);
+  return withUnit(String(roundTo(toUnit(value, code, stored, unit), decimals)));
+}

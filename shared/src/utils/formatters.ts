@@ -1,0 +1,47 @@
+import type { CreatorProfile } from '../creator/CreatorProfile.ts';
+import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
+import { numberText } from '../units/numberText.ts';
+import { KG_TO_LB } from '../units/pounds.ts';
+
+const plural = (count: number, word: string) => `${word}${count === 1 ? '' : 's'}`;
+
+const inUnitsOf = (size: number, count: number) => (count / size).toFixed(1).replace('.0', '');
+
+/** "999", "1.5K", "2M". */
+export function formatCompactNumber(count: number | null | undefined): string {
+  if (!count) return '0';
+  if (count >= 1_000_000) return `${inUnitsOf(1_000_000, count)}M`;
+  if (count >= 1000) return `${inUnitsOf(1000, count)}K`;
+  return String(count);
+}
+
+export const formatFollowerCount = (count: number | null | undefined) =>
+  count == null ? '' : `${formatCompactNumber(count)} ${plural(count, 'follower')}`;
+
+export const formatDaysLogged = (count: number) => `${count} ${plural(count, 'day')} logged`;
+
+/** US dollars: "$5", "$5.50", "$1,250". */
+export function formatPrice(cents: number | null | undefined): string {
+  if (!cents) return 'Free';
+  const decimals = cents % 100 === 0 ? 0 : 2;
+  const amount = numberText(cents / 100, {
+    minimumFractionDigits: decimals,
+    maximumFractionDigits: decimals,
+    useGrouping: true,
+  });
+  return `$${amount}`;
+}
+
+type CreatorNames = Pick<CreatorProfile, 'displayName' | 'fullName' | 'userName'>;
+
+/** The name a profile is shown by. */
+export const getCreatorDisplayName = (creator: CreatorNames | null | undefined, fallback = 'Unknown') =>
+  creator?.displayName?.trim() || creator?.fullName?.trim() || creator?.userName?.trim() || fallback;
+
+export const formatRating = (rating: number | null | undefined) => (rating ? rating.toFixed(1) : '0');
+
+/** A lifted weight or a volume: "80 kg", "82.5 kg", "176 lbs". */
+export function formatWeight(kilograms: number, system: MeasurementSystem): string {
+  if (system === 'imperial') return `${Math.round(kilograms * KG_TO_LB)} lbs`;
+  return `${Number.isInteger(kilograms) ? kilograms : kilograms.toFixed(1)} kg`;
+}
