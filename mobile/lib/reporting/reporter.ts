@@ -1,0 +1,18 @@
+import type { CrashReporter } from '#/platform/crash-reporter/crashReport';
+import { crashReporter } from '#/platform/crash-reporter/crashReporter';
+
+/** Where failures are reported. A report that fails never reaches its caller. */
+export const reporter: CrashReporter = {
+  captureException: (error, scope) => quietly(() => crashReporter.captureException(error, scope)),
+  captureMessage: (message, scope) => quietly(() => crashReporter.captureMessage(message, scope)),
+  addBreadcrumb: (breadcrumb) => quietly(() => crashReporter.addBreadcrumb(breadcrumb)),
+  setUser: (user) => quietly(() => crashReporter.setUser(user)),
+};
+
+function quietly(report: () => void) {
+  try {
+    report();
+  } catch {
+    // The caller is already dealing with a failure of its own.
+  }
+}

@@ -1,0 +1,7 @@
+/** A key pressed on a keyboard with real keys. */
+export type HardwareKeyEvent = { key: string };
+
+/** React Native tells Android apps nothing of such key presses outside text fields, so none arrive. */
+export function subscribeToHardwareKeyDown(_handler: (event: HardwareKeyEvent) => void): () => void {
+  return () => {};
+}
