@@ -1,0 +1,37 @@
+/** A small observable value. Screens read it with `useExternalStore`, other code with `getSnapshot`. */
+export type ExternalStore<Value> = {
+  getSnapshot: () => Value;
+  /** False when the value equals the current one; nobody is told then. */
+  set: (value: Value) => boolean;
+  update: (change: (current: Value) => Value) => boolean;
+  /** The listener runs at every change. Returns how to stop it. */
+  subscribe: (listener: () => void) => () => void;
+};
+
+export type Equality<Value> = (a: Value, b: Value) => boolean;
+
+export function createExternalStore<Value>(options: {
+  initialValue: Value;
+  equals?: Equality<Value> | undefined;
+}): ExternalStore<Value> {
+  const { equals = Object.is } = options;
+  const listeners = new Set<() => void>();
+  let current = options.initialValue;
+
+  const set = (value: Value) => {
+    if (equals(value, current)) return false;
+    current = value;
+    for (const listener of listeners) listener();
+    return true;
+  };
+
+  return {
+    getSnapshot: () => current,
+    set,
+    update: (change) => set(change(current)),
+    subscribe: (listener) => {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+  };
+}

@@ -1,0 +1,45 @@
+import { createExternalStore, type Equality, type ExternalStore } from './createExternalStore';
+
+type PersistedStoreOptions<Value, Raw> = {
+  initialValue: Value;
+  equals?: Equality<Value>;
+  /** Called once, at creation. */
+  read: () => Raw | null | undefined;
+  /** Failures are ignored: the value in memory stays changed. */
+  write: (raw: Raw) => unknown;
+  parse: (raw: Raw) => unknown;
+  serialize: (value: Value) => Raw;
+  /** Makes a valid value of anything, field by field. */
+  sanitize: (value: unknown) => Value;
+};
+
+/** A store that begins with its stored value and writes every change back. `secureJson` wires it to the secure store. */
+export function createPersistedExternalStore<Value, Raw = string>(
+  options: PersistedStoreOptions<Value, Raw>,
+): ExternalStore<Value> {
+  const store = createExternalStore({ initialValue: readStored(options), equals: options.equals });
+
+  const set = (value: Value) => {
+    if (!store.set(options.sanitize(value))) return false;
+    void writeBack(options, store.getSnapshot());
+    return true;
+  };
+  return { ...store, set, update: (change) => set(change(store.getSnapshot())) };
+}
+
+function readStored<Value, Raw>({ read, parse, sanitize, initialValue }: PersistedStoreOptions<Value, Raw>) {
+  try {
+    const raw = read();
+    return raw === null || raw === undefined ? initialValue : sanitize(parse(raw));
+  } catch {
+    return initialValue;
+  }
+}
+
+async function writeBack<Value, Raw>({ serialize, write }: PersistedStoreOptions<Value, Raw>, value: Value) {
+  try {
+    await write(serialize(value));
+  } catch {
+    // The next change writes again.
+  }
+}

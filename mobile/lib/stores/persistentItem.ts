@@ -1,0 +1,72 @@
+import { secureStore } from '#/platform/storage/secureStore';
+import { createExternalStore } from './createExternalStore';
+import { keepSecureItem } from './secureItems';
+
+/** A screen's value with its copy in the secure store: the rules behind `usePersistentState`. */
+export function createPersistentItem<Value>(key: string, defaultValue: Value) {
+  const store = createExternalStore({ initialValue: { value: defaultValue, hasLoaded: false } });
+  const keep = () => void keepSecureItem(key, JSON.stringify(store.getSnapshot().value));
+
+  return {
+    getSnapshot: store.getSnapshot,
+    subscribe: store.subscribe,
+
+    /** Until the stored value has been read, a change lasts only when nothing turns out to be stored. */
+    set: (value: Value) => {
+      const { hasLoaded, value: previous } = store.getSnapshot();
+      if (Object.is(value, previous)) return;
+      store.set({ value, hasLoaded });
+      if (hasLoaded) keep();
+    },
+
+    /** Returns how to drop a result that comes too late. */
+    load: () => {
+      let isWanted = true;
+      void readStored<Value>(key).then((stored) => {
+        if (!isWanted) return;
+        switch (stored.found) {
+          case 'value':
+            store.set({ value: stored.value, hasLoaded: true });
+            break;
+          case 'nothing':
+            store.update((state) => ({ ...state, hasLoaded: true }));
+            keep();
+            break;
+          case 'nonsense':
+            store.set({ value: defaultValue, hasLoaded: true });
+            keep();
+            break;
+          case 'failure':
+            // The stored value may be whole: only a change by the caller may take its place.
+            store.set({ value: defaultValue, hasLoaded: true });
+        }
+      });
+      return () => {
+        isWanted = false;
+      };
+    },
+  };
+}
+
+/** The stored value of a key, or the fallback when there is none that can be read. */
+export async function readPersistentValue<Value>(key: string, fallback: Value): Promise<Value> {
+  const stored = await readStored<Value>(key);
+  return stored.found === 'value' ? stored.value : fallback;
+}
+
+type Stored<Value> = { found: 'value'; value: Value } | { found: 'nothing' | 'nonsense' | 'failure' };
+
+async function readStored<Value>(key: string): Promise<Stored<Value>> {
+  let text: string | null;
+  try {
+    text = await secureStore.get(key);
+  } catch {
+    return { found: 'failure' };
+  }
+  if (text === null) return { found: 'nothing' };
+  try {
+    return { found: 'value', value: JSON.parse(text) as Value };
+  } catch {
+    return { found: 'nonsense' };
+  }
+}

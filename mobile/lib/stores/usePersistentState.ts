@@ -1,0 +1,11 @@
+import { useEffect, useState } from 'react';
+import { createPersistentItem } from './persistentItem';
+import { useExternalStore } from './useExternalStore';
+
+/** A screen's own value, kept in the secure store between visits. The key and the default of the first draw hold. */
+export function usePersistentState<Value>(key: string, defaultValue: Value) {
+  const [item] = useState(() => createPersistentItem(key, defaultValue));
+  useEffect(() => item.load(), [item]);
+  const { value, hasLoaded } = useExternalStore(item);
+  return { value, setValue: item.set, hasLoaded };
+}

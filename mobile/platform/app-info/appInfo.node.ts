@@ -1,0 +1,6 @@
+export const platformName = 'android';
+export const appVersion = '1.0.0';
+export const appBuild: string | undefined = '1';
+export const isDevelopmentBuild = true;
+export const developmentHost: string | undefined = undefined;
+export const getInstallReferrer = () => Promise.resolve('');

@@ -1,0 +1,18 @@
+import { getInstallReferrerAsync, nativeApplicationVersion, nativeBuildVersion } from 'expo-application';
+import Constants from 'expo-constants';
+
+export const platformName = 'android';
+
+/** The version that the store shows, such as "1.4.0". */
+export const appVersion = nativeApplicationVersion ?? Constants.expoConfig?.version ?? '0.0.0';
+
+/** The number that grows with every build, where one is known. */
+export const appBuild = nativeBuildVersion ?? Constants.expoConfig?.android?.versionCode?.toString();
+
+export const isDevelopmentBuild = __DEV__;
+
+/** The machine that serves the script while developing, as "host:port". */
+export const developmentHost = Constants.expoConfig?.hostUri;
+
+/** What the store's link to the app carried; empty when a person found the app without one. */
+export const getInstallReferrer = () => getInstallReferrerAsync();

@@ -1,0 +1,35 @@
+/** The browser's own database holds what the phone keeps in its two device stores. Several tabs may use it at once. */
+const STORES = ['plain', 'secure', 'keys'] as const;
+type StoreName = (typeof STORES)[number];
+
+let opened: Promise<IDBDatabase> | undefined;
+
+/** Runs one transaction; what `work` requested is done when the promise resolves, or none of it. */
+export async function inStore<Result>(
+  name: StoreName,
+  mode: IDBTransactionMode,
+  work: (store: IDBObjectStore) => IDBRequest<Result> | undefined,
+): Promise<Result | undefined> {
+  const database = await (opened ??= open());
+  return new Promise((resolve, reject) => {
+    const transaction = database.transaction(name, mode);
+    const request = work(transaction.objectStore(name));
+    transaction.oncomplete = () => resolve(request?.result);
+    transaction.onabort = () =>
+      reject(transaction.error ?? new Error('The browser gave up a storage transaction.'));
+  });
+}
+
+function open(): Promise<IDBDatabase> {
+  return new Promise((resolve, reject) => {
+    const request = indexedDB.open('corvanta-device', 1);
+    request.onupgradeneeded = () => {
+      for (const name of STORES) request.result.createObjectStore(name);
+    };
+    request.onsuccess = () => resolve(request.result);
+    request.onerror = () => {
+      opened = undefined;
+      reject(request.error ?? new Error('The browser keeps no data for this page.'));
+    };
+  });
+}

@@ -1,0 +1,95 @@
+import { inStore } from './indexedDb';
+import type { SecureStore } from './storage';
+
+type SealedItem = { iv: Uint8Array<ArrayBuffer>; text: ArrayBuffer };
+
+const ALGORITHM = { name: 'AES-GCM', length: 256 };
+
+/** Everything stored, decrypted: the app's modules read it synchronously while they load. */
+let items: Map<string, string> | undefined;
+let sealingKey: CryptoKey | undefined;
+let lastWrite: Promise<unknown> = Promise.resolve();
+
+export const secureStore: SecureStore = {
+  getSync: (key) => openItems().get(key) ?? null,
+  get: async (key) => openItems().get(key) ?? null,
+  set: (key, value) => {
+    openItems().set(key, value);
+    return afterLastWrite(async (secret) => {
+      const item = await seal(secret, value);
+      await inStore('secure', 'readwrite', (store) => store.put(item, key));
+    });
+  },
+  remove: (key) => {
+    openItems().delete(key);
+    return afterLastWrite(() => inStore('secure', 'readwrite', (store) => store.delete(key)));
+  },
+};
+
+/** Reads the stored items; to be awaited before the app's modules load. */
+export async function openSecureStore() {
+  if (items) return;
+  const read = new Map<string, string>();
+  try {
+    sealingKey = await loadSealingKey();
+    await readInto(read, sealingKey);
+  } catch (error) {
+    console.warn(
+      '[Storage] This browser keeps no secrets for the page; they last until it is closed.',
+      error,
+    );
+  }
+  items = read;
+}
+
+function openItems() {
+  if (!items) throw new Error('Await openSecureStore() before loading what reads the secure store.');
+  return items;
+}
+
+/** Sealing takes a varying time, so writes take turns: a removal never overtakes the write before it. */
+function afterLastWrite(write: (secret: CryptoKey) => Promise<unknown>): Promise<void> {
+  const secret = sealingKey;
+  if (!secret) return Promise.resolve();
+  const done = lastWrite.then(() => write(secret));
+  lastWrite = done.catch(() => {});
+  return done.then(() => {});
+}
+
+/** The key cannot be exported: whoever copies the browser's files gets nothing readable from the page's script. */
+async function loadSealingKey() {
+  const fresh = await crypto.subtle.generateKey(ALGORITHM, false, ['encrypt', 'decrypt']);
+  await inStore('keys', 'readwrite', (store) => {
+    const existing = store.getKey('sealing');
+    existing.onsuccess = () => {
+      if (existing.result === undefined) store.put(fresh, 'sealing');
+    };
+    return undefined;
+  });
+  return (await inStore<CryptoKey>('keys', 'readonly', (store) => store.get('sealing'))) ?? fresh;
+}
+
+async function readInto(read: Map<string, string>, secret: CryptoKey) {
+  const keys = (await inStore('secure', 'readonly', (store) => store.getAllKeys())) ?? [];
+  const sealed = (await inStore<SealedItem[]>('secure', 'readonly', (store) => store.getAll())) ?? [];
+  await Promise.all(
+    sealed.map(async ({ iv, text }, index) => {
+      try {
+        const opened = await crypto.subtle.decrypt({ name: ALGORITHM.name, iv }, secret, text);
+        read.set(String(keys[index]), new TextDecoder().decode(opened));
+      } catch {
+        // An item sealed with a lost key counts as missing.
+      }
+    }),
+  );
+}
+
+async function seal(secret: CryptoKey, value: string): Promise<SealedItem> {
+  const iv = crypto.getRandomValues(new Uint8Array(12));
+  const text = await crypto.subtle.encrypt(
+    { name: ALGORITHM.name, iv },
+    secret,
+    new TextEncoder().encode(value),
+  );
+  return { iv, text };
+}

@@ -1,0 +1,52 @@
+import type { CreatorProfile } from '../creator/CreatorProfile.ts';
+import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
+
+/** The signed-in person's own record. Offline it may have been built from an access token and hold little else than ids. */
+export interface UserInfo {
+  userId: string;
+  /** The handle. */
+  userName?: string | null;
+  email?: string | null;
+  phoneNumber?: string | null;
+  emailConfirmed?: boolean;
+  creatorProfileId?: string | null;
+  creatorProfile?: OwnCreatorProfile | null;
+  roles?: string[];
+  measurementSystem?: MeasurementSystem | null;
+  startWeekOnSunday?: boolean | null;
+  onboardingStatus?: OnboardingStatus;
+  featureFlags?: string[];
+  /** The workspaces that are switched on; all of them when absent. */
+  enabledWorkspaces?: string[] | null;
+  userPrivateMeta?: UserPrivateMeta | null;
+  autoStopAbandonedWorkouts?: number | null;
+  darkTheme?: 'dark' | 'oled' | null;
+  themeMode?: 'light' | 'dark' | 'system' | null;
+  colorTheme?: 'gold' | 'teal' | 'blue' | 'purple' | 'coral' | 'green' | 'pink' | null;
+}
+
+export type OnboardingStatus = 'NotStarted' | 'EmailVerification' | 'ProfileSetup' | 'Tutorial' | 'Completed';
+
+export interface OwnCreatorProfile extends CreatorProfile {
+  profileBanner?: CreatorProfile['profilePhoto'];
+  socialMediaAccounts?: unknown[] | null;
+  creatorProfileType?: string | null;
+  isFeminine?: boolean | null;
+}
+
+/** Settings and body data that nobody else sees. Features check what they read of it. */
+export interface UserPrivateMeta {
+  gender?: 'Male' | 'Female' | 'MTF' | 'FTM' | 'Potato' | null;
+  /** As YYYY-MM-DD. */
+  birthDate?: string | null;
+  age?: number | null;
+  heightCm?: number | null;
+  weightKg?: number | null;
+  fitnessGoals?: string[] | null;
+  experienceLevel?: string | null;
+  workoutProgression?: unknown;
+  injuryTracking?: unknown;
+  shareHealthActivities?: boolean | null;
+  goalWidgetOrder?: string[] | null;
+  seenTourIds?: string[] | null;
+}
