@@ -7,7 +7,7 @@ import { root } from '../scripts/tools.ts';
 
 const PHONE = { width: 390, height: 844 };
 
-const findBrowser = () =>
+const browserPath = () =>
   process.env['CHROMIUM'] ??
   execFileSync(
     'sh',
@@ -16,6 +16,8 @@ const findBrowser = () =>
       encoding: 'utf8',
     },
   ).trim();
+
+export const launchBrowser = () => chromium.launch({ executablePath: browserPath() });
 
 type Fixtures = {
   browser: Browser;
@@ -30,7 +32,7 @@ type Fixtures = {
 /** A test of the running app. It fails when the page throws, whatever else it saw. */
 export const test = base.extend<Fixtures>({
   browser: async ({}, lend) => {
-    const browser = await chromium.launch({ executablePath: findBrowser() });
+    const browser = await launchBrowser();
     await lend(browser);
     await browser.close();
   },

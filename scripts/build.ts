@@ -9,17 +9,21 @@ type Platform = 'web' | 'android';
 /** One build serves every port: the app asks the server that it came from. */
 const BUILD_SETTINGS = { EXPO_PUBLIC_API_URL: '/api', CI: '1' };
 
-/** Exports the app into `.build/<name>` and gives the folder. */
-export async function buildApp(platform: Platform, name: string = platform): Promise<string> {
+/** Exports the app into `.build/<name>` and gives the folder. The benches also build an empty one to compare with. */
+export async function buildApp(
+  platform: Platform,
+  name: string = platform,
+  project = 'mobile',
+): Promise<string> {
   const folder = join(root, '.build', name);
   const mark = join(folder, '.sources');
-  const sources = hashOfSources();
+  const sources = hashOfSources(project);
   if (existsSync(mark) && readFileSync(mark, 'utf8') === sources) return folder;
 
   console.log(`Building the app for ${platform === 'web' ? 'the browser' : 'Android'} …`);
   rmSync(folder, { recursive: true, force: true });
   await run('expo', ['export', '--platform', platform, '--output-dir', folder], {
-    cwd: join(root, 'mobile'),
+    cwd: join(root, project),
     env: BUILD_SETTINGS,
   });
   writeFileSync(mark, sources);
@@ -40,8 +44,8 @@ export async function generateAndroidProject() {
     throw new Error('No Android project was generated.');
 }
 
-function hashOfSources() {
-  const files = git(['ls-files', '-co', '--exclude-standard', 'mobile', 'shared', 'package-lock.json']);
+function hashOfSources(project: string) {
+  const files = git(['ls-files', '-co', '--exclude-standard', project, 'shared', 'package-lock.json']);
   const hash = createHash('sha256');
   for (const file of files.split('\n').sort()) {
     if (/\.(test|bench)\.ts$/.test(file) || !existsSync(join(root, file))) continue;

@@ -50,5 +50,7 @@ if (process.argv.includes('--installed')) {
   writeFileSync(MARK, lockHash);
 } else {
   installPackages();
+  // The project's own Node reads TypeScript; the machine's may not.
+  if (!run('node_modules/.bin/node', ['scripts/generate-api.ts'])) process.exit(1);
   if (process.argv.includes('--browser')) installBrowser();
 }

@@ -1,0 +1,46 @@
+// Makes a module for each server operation, its data hook and each value set, from the tables in shared/src/api.
+import { createHash } from 'node:crypto';
+import { existsSync, globSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { hookModule, type Module, operationModule, valueSetModule } from './apiModules.ts';
+import { root } from './tools.ts';
+
+const MARK = 'node_modules/.corvanta-api';
+const SOURCES = ['shared/src/api/{operations,valueSets}/*.ts', 'scripts/{generate-api,apiModules}.ts'];
+const ENDING = '.generated.ts';
+
+/** Does nothing while the tables and this script are as they were at the last run. */
+export async function generateApi() {
+  process.chdir(root);
+  const state = hashSources();
+  if (existsSync(MARK) && readFileSync(MARK, 'utf8') === state && existsSync('shared/src/api/client')) return;
+
+  const { operations } = await import('../shared/src/api/operations/operations.ts');
+  const { valueSets } = await import('../shared/src/api/valueSets/valueSets.ts');
+  writeModules('shared/src/api/client', Object.entries(operations).map(operationModule));
+  writeModules('mobile/lib/api/hooks', Object.entries(operations).map(hookModule));
+  writeModules('shared/src/api/valueSets', Object.entries(valueSets).map(valueSetModule));
+  writeFileSync(MARK, state);
+}
+
+function hashSources() {
+  const hash = createHash('sha256');
+  const files = globSync(SOURCES, { exclude: (name) => name.endsWith(ENDING) }).toSorted();
+  for (const file of files) hash.update(file).update(readFileSync(file));
+  return hash.digest('hex');
+}
+
+/** What did not change keeps its date, so that nothing is built or checked again for it. */
+function writeModules(folder: string, modules: Module[]) {
+  mkdirSync(folder, { recursive: true });
+  const files = new Map(modules.map(({ name, text }) => [`${name}${ENDING}`, text]));
+  for (const file of readdirSync(folder)) {
+    if (file.endsWith(ENDING) && !files.has(file)) rmSync(join(folder, file));
+  }
+  for (const [file, text] of files) {
+    const path = join(folder, file);
+    if (!existsSync(path) || readFileSync(path, 'utf8') !== text) writeFileSync(path, text);
+  }
+}
+
+if (import.meta.main) await generateApi();
