@@ -68,7 +68,7 @@ module.exports = {
     },
   ],
   options: {
-    doNotFollow: { path: 'node_modules' },
+    doNotFollow: { path: 'node_modules|\\.generated\\.' },
     exclude: { path: '(^|/)(\\.build|\\.data|dist|android)/' },
     tsPreCompilationDeps: true,
     tsConfig: { fileName: 'mobile/tsconfig.json' },

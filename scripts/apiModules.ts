@@ -44,7 +44,12 @@ export function operationModule(row: Row<Operation>): Module {
   const { name, call, method, url, ids, declaredIds, declaredArguments, takes, answer } = read(row);
   const getUrl = `get${capitalised(name)}Url`;
   const form = takes('form') && 'data: buildFormData(data)';
-  const request = list(`...${getUrl}(${list(ids)})`, takes('params') && 'params', takes('data') && 'data', form);
+  const request = list(
+    `...${getUrl}(${list(ids)})`,
+    takes('params') && 'params',
+    takes('data') && 'data',
+    form,
+  );
   const config = takes('headers') ? '{ ...config, headers: { ...headers, ...config.headers } }' : 'config';
   const sent = `send({ ${request} }, ${config})`;
   const text = `${ORIGIN}

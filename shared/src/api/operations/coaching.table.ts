@@ -1,0 +1,65 @@
+import type { OperationTable } from './operation.ts';
+
+/** Coaching as the coach sees it. */
+export const coachingOperations = {
+  getCoachingClients: { call: 'GET /coaching/clients' },
+  getCoachingClient: { call: 'GET /coaching/clients/{clientId}' },
+  createCoachingAssignment: { call: 'POST /coaching/clients/{clientId}/assignments', takes: 'data' },
+  updateCoachingAssignment: {
+    call: 'PUT /coaching/clients/{clientId}/assignments/{assignmentId}',
+    takes: 'data',
+  },
+  generateCoachingPlan: { call: 'POST /coaching/clients/{clientId}/generate', takes: 'data' },
+  createCoachingGoal: { call: 'POST /coaching/clients/{clientId}/goals', takes: 'data' },
+  updateCoachingGoal: { call: 'PUT /coaching/clients/{clientId}/goals/{goalId}', takes: 'data' },
+  archiveCoachingGoal: { call: 'PUT /coaching/clients/{clientId}/goals/{goalId}/archive' },
+  getCoachingClientMealPlan: { call: 'GET /coaching/clients/{clientId}/meal-plans/{mealPlanId}' },
+  getCoachingClientNotes: { call: 'GET /coaching/clients/{clientId}/notes', takes: 'params' },
+  createCoachingClientNote: { call: 'POST /coaching/clients/{clientId}/notes', takes: 'data' },
+  getCoachingClientNote: { call: 'GET /coaching/clients/{clientId}/notes/{noteId}' },
+  updateCoachingClientNote: { call: 'PUT /coaching/clients/{clientId}/notes/{noteId}', takes: 'data' },
+  archiveCoachingClientNote: {
+    call: 'PUT /coaching/clients/{clientId}/notes/{noteId}/archive',
+    takes: 'data',
+  },
+  getCoachingPlanWorkout: { call: 'GET /coaching/clients/{clientId}/plan-workouts/{workoutId}' },
+  updateCoachingPlanWorkout: {
+    call: 'PUT /coaching/clients/{clientId}/plan-workouts/{workoutId}',
+    takes: 'data',
+  },
+  getCoachingClientPreview: { call: 'GET /coaching/clients/{clientId}/preview' },
+  getCoachingClientProfile: { call: 'GET /coaching/clients/{clientId}/profile' },
+  updateCoachingClientProfile: { call: 'PUT /coaching/clients/{clientId}/profile', takes: 'data' },
+  getCoachingProgramTimeOff: { call: 'GET /coaching/clients/{clientId}/programs/{programId}/time-off' },
+  getCoachingClientTargets: { call: 'GET /coaching/clients/{clientId}/targets' },
+  updateCoachingClientTargets: { call: 'PUT /coaching/clients/{clientId}/targets', takes: 'data' },
+  getCoachingClientWelcome: { call: 'GET /coaching/clients/{clientId}/welcome' },
+  getCoachingClientWorkout: { call: 'GET /coaching/clients/{clientId}/workouts/{workoutId}' },
+
+  getCoachingContacts: { call: 'GET /coaching/contacts', takes: 'params' },
+  importCoachingContacts: { call: 'POST /coaching/contacts/import', takes: 'data' },
+  getCoachingContact: { call: 'GET /coaching/contacts/{contactId}' },
+  updateCoachingContact: { call: 'PUT /coaching/contacts/{contactId}', takes: 'data' },
+  deleteCoachingContact: { call: 'DELETE /coaching/contacts/{contactId}', takes: 'params' },
+
+  getCoachingDemoClients: { call: 'GET /coaching/demo-clients' },
+  restoreCoachingDemoClients: { call: 'POST /coaching/demo-clients/restore', takes: 'data' },
+
+  getCoachingFeed: { call: 'GET /coaching/feed', takes: 'params' },
+
+  getCoachingInvitations: { call: 'GET /coaching/invitations' },
+  inviteCoachingClient: { call: 'POST /coaching/invitations', takes: 'data' },
+  inviteCoachingClientsByEmail: { call: 'POST /coaching/invitations/email', takes: 'data' },
+  cancelCoachingInvitation: { call: 'DELETE /coaching/invitations/{invitationId}' },
+  resendCoachingInvitation: { call: 'POST /coaching/invitations/{invitationId}/resend' },
+
+  getCoachingLibrary: { call: 'GET /coaching/library', takes: 'params' },
+  getCoachingLibrarySummary: { call: 'GET /coaching/library/summary' },
+
+  getCoachSettings: { call: 'GET /coaching/settings' },
+  updateCoachSettings: { call: 'PUT /coaching/settings', takes: 'data' },
+  removeCoachWelcomeVideo: { call: 'DELETE /coaching/settings/welcome-video' },
+
+  getCoachSquads: { call: 'GET /coaching/squads' },
+  createCoachSquad: { call: 'POST /coaching/squads', takes: 'data' },
+} satisfies OperationTable;

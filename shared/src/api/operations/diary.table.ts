@@ -1,0 +1,47 @@
+import type { OperationTable } from './operation.ts';
+
+/** The food diary, food search and scans, and nutrition targets. */
+export const diaryOperations = {
+  getCreatorProfileDiary: {
+    call: 'GET /creator-profiles/{creatorProfileId}/nutrition/diary',
+    takes: 'params',
+  },
+  addDiaryEntry: { call: 'POST /creator-profiles/{creatorProfileId}/nutrition/diary', takes: 'data' },
+  getCreatorProfileDiaryDay: {
+    call: 'GET /creator-profiles/{creatorProfileId}/nutrition/diary/day',
+    takes: 'params',
+  },
+  importDiaryEntries: {
+    call: 'POST /creator-profiles/{creatorProfileId}/nutrition/diary/import',
+    takes: ['data', 'params'],
+  },
+  convertDiarySpreadsheet: {
+    call: 'POST /creator-profiles/{creatorProfileId}/nutrition/diary/import/spreadsheet',
+    takes: 'form',
+  },
+
+  getDietaryProfile: { call: 'GET /creator-profiles/{creatorProfileId}/nutrition/dietary-profile' },
+  setDietaryProfile: {
+    call: 'PUT /creator-profiles/{creatorProfileId}/nutrition/dietary-profile',
+    takes: 'data',
+  },
+
+  getNutritionExpenditure: {
+    call: 'GET /creator-profiles/{creatorProfileId}/nutrition/expenditure',
+    takes: 'params',
+  },
+
+  setNutritionTarget: { call: 'PUT /creator-profiles/{creatorProfileId}/nutrition/targets', takes: 'data' },
+  getActiveNutritionTarget: { call: 'GET /creator-profiles/{creatorProfileId}/nutrition/targets/active' },
+  setFastingWindow: {
+    call: 'PUT /creator-profiles/{creatorProfileId}/nutrition/targets/fasting',
+    takes: 'data',
+  },
+
+  getFoodByBarcode: { call: 'GET /foods/barcode/{code}' },
+  createFoodReport: { call: 'POST /foods/reports', takes: 'data' },
+  resolveFoods: { call: 'POST /foods/resolve', takes: 'data' },
+  scanFoodPhoto: { call: 'POST /foods/scan/photo', takes: 'data' },
+  scanFoodText: { call: 'POST /foods/scan/text', takes: 'data' },
+  searchFoods: { call: 'GET /foods/search', takes: 'params' },
+} satisfies OperationTable;

@@ -1,0 +1,48 @@
+import type { OperationTable } from './operation.ts';
+
+/** A gym run by its staff: settings, team, roster, plans and imports. */
+export const gymStaffOperations = {
+  updateOrg: { call: 'PATCH /orgs/{orgId}', takes: 'data' },
+
+  getGymDeskDirectory: { call: 'GET /orgs/{orgId}/desk/directory' },
+
+  getGymImports: { call: 'GET /orgs/{orgId}/imports' },
+  getGymImport: { call: 'GET /orgs/{orgId}/imports/{importId}' },
+  getGymImportConflicts: { call: 'GET /orgs/{orgId}/imports/{importId}/conflicts', takes: 'params' },
+
+  inviteOrgStaff: { call: 'POST /orgs/{orgId}/invitations', takes: 'data' },
+  cancelOrgInvitation: { call: 'DELETE /orgs/{orgId}/invitations/{invitationId}' },
+  resendOrgInvitation: { call: 'POST /orgs/{orgId}/invitations/{invitationId}/resend' },
+
+  leaveOrg: { call: 'POST /orgs/{orgId}/leave' },
+
+  getOrgMembers: { call: 'GET /orgs/{orgId}/members', takes: 'params' },
+  addOrgMembers: { call: 'POST /orgs/{orgId}/members', takes: 'data' },
+  getOrgMember: { call: 'GET /orgs/{orgId}/members/{memberId}' },
+  updateOrgMember: { call: 'PATCH /orgs/{orgId}/members/{memberId}', takes: 'data' },
+  deleteOrgMember: { call: 'DELETE /orgs/{orgId}/members/{memberId}' },
+  checkInOrgMember: { call: 'POST /orgs/{orgId}/members/{memberId}/check-in', takes: 'data' },
+  getMemberCredentials: { call: 'GET /orgs/{orgId}/members/{memberId}/credentials' },
+  getMemberDocuments: { call: 'GET /orgs/{orgId}/members/{memberId}/documents' },
+  getMemberLedger: { call: 'GET /orgs/{orgId}/members/{memberId}/ledger', takes: 'params' },
+  addOrgMemberNote: { call: 'POST /orgs/{orgId}/members/{memberId}/notes', takes: 'data' },
+  deleteOrgMemberNote: { call: 'DELETE /orgs/{orgId}/members/{memberId}/notes/{noteId}' },
+  addOrgMemberPass: { call: 'POST /orgs/{orgId}/members/{memberId}/passes', takes: 'data' },
+  updateOrgMemberPass: { call: 'PATCH /orgs/{orgId}/members/{memberId}/passes/{passId}', takes: 'data' },
+  addOrgMemberPhoto: { call: 'POST /orgs/{orgId}/members/{memberId}/photos', takes: 'data' },
+  updateOrgMemberPhoto: { call: 'PATCH /orgs/{orgId}/members/{memberId}/photos/{photoId}', takes: 'data' },
+  deleteOrgMemberPhoto: { call: 'DELETE /orgs/{orgId}/members/{memberId}/photos/{photoId}' },
+  restartOrgMember: { call: 'POST /orgs/{orgId}/members/{memberId}/restart', takes: 'data' },
+
+  getGymPlans: { call: 'GET /orgs/{orgId}/plans' },
+  archiveGymPlan: { call: 'POST /orgs/{orgId}/plans/{planId}/archive', takes: 'data' },
+  getGymPlanHistory: { call: 'GET /orgs/{orgId}/plans/{planId}/history' },
+  moveGymPlanMembers: { call: 'POST /orgs/{orgId}/plans/{planId}/move-members', takes: 'data' },
+
+  getOrgTeam: { call: 'GET /orgs/{orgId}/staff' },
+  updateOrgStaff: { call: 'PATCH /orgs/{orgId}/staff/{staffId}', takes: 'data' },
+  removeOrgStaff: { call: 'DELETE /orgs/{orgId}/staff/{staffId}' },
+  getStaffCredentials: { call: 'GET /orgs/{orgId}/staff/{staffId}/credentials' },
+
+  transferOrg: { call: 'POST /orgs/{orgId}/transfer', takes: 'data' },
+} satisfies OperationTable;

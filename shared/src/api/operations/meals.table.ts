@@ -1,0 +1,73 @@
+import type { OperationTable } from './operation.ts';
+
+/** Meal plans, recipes, the pantry and shopping lists. */
+export const mealsOperations = {
+  adminListMealPlans: { call: 'GET /admin/meal-plans', takes: 'params' },
+  adminAuditMealPlanLibrary: { call: 'GET /admin/meal-plans/library-audit' },
+
+  generateRecipe: { call: 'POST /admin/nutrition/recipes/generate', takes: 'data' },
+  generateRecipeFromPhoto: { call: 'POST /admin/nutrition/recipes/generate-from-photo', takes: 'data' },
+  generateRecipeImage: { call: 'POST /admin/nutrition/recipes/generate-image', takes: 'data' },
+  saveGeneratedRecipe: { call: 'POST /admin/nutrition/recipes/save', takes: 'data' },
+
+  upsertMealPlan: { call: 'POST /creator-profiles/{creatorProfileId}/nutrition/meal-plans', takes: 'data' },
+  getActiveMealPlan: { call: 'GET /creator-profiles/{creatorProfileId}/nutrition/meal-plans/active' },
+  getMealPlan: { call: 'GET /creator-profiles/{creatorProfileId}/nutrition/meal-plans/{mealPlanId}' },
+  deleteMealPlan: { call: 'DELETE /creator-profiles/{creatorProfileId}/nutrition/meal-plans/{mealPlanId}' },
+  activateMealPlan: {
+    call: 'POST /creator-profiles/{creatorProfileId}/nutrition/meal-plans/{mealPlanId}/activate',
+  },
+  duplicateMealPlan: {
+    call: 'POST /creator-profiles/{creatorProfileId}/nutrition/meal-plans/{mealPlanId}/duplicate',
+    takes: 'data',
+  },
+  fillMealPlan: {
+    call: 'POST /creator-profiles/{creatorProfileId}/nutrition/meal-plans/{mealPlanId}/fill',
+    takes: 'data',
+  },
+  shareMealPlan: {
+    call: 'POST /creator-profiles/{creatorProfileId}/nutrition/meal-plans/{mealPlanId}/share',
+  },
+  generateMealPlanShoppingList: {
+    call: 'POST /creator-profiles/{creatorProfileId}/nutrition/meal-plans/{mealPlanId}/shopping-list',
+    takes: 'data',
+  },
+
+  getPantry: { call: 'GET /creator-profiles/{creatorProfileId}/nutrition/pantry' },
+  applyPantryScan: {
+    call: 'POST /creator-profiles/{creatorProfileId}/nutrition/pantry/apply-scan',
+    takes: 'data',
+  },
+  updatePantryItems: {
+    call: 'PATCH /creator-profiles/{creatorProfileId}/nutrition/pantry/items',
+    takes: 'data',
+  },
+  scanPantryPhoto: {
+    call: 'POST /creator-profiles/{creatorProfileId}/nutrition/pantry/photo-scan',
+    takes: 'data',
+  },
+
+  getCreatorProfileRecipes: { call: 'GET /creator-profiles/{creatorProfileId}/nutrition/recipes' },
+  upsertRecipe: { call: 'POST /creator-profiles/{creatorProfileId}/nutrition/recipes', takes: 'data' },
+  getCreatorProfileRecipe: { call: 'GET /creator-profiles/{creatorProfileId}/nutrition/recipes/{recipeId}' },
+  deleteRecipe: { call: 'DELETE /creator-profiles/{creatorProfileId}/nutrition/recipes/{recipeId}' },
+
+  getShoppingLists: { call: 'GET /creator-profiles/{creatorProfileId}/nutrition/shopping-lists' },
+  updateShoppingListItems: {
+    call: 'PATCH /creator-profiles/{creatorProfileId}/nutrition/shopping-lists/{listId}/items',
+    takes: 'data',
+  },
+
+  browsePublicMealPlans: { call: 'GET /nutrition/meal-plans/browse', takes: 'params' },
+  getPublicMealPlan: { call: 'GET /nutrition/meal-plans/browse/{mealPlanId}' },
+  adoptPublicMealPlan: { call: 'POST /nutrition/meal-plans/browse/{mealPlanId}/use', takes: 'data' },
+  getSharedMealPlan: { call: 'GET /nutrition/meal-plans/shared/{slug}' },
+
+  getRecipeFeed: { call: 'GET /recipes/feed', takes: 'params' },
+  bookmarkRecipe: { call: 'POST /recipes/{recipeId}/bookmark' },
+  regenerateRecipePhoto: { call: 'POST /recipes/{recipeId}/generate-photo', takes: 'data' },
+  shareRecipe: { call: 'POST /recipes/{recipeId}/share' },
+  setRecipeSticker: { call: 'POST /recipes/{recipeId}/sticker', takes: 'data' },
+  getPublicRecipeBySlug: { call: 'GET /recipes/{slug}' },
+  getPublicRecipeIngredientNutrition: { call: 'GET /recipes/{slug}/ingredients/nutrition' },
+} satisfies OperationTable;

@@ -1,0 +1,108 @@
+import type { OperationTable } from './operation.ts';
+
+/** Creator profiles, and the body and activity records beneath them. */
+export const profilesOperations = {
+  generateCreatorMuscleDiagramBodyImages: {
+    call: 'POST /admin/creator-profiles/{creatorProfileId}/muscle-diagram/body-images/generate',
+    takes: 'data',
+  },
+  getCreatorMuscleDiagramGenerationStatus: {
+    call: 'GET /admin/creator-profiles/{creatorProfileId}/muscle-diagram/body-images/generate/status',
+  },
+  getCreatorMuscleDiagramPersonalization: {
+    call: 'GET /admin/creator-profiles/{creatorProfileId}/muscle-diagram/personalization',
+  },
+  clearCreatorMuscleDiagramPersonalization: {
+    call: 'DELETE /admin/creator-profiles/{creatorProfileId}/muscle-diagram/personalization',
+  },
+  saveCreatorMuscleDiagramPersonalizationView: {
+    call: 'PUT /admin/creator-profiles/{creatorProfileId}/muscle-diagram/personalization/{view}',
+    takes: 'data',
+  },
+  importReviewedCreatorRecipe: {
+    call: 'POST /admin/creator-profiles/{creatorProfileId}/nutrition/recipes/import',
+    takes: 'data',
+  },
+
+  getCreatorProfiles: { call: 'GET /creator-profiles', takes: 'params' },
+  claimCreatorProfile: { call: 'POST /creator-profiles/claim', takes: 'data' },
+  getCreatorProfileClaimPreview: { call: 'GET /creator-profiles/claim/{code}' },
+  getCreatorProfileContentPage: { call: 'GET /creator-profiles/links/{linkId}/content' },
+  getCreatorProfile: { call: 'GET /creator-profiles/{creatorProfileId}', takes: 'params' },
+
+  getCreatorProfileDashboardStats: { call: 'GET /creator-profiles/{creatorProfileId}/analytics/dashboard' },
+  getCreatorProfileExerciseComparison: {
+    call: 'GET /creator-profiles/{creatorProfileId}/analytics/exercise-comparison',
+  },
+  getCreatorProfileHeatmap: {
+    call: 'GET /creator-profiles/{creatorProfileId}/analytics/heatmap',
+    takes: 'params',
+  },
+  getCreatorProfileRecoveryAnalytics: { call: 'GET /creator-profiles/{creatorProfileId}/analytics/recovery' },
+
+  getCreatorProfileBodyScans: { call: 'GET /creator-profiles/{creatorProfileId}/body-scans' },
+  getCreatorProfileBodyScan: { call: 'GET /creator-profiles/{creatorProfileId}/body-scans/{bodyScanId}' },
+
+  getCreatorProfileClaimCode: { call: 'GET /creator-profiles/{creatorProfileId}/claim-code' },
+  generateCreatorProfileClaimCode: { call: 'POST /creator-profiles/{creatorProfileId}/claim-code' },
+
+  getCreatorProfileDailyActivities: {
+    call: 'GET /creator-profiles/{creatorProfileId}/daily-activities',
+    takes: 'params',
+  },
+  upsertCreatorProfileDailyActivity: {
+    call: 'PUT /creator-profiles/{creatorProfileId}/daily-activities/{activityDate}',
+    takes: 'data',
+  },
+
+  findCreatorProfileBanner: { call: 'POST /creator-profiles/{creatorProfileId}/find-banner' },
+
+  getCreatorProfileFitnessActivities: {
+    call: 'GET /creator-profiles/{creatorProfileId}/fitness-activities',
+    takes: 'params',
+  },
+  upsertCreatorProfileFitnessActivity: {
+    call: 'POST /creator-profiles/{creatorProfileId}/fitness-activities',
+    takes: 'data',
+  },
+  importCreatorProfileFitnessActivities: {
+    call: 'POST /creator-profiles/{creatorProfileId}/fitness-activities/import',
+    takes: 'data',
+  },
+  getCreatorProfileFitnessActivityWeeklyTotals: {
+    call: 'GET /creator-profiles/{creatorProfileId}/fitness-activities/weekly-totals',
+    takes: 'params',
+  },
+  updateCreatorProfileFitnessActivity: {
+    call: 'PATCH /creator-profiles/{creatorProfileId}/fitness-activities/{fitnessActivityId}',
+    takes: 'data',
+  },
+  setFitnessActivityFeedVisibility: {
+    call: 'PUT /creator-profiles/{creatorProfileId}/fitness-activities/{fitnessActivityId}/feed-visibility',
+    takes: 'data',
+  },
+
+  getCreatorProfileDailyGains: {
+    call: 'GET /creator-profiles/{creatorProfileId}/gains/daily',
+    takes: 'params',
+  },
+
+  generateCreatorProfileBio: { call: 'POST /creator-profiles/{creatorProfileId}/generate-bio' },
+
+  getCreatorProfileLab: { call: 'GET /creator-profiles/{creatorProfileId}/lab' },
+
+  getCreatorProfileLinks: { call: 'GET /creator-profiles/{creatorProfileId}/links' },
+  updateCreatorProfileLinks: { call: 'PUT /creator-profiles/{creatorProfileId}/links', takes: 'data' },
+  registerCreatorProfileLinkClick: { call: 'POST /creator-profiles/{creatorProfileId}/links/{linkId}/click' },
+
+  getCreatorProfileWeightLog: { call: 'GET /creator-profiles/{creatorProfileId}/weight-log' },
+  addCreatorProfileWeightLog: { call: 'POST /creator-profiles/{creatorProfileId}/weight-log', takes: 'data' },
+
+  getFitnessActivityById: { call: 'GET /fitness-activities/{fitnessActivityId}' },
+
+  getPoopCloseFriends: { call: 'GET /poop-logs/close-friends' },
+  setPoopCloseFriends: { call: 'PUT /poop-logs/close-friends', takes: 'data' },
+  getPoopLogFeed: { call: 'GET /poop-logs/feed', takes: 'params' },
+  addPoopLogReaction: { call: 'POST /poop-logs/{poopLogId}/reaction' },
+  removePoopLogReaction: { call: 'DELETE /poop-logs/{poopLogId}/reaction' },
+} satisfies OperationTable;

@@ -1,0 +1,51 @@
+import type { OperationTable } from './operation.ts';
+
+/** Running plans, routes, segments, privacy zones and wearables. */
+export const runningOperations = {
+  getAdminRunningPlanContent: { call: 'GET /admin/running-plans/content', takes: 'params' },
+  upsertRunningPlanContent: { call: 'PUT /admin/running-plans/content', takes: 'data' },
+
+  getFitnessActivityGpx: { call: 'GET /fitness-activities/{fitnessActivityId}/gpx' },
+  getActivityRouteComparisons: { call: 'GET /fitness-activities/{fitnessActivityId}/route-comparisons' },
+  getActivitySegmentEfforts: { call: 'GET /fitness-activities/{fitnessActivityId}/segment-efforts' },
+
+  getRoutes: { call: 'GET /routes', takes: 'params' },
+  createRoute: { call: 'POST /routes', takes: 'data' },
+  importRouteGpx: { call: 'POST /routes/import-gpx', takes: 'data' },
+  getRoute: { call: 'GET /routes/{routeId}' },
+  getRouteGpx: { call: 'GET /routes/{routeId}/gpx' },
+
+  getRunningPlanContent: { call: 'GET /running-plans/content', takes: 'params' },
+
+  getCurrentRunningVoicePack: { call: 'GET /running-voice-packs/current', takes: 'params' },
+
+  getSegments: { call: 'GET /segments', takes: 'params' },
+  createSegment: { call: 'POST /segments', takes: 'data' },
+  previewSegment: { call: 'POST /segments/preview', takes: 'data' },
+  getSegmentById: { call: 'GET /segments/{segmentId}' },
+  deleteSegment: { call: 'DELETE /segments/{segmentId}' },
+  getSegmentLeaderboard: { call: 'GET /segments/{segmentId}/leaderboard', takes: 'params' },
+
+  getPrivacyZones: { call: 'GET /user/privacy-zones' },
+  createPrivacyZone: { call: 'POST /user/privacy-zones', takes: 'data' },
+  deletePrivacyZone: { call: 'DELETE /user/privacy-zones/{privacyZoneId}' },
+
+  getMyRunningPlan: { call: 'GET /user/running-plans/{userRunningPlanId}' },
+  updateMyRunningPlan: { call: 'PATCH /user/running-plans/{userRunningPlanId}', takes: 'data' },
+  upsertMyRunningPlanSession: {
+    call: 'PUT /user/running-plans/{userRunningPlanId}/sessions/{sessionId}',
+    takes: 'data',
+  },
+
+  getGarminAiConsent: { call: 'GET /user/wearables/garmin/ai-consent' },
+  setGarminAiConsent: { call: 'PUT /user/wearables/garmin/ai-consent', takes: 'data' },
+  sendRouteToGarmin: { call: 'POST /user/wearables/garmin/courses', takes: 'data' },
+  deleteGarminData: { call: 'DELETE /user/wearables/garmin/data' },
+  removeGarminPush: { call: 'DELETE /user/wearables/garmin/pushes/{garminPushId}' },
+  sendRunSessionToGarmin: { call: 'POST /user/wearables/garmin/run-sessions', takes: 'data' },
+  sendWorkoutToGarmin: { call: 'POST /user/wearables/garmin/workouts', takes: 'data' },
+  sendWorkoutsToGarmin: { call: 'POST /user/wearables/garmin/workouts/batch', takes: 'data' },
+  getWearableHealthDaily: { call: 'GET /user/wearables/health/daily', takes: 'params' },
+  getWearablesProviders: { call: 'GET /user/wearables/providers', takes: 'params' },
+  syncWearablesActivities: { call: 'POST /user/wearables/sync-activities' },
+} satisfies OperationTable;

@@ -1,0 +1,60 @@
+import type { OperationTable } from './operation.ts';
+
+/** Squads, friends, leaderboards, the feed and its stories. */
+export const socialOperations = {
+  getAdminCustomFeedPosts: { call: 'GET /admin/feed-posts', takes: 'params' },
+  getAdminCustomFeedPost: { call: 'GET /admin/feed-posts/{customFeedPostId}' },
+
+  getCurrentUserBuddies: { call: 'GET /buddies', takes: 'params' },
+  getContactDiscovery: { call: 'GET /buddies/contact-discovery' },
+  matchContacts: { call: 'POST /buddies/contact-discovery', takes: 'data' },
+  removeContactDiscovery: { call: 'DELETE /buddies/contact-discovery' },
+  getRecentBuddyViews: { call: 'GET /buddies/recent', takes: 'params' },
+  recordBuddyView: { call: 'POST /buddies/recent/{creatorProfileId}' },
+  getBuddySuggestions: { call: 'GET /buddies/suggestions', takes: 'params' },
+  dismissBuddySuggestion: { call: 'DELETE /buddies/suggestions/{creatorProfileId}' },
+  followCreatorProfile: { call: 'POST /buddies/{creatorProfileId}/follow' },
+  unfollowCreatorProfile: { call: 'DELETE /buddies/{creatorProfileId}/follow' },
+
+  getCreatorProfileFollowers: { call: 'GET /creator-profiles/{creatorProfileId}/followers', takes: 'params' },
+
+  getCreatorProfileFollowing: { call: 'GET /creator-profiles/{creatorProfileId}/following', takes: 'params' },
+
+  getCreatorSquads: { call: 'GET /creator-squads' },
+  getPublicCreatorSquadBySlug: { call: 'GET /creator-squads/by-slug/{slug}' },
+  getSharedCreatorSquad: { call: 'GET /creator-squads/shared/{shareCode}' },
+  joinCreatorSquad: { call: 'POST /creator-squads/shared/{shareCode}/join' },
+  getCreatorSquadWidgets: { call: 'GET /creator-squads/widgets', takes: 'params' },
+  getCreatorSquad: { call: 'GET /creator-squads/{squadId}', takes: 'params' },
+  updateCreatorSquad: { call: 'PUT /creator-squads/{squadId}', takes: 'data' },
+  getCreatorSquadGains: { call: 'GET /creator-squads/{squadId}/gains', takes: 'params' },
+  addCreatorSquadItem: { call: 'POST /creator-squads/{squadId}/items', takes: 'data' },
+  removeCreatorSquadItem: { call: 'DELETE /creator-squads/{squadId}/items/{creatorProfileId}' },
+  getPublicCreatorSquad: { call: 'GET /creator-squads/{squadId}/public' },
+  getSquadSettings: { call: 'GET /creator-squads/{squadId}/settings' },
+  updateSquadSettings: { call: 'PUT /creator-squads/{squadId}/settings', takes: 'data' },
+  getCreatorSquadShareLink: { call: 'GET /creator-squads/{squadId}/share' },
+
+  getFeedIndex: { call: 'GET /feed', takes: 'params' },
+  getFeedComment: { call: 'GET /feed/comments/{commentId}' },
+  deleteFeedComment: { call: 'DELETE /feed/comments/{commentId}' },
+  generateVaviMagicImages: { call: 'POST /feed/magic-images', takes: 'data' },
+  getMyStoryArchive: { call: 'GET /feed/stories/archive', takes: 'params' },
+  getStoryActivity: { call: 'GET /feed/stories/{feedItemId}/activity' },
+  setStoryHidden: { call: 'PUT /feed/stories/{feedItemId}/hidden', takes: 'data' },
+  recordStoryView: { call: 'POST /feed/stories/{feedItemId}/view' },
+  getFeedClaps: { call: 'GET /feed/{feedItemId}/claps', takes: 'params' },
+  getFeedComments: { call: 'GET /feed/{feedItemId}/comments', takes: 'params' },
+  getFeedCommentCount: { call: 'GET /feed/{feedItemId}/comments/count' },
+
+  clapFitnessActivity: { call: 'POST /fitness-activities/{fitnessActivityId}/clap', takes: 'data' },
+
+  getBuddyLeaderboard: { call: 'GET /leaderboard/buddies', takes: 'params' },
+  getSquadLeaderboard: { call: 'GET /leaderboard/squads', takes: 'params' },
+
+  getMyPartnerInvite: { call: 'GET /partner-invites/me' },
+
+  createUserPost: { call: 'POST /posts', takes: 'data' },
+  getUserPost: { call: 'GET /posts/{postId}' },
+  clapUserPost: { call: 'POST /posts/{userPostId}/clap', takes: 'data' },
+} satisfies OperationTable;

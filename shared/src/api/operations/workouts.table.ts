@@ -1,0 +1,45 @@
+import type { OperationTable } from './operation.ts';
+
+/** Workouts, their logs, programs, and what Discover shows. */
+export const workoutsOperations = {
+  getAdminDiscoverContentEmbeddings: { call: 'GET /admin/discover/embeddings/content', takes: 'params' },
+  getAdminDiscoverSimilarContent: { call: 'GET /admin/discover/embeddings/content/similar', takes: 'params' },
+  getAdminDiscoverEmbeddingsSummary: { call: 'GET /admin/discover/embeddings/summary' },
+  getAdminDiscoverUserEmbeddings: { call: 'GET /admin/discover/embeddings/users', takes: 'params' },
+  getAdminDiscoverSections: { call: 'GET /admin/discover/sections' },
+  previewAdminDiscoverSection: {
+    call: 'POST /admin/discover/sections/{discoverSectionId}/preview',
+    takes: 'data',
+  },
+
+  getDiscoverFeed: { call: 'GET /discover' },
+  getOnboardingProgramRecommendations: { call: 'POST /discover/program-recommendations', takes: 'data' },
+  getDiscoverSection: { call: 'GET /discover/sections/{discoverSectionId}', takes: 'params' },
+
+  getWorkoutBackgrounds: { call: 'GET /static/workout-card-backgrounds/' },
+
+  syncRecords: { call: 'POST /sync', takes: 'data' },
+
+  getWorkoutLogs: { call: 'GET /workout-logs', takes: 'params' },
+  newWorkoutFromTemplate: { call: 'POST /workout-logs/from-workout/{workoutId}', takes: 'params' },
+  deleteWorkoutLog: { call: 'DELETE /workout-logs/{workoutLogId}' },
+  clapWorkoutLog: { call: 'POST /workout-logs/{workoutLogId}/clap', takes: 'data' },
+  clearWorkoutLog: { call: 'GET /workout-logs/{workoutLogId}/clear', changesData: true },
+
+  getWorkoutPrograms: { call: 'GET /workout-programs', takes: 'params' },
+  getWorkoutProgramByDayId: { call: 'GET /workout-programs/day/{dayId}', takes: 'params' },
+  getWorkoutProgramByIdentifier: { call: 'GET /workout-programs/identifier/{identifier}', takes: 'params' },
+  getWorkoutProgramById: { call: 'GET /workout-programs/{programId}', takes: 'params' },
+  updateWorkoutProgram: { call: 'PUT /workout-programs/{programId}', takes: 'data' },
+  abandonProgram: { call: 'POST /workout-programs/{programId}/abandon' },
+  reloadProgramThumbnails: { call: 'POST /workout-programs/{programId}/reload-thumbnails' },
+  getProgramResources: { call: 'GET /workout-programs/{programId}/resources' },
+  startProgram: { call: 'POST /workout-programs/{programId}/start' },
+  getWorkoutProgramWeeks: { call: 'GET /workout-programs/{programId}/weeks' },
+
+  getWorkoutUrlImport: { call: 'GET /workouts/import/{workoutImportEntryId}' },
+  getWorkoutByIdentifier: { call: 'GET /workouts/{identifier}' },
+  bookmarkWorkout: { call: 'POST /workouts/{workoutId}/bookmark' },
+  getWorkoutPreview: { call: 'GET /workouts/{workoutId}/preview' },
+  reloadWorkoutThumbnails: { call: 'POST /workouts/{workoutId}/reload-thumbnails' },
+} satisfies OperationTable;

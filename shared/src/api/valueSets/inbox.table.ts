@@ -1,0 +1,31 @@
+import type { ValueSetTable } from './valueSet.ts';
+
+export const inboxValues = {
+  demographicGenderEnum: ['Male', 'Female', 'Neutral'],
+  notificationTypeEnum: [
+    'Follow',
+    'WorkoutLike',
+    'WorkoutCompleted',
+    'FollowBack',
+    'WorkoutLogStarted',
+    'Comment',
+    'StreakAtRisk',
+    'StreakFrozen',
+    'FollowedUserWorkoutCompleted',
+    'FollowedUserActivityCompleted',
+    'ActivityClap',
+    'ChallengeInvite',
+    'SquadInvite',
+    'CoachingFormSubmitted',
+  ],
+  chatConversationKindEnum: ['dm', 'group'],
+  chatMessageKindEnum: ['text', 'image', 'sticker', 'system', 'audio', 'video'],
+  chatMessageStatusEnum: ['sending', 'sent', 'delivered', 'read'],
+  sendChatMessageRequestKindEnum: ['text', 'image', 'sticker', 'audio', 'video'],
+  chatActivityTypeEnum: ['workout', 'activity', 'streak'],
+  agenticToolExecutionStatusEnum: ['succeeded', 'failed'],
+  reportVoiceUsageRequestEndReasonEnum: ['user', 'error'],
+  userLabIpSourcesEnum: ['refreshToken', 'appToken', 'anonymousSession'],
+  userLabSignupSourceEnum: ['refreshToken', 'appToken', 'anonymousSession'],
+  userMapPointSourceEnum: ['ip', 'gym', 'timezone'],
+} satisfies ValueSetTable;

@@ -1,0 +1,32 @@
+import type { ValueSetTable } from './valueSet.ts';
+
+export const socialValues = {
+  feedItemTypeEnum: ['WORKOUT', 'ACHIEVEMENT', 'MESSAGE', 'UPDATE', 'CUSTOM_POST', 'ACTIVITY', 'POST'],
+  customFeedPostStatusEnum: ['Draft', 'Scheduled', 'Published', 'Unpublished'],
+  feedTargetScopeEnum: ['Featured', 'All', 'Following', 'Squad', 'Gym'],
+  getFeedIndexQueryParamsFeedTypeEnum: [
+    'featured',
+    'all',
+    'following',
+    'squad',
+    'gym',
+    'pinned',
+    'global',
+    'list',
+  ],
+  getBuddyLeaderboardQueryParamsPeriodEnum: ['day', 'week', 'month', 'year'],
+  getBuddyLeaderboardQueryParamsFeedTypeEnum: ['pinned', 'following', 'global', 'gym', 'list'],
+  getSquadLeaderboardQueryParamsPeriodEnum: ['week', 'month', 'year'],
+  getSquadLeaderboardQueryParamsScopeEnum: ['global', 'mine'],
+  getSquadLeaderboardQueryParamsCategoryEnum: ['all', 'gyms', 'squads'],
+  squadLeaderboardEntryPeriodEnum: ['week', 'month', 'year'],
+  getCurrentUserBuddiesQueryParamsSortByEnum: ['userName', 'displayName', 'createdAt'],
+  getCurrentUserBuddiesQueryParamsSortOrderEnum: ['asc', 'desc'],
+  getCreatorProfileFollowersQueryParamsSortByEnum: ['userName', 'displayName', 'createdAt'],
+  getCreatorProfileFollowersQueryParamsSortOrderEnum: ['asc', 'desc'],
+  getCreatorProfileFollowingQueryParamsSortByEnum: ['userName', 'displayName', 'createdAt'],
+  getCreatorProfileFollowingQueryParamsSortOrderEnum: ['asc', 'desc'],
+  squadSettingsNotifyLevelEnum: ['ALL', 'MENTIONS', 'NONE'],
+  updateSquadSettingsRequestNotifyLevelEnum: ['ALL', 'MENTIONS', 'NONE'],
+  generateVaviMagicImagesMutationRequestSubjectEnum: ['workout', 'activity'],
+} satisfies ValueSetTable;
