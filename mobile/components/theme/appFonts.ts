@@ -1,0 +1,14 @@
+import InterRegular from '@expo-google-fonts/inter/400Regular/Inter_400Regular.ttf';
+import InterSemiBold from '@expo-google-fonts/inter/600SemiBold/Inter_600SemiBold.ttf';
+import InterBold from '@expo-google-fonts/inter/700Bold/Inter_700Bold.ttf';
+import InterExtraBold from '@expo-google-fonts/inter/800ExtraBold/Inter_800ExtraBold.ttf';
+import { loadFonts } from '#/platform/fonts/fonts';
+
+/** Makes the app's own font ready for drawing. */
+export const loadAppFonts = () =>
+  loadFonts({
+    'Inter-Regular': InterRegular,
+    'Inter-SemiBold': InterSemiBold,
+    'Inter-Bold': InterBold,
+    'Inter-ExtraBold': InterExtraBold,
+  });

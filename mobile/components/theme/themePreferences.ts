@@ -1,0 +1,24 @@
+import { keyValueStore } from '#/platform/storage/keyValueStore';
+import { loadAppFonts } from './appFonts';
+import { loadFontFamilies } from './decorativeFonts';
+import { getThemeFontFamilies } from './getThemeFont';
+import { readThemePreferences } from './readThemePreferences';
+import type { ThemePreferences } from './themeTypes';
+
+const STORAGE_KEY = 'theme-preferences-v1';
+
+/**
+ * The person's choices, with the fonts that the first frame is drawn in. Rejects when the device's storage can't be
+ * read; a font that can't be read only leaves the text in the system's own.
+ */
+export async function loadThemePreferences(): Promise<ThemePreferences> {
+  const preferences = readThemePreferences(await keyValueStore.get(STORAGE_KEY));
+  await Promise.allSettled([loadAppFonts(), loadFontFamilies(getThemeFontFamilies(preferences.colorTheme))]);
+  return preferences;
+}
+
+export function saveThemePreferences(preferences: ThemePreferences) {
+  keyValueStore
+    .set(STORAGE_KEY, JSON.stringify(preferences))
+    .catch((error: unknown) => console.warn('[Theme] The choice lasts until the app closes.', error));
+}
