@@ -1,0 +1,97 @@
+import { computeTokenCorrectionScore, MAX_CORRECTION_SCORE } from './computeTokenCorrectionScore.ts';
+import { compareNormalized } from './normalizeName.ts';
+import { getTokenVariants, tokenizeForFuzzySearch } from './searchWords.ts';
+
+const MIN_CORRECTION_LENGTH = 2;
+const CORRECTIONS_PER_TOKEN = 20;
+
+export type ExerciseTokenIndex = { vocabulary: string[]; exerciseIdsByToken: Map<string, string[]> };
+
+export type FuzzyExerciseCandidate = {
+  id: string;
+  /** 0 when every word was right, up to 1. */
+  score: number;
+  correctedTokens: string[];
+};
+
+type TokenMatch = { token: string; score: number };
+
+/** Build it once for a set of rows: it costs far more than the searches that use it. */
+export function buildExerciseTokenIndex(
+  rows: readonly { id: string; searchNames: string }[],
+): ExerciseTokenIndex {
+  const exerciseIdsByToken = new Map<string, string[]>();
+  for (const { id, searchNames } of rows) {
+    if (!id) continue;
+    for (const token of searchNames.split(/[; ]/)) {
+      if (!token) continue;
+      const ids = exerciseIdsByToken.get(token);
+      if (!ids) exerciseIdsByToken.set(token, [id]);
+      else if (ids.at(-1) !== id) ids.push(id);
+    }
+  }
+  return { vocabulary: [...exerciseIdsByToken.keys()].sort(), exerciseIdsByToken };
+}
+
+/** For each word of the query, the letter sequences of which a row must hold one to be worth a closer look. */
+export function buildFuzzyTokenSignatures(query: string, withDeletions: boolean): string[][] {
+  return tokenizeForFuzzySearch(query).map((token) => {
+    if (!withDeletions || token.length < MIN_CORRECTION_LENGTH) return [token];
+    const deletions = Array.from(token, (_, index) => token.slice(0, index) + token.slice(index + 1));
+    return [...new Set([token, ...deletions.filter((rest) => rest.length >= 2)])];
+  });
+}
+
+/** Exercises that have every word of a mistyped query, best first. */
+export function findFuzzyExerciseCandidates(
+  index: ExerciseTokenIndex,
+  query: string,
+  limit = 300,
+): FuzzyExerciseCandidate[] {
+  const [first, ...others] = tokenizeForFuzzySearch(query).map((token) => matchExercises(index, token));
+  if (!first) return [];
+  const candidates = [...first]
+    .filter(([id]) => others.every((matches) => matches.has(id)))
+    .map(([id, match]) => toCandidate(id, [match, ...others.flatMap((matches) => matches.get(id) ?? [])]));
+  return candidates
+    .sort(
+      (a, b) =>
+        a.score - b.score || compareNormalized(a.corrected, b.corrected) || compareNormalized(a.id, b.id),
+    )
+    .slice(0, limit)
+    .map(({ id, score, correctedTokens }) => ({ id, score, correctedTokens }));
+}
+
+function toCandidate(id: string, matches: readonly TokenMatch[]) {
+  const correctedTokens = matches.map(({ token }) => token);
+  const score = matches.reduce((sum, match) => sum + match.score, 0) / matches.length;
+  return { id, score, correctedTokens, corrected: correctedTokens.join(' ') };
+}
+
+/** The exercises that a typed word reaches, each with the best word of its own. */
+function matchExercises({ vocabulary, exerciseIdsByToken }: ExerciseTokenIndex, typed: string) {
+  const exact = getTokenVariants(typed).filter((variant) => exerciseIdsByToken.has(variant));
+  const matches =
+    exact.length > 0 ? exact.map((token) => ({ token, score: 0 })) : correctToken(vocabulary, typed);
+  const bestById = new Map<string, TokenMatch>();
+  for (const match of matches) {
+    for (const id of exerciseIdsByToken.get(match.token) ?? []) {
+      const best = bestById.get(id);
+      if (!best || compareMatches(match, best) < 0) bestById.set(id, match);
+    }
+  }
+  return bestById;
+}
+
+const compareMatches = (a: TokenMatch, b: TokenMatch) =>
+  a.score - b.score || compareNormalized(a.token, b.token);
+
+function correctToken(vocabulary: readonly string[], typed: string): TokenMatch[] {
+  if (typed.length < MIN_CORRECTION_LENGTH) return [];
+  const lengthGap = ({ token }: TokenMatch) => Math.abs(token.length - typed.length);
+  return vocabulary
+    .map((token) => ({ token, score: computeTokenCorrectionScore(typed, token) }))
+    .filter(({ score }) => score <= MAX_CORRECTION_SCORE)
+    .sort((a, b) => a.score - b.score || lengthGap(a) - lengthGap(b) || compareNormalized(a.token, b.token))
+    .slice(0, CORRECTIONS_PER_TOKEN);
+}
