@@ -103,6 +103,8 @@ export interface WorkoutDataEntry {
   choiceSlotNumber?: number | null;
   choiceSlotLabel?: string | null;
   choiceOptions?: { name: string; code: string }[];
+  /** Names the entry in the open workout; read through `getWorkoutEntryKey`. */
+  entryKey?: string;
   /** Names the entry in a live partner session, which alone writes it. */
   collabId?: string;
 }

@@ -1,0 +1,145 @@
+import { compareServerIsoTimestamps } from '../sync/compareServerIsoTimestamps.ts';
+import { workoutHasLoggedProgress } from './loggedProgress.ts';
+import type { Workout } from './Workout.ts';
+import { DEFAULT_WORKOUT_TITLE } from './workoutTitle.ts';
+
+/** Statuses come as stored; any that is not pending counts as settled. */
+const isPending = (status: string) =>
+  status === 'pending_create' || status === 'pending_update' || status === 'pending_delete';
+
+export interface ActiveLogCandidate {
+  id: string;
+  localSyncStatus: string;
+  /** Epoch milliseconds, as all times of rows here. */
+  workoutLogStartedAt: number;
+  updatedAt: number;
+}
+
+/** Of several open logs the current one: made here and unsent before edited before untouched, then the latest. */
+export function decideActiveLogSelection(candidates: readonly ActiveLogCandidate[]): string | null {
+  const [first] = [...candidates].sort(
+    (a, b) =>
+      statusRank(a.localSyncStatus) - statusRank(b.localSyncStatus) ||
+      b.workoutLogStartedAt - a.workoutLogStartedAt ||
+      b.updatedAt - a.updatedAt ||
+      a.id.localeCompare(b.id),
+  );
+  return first?.id ?? null;
+}
+
+function statusRank(status: string): number {
+  if (status === 'pending_create') return 0;
+  if (status === 'pending_update') return 1;
+  return status === 'pending_delete' ? 3 : 2;
+}
+
+/** The log can be shown as the current workout. A workout just started has no entries yet, only its start. */
+export const hasMeaningfulActiveLogPayload = ({ workoutData, workoutLogStartedAt }: Workout) =>
+  Boolean(workoutData?.length || workoutLogStartedAt);
+
+export interface ReapDecision {
+  /** Take the row off the push queue. */
+  reap: boolean;
+  /** Delete it as well. */
+  softDelete: boolean;
+}
+
+/** An open log that stayed empty need not be sent; one that the server never saw can go. */
+export function decideEmptyActiveNoopReap(
+  row: { localSyncStatus: string; syncAction: string; updatedAt: number },
+  payload: Workout | null,
+  now: number,
+  idleThresholdMs: number,
+): ReapDecision {
+  const reap =
+    isPending(row.localSyncStatus) &&
+    !row.syncAction &&
+    now - row.updatedAt >= idleThresholdMs &&
+    payload !== null &&
+    !payload.syncAction &&
+    !payload.workoutData?.length;
+  return { reap, softDelete: reap && row.localSyncStatus === 'pending_create' };
+}
+
+/** The server's copy is hidden behind a local finish or deletion that it has not heard of. */
+export function decideGhostServerWorkout(
+  row: {
+    deletedAt: number;
+    workoutType: string;
+    workoutLogEndedAt: number;
+    localSyncStatus: string;
+  },
+  isServerCopyActive: boolean,
+  now: number,
+  ghostWindowMs: number,
+): boolean {
+  const isDeleted = row.deletedAt > 0;
+  const isFinished = row.workoutType === 'Log' && row.workoutLogEndedAt > 0;
+  if (!isDeleted && !isFinished) return false;
+  if (!isServerCopyActive) return true;
+  if (!isPending(row.localSyncStatus)) return false;
+  return isDeleted || now - row.workoutLogEndedAt < ghostWindowMs;
+}
+
+/** Rests an unsent edit on a newer server version, so that its push is judged against that one; else null. */
+export function buildProtectedWorkoutServerRebase<UpdatedAt>(
+  workout: Workout,
+  localSyncStatus: string,
+  serverVersion: string | null | undefined,
+  updatedAt: UpdatedAt,
+): { payload: Workout; updatedAt: UpdatedAt } | null {
+  const version = serverVersion?.trim();
+  if (localSyncStatus !== 'pending_update' || !version) return null;
+  const basis = workout.serverUpdatedAt?.trim();
+  if (basis && compareServerIsoTimestamps(version, basis) <= 0) return null;
+  return { payload: { ...workout, serverUpdatedAt: version }, updatedAt };
+}
+
+/** The ids of the empty open logs that a new empty log of the same origin replaces. */
+export function decideSupersededActiveLogs(log: Workout, activeLogs: readonly Workout[]): string[] {
+  if (workoutHasLoggedProgress(log)) return [];
+  const origin = originOf(log);
+  return activeLogs.flatMap((other) => {
+    const isSuperseded =
+      other.workoutId !== log.workoutId && originOf(other) === origin && !workoutHasLoggedProgress(other);
+    return isSuperseded && other.workoutId ? other.workoutId : [];
+  });
+}
+
+function originOf({ sourceWorkoutId, workoutProgramId, weekNumber, dayNumber }: Workout): string {
+  const source = sourceWorkoutId?.trim();
+  if (source) return `source:${source}`;
+  const program = workoutProgramId?.trim();
+  return program ? `program:${program}:${weekNumber ?? ''}:${dayNumber ?? ''}` : 'blank';
+}
+
+export interface DuplicateRow {
+  id: string;
+  deletedAt: number;
+  updatedAt: number;
+}
+
+/** The row that survives of several with one workout id: the last change, so that an unsent edit is not lost. */
+export const decideDedupeKeep = (rows: readonly DuplicateRow[]): string =>
+  rows.reduce((kept, row) => (compareDuplicates(row, kept) < 0 ? row : kept)).id;
+
+const compareDuplicates = (a: DuplicateRow, b: DuplicateRow) =>
+  b.updatedAt - a.updatedAt || a.deletedAt - b.deletedAt || a.id.localeCompare(b.id);
+
+/** A finished log without entries, pictures or a name of its own was started by mistake. */
+export function decideCompletedEmptyDiscard(workout: Workout | null): boolean {
+  // A record that does not read may hold a whole session.
+  if (!workout) return false;
+  const title = workout.workoutTitle?.trim() || DEFAULT_WORKOUT_TITLE;
+  return (
+    !workout.workoutData?.length &&
+    !workout.workoutMedia?.length &&
+    !workout.workoutDescription?.trim() &&
+    !workout.pushupBattleResult &&
+    title === DEFAULT_WORKOUT_TITLE
+  );
+}
+
+/** The server hears of the deletion unless it never heard of the log. */
+export const discardStatusForRow = (localSyncStatus: string): 'synced' | 'pending_delete' =>
+  localSyncStatus === 'pending_create' ? 'synced' : 'pending_delete';

@@ -1,0 +1,94 @@
+import { isSkippedSet, toStoredMeasurementValue } from './enteredValue.ts';
+import { isEmptyValue } from './measurementValue.ts';
+import {
+  getMeasurementCompletionValue,
+  suggestedMeasurement,
+  untickedMeasurements,
+  withShownTarget,
+} from './setTargets.ts';
+import { withCompletedSets } from './withCompletedSets.ts';
+import type { ExerciseSet, MeasurementValue, SetMeasurement, WorkoutDataEntry } from './Workout.ts';
+import { isCallout, isExerciseVideo } from './workoutDataTypes.ts';
+
+export interface CompleteSetsOptions {
+  /** The number of the set that was ticked; open sets above it are completed with it. */
+  upTo: number | 'all';
+  /** What was said or sent for that set, by measurement code and in stored units. */
+  values?: Readonly<Partial<Record<string, MeasurementValue>>> | undefined;
+  /** Beats per minute while that set was ticked. */
+  heartRate?: number | null | undefined;
+  /** The exercise's sets as its progression plans them. */
+  projectedSets: readonly ExerciseSet[] | null | undefined;
+}
+
+/**
+ * Completes sets for the screen, the watch and the voice alike. Empty measurements take their planned values; a set
+ * that was skipped with a 0 stays as typed. Gives back the same entry when no set was open.
+ */
+export function completeSets(entry: WorkoutDataEntry, options: CompleteSetsOptions): WorkoutDataEntry {
+  const sets = entry.exerciseData ?? [];
+  if (sets.length === 0) return isExerciseVideo(entry) || isCallout(entry) ? withSingleSet(entry) : entry;
+  const { upTo } = options;
+  const isOpen = (set: ExerciseSet, number: number) =>
+    set.setCompleted !== true && (upTo === 'all' || number <= upTo);
+  if (!sets.some((set, index) => isOpen(set, numberOf(set, index)))) return entry;
+  const completed = sets.map((set, index) => {
+    const number = numberOf(set, index);
+    return isOpen(set, number) ? completeSet(set, number, options) : set;
+  });
+  return withCompletedSets(entry, completed);
+}
+
+/** Opens the set with this number again and those below it, and clears what completing them had filled in. */
+export function reopenSets(entry: WorkoutDataEntry, from: number): WorkoutDataEntry {
+  const sets = entry.exerciseData ?? [];
+  const isDone = (set: ExerciseSet, index: number) =>
+    set.setCompleted === true && numberOf(set, index) >= from;
+  if (!sets.some(isDone)) return entry;
+  const reopened = sets.map((set, index) => {
+    if (!isDone(set, index)) return set;
+    const setMeasurements = untickedMeasurements(set.setMeasurements ?? []);
+    return { ...set, setCompleted: false, setMeasurements };
+  });
+  return withCompletedSets(entry, reopened);
+}
+
+const numberOf = (set: ExerciseSet, index: number) => set.setNumber ?? index + 1;
+
+/** Videos and text cards have no sets until they are ticked. */
+const withSingleSet = (entry: WorkoutDataEntry): WorkoutDataEntry => ({
+  ...entry,
+  exerciseData: [{ setNumber: 1, setCompleted: true, setMeasurements: [] }],
+});
+
+function completeSet(
+  set: ExerciseSet,
+  number: number,
+  { upTo, values, heartRate, projectedSets }: CompleteSetsOptions,
+): ExerciseSet {
+  const isTicked = number === upTo;
+  const given = (isTicked && values) || {};
+  const measurements = (set.setMeasurements ?? []).map((one) => withGivenValue(one, given));
+  if (isSkippedSet(measurements)) return { ...set, setCompleted: true, setMeasurements: measurements };
+  return {
+    ...set,
+    setCompleted: true,
+    setMeasurements: measurements.map((one) => {
+      if (one.measurementCode === 'HEART_RATE') return withHeartRate(one, isTicked ? heartRate : null);
+      const suggested = suggestedMeasurement(projectedSets, number, one);
+      const isFinal = one.measurementCode in given || !isEmptyValue(one.measurementValue);
+      const filled = isFinal ? one : { ...one, measurementValue: getMeasurementCompletionValue(suggested) };
+      return withShownTarget(filled, suggested);
+    }),
+  };
+}
+
+const withGivenValue = (measurement: SetMeasurement, given: NonNullable<CompleteSetsOptions['values']>) => {
+  const value = given[measurement.measurementCode];
+  return value === undefined
+    ? measurement
+    : { ...measurement, measurementValue: toStoredMeasurementValue(measurement.measurementCode, value) };
+};
+
+const withHeartRate = (measurement: SetMeasurement, heartRate: number | null | undefined) =>
+  heartRate ? { ...measurement, measurementValue: heartRate } : measurement;

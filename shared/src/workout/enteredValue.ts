@@ -1,0 +1,38 @@
+import type { MeasurementCode } from './measurementData.table.ts';
+import { isEmptyValue, readNumber } from './measurementValue.ts';
+import type { MeasurementValue, SetMeasurement } from './Workout.ts';
+
+/** These alone decide whether a completed set was skipped. */
+const DONE_CODES: ReadonlySet<string> = new Set<MeasurementCode>([
+  'REPS',
+  'DURATION',
+  'HOLD_DURATION',
+  'DISTANCE',
+  'LAPS',
+]);
+
+/** No assistance at all is the best that can be entered, so its 0 is a value. */
+export const isAssistanceMeasurement = (code: string) => code === 'BODYWEIGHT_MINUS_ASSISTANCE';
+
+/** The stored value counts as entered. So does a text that is no number, such as a range. */
+export function hasMeaningfulMeasurementValue(value: MeasurementValue | undefined, code: string): boolean {
+  if (isEmptyValue(value)) return false;
+  const number = Number(value);
+  if (Number.isNaN(number)) return typeof value === 'string';
+  return Number.isFinite(number) && (isAssistanceMeasurement(code) ? number >= 0 : number > 0);
+}
+
+/** A 0 was entered where the work of the set belongs, and no work. */
+export function isSkippedSet(measurements: readonly SetMeasurement[] | null | undefined): boolean {
+  const done = measurements?.filter(({ measurementCode }) => DONE_CODES.has(measurementCode)) ?? [];
+  return (
+    done.some(({ measurementValue }) => readNumber(measurementValue) === 0) &&
+    !done.some((one) => hasMeaningfulMeasurementValue(one.measurementValue, one.measurementCode))
+  );
+}
+
+/** What a typed value is stored as. An added weight of 0 would make the whole set score 0. */
+export function toStoredMeasurementValue(code: string, value: MeasurementValue): MeasurementValue {
+  if (isEmptyValue(value)) return null;
+  return code === 'BODYWEIGHT_PLUS_WEIGHT' && readNumber(value) === 0 ? null : value;
+}

@@ -1,0 +1,54 @@
+import type { Workout } from './Workout.ts';
+
+/** A log's timer keeps the start of its running stretch, so it keeps time while the app sleeps. */
+
+export type LogState = 'finished' | 'running' | 'paused';
+
+export function getLogState({ workoutLogEndedAt, workoutLogTimerStartedAt }: Workout): LogState {
+  if (workoutLogEndedAt) return 'finished';
+  return workoutLogTimerStartedAt ? 'running' : 'paused';
+}
+
+/** An open log; whether its row is deleted only the row knows. */
+export const isActiveLog = (workout: Workout) =>
+  workout.workoutType === 'Log' && getLogState(workout) !== 'finished';
+
+export function getElapsedSeconds(log: Workout, nowMs: number): number {
+  const before = Math.max(0, log.workoutLogDuration ?? 0);
+  const startedMs = Date.parse(log.workoutLogTimerStartedAt ?? '');
+  return Math.floor(before + (Number.isNaN(startedMs) ? 0 : Math.max(0, nowMs - startedMs) / 1000));
+}
+
+export function startLog(log: Workout, nowMs: number): Workout {
+  const now = new Date(nowMs).toISOString();
+  return {
+    ...log,
+    workoutLogStartedAt: now,
+    workoutLogTimerStartedAt: now,
+    workoutLogDuration: 0,
+    updatedAt: now,
+  };
+}
+
+export function pauseLog(log: Workout, nowMs: number, { automatically = false } = {}): Workout {
+  if (getLogState(log) !== 'running') return log;
+  return { ...stopTimer(log, nowMs), workoutLogAutoPaused: automatically };
+}
+
+export function resumeLog(log: Workout, nowMs: number): Workout {
+  if (getLogState(log) !== 'paused') return log;
+  const now = new Date(nowMs).toISOString();
+  return { ...log, workoutLogTimerStartedAt: now, workoutLogAutoPaused: false, updatedAt: now };
+}
+
+export function finishLog(log: Workout, nowMs: number): Workout {
+  if (getLogState(log) === 'finished') return log;
+  return { ...stopTimer(log, nowMs), workoutLogEndedAt: new Date(nowMs).toISOString() };
+}
+
+const stopTimer = (log: Workout, nowMs: number): Workout => ({
+  ...log,
+  workoutLogTimerStartedAt: null,
+  workoutLogDuration: getElapsedSeconds(log, nowMs),
+  updatedAt: new Date(nowMs).toISOString(),
+});

@@ -1,0 +1,29 @@
+import { hasMeaningfulMeasurementValue } from './enteredValue.ts';
+import { isEmptyValue } from './measurementValue.ts';
+import { isScoredMeasurement } from './setScore.ts';
+import type { ExerciseSet, MeasurementValue, Workout, WorkoutDataEntry } from './Workout.ts';
+import { isCallout, isPendingSync } from './workoutDataTypes.ts';
+
+/** Any set is done, or any value typed. */
+export const workoutHasLoggedProgress = (workout: Workout | null | undefined) =>
+  (workout?.workoutData ?? []).some(({ exerciseData = [] }) => exerciseData.some(hasProgress));
+
+const hasProgress = ({ setCompleted, setMeasurements = [] }: ExerciseSet) =>
+  setCompleted === true || setMeasurements.some(({ measurementValue }) => isLogged(measurementValue));
+
+const isLogged = (value: MeasurementValue | undefined) =>
+  typeof value === 'number' ? Number.isFinite(value) : !isEmptyValue(value);
+
+/** The sets hold a performance worth showing the next time; a rest time alone is none. */
+export const hasRecordedExerciseSets = (sets: readonly ExerciseSet[] | null | undefined) =>
+  (sets ?? []).some(({ setMeasurements = [] }) =>
+    setMeasurements.some(
+      ({ measurementCode, measurementValue }) =>
+        isScoredMeasurement(measurementCode) &&
+        hasMeaningfulMeasurementValue(measurementValue, measurementCode),
+    ),
+  );
+
+/** Something in it can be done and ticked: an exercise or a video, not only notes and placeholders. */
+export const hasLoggableWorkoutContent = (entries: readonly WorkoutDataEntry[] | null | undefined) =>
+  (entries ?? []).some((entry) => !isCallout(entry) && !isPendingSync(entry));

@@ -1,0 +1,133 @@
+import { MEASUREMENT_DATA } from './measurementData.table.ts';
+import {
+  emptyMeasurement,
+  getWorkoutMeasurementSchema,
+  normalizeMeasurementCode,
+} from './measurementSchema.ts';
+import type { ExerciseSet, SetMeasurement, WorkoutDataEntry } from './Workout.ts';
+
+const INTERVAL_SECONDS = 30;
+
+/** What the measurement menu of an exercise is drawn from. */
+export interface MeasurementToggleState {
+  templateMeasurements: SetMeasurement[];
+  currentMeasurements: SetMeasurement[];
+  templateMeasurementCodes: string[];
+  currentMeasurementCodes: string[];
+  showIntervalToggle: boolean;
+  isIntervalEnabled: boolean;
+  isRpeEnabled: boolean;
+  showRepsSubToggle: boolean;
+  canTurnOffInterval: boolean;
+  canTurnOffRpe: boolean;
+}
+
+export function getWorkoutMeasurementToggleState(entry: WorkoutDataEntry): MeasurementToggleState {
+  const schema = getWorkoutMeasurementSchema(entry);
+  const codes = schema.map((column) => column.measurementCode);
+  const isIntervalEnabled = codes.includes('DURATION');
+  const isRpeEnabled = codes.includes('RPE');
+  return {
+    templateMeasurements: schema,
+    currentMeasurements: schema,
+    templateMeasurementCodes: codes,
+    currentMeasurementCodes: codes,
+    showIntervalToggle: codes.includes('REPS') && !isIntervalEnabled,
+    isIntervalEnabled,
+    isRpeEnabled,
+    showRepsSubToggle: isIntervalEnabled && !isRpeEnabled,
+    canTurnOffInterval: codes.some((code) => code !== 'DURATION'),
+    canTurnOffRpe: codes.some((code) => code !== 'RPE'),
+  };
+}
+
+/** Turns the timed column on or off. */
+export function toggleWorkoutInterval(entry: WorkoutDataEntry): WorkoutDataEntry {
+  if (!entry.exerciseData?.length) return entry;
+  if (hasColumn(entry, 'DURATION')) return withoutColumn(entry, 'DURATION');
+  const value = { measurementCode: 'DURATION', preferredUnit: null, measurementValue: INTERVAL_SECONDS };
+  return withColumn(entry, 'DURATION', value);
+}
+
+/**
+ * Turns one column on or off. The last column stays, except that repetitions give way to time: what can't be
+ * measured can't be logged.
+ */
+export function toggleWorkoutMeasurement(entry: WorkoutDataEntry, code: string): WorkoutDataEntry {
+  if (!hasColumn(entry, code)) return withColumn(entry, code, startingMeasurement(code));
+  const fallback = getWorkoutMeasurementDisableFallback(entry.exerciseData ?? [], code);
+  if (fallback) {
+    return withoutColumn(withColumn(entry, fallback, startingMeasurement(fallback)), code);
+  }
+  const isOnlyColumn = getWorkoutMeasurementSchema(entry).length === 1;
+  return isOnlyColumn ? entry : withoutColumn(entry, code);
+}
+
+/** The column to switch to when repetitions, the only effort of these sets, are turned off. */
+export function getWorkoutMeasurementDisableFallback(
+  sets: readonly ExerciseSet[],
+  code: string,
+): 'DURATION' | null {
+  if (normalizeMeasurementCode(code) !== 'REPS') return null;
+  const efforts = new Set(
+    sets
+      .flatMap((set) => set.setMeasurements ?? [])
+      .map((measurement) => normalizeMeasurementCode(measurement.measurementCode))
+      .filter((one) => one && one !== 'REST' && one !== 'RPE'),
+  );
+  return efforts.size === 1 && efforts.has('REPS') ? 'DURATION' : null;
+}
+
+const metricUnit = (code: string) => MEASUREMENT_DATA[code]?.metricUnits[0];
+
+const startingMeasurement = (measurementCode: string): SetMeasurement => ({
+  measurementCode,
+  preferredUnit: null,
+  measurementValue: metricUnit(measurementCode)?.defaultValue ?? null,
+});
+
+const isCode = (code: string) => (measurement: SetMeasurement) =>
+  normalizeMeasurementCode(measurement.measurementCode) === normalizeMeasurementCode(code);
+
+const hasColumn = (entry: WorkoutDataEntry, code: string) =>
+  getWorkoutMeasurementSchema(entry).some(isCode(code));
+
+function withColumn(entry: WorkoutDataEntry, code: string, inSets: SetMeasurement): WorkoutDataEntry {
+  const template = entry.measurementTemplate ?? [];
+  return {
+    ...entry,
+    measurementTemplate: template.some(isCode(code)) ? template : insertColumn(template, code),
+    ...(entry.exerciseData && {
+      exerciseData: entry.exerciseData.map((set) => ({
+        ...set,
+        setMeasurements: [...(set.setMeasurements ?? []), { ...inSets }],
+      })),
+    }),
+  };
+}
+
+function withoutColumn(entry: WorkoutDataEntry, code: string): WorkoutDataEntry {
+  const others = (measurements: SetMeasurement[] | undefined) =>
+    (measurements ?? []).filter((measurement) => !isCode(code)(measurement));
+  return {
+    ...entry,
+    measurementTemplate: others(entry.measurementTemplate),
+    ...(entry.exerciseData && {
+      exerciseData: entry.exerciseData.map((set) => ({
+        ...set,
+        setMeasurements: others(set.setMeasurements),
+      })),
+    }),
+  };
+}
+
+/** Repetitions stand first, time and effort last, the rest before the effort. */
+function insertColumn(template: SetMeasurement[], code: string): SetMeasurement[] {
+  const column = {
+    ...emptyMeasurement(code),
+    preferredUnit: metricUnit(code)?.unitCode ?? null,
+  };
+  if (code === 'REPS') return [column, ...template];
+  const effort = code === 'DURATION' ? -1 : template.findIndex(isCode('RPE'));
+  return effort < 0 ? [...template, column] : template.toSpliced(effort, 0, column);
+}

@@ -1,0 +1,25 @@
+import type { ExerciseSet, MeasurementValue, SetMeasurement } from './Workout.ts';
+
+type Value = MeasurementValue | undefined;
+
+/** Nothing is logged: null, absent or a blank text. A 0 is a value. */
+export const isEmptyValue = (value: Value): value is null | undefined | '' =>
+  value === null || value === undefined || (typeof value === 'string' && value.trim() === '');
+
+/** The number that a whole value spells, else null. */
+export function readNumber(value: Value): number | null {
+  if (isEmptyValue(value)) return null;
+  const number = Number(value);
+  return Number.isFinite(number) ? number : null;
+}
+
+const RANGE = /^\s*(\d+(?:\.\d+)?)\s*[-–]\s*(\d+(?:\.\d+)?)\s*$/;
+
+/** A planned range such as "8-12" or "8 – 12", else null. */
+export function readRange(value: Value): { min: number; max: number } | null {
+  const match = typeof value === 'string' ? RANGE.exec(value) : null;
+  return match && { min: Number(match[1]), max: Number(match[2]) };
+}
+
+export const findMeasurement = (set: ExerciseSet, code: string): SetMeasurement | undefined =>
+  set.setMeasurements?.find((measurement) => measurement.measurementCode === code);

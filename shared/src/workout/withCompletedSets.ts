@@ -1,0 +1,46 @@
+import { findMeasurement, readNumber, readRange } from './measurementValue.ts';
+import type { ExerciseSet, MeasurementValue, WorkoutDataEntry } from './Workout.ts';
+import { isRecord, parseAdditionalData } from './workoutDataTypes.ts';
+
+const MAX_PLANNED_REPS = 30;
+
+/** A planned number of repetitions as a range; null for what no set is planned with. */
+export function progressionRepRange(value: MeasurementValue | undefined): [min: number, max: number] | null {
+  const reps = readNumber(value);
+  const { min, max } = reps === null ? (readRange(value) ?? {}) : { min: reps, max: reps };
+  if (min === undefined || max === undefined || !Number.isInteger(min) || !Number.isInteger(max)) return null;
+  return min >= 1 && min <= max && max <= MAX_PLANNED_REPS ? [min, max] : null;
+}
+
+/**
+ * The entry with these sets. A planned range such as 8-12 that the sets now show as one number is kept in the
+ * entry's prescription, where the next session finds it.
+ */
+export function withCompletedSets(entry: WorkoutDataEntry, exerciseData: ExerciseSet[]): WorkoutDataEntry {
+  if (exerciseData === entry.exerciseData) return entry;
+  const data = parseAdditionalData(entry);
+  const prescription = isRecord(data?.prescription) ? data.prescription : {};
+  const hasRange = (prescription.minReps ?? prescription.maxReps ?? null) !== null;
+  const range = hasRange ? null : replacedRange(entry.exerciseData ?? [], exerciseData);
+  if (!range) return { ...entry, exerciseData };
+  const [minReps, maxReps] = range;
+  return {
+    ...entry,
+    exerciseData,
+    additionalData: {
+      ...data,
+      prescription: { ...prescription, rule: prescription.rule ?? 'auto', minReps, maxReps },
+    },
+  };
+}
+
+function replacedRange(oldSets: ExerciseSet[], newSets: ExerciseSet[]) {
+  for (const set of oldSets) {
+    const planned = findMeasurement(set, 'REPS')?.measurementPlaceholder;
+    const range = progressionRepRange(planned);
+    if (!range || range[0] === range[1]) continue;
+    const successor = newSets.find((one) => one.setNumber === set.setNumber);
+    if (successor && findMeasurement(successor, 'REPS')?.measurementPlaceholder !== planned) return range;
+  }
+  return null;
+}

@@ -1,0 +1,41 @@
+import { numberSets } from './setNumbers.ts';
+import type { WorkoutDataEntry } from './Workout.ts';
+
+/** Entries in workout order. One without an order stands where it lies in the list. */
+export const orderEntries = <Entry extends WorkoutDataEntry>(entries: readonly Entry[]): Entry[] =>
+  entries
+    .map((entry, index) => ({ entry, order: entry.exerciseOrder ?? index }))
+    .sort((a, b) => a.order - b.order)
+    .map(({ entry }) => entry);
+
+/** The number of a new group in this workout. */
+export const nextExerciseGroupId = (entries: readonly WorkoutDataEntry[]) =>
+  Math.max(0, ...entries.map((entry) => entry.exerciseGroupId ?? 0)) + 1;
+
+/**
+ * Names an entry of the open workout wherever it moves and whatever replaces its exercise. Entries that were not
+ * taken up yet are named by code and order, without colons: the keyboard joins its field ids with ":set:".
+ */
+export const getWorkoutEntryKey = ({ entryKey, exerciseCode = '', exerciseOrder = 0 }: WorkoutDataEntry) =>
+  entryKey || `${exerciseCode.replaceAll(':', '.')}@${exerciseOrder}`;
+
+export const isMatchingWorkoutEntry = (entry: WorkoutDataEntry, key: string) =>
+  getWorkoutEntryKey(entry) === key;
+
+/**
+ * Readies the entries of a workout for editing: each gets a key of its own, and its sets run 1, 2, 3 … What is
+ * ready stays the same object.
+ */
+export function takeUpEntries(
+  entries: readonly WorkoutDataEntry[],
+  createId: () => string,
+): WorkoutDataEntry[] {
+  const keys = new Set<string>();
+  return entries.map((entry) => {
+    const entryKey = !entry.entryKey || keys.has(entry.entryKey) ? createId() : entry.entryKey;
+    keys.add(entryKey);
+    const sets = entry.exerciseData && numberSets(entry.exerciseData);
+    if (entryKey === entry.entryKey && sets === entry.exerciseData) return entry;
+    return { ...entry, entryKey, ...(sets && { exerciseData: sets }) };
+  });
+}

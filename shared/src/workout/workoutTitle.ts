@@ -1,0 +1,13 @@
+import type { WorkoutDataEntry } from './Workout.ts';
+import { getCountableWorkoutExercises } from './workoutDataTypes.ts';
+
+/** The name of a workout that has none. */
+export const DEFAULT_WORKOUT_TITLE = 'Workout';
+
+/** Names a restored session after what is in it: "Squat", "Squat + 2 more". */
+export function deriveFallbackWorkoutTitle(entries: readonly WorkoutDataEntry[]): string {
+  const exercises = getCountableWorkoutExercises(entries);
+  const first = exercises[0]?.exerciseName?.trim();
+  if (!first) return DEFAULT_WORKOUT_TITLE;
+  return exercises.length > 1 ? `${first} + ${exercises.length - 1} more` : first;
+}
