@@ -7,7 +7,7 @@ export type Columns = Readonly<Record<string, ColumnKind>>;
 export interface TableDescription<C extends Columns = Columns> {
   readonly columns: C;
   /** The columns of each index, in order. */
-  readonly indexes?: readonly (readonly (keyof C & string)[])[];
+  readonly indexes?: readonly (readonly string[])[];
 }
 
 export type Tables = Readonly<Record<string, TableDescription>>;

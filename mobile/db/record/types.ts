@@ -35,7 +35,10 @@ export interface Collection<C extends Columns> {
   prepareCreate(fill: Change<C>): Prepared;
 }
 
-/** Small texts that belong to the records and go with them, such as the time of the last pull. */
+/**
+ * Small texts that belong to the records and go with them, such as the time of the last pull. Setting and removing
+ * need a write around them.
+ */
 export interface Marks {
   get(key: string): Promise<string | null>;
   set(key: string, value: string): Promise<void>;
@@ -43,6 +46,8 @@ export interface Marks {
 }
 
 export interface RecordDatabase<T extends Tables> {
+  /** Every use opens the database by itself; a start that awaits this can tell why it fails, and try again. */
+  open(): Promise<void>;
   get<Name extends keyof T & string>(table: Name): Collection<T[Name]['columns']>;
   /**
    * Runs one writer at a time, each in a transaction: a failure undoes all its changes. Read the rows you change
@@ -52,7 +57,7 @@ export interface RecordDatabase<T extends Tables> {
   /** Applies many prepared changes with few statements. Needs a write around it. */
   batch(prepared: readonly Prepared[]): Promise<void>;
   fetchRaw<Raw extends object>(sql: string, args?: readonly Comparable[]): Promise<Raw[]>;
-  /** Runs any statement and tells the observers. */
+  /** Runs any statement and tells the observers. Needs a write around it. */
   execute(sql: string, args?: readonly Comparable[]): Promise<void>;
   readonly marks: Marks;
 }

@@ -1,0 +1,127 @@
+import type { SqliteValue } from '#/platform/database/sqlite';
+import { createLive, type Live } from './live';
+import type { QuerySql } from './querySql';
+import type { Touched, TouchedRows } from './touched';
+
+export interface ObservedQuery<Row> {
+  readonly table: string;
+  readonly sql: QuerySql;
+  /** Properties whose change on a row is told. */
+  readonly observed: readonly string[];
+  /** Properties on which the choice and order of rows depend. */
+  readonly deciding: readonly string[];
+  fetch(): Promise<Row[]>;
+}
+
+type Fetch = <Raw extends object>(sql: string, args: readonly SqliteValue[]) => Promise<Raw[]>;
+
+interface Watcher {
+  readonly query: ObservedQuery<Keyed>;
+  holdsAny(rowKeys: ReadonlySet<string>): boolean;
+  refresh(): void;
+}
+
+interface Keyed {
+  readonly id: string;
+}
+
+/** Above this, asking who gained a row costs more than reading again. */
+const MOST_ROWS_TO_ASK_ABOUT = 500;
+
+/** The live queries, and who of them must read again after a write. */
+export function createObservers(fetchRaw: Fetch) {
+  const watchers = new Set<Watcher>();
+
+  function tell(touched: Touched) {
+    if (touched.everything) {
+      for (const watcher of watchers) watcher.refresh();
+      return;
+    }
+    for (const [table, rows] of touched.tables) void tellTable(table, rows);
+  }
+
+  async function tellTable(table: string, rows: TouchedRows) {
+    const unsure: Watcher[] = [];
+    for (const watcher of watchers) {
+      if (watcher.query.table !== table) continue;
+      const decides = rows.membership || watcher.query.deciding.some((name) => rows.properties.has(name));
+      const shows = decides || watcher.query.observed.some((name) => rows.properties.has(name));
+      if (!shows) continue;
+      if (watcher.query.sql.skips || watcher.holdsAny(rows.rowKeys)) watcher.refresh();
+      else if (decides) unsure.push(watcher);
+    }
+    for (const watcher of await thoseThatGain(unsure, rows.rowKeys)) watcher.refresh();
+  }
+
+  /** Asks the database which of these queries choose one of the rows now, all in one statement. */
+  async function thoseThatGain(unsure: Watcher[], rowKeys: ReadonlySet<string>): Promise<Watcher[]> {
+    if (unsure.length === 0 || rowKeys.size > MOST_ROWS_TO_ASK_ABOUT) return unsure;
+    const keys = JSON.stringify([...rowKeys]);
+    const questions = unsure.map(
+      ({ query }, index) =>
+        `EXISTS (SELECT 1 FROM "${query.table}" WHERE id IN (SELECT value FROM json_each(?)) AND (${query.sql.conditions})) AS "${index}"`,
+    );
+    const args = unsure.flatMap(({ query }) => [keys, ...query.sql.args]);
+    try {
+      const [answer] = await fetchRaw<Record<string, number>>(`SELECT ${questions.join(', ')}`, args);
+      return unsure.filter((_, index) => answer?.[index] === 1);
+    } catch {
+      return unsure; // reading again tells the failure to whoever observes
+    }
+  }
+
+  /** One reading at a time; a change during it means one more. */
+  const observe = <Row extends Keyed>(query: ObservedQuery<Row>): Live<Row[]> =>
+    createLive((next, fail) => {
+      let told: Row[] | null = null;
+      let reading = false;
+      let again = false;
+      const watcher: Watcher = {
+        query,
+        holdsAny: (rowKeys) => told === null || told.some((row) => rowKeys.has(row.id)),
+        refresh: () => {
+          again = true;
+          if (!reading) void read();
+        },
+      };
+
+      async function read() {
+        reading = true;
+        try {
+          while (again && watchers.has(watcher)) {
+            again = false;
+            const rows = await query.fetch();
+            if (!watchers.has(watcher)) return;
+            if (told && isSame(told, rows, query.observed)) continue;
+            told = rows;
+            next(rows);
+          }
+        } catch (failure) {
+          watchers.delete(watcher);
+          if (!fail) throw failure;
+          fail(failure);
+        } finally {
+          reading = false;
+        }
+      }
+
+      watchers.add(watcher);
+      watcher.refresh();
+      return () => watchers.delete(watcher);
+    });
+
+  return { tell, observe };
+}
+
+const isSame = <Row extends Keyed>(
+  before: readonly Row[],
+  now: readonly Row[],
+  observed: readonly string[],
+) =>
+  before.length === now.length &&
+  before.every((row, index) => {
+    const other = now[index];
+    return (
+      other?.id === row.id && observed.every((name) => row[name as keyof Row] === other[name as keyof Row])
+    );
+  });

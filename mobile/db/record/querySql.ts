@@ -1,0 +1,81 @@
+import type { SqliteValue } from '#/platform/database/sqlite';
+import type { Clause, Comparable, Condition } from './clauses';
+
+export interface QuerySql {
+  /** What follows "WHERE", never empty. */
+  readonly conditions: string;
+  readonly args: readonly SqliteValue[];
+  /** Sorting and paging, which follow the conditions. */
+  readonly order: string;
+  /** Columns on which the choice and order of rows depend. */
+  readonly columns: readonly string[];
+  readonly skips: boolean;
+}
+
+export function toQuerySql(clauses: readonly Clause[]): QuerySql {
+  const args: SqliteValue[] = [];
+  const columns: string[] = [];
+  const conditions: string[] = [];
+  const sorts: string[] = [];
+  let skipped = 0;
+  let taken = -1;
+
+  const toSql = (condition: Condition): string => {
+    if (condition.kind === 'or') {
+      return condition.conditions.length > 0 ? `(${condition.conditions.map(toSql).join(' OR ')})` : '0';
+    }
+    columns.push(condition.column);
+    if (condition.kind === 'in') {
+      // One argument for any number of values: SQLite limits how many can be bound.
+      args.push(JSON.stringify(condition.values.map(toArgument)));
+      return `"${condition.column}" IN (SELECT value FROM json_each(?))`;
+    }
+    args.push(toArgument(condition.value));
+    return `"${condition.column}" ${OPERATORS[condition.op]} ?`;
+  };
+
+  for (const clause of clauses) {
+    switch (clause.kind) {
+      case 'where':
+      case 'in':
+      case 'or':
+        conditions.push(toSql(clause));
+        break;
+      case 'sort':
+        columns.push(clause.column);
+        sorts.push(`"${clause.column}" ${clause.direction}`);
+        break;
+      case 'skip':
+        skipped = clause.count;
+        break;
+      case 'take':
+        taken = clause.count;
+        break;
+    }
+  }
+
+  const sorting = sorts.length > 0 ? ` ORDER BY ${sorts.join(', ')}` : '';
+  // An offset needs a limit; -1 is none.
+  const paging = skipped > 0 || taken >= 0 ? ` LIMIT ${Number(taken)} OFFSET ${Number(skipped)}` : '';
+  return {
+    conditions: conditions.join(' AND ') || '1',
+    args,
+    order: sorting + paging,
+    columns,
+    skips: skipped > 0,
+  };
+}
+
+/** `IS` finds null as well. */
+const OPERATORS = {
+  '=': 'IS',
+  '!=': 'IS NOT',
+  '>': '>',
+  '<': '<',
+  '>=': '>=',
+  '<=': '<=',
+  like: 'LIKE',
+} as const;
+
+export const toArgument = (value: Comparable): SqliteValue =>
+  typeof value === 'boolean' ? Number(value) : value;

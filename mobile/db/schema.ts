@@ -1,0 +1,180 @@
+import type { Columns, TableDescription } from './record/columns';
+import type { Row } from './record/types';
+
+/** Every synced row: when it changed, when it was deleted (0 while it lives), what it owes the server, its record. */
+const convention = {
+  updated_at: 'number',
+  deleted_at: 'number',
+  local_sync_status: 'text',
+  payload: 'text',
+} as const satisfies Columns;
+
+type Convention = typeof convention;
+
+/**
+ * A table under the row convention. It finds its rows by id and by sync status. No index is unique: two devices, or
+ * a start that was cut short, can leave two rows of one record, which are found and merged later.
+ */
+function synced<const Id extends string, const C extends Columns>(
+  id: Id,
+  columns: C,
+  indexes: readonly (readonly (keyof C & string)[])[] = [],
+): TableDescription<Readonly<Record<Id, 'text'>> & C & Convention> {
+  return {
+    columns: { [id]: 'text', ...columns, ...convention } as Readonly<Record<Id, 'text'>> & C & Convention,
+    indexes: [[id], ['local_sync_status'], ...indexes],
+  };
+}
+
+/** The one description of the local tables: the schema, the end of every migration and the row types. */
+export const localSchema = {
+  version: 6,
+  tables: {
+    workouts: synced(
+      'workout_id',
+      {
+        workout_type: 'text',
+        workout_title: 'text',
+        workout_title_normalized: 'text',
+        source_workout_id: 'text',
+        workout_program_id: 'text',
+        workout_program_week_id: 'text',
+        program_day_number: 'number',
+        program_day_type: 'text',
+        workout_log_started_at: 'number',
+        workout_log_ended_at: 'number',
+        workout_log_timer_started_at: 'number',
+        workout_log_duration: 'number',
+        starting_exercise_serial: 'text',
+        final_exercise_serial: 'text',
+        sync_action: 'text',
+      },
+      [['workout_type', 'workout_log_ended_at']],
+    ),
+    workout_programs: synced('workout_program_id', {
+      program_title: 'text',
+      program_title_normalized: 'text',
+      creator_profile_id: 'text',
+      is_owned_by_current_user: 'boolean',
+      is_referenced_by_active_progress: 'boolean',
+    }),
+    user_program_progress: synced('workout_program_id', {
+      creator_profile_id: 'text',
+      program_started_at: 'number',
+      program_ended_at: 'number',
+      last_completed_workout_at: 'number',
+      last_completed_day: 'number',
+      total_workouts_completed: 'number',
+      remaining_workouts: 'number',
+      remaining_days: 'number',
+      next_workout_id: 'text',
+      next_workout_type: 'text',
+      is_rollover_mode: 'boolean',
+    }),
+    daily_activities: synced(
+      'daily_activity_id',
+      {
+        activity_date: 'text',
+        steps: 'number?',
+        water_ml: 'number?',
+        active_energy_kcal: 'number?',
+        exercise_minutes: 'number?',
+        stand_minutes: 'number?',
+        distance_meters: 'number?',
+        source: 'text?',
+      },
+      [['activity_date']],
+    ),
+
+    diary_entries: synced('diary_entry_id', { entry_date: 'text', meal_slot: 'text', logged_at: 'number?' }, [
+      ['entry_date'],
+    ]),
+    custom_foods: synced('custom_food_id', { name: 'text', gtin: 'text' }),
+    recipes: synced('recipe_id', { name: 'text', visibility: 'text' }),
+    nutrition_targets: synced('nutrition_target_id', { is_active: 'boolean', effective_date: 'text' }),
+    weight_log: synced('weight_log_id', { recorded_at: 'number?', weight_kg: 'number' }, [['recorded_at']]),
+    dietary_profiles: synced('dietary_profile_id', { is_active: 'boolean' }),
+    shopping_lists: synced('shopping_list_id', { title: 'text' }),
+    meal_plans: synced('meal_plan_id', {}),
+
+    goal_configs: synced('goal_config_id', { name: 'text' }),
+    goal_instances: synced('goal_instance_id', { name: 'text', visibility: 'text' }),
+    goal_progress: synced(
+      'creator_goal_progress_id',
+      { goal_instance_id: 'text', entry_date: 'text', source_key: 'text' },
+      [['goal_instance_id', 'entry_date']],
+    ),
+    goal_layouts: synced('goal_layout_id', {}),
+    quick_tasks: synced('quick_task_id', { title: 'text', completed_at: 'number?' }),
+
+    exercises: {
+      columns: {
+        exercise_code: 'text',
+        exercise_name: 'text',
+        exercise_name_normalized: 'text',
+        search_names: 'text',
+        popularity_rating: 'number',
+        published_status: 'text',
+        owner_user_id: 'text',
+        exercise_type_code: 'text',
+        created_at: 'number',
+        updated_at: 'number',
+        payload: 'text',
+      },
+      indexes: [['exercise_code']],
+    },
+    exercise_user_data: {
+      columns: {
+        exercise_code: 'text',
+        is_favorited: 'boolean',
+        last_completed_at: 'number?',
+        last_viewed_at: 'number?',
+        updated_at: 'number',
+        payload: 'text',
+      },
+      indexes: [['exercise_code']],
+    },
+    /** How often one exercise followed another. It stays on the device. */
+    exercise_sequences: {
+      columns: {
+        user_id: 'text',
+        from_exercise_code: 'text',
+        to_exercise_code: 'text',
+        times: 'number',
+        updated_at: 'number',
+      },
+      indexes: [['user_id', 'from_exercise_code']],
+    },
+
+    /** Rows that were never sent when their owner signed out. */
+    set_aside_rows: {
+      columns: { owner_user_id: 'text', table_name: 'text', row_json: 'text' },
+      indexes: [['owner_user_id']],
+    },
+  },
+} as const satisfies { version: number; tables: Record<string, TableDescription> };
+
+export type LocalTables = typeof localSchema.tables;
+export type LocalTable = keyof LocalTables;
+export type LocalRow<Name extends LocalTable> = Row<LocalTables[Name]['columns']>;
+
+/** A table whose rows follow the convention. */
+export type ConventionTable = {
+  [Name in LocalTable]: LocalTables[Name]['columns'] extends Convention ? Name : never;
+}[LocalTable];
+
+/** What every row under the convention has. */
+export type ConventionRow = Row<Convention>;
+
+export type LocalCustomFood = LocalRow<'custom_foods'>;
+export type LocalDietaryProfile = LocalRow<'dietary_profiles'>;
+export type LocalExerciseUserData = LocalRow<'exercise_user_data'>;
+export type LocalGoalConfig = LocalRow<'goal_configs'>;
+export type LocalGoalInstance = LocalRow<'goal_instances'>;
+export type LocalGoalLayout = LocalRow<'goal_layouts'>;
+export type LocalGoalProgress = LocalRow<'goal_progress'>;
+export type LocalNutritionTarget = LocalRow<'nutrition_targets'>;
+export type LocalQuickTask = LocalRow<'quick_tasks'>;
+export type LocalRecipe = LocalRow<'recipes'>;
+export type LocalShoppingList = LocalRow<'shopping_lists'>;
+export type LocalWeightLog = LocalRow<'weight_log'>;

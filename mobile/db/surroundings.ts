@@ -1,0 +1,11 @@
+import { openSqlite } from '#/platform/database/database';
+
+/**
+ * What the records take from outside themselves. A test that must repeat step by step replaces these, and nothing
+ * in this folder reads a clock or draws a number elsewhere.
+ */
+export const surroundings = {
+  now: () => Date.now(),
+  random: () => Math.random(),
+  openDatabase: () => openSqlite('corvanta'),
+};
