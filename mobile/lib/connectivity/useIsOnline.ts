@@ -1,0 +1,4 @@
+import { useSyncExternalStore } from 'react';
+import { isOnline, subscribeOnline } from './connectivity';
+
+export const useIsOnline = (): boolean => useSyncExternalStore(subscribeOnline, isOnline);
