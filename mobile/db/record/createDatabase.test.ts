@@ -223,8 +223,8 @@ describe('live queries', () => {
 
   test('a failure is passed on and ends the observation', async () => {
     await add({ title: 'a' });
-    const next = vi.fn();
-    const fail = vi.fn();
+    const next = vi.fn<(rows: unknown) => void>();
+    const fail = vi.fn<(failure: unknown) => void>();
     ends.push(database.get('notes').query().observeWithColumns(['title']).subscribe(next, fail));
     await vi.waitFor(() => expect(next).toHaveBeenCalledOnce());
     await database.write(() => database.execute('DROP TABLE notes'));
@@ -273,7 +273,9 @@ describe('opening', () => {
   test('a failure is logged and told, and opening can be tried again', async () => {
     const log = vi.spyOn(console, 'error').mockReturnValue();
     const busy = new Error('busy');
-    const openFile = vi.fn(() => openSqlite('a')).mockRejectedValueOnce(busy);
+    const openFile = vi
+      .fn<() => ReturnType<typeof openSqlite>>(() => openSqlite('a'))
+      .mockRejectedValueOnce(busy);
     const late = createDatabase({ schema: versions.one, openSqlite: openFile, random: Math.random });
     await expect(late.open()).rejects.toBe(busy);
     expect(log).toHaveBeenCalledWith(expect.any(String), busy);
