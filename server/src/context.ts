@@ -13,3 +13,10 @@ export type ServerModule = {
   schema?: string;
   routes: (api: FastifyInstance, context: ServerContext) => void;
 };
+
+declare module 'fastify' {
+  interface FastifyInstance {
+    /** For what knows only the request. */
+    context: ServerContext;
+  }
+}

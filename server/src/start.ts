@@ -67,6 +67,7 @@ function openDatabase(file = ':memory:') {
 }
 
 function buildApi(api: FastifyInstance, context: ServerContext, moods: Moods) {
+  api.decorate('context', context);
   allowOtherOrigins(api);
   followMoods(api, moods);
   acceptEmptyJson(api);

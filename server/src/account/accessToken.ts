@@ -1,0 +1,46 @@
+import { createHmac, timingSafeEqual } from 'node:crypto';
+import type { ServerContext } from '../context.ts';
+import type { Account } from './accounts.ts';
+import { signingSecret } from './secret.ts';
+
+const LIFETIME_SECONDS = 15 * 60;
+const HEADER = encode({ alg: 'HS256', typ: 'JWT' });
+
+/** A signed text that tells who calls. The app reads these claims too, when it starts offline. */
+export function issueAccessToken(context: ServerContext, account: Account) {
+  const expiresAt = Math.floor(context.now() / 1000) + LIFETIME_SECONDS;
+  const claims = encode({
+    sub: account.userId,
+    exp: expiresAt,
+    email: account.email ?? undefined,
+    preferred_username: account.userName ?? undefined,
+    roles: account.roles,
+    creatorProfileId: account.creatorProfileId,
+  });
+  const signed = `${HEADER}.${claims}`;
+  return {
+    accessToken: `${signed}.${sign(context, signed)}`,
+    tokenExpiration: new Date(expiresAt * 1000).toISOString(),
+  };
+}
+
+/** The user id of a token that this server signed and that has not expired. */
+export function readAccessToken(context: ServerContext, token: string): string | undefined {
+  const [header, claims, signature] = token.split('.');
+  if (header !== HEADER || !claims || !signature) return undefined;
+  const expected = Buffer.from(sign(context, `${header}.${claims}`));
+  const given = Buffer.from(signature);
+  if (given.length !== expected.length || !timingSafeEqual(given, expected)) return undefined;
+  const { sub, exp } = JSON.parse(Buffer.from(claims, 'base64url').toString()) as {
+    sub: string;
+    exp: number;
+  };
+  return exp * 1000 > context.now() ? sub : undefined;
+}
+
+const sign = (context: ServerContext, text: string) =>
+  createHmac('sha256', signingSecret(context)).update(text).digest('base64url');
+
+function encode(value: unknown) {
+  return Buffer.from(JSON.stringify(value)).toString('base64url');
+}

@@ -1,0 +1,164 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { type RunningServer, start } from '../start.ts';
+
+const MINUTE = 60_000;
+const ada = { email: 'ada@example.com', password: 'a long password', userName: 'ada' };
+
+let server: RunningServer;
+let now: number;
+
+beforeEach(async () => {
+  now = Date.UTC(2026, 0, 1);
+  server = await start({ clock: () => now });
+});
+afterEach(() => server.close());
+
+type Answer = { status: number; message?: string; data: Record<string, string> };
+
+async function call(path: string, data?: unknown, token?: string, method = data ? 'POST' : 'GET') {
+  const response = await fetch(`${server.url}/api${path}`, {
+    method,
+    headers: {
+      'Content-Type': 'application/json',
+      ...(token ? { Authorization: `Bearer ${token}` } : {}),
+    },
+    ...(data ? { body: JSON.stringify(data) } : {}),
+  });
+  return { ...((await response.json()) as Answer), status: response.status };
+}
+
+const newestCode = (contact: string) =>
+  server.context.database.prepare('SELECT code FROM outbox WHERE contact = ? ORDER BY id DESC').get(contact)
+    ?.code;
+
+async function signUp(person = ada) {
+  await call('/auth/signup', person);
+  const token = newestCode(person.email);
+  return (await call('/auth/verify-otp', { email: person.email, token, type: 'signup' })).data;
+}
+
+test('a new person is signed in by the code, and then by e-mail address or user name in any case', async () => {
+  const signedUp = await call('/auth/signup', ada);
+  expect(signedUp.data).toMatchObject({ emailVerified: false, verificationMethod: 'email' });
+  expect(signedUp.data.accessToken).toBeUndefined();
+  const early = await call('/auth/login', { identifier: 'ada', kind: 'username', password: ada.password });
+  expect(early.data.accessToken).toBeUndefined();
+
+  const verified = await call('/auth/verify-otp', {
+    email: ada.email,
+    token: newestCode(ada.email),
+    type: 'signup',
+  });
+  expect(verified.data.userInfo).toMatchObject({
+    userName: 'ada',
+    emailConfirmed: true,
+    onboardingStatus: 'Completed',
+  });
+  for (const [kind, identifier] of [
+    ['email', 'Ada@Example.com'],
+    ['username', 'ADA'],
+  ]) {
+    const { data } = await call('/auth/login', { identifier, kind, password: ada.password });
+    expect((await call('/user', undefined, data.accessToken)).data.email).toBe(ada.email);
+  }
+  expect(
+    (await call('/auth/login', { identifier: 'ada', kind: 'username', password: 'wrong one' })).status,
+  ).toBe(401);
+});
+
+test('a code is good for ten minutes, five tries and one use', async () => {
+  await call('/auth/signup', ada);
+  const code = newestCode(ada.email);
+  const verify = (token: unknown) => call('/auth/verify-otp', { email: ada.email, token, type: 'signup' });
+
+  for (let attempt = 0; attempt < 5; attempt += 1) expect((await verify('wrong')).status).toBe(400);
+  expect((await verify(code)).status).toBe(400);
+
+  await call('/auth/resend-confirmation-email', { email: ada.email });
+  now += 10 * MINUTE;
+  expect((await verify(newestCode(ada.email))).status).toBe(400);
+
+  await call('/auth/resend-confirmation-email', { email: ada.email });
+  expect((await verify(newestCode(ada.email))).status).toBe(200);
+  expect((await verify(newestCode(ada.email))).status).toBe(400);
+});
+
+test('an access token lasts minutes, its refresh token until it is revoked', async () => {
+  const { accessToken, refreshToken } = await signUp();
+  now += 15 * MINUTE;
+  expect((await call('/user', undefined, accessToken)).status).toBe(401);
+  const refreshed = await call('/auth/refresh-token', { refreshToken });
+  expect((await call('/user', undefined, refreshed.data.accessToken)).status).toBe(200);
+
+  await call('/auth/signout', { refreshToken });
+  expect((await call('/auth/refresh-token', { refreshToken })).status).toBe(401);
+});
+
+test('an access token that somebody changed is refused', async () => {
+  const [header, claims = '', signature] = ((await signUp()).accessToken ?? '').split('.');
+  const forged = { ...JSON.parse(Buffer.from(claims, 'base64url').toString()), roles: ['Admin'] };
+  const changed = Buffer.from(JSON.stringify(forged)).toString('base64url');
+  expect((await call('/user', undefined, [header, changed, signature].join('.'))).status).toBe(401);
+});
+
+test('an app token makes one session, on its own device', async () => {
+  const { accessToken } = await signUp();
+  const { appToken } = (await call('/auth/app-token', { deviceId: 'phone' }, accessToken)).data;
+  expect((await call('/auth/app-session', { appToken, deviceId: 'other' })).status).toBe(401);
+  const next = await call('/auth/app-session', { appToken, deviceId: 'phone' });
+  expect(next.data).toMatchObject({ userInfo: { userName: 'ada' }, appToken: expect.any(String) });
+  expect((await call('/auth/app-session', { appToken, deviceId: 'phone' })).status).toBe(401);
+});
+
+test('a new password takes the code that was sent, and signs everybody else out', async () => {
+  const { refreshToken } = await signUp();
+  const { email } = ada;
+  await call('/auth/reset-password', { email });
+  const token = newestCode(email);
+  expect((await call('/auth/validate-otp', { email, token, type: 'recovery' })).data.valid).toBe(true);
+  expect(
+    (await call('/auth/reset-password', { email, token: '000', password: 'another password' })).status,
+  ).toBe(400);
+  expect((await call('/auth/reset-password', { email, token, password: 'another password' })).status).toBe(
+    200,
+  );
+
+  expect((await call('/auth/refresh-token', { refreshToken })).status).toBe(401);
+  const login = { identifier: email, kind: 'email' };
+  expect((await call('/auth/login', { ...login, password: ada.password })).status).toBe(401);
+  expect((await call('/auth/login', { ...login, password: 'another password' })).status).toBe(200);
+});
+
+test('a contact belongs to whoever confirms it, not to who typed it first', async () => {
+  await call('/auth/signup', { ...ada, userName: 'squatter' });
+  await signUp();
+  expect((await call('/auth/signup', { ...ada, userName: 'other' })).status).toBe(409);
+});
+
+test.each([
+  ['/auth/signup', { ...ada, password: 'short' }],
+  ['/auth/signup', { ...ada, email: 'nobody' }],
+  ['/auth/signup', { ...ada, userName: '12345678' }],
+  ['/auth/signup', [ada]],
+  ['/auth/login', { identifier: 'ada', kind: 'pet', password: 'a' }],
+  ['/auth/phone-code', { phone: '12', type: 'login' }],
+  ['/auth/app-session', { appToken: { $ne: 1 }, deviceId: 'phone' }],
+])('%s refuses bad input and says why: %o', async (path, data) => {
+  expect(await call(path, data)).toMatchObject({ status: 400, message: expect.stringMatching(/.{10,}/) });
+});
+
+test('settings are merged by field, and nobody gives themselves a role', async () => {
+  const { accessToken } = await signUp();
+  const change = (data: unknown) => call('/user', data, accessToken, 'PATCH');
+  await change({ userPrivateMeta: { gender: 'Female', seenTourIds: ['a', 'b'] } });
+  const { data } = await change({
+    measurementSystem: 'imperial',
+    userPrivateMeta: { seenTourIds: ['b', 'c'] },
+  });
+  expect(data).toMatchObject({
+    measurementSystem: 'imperial',
+    userPrivateMeta: { gender: 'Female', seenTourIds: ['a', 'b', 'c'] },
+  });
+  expect((await change({ roles: ['Admin'] })).status).toBe(400);
+  expect((await change({ measurementSystem: 'cubits' })).status).toBe(400);
+});

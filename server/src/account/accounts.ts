@@ -1,0 +1,125 @@
+import { randomUUID } from 'node:crypto';
+import type { OwnCreatorProfile, UserInfo } from '@corvanta/shared/src/account/UserInfo';
+import type { ServerContext } from '../context.ts';
+
+export const accountsSchema = `
+  CREATE TABLE IF NOT EXISTS accounts (
+    user_id TEXT PRIMARY KEY,
+    creator_profile_id TEXT NOT NULL UNIQUE,
+    user_name TEXT UNIQUE COLLATE NOCASE,
+    email TEXT UNIQUE,
+    phone TEXT UNIQUE,
+    password_hash TEXT NOT NULL,
+    is_confirmed INTEGER NOT NULL DEFAULT 0,
+    roles TEXT NOT NULL DEFAULT '[]',
+    settings TEXT NOT NULL DEFAULT '{}',
+    created_at INTEGER NOT NULL
+  ) STRICT;`;
+
+export type Account = {
+  userId: string;
+  creatorProfileId: string;
+  userName: string | null;
+  email: string | null;
+  phone: string | null;
+  passwordHash: string;
+  /** Whether a code has shown that the contact is this person's. */
+  isConfirmed: boolean;
+  roles: string[];
+  settings: AccountSettings;
+};
+
+/** What the person may change of their own record, as it was sent. */
+export type AccountSettings = Omit<
+  UserInfo,
+  'userId' | 'userName' | 'email' | 'phoneNumber' | 'emailConfirmed' | 'creatorProfileId' | 'roles'
+>;
+
+/** One of the columns by which an account is found, and its value. */
+export type AccountKey = {
+  column: 'user_id' | 'creator_profile_id' | 'user_name' | 'email' | 'phone';
+  value: string;
+};
+
+export function findAccount({ database }: ServerContext, { column, value }: AccountKey): Account | undefined {
+  const row = database.prepare(`SELECT * FROM accounts WHERE ${column} = ?`).get(value);
+  return row && toAccount(row);
+}
+
+export function createAccount(
+  { database, now }: ServerContext,
+  account: Pick<Account, 'userName' | 'email' | 'phone' | 'passwordHash' | 'settings'>,
+): string {
+  const userId = randomUUID();
+  database
+    .prepare(
+      `INSERT INTO accounts (user_id, creator_profile_id, user_name, email, phone, password_hash, settings, created_at)
+       VALUES (?, ?, ?, ?, ?, ?, ?, ?)`,
+    )
+    .run(
+      userId,
+      randomUUID(),
+      account.userName,
+      account.email,
+      account.phone,
+      account.passwordHash,
+      JSON.stringify(account.settings),
+      now(),
+    );
+  return userId;
+}
+
+export function changeAccount({ database }: ServerContext, userId: string, changes: Partial<Account>) {
+  const columns: Record<string, string | number | null | undefined> = {
+    user_name: changes.userName,
+    phone: changes.phone,
+    password_hash: changes.passwordHash,
+    is_confirmed: changes.isConfirmed === undefined ? undefined : Number(changes.isConfirmed),
+    roles: changes.roles && JSON.stringify(changes.roles),
+    settings: changes.settings && JSON.stringify(changes.settings),
+  };
+  for (const [column, value] of Object.entries(columns)) {
+    if (value !== undefined) {
+      database.prepare(`UPDATE accounts SET ${column} = ? WHERE user_id = ?`).run(value, userId);
+    }
+  }
+}
+
+/** The person's own record, as the app reads it. */
+export function toUserInfo(account: Account): UserInfo {
+  const { userId, userName, email, phone, creatorProfileId, roles, settings, isConfirmed } = account;
+  return {
+    ...settings,
+    userId,
+    userName,
+    email,
+    phoneNumber: phone,
+    emailConfirmed: isConfirmed && email !== null,
+    creatorProfileId,
+    creatorProfile: toCreatorProfile(account),
+    roles,
+    featureFlags: settings.featureFlags ?? [],
+  };
+}
+
+/** The public side of an account. */
+export const toCreatorProfile = ({ creatorProfileId, userName, settings }: Account): OwnCreatorProfile => ({
+  displayName: userName,
+  ...settings.creatorProfile,
+  creatorProfileId,
+  userName,
+});
+
+const toAccount = (row: Record<string, unknown>): Account => ({
+  userId: String(row.user_id),
+  creatorProfileId: String(row.creator_profile_id),
+  userName: textOrNull(row.user_name),
+  email: textOrNull(row.email),
+  phone: textOrNull(row.phone),
+  passwordHash: String(row.password_hash),
+  isConfirmed: row.is_confirmed === 1,
+  roles: JSON.parse(String(row.roles)) as string[],
+  settings: JSON.parse(String(row.settings)) as AccountSettings,
+});
+
+const textOrNull = (value: unknown) => (typeof value === 'string' ? value : null);

@@ -1,0 +1,30 @@
+import type { FastifyRequest } from 'fastify';
+import { Refusal } from '../refusal.ts';
+import { readAccessToken } from './accessToken.ts';
+import { findAccount } from './accounts.ts';
+
+/** Who makes a request. */
+export type Caller = {
+  userId: string;
+  creatorProfileId: string;
+  userName: string | null;
+  roles: readonly string[];
+};
+
+/** The signed-in caller of a request; refuses it with 401 when its access token is missing, forged or expired. */
+export function authenticate(request: FastifyRequest): Caller {
+  const { context } = request.server;
+  const token = /^Bearer (.+)$/.exec(request.headers.authorization ?? '')?.[1];
+  const userId = token && readAccessToken(context, token);
+  const account = userId && findAccount(context, { column: 'user_id', value: userId });
+  if (!account) throw new Refusal(401, 'Please sign in.', 'not_signed_in');
+  const { creatorProfileId, userName, roles } = account;
+  return { userId, creatorProfileId, userName, roles };
+}
+
+/** As `authenticate`, for operations that only a role such as "Admin" may use. */
+export function authenticateAs(role: string, request: FastifyRequest): Caller {
+  const caller = authenticate(request);
+  if (!caller.roles.includes(role)) throw new Refusal(403, 'You may not do this.', 'role_missing');
+  return caller;
+}

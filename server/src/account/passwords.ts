@@ -1,0 +1,24 @@
+import { randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
+
+const COST = { N: 2 ** 15, r: 8, p: 1, maxmem: 64 * 1024 * 1024 }; // some 80 ms a guess
+const KEY_BYTES = 32;
+
+/** A slow hash with a salt of its own, as "salt.hash". */
+export async function hashPassword(password: string) {
+  const salt = randomBytes(16);
+  return `${salt.toString('base64url')}.${(await derive(password, salt)).toString('base64url')}`;
+}
+
+export async function isPassword(password: string, stored: string) {
+  const [salt = '', hash = ''] = stored.split('.');
+  const expected = Buffer.from(hash, 'base64url');
+  const derived = await derive(password, Buffer.from(salt, 'base64url'));
+  return derived.length === expected.length && timingSafeEqual(derived, expected);
+}
+
+const derive = (password: string, salt: Buffer) =>
+  new Promise<Buffer>((resolve, reject) => {
+    scrypt(password.normalize('NFKC'), salt, KEY_BYTES, COST, (error, key) =>
+      error ? reject(error) : resolve(key),
+    );
+  });

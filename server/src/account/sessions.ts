@@ -1,0 +1,81 @@
+import type { AppSession, SignInAnswer } from '@corvanta/shared/src/account/AuthData';
+import type { ServerContext } from '../context.ts';
+import { issueAccessToken } from './accessToken.ts';
+import { type Account, findAccount, toUserInfo } from './accounts.ts';
+import { digest, randomToken } from './secret.ts';
+
+const DAY = 24 * 60 * 60 * 1000;
+const REFRESH_LIFETIME = 60 * DAY;
+
+export const sessionsSchema = `
+  CREATE TABLE IF NOT EXISTS refresh_tokens (
+    digest TEXT PRIMARY KEY,
+    user_id TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
+    expires_at INTEGER NOT NULL
+  ) STRICT;
+  CREATE TABLE IF NOT EXISTS app_tokens (
+    digest TEXT PRIMARY KEY,
+    user_id TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
+    device_id TEXT NOT NULL
+  ) STRICT;`;
+
+export function startSession(context: ServerContext, account: Account) {
+  const refreshToken = randomToken();
+  context.database
+    .prepare('INSERT INTO refresh_tokens (digest, user_id, expires_at) VALUES (?, ?, ?)')
+    .run(digest(refreshToken), account.userId, context.now() + REFRESH_LIFETIME);
+  return {
+    ...issueAccessToken(context, account),
+    refreshToken,
+    userInfo: toUserInfo(account),
+    emailVerified: account.isConfirmed,
+  } satisfies SignInAnswer;
+}
+
+/** A new access token, or nothing for a refresh token that is unknown, revoked or unused for too long. */
+export function refreshSession(context: ServerContext, refreshToken: string) {
+  // The token itself stays: were it replaced, a lost answer would sign the person out.
+  const row = context.database
+    .prepare('UPDATE refresh_tokens SET expires_at = ? WHERE digest = ? AND expires_at > ? RETURNING user_id')
+    .get(context.now() + REFRESH_LIFETIME, digest(refreshToken), context.now());
+  const account = row && findAccount(context, { column: 'user_id', value: String(row.user_id) });
+  return account && issueAccessToken(context, account);
+}
+
+export function issueAppToken({ database }: ServerContext, userId: string, deviceId: string) {
+  const appToken = randomToken();
+  database.prepare('DELETE FROM app_tokens WHERE user_id = ? AND device_id = ?').run(userId, deviceId);
+  database
+    .prepare('INSERT INTO app_tokens (digest, user_id, device_id) VALUES (?, ?, ?)')
+    .run(digest(appToken), userId, deviceId);
+  return appToken;
+}
+
+/** A whole new session and the next app token; nothing for a token that is dead or belongs to another device. */
+export function spendAppToken(
+  context: ServerContext,
+  appToken: string,
+  deviceId: string,
+): AppSession | undefined {
+  const row = context.database
+    .prepare('DELETE FROM app_tokens WHERE digest = ? AND device_id = ? RETURNING user_id')
+    .get(digest(appToken), deviceId);
+  const account = row && findAccount(context, { column: 'user_id', value: String(row.user_id) });
+  if (!account) return undefined;
+  return { ...startSession(context, account), appToken: issueAppToken(context, account.userId, deviceId) };
+}
+
+export function revokeTokens(
+  { database }: ServerContext,
+  tokens: { refreshToken: string | undefined; appToken: string | undefined },
+) {
+  const { refreshToken, appToken } = tokens;
+  if (refreshToken) database.prepare('DELETE FROM refresh_tokens WHERE digest = ?').run(digest(refreshToken));
+  if (appToken) database.prepare('DELETE FROM app_tokens WHERE digest = ?').run(digest(appToken));
+}
+
+/** After a new password: whoever knew the old one is signed out on every device. */
+export function revokeAllTokens({ database }: ServerContext, userId: string) {
+  database.prepare('DELETE FROM refresh_tokens WHERE user_id = ?').run(userId);
+  database.prepare('DELETE FROM app_tokens WHERE user_id = ?').run(userId);
+}

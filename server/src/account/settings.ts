@@ -1,0 +1,67 @@
+import type { UserPrivateMeta } from '@corvanta/shared/src/account/UserInfo';
+import type { ServerContext } from '../context.ts';
+import { badInput, readRecord } from '../input.ts';
+import { type Account, changeAccount } from './accounts.ts';
+import { readUserName, refuseTaken, requireAccount } from './signIn.ts';
+
+type Check = (value: unknown) => boolean;
+
+const isBoolean: Check = (value) => typeof value === 'boolean';
+const isNumber: Check = (value) => typeof value === 'number' && Number.isFinite(value);
+const isRecord: Check = (value) => typeof value === 'object' && value !== null && !Array.isArray(value);
+const isTextList: Check = (value) => Array.isArray(value) && value.every((item) => typeof item === 'string');
+const oneOf =
+  (...choices: string[]): Check =>
+  (value) =>
+    choices.includes(String(value));
+
+/** What a person may change of their own record; the rest of it is the server's. */
+const CHECKS = {
+  userName: (value) => typeof value === 'string',
+  measurementSystem: oneOf('metric', 'imperial'),
+  startWeekOnSunday: isBoolean,
+  onboardingStatus: oneOf('NotStarted', 'EmailVerification', 'ProfileSetup', 'Tutorial', 'Completed'),
+  autoStopAbandonedWorkouts: isNumber,
+  darkTheme: oneOf('dark', 'oled'),
+  themeMode: oneOf('light', 'dark', 'system'),
+  colorTheme: oneOf('gold', 'teal', 'blue', 'purple', 'coral', 'green', 'pink'),
+  enabledWorkspaces: isTextList,
+  creatorProfile: isRecord,
+  userPrivateMeta: isRecord,
+} satisfies Record<string, Check>;
+
+/** Changes the fields that were sent; null clears one. */
+export function changeSettings(context: ServerContext, userId: string, changes: Record<string, unknown>) {
+  for (const [name, value] of Object.entries(changes)) {
+    const check = Object.hasOwn(CHECKS, name) ? CHECKS[name as keyof typeof CHECKS] : undefined;
+    if (!check) throw badInput(name, 'cannot be changed here');
+    if (value !== null && !check(value)) throw badInput(name, 'has a value that is not offered');
+  }
+  const { userName: _, userPrivateMeta, creatorProfile, ...plain } = changes;
+  const { settings, userName: oldName } = requireAccount(context, userId);
+  const userName = readUserName(changes);
+  if (userName && userName.toLowerCase() !== oldName?.toLowerCase()) {
+    refuseTaken(context, { column: 'user_name', value: userName });
+  }
+  changeAccount(context, userId, {
+    ...(userName && { userName }),
+    settings: {
+      ...settings,
+      ...(plain as Account['settings']),
+      ...(creatorProfile
+        ? { creatorProfile: { ...settings.creatorProfile, ...readRecord(creatorProfile) } }
+        : {}),
+      ...(userPrivateMeta ? { userPrivateMeta: mergeMeta(settings.userPrivateMeta, userPrivateMeta) } : {}),
+    },
+  });
+}
+
+/** What is not sent stays. Two devices may have seen different tours, so those add up. */
+function mergeMeta(stored: UserPrivateMeta | null | undefined, sent: UserPrivateMeta): UserPrivateMeta {
+  const merged = { ...stored, ...sent };
+  if (!isTextList(sent.seenTourIds)) return merged;
+  return {
+    ...merged,
+    seenTourIds: [...new Set([...(stored?.seenTourIds ?? []), ...(sent.seenTourIds ?? [])])],
+  };
+}

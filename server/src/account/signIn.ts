@@ -1,0 +1,159 @@
+import type { SignInAnswer } from '@corvanta/shared/src/account/AuthData';
+import { normalizeIdentifier } from '@corvanta/shared/src/account/contact';
+import { isAcceptablePassword, PASSWORD_RULE } from '@corvanta/shared/src/account/password';
+import { validateUsername } from '@corvanta/shared/src/account/userName';
+import type { ServerContext } from '../context.ts';
+import { badInput, readChoice, readOptionalText, readText } from '../input.ts';
+import { Refusal } from '../refusal.ts';
+import { type Account, changeAccount, createAccount, findAccount, toUserInfo } from './accounts.ts';
+import { type CodePurpose, sendCode, spendCode } from './codes.ts';
+import { type Contact, readContact } from './contacts.ts';
+import { hashPassword, isPassword } from './passwords.ts';
+import { revokeAllTokens, startSession } from './sessions.ts';
+
+type Body = Record<string, unknown>;
+
+const ABANDONED_AFTER = 24 * 60 * 60 * 1000;
+const COLUMNS = { email: 'email', phone: 'phone', username: 'user_name' } as const;
+
+/** What a new account begins with, until it is asked. */
+const NEW_SETTINGS: Account['settings'] = {
+  onboardingStatus: 'Completed',
+  enabledWorkspaces: ['nutrition', 'goals', 'activity'],
+};
+
+export async function signUp(context: ServerContext, body: Body): Promise<SignInAnswer> {
+  const contact = readContact(body);
+  const userName = readUserName(body);
+  const password = readNewPassword(body, 'password');
+  const passwordHash = await hashPassword(password);
+  dropAbandonedAccounts(context, contact);
+  refuseTaken(context, contact);
+  if (userName) refuseTaken(context, { column: 'user_name', value: userName });
+  const userId = createAccount(context, {
+    userName: userName ?? null,
+    email: contact.column === 'email' ? contact.value : null,
+    phone: contact.column === 'phone' ? contact.value : null,
+    passwordHash,
+    settings: NEW_SETTINGS,
+  });
+  return askForCode(context, requireAccount(context, userId));
+}
+
+export async function logIn(context: ServerContext, body: Body): Promise<SignInAnswer> {
+  const kind = readChoice(body, 'kind', ['email', 'phone', 'username']);
+  const identifier = normalizeIdentifier(readText(body, 'identifier'), kind);
+  const account = findAccount(context, { column: COLUMNS[kind], value: identifier });
+  // An unknown name costs as much time as a wrong password, so that waiting does not tell who has an account.
+  const isRight = await isPassword(readText(body, 'password'), account?.passwordHash ?? (await unusedHash));
+  if (!account || !isRight) {
+    throw new Refusal(
+      401,
+      "Those login details aren't right. Please check them and try again.",
+      'wrong_login',
+    );
+  }
+  return account.isConfirmed ? startSession(context, account) : askForCode(context, account);
+}
+
+/** Signs in whoever holds the code that was sent to this contact. */
+export function signInWithCode(context: ServerContext, contact: Contact, purpose: CodePurpose, body: Body) {
+  spendCode(context, contact.value, purpose, readText(body, 'token').trim());
+  const account = findAccount(context, contact);
+  if (!account) throw new Refusal(400, 'That code is incorrect or has expired.', 'bad_code');
+  changeAccount(context, account.userId, { isConfirmed: true });
+  return startSession(context, { ...account, isConfirmed: true });
+}
+
+/**
+ * Sends a code to a contact, if it has an account that the code can serve; the answer does not tell. An unconfirmed
+ * account may have been made by somebody else: its password must be set anew before its contact's owner uses it.
+ */
+export function sendCodeTo(context: ServerContext, contact: Contact, purpose: CodePurpose) {
+  const account = findAccount(context, contact);
+  if (!account) return;
+  const isServed = { signup: !account.isConfirmed, login: account.isConfirmed, recovery: true }[purpose];
+  if (isServed) sendCode(context, contact.value, purpose);
+}
+
+/** With a contact alone this sends a code; with the code and a new password it sets it. */
+export async function resetPassword(context: ServerContext, body: Body) {
+  const contact = readContact(body);
+  const code = readOptionalText(body, 'token');
+  if (code === undefined && readOptionalText(body, 'password') === undefined) {
+    return sendCodeTo(context, contact, 'recovery');
+  }
+  const password = readNewPassword(body, 'password');
+  spendCode(context, contact.value, 'recovery', code ?? '');
+  const account = findAccount(context, contact);
+  if (!account) throw new Refusal(400, 'That code is incorrect or has expired.', 'bad_code');
+  // The code has shown that the contact is theirs.
+  changeAccount(context, account.userId, { passwordHash: await hashPassword(password), isConfirmed: true });
+  revokeAllTokens(context, account.userId);
+}
+
+export async function changePassword(context: ServerContext, userId: string, body: Body) {
+  const account = requireAccount(context, userId);
+  if (!(await isPassword(readText(body, 'currentPassword'), account.passwordHash))) {
+    throw new Refusal(400, "Your current password isn't right.", 'wrong_password');
+  }
+  const passwordHash = await hashPassword(readNewPassword(body, 'newPassword'));
+  changeAccount(context, userId, { passwordHash });
+}
+
+export function readUserName(body: Body) {
+  const userName = readOptionalText(body, 'userName');
+  if (userName && !validateUsername(userName).allMet) {
+    throw badInput(
+      'userName',
+      'needs 3 to 30 letters, digits, dots or underscores, with a letter among them',
+    );
+  }
+  return userName;
+}
+
+export function refuseTaken(context: ServerContext, key: Parameters<typeof findAccount>[1]) {
+  if (findAccount(context, key)) throw new Refusal(409, TAKEN[key.column], 'taken');
+}
+
+const TAKEN = {
+  email: 'That email address already has an account. Try logging in instead.',
+  phone: 'That phone number already has an account. Try logging in instead.',
+  user_name: 'That handle is taken.',
+  user_id: 'That account exists.',
+  creator_profile_id: 'That profile exists.',
+};
+
+export function requireAccount(context: ServerContext, userId: string): Account {
+  const account = findAccount(context, { column: 'user_id', value: userId });
+  if (!account) throw new Refusal(404, 'There is no such account.');
+  return account;
+}
+
+function readNewPassword(body: Body, name: string) {
+  const password = readText(body, name);
+  if (!isAcceptablePassword(password)) throw badInput(name, `is too short or too long. ${PASSWORD_RULE}`);
+  return password;
+}
+
+function askForCode(context: ServerContext, account: Account): SignInAnswer {
+  const { email, phone } = account;
+  sendCode(context, email ?? phone ?? '', 'signup');
+  return {
+    emailVerified: false,
+    verificationMethod: email ? 'email' : 'sms',
+    userInfo: toUserInfo(account),
+  };
+}
+
+/**
+ * Nobody has shown that an unconfirmed account's contact is theirs. So it holds neither the contact against whoever signs
+ * up with it next, nor a handle for longer than a day.
+ */
+function dropAbandonedAccounts({ database, now }: ServerContext, { column, value }: Contact) {
+  database
+    .prepare(`DELETE FROM accounts WHERE is_confirmed = 0 AND (${column} = ? OR created_at < ?)`)
+    .run(value, now() - ABANDONED_AFTER);
+}
+
+const unusedHash = hashPassword('nobody has this password');

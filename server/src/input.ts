@@ -1,0 +1,36 @@
+import { Refusal } from './refusal.ts';
+
+/** Reads what came from outside: each reader hands back a checked value or refuses the request with its reason. */
+export function readRecord(value: unknown): Record<string, unknown> {
+  if (typeof value !== 'object' || value === null || Array.isArray(value)) {
+    throw new Refusal(400, 'The request needs a JSON object.', 'bad_input');
+  }
+  return value as Record<string, unknown>;
+}
+
+export function readText(record: Record<string, unknown>, name: string): string {
+  const value = record[name];
+  if (typeof value !== 'string' || value.trim() === '') throw badInput(name, 'is missing');
+  return value;
+}
+
+/** Absent, null and blank values all mean that nothing was given. */
+export function readOptionalText(record: Record<string, unknown>, name: string): string | undefined {
+  const value = record[name];
+  if (value === undefined || value === null) return undefined;
+  if (typeof value !== 'string') throw badInput(name, 'must be a text');
+  return value.trim() || undefined;
+}
+
+export function readChoice<Choice extends string>(
+  record: Record<string, unknown>,
+  name: string,
+  choices: readonly Choice[],
+): Choice {
+  const choice = choices.find((candidate) => candidate === record[name]);
+  if (choice === undefined) throw badInput(name, `must be one of ${choices.join(', ')}`);
+  return choice;
+}
+
+export const badInput = (name: string, complaint: string) =>
+  new Refusal(400, `"${name}" ${complaint}.`, 'bad_input');

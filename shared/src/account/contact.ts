@@ -1,0 +1,35 @@
+export type IdentifierKind = 'email' | 'phone' | 'username';
+
+/** What somebody signs in with. A user name always holds a letter, so digits alone are a phone number. */
+export function classifyIdentifier(identifier: string): IdentifierKind {
+  const text = identifier.trim();
+  if (isEmailAddress(text)) return 'email';
+  return /^[+\d][\d\s().-]{5,}$/.test(text) ? 'phone' : 'username';
+}
+
+export function normalizeIdentifier(identifier: string, kind = classifyIdentifier(identifier)) {
+  const text = identifier.trim();
+  switch (kind) {
+    case 'email':
+      return text.toLowerCase();
+    case 'phone':
+      return toInternationalPhone(text) ?? text;
+    case 'username':
+      return text;
+  }
+}
+
+export const isEmailAddress = (text: string) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text.trim());
+
+/**
+ * A typed phone number as "+" and digits, or null when it is none. Without a country code it is taken for a North
+ * American one, whose ten digits cannot be mistaken.
+ */
+export function toInternationalPhone(text: string): string | null {
+  const typed = text.trim().replace(/^00/, '+');
+  if (!/^\+?[\d\s().-]+$/.test(typed)) return null;
+  const digits = typed.replace(/\D/g, '');
+  if (typed.startsWith('+')) return /^[1-9]\d{7,14}$/.test(digits) ? `+${digits}` : null;
+  if (/^[2-9]\d{9}$/.test(digits)) return `+1${digits}`;
+  return /^1[2-9]\d{9}$/.test(digits) ? `+${digits}` : null;
+}

@@ -1,0 +1,8 @@
+const SHORTEST_PASSWORD = 8;
+const LONGEST_PASSWORD = 200;
+
+/** Length is what keeps a password safe; composition rules only make people write it down. */
+export const isAcceptablePassword = (password: string) =>
+  password.length >= SHORTEST_PASSWORD && password.length <= LONGEST_PASSWORD;
+
+export const PASSWORD_RULE = `Use at least ${SHORTEST_PASSWORD} characters.`;
