@@ -129,5 +129,7 @@ function insertColumn(template: SetMeasurement[], code: string): SetMeasurement[
   };
   if (code === 'REPS') return [column, ...template];
   const effort = code === 'DURATION' ? -1 : template.findIndex(isCode('RPE'));
-  return effort < 0 ? [...template, column] : template.toSpliced(effort, 0, column);
+  return effort < 0
+    ? [...template, column]
+    : [...template.slice(0, effort), column, ...template.slice(effort)];
 }

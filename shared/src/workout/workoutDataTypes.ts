@@ -38,6 +38,13 @@ export function getResolvedWorkoutExerciseCode(entry: WorkoutDataEntry): string 
   return code && code.trim() ? code : null;
 }
 
+/** The name under which the entry is shown and announced. */
+export function workoutExerciseDisplayName(entry: WorkoutDataEntry, fallback = 'Exercise'): string {
+  const list = getExerciseListAdditionalData(entry);
+  const names = [list?.selectedExerciseName, entry.exerciseName, list?.exerciseListName];
+  return names.find((name) => name?.trim()) ?? fallback;
+}
+
 export function parseAdditionalData({ additionalData }: WorkoutDataEntry): Record<string, unknown> | null {
   return isRecord(additionalData) ? additionalData : null;
 }

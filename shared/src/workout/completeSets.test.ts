@@ -1,0 +1,90 @@
+import { expect, test } from 'vitest';
+import { completeSets, reopenSets } from './completeSets.ts';
+import { setOf, valuesOf } from './testing/setOf.ts';
+import type { ExerciseSet, WorkoutDataEntry } from './Workout.ts';
+
+const entryOf = (...sets: ExerciseSet[]): WorkoutDataEntry => ({
+  exerciseCode: 'SQUAT',
+  entryKey: 'key',
+  collabId: 'partner',
+  exerciseData: sets.map((set, index) => ({ setNumber: index + 1, setCompleted: false, ...set })),
+});
+
+const valuesIn = (entry: WorkoutDataEntry) => entry.exerciseData?.map(valuesOf);
+const doneIn = (entry: WorkoutDataEntry) => entry.exerciseData?.map((set) => set.setCompleted);
+
+const planned = { WEIGHT: 100, REPS: '8-12', RPE: 8, REST: 90 };
+const empty = { WEIGHT: null, REPS: null, RPE: null, REST: null };
+
+test('ticking a set completes the open ones above it with their planned values, but assumes no effort', () => {
+  const entry = entryOf(setOf({}, planned), setOf({}, planned), setOf({}, planned));
+  const completed = completeSets(entry, { upTo: 2, projectedSets: null });
+  expect(doneIn(completed)).toEqual([true, true, false]);
+  const filled = { WEIGHT: 100, REPS: 8, RPE: null, REST: 90 };
+  expect(valuesIn(completed)).toEqual([filled, filled, empty]);
+  expect(completed).toMatchObject({ entryKey: 'key', collabId: 'partner' });
+  expect(doneIn(entry)).toEqual([false, false, false]);
+});
+
+test('un-ticking clears what was filled in, the low end of a range too, and keeps what was typed', () => {
+  const entry = entryOf(setOf({}, planned), setOf({ WEIGHT: 102.5, RPE: 8 }, planned), setOf({}, planned));
+  const reopened = reopenSets(completeSets(entry, { upTo: 'all', projectedSets: null }), 2);
+  expect(doneIn(reopened)).toEqual([true, false, false]);
+  expect(valuesIn(reopened)?.slice(1)).toEqual([{ ...empty, WEIGHT: 102.5, RPE: 8 }, empty]);
+  expect(reopenSets(reopened, 2)).toBe(reopened);
+});
+
+test('what was said or sent goes to the ticked set alone, and so does the heart rate', () => {
+  const plan = { BODYWEIGHT_PLUS_WEIGHT: 10, REPS: 5 };
+  const hearts = { HEART_RATE: null };
+  const entry = entryOf(setOf(hearts, plan), setOf({ ...hearts, REPS: 6 }, plan));
+  const completed = completeSets(entry, {
+    upTo: 2,
+    values: { BODYWEIGHT_PLUS_WEIGHT: 0, REPS: 7, DURATION: 30 },
+    heartRate: 142,
+    projectedSets: null,
+  });
+  expect(valuesIn(completed)).toEqual([
+    { BODYWEIGHT_PLUS_WEIGHT: 10, REPS: 5, HEART_RATE: null },
+    { BODYWEIGHT_PLUS_WEIGHT: null, REPS: 7, HEART_RATE: 142 },
+  ]);
+});
+
+test('a set skipped with a 0 stays as typed', () => {
+  const entry = entryOf(setOf({ REPS: 0 }, planned));
+  expect(valuesIn(completeSets(entry, { upTo: 1, projectedSets: null }))).toEqual([{ ...empty, REPS: 0 }]);
+});
+
+test('the progression plans the values, and the range it replaces is kept for the next session', () => {
+  const entry = entryOf(setOf({}, { WEIGHT: 100, REPS: '8-12' }));
+  const projectedSets = [{ setNumber: 1, ...setOf({}, { WEIGHT: 102.5, REPS: 9 }) }];
+  const completed = completeSets(entry, { upTo: 1, projectedSets });
+  expect(valuesIn(completed)).toEqual([{ WEIGHT: 102.5, REPS: 9 }]);
+  expect(completed.additionalData).toEqual({ prescription: { rule: 'auto', minReps: 8, maxReps: 12 } });
+  const [set] = completed.exerciseData ?? [];
+  expect(set?.setMeasurements?.map((one) => one.measurementPlaceholder)).toEqual([102.5, 9]);
+
+  const prescribed = { ...entry, additionalData: { prescription: { rule: 'linear', minReps: 6 } } };
+  expect(completeSets(prescribed, { upTo: 1, projectedSets }).additionalData).toBe(prescribed.additionalData);
+});
+
+test('a plan that is no number is not logged as a result', () => {
+  const entry = entryOf(setOf({}, { REPS: 'AMRAP', WEIGHT: 0, BODYWEIGHT_MINUS_ASSISTANCE: 0 }));
+  expect(valuesIn(completeSets(entry, { upTo: 1, projectedSets: null }))).toEqual([
+    { REPS: null, WEIGHT: null, BODYWEIGHT_MINUS_ASSISTANCE: 0 },
+  ]);
+});
+
+test('a video is done with a single set; an exercise without sets stays as it is', () => {
+  const video: WorkoutDataEntry = { workoutDataType: 'ExerciseVideo' };
+  expect(completeSets(video, { upTo: 1, projectedSets: null }).exerciseData).toEqual([
+    { setNumber: 1, setCompleted: true, setMeasurements: [] },
+  ]);
+  const exercise = entryOf();
+  expect(completeSets(exercise, { upTo: 1, projectedSets: null })).toBe(exercise);
+});
+
+test('nothing open gives back the same entry', () => {
+  const done = completeSets(entryOf(setOf({}, planned)), { upTo: 'all', projectedSets: null });
+  expect(completeSets(done, { upTo: 'all', projectedSets: null })).toBe(done);
+});

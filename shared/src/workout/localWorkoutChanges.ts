@@ -1,0 +1,73 @@
+import { createOfflineWorkoutDraft, type NewRecord, type WorkoutDraft } from './createOfflineWorkoutDraft.ts';
+import type { Workout } from './Workout.ts';
+import { getNetExerciseCount } from './workoutDataTypes.ts';
+
+/** The local database as far as it is there: a missing function turns its step off. */
+export interface LocalWorkouts {
+  queryLocalWorkouts?: (options: { onlyActiveLog: true }) => Promise<readonly Workout[]>;
+  markLocalWorkoutDeleted?: (workoutId: string) => Promise<unknown>;
+  saveLocalWorkout?: (workout: Workout, options: { syncStatus: 'pending_create' }) => Promise<unknown>;
+  syncDatabase?: (options: Record<string, never>) => Promise<unknown>;
+}
+
+/** True once the workout is marked deleted and a sync is asked for. */
+export async function markWorkoutDeletedLocallyAndSync(
+  workoutId: string,
+  { markLocalWorkoutDeleted, syncDatabase }: Omit<LocalWorkouts, 'queryLocalWorkouts' | 'saveLocalWorkout'>,
+): Promise<boolean> {
+  const id = workoutId.trim();
+  if (!id || !markLocalWorkoutDeleted) return false;
+  await markLocalWorkoutDeleted(id);
+  requestSync(syncDatabase);
+  return true;
+}
+
+/** Discards the session: every open log and the given one. Tells which could not be marked and never rejects. */
+export async function markActiveWorkoutsDeletedLocallyAndSync(
+  { workoutLogId }: { workoutLogId?: string | null | undefined },
+  { queryLocalWorkouts, markLocalWorkoutDeleted, syncDatabase }: Omit<LocalWorkouts, 'saveLocalWorkout'>,
+): Promise<{ markedIds: string[]; failedIds: string[] }> {
+  const activeLogs = await queryLocalWorkouts?.({ onlyActiveLog: true }).catch(() => []);
+  const ids = [...(activeLogs ?? []).map((log) => log.workoutId), workoutLogId].map((id) => id?.trim() ?? '');
+  const candidates = [...new Set(ids)].filter(Boolean);
+  if (!markLocalWorkoutDeleted) return { markedIds: [], failedIds: candidates };
+  const markedIds: string[] = [];
+  const failedIds: string[] = [];
+  for (const id of candidates) {
+    try {
+      await markLocalWorkoutDeleted(id);
+      markedIds.push(id);
+    } catch {
+      failedIds.push(id);
+    }
+  }
+  if (markedIds.length > 0) requestSync(syncDatabase);
+  return { markedIds, failedIds };
+}
+
+type NewTemplate = Omit<WorkoutDraft, 'workoutType'>;
+
+/** A new template, or null when there is no exercise in it. */
+export function buildCreatedWorkoutTemplatePayload(template: NewTemplate, record: NewRecord): Workout | null {
+  if (getNetExerciseCount(template.workoutData) === 0) return null;
+  const { workoutBackgroundImage = null } = template;
+  return createOfflineWorkoutDraft({ ...template, workoutBackgroundImage, workoutType: 'Template' }, record);
+}
+
+/** Stores a new template and asks for a sync; null when nothing was stored. */
+export async function persistWorkoutTemplateCreateLocally(
+  template: NewTemplate,
+  record: NewRecord,
+  { saveLocalWorkout, syncDatabase }: Pick<LocalWorkouts, 'saveLocalWorkout' | 'syncDatabase'>,
+): Promise<Workout | null> {
+  const workout = buildCreatedWorkoutTemplatePayload(template, record);
+  if (!workout || !saveLocalWorkout) return null;
+  await saveLocalWorkout(workout, { syncStatus: 'pending_create' });
+  requestSync(syncDatabase);
+  return workout;
+}
+
+/** Nobody waits for the sync, and its failure is mended by the next one. */
+function requestSync(syncDatabase: LocalWorkouts['syncDatabase']) {
+  syncDatabase?.({}).catch(() => undefined);
+}

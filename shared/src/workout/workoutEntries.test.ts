@@ -1,0 +1,103 @@
+import { expect, test } from 'vitest';
+import { createWorkoutData, createWorkoutDataFromExercises } from './createWorkoutData.ts';
+import { normalizeExerciseGroups } from './normalizeExerciseGroups.ts';
+import { replaceExercise } from './replaceExercise.ts';
+import { serializeExerciseCodes } from './serializeExerciseCodes.ts';
+import { setOf, valuesOf } from './testing/setOf.ts';
+import type { WorkoutDataEntry } from './Workout.ts';
+import { getWorkoutEntryKey, nextExerciseGroupId, orderEntries, takeUpEntries } from './workoutEntries.ts';
+
+const codes = (entries: WorkoutDataEntry[]) => entries.map((entry) => entry.exerciseCode);
+
+function idSource() {
+  let last = 0;
+  return () => `id-${(last += 1)}`;
+}
+
+test('entries go by order; one without stands where it lies', () => {
+  const entries = [
+    { exerciseCode: 'C', exerciseOrder: 2 },
+    { exerciseCode: 'B' },
+    { exerciseCode: 'A', exerciseOrder: 0 },
+    { exerciseCode: 'D', exerciseOrder: 2 },
+  ];
+  expect(codes(orderEntries(entries))).toEqual(['A', 'B', 'C', 'D']);
+});
+
+test('taking up a workout numbers its sets and names its entries once', () => {
+  const entries: WorkoutDataEntry[] = [
+    { exerciseCode: 'A', exerciseData: [{}, { setCompleted: true }] },
+    { exerciseCode: 'B', entryKey: 'kept', exerciseData: [{ setNumber: 1 }] },
+    { exerciseCode: 'B', entryKey: 'kept' },
+  ];
+  const takenUp = takeUpEntries(entries, idSource());
+  expect(takenUp[0]?.exerciseData).toEqual([{ setNumber: 1 }, { setNumber: 2, setCompleted: true }]);
+  expect(takenUp.map(getWorkoutEntryKey)).toEqual(['id-1', 'kept', 'id-2']);
+  expect(takenUp[1]).toBe(entries[1]);
+  expect(takeUpEntries(takenUp, idSource())).toEqual(takenUp);
+});
+
+test('the key of an entry that was not taken up never looks like a field of the keyboard', () => {
+  expect(getWorkoutEntryKey({ exerciseCode: 'odd:set:1', exerciseOrder: 2 })).not.toContain(':set:');
+});
+
+test('picked exercises continue the orders of the workout, whether it counts from 0 or 1', () => {
+  const exercises = [{ exerciseCode: 'A', exerciseMeasurements: ['REPS', 'REPS'] }, { exerciseCode: 'B' }];
+  const orders = (current: WorkoutDataEntry[]) =>
+    createWorkoutDataFromExercises(exercises, current).map((entry) => entry.exerciseOrder);
+  expect(orders([])).toEqual([0, 1]);
+  expect(orders([{ exerciseOrder: 1 }, { exerciseOrder: 3 }])).toEqual([4, 5]);
+  const [set] = createWorkoutDataFromExercises(exercises, [])[0]?.exerciseData ?? [];
+  expect(set).toMatchObject({ setNumber: 1, setCompleted: false });
+  expect(valuesOf(set)).toEqual({ REPS: null });
+});
+
+test('a replaced exercise keeps its place, its key and the sets as far as they fit', () => {
+  const entry: WorkoutDataEntry = {
+    ...createWorkoutData({ exercise: { exerciseCode: 'SQUAT' }, exerciseOrder: 3, exerciseGroupId: 2 }),
+    entryKey: 'key',
+    exerciseData: [{ setNumber: 1, setCompleted: true, ...setOf({ WEIGHT: 100, REPS: 5, REST: 90 }) }],
+  };
+  const replaced = replaceExercise(entry, { exerciseCode: 'PUSH-UP', exerciseMeasurements: ['REPS'] });
+  expect(replaced).toMatchObject({
+    exerciseCode: 'PUSH-UP',
+    exerciseOrder: 3,
+    exerciseGroupId: 2,
+    entryKey: 'key',
+  });
+  expect(replaced.exerciseData?.map(valuesOf)).toEqual([{ REPS: 5, REST: 90 }]);
+  const unmeasured = replaceExercise(entry, { exerciseCode: 'CUSTOM', exerciseMeasurements: null });
+  expect(unmeasured.exerciseData?.map(valuesOf)).toEqual([{ WEIGHT: 100, REPS: 5, REST: 90 }]);
+});
+
+test('groups are made consistent, and what is consistent is left alone', () => {
+  const circuit = {
+    exerciseGroupId: 0,
+    exerciseGroupType: 'CIRCUIT',
+    exerciseGroupName: 'Finisher',
+  } as const;
+  const entries: WorkoutDataEntry[] = [
+    circuit,
+    { exerciseGroupId: 0 },
+    { exerciseGroupId: 5, exerciseGroupType: 'SUPERSET' },
+    { exerciseCode: 'A' },
+  ];
+  const normalized = normalizeExerciseGroups(entries);
+  expect(normalized[1]).toEqual(circuit);
+  expect(normalized[2]).toMatchObject({ exerciseGroupId: null, exerciseGroupType: null });
+  expect([normalized[0], normalized[3]]).toEqual([entries[0], entries[3]]);
+  expect(normalized[3]).toBe(entries[3]);
+  expect(nextExerciseGroupId(entries)).toBe(6);
+  expect(nextExerciseGroupId([])).toBe(1);
+});
+
+test('the signature of a workout lists its exercises in order, without internal entries', () => {
+  const entries = [
+    { exerciseCode: 'b-ex', exerciseOrder: 1 },
+    { exerciseCode: 'a', exerciseOrder: 1 },
+    { exerciseCode: '_x', exerciseOrder: 0 },
+    {},
+  ];
+  expect(serializeExerciseCodes(entries)).toBe('A|B-EX');
+  expect(serializeExerciseCodes(null)).toBe('');
+});
