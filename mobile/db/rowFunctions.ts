@@ -2,7 +2,7 @@ import { database } from './database';
 import { decompressPayloadString, isCompressedPayload } from './payloadCompression';
 import type { Columns } from './record/columns';
 import type { Change, Prepared, Row } from './record/types';
-import type { LocalTable } from './schema';
+import type { ConventionColumns, LocalTable } from './schema';
 import type { LocalSyncStatus } from './sync/types';
 
 /** A stored payload as the object it holds, or null for whatever does not read as one. */
@@ -41,6 +41,15 @@ export function toSyncStatus(stored: string): Exclude<LocalSyncStatus, 'local_on
 
 export const prepareBatchUpdate = <C extends Columns>(row: Row<C>, change: Change<C>): Prepared =>
   row.prepareUpdate(change);
+
+/** Marks a row deleted; its payload stays. */
+export const toTombstone =
+  (status: LocalSyncStatus, now: number): Change<ConventionColumns> =>
+  (row) => {
+    row.deletedAt = now;
+    row.updatedAt = now;
+    row.localSyncStatus = status;
+  };
 
 /** Removes every row, tombstones too. Nothing is pushed for them. */
 export async function clearTablePermanently(table: LocalTable): Promise<void> {

@@ -9,7 +9,7 @@ const convention = {
   payload: 'text',
 } as const satisfies Columns;
 
-type Convention = typeof convention;
+export type ConventionColumns = typeof convention;
 
 /**
  * A table under the row convention. It finds its rows by id and by sync status. No index is unique: two devices, or
@@ -19,9 +19,11 @@ function synced<const Id extends string, const C extends Columns>(
   id: Id,
   columns: C,
   indexes: readonly (readonly (keyof C & string)[])[] = [],
-): TableDescription<Readonly<Record<Id, 'text'>> & C & Convention> {
+): TableDescription<Readonly<Record<Id, 'text'>> & C & ConventionColumns> {
   return {
-    columns: { [id]: 'text', ...columns, ...convention } as Readonly<Record<Id, 'text'>> & C & Convention,
+    columns: { [id]: 'text', ...columns, ...convention } as Readonly<Record<Id, 'text'>> &
+      C &
+      ConventionColumns,
     indexes: [[id], ['local_sync_status'], ...indexes],
   };
 }
@@ -160,11 +162,11 @@ export type LocalRow<Name extends LocalTable> = Row<LocalTables[Name]['columns']
 
 /** A table whose rows follow the convention. */
 export type ConventionTable = {
-  [Name in LocalTable]: LocalTables[Name]['columns'] extends Convention ? Name : never;
+  [Name in LocalTable]: LocalTables[Name]['columns'] extends ConventionColumns ? Name : never;
 }[LocalTable];
 
 /** What every row under the convention has. */
-export type ConventionRow = Row<Convention>;
+export type ConventionRow = Row<ConventionColumns>;
 
 export type LocalCustomFood = LocalRow<'custom_foods'>;
 export type LocalDietaryProfile = LocalRow<'dietary_profiles'>;

@@ -30,8 +30,15 @@ export function toQuerySql(clauses: readonly Clause[]): QuerySql {
       args.push(JSON.stringify(condition.values.map(toArgument)));
       return `"${condition.column}" IN (SELECT value FROM json_each(?))`;
     }
-    args.push(toArgument(condition.value));
-    return `"${condition.column}" ${OPERATORS[condition.op]} ?`;
+    const value = toArgument(condition.value);
+    const column = `"${condition.column}"`;
+    if (condition.op === '!=' && value !== null) {
+      // Unlike "IS NOT ?", this can use an index: of many rows few are unequal to "synced".
+      args.push(value, value);
+      return `(${column} < ? OR ${column} > ? OR ${column} IS NULL)`;
+    }
+    args.push(value);
+    return `${column} ${OPERATORS[condition.op]} ?`;
   };
 
   for (const clause of clauses) {

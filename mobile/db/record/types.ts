@@ -31,7 +31,7 @@ export interface Query<C extends Columns> {
 }
 
 export interface Collection<C extends Columns> {
-  query(...clauses: Clause<keyof C & string>[]): Query<C>;
+  query(...clauses: Clause<(keyof C & string) | 'id'>[]): Query<C>;
   prepareCreate(fill: Change<C>): Prepared;
 }
 

@@ -22,12 +22,20 @@ export interface PendingPushChanges<Pushed = LocalSyncRecord> {
   deleted: string[];
 }
 
+/** Thousands of rows can wait: a push needs the payloads of its own chunk, not of all. */
+export interface PendingSelection {
+  /** False for a row that waits out a back-off. */
+  isEligible?: (id: string) => boolean;
+  /** The most rows to read: created before updated before deleted. */
+  limit?: number;
+}
+
 /** How the sync engine handles one table. */
 export interface SyncAdaptor<Pushed = LocalSyncRecord> {
   readonly tableName: SyncedTable;
   hasPending(pending: PendingPushChanges<Pushed>): boolean;
   /** The rows to push now, without those that wait out a back-off. */
-  getPending(): Promise<PendingPushChanges<Pushed>>;
+  getPending(limit?: number): Promise<PendingPushChanges<Pushed>>;
   buildPush(chunk: PendingPushChanges<Pushed>): TableChangeSet;
   applyPulled(changes: TableChangeSet | undefined): Promise<void>;
   acknowledge(response: SyncResponse, chunk: PendingPushChanges<Pushed>): Promise<void>;

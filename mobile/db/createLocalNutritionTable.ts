@@ -1,0 +1,250 @@
+import { database } from './database';
+import { getPendingRowKeys } from './getPendingRowKeys';
+import { sortBy, where, type Clause, type Condition } from './record/clauses';
+import { toPropertyName, type Values } from './record/columns';
+import type { Live } from './record/live';
+import type { Change, Prepared, Query } from './record/types';
+import {
+  clearTablePermanently,
+  parseJsonSafely,
+  prepareBatchUpdate,
+  toEpochMs,
+  toIsoOrNull,
+  toSyncStatus,
+  toTombstone,
+} from './rowFunctions';
+import type { ConventionColumns, ConventionRow, ConventionTable, LocalTables } from './schema';
+import { surroundings } from './surroundings';
+import { dedupeKeepLastByKey } from './sync/dedupeKeepLastByKey';
+import { shouldClearPendingPayloadAck } from './sync/shouldClearPendingPayloadAck';
+import type { LocalSyncRecord, LocalSyncStatus, PendingPushChanges, PendingSelection } from './sync/types';
+
+type ColumnOf<Name extends ConventionTable> = keyof LocalTables[Name]['columns'] & string;
+
+interface Options<Name extends ConventionTable, Payload extends object> {
+  table: Name;
+  idColumn: ColumnOf<Name>;
+  payloadId: (payload: Payload) => string | null | undefined;
+  /** Copies the payload's query fields into the row's columns. */
+  denormalize?: (row: Partial<Values<LocalTables[Name]['columns']>>, payload: Payload) => void;
+  /** Told of the records that a pull brought for the first time. */
+  onRemoteInsert?: (payloads: Stored<Payload>[]) => void | Promise<void>;
+}
+
+/** A payload with the server version that the local copy rests on; null while the server has given none. */
+export type Stored<Payload> = Payload & { serverUpdatedAt?: string | null };
+
+export interface PulledChanges {
+  updated?: readonly LocalSyncRecord[];
+  deleted?: readonly string[];
+}
+
+export interface LocalSyncedTable<Payload extends object, Column extends string = string> {
+  readonly table: ConventionTable;
+  readonly idColumn: Column;
+  /** The live payloads; with a column, in descending order of it. */
+  observeAll(sortedBy?: Column): Live<Stored<Payload>[]>;
+  observeWhere(conditions: readonly Condition<Column>[]): Live<Stored<Payload>[]>;
+  fetchWhere(conditions: readonly Condition<Column>[]): Promise<Stored<Payload>[]>;
+  /** Lays the payload's fields over the stored ones; the row then waits to be pushed. */
+  upsert(payload: Stored<Payload>): Promise<void>;
+  softDelete(id: string): Promise<void>;
+  /** Stores what the server sent; rows with changes of their own keep them, unless the server deleted the record. */
+  applySyncChanges(changes: PulledChanges): Promise<void>;
+  /** Creates the rows that are not there at all. A tombstone is there. */
+  insertMissing(records: readonly LocalSyncRecord[]): Promise<void>;
+  getPendingSyncChanges(selection?: PendingSelection): Promise<PendingPushChanges>;
+  markSynced(acknowledged: Partial<PendingPushChanges>): Promise<void>;
+  clearLocal(): Promise<void>;
+}
+
+const OBSERVED = ['payload', 'updated_at', 'deleted_at', 'local_sync_status'] as const;
+
+/** The operations of one synced table whose rows keep whole records. */
+export function createLocalNutritionTable<Name extends ConventionTable, Payload extends object>({
+  table,
+  idColumn,
+  payloadId,
+  denormalize,
+  onRemoteInsert,
+}: Options<Name, Payload>): LocalSyncedTable<Payload, ColumnOf<Name>> {
+  // Of a table that is only known by name, the columns of the convention are certain.
+  const rows = database.get(table) as unknown as {
+    query(...clauses: Clause[]): Query<ConventionColumns>;
+    prepareCreate(fill: Change<ConventionColumns>): Prepared;
+  };
+  const idProperty = toPropertyName(idColumn);
+  const idOf = (row: ConventionRow) => row[idProperty as 'payload'];
+
+  const liveRows = (...clauses: Clause[]) => rows.query(where('deleted_at', '=', 0), ...clauses);
+  const toPayloads = (found: ConventionRow[]) =>
+    found.flatMap(({ payload }) => parseJsonSafely<Stored<Payload>>(payload) ?? []);
+
+  const fetchRows = (ids: readonly string[]) =>
+    ids.length > 0 ? rows.query(where(idColumn, 'in', ids)).fetch() : Promise.resolve([]);
+  const getRowsByIds = async (ids: readonly string[]) =>
+    new Map((await fetchRows(ids)).map((row) => [idOf(row), row]));
+
+  const fillRow =
+    (payload: Stored<Payload>, status: LocalSyncStatus, deletedAt = 0): Change<ConventionColumns> =>
+    (row) => {
+      const { updatedAt } = payload as { updatedAt?: unknown };
+      const serverTime = toEpochMs(updatedAt) || toEpochMs(payload.serverUpdatedAt);
+      Object.assign(row, { [idProperty]: payloadId(payload) });
+      denormalize?.(row as Partial<Values<LocalTables[Name]['columns']>>, payload);
+      row.updatedAt = (status === 'synced' && serverTime) || surroundings.now();
+      row.deletedAt = deletedAt;
+      row.localSyncStatus = status;
+      row.payload = JSON.stringify(payload);
+    };
+
+  function parseRecords(records: readonly LocalSyncRecord[]): Stored<Payload>[] {
+    const payloads = records.flatMap(({ payloadJson, updatedAt }) => {
+      const payload = parseJsonSafely<Stored<Payload>>(payloadJson);
+      return payload ? { ...payload, serverUpdatedAt: updatedAt ?? payload.serverUpdatedAt ?? null } : [];
+    });
+    return dedupeKeepLastByKey(payloads, payloadId);
+  }
+  const idsOf = (payloads: readonly Payload[]) => payloads.flatMap((payload) => payloadId(payload) ?? []);
+
+  return {
+    table,
+    idColumn,
+
+    observeAll: (sortedBy) =>
+      liveRows(...(sortedBy ? [sortBy(sortedBy, 'desc')] : []))
+        .observeWithColumns(OBSERVED)
+        .map(toPayloads),
+    observeWhere: (conditions) =>
+      liveRows(...conditions)
+        .observeWithColumns(OBSERVED)
+        .map(toPayloads),
+    fetchWhere: async (conditions) => toPayloads(await liveRows(...conditions).fetch()),
+
+    async upsert(payload) {
+      const id = payloadId(payload);
+      if (!id) throw new Error(`nutrition ${table} upsert: payload is missing its id`);
+      await database.write(async () => {
+        const row = (await getRowsByIds([id])).get(id);
+        const stored = parseJsonSafely<Stored<Payload>>(row?.payload);
+        const merged = {
+          ...stored,
+          ...payload,
+          serverUpdatedAt: payload.serverUpdatedAt ?? stored?.serverUpdatedAt ?? null,
+        };
+        await database.batch([
+          row
+            ? prepareBatchUpdate(row, fillRow(merged, 'pending_update'))
+            : rows.prepareCreate(fillRow(merged, 'pending_create')),
+        ]);
+      });
+    },
+
+    softDelete: (id) =>
+      database.write(async () => {
+        const now = surroundings.now();
+        const found = await fetchRows([id]);
+        await database.batch(found.map((row) => prepareBatchUpdate(row, toTombstone('pending_delete', now))));
+      }),
+
+    async applySyncChanges({ updated = [], deleted = [] }) {
+      const payloads = parseRecords(updated);
+      const deletedIds = new Set(deleted.filter(Boolean));
+      if (payloads.length === 0 && deletedIds.size === 0) return;
+
+      const inserted: Stored<Payload>[] = [];
+      await database.write(async () => {
+        const now = surroundings.now();
+        const stored = await getRowsByIds(idsOf(payloads));
+        const changes = payloads.flatMap((payload) => {
+          const id = payloadId(payload) ?? '';
+          const row = stored.get(id);
+          if (row) {
+            return toSyncStatus(row.localSyncStatus) === 'synced'
+              ? prepareBatchUpdate(row, fillRow(payload, 'synced'))
+              : [];
+          }
+          const isDeleted = deletedIds.has(id);
+          if (!isDeleted) inserted.push(payload);
+          return rows.prepareCreate(fillRow(payload, 'synced', isDeleted ? now : 0));
+        });
+        const gone = await fetchRows([...deletedIds]);
+        await database.batch([
+          ...changes,
+          ...gone.map((row) =>
+            prepareBatchUpdate(row, (change) => {
+              change.deletedAt = now;
+              change.localSyncStatus = 'synced';
+            }),
+          ),
+        ]);
+      });
+      if (inserted.length > 0) await onRemoteInsert?.(inserted);
+    },
+
+    async insertMissing(records) {
+      const payloads = parseRecords(records);
+      if (payloads.length === 0) return;
+      await database.write(async () => {
+        const stored = await getRowsByIds(idsOf(payloads));
+        const missing = payloads.filter((payload) => !stored.has(payloadId(payload) ?? ''));
+        await database.batch(missing.map((payload) => rows.prepareCreate(fillRow(payload, 'synced'))));
+      });
+    },
+
+    async getPendingSyncChanges(selection) {
+      const pending: PendingPushChanges = { created: [], updated: [], deleted: [] };
+      const waiting = await getPendingRowKeys(table, idColumn, selection);
+      for (const row of await rows.query(where('id', 'in', waiting)).fetch()) {
+        const id = idOf(row);
+        if (row.localSyncStatus === 'pending_delete') {
+          pending.deleted.push(id);
+          continue;
+        }
+        const version = parseJsonSafely<Stored<Payload>>(row.payload)?.serverUpdatedAt;
+        const list = row.localSyncStatus === 'pending_create' ? pending.created : pending.updated;
+        list.push({ id, updatedAt: version ?? toIsoOrNull(row.updatedAt), payloadJson: row.payload });
+      }
+      return pending;
+    },
+
+    async markSynced({ created = [], updated = [], deleted = [] }) {
+      const sent = new Map<string, { payloadJson: string | null } | 'deletion'>();
+      for (const { id, payloadJson } of [...created, ...updated]) sent.set(id.trim(), { payloadJson });
+      for (const id of deleted) sent.set(id.trim(), 'deletion');
+      sent.delete('');
+      if (sent.size === 0) return;
+
+      await database.write(async () => {
+        const settled = (await fetchRows([...sent.keys()])).filter((row) => {
+          const what = sent.get(idOf(row));
+          if (what === undefined) return false;
+          if (what === 'deletion') return row.localSyncStatus === 'pending_delete';
+          return shouldClearPendingPayloadAck({
+            localSyncStatus: row.localSyncStatus,
+            currentPayloadJson: row.payload,
+            acknowledgedPayloadJson: what.payloadJson,
+          });
+        });
+        await database.batch(
+          settled.map((row) => prepareBatchUpdate(row, (change) => (change.localSyncStatus = 'synced'))),
+        );
+      });
+    },
+
+    clearLocal: () => clearTablePermanently(table),
+  };
+}
+
+/**
+ * Stores a record that the server has just returned, so that it shows before the next pull. A row that holds an
+ * unsent change keeps it.
+ */
+export const mirrorServerRecord = <Payload extends { updatedAt?: string | null }>(
+  local: Pick<LocalSyncedTable<Payload>, 'applySyncChanges'>,
+  id: string,
+  record: Payload,
+) =>
+  local.applySyncChanges({
+    updated: [{ id, updatedAt: record.updatedAt ?? null, payloadJson: JSON.stringify(record) }],
+  });
