@@ -29,15 +29,17 @@ export function resolveRestoredDraftTimer(
   saved: SavedTimer | null | undefined,
   { fallbackElapsed, hasStartedAt, nowMs, autoPauseThresholdSeconds, timerStartedAt }: RestoreOptions,
 ): RestoredTimer {
-  const isFromSnapshot = saved?.elapsed !== undefined;
-  const before = Math.max(0, Math.floor(saved?.elapsed ?? fallbackElapsed ?? 0));
-  const runningSince = isFromSnapshot ? saved.isTimerRunning && saved.savedAt : timerStartedAt;
-  if (!hasStartedAt || !runningSince) {
-    return { elapsed: before, isRunning: false, autoPaused: hasStartedAt && saved?.autoPaused === true };
-  }
+  const elapsed = Math.max(0, Math.floor(saved?.elapsed ?? fallbackElapsed ?? 0));
+  const stopped = { elapsed, isRunning: false };
+  if (!hasStartedAt) return { ...stopped, autoPaused: false };
+
+  const runningSince = saved?.savedAt ? saved.isTimerRunning && saved.savedAt : timerStartedAt;
+  if (!runningSince) return { ...stopped, autoPaused: saved?.autoPaused === true };
+
   const away = Math.max(0, Math.floor((nowMs - Date.parse(runningSince)) / 1000)) || 0;
-  const isAbandoned = isFromSnapshot && autoPauseThresholdSeconds > 0 && away >= autoPauseThresholdSeconds;
-  return isAbandoned
-    ? { elapsed: before, isRunning: false, autoPaused: true }
-    : { elapsed: before + away, isRunning: true, autoPaused: false };
+  // Only a snapshot tells when the app was last there; a log without one may have run all along.
+  const isAbandoned =
+    Boolean(saved?.savedAt) && autoPauseThresholdSeconds > 0 && away >= autoPauseThresholdSeconds;
+  if (isAbandoned) return { ...stopped, autoPaused: true };
+  return { elapsed: elapsed + away, isRunning: true, autoPaused: false };
 }

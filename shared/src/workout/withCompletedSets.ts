@@ -1,16 +1,7 @@
-import { findMeasurement, readNumber, readRange } from './measurementValue.ts';
-import type { ExerciseSet, MeasurementValue, WorkoutDataEntry } from './Workout.ts';
+import { findMeasurement } from './measurementValue.ts';
+import { progressionRepRange } from './progressionRepRange.ts';
+import type { ExerciseSet, WorkoutDataEntry } from './Workout.ts';
 import { isRecord, parseAdditionalData } from './workoutDataTypes.ts';
-
-const MAX_PLANNED_REPS = 30;
-
-/** A planned number of repetitions as a range; null for what no set is planned with. */
-export function progressionRepRange(value: MeasurementValue | undefined): [min: number, max: number] | null {
-  const reps = readNumber(value);
-  const { min, max } = reps === null ? (readRange(value) ?? {}) : { min: reps, max: reps };
-  if (min === undefined || max === undefined || !Number.isInteger(min) || !Number.isInteger(max)) return null;
-  return min >= 1 && min <= max && max <= MAX_PLANNED_REPS ? [min, max] : null;
-}
 
 /**
  * The entry with these sets. A planned range such as 8-12 that the sets now show as one number is kept in the

@@ -32,10 +32,11 @@ export const getNetExerciseCount = (entries: readonly WorkoutDataEntry[] | null 
 
 /** The catalogue code that the entry logs; none for special entries and while nothing is picked from a list. */
 export function getResolvedWorkoutExerciseCode(entry: WorkoutDataEntry): string | null {
+  if (!isCountableWorkoutExercise(entry)) return null;
   const code = isExerciseList(entry)
     ? getExerciseListAdditionalData(entry)?.selectedExerciseCode
-    : isOrdinaryExercise(entry) && entry.exerciseCode;
-  return code && code.trim() ? code : null;
+    : entry.exerciseCode;
+  return code?.trim() ? code : null;
 }
 
 /** The name under which the entry is shown and announced. */

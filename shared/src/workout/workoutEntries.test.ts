@@ -24,14 +24,17 @@ test('entries go by order; one without stands where it lies', () => {
   expect(codes(orderEntries(entries))).toEqual(['A', 'B', 'C', 'D']);
 });
 
-test('taking up a workout numbers its sets and names its entries once', () => {
+test('taking up a workout numbers and flags its sets and names its entries once', () => {
   const entries: WorkoutDataEntry[] = [
     { exerciseCode: 'A', exerciseData: [{}, { setCompleted: true }] },
-    { exerciseCode: 'B', entryKey: 'kept', exerciseData: [{ setNumber: 1 }] },
+    { exerciseCode: 'B', entryKey: 'kept', exerciseData: [{ setNumber: 1, setCompleted: false }] },
     { exerciseCode: 'B', entryKey: 'kept' },
   ];
   const takenUp = takeUpEntries(entries, idSource());
-  expect(takenUp[0]?.exerciseData).toEqual([{ setNumber: 1 }, { setNumber: 2, setCompleted: true }]);
+  expect(takenUp[0]?.exerciseData).toEqual([
+    { setNumber: 1, setCompleted: false },
+    { setNumber: 2, setCompleted: true },
+  ]);
   expect(takenUp.map(getWorkoutEntryKey)).toEqual(['id-1', 'kept', 'id-2']);
   expect(takenUp[1]).toBe(entries[1]);
   expect(takeUpEntries(takenUp, idSource())).toEqual(takenUp);

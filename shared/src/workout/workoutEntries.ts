@@ -1,5 +1,5 @@
 import { numberSets } from './setNumbers.ts';
-import type { WorkoutDataEntry } from './Workout.ts';
+import type { ExerciseSet, WorkoutDataEntry } from './Workout.ts';
 
 /** Entries in workout order. One without an order stands where it lies in the list. */
 export const orderEntries = <Entry extends WorkoutDataEntry>(entries: readonly Entry[]): Entry[] =>
@@ -23,8 +23,8 @@ export const isMatchingWorkoutEntry = (entry: WorkoutDataEntry, key: string) =>
   getWorkoutEntryKey(entry) === key;
 
 /**
- * Readies the entries of a workout for editing: each gets a key of its own, and its sets run 1, 2, 3 … What is
- * ready stays the same object.
+ * Readies the entries of the open workout for logging: each gets a key of its own, its sets run 1, 2, 3 … and say
+ * whether they are done. What is ready stays the same object.
  */
 export function takeUpEntries(
   entries: readonly WorkoutDataEntry[],
@@ -34,8 +34,14 @@ export function takeUpEntries(
   return entries.map((entry) => {
     const entryKey = !entry.entryKey || keys.has(entry.entryKey) ? createId() : entry.entryKey;
     keys.add(entryKey);
-    const sets = entry.exerciseData && numberSets(entry.exerciseData);
+    const sets = entry.exerciseData && withCompletion(numberSets(entry.exerciseData));
     if (entryKey === entry.entryKey && sets === entry.exerciseData) return entry;
     return { ...entry, entryKey, ...(sets && { exerciseData: sets }) };
   });
+}
+
+/** In a finished log a set that doesn't say so counts as done. */
+function withCompletion(sets: ExerciseSet[]): ExerciseSet[] {
+  if (sets.every((set) => typeof set.setCompleted === 'boolean')) return sets;
+  return sets.map((set) => ({ ...set, setCompleted: set.setCompleted === true }));
 }

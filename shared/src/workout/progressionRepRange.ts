@@ -1,0 +1,12 @@
+import { readNumber, readRange } from './measurementValue.ts';
+import type { MeasurementValue } from './Workout.ts';
+
+const MAX_PLANNED_REPS = 30;
+
+/** A planned number of repetitions as a range; null for what no set is planned with. */
+export function progressionRepRange(value: MeasurementValue | undefined): [min: number, max: number] | null {
+  const reps = readNumber(value);
+  const { min, max } = reps === null ? (readRange(value) ?? {}) : { min: reps, max: reps };
+  if (min === undefined || max === undefined || !Number.isInteger(min) || !Number.isInteger(max)) return null;
+  return min >= 1 && min <= max && max <= MAX_PLANNED_REPS ? [min, max] : null;
+}
