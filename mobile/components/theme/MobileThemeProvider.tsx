@@ -1,5 +1,6 @@
 import { type ReactNode, useCallback, useEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import { getSystemScheme, onSystemSchemeChange } from '#/platform/appearance/appearance';
+import { paintWindow } from '#/platform/appearance/paintWindow';
 import {
   loadDecorativeFonts,
   loadFontFamilies,
@@ -47,6 +48,11 @@ export function MobileThemeProvider({ preferences: loaded, children }: MobileThe
       setDarkTheme: (variant) => change({ darkTheme: variant }),
     };
   }, [colorTheme, appearance, darkTheme, loadedFamilies, themeMode, decorativeFontsReady, lockDarkTheme]);
+
+  const { effectiveTheme: scheme, colors } = theme;
+  useEffect(() => {
+    paintWindow({ scheme, background: colors.background, focus: colors.primaryText });
+  }, [scheme, colors]);
 
   return <MobileThemeContext value={theme}>{children}</MobileThemeContext>;
 }

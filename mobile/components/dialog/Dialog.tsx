@@ -1,0 +1,63 @@
+import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import type { ReactNode } from 'react';
+import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { raisedShadow } from '../kit/raisedShadow';
+import { useReducedMotion } from '../press/useReducedMotion';
+import { useMobileTheme } from '../theme/useMobileTheme';
+import { Text } from '../type/Text';
+
+interface DialogProps {
+  open: boolean;
+  title: string;
+  description?: string | undefined;
+  /** A press outside, the back button or the Escape key. */
+  onDismiss: () => void;
+  /** The buttons. */
+  children: ReactNode;
+}
+
+/** A card over the dimmed screen that waits for an answer. */
+export function Dialog({ open, title, description, onDismiss, children }: DialogProps) {
+  const { colors, themeShape, isDark } = useMobileTheme();
+  const reducedMotion = useReducedMotion();
+  if (!open) return null;
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType={reducedMotion ? 'none' : 'fade'}
+      onRequestClose={onDismiss}
+    >
+      <View style={styles.window}>
+        <Pressable
+          aria-hidden
+          accessible={false}
+          tabIndex={-1}
+          onPress={onDismiss}
+          style={[StyleSheet.absoluteFill, { backgroundColor: colorWithOpacity(colors.overlay, 0.5) }]}
+        />
+        <View
+          role="alertdialog"
+          aria-modal
+          accessibilityLabel={title || description}
+          style={[
+            styles.card,
+            { backgroundColor: colors.card, borderRadius: themeShape.radii.xl },
+            raisedShadow(colors.shadow, isDark),
+          ]}
+        >
+          {title ? <Text variant="h4">{title}</Text> : null}
+          {description ? <Text color="textSecondary">{description}</Text> : null}
+          <View style={styles.buttons}>{children}</View>
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  card: { width: '100%', maxWidth: 400, padding: 24, gap: 8 },
+  buttons: { flexDirection: 'row', gap: 12, marginTop: 16 },
+});

@@ -1,0 +1,109 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useMobileTheme } from '../theme/useMobileTheme';
+import { Icon } from '../type/Icon';
+import { Text } from '../type/Text';
+import { typography } from '../type/tokens';
+import { NativeTextInput, type NativeTextInputProps } from './NativeTextInput';
+
+export interface FormInputProps extends Omit<NativeTextInputProps, 'style' | 'textStyle'> {
+  label?: string | undefined;
+  value: string;
+  onChangeText: (text: string) => void;
+  /** Shows how many of `maxLength` characters are used. */
+  showCharCount?: boolean | undefined;
+  /** What is wrong with the text; shown and spoken with the field. */
+  error?: string | null | undefined;
+  inputBackgroundColor?: string | undefined;
+}
+
+const LINE = 22;
+
+/** A labelled text field. */
+export function FormInput({
+  label,
+  value,
+  maxLength = 80,
+  multiline = false,
+  numberOfLines = 3,
+  showCharCount = false,
+  error,
+  inputBackgroundColor,
+  accessibilityLabel = label,
+  onFocus,
+  onBlur,
+  ...props
+}: FormInputProps) {
+  const { colors, themeShape } = useMobileTheme();
+  const [isFocused, setFocused] = useState(false);
+  const borderColor = error ? colors.error : isFocused ? colors.primaryText : colors.border;
+  return (
+    <View style={styles.field}>
+      {label ? (
+        <Text aria-hidden variant="label" color="textSecondary">
+          {label}
+        </Text>
+      ) : null}
+      <NativeTextInput
+        placeholderTextColor={colors.textTertiary}
+        selectionColor={colors.primary}
+        {...props}
+        value={value}
+        maxLength={maxLength}
+        multiline={multiline}
+        {...(accessibilityLabel && {
+          accessibilityLabel: error ? `${accessibilityLabel}. ${error}` : accessibilityLabel,
+        })}
+        onFocus={(event) => {
+          setFocused(true);
+          onFocus?.(event);
+        }}
+        onBlur={(event) => {
+          setFocused(false);
+          onBlur?.(event);
+        }}
+        style={[
+          typography.bodyLarge,
+          styles.input,
+          multiline && [styles.multiline, { minHeight: numberOfLines * LINE + 26 }],
+          {
+            color: colors.text,
+            backgroundColor: inputBackgroundColor ?? colors.card,
+            borderColor,
+            borderRadius: themeShape.radii.md,
+            // The ring is drawn outside the box, so that nothing moves when it appears.
+            boxShadow: isFocused || error ? `0 0 0 1px ${borderColor}` : 'none',
+          },
+        ]}
+      />
+      {error || showCharCount ? (
+        <View style={styles.footer}>
+          {error ? (
+            <View accessibilityLiveRegion="polite" style={styles.error}>
+              <Icon name="alert-circle" size={16} color="error" />
+              <Text variant="bodySmall" color="error" style={styles.errorText}>
+                {error}
+              </Text>
+            </View>
+          ) : (
+            <View />
+          )}
+          {showCharCount && (
+            <Text variant="caption" color="textTertiary">
+              {value.length}/{maxLength}
+            </Text>
+          )}
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { gap: 6 },
+  input: { minHeight: 48, borderWidth: 1, paddingHorizontal: 14, paddingVertical: 12 },
+  multiline: { textAlignVertical: 'top' },
+  footer: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
+  error: { flex: 1, flexDirection: 'row', gap: 6 },
+  errorText: { flex: 1 },
+});

@@ -1,0 +1,94 @@
+import { mixHex } from '@corvanta/shared/src/colour/mixHex';
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+import { useMobileTheme } from '../theme/useMobileTheme';
+import { avatarBadgeColor, avatarBadgeLabel } from '../type/avatarBadge';
+import { Icon } from '../type/Icon';
+import { Text } from '../type/Text';
+import { initialsOf } from './initialsOf';
+
+interface AvatarProps {
+  uri?: string | null | undefined;
+  name: string;
+  /** The diameter. */
+  size?: number | undefined;
+  /** Shown while the picture loads. */
+  thumbHash?: string | null | undefined;
+  showVerified?: boolean | undefined;
+  showStreak?: boolean | undefined;
+  streakCount?: number | undefined;
+}
+
+export function Avatar({
+  uri,
+  name,
+  size = 40,
+  thumbHash,
+  showVerified = false,
+  showStreak = false,
+  streakCount = 0,
+}: AvatarProps) {
+  const { colors } = useMobileTheme();
+  const round = { width: size, height: size, borderRadius: size / 2 };
+  return (
+    <View
+      role="img"
+      accessibilityLabel={showVerified ? `${name}, ${avatarBadgeLabel('verified')}` : name}
+      style={round}
+    >
+      <View style={[round, styles.face, { backgroundColor: mixHex(colors.surface, colors.primary, 0.16) }]}>
+        <Text
+          aria-hidden
+          allowFontScaling={false}
+          color="text"
+          style={{ fontFamily: 'Inter-SemiBold', fontSize: size * 0.38, lineHeight: size * 0.5 }}
+        >
+          {initialsOf(name)}
+        </Text>
+        {uri ? (
+          <Image
+            source={uri}
+            placeholder={thumbHash ? { thumbhash: thumbHash } : null}
+            contentFit="cover"
+            transition={150}
+            style={StyleSheet.absoluteFill}
+          />
+        ) : null}
+      </View>
+      {showVerified && (
+        <View style={[styles.badge, { backgroundColor: colors.card }]}>
+          <Icon
+            name="checkmark-circle"
+            size={Math.max(12, size * 0.38)}
+            color={avatarBadgeColor('verified')}
+          />
+        </View>
+      )}
+      {showStreak && streakCount > 0 && (
+        <View style={[styles.streak, { backgroundColor: colors.card, borderColor: colors.borderLight }]}>
+          <Icon name="flame" size={10} color="warning" />
+          <Text variant="tabLabel" allowFontScaling={false} color="text">
+            {streakCount}
+          </Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  face: { overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
+  badge: { position: 'absolute', right: -3, bottom: -3, borderRadius: 99 },
+  streak: {
+    position: 'absolute',
+    left: '50%',
+    bottom: -6,
+    transform: [{ translateX: '-50%' }],
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 1,
+    paddingHorizontal: 4,
+    borderRadius: 99,
+    borderWidth: 1,
+  },
+});

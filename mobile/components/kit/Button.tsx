@@ -1,0 +1,124 @@
+import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { PressableScale } from '../press/PressableScale';
+import type { PressHaptic } from '../press/pressHaptics';
+import type { ThemeColors } from '../theme/themeTypes';
+import { useMobileTheme } from '../theme/useMobileTheme';
+import { Icon, type IconName } from '../type/Icon';
+import { Text } from '../type/Text';
+import { themeLabelFit } from '../type/themeFontStyle';
+
+export interface ButtonProps {
+  title: string;
+  onPress?: (() => unknown) | undefined;
+  variant?: ButtonVariant | undefined;
+  /** "lg" for a page's main action. */
+  size?: 'md' | 'lg' | undefined;
+  icon?: IconName | undefined;
+  loading?: boolean | undefined;
+  disabled?: boolean | undefined;
+  /** 1 shares a row equally with its siblings. */
+  flex?: number | undefined;
+  haptic?: PressHaptic | undefined;
+  textColor?: string | undefined;
+  style?: StyleProp<ViewStyle>;
+  accessibilityLabel?: string | undefined;
+  accessibilityHint?: string | undefined;
+  testID?: string | undefined;
+}
+
+export type ButtonVariant = 'primary' | 'secondary' | 'outline' | 'danger';
+
+export function Button({
+  title,
+  onPress,
+  variant = 'primary',
+  size = 'md',
+  icon,
+  loading = false,
+  disabled = false,
+  flex,
+  haptic = 'selection',
+  textColor,
+  style,
+  accessibilityLabel = title,
+  ...props
+}: ButtonProps) {
+  const { colors, themeShape, themeFont } = useMobileTheme();
+  // A button that waits keeps its colours: only one that can't be pressed at all looks so.
+  const look = disabled && !loading ? disabledLook(variant, colors) : LOOKS[variant](colors);
+  const ink = textColor && !disabled ? textColor : look.ink;
+  return (
+    <PressableScale
+      {...props}
+      accessibilityLabel={accessibilityLabel}
+      accessibilityState={{ disabled: disabled || loading, busy: loading }}
+      disabled={disabled || loading}
+      haptic={haptic}
+      onPress={onPress && (() => void onPress())}
+      scaleTo={0.98}
+      style={[
+        styles.button,
+        size === 'lg' && styles.large,
+        {
+          borderRadius: themeShape.radii.md,
+          backgroundColor: look.fill,
+          borderColor: look.line ?? look.fill,
+        },
+        flex !== undefined && { flex },
+        style,
+      ]}
+    >
+      <View style={styles.content}>
+        {loading ? (
+          <ActivityIndicator size="small" color={ink} />
+        ) : (
+          icon && <Icon name={icon} size={20} color={ink} />
+        )}
+        <Text
+          variant="button"
+          color={ink}
+          numberOfLines={2}
+          align="center"
+          {...themeLabelFit(themeFont)}
+          style={styles.title}
+        >
+          {title}
+        </Text>
+      </View>
+    </PressableScale>
+  );
+}
+
+interface ButtonLook {
+  fill: string;
+  ink: string;
+  line?: string;
+}
+
+const LOOKS: Record<ButtonVariant, (colors: ThemeColors) => ButtonLook> = {
+  primary: ({ primaryButton, onPrimaryButton }) => ({ fill: primaryButton, ink: onPrimaryButton }),
+  secondary: ({ surface, text }) => ({ fill: surface, ink: text }),
+  outline: ({ border, text }) => ({ fill: 'transparent', ink: text, line: border }),
+  danger: ({ error, onError }) => ({ fill: error, ink: onError }),
+};
+
+const disabledLook = (
+  variant: ButtonVariant,
+  { muted, borderLight, textTertiary }: ThemeColors,
+): ButtonLook =>
+  variant === 'outline'
+    ? { fill: 'transparent', ink: textTertiary, line: borderLight }
+    : { fill: muted, ink: textTertiary };
+
+const styles = StyleSheet.create({
+  button: {
+    minHeight: 48,
+    borderWidth: 1,
+    paddingHorizontal: 20,
+    paddingVertical: 10,
+    justifyContent: 'center',
+  },
+  large: { minHeight: 56 },
+  content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  title: { flexShrink: 1 },
+});

@@ -1,0 +1,94 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { FadeInUp, FadeOutUp, ReduceMotion } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { announce } from '#/platform/accessibility/accessibility';
+import { raisedShadow } from '../kit/raisedShadow';
+import { PressableOpacity } from '../press/PressableOpacity';
+import { useMobileTheme } from '../theme/useMobileTheme';
+import { Icon, type IconName } from '../type/Icon';
+import { Text } from '../type/Text';
+import { type ToastKind, type ToastMessage, currentToast, toast, toastDuration } from './toast';
+
+const ICONS: Record<ToastKind, IconName> = {
+  success: 'checkmark-circle',
+  error: 'alert-circle',
+  info: 'information-circle',
+};
+
+/** Draws the toasts of the whole app. Mounted once, above the screens. */
+export function ToastHost() {
+  const { top } = useSafeAreaInsets();
+  const message = useExternalStore(currentToast);
+  return (
+    <View style={[styles.host, { top: top + 8 }]}>
+      {message && <ToastCard key={message.id} message={message} />}
+    </View>
+  );
+}
+
+function ToastCard({ message }: { message: ToastMessage }) {
+  const { colors, themeShape, isDark } = useMobileTheme();
+  const { kind, title, description } = message;
+
+  useEffect(() => {
+    announce(description ? `${title}. ${description}` : title);
+    const timer = setTimeout(toast.dismiss, toastDuration(message));
+    return () => clearTimeout(timer);
+  }, [message, title, description]);
+
+  return (
+    <Animated.View
+      entering={FadeInUp.duration(220).reduceMotion(ReduceMotion.System)}
+      exiting={FadeOutUp.duration(160).reduceMotion(ReduceMotion.System)}
+      style={styles.place}
+    >
+      <PressableOpacity
+        accessibilityHint="Dismisses this message"
+        onPress={toast.dismiss}
+        style={[
+          styles.card,
+          {
+            backgroundColor: colors.card,
+            borderColor: colors.borderLight,
+            borderRadius: themeShape.radii.lg,
+          },
+          raisedShadow(colors.shadow, isDark),
+        ]}
+      >
+        <Icon name={ICONS[kind]} color={kind} />
+        <View style={styles.texts}>
+          <Text variant="label">{title}</Text>
+          {description ? (
+            <Text variant="bodySmall" color="textSecondary">
+              {description}
+            </Text>
+          ) : null}
+        </View>
+      </PressableOpacity>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  host: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    alignItems: 'center',
+    pointerEvents: 'box-none',
+    zIndex: 1,
+  },
+  place: { width: '100%', maxWidth: 440, paddingHorizontal: 16 },
+  card: {
+    minHeight: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    borderWidth: 1,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+  },
+  texts: { flex: 1, gap: 2 },
+});

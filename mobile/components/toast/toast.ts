@@ -1,0 +1,40 @@
+import { createExternalStore } from '#/lib/stores/createExternalStore';
+
+export type ToastKind = 'success' | 'error' | 'info';
+
+export interface ToastMessage {
+  id: number;
+  kind: ToastKind;
+  title: string;
+  description?: string | undefined;
+}
+
+const SHORTEST_MS = 3000;
+const MS_PER_CHARACTER = 50;
+const LONGEST_MS = 8000;
+
+/** The toast on screen. A new one takes the place of the one before. */
+export const currentToast = createExternalStore<ToastMessage | null>({ initialValue: null });
+let lastId = 0;
+
+const show = (kind: ToastKind) => (title: string, description?: string) => {
+  lastId += 1;
+  currentToast.set({ id: lastId, kind, title, description });
+};
+
+/** Short news for which nobody needs to press anything; call it from anywhere. */
+export const toast = {
+  success: show('success'),
+  error: show('error'),
+  info: show('info'),
+  dismiss: () => void currentToast.set(null),
+};
+
+/** Long enough to read it. */
+export function toastDuration({
+  title,
+  description = '',
+}: Pick<ToastMessage, 'title' | 'description'>): number {
+  const reading = SHORTEST_MS + (title.length + description.length) * MS_PER_CHARACTER;
+  return Math.min(LONGEST_MS, reading);
+}

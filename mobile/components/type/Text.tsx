@@ -1,0 +1,52 @@
+import {
+  type StyleProp,
+  Text as PlainText,
+  type TextProps as PlainTextProps,
+  type TextStyle,
+} from 'react-native';
+import type { ThemeColors, ThemeFont } from '../theme/themeTypes';
+import { useMobileTheme } from '../theme/useMobileTheme';
+import { themeColor } from './themeColor';
+import { themeFontStyle } from './themeFontStyle';
+import { type TypographyVariant, typography } from './tokens';
+import { utilityStyle } from './utilityStyle';
+
+export interface TextProps extends Omit<PlainTextProps, 'className'> {
+  variant?: TypographyVariant | undefined;
+  /** A colour of the theme by name, or any colour. */
+  color?: keyof ThemeColors | (string & {}) | undefined;
+  align?: TextStyle['textAlign'];
+  className?: string | undefined;
+  style?: StyleProp<TextStyle>;
+}
+
+/** Text of the type scale in the theme's colours and, where it is a heading or a label, in the theme's own font. */
+export function Text({ variant = 'body', color = 'text', align, className, style, ...props }: TextProps) {
+  const { colors, themeFont } = useMobileTheme();
+  return (
+    <PlainText
+      {...(isHeading(variant) && HEADING)}
+      {...props}
+      style={[
+        typography[variant],
+        decorated(variant, themeFont),
+        { color: themeColor(color, colors) },
+        align && { textAlign: align },
+        utilityStyle(className),
+        style,
+      ]}
+    />
+  );
+}
+
+const HEADING = { role: 'heading' } as const;
+
+const isHeading = (variant: TypographyVariant) => /^h\d$/.test(variant);
+
+function decorated(variant: TypographyVariant, font: ThemeFont | undefined) {
+  if (!font) return undefined;
+  const baseSize = typography[variant].fontSize ?? 14;
+  if (isHeading(variant)) return themeFontStyle(font, 'heading', baseSize);
+  if (variant === 'label' || variant === 'button') return themeFontStyle(font, variant, baseSize);
+  return variant === 'tabLabel' ? themeFontStyle(font, 'navigation', baseSize) : undefined;
+}

@@ -1,0 +1,45 @@
+import type { TextStyle, ViewStyle } from 'react-native';
+import type { ThemeShape } from '../theme/themeTypes';
+
+export const spacing = { xs: 4, sm: 8, md: 12, lg: 16, xl: 24, '2xl': 32, '3xl': 48 } as const;
+
+export const borderRadius = { sm: 8, md: 12, lg: 16, xl: 20, '2xl': 28, full: 999 } as const;
+
+const style = (
+  fontSize: number,
+  lineHeight: number,
+  fontWeight: '400' | '600' | '700',
+  fontFamily: string,
+): TextStyle => ({
+  fontSize,
+  lineHeight,
+  fontWeight,
+  fontFamily,
+});
+
+/** The type scale. Screens take a style and add a theme colour. */
+export const typography = {
+  h1: style(28, 34, '700', 'Inter-Bold'),
+  h2: style(24, 30, '700', 'Inter-Bold'),
+  h3: style(20, 26, '600', 'Inter-SemiBold'),
+  h4: style(18, 24, '600', 'Inter-SemiBold'),
+  bodyLarge: style(16, 22, '400', 'Inter-Regular'),
+  body: style(14, 20, '400', 'Inter-Regular'),
+  bodySmall: style(13, 18, '400', 'Inter-Regular'),
+  caption: style(12, 16, '400', 'Inter-Regular'),
+  label: style(14, 20, '600', 'Inter-SemiBold'),
+  button: style(16, 22, '700', 'Inter-Bold'),
+  tabLabel: style(11, 14, '600', 'Inter-SemiBold'),
+};
+
+export type TypographyVariant = keyof typeof typography;
+
+/** The outline of a pill: slanted in themes that draw their pills so. */
+export const pillOuterStyle = ({ pill }: ThemeShape): ViewStyle => ({
+  borderRadius: pill.radius,
+  ...(pill.variant === 'trapezoid' && { transform: [{ skewX: pill.skewX }] }),
+});
+
+/** Keeps a slanted pill's content upright. */
+export const pillContentStyle = ({ pill }: ThemeShape): ViewStyle | undefined =>
+  pill.variant === 'trapezoid' ? { transform: [{ skewX: pill.contentSkewX }] } : undefined;

@@ -1,0 +1,31 @@
+import type { SystemScheme } from './appearance';
+
+export interface WindowColours {
+  scheme: SystemScheme;
+  background: string;
+  /** The ring around what the keyboard has reached. */
+  focus: string;
+}
+
+/** Colours what lies outside the app's own views: the page, its scroll bars and the keyboard's focus. */
+export function paintWindow({ scheme, background, focus }: WindowColours) {
+  const root = document.documentElement.style;
+  root.colorScheme = scheme;
+  root.backgroundColor = background;
+  root.setProperty('--focus', focus);
+  if (!document.getElementById(SHEET_ID)) document.head.append(createSheet());
+}
+
+const SHEET_ID = 'window-style';
+
+function createSheet() {
+  const sheet = document.createElement('style');
+  sheet.id = SHEET_ID;
+  // Each weight of the app's font is a file of its own: the browser would embolden the bold one once more.
+  sheet.textContent = `
+    body { background: inherit; font-synthesis-weight: none; -webkit-font-smoothing: antialiased; }
+    :focus { outline: none; }
+    :focus-visible { outline: 2px solid var(--focus); outline-offset: 2px; }
+    input:focus-visible, textarea:focus-visible { outline: none; }`;
+  return sheet;
+}
