@@ -4,7 +4,7 @@ import Constants from 'expo-constants';
 export const platformName = 'android';
 
 /** The version that the store shows, such as "1.4.0". */
-export const appVersion = nativeApplicationVersion ?? Constants.expoConfig?.version ?? '0.0.0';
+export const appVersion = nativeApplicationVersion ?? Constants.expoConfig?.version ?? 'unknown';
 
 /** The number that grows with every build, where one is known. */
 export const appBuild = nativeBuildVersion ?? Constants.expoConfig?.android?.versionCode?.toString();

@@ -2,7 +2,7 @@ import Constants from 'expo-constants';
 
 export const platformName = 'web';
 
-export const appVersion = Constants.expoConfig?.version ?? '0.0.0';
+export const appVersion = Constants.expoConfig?.version ?? 'unknown';
 
 export const appBuild: string | undefined = undefined;
 

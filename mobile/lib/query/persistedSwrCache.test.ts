@@ -1,0 +1,70 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { initCache } from 'swr/_internal';
+import { device, wipeDevice } from '#/platform/storage/device';
+import { createPersistedSwrCache, hydrateSwrCacheFromStorage } from './persistedSwrCache';
+
+const feed = { _k: [{ url: '/feed' }], data: ['a post'] };
+async function saved() {
+  vi.runAllTimers();
+  await vi.waitFor(() => expect(device.plain.size).toBeGreaterThan(0));
+}
+
+/** What a start of the app does: a new cache, known to the data layer, filled from the device. */
+async function start() {
+  const cache = createPersistedSwrCache();
+  initCache(cache);
+  await hydrateSwrCacheFromStorage(cache);
+  return cache;
+}
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  wipeDevice();
+});
+afterEach(() => vi.useRealTimers());
+
+test("data hooks' answers outlast the app, others don't", async () => {
+  const cache = await start();
+  cache.set('auth-features', { _k: 'auth-features', data: { smsLoginEnabled: true } });
+  cache.set('feed', { ...feed, isValidating: false });
+  await saved();
+
+  const next = await start();
+  expect([...next.keys()]).toEqual(['feed']);
+  expect(next.get('feed')).toEqual(feed);
+});
+
+test('an answer that came before the device was read stays', async () => {
+  (await start()).set('feed', feed);
+  await saved();
+  const cache = createPersistedSwrCache();
+  initCache(cache);
+  const hydrated = hydrateSwrCacheFromStorage(cache);
+  cache.set('feed', { ...feed, data: ['a newer post'] });
+  await hydrated;
+  expect(cache.get('feed')?.data).toEqual(['a newer post']);
+});
+
+test('what is old or unreadable is dropped', async () => {
+  const query = (at: number) => JSON.stringify({ ...feed, key: feed._k, at });
+  device.plain.set('query:old', query(Date.now() - 8 * 24 * 60 * 60 * 1000));
+  device.plain.set('query:broken', '{');
+  device.plain.set('query:feed', query(Date.now()));
+  device.plain.set('somebody-elses', 'text');
+  const cache = await start();
+  expect([...cache.keys()]).toEqual(['feed']);
+  await vi.waitFor(() => expect([...device.plain.keys()]).toEqual(['query:feed', 'somebody-elses']));
+});
+
+test("after a change of person nothing of the first one's comes back", async () => {
+  (await start()).set('feed', feed);
+  await saved();
+  const cache = createPersistedSwrCache();
+  initCache(cache);
+  const hydrated = hydrateSwrCacheFromStorage(cache);
+  cache.set('profile', { _k: [{ url: '/profile' }], data: 'the first person' });
+  await cache.forgetStored();
+  await hydrated;
+  expect(cache.get('feed')).toBeUndefined();
+  expect(device.plain.size).toBe(0);
+});

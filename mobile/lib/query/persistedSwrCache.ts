@@ -1,0 +1,62 @@
+import type { Cache, State } from 'swr';
+import { createCacheHelper } from 'swr/_internal';
+import { createStoredQueries } from './storedQueries';
+
+type CacheEntry = State & { _k?: unknown };
+
+export type PersistedSwrCache = Cache & {
+  set: (id: string, entry: CacheEntry) => void;
+  /** Fills the cache from device storage; what was fetched meanwhile stays. */
+  hydrate: () => Promise<void>;
+  /** Removes everything from device storage: another person has signed in. */
+  forgetStored: () => Promise<void>;
+};
+
+/** The data layer's cache, whose answers outlast the app. Only data hooks' entries do: other keys may never be read again. */
+export function createPersistedSwrCache(): PersistedSwrCache {
+  const entries = new Map<string, CacheEntry>();
+  const savedData = new Map<string, unknown>();
+  const stored = createStoredQueries();
+  let generation = 0;
+
+  const cache: PersistedSwrCache = {
+    keys: () => entries.keys(),
+    get: (id) => entries.get(id),
+    delete: (id) => void entries.delete(id),
+    set: (id, entry: CacheEntry) => {
+      entries.set(id, entry);
+      if (entry.data === undefined || entry.data === savedData.get(id) || !isDataHookKey(entry._k)) return;
+      savedData.set(id, entry.data);
+      stored.keep(id, { key: entry._k, data: entry.data, at: Date.now() });
+    },
+
+    hydrate: async () => {
+      const started = generation;
+      const queries = await stored.read(Date.now());
+      if (started !== generation) return;
+      for (const [id, { key, data }] of queries) {
+        // The data layer's own accessor tells the screens that are already waiting for this entry.
+        const [getEntry, setEntry] = createCacheHelper<unknown, CacheEntry>(cache, id);
+        if (getEntry().data !== undefined) continue;
+        savedData.set(id, data);
+        setEntry({ data, _k: key });
+      }
+    },
+
+    forgetStored: () => {
+      generation += 1;
+      savedData.clear();
+      return stored.forgetAll();
+    },
+  };
+  return cache;
+}
+
+/** Settles without rejecting: a cache that cannot be read is an empty one. */
+export const hydrateSwrCacheFromStorage = (cache: PersistedSwrCache): Promise<void> =>
+  cache.hydrate().catch((error: unknown) => {
+    console.info('[Query cache] Device storage cannot be read:', error);
+  });
+
+const isDataHookKey = (key: unknown) =>
+  Array.isArray(key) && typeof key[0] === 'object' && key[0] !== null && 'url' in key[0];

@@ -1,0 +1,37 @@
+import { type Middleware, type SWRConfiguration, unstable_serialize } from 'swr';
+import { isOnline, subscribeReconnect } from '#/lib/connectivity/connectivity';
+import { getAppPhase, onAppPhaseChange } from '#/platform/app-state/appState';
+import { SWR_ERROR_RETRY_COUNT, SWR_ERROR_RETRY_INTERVAL_MS, swrOnErrorRetry } from './swrRetry';
+
+export const swrIsOnline = isOnline;
+export const swrInitReconnect = subscribeReconnect;
+export const swrIsVisible = () => getAppPhase() === 'active';
+
+/** Tells the cache that the person has come back to the app. */
+export function swrInitFocus(focus: () => void): () => void {
+  let previous = getAppPhase();
+  return onAppPhaseChange((phase) => {
+    const hasReturned = previous !== 'active' && phase === 'active';
+    previous = phase;
+    if (hasReturned) focus();
+  });
+}
+
+/** While a key changes, the old data stays on screen; a hook that is switched off shows nothing of an earlier key. */
+export const keepPreviousDataOnlyWhileKeyed: Middleware = (useNext) => (key, fetcher, config) =>
+  useNext(key, fetcher, unstable_serialize(key) ? config : { ...config, keepPreviousData: false });
+
+export const SWR_MOBILE_CONFIG = {
+  dedupingInterval: 5000,
+  revalidateOnFocus: false,
+  revalidateOnReconnect: true,
+  keepPreviousData: true,
+  use: [keepPreviousDataOnlyWhileKeyed],
+  errorRetryCount: SWR_ERROR_RETRY_COUNT,
+  errorRetryInterval: SWR_ERROR_RETRY_INTERVAL_MS,
+  onErrorRetry: swrOnErrorRetry,
+  isOnline: swrIsOnline,
+  isVisible: swrIsVisible,
+  initFocus: swrInitFocus,
+  initReconnect: swrInitReconnect,
+} satisfies SWRConfiguration & Record<'initFocus' | 'initReconnect', (callback: () => void) => () => void>;

@@ -1,0 +1,57 @@
+import { createAnalyticsClient } from '#/platform/analytics/analytics';
+import type { AnalyticsClient, AnalyticsProperties } from '#/platform/analytics/analyticsClient';
+import { appBuild, appVersion } from '#/platform/app-info/appInfo';
+
+export const ANALYTICS_EVENTS = {
+  onboardingStepView: 'onboarding_step_view',
+  whatsNewView: 'whats_new_view',
+  reviewAsk: 'review_ask',
+} as const;
+
+/** Without a key, which is a setting of the build, nothing is collected. */
+const projectKey = process.env.EXPO_PUBLIC_ANALYTICS_KEY ?? '';
+const host = process.env.EXPO_PUBLIC_ANALYTICS_HOST ?? '';
+
+let client: AnalyticsClient | null = null;
+let identifiedUserId: string | null = null;
+
+export function initProductAnalytics() {
+  if (client || !projectKey) return;
+  try {
+    client = createAnalyticsClient({ projectKey, host, appVersion, appBuild });
+  } catch {
+    // The app does without its figures.
+  }
+}
+
+export function identifyAnalyticsUser(userId: string) {
+  if (userId === identifiedUserId) return;
+  identifiedUserId = userId;
+  withClient((analytics) => analytics.identify(userId));
+}
+
+export function resetAnalyticsUser() {
+  if (identifiedUserId === null) return;
+  identifiedUserId = null;
+  withClient((analytics) => analytics.reset());
+}
+
+export const trackOnboardingStep = (step: { step: string; step_number: number; step_count: number }) =>
+  capture(ANALYTICS_EVENTS.onboardingStepView, step);
+
+export const trackWhatsNewView = (view: { release: string; source: string }) =>
+  capture(ANALYTICS_EVENTS.whatsNewView, view);
+
+export const trackReviewAsk = (step: string, extra: AnalyticsProperties = {}) =>
+  capture(ANALYTICS_EVENTS.reviewAsk, { step, ...extra });
+
+const capture = (event: string, properties: AnalyticsProperties) =>
+  withClient((analytics) => analytics.capture(event, properties));
+
+function withClient(work: (analytics: AnalyticsClient) => void) {
+  try {
+    if (client) work(client);
+  } catch {
+    // No figure is worth a person's interruption.
+  }
+}

@@ -1,0 +1,20 @@
+const SECRETS = /token|password|secret|authorization|headers|body|^data$/i;
+
+/** A value as a log may hold it: an error's message, other records without what could be a secret or another's answer. */
+export function toLogText(value: unknown): string {
+  if (typeof value === 'string') return value;
+  if (value === undefined || value === null || value === '') return '';
+  if (value instanceof Error) return `${value.name}: ${value.message}${describeCause(value.cause)}`;
+  try {
+    return JSON.stringify(value, leaveOutSecrets) ?? typeof value;
+  } catch {
+    return `unreadable ${typeof value}`;
+  }
+}
+
+const describeCause = (cause: unknown) => (cause ? ` (cause: ${toLogText(cause)})` : '');
+
+const leaveOutSecrets = (key: string, value: unknown) => {
+  if (SECRETS.test(key)) return undefined;
+  return value instanceof Error ? toLogText(value) : value;
+};

@@ -1,0 +1,9 @@
+/** Runs what it is given one after another, in the order of the calls. A failure reaches its own caller only. */
+export function createTurns() {
+  let last: Promise<unknown> = Promise.resolve();
+  return <Result>(work: () => Promise<Result>): Promise<Result> => {
+    const done = last.then(work);
+    last = done.catch(() => {});
+    return done;
+  };
+}
