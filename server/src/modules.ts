@@ -1,5 +1,12 @@
+import { account } from './account/account.ts';
 import type { ServerModule } from './context.ts';
+import { diagnostics } from './diagnostics/diagnostics.ts';
 import { health } from './health.ts';
+import { notifications } from './notifications/notifications.ts';
+import { emptyRoutes } from './routes/emptyRoutes.ts';
 
-/** Every part of the server. What comes first wins nothing: the router prefers a literal segment to a placeholder. */
-export const modules: ServerModule[] = [health];
+/**
+ * Every part of the server; what does not answer for real yet comes last. Else the order means nothing: the router
+ * prefers a literal segment to a placeholder.
+ */
+export const modules: ServerModule[] = [health, account, notifications, diagnostics, emptyRoutes];

@@ -100,9 +100,13 @@ export const account: ServerModule = {
         : !findAccount(context, readContact(query))?.isConfirmed;
       return answer({ isAvailable });
     });
-    api.get('/social-media/CORVANTA/:handle/availability', (request) =>
-      answer({ isAvailable: isFreeHandle(readText(readRecord(request.params), 'handle')) }),
-    );
+    api.get('/social-media/:platform/:handle/availability', (request) => {
+      const target = readRecord(request.params);
+      // Of other platforms nothing is known here, and nothing stands in a handle's way.
+      return answer({
+        isAvailable: target.platform !== 'CORVANTA' || isFreeHandle(readText(target, 'handle')),
+      });
+    });
     api.post('/feedback/login-screen-view', () => answer());
 
     api.get('/user', (request) => answer(toUserInfo(requireAccount(context, authenticate(request).userId))));

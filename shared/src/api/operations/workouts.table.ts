@@ -18,7 +18,7 @@ export const workoutsOperations = {
 
   getWorkoutBackgrounds: { call: 'GET /static/workout-card-backgrounds/' },
 
-  syncRecords: { call: 'POST /sync', takes: 'data' },
+  sync: { call: 'POST /sync', takes: 'data' },
 
   getWorkoutLogs: { call: 'GET /workout-logs', takes: 'params' },
   newWorkoutFromTemplate: { call: 'POST /workout-logs/from-workout/{workoutId}', takes: 'params' },

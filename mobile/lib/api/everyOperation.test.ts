@@ -1,0 +1,107 @@
+import { createServer, type IncomingMessage, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { text } from 'node:stream/consumers';
+import { type ApiRequest, type ApiRequestConfig, setClient } from '@corvanta/shared/src/api/client';
+import type { Operation } from '@corvanta/shared/src/api/operations/operation';
+import { operations } from '@corvanta/shared/src/api/operations/operations';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type RunningServer, start } from '../../../server/src/start.ts';
+import { signedIn } from '../../../server/src/testing/signedIn.ts';
+
+type Call = (...args: unknown[]) => Promise<unknown>;
+type Arrival = { call: string; query: string; body: string };
+
+let server: RunningServer;
+let wire: Server;
+const arrivals = new Map<string, Arrival>();
+
+beforeAll(async () => {
+  server = await start();
+  wire = createServer((request, response) => {
+    void passOn(request).then(({ status, body }) => response.writeHead(status).end(body));
+  });
+  await new Promise<void>((done) => wire.listen(0, '127.0.0.1', done));
+  const { accessToken } = signedIn(server, 'ada', ['Admin']);
+  setClient(clientOf(`http://127.0.0.1:${(wire.address() as AddressInfo).port}/api`, accessToken));
+});
+afterAll(async () => {
+  wire.close();
+  await server.close();
+});
+
+/** Notes what arrives, and lets the local server answer it. */
+async function passOn(request: IncomingMessage) {
+  const { pathname, search } = new URL(request.url ?? '', 'http://wire');
+  const body = await text(request);
+  const { 'x-operation': name, authorization = '', 'content-type': type } = request.headers;
+  arrivals.set(String(name), {
+    call: `${request.method} ${pathname.replace('/api', '')}`,
+    query: search,
+    body: type?.startsWith('multipart/') ? await readForm(body, type) : body,
+  });
+  const answer = await fetch(`${server.url}${request.url}`, {
+    method: request.method ?? 'GET',
+    headers: { authorization, ...(type && { 'content-type': type }) },
+    ...(body && { body }),
+  });
+  return { status: answer.status, body: await answer.text() };
+}
+
+async function readForm(body: string, type: string) {
+  const form = await new Response(body, { headers: { 'Content-Type': type } }).formData();
+  return JSON.stringify({ of: form.get('of') });
+}
+
+function clientOf(address: string, accessToken: string) {
+  return async ({ method, url, params, data, headers }: ApiRequest) => {
+    const query = new URLSearchParams(params as Record<string, string>);
+    const isForm = data instanceof FormData;
+    const response = await fetch(`${address}${url}${params ? `?${query}` : ''}`, {
+      method,
+      headers: {
+        ...headers,
+        Authorization: `Bearer ${accessToken}`,
+        ...(data !== undefined && !isForm && { 'Content-Type': 'application/json' }),
+      },
+      ...(data !== undefined && { body: isForm ? data : JSON.stringify(data) }),
+    });
+    return { data: await response.text() };
+  };
+}
+
+/** Each id tells which one it is, so that none can take another's place. */
+const fillIn = (path: string) => path.replace(/\{(\w+)\}/g, 'sample-$1');
+
+async function callSample(name: string, operation: Operation) {
+  const ids = operation.ids ?? Array.from(operation.call.matchAll(/\{(\w+)\}/g), ([, id]) => id);
+  const takes = [operation.takes ?? []].flat();
+  const config: ApiRequestConfig = { headers: { 'X-Operation': name } };
+  const module = (await import(`../../../shared/src/api/client/${name}.generated.ts`)) as Record<
+    string,
+    Call
+  >;
+  return module[name]?.(
+    ...ids.map((id) => `sample-${id}`),
+    ...(takes.includes('data') || takes.includes('form') ? [{ of: name }] : []),
+    ...(takes.includes('params') ? [{ asked: name }] : []),
+    ...(takes.includes('headers') ? [{}] : []),
+    config,
+  );
+}
+
+function expectedArrival(name: string, { call, takes }: Operation): Arrival {
+  const given = [takes ?? []].flat();
+  return {
+    call: fillIn(call),
+    query: given.includes('params') ? `?asked=${name}` : '',
+    body: given.includes('data') || given.includes('form') ? JSON.stringify({ of: name }) : '',
+  };
+}
+
+test('every operation reaches the local server as the table describes it, and is known there', async () => {
+  const rows = Object.entries<Operation>(operations);
+  const answers = await Promise.all(rows.map(([name, operation]) => callSample(name, operation)));
+  const unknown = rows.filter((_, index) => String(answers[index]).includes('no_route'));
+  expect(unknown).toEqual([]);
+  expect(arrivals).toEqual(new Map(rows.map(([name, row]) => [name, expectedArrival(name, row)])));
+});

@@ -1,0 +1,107 @@
+import { authenticate } from '../account/authenticate.ts';
+import { findAccount, toCreatorProfile } from '../account/accounts.ts';
+import { answer } from '../answer.ts';
+import type { ServerContext, ServerModule } from '../context.ts';
+import { readRecord, readText } from '../input.ts';
+import { answerPage, readPage } from '../routes/paging.ts';
+import { serve } from '../routes/route.ts';
+
+const schema = `
+  CREATE TABLE IF NOT EXISTS notifications (
+    notification_id TEXT PRIMARY KEY,
+    user_id TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
+    created_at INTEGER NOT NULL,
+    is_read INTEGER NOT NULL DEFAULT 0,
+    type TEXT NOT NULL,
+    related_entity_id TEXT,
+    metadata TEXT,
+    actor_id TEXT,
+    workout_id TEXT
+  ) STRICT;
+  CREATE INDEX IF NOT EXISTS notifications_by_user ON notifications (user_id, created_at DESC);
+  CREATE TABLE IF NOT EXISTS push_devices (
+    token TEXT PRIMARY KEY,
+    user_id TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE
+  ) STRICT;
+  CREATE TABLE IF NOT EXISTS notification_preferences (
+    user_id TEXT PRIMARY KEY REFERENCES accounts ON DELETE CASCADE,
+    preferences TEXT NOT NULL
+  ) STRICT;`;
+
+/** Each person's inbox, the devices that are told of it, and what they want to be told. */
+export const notifications: ServerModule = {
+  schema,
+
+  routes: (api, context) => {
+    const { database } = context;
+    const count = database.prepare(
+      'SELECT count(*) AS total, count(*) FILTER (WHERE NOT is_read) AS unread FROM notifications WHERE user_id = ?',
+    );
+    const list = database.prepare(
+      'SELECT * FROM notifications WHERE user_id = ? ORDER BY created_at DESC, rowid DESC LIMIT ? OFFSET ?',
+    );
+
+    serve(api, 'getNotifications', (request) => {
+      const { userId } = authenticate(request);
+      const page = readPage(request.query);
+      const rows = list.all(userId, page.size, page.offset).map((row) => toNotification(context, row));
+      return answerPage(rows, Number(count.get(userId)?.total), page);
+    });
+    serve(api, 'getUnreadNotificationCount', (request) =>
+      answer(Number(count.get(authenticate(request).userId)?.unread)),
+    );
+    serve(api, 'markAllNotificationsAsRead', (request) => {
+      database
+        .prepare('UPDATE notifications SET is_read = 1 WHERE user_id = ?')
+        .run(authenticate(request).userId);
+      return answer();
+    });
+    serve(api, 'clearNotifications', (request) => {
+      database.prepare('DELETE FROM notifications WHERE user_id = ?').run(authenticate(request).userId);
+      return answer([]);
+    });
+
+    serve(api, 'registerPushDevice', (request) => {
+      // A device belongs to whoever signed in on it last.
+      database
+        .prepare('INSERT OR REPLACE INTO push_devices (token, user_id) VALUES (?, ?)')
+        .run(readText(readRecord(request.body), 'token'), authenticate(request).userId);
+      return answer();
+    });
+    serve(api, 'getNotificationPreferences', (request) =>
+      answer(readPreferences(context, authenticate(request).userId)),
+    );
+    serve(api, 'updateNotificationPreferences', (request) => {
+      const { userId } = authenticate(request);
+      const preferences = { ...readPreferences(context, userId), ...readRecord(request.body) };
+      database
+        .prepare('INSERT OR REPLACE INTO notification_preferences (user_id, preferences) VALUES (?, ?)')
+        .run(userId, JSON.stringify(preferences));
+      return answer(preferences);
+    });
+  },
+};
+
+function toNotification(context: ServerContext, row: Record<string, unknown>) {
+  const actor =
+    typeof row.actor_id === 'string'
+      ? findAccount(context, { column: 'creator_profile_id', value: row.actor_id })
+      : undefined;
+  return {
+    notificationId: row.notification_id,
+    notificationType: row.type,
+    createdAt: new Date(Number(row.created_at)).toISOString(),
+    isRead: row.is_read === 1,
+    relatedEntityId: row.related_entity_id,
+    metadata: row.metadata,
+    actorCreatorProfile: actor ? toCreatorProfile(actor) : null,
+    workoutReference: row.workout_id ? { workoutId: row.workout_id } : null,
+  };
+}
+
+function readPreferences({ database }: ServerContext, userId: string): Record<string, unknown> {
+  const row = database
+    .prepare('SELECT preferences FROM notification_preferences WHERE user_id = ?')
+    .get(userId);
+  return row ? readRecord(JSON.parse(String(row.preferences))) : {};
+}
