@@ -30,10 +30,10 @@ export function Bone({ width = '100%', height = 14, borderRadius = 4, delay = 0,
 
   useEffect(() => {
     if (reducedMotion) return;
-    opacity.value = withDelay(delay, withRepeat(withTiming(0.45, BREATH), -1, true));
+    opacity.set(withDelay(delay, withRepeat(withTiming(0.45, BREATH), -1, true)));
     return () => {
       cancelAnimation(opacity);
-      opacity.value = 1;
+      opacity.set(1);
     };
   }, [delay, opacity, reducedMotion]);
 

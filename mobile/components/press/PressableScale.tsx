@@ -41,11 +41,11 @@ export function PressableScale({
       accessible={inner.count === 0}
       style={[utilityStyle(className), style, animatedStyle]}
       onPressIn={(event) => {
-        pressed.value = withTiming(1, { duration: 80 });
+        pressed.set(withTiming(1, { duration: 80 }));
         onPressIn?.(event);
       }}
       onPressOut={(event) => {
-        pressed.value = withSpring(0, RELEASE);
+        pressed.set(withSpring(0, RELEASE));
         onPressOut?.(event);
       }}
     >

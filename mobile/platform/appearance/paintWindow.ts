@@ -1,4 +1,3 @@
-import { setStatusBarStyle } from 'expo-status-bar';
 import { setBackgroundColorAsync } from 'expo-system-ui';
 import type { SystemScheme } from './appearance';
 
@@ -9,8 +8,6 @@ export interface WindowColours {
   focus: string;
 }
 
-/** Colours what lies outside the app's own views: the window that shows while screens turn, and the status bar's text. */
-export function paintWindow({ scheme, background }: WindowColours) {
-  setStatusBarStyle(scheme === 'dark' ? 'light' : 'dark');
+/** Colours what lies outside the app's own views: the window that shows while screens turn. */
+export const paintWindow = ({ background }: WindowColours) =>
   void setBackgroundColorAsync(background).catch(() => {});
-}

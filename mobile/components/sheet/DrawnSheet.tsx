@@ -1,0 +1,168 @@
+import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { Modal, Pressable, StyleSheet, View, useWindowDimensions } from 'react-native';
+import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { scheduleOnRN } from 'react-native-worklets';
+import { useLatest } from '#/hooks/useLatest';
+import { useKeyboardInset } from '#/platform/keyboard/keyboardInset';
+import { raisedShadow } from '../kit/raisedShadow';
+import { useReducedMotion } from '../press/useReducedMotion';
+import { useMobileTheme } from '../theme/useMobileTheme';
+import { ToastHost } from '../toast/ToastHost';
+import { SheetHeader } from './SheetHeader';
+import { BottomSheetContext, BottomSheetInternalContext } from './sheetContexts';
+import { type BottomSheetProps, DEFAULT_MAX_HEIGHT } from './sheetTypes';
+import { shrinkScrollBody } from './shrinkScrollBody';
+import { useDeferredSheetContent } from './useDeferredSheetContent';
+import { useSwipeToDismiss } from './useSwipeToDismiss';
+
+const DIMMING = 0.45;
+const FITS = { fitToContents: true };
+
+/** The bottom sheet as the app draws it. */
+export function DrawnSheet(props: BottomSheetProps) {
+  const { visible, onClose, onClosed } = props;
+  const { isShown, openness, requestClose } = useSheetMotion(visible, onClose, onClosed);
+  if (!isShown) return null;
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="none"
+      onRequestClose={onClose}
+    >
+      <SheetWindow {...props} openness={openness} onSwipedAway={requestClose} />
+    </Modal>
+  );
+}
+
+/** Keeps the sheet on screen until it has slid away; `openness` runs from 0 to 1. */
+function useSheetMotion(visible: boolean, onClose: () => void, onClosed: (() => void) | undefined) {
+  const [isShown, setShown] = useState(visible);
+  const openness = useSharedValue(0);
+  const reducedMotion = useReducedMotion();
+  const latest = useLatest({ visible, onClose, onClosed, reducedMotion });
+  if (visible && !isShown) setShown(true);
+
+  const finishClosing = useCallback(() => {
+    if (latest.current.visible) return;
+    setShown(false);
+    latest.current.onClosed?.();
+  }, [latest]);
+
+  useEffect(() => {
+    if (!isShown) return;
+    const duration = latest.current.reducedMotion ? 0 : visible ? 320 : 200;
+    const easing = visible ? Easing.out(Easing.cubic) : Easing.in(Easing.quad);
+    openness.set(
+      withTiming(visible ? 1 : 0, { duration, easing }, (finished) => {
+        'worklet';
+        if (finished && !visible) scheduleOnRN(finishClosing);
+      }),
+    );
+  }, [finishClosing, isShown, latest, openness, visible]);
+
+  /** After a swipe the panel is off screen already. It comes back when the owner keeps the sheet open. */
+  const requestClose = useCallback(() => {
+    openness.set(0);
+    latest.current.onClose();
+    requestAnimationFrame(() => {
+      if (latest.current.visible) openness.set(withTiming(1));
+    });
+  }, [latest, openness]);
+
+  return { isShown, openness, requestClose };
+}
+
+interface SheetWindowProps extends BottomSheetProps {
+  openness: { value: number };
+  onSwipedAway: () => void;
+}
+
+function SheetWindow({
+  visible,
+  onClose,
+  title,
+  subtitle,
+  headerRight,
+  showCloseButton,
+  showDragHandle = true,
+  maxHeight = DEFAULT_MAX_HEIGHT,
+  keyboardAvoiding = false,
+  deferContent = false,
+  children,
+  testID,
+  openness,
+  onSwipedAway,
+}: SheetWindowProps) {
+  const { colors, themeShape, isDark } = useMobileTheme();
+  const { bottom } = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
+  const keyboard = useKeyboardInset();
+  const showsContent = useDeferredSheetContent(visible, deferContent);
+  const { panHandlers, swipeTranslateY } = useSwipeToDismiss({ onDismiss: onSwipedAway });
+  const controller = useMemo(() => ({ close: onClose }), [onClose]);
+  const radius = themeShape.radii['2xl'];
+
+  const scrimStyle = useAnimatedStyle(() => ({ opacity: openness.value }));
+  const panelStyle = useAnimatedStyle(() => {
+    const covered = keyboardAvoiding ? keyboard.value : 0;
+    return {
+      transform: [{ translateY: (1 - openness.value) * height + swipeTranslateY.value }],
+      marginBottom: covered,
+      maxHeight: Math.min(height * maxHeight, height - covered - 24),
+      paddingBottom: covered > 0 ? 12 : Math.max(bottom, 16),
+    };
+  });
+
+  return (
+    <View style={styles.window}>
+      <Animated.View style={[StyleSheet.absoluteFill, scrimStyle]}>
+        <Pressable
+          aria-hidden
+          accessible={false}
+          tabIndex={-1}
+          onPress={onClose}
+          style={[styles.fill, { backgroundColor: colorWithOpacity(colors.overlay, DIMMING) }]}
+        />
+      </Animated.View>
+      <Animated.View
+        {...panHandlers}
+        testID={testID}
+        role="dialog"
+        aria-modal
+        accessibilityLabel={title}
+        style={[
+          styles.panel,
+          { backgroundColor: colors.card, borderTopLeftRadius: radius, borderTopRightRadius: radius },
+          raisedShadow(colors.shadow, isDark),
+          panelStyle,
+        ]}
+      >
+        {showDragHandle && <View style={[styles.handle, { backgroundColor: colors.border }]} />}
+        <SheetHeader
+          title={title}
+          subtitle={subtitle}
+          right={headerRight}
+          showCloseButton={showCloseButton}
+          onClose={onClose}
+        />
+        <BottomSheetInternalContext value={FITS}>
+          <BottomSheetContext value={controller}>
+            {showsContent && shrinkScrollBody(children)}
+          </BottomSheetContext>
+        </BottomSheetInternalContext>
+      </Animated.View>
+      <ToastHost />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1, justifyContent: 'flex-end', alignItems: 'center' },
+  fill: { flex: 1 },
+  panel: { width: '100%', maxWidth: 640, overflow: 'hidden' },
+  handle: { alignSelf: 'center', width: 36, height: 4, borderRadius: 2, marginTop: 8 },
+});

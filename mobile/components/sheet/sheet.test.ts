@@ -1,0 +1,34 @@
+import { describe, expect, it } from 'vitest';
+import { parseSnapPoint } from './parseSnapPoint';
+import { claimsSwipe, followFinger, isDismissal } from './swipeRules';
+
+it.each([
+  [320, { type: 'height', value: 320 }],
+  ['320', { type: 'height', value: 320 }],
+  ['50%', { type: 'fraction', value: 0.5 }],
+])('reads the snap point %j', (written, expected) => {
+  expect(parseSnapPoint(written)).toEqual(expected);
+});
+
+describe('a swipe on a sheet', () => {
+  it('is claimed only when it clearly goes down', () => {
+    expect([claimsSwipe(0, 8), claimsSwipe(20, 25), claimsSwipe(0, -40), claimsSwipe(4, 9)]).toEqual([
+      false,
+      false,
+      false,
+      true,
+    ]);
+  });
+
+  it('moves the panel down fully and up by a fifth', () => {
+    expect([followFinger(50), followFinger(-50)]).toEqual([50, -10]);
+  });
+
+  it.each([
+    [100, 0.1, false],
+    [130, 0, true],
+    [20, 0.6, true],
+  ])('of %d points at %d points per millisecond dismisses: %s', (distance, speed, dismisses) => {
+    expect(isDismissal(distance, speed, 120)).toBe(dismisses);
+  });
+});

@@ -1,0 +1,3 @@
+import { Text } from '../type/Text';
+
+export const KitPage = () => <Text>Kit</Text>;
