@@ -1,3 +1,4 @@
+import { createUuidV7 } from '#/lib/ids/recordIds';
 import { openSqlite } from '#/platform/database/database';
 
 /**
@@ -7,5 +8,6 @@ import { openSqlite } from '#/platform/database/database';
 export const surroundings = {
   now: () => Date.now(),
   random: () => Math.random(),
+  newRecordId: () => createUuidV7(),
   openDatabase: () => openSqlite('corvanta'),
 };

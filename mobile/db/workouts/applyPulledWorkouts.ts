@@ -1,0 +1,128 @@
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import {
+  buildProtectedWorkoutServerRebase,
+  decideSupersededActiveLogs,
+  discardStatusForRow,
+} from '@corvanta/shared/src/workout/activeLogRules';
+import { workoutHasLoggedProgress } from '@corvanta/shared/src/workout/loggedProgress';
+import { database } from '../database';
+import { where } from '../record/clauses';
+import type { Prepared } from '../record/types';
+import { parseJsonSafely, prepareBatchUpdate, toSyncStatus, toTombstone } from '../rowFunctions';
+import { surroundings } from '../surroundings';
+import { dedupeKeepLastByKey } from '../sync/dedupeKeepLastByKey';
+import {
+  shouldApplyPulledWorkoutDeletionToLocal,
+  shouldApplyPulledWorkoutToLocal,
+  type WorkoutPullSnapshot,
+} from '../sync/workoutPullRules';
+import { breadcrumbWorkoutTombstone } from './workoutBreadcrumbs';
+import {
+  getWorkoutRowsByIds,
+  hydrateWorkoutRow,
+  isActiveLog,
+  parsePayload,
+  workoutRows,
+  type WorkoutRow,
+} from './workoutRow';
+
+interface PulledWorkouts {
+  updated?: readonly { updatedAt?: string | null; payloadJson?: string | null }[];
+  deleted?: readonly string[];
+}
+
+/** Stores what the server sent, wherever the pull rules let it replace what the device holds. */
+export async function applyPulledWorkouts({ updated = [], deleted = [] }: PulledWorkouts): Promise<void> {
+  const workouts = dedupeKeepLastByKey(updated.flatMap(readPulled), ({ workoutId }) => workoutId);
+  const deletedIds = [...new Set(deleted)].filter(Boolean);
+  if (workouts.length === 0 && deletedIds.length === 0) return;
+
+  await database.write(async () => {
+    const now = surroundings.now();
+    const rows = await getWorkoutRowsByIds([
+      ...workouts.map(({ workoutId = '' }) => workoutId),
+      ...deletedIds,
+    ]);
+    const changes: Prepared[] = [];
+    const newLogs: Workout[] = [];
+    for (const workout of workouts) {
+      const row = rows.get(workout.workoutId ?? '');
+      if (row) {
+        changes.push(...replaceRow(row, workout, now));
+        continue;
+      }
+      changes.push(workoutRows.prepareCreate(hydrateWorkoutRow(workout, 'synced')));
+      if (isActiveLog(workout)) newLogs.push(workout);
+    }
+    await database.batch(changes);
+    // Each step reads what the one before it left: an empty log may just have been replaced by its finished form.
+    await database.batch(await supersedeEmptyLogs(newLogs, now));
+    await database.batch(await deletePulled(deletedIds, now));
+  });
+}
+
+/** The record's version is the record's own; what its payload says of versions and actions is another device's. */
+function readPulled({ updatedAt, payloadJson }: { updatedAt?: string | null; payloadJson?: string | null }) {
+  const workout = parseJsonSafely<Workout>(payloadJson);
+  return workout ? { ...workout, serverUpdatedAt: updatedAt ?? null, syncAction: null } : [];
+}
+
+function replaceRow(row: WorkoutRow, pulled: Workout, now: number): Prepared[] {
+  const status = toSyncStatus(row.localSyncStatus);
+  if (status === 'pending_delete') return [];
+  if (shouldApplyPulledWorkoutToLocal(status, pulled, toSnapshot(row), now)) {
+    return [prepareBatchUpdate(row, hydrateWorkoutRow(pulled, 'synced'))];
+  }
+  const local = parsePayload(row);
+  const rebase =
+    local && buildProtectedWorkoutServerRebase(local, status, pulled.serverUpdatedAt, row.updatedAt);
+  if (!rebase) return [];
+  return [prepareBatchUpdate(row, (change) => (change.payload = JSON.stringify(rebase.payload)))];
+}
+
+const toSnapshot = (row: WorkoutRow): WorkoutPullSnapshot => ({
+  ...row,
+  localSyncStatus: toSyncStatus(row.localSyncStatus),
+  hasLoggedContent: workoutHasLoggedProgress(parsePayload(row)),
+});
+
+/** A log begun elsewhere takes the place of the empty ones begun here before it. */
+async function supersedeEmptyLogs(newLogs: readonly Workout[], now: number): Promise<Prepared[]> {
+  if (newLogs.length === 0) return [];
+  const open = await workoutRows
+    .query(
+      where('deleted_at', '=', 0),
+      where('workout_type', '=', 'Log'),
+      where('workout_log_ended_at', '=', 0),
+    )
+    .fetch();
+  const superseded = new Set(
+    newLogs.flatMap((log) => {
+      const startedAt = Date.parse(log.workoutLogStartedAt ?? '');
+      const earlier = open.filter(({ workoutLogStartedAt }) => workoutLogStartedAt < startedAt);
+      return decideSupersededActiveLogs(
+        log,
+        earlier.flatMap((row) => parsePayload(row) ?? []),
+      );
+    }),
+  );
+  return open
+    .filter(({ workoutId }) => superseded.has(workoutId))
+    .map((row) => prepareBatchUpdate(row, toTombstone(discardStatusForRow(row.localSyncStatus), now)));
+}
+
+async function deletePulled(ids: readonly string[], now: number): Promise<Prepared[]> {
+  const rows = await getWorkoutRowsByIds(ids);
+  return ids.flatMap((id) => {
+    const row = rows.get(id);
+    if (!row) return [];
+    const snapshot = toSnapshot(row);
+    const applies = shouldApplyPulledWorkoutDeletionToLocal(snapshot);
+    breadcrumbWorkoutTombstone(applies ? 'applied' : 'kept', row, snapshot.localSyncStatus);
+    if (!applies) return [];
+    return prepareBatchUpdate(row, (change) => {
+      toTombstone('synced', now)(change);
+      change.syncAction = '';
+    });
+  });
+}

@@ -1,0 +1,131 @@
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import {
+  decideActiveLogSelection,
+  decideGhostServerWorkout,
+  hasMeaningfulActiveLogPayload,
+} from '@corvanta/shared/src/workout/activeLogRules';
+import { sortBy, take, where } from '../record/clauses';
+import type { Live } from '../record/live';
+import { clearTablePermanently } from '../rowFunctions';
+import { surroundings } from '../surroundings';
+import { buildLocalWorkoutsQueryClauses, type LocalWorkoutsQuery } from './workoutQuery';
+import {
+  getWorkoutRowsByIds,
+  isActiveLog,
+  parsePayload,
+  toLocalWorkoutDetail,
+  workoutRows,
+  type LocalWorkoutDetail,
+  type WorkoutRow,
+} from './workoutRow';
+
+/** How long the server's still open copy stays hidden after a finish that it has not received. */
+const GHOST_WINDOW_MS = 24 * 60 * 60 * 1000;
+
+const OBSERVED = ['payload', 'local_sync_status'] as const;
+
+const buildLocalWorkoutsQuery = (query: LocalWorkoutsQuery) =>
+  workoutRows.query(...buildLocalWorkoutsQueryClauses(query));
+
+export async function queryLocalWorkoutsDetailed(
+  query: LocalWorkoutsQuery = {},
+): Promise<LocalWorkoutDetail[]> {
+  return createDetailReader(query)(await buildLocalWorkoutsQuery(query).fetch());
+}
+
+export const observeLocalWorkoutsDetailed = (query: LocalWorkoutsQuery = {}): Live<LocalWorkoutDetail[]> =>
+  buildLocalWorkoutsQuery(query).observeWithColumns(OBSERVED).map(createDetailReader(query));
+
+export const queryLocalWorkouts = async (query: LocalWorkoutsQuery = {}): Promise<Workout[]> =>
+  (await queryLocalWorkoutsDetailed(query)).map(({ workout }) => workout);
+
+/** Reads rows as details; a row that is as it was gives the same object again, unparsed. */
+function createDetailReader({ onlyActiveLog = false }: LocalWorkoutsQuery = {}) {
+  let known = new Map<string, { row: WorkoutRow; detail: LocalWorkoutDetail | null }>();
+  return (rows: WorkoutRow[]): LocalWorkoutDetail[] => {
+    const read = rows.map((row) => {
+      const before = known.get(row.id);
+      const isSame =
+        before?.row.payload === row.payload && before.row.localSyncStatus === row.localSyncStatus;
+      return isSame ? before : { row, detail: toLocalWorkoutDetail(row) };
+    });
+    known = new Map(read.map((item) => [item.row.id, item]));
+    return read.flatMap(({ detail }) =>
+      detail && (!onlyActiveLog || hasMeaningfulActiveLogPayload(detail.workout)) ? detail : [],
+    );
+  };
+}
+
+/** No record has this id. */
+const NO_ID = '__none__';
+
+const liveWorkoutById = (workoutId: string) =>
+  workoutRows.query(
+    where('workout_id', '=', workoutId.trim() || NO_ID),
+    where('deleted_at', '=', 0),
+    sortBy('updated_at', 'desc'),
+    take(1),
+  );
+
+export async function getLocalWorkoutById(workoutId: string): Promise<Workout | null> {
+  const [row] = await liveWorkoutById(workoutId).fetch();
+  return row ? parsePayload(row) : null;
+}
+
+export const observeLocalWorkoutById = (workoutId: string): Live<LocalWorkoutDetail | null> =>
+  liveWorkoutById(workoutId)
+    .observeWithColumns(OBSERVED)
+    .map(([row]) => (row ? toLocalWorkoutDetail(row) : null));
+
+const activeLogs = () =>
+  workoutRows.query(
+    where('deleted_at', '=', 0),
+    where('workout_type', '=', 'Log'),
+    where('workout_log_ended_at', '=', 0),
+    sortBy('workout_log_started_at', 'desc'),
+  );
+
+/** Several logs can be open; everybody sees the same one of them. */
+function selectCurrentLog(rows: readonly WorkoutRow[]): LocalWorkoutDetail | null {
+  const candidates = rows.flatMap((row) => {
+    const detail = toLocalWorkoutDetail(row);
+    return detail && hasMeaningfulActiveLogPayload(detail.workout) ? { row, detail } : [];
+  });
+  const selected = decideActiveLogSelection(candidates.map(({ row }) => ({ ...row, id: row.workoutId })));
+  return candidates.find(({ row }) => row.workoutId === selected)?.detail ?? null;
+}
+
+export const getCurrentActiveLocalWorkout = async (): Promise<Workout | null> =>
+  selectCurrentLog(await activeLogs().fetch())?.workout ?? null;
+
+export const observeCurrentActiveLocalWorkout = (): Live<LocalWorkoutDetail | null> =>
+  activeLogs()
+    .observeWithColumns([...OBSERVED, 'updated_at'])
+    .map(selectCurrentLog);
+
+export const observeDeletedLocalWorkoutIds = (): Live<ReadonlySet<string>> =>
+  workoutRows
+    .query(where('deleted_at', '>', 0))
+    .observeWithColumns(['workout_id'])
+    .map((rows) => new Set(rows.map(({ workoutId }) => workoutId)));
+
+const getWorkoutRow = async (workoutId: string | undefined) => {
+  const id = workoutId?.trim();
+  return id ? (await getWorkoutRowsByIds([id])).get(id) : undefined;
+};
+
+/** The device holds the workout as deleted or as a finished log. */
+export async function isWorkoutLocallyFinalized(workoutId: string): Promise<boolean> {
+  const row = await getWorkoutRow(workoutId);
+  if (!row) return false;
+  return row.deletedAt > 0 || (row.workoutType === 'Log' && row.workoutLogEndedAt > 0);
+}
+
+/** The server's copy is to be hidden behind the device's own finish or deletion. */
+export async function shouldGhostServerWorkoutForCurrentLog(serverWorkout: Workout): Promise<boolean> {
+  const row = await getWorkoutRow(serverWorkout.workoutId);
+  if (!row) return false;
+  return decideGhostServerWorkout(row, isActiveLog(serverWorkout), surroundings.now(), GHOST_WINDOW_MS);
+}
+
+export const clearLocalWorkouts = () => clearTablePermanently('workouts');

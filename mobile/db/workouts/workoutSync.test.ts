@@ -1,0 +1,205 @@
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { reporter } from '#/lib/reporting/reporter';
+import { database } from '../database';
+import { where } from '../record/clauses';
+import { surroundings } from '../surroundings';
+import { applyPulledWorkouts } from './applyPulledWorkouts';
+import { clearLocalWorkouts } from './localWorkouts';
+import { markLocalWorkoutDeleted, saveLocalWorkout } from './saveLocalWorkout';
+import {
+  clearEmptyActiveNoopWorkoutSyncRows,
+  deduplicateLocalWorkouts,
+  discardEmptyCompletedLocalWorkouts,
+  reportStaleUnsyncedCompletedWorkouts,
+} from './workoutMaintenance';
+import { hydrateWorkoutRow } from './workoutRow';
+import { getWorkoutDbDiagnostics } from './workoutStats';
+import { getPendingWorkoutSyncChanges, markPendingWorkoutsSynced } from './workoutSync';
+
+const NOW = Date.parse('2026-03-01T10:00:00Z');
+const MINUTE = 60_000;
+const iso = (ms: number) => new Date(ms).toISOString();
+const V1 = iso(NOW - 900 * MINUTE);
+const V2 = iso(NOW - 800 * MINUTE);
+
+const done = [{ exerciseCode: 'SQUAT', exerciseData: [{ setCompleted: true }] }];
+const log = (rest: Workout = {}): Workout => ({
+  workoutId: 'a',
+  workoutType: 'Log',
+  workoutLogStartedAt: V1,
+  workoutData: done,
+  ...rest,
+});
+const finished = (rest: Workout = {}) => log({ workoutLogEndedAt: V2, ...rest });
+
+const stored = async (workoutId = 'a') => {
+  const [row] = await database
+    .get('workouts')
+    .query(where('workout_id', '=', workoutId))
+    .fetch();
+  if (!row) return 'none';
+  const { workoutTitle, serverUpdatedAt } = JSON.parse(row.payload);
+  const version = { [V1]: 'v1', [V2]: 'v2' }[serverUpdatedAt] ?? 'new';
+  return `${row.deletedAt ? 'deleted' : 'live'} ${row.localSyncStatus} ${workoutTitle} ${version}`;
+};
+const pull = (workout: Workout, updatedAt = V2) =>
+  applyPulledWorkouts({ updated: [{ updatedAt, payloadJson: JSON.stringify(workout) }] });
+
+beforeEach(async () => {
+  surroundings.now = () => NOW;
+  await clearLocalWorkouts();
+});
+
+describe('an answer to a push', () => {
+  const push = getPendingWorkoutSyncChanges;
+
+  test('settles the row that is as it was sent and gives it its version', async () => {
+    await saveLocalWorkout(log({ workoutTitle: 'mine' }), { syncAction: 'start' });
+    const sent = await push();
+    expect(sent.created).toMatchObject([{ workoutId: 'a', updatedAt: iso(NOW), versionToken: null }]);
+    await markPendingWorkoutsSynced(sent, { a: ` ${V1} ` });
+    expect(await stored()).toBe('live synced mine v1');
+    expect(await push()).toEqual({ created: [], updated: [], deleted: [] });
+  });
+
+  test('leaves a row edited meanwhile waiting, to be sent against the new version', async () => {
+    await saveLocalWorkout(log({ workoutTitle: 'first', serverUpdatedAt: V1 }), { syncStatus: 'synced' });
+    await saveLocalWorkout(log({ workoutTitle: 'second' }));
+    const sent = await push();
+    await saveLocalWorkout(log({ workoutTitle: 'third' }));
+    await markPendingWorkoutsSynced(sent, { a: V2 });
+    expect(await stored()).toBe('live pending_update third v2');
+    const again = await push();
+    expect(again.updated).toMatchObject([{ versionToken: V2, updatedAt: V2 }]);
+    await markPendingWorkoutsSynced(again, { a: V2 });
+    expect(await stored()).toBe('live synced third v2');
+  });
+
+  test('does not undo what was deleted, or brought back, meanwhile', async () => {
+    await saveLocalWorkout(log({ workoutTitle: 'a' }));
+    await saveLocalWorkout(log({ workoutId: 'b', workoutTitle: 'b' }));
+    await markLocalWorkoutDeleted('b');
+    const sent = await push();
+    await markLocalWorkoutDeleted('a');
+    await saveLocalWorkout(log({ workoutId: 'b', workoutTitle: 'b again' }));
+    await markPendingWorkoutsSynced(sent, { a: V2 });
+    expect(await stored('a')).toBe('deleted pending_delete a new');
+    expect(await stored('b')).toBe('live pending_update b again new');
+  });
+});
+
+describe('a pull', () => {
+  const synced = (workout: Workout) => () => saveLocalWorkout(workout, { syncStatus: 'synced' });
+  const edited =
+    (workout: Workout, minutesAgo = 0) =>
+    async () => {
+      await synced({ ...workout, serverUpdatedAt: V1 })();
+      surroundings.now = () => NOW - minutesAgo * MINUTE;
+      await saveLocalWorkout(workout);
+      surroundings.now = () => NOW;
+    };
+  const mine = { workoutTitle: 'mine' };
+  const template: Workout = { workoutId: 'a', workoutType: 'Template', ...mine };
+
+  test.each<[string, () => Promise<unknown>, Workout, string]>([
+    ['a new row', async () => undefined, finished(), 'live synced theirs v2'],
+    ['a synced row', synced(finished(mine)), finished(), 'live synced theirs v2'],
+    ['an edited template', edited(template), template, 'live pending_update mine v2'],
+    ['a log being recorded', edited(log(mine), 29), finished(), 'live pending_update mine v2'],
+    ['a log left behind', edited(log(mine), 31), finished(), 'live synced theirs v2'],
+    ['a log left behind, with an open one', edited(log(mine), 31), log(), 'live pending_update mine v2'],
+    ['an empty log', edited(log({ ...mine, workoutData: [] })), finished(), 'live synced theirs v2'],
+    ['an unsent finish', edited(finished(mine), 99), finished(), 'live pending_update mine v2'],
+    [
+      'an unsent deletion',
+      async () => {
+        await synced(finished({ ...mine, serverUpdatedAt: V1 }))();
+        await markLocalWorkoutDeleted('a');
+      },
+      finished(),
+      'deleted pending_delete mine v1',
+    ],
+  ])('over %s', async (_, before, pulled, expected) => {
+    await before();
+    await pull({ ...pulled, workoutTitle: 'theirs', serverUpdatedAt: V1, syncAction: 'start' });
+    expect(await stored()).toBe(expected);
+  });
+
+  test.each<[string, () => Promise<unknown>, string]>([
+    ['a synced row', synced(log(mine)), 'deleted synced'],
+    ['an edited template', edited(template), 'deleted synced'],
+    ['an unsent open log', edited(log({ ...mine, workoutData: [] }), 99), 'live pending_update'],
+    ['an unsent finish', edited(finished(mine)), 'live pending_update'],
+    ['an unsent empty finish', edited(finished({ ...mine, workoutData: [] })), 'deleted synced'],
+  ])('of a deletion, over %s', async (_, before, expected) => {
+    await before();
+    await applyPulledWorkouts({ deleted: ['a', 'unknown'] });
+    expect(await stored()).toContain(expected);
+    expect(await stored('unknown')).toBe('none');
+  });
+
+  test('a log begun elsewhere replaces the empty ones begun here before it', async () => {
+    const begin = (workoutId: string, hour: number, workoutData: Workout['workoutData'] = []) =>
+      log({ workoutId, workoutTitle: '', workoutData, workoutLogStartedAt: iso(NOW + hour * 60 * MINUTE) });
+    await saveLocalWorkout(begin('before', 1));
+    await saveLocalWorkout(begin('with sets', 1, done));
+    await saveLocalWorkout(begin('after', 3));
+    await pull(begin('theirs', 2));
+    expect(await stored('before')).toMatch(/^deleted synced/);
+    expect(await stored('with sets')).toMatch(/^live/);
+    expect(await stored('after')).toMatch(/^live/);
+  });
+});
+
+describe('maintenance', () => {
+  test('of duplicate rows the last change stays', async () => {
+    const rows = database.get('workouts');
+    const twin = (updatedAt: string, status: 'synced' | 'pending_update') =>
+      rows.prepareCreate(hydrateWorkoutRow(finished({ workoutTitle: status, updatedAt }), status));
+    await database.write(() => database.batch([twin(V2, 'pending_update'), twin(V1, 'synced')]));
+    expect(await getWorkoutDbDiagnostics()).toMatchObject({ totalRows: 2, uniqueIds: 1, duplicateIds: 1 });
+    expect(await deduplicateLocalWorkouts()).toBe(1);
+    expect(await stored()).toContain('pending_update');
+    expect(await deduplicateLocalWorkouts()).toBe(0);
+  });
+
+  test('an empty finished log is discarded, one that does not read is kept', async () => {
+    const empty = { workoutData: [], workoutTitle: null };
+    await saveLocalWorkout(finished({ workoutId: 'sent', ...empty }), { syncStatus: 'synced' });
+    await saveLocalWorkout(finished({ workoutId: 'unsent', ...empty }));
+    await saveLocalWorkout(finished({ workoutId: 'broken', ...empty }));
+    await saveLocalWorkout(finished());
+    await database.write(() =>
+      database.execute(`UPDATE workouts SET payload = '{"workoutData": [' WHERE workout_id = 'broken'`),
+    );
+    expect(await discardEmptyCompletedLocalWorkouts({ onlyPending: true })).toBe(1);
+    expect(await discardEmptyCompletedLocalWorkouts()).toBe(1);
+    expect((await getPendingWorkoutSyncChanges()).deleted).toEqual(['sent']);
+    expect(await getWorkoutDbDiagnostics()).toMatchObject({ totalRows: 4, deletedRows: 2 });
+  });
+
+  test('an open log that stayed empty leaves the push queue', async () => {
+    await saveLocalWorkout(log({ workoutData: [], workoutTitle: 'left' }));
+    await saveLocalWorkout(log({ workoutId: 'started', workoutData: [] }), { syncAction: 'start' });
+    expect(await clearEmptyActiveNoopWorkoutSyncRows()).toBe(0);
+    surroundings.now = () => NOW + 24 * 60 * MINUTE;
+    expect(await clearEmptyActiveNoopWorkoutSyncRows()).toBe(1);
+    expect(await stored()).toContain('deleted synced left');
+  });
+
+  test('a finished log that waits for days is reported once', async () => {
+    const capture = vi.spyOn(reporter, 'captureMessage').mockReturnValue();
+    await saveLocalWorkout(finished());
+    await saveLocalWorkout(finished({ workoutId: 'empty', workoutData: [] }));
+    await reportStaleUnsyncedCompletedWorkouts();
+    expect(capture).not.toHaveBeenCalled();
+    const later = NOW + 3 * 24 * 60 * MINUTE;
+    await reportStaleUnsyncedCompletedWorkouts(later);
+    await reportStaleUnsyncedCompletedWorkouts(later);
+    expect(capture).toHaveBeenCalledExactlyOnceWith(
+      'Workout sync: workout_completed_unsynced_stale (a)',
+      expect.objectContaining({ level: 'error' }),
+    );
+  });
+});

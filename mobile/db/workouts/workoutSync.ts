@@ -1,0 +1,129 @@
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { database } from '../database';
+import { getPendingRowKeys } from '../getPendingRowKeys';
+import { where } from '../record/clauses';
+import type { Prepared } from '../record/types';
+import { prepareBatchUpdate, toIsoOrNull, toSyncStatus } from '../rowFunctions';
+import { surroundings } from '../surroundings';
+import type { LocalSyncStatus, PendingPushChanges, PendingSelection } from '../sync/types';
+import { getWorkoutRowsByIds, parsePayload, workoutRows, type WorkoutRow } from './workoutRow';
+
+export interface WorkoutSyncRecord {
+  workoutId: string;
+  updatedAt: string | null;
+  /** The server version that the record builds on. */
+  versionToken: string | null;
+  payloadJson: string;
+}
+
+export type PendingWorkoutChanges = PendingPushChanges<WorkoutSyncRecord>;
+
+/** What the table owes the server: everything, or a selection of it. */
+export async function getPendingWorkoutSyncChanges(
+  selection?: PendingSelection,
+): Promise<PendingWorkoutChanges> {
+  const pending: PendingWorkoutChanges = { created: [], updated: [], deleted: [] };
+  const waiting = await getPendingRowKeys('workouts', 'workout_id', selection);
+  for (const row of await workoutRows.query(where('id', 'in', waiting)).fetch()) {
+    if (row.localSyncStatus === 'pending_delete') {
+      pending.deleted.push(row.workoutId);
+      continue;
+    }
+    const versionToken = parsePayload(row)?.serverUpdatedAt ?? null;
+    const list = row.localSyncStatus === 'pending_create' ? pending.created : pending.updated;
+    list.push({
+      workoutId: row.workoutId,
+      updatedAt: versionToken ?? toIsoOrNull(row.updatedAt),
+      versionToken,
+      payloadJson: row.payload,
+    });
+  }
+  return pending;
+}
+
+export function toWorkoutSyncRecord(workout: Workout): WorkoutSyncRecord {
+  const updatedAt =
+    workout.updatedAt ??
+    toIsoOrNull(workout.workoutLogEndedAt) ??
+    toIsoOrNull(workout.workoutLogStartedAt) ??
+    new Date(surroundings.now()).toISOString();
+  return {
+    workoutId: workout.workoutId ?? '',
+    updatedAt: workout.serverUpdatedAt ?? updatedAt,
+    versionToken: workout.serverUpdatedAt ?? null,
+    payloadJson: JSON.stringify({ ...workout, syncAction: workout.syncAction ?? null, updatedAt }),
+  };
+}
+
+/** A row as it was sent. */
+type Snapshot =
+  | { status: 'pending_create' | 'pending_update'; payloadJson: string | null; updatedAt: string | null }
+  | { status: 'pending_delete' };
+
+/** Settles the accepted rows that are still as they were sent; the others build on the new version from now on. */
+export async function markPendingWorkoutsSynced(
+  accepted: Partial<PendingWorkoutChanges>,
+  versionTokens: Readonly<Record<string, string>> = {},
+): Promise<void> {
+  const snapshots = getAcceptedWorkoutSnapshots(accepted);
+  if (snapshots.size === 0) return;
+  await database.write(async () => {
+    const rows = await getWorkoutRowsByIds([...snapshots.keys()]);
+    const changes = [...snapshots].flatMap(([id, snapshot]) => {
+      const row = rows.get(id);
+      return row ? (prepareAcknowledged(row, snapshot, versionTokens[id]?.trim()) ?? []) : [];
+    });
+    await database.batch(changes);
+  });
+}
+
+function getAcceptedWorkoutSnapshots({
+  created = [],
+  updated = [],
+  deleted = [],
+}: Partial<PendingWorkoutChanges>) {
+  const snapshots = new Map<string, Snapshot>();
+  const add = (records: readonly WorkoutSyncRecord[], status: 'pending_create' | 'pending_update') => {
+    for (const { workoutId, payloadJson, updatedAt } of records) {
+      snapshots.set(workoutId.trim(), { status, payloadJson, updatedAt });
+    }
+  };
+  add(created, 'pending_create');
+  add(updated, 'pending_update');
+  for (const id of normalizeAcceptedIds(deleted)) snapshots.set(id, { status: 'pending_delete' });
+  snapshots.delete('');
+  return snapshots;
+}
+
+const normalizeAcceptedIds = (ids: readonly string[]) => ids.map((id) => id.trim()).filter(Boolean);
+
+function prepareAcknowledged(
+  row: WorkoutRow,
+  snapshot: Snapshot,
+  token: string | undefined,
+): Prepared | null {
+  const workout = token ? parsePayload(row) : null;
+  if (shouldMarkWorkoutSnapshotSynced(row, snapshot)) {
+    return prepareBatchUpdate(row, (change) => {
+      change.localSyncStatus = 'synced';
+      change.syncAction = '';
+      if (workout) change.payload = JSON.stringify({ ...workout, serverUpdatedAt: token, syncAction: null });
+    });
+  }
+  const isLocalEdit = snapshot.status !== 'pending_delete' && isUnsentEdit(toSyncStatus(row.localSyncStatus));
+  if (!workout || !isLocalEdit || workout.serverUpdatedAt === token) return null;
+  return prepareBatchUpdate(row, (change) => {
+    change.payload = JSON.stringify({ ...workout, serverUpdatedAt: token });
+  });
+}
+
+const isUnsentEdit = (status: LocalSyncStatus) => status === 'pending_create' || status === 'pending_update';
+
+function shouldMarkWorkoutSnapshotSynced(row: WorkoutRow, snapshot: Snapshot): boolean {
+  if (row.localSyncStatus !== snapshot.status) return false;
+  if (snapshot.status === 'pending_delete') return true;
+  if (!snapshot.updatedAt || row.payload !== snapshot.payloadJson) return false;
+  const version = parsePayload(row)?.serverUpdatedAt;
+  const fallback = snapshot.status === 'pending_create' ? toIsoOrNull(row.updatedAt) : null;
+  return snapshot.updatedAt === (version ?? fallback);
+}
