@@ -37,7 +37,7 @@ async function passOn(request: IncomingMessage) {
   arrivals.set(String(name), {
     call: `${request.method} ${pathname.replace('/api', '')}`,
     query: search,
-    body: type?.startsWith('multipart/') ? await readForm(body, type) : body,
+    body: type?.startsWith('multipart/') ? readForm(body) : body,
   });
   const answer = await fetch(`${server.url}${request.url}`, {
     method: request.method ?? 'GET',
@@ -47,10 +47,8 @@ async function passOn(request: IncomingMessage) {
   return { status: answer.status, body: await answer.text() };
 }
 
-async function readForm(body: string, type: string) {
-  const form = await new Response(body, { headers: { 'Content-Type': type } }).formData();
-  return JSON.stringify({ of: form.get('of') });
-}
+/** A sample's form as the same sample looks in JSON. */
+const readForm = (body: string) => JSON.stringify({ of: /name="of"\r\n\r\n(\w+)\r\n/.exec(body)?.[1] });
 
 function clientOf(address: string, accessToken: string) {
   return async ({ method, url, params, data, headers }: ApiRequest) => {

@@ -1,0 +1,59 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { type RunningServer, start } from '../start.ts';
+import { signedIn } from '../testing/signedIn.ts';
+import { notify } from './notify.ts';
+
+let server: RunningServer;
+let now = Date.UTC(2026, 0, 1);
+
+beforeEach(async () => {
+  server = await start({ clock: () => now });
+});
+afterEach(() => server.close());
+
+async function call(token: string, path: string, method = 'GET') {
+  const headers = { Authorization: `Bearer ${token}` };
+  const response = await fetch(`${server.url}/api/notifications${path}`, { method, headers });
+  return (await response.json()) as { data: unknown; pagination?: unknown };
+}
+
+test('an inbox is read page by page, newest first, and belongs to one person', async () => {
+  const ada = signedIn(server, 'ada');
+  const grace = signedIn(server, 'grace');
+  for (const notificationType of ['Follow', 'WorkoutLike', 'SquadInvite'] as const) {
+    now += 1000;
+    notify(server.context, ada.userId, {
+      notificationType,
+      actorCreatorProfileId: grace.creatorProfileId,
+      metadata: { squadName: 'Early birds' },
+    });
+  }
+
+  expect(await call(ada.accessToken, '?page=1&pageSize=2')).toMatchObject({
+    data: [
+      {
+        notificationType: 'SquadInvite',
+        createdAt: new Date(now).toISOString(),
+        isRead: false,
+        metadata: '{"squadName":"Early birds"}',
+        actorCreatorProfile: { creatorProfileId: grace.creatorProfileId, userName: 'grace' },
+      },
+      { notificationType: 'WorkoutLike' },
+    ],
+    pagination: { currentPage: 1, totalPages: 2, totalCount: 3, hasNext: true },
+  });
+  expect(await call(ada.accessToken, '?page=2&pageSize=2')).toMatchObject({
+    data: [{ notificationType: 'Follow' }],
+    pagination: { hasNext: false },
+  });
+  expect((await call(grace.accessToken, '')).data).toEqual([]);
+
+  expect((await call(ada.accessToken, '/unread/count')).data).toBe(3);
+  await call(ada.accessToken, '/read-all', 'PUT');
+  expect((await call(ada.accessToken, '/unread/count')).data).toBe(0);
+
+  await call(grace.accessToken, '', 'DELETE');
+  expect((await call(ada.accessToken, '')).data).toHaveLength(3);
+  await call(ada.accessToken, '', 'DELETE');
+  expect(await call(ada.accessToken, '')).toMatchObject({ data: [], pagination: { totalPages: 0 } });
+});

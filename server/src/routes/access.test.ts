@@ -1,0 +1,71 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type RunningServer, start } from '../start.ts';
+import { signedIn } from '../testing/signedIn.ts';
+
+let server: RunningServer;
+let person: ReturnType<typeof signedIn>;
+let staff: ReturnType<typeof signedIn>;
+
+beforeAll(async () => {
+  server = await start();
+  person = signedIn(server, 'ada');
+  staff = signedIn(server, 'grace', ['Admin']);
+});
+afterAll(() => server.close());
+
+async function call(method: string, path: string, { token = '', headers = {}, body = '' } = {}) {
+  const response = await fetch(`${server.url}/api${path}`, {
+    method,
+    headers: { ...(token && { Authorization: `Bearer ${token}` }), ...headers },
+    ...(body && { body }),
+  });
+  const answer = (await response.json()) as { code?: string; message?: string; status: number };
+  return { ...answer, status: response.status };
+}
+
+test.each([
+  ['GET', '/welcome/faces', 200, 200, 200],
+  ['GET', '/workouts/w1', 401, 200, 200],
+  ['GET', '/admin/muscle-diagram/personalization', 401, 200, 200],
+  ['POST', '/admin/nutrition/recipes/generate', 401, 200, 200],
+  ['GET', '/admin/discover/sections', 401, 403, 200],
+  ['GET', '/admin/gym-clients', 401, 403, 200],
+  ['POST', '/goals/seed-catalog', 401, 403, 200],
+  ['PUT', '/user/u1/p1', 401, 403, 200],
+])('%s %s answers strangers with %i, people with %i and staff with %i', async (method, path, ...statuses) => {
+  const tokens = ['', person.accessToken, staff.accessToken];
+  const answers = await Promise.all(tokens.map((token) => call(method, path, { token })));
+  expect(answers.map(({ status }) => status)).toEqual(statuses);
+});
+
+test('a coaching account is the caller’s own or none', async () => {
+  const ask = (account: string) =>
+    call('GET', '/coaching/forms', {
+      token: person.accessToken,
+      headers: { 'X-Coaching-Account-Id': account },
+    });
+  expect((await ask(person.userId)).status).toBe(200);
+  expect((await ask('')).status).toBe(200);
+  expect((await ask(staff.userId)).status).toBe(403);
+});
+
+const json = { 'Content-Type': 'application/json' };
+
+test.each([
+  ['an id that is no text', 'GET', '/workouts/%E0%A4%A', {}],
+  ['an id with a slash in it', 'GET', '/workouts/..%2Fuser', {}],
+  ['an id with a null character', 'GET', '/workouts/a%00b', {}],
+  ['a body that is no JSON', 'PATCH', '/user', { headers: json, body: '{"userName":' }],
+  ['a list where a record belongs', 'PATCH', '/user', { headers: json, body: '[1]' }],
+  ['a missing field', 'POST', '/notifications/device', { headers: json, body: '{}' }],
+  [
+    'a form without its parts',
+    'POST',
+    '/media-assets',
+    { headers: { 'Content-Type': 'multipart/form-data; boundary=x' }, body: 'no parts' },
+  ],
+])('%s is refused with a reason, and the server goes on', async (_, method, path, options) => {
+  const answer = await call(method, path, { token: person.accessToken, ...options });
+  expect(answer).toMatchObject({ status: 400, message: expect.stringMatching(/\w/) as string });
+  expect((await call('GET', '/health')).status).toBe(200);
+});
