@@ -4,9 +4,10 @@ import { diagnostics } from './diagnostics/diagnostics.ts';
 import { health } from './health.ts';
 import { notifications } from './notifications/notifications.ts';
 import { emptyRoutes } from './routes/emptyRoutes.ts';
+import { sync } from './sync/sync.ts';
 
 /**
  * Every part of the server; what does not answer for real yet comes last. Else the order means nothing: the router
  * prefers a literal segment to a placeholder.
  */
-export const modules: ServerModule[] = [health, account, notifications, diagnostics, emptyRoutes];
+export const modules: ServerModule[] = [health, account, notifications, diagnostics, sync, emptyRoutes];

@@ -589,7 +589,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   getOnboardingProgramRecommendations: [],
   getDiscoverSection: {},
   getWorkoutBackgrounds: [],
-  sync: { acknowledgements: {}, timestamp: 0, hasMore: false, changes: {} },
 
   getWorkoutLogs: [],
   newWorkoutFromTemplate: {},

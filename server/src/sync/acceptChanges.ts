@@ -1,0 +1,133 @@
+import { loggedViaEnum } from '@corvanta/shared/src/api/valueSets/loggedViaEnum.generated';
+import {
+  type Acknowledgement,
+  pullOnlyTables,
+  type Rejection,
+  type SyncedTable,
+  syncIdFields,
+} from '@corvanta/shared/src/sync/protocol';
+import { badInput, readRecord } from '../input.ts';
+import type { SyncRows } from './syncRows.ts';
+
+/** Several people follow the same program, and each has a progress row under the program's id. */
+const SHARED_IDS: readonly SyncedTable[] = ['user_program_progress'];
+
+export type PushedTable = Exclude<SyncedTable, (typeof pullOnlyTables)[number]>;
+
+export const isPushedTable = (name: string): name is PushedTable =>
+  Object.hasOwn(syncIdFields, name) && !pullOnlyTables.some((table) => table === name);
+
+type Refused = Pick<Rejection, 'reasonCode' | 'message'>;
+type Accepted = { version: number };
+
+/** Stores what a device sent for one table. A row that cannot be taken is refused by itself: the others still count. */
+export function acceptChanges(
+  rows: SyncRows,
+  userId: string,
+  table: PushedTable,
+  sent: Record<string, unknown>,
+): Acknowledgement {
+  const accepted = { created: [] as string[], updated: [] as string[], deleted: [] as string[] };
+  const rejected: Rejection[] = [];
+  const versionTokens = new Map<string, string>();
+
+  for (const operation of ['created', 'updated'] as const) {
+    for (const record of readList(sent, operation).map(readRecord)) {
+      const id = toText(record[syncIdFields[table]]);
+      const outcome = store(rows, userId, table, id, record, operation);
+      if ('reasonCode' in outcome) {
+        rejected.push({ id, operation, ...outcome });
+        continue;
+      }
+      accepted[operation].push(id);
+      versionTokens.set(id, toVersionToken(outcome.version));
+    }
+  }
+  for (const id of readList(sent, 'deleted').map(toText)) {
+    const refused = refuseOthers(rows, userId, table, id);
+    if (refused) {
+      rejected.push({ id, operation: 'deleted', ...refused });
+      continue;
+    }
+    rows.remove(userId, table, id);
+    accepted.deleted.push(id);
+  }
+  return { ...accepted, rejected, versionTokens: Object.fromEntries(versionTokens) };
+}
+
+export const toVersionToken = (version: number) => new Date(version).toISOString();
+
+function store(
+  rows: SyncRows,
+  userId: string,
+  table: SyncedTable,
+  id: string,
+  record: Record<string, unknown>,
+  operation: 'created' | 'updated',
+): Accepted | Refused {
+  const refused = refuseOthers(rows, userId, table, id);
+  if (refused) return refused;
+  const payload = readPayload(table, id, record.payloadJson);
+  if (typeof payload !== 'string') return payload;
+
+  const stored = rows.find(userId, table, id);
+  const own = stored?.userId === userId ? stored : undefined;
+  // The answer to the first sending was lost: nothing has changed, so no other device need hear of it.
+  if (own && !own.isDeleted && own.payload === payload) return own;
+  if (
+    table === 'workouts' &&
+    operation === 'updated' &&
+    own &&
+    isOutdated(record.versionToken, own.version)
+  ) {
+    return { reasonCode: 'version_conflict', message: 'Another device has changed this workout.' };
+  }
+  return { version: rows.put(userId, table, id, payload) };
+}
+
+/** Only workouts say which version an edit builds on; elsewhere the last write wins. */
+const isOutdated = (versionToken: unknown, version: number) =>
+  typeof versionToken === 'string' && Date.parse(versionToken) < version;
+
+function refuseOthers(rows: SyncRows, userId: string, table: SyncedTable, id: string): Refused | undefined {
+  if (!id) return { reasonCode: 'missing_id' };
+  const stored = rows.find(userId, table, id);
+  const isOthers = stored && stored.userId !== userId && !SHARED_IDS.includes(table);
+  return isOthers ? { reasonCode: 'not_owner', message: 'This record is not yours.' } : undefined;
+}
+
+/** The record to store, without what only concerns the device that sent it. */
+function readPayload(table: SyncedTable, id: string, text: unknown): string | Refused {
+  if (typeof text !== 'string' || text.trim() === '') return { reasonCode: 'missing_payload' };
+  const payload = parseRecord(text);
+  if (!payload) return invalid('The payload is no JSON object.');
+  const idField = syncIdFields[table];
+  if ((payload[idField] ?? id) !== id) return invalid(`The payload has another ${idField}.`);
+  const { loggedVia } = payload;
+  if (table === 'diary_entries' && loggedVia && !isLoggedVia(loggedVia)) {
+    return invalid('The payload has an unknown loggedVia.');
+  }
+  const { syncAction: _action, serverUpdatedAt: _basis, ...record } = payload;
+  // Devices refuse a whole table's changes when one record does not name itself.
+  return JSON.stringify({ ...record, [idField]: id });
+}
+
+function parseRecord(text: string): Record<string, unknown> | undefined {
+  try {
+    return readRecord(JSON.parse(text));
+  } catch {
+    return undefined;
+  }
+}
+
+const isLoggedVia = (value: unknown) => Object.values(loggedViaEnum).some((known) => known === value);
+
+const invalid = (message: string): Refused => ({ reasonCode: 'invalid_payload', message });
+
+function readList(sent: Record<string, unknown>, name: string): unknown[] {
+  const list = sent[name] ?? [];
+  if (!Array.isArray(list)) throw badInput(name, 'must be a list');
+  return list;
+}
+
+const toText = (value: unknown) => (typeof value === 'string' ? value.trim() : '');

@@ -1,0 +1,156 @@
+import type {
+  SyncRecord,
+  SyncRequest,
+  SyncResponse,
+  TableChangeSet,
+} from '@corvanta/shared/src/sync/protocol';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { type RunningServer, start } from '../start.ts';
+import { signedIn } from '../testing/signedIn.ts';
+import { openSyncRows } from './syncRows.ts';
+
+const NOW = Date.parse('2026-03-01T10:00:00.000Z');
+const iso = (version: number) => new Date(version).toISOString();
+
+let server: RunningServer;
+let mia: ReturnType<typeof signedIn>;
+
+beforeEach(async () => {
+  server = await start({ clock: () => NOW });
+  mia = signedIn(server, 'mia');
+});
+afterEach(() => server.close());
+
+async function sync(
+  { changes = {}, lastPulledAt = null, pull = false }: Partial<SyncRequest>,
+  caller = mia,
+): Promise<SyncResponse> {
+  const response = await fetch(`${server.url}/api/sync`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json', Authorization: `Bearer ${caller.accessToken}` },
+    body: JSON.stringify({ lastPulledAt, pull, changes }),
+  });
+  expect(response.status).toBe(200);
+  return ((await response.json()) as { data: SyncResponse }).data;
+}
+
+const changeSet = (changes: Partial<TableChangeSet>): TableChangeSet => ({
+  created: [],
+  updated: [],
+  deleted: [],
+  ...changes,
+});
+const workout = (title: string, versionToken: string | null = null, workoutId = 'w'): SyncRecord => ({
+  workoutId,
+  versionToken,
+  payloadJson: JSON.stringify({ workoutId, title, syncAction: 'start', serverUpdatedAt: versionToken }),
+});
+const task = (quickTaskId: string, payload: unknown = { quickTaskId }): SyncRecord => ({
+  quickTaskId,
+  payloadJson: JSON.stringify(payload),
+});
+
+async function push(operation: 'created' | 'updated', record: SyncRecord) {
+  const { acknowledgements } = await sync({ changes: { workouts: changeSet({ [operation]: [record] }) } });
+  const { rejected, versionTokens } = acknowledgements.workouts ?? {};
+  return rejected?.[0]?.reasonCode ?? Date.parse(versionTokens?.w ?? '') - NOW;
+}
+const storedTitle = async () => {
+  const { changes } = await sync({ pull: true });
+  return JSON.parse(changes.workouts?.updated[0]?.payloadJson ?? '{}') as unknown;
+};
+
+test('a workout takes edits that know its version, and repeats of what it has already taken', async () => {
+  expect(await push('created', workout('first'))).toBe(0);
+  expect(await push('created', workout('first'))).toBe(0);
+  expect(await push('updated', workout('second', iso(NOW)))).toBe(1);
+  expect(await push('updated', workout('second', iso(NOW)))).toBe(1);
+  expect(await push('updated', workout('other', iso(NOW)))).toBe('version_conflict');
+  expect(await storedTitle()).toEqual({ workoutId: 'w', title: 'second' });
+  expect(await push('updated', workout('never pulled'))).toBe(2);
+});
+
+test('an edit of a workout deleted meanwhile is refused; creating it again is not', async () => {
+  await push('created', workout('first'));
+  await sync({ changes: { workouts: changeSet({ deleted: ['w'] }) } });
+  expect(await push('updated', workout('edited', iso(NOW)))).toBe('version_conflict');
+  expect(await push('created', workout('again'))).toBe(2);
+});
+
+test('a bad row is refused by itself, and every table that was sent is answered', async () => {
+  const leo = signedIn(server, 'leo');
+  await sync({ changes: { quick_tasks: changeSet({ created: [task('of leo')] }) } }, leo);
+  const { acknowledgements } = await sync({
+    changes: {
+      quick_tasks: changeSet({
+        created: [task('good'), { quickTaskId: 'empty', payloadJson: ' ' }, task('list', [])],
+        updated: [task('of leo'), task('misnamed', { quickTaskId: 'good' })],
+        deleted: ['unknown', 'of leo'],
+      }),
+      diary_entries: changeSet({
+        created: [{ diaryEntryId: 'photo', payloadJson: '{"loggedVia":"PHOTO_SCAN"}' }],
+      }),
+      goal_layouts: changeSet({}),
+      exercises: changeSet({ updated: [{ exerciseCode: 'SQUAT', payloadJson: '{}' }] }),
+    },
+  });
+  const { rejected = [], ...accepted } = acknowledgements.quick_tasks ?? {};
+  expect(accepted).toEqual({
+    created: ['good'],
+    updated: [],
+    deleted: ['unknown'],
+    versionTokens: { good: iso(NOW) },
+  });
+  expect(rejected.map(({ id, operation, reasonCode }) => `${id} ${operation} ${reasonCode}`)).toEqual([
+    'empty created missing_payload',
+    'list created invalid_payload',
+    'of leo updated not_owner',
+    'misnamed updated invalid_payload',
+    'of leo deleted not_owner',
+  ]);
+  expect(acknowledgements.diary_entries?.rejected).toMatchObject([{ reasonCode: 'invalid_payload' }]);
+  expect(acknowledgements.goal_layouts?.rejected).toEqual([]);
+  expect(acknowledgements.exercises?.updated).toEqual([]);
+});
+
+test('two people have their own progress in one program', async () => {
+  const leo = signedIn(server, 'leo');
+  const progress = (startedAt: string) => ({
+    user_program_progress: changeSet({
+      updated: [{ workoutProgramId: 'p', payloadJson: JSON.stringify({ workoutProgramId: 'p', startedAt }) }],
+    }),
+  });
+  await sync({ changes: progress('monday') });
+  await sync({ changes: progress('friday') }, leo);
+  openSyncRows(server.context).put(mia.userId, 'workout_programs', 'p', '{"workoutProgramId":"p"}');
+  const { changes } = await sync({ pull: true });
+  expect(changes.user_program_progress?.updated[0]?.payloadJson).toContain('monday');
+  expect(changes.workout_programs?.updated[0]).toMatchObject({
+    isOwnedByCurrentUser: false,
+    isReferencedByActiveProgress: true,
+  });
+});
+
+test('pulls in pages lose nothing, whatever is written between them', async () => {
+  const ids = Array.from({ length: 1200 }, (_, index) => `t${index}`);
+  await sync({ changes: { quick_tasks: changeSet({ created: ids.map((id) => task(id)) }) } });
+  const seen = new Map<string, string>();
+  let lastPulledAt: string | null = null;
+  for (let hasMore = true; hasMore;) {
+    const page: SyncResponse = await sync({ pull: true, lastPulledAt });
+    for (const { quickTaskId, payloadJson } of page.changes.quick_tasks?.updated ?? []) {
+      seen.set(String(quickTaskId), String(payloadJson));
+    }
+    for (const id of page.changes.quick_tasks?.deleted ?? []) seen.delete(id);
+    if (!lastPulledAt) {
+      const edit = task('t3', { quickTaskId: 't3', title: 'edited' });
+      await sync({ changes: { quick_tasks: changeSet({ updated: [edit], deleted: ['t4', 't1100'] }) } });
+    }
+    lastPulledAt = iso(page.timestamp);
+    ({ hasMore } = page);
+  }
+  expect(seen.size).toBe(1198);
+  expect(seen.get('t3')).toContain('edited');
+  expect(await sync({ pull: true, lastPulledAt })).toMatchObject({ changes: {}, hasMore: false });
+  expect((await sync({ lastPulledAt: null })).changes).toEqual({});
+});

@@ -1,0 +1,100 @@
+import {
+  type Acknowledgement,
+  type SyncRecord,
+  type SyncResponse,
+  syncIdFields,
+} from '@corvanta/shared/src/sync/protocol';
+import { authenticate, type Caller } from '../account/authenticate.ts';
+import { answer } from '../answer.ts';
+import type { ServerModule } from '../context.ts';
+import { badInput, readRecord } from '../input.ts';
+import { serve } from '../routes/route.ts';
+import { acceptChanges, isPushedTable, toVersionToken } from './acceptChanges.ts';
+import { openSyncRows, type SyncRow, type SyncRows, syncRowsSchema } from './syncRows.ts';
+
+/** A phone parses an answer in one go, so it must not be large. */
+const PAGE_ROWS = 500;
+const PAGE_CHARACTERS = 1_000_000;
+
+/** People's records, shared between their devices. */
+export const sync: ServerModule = {
+  schema: syncRowsSchema,
+
+  routes: (api, context) => {
+    const { database } = context;
+    const rows = openSyncRows(context);
+
+    serve(api, 'sync', (request) => {
+      const caller = authenticate(request);
+      const body = readRecord(request.body);
+      database.exec('BEGIN');
+      try {
+        const acknowledgements = acceptAll(rows, caller.userId, readRecord(body.changes ?? {}));
+        const pulled =
+          body.pull === true
+            ? pull(rows, caller, readLastPulledAt(body.lastPulledAt))
+            : { timestamp: rows.newestVersion(caller.userId), hasMore: false, changes: {} };
+        database.exec('COMMIT');
+        return answer({ acknowledgements, ...pulled } satisfies SyncResponse);
+      } catch (failure) {
+        database.exec('ROLLBACK');
+        throw failure;
+      }
+    });
+  },
+};
+
+function acceptAll(rows: SyncRows, userId: string, changes: Record<string, unknown>) {
+  const acknowledgements = Object.entries(changes).map(([table, sent]): [string, Acknowledgement] => [
+    table,
+    // A newer app may know more tables. What no answer names stays on the device and is sent again.
+    isPushedTable(table)
+      ? acceptChanges(rows, userId, table, readRecord(sent))
+      : { created: [], updated: [], deleted: [], rejected: [] },
+  ]);
+  return Object.fromEntries(acknowledgements);
+}
+
+/** What changed after a version, the caller's own changes too: so their device learns the versions of its rows. */
+function pull(rows: SyncRows, caller: Caller, lastPulledAt: number) {
+  const changes: SyncResponse['changes'] = {};
+  let timestamp = lastPulledAt;
+  let count = 0;
+  let characters = 0;
+  for (const row of rows.changesAfter(caller.userId, lastPulledAt)) {
+    if (count === PAGE_ROWS || characters > PAGE_CHARACTERS) return { timestamp, hasMore: true, changes };
+    const table = (changes[row.table] ??= { created: [], updated: [], deleted: [] });
+    if (row.isDeleted) table.deleted.push(row.id);
+    else table.updated.push(toRecord(rows, caller, row));
+    timestamp = row.version;
+    count += 1;
+    characters += row.isDeleted ? 0 : row.payload.length;
+  }
+  return { timestamp, hasMore: false, changes };
+}
+
+function toRecord(rows: SyncRows, { userId, creatorProfileId }: Caller, row: SyncRow): SyncRecord {
+  const record = {
+    [syncIdFields[row.table]]: row.id,
+    updatedAt: toVersionToken(row.version),
+    payloadJson: row.payload,
+  };
+  if (row.table !== 'workout_programs') return record;
+  const { creatorProfile } = JSON.parse(row.payload) as { creatorProfile?: { creatorProfileId?: string } };
+  const progress = rows.find(userId, 'user_program_progress', row.id);
+  return {
+    ...record,
+    isOwnedByCurrentUser: creatorProfile?.creatorProfileId === creatorProfileId,
+    isReferencedByActiveProgress: progress?.userId === userId && isRunning(progress),
+  };
+}
+
+const isRunning = ({ isDeleted, payload }: SyncRow) =>
+  !isDeleted && !(JSON.parse(payload) as { programEndDate?: string | null }).programEndDate;
+
+function readLastPulledAt(value: unknown): number {
+  if (value === undefined || value === null) return 0;
+  const instant = typeof value === 'string' ? Date.parse(value) : NaN;
+  if (Number.isNaN(instant)) throw badInput('lastPulledAt', 'must be an ISO 8601 time');
+  return instant;
+}

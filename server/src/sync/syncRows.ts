@@ -1,0 +1,89 @@
+import type { SyncedTable } from '@corvanta/shared/src/sync/protocol';
+import type { ServerContext } from '../context.ts';
+
+export const syncRowsSchema = `
+  CREATE TABLE IF NOT EXISTS sync_rows (
+    user_id TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
+    table_name TEXT NOT NULL,
+    row_id TEXT NOT NULL,
+    version INTEGER NOT NULL,
+    is_deleted INTEGER NOT NULL DEFAULT 0,
+    payload TEXT NOT NULL,
+    PRIMARY KEY (table_name, row_id, user_id)
+  ) STRICT;
+  CREATE UNIQUE INDEX IF NOT EXISTS sync_rows_by_version ON sync_rows (user_id, version);`;
+
+/** One record of one person, as their devices share it. */
+export type SyncRow = {
+  table: SyncedTable;
+  id: string;
+  userId: string;
+  /** Epoch milliseconds. No two rows of a person have the same one, and every write takes a later one. */
+  version: number;
+  isDeleted: boolean;
+  /** The record as JSON text; a deleted one keeps its last. */
+  payload: string;
+};
+
+export type SyncRows = ReturnType<typeof openSyncRows>;
+
+/** The one way to read and write what people's devices sync: a write here reaches all of them with their next pull. */
+export function openSyncRows({ database, now }: ServerContext) {
+  const find = database.prepare(
+    'SELECT * FROM sync_rows WHERE table_name = ? AND row_id = ? ORDER BY user_id = ? DESC LIMIT 1',
+  );
+  const list = database.prepare(
+    'SELECT * FROM sync_rows WHERE table_name = ? AND user_id = ? AND NOT is_deleted ORDER BY version DESC',
+  );
+  const changes = database.prepare(
+    'SELECT * FROM sync_rows WHERE user_id = ? AND version > ? ORDER BY version',
+  );
+  const newest = database.prepare('SELECT max(version) AS version FROM sync_rows WHERE user_id = ?');
+  const write = database.prepare(
+    `INSERT INTO sync_rows (table_name, row_id, user_id, version, payload) VALUES (?, ?, ?, ?, ?)
+     ON CONFLICT (table_name, row_id, user_id)
+     DO UPDATE SET version = excluded.version, payload = excluded.payload, is_deleted = 0`,
+  );
+  const remove = database.prepare(
+    `UPDATE sync_rows SET version = ?, is_deleted = 1
+     WHERE table_name = ? AND row_id = ? AND user_id = ? AND NOT is_deleted`,
+  );
+
+  const newestVersion = (userId: string) => Number(newest.get(userId)?.version ?? 0);
+  /** Rises even when the clock does not. */
+  const nextVersion = (userId: string) => Math.max(now(), newestVersion(userId) + 1);
+
+  return {
+    newestVersion,
+    /** This person's own row before another's with the same id. */
+    find(userId: string, table: SyncedTable, id: string): SyncRow | undefined {
+      const row = find.get(table, id, userId);
+      return row && toSyncRow(row);
+    },
+    /** The person's live rows, the last changed first. */
+    list: (userId: string, table: SyncedTable): SyncRow[] => list.all(table, userId).map(toSyncRow),
+    /** Everything that changed after a version, deletions included, in the order of change. */
+    *changesAfter(userId: string, version: number): Generator<SyncRow> {
+      for (const row of changes.iterate(userId, version)) yield toSyncRow(row);
+    },
+    /** Stores a record, which also brings a deleted one back. Returns its version. */
+    put(userId: string, table: SyncedTable, id: string, payload: string): number {
+      const version = nextVersion(userId);
+      write.run(table, id, userId, version, payload);
+      return version;
+    },
+    /** Deletes a record on all devices; one that is unknown or gone already stays so. */
+    remove(userId: string, table: SyncedTable, id: string) {
+      remove.run(nextVersion(userId), table, id, userId);
+    },
+  };
+}
+
+const toSyncRow = (row: Record<string, unknown>): SyncRow => ({
+  table: row.table_name as SyncedTable,
+  id: String(row.row_id),
+  userId: String(row.user_id),
+  version: Number(row.version),
+  isDeleted: row.is_deleted === 1,
+  payload: String(row.payload),
+});
