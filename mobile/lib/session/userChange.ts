@@ -1,3 +1,5 @@
+import type { UserInfo } from '@corvanta/shared/src/account/UserInfo';
+
 export type UserChange = {
   userId: string;
   /** Whose data the device holds; null before anybody signed in. */
@@ -6,9 +8,11 @@ export type UserChange = {
 
 type UserChangeListener = (change: UserChange) => void | Promise<void>;
 type Cleanup = () => void | Promise<void>;
+type ServerUserListener = (user: UserInfo) => void;
 
 const listeners = new Set<UserChangeListener>();
 const cleanups = new Set<Cleanup>();
+const serverUserListeners = new Set<ServerUserListener>();
 
 /**
  * Runs when another person signs in than the last one on this device, before the app shows them anything: whoever keeps
@@ -26,6 +30,16 @@ export function onUserChange(listener: UserChangeListener): () => void {
 export function registerSignOutCleanup(cleanup: Cleanup): () => void {
   cleanups.add(cleanup);
   return () => void cleanups.delete(cleanup);
+}
+
+/** Runs each time the server has sent the signed-in person's record, for settings that another device may have changed. */
+export function onServerUser(listener: ServerUserListener): () => void {
+  serverUserListeners.add(listener);
+  return () => void serverUserListeners.delete(listener);
+}
+
+export function announceServerUser(user: UserInfo) {
+  for (const listener of serverUserListeners) listener(user);
 }
 
 /** Waits for every listener, also when one has failed, so that no half-done work runs on. */

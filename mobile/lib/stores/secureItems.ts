@@ -46,19 +46,24 @@ export async function restoreSecureItemForUser(key: string, userId: string) {
 
 const archiveKey = (key: string, userId: string) => `${key}.${userId.replace(/[^A-Za-z0-9._-]/g, '_')}`;
 
-const lastWrites = new Map<string, Promise<void>>();
+const lastWrites = new Map<string, Promise<unknown>>();
 
-/**
- * Keeps a text, or removes the item for null. The writes and removals of one key happen in the order of the calls, so
- * what is removed stays removed. Never fails: memory holds what matters until the next start.
- */
-export function keepSecureItem(
+/** Runs the writes and removals of one key in the order of the calls, so that what is removed stays removed. */
+export function inOrder<Result>(key: string, write: () => Promise<Result>): Promise<Result> {
+  const done = (lastWrites.get(key) ?? Promise.resolve()).then(write);
+  lastWrites.set(
+    key,
+    done.catch(() => {}),
+  );
+  return done;
+}
+
+/** Keeps a text, or removes the item for null. Never fails: memory holds what matters until the next start. */
+export const keepSecureItem = (
   key: string,
   value: string | null,
   options?: SecureItemOptions,
-): Promise<void> {
-  const write = () => (value === null ? secureStore.remove(key) : secureStore.set(key, value, options));
-  const done = (lastWrites.get(key) ?? Promise.resolve()).then(write).catch(() => {});
-  lastWrites.set(key, done);
-  return done;
-}
+): Promise<void> =>
+  inOrder(key, () => (value === null ? secureStore.remove(key) : secureStore.set(key, value, options))).catch(
+    () => {},
+  );

@@ -1,0 +1,36 @@
+const GENERIC_MESSAGE = 'Something went wrong. Please try again.';
+
+export type ApiErrorDetails = { status?: number; message: string };
+
+/** A status and a message to show, from whatever a server call failed with. */
+export function getApiErrorDetails(failure: unknown): ApiErrorDetails {
+  if (typeof failure === 'string') return { message: failure };
+  const record = toRecord(failure);
+  const response = toRecord(record.response);
+  const answered = toRecord(response.data);
+  const body = toRecord(record.error ?? answered.error ?? response.data);
+  const status = [body.status, record.status, response.status].find(isNumber);
+  const message = [body.message, record.message].find(isText) ?? GENERIC_MESSAGE;
+  return status === undefined ? { message } : { status, message };
+}
+
+/** The status that the server answered with, if it answered at all. */
+export function getFailureStatus(failure: unknown): number | undefined {
+  const { status, error } = toRecord(failure);
+  return [status, toRecord(error).status].find(isNumber);
+}
+
+/** What a failure says, for telling its kind; empty when it says nothing. */
+export function getFailureMessage(failure: unknown): string {
+  if (typeof failure === 'string') return failure;
+  const { message, error } = toRecord(failure);
+  const own = failure instanceof Error ? [message] : [toRecord(error).message, message];
+  return own.find(isText) ?? '';
+}
+
+/** Any value's fields, to be checked one by one; a value without fields has none. */
+export const toRecord = (value: unknown) =>
+  (typeof value === 'object' && value !== null ? value : {}) as Record<string, unknown>;
+
+const isNumber = (value: unknown) => typeof value === 'number';
+const isText = (value: unknown) => typeof value === 'string';

@@ -1,0 +1,56 @@
+import {
+  ATTRIBUTION_HEADER,
+  attributionFromQuery,
+  hasAcquisitionSignal,
+  PLATFORM_HEADER,
+  serializeAttribution,
+} from '@corvanta/shared/src/attribution/attribution';
+import { appBuild, appVersion, getInstallReferrer, platformName } from '#/platform/app-info/appInfo';
+import { getOpeningLink, onLink } from '#/platform/links/links';
+
+export const CLIENT_CAPABILITIES_HEADER = 'X-Client-Capabilities';
+/** What this version of the app can deal with, so that the server may offer it. */
+export const CLIENT_CAPABILITIES = ['garmin'];
+
+export const buildAppInfoHeaders = (app: {
+  version: string;
+  platform: string;
+  build?: string | undefined;
+}) => ({
+  'X-App-Version': app.version,
+  [PLATFORM_HEADER]: app.platform,
+  [CLIENT_CAPABILITIES_HEADER]: CLIENT_CAPABILITIES.join(','),
+  ...(app.build && { 'X-App-Build': app.build }),
+});
+
+/** Sent with every request. What is added later reaches all later requests. */
+export const APP_INFO_HEADERS: Record<string, string> = buildAppInfoHeaders({
+  version: appVersion,
+  platform: platformName,
+  build: appBuild,
+});
+
+/** Tells the server what brought this person to the app, as soon as the store or a link has told it. */
+export function followAttribution() {
+  void applyInstallReferrerAttribution();
+  getOpeningLink().then(applyDeepLinkAttribution, () => {});
+  onLink(applyDeepLinkAttribution);
+}
+
+export async function applyInstallReferrerAttribution() {
+  try {
+    const attribution = serializeAttribution(attributionFromQuery(await getInstallReferrer()));
+    if (attribution) APP_INFO_HEADERS[ATTRIBUTION_HEADER] = attribution;
+  } catch {
+    // Not every device has a store that tells.
+  }
+}
+
+/** What came first counts: a later link changes nothing. */
+export function applyDeepLinkAttribution(link: string | null) {
+  const query = link?.split('#')[0]?.split('?').slice(1).join('?');
+  if (!query || APP_INFO_HEADERS[ATTRIBUTION_HEADER]) return;
+  const attribution = attributionFromQuery(query);
+  if (hasAcquisitionSignal(attribution))
+    APP_INFO_HEADERS[ATTRIBUTION_HEADER] = serializeAttribution(attribution);
+}

@@ -1,0 +1,35 @@
+import { setClient } from '@corvanta/shared/src/api/client';
+import { API_BASE_URL } from './apiAddress';
+import { APP_INFO_HEADERS, followAttribution } from './appInfoHeaders';
+import { createRestClient } from './restClient';
+import { getActiveAccessToken, renewToken } from './sessionTokens';
+import { getAccessToken, getRefreshToken, getSession } from './tokens';
+
+let authErrorListener: (() => void) | null = null;
+
+/** Called when the server no longer accepts the session and this device cannot make another one. */
+export const setAuthErrorListener = (listener: (() => void) | null) => {
+  authErrorListener = listener;
+};
+
+/** Called once, before the first request. */
+export function initializeCorvantaClient() {
+  setClient(
+    createRestClient({
+      baseURL: API_BASE_URL,
+      requestTimeoutMs: 10_000,
+      appHeaders: APP_INFO_HEADERS,
+      getSession,
+      getAuthToken: getActiveAccessToken,
+      renewToken,
+      onAuthError: handleAuthError,
+    }),
+  );
+  followAttribution();
+}
+
+function handleAuthError() {
+  // Somebody may have signed in while the refused request was on its way, or the server may only be in trouble.
+  if (getAccessToken() ?? getRefreshToken()) return;
+  authErrorListener?.();
+}

@@ -1,0 +1,27 @@
+export type ApiAddressInputs = {
+  isDev: boolean;
+  platform: string;
+  /** The build's setting; empty counts as absent. */
+  configuredUrl?: string | undefined;
+  /** The machine that serves the script while developing, as "host:port". */
+  bundlerHost?: string | undefined;
+  /** Where a release goes that names no address of its own, or only one that works on a developer's desk. */
+  testingServerUrl: string;
+  /** The ending of host names in the developers' private network. */
+  privateHostSuffix?: string | undefined;
+};
+
+export function resolveApiBaseUrl(inputs: ApiAddressInputs): string {
+  const { isDev, platform, configuredUrl, bundlerHost = '', testingServerUrl } = inputs;
+  const localHosts = ['localhost', '127.0.0.1', '10.0.2.2', inputs.privateHostSuffix?.toLowerCase()];
+  const isLocal = localHosts.some((host) => host && configuredUrl?.toLowerCase().includes(host));
+  const remoteUrl = isLocal ? undefined : configuredUrl;
+
+  if (!isDev) return remoteUrl || testingServerUrl;
+  if (platform === 'android' && !remoteUrl) {
+    // A cable forwards the phone's own address to this machine; an emulator reaches it by a special one.
+    if (/^(127\.0\.0\.1|localhost)(:\d+)?$/.test(bundlerHost)) return 'http://127.0.0.1:5000/api';
+    if (/^10\.0\.2\.2(:\d+)?$/.test(bundlerHost)) return 'http://10.0.2.2:5000/api';
+  }
+  return configuredUrl || 'http://localhost:5000/api';
+}

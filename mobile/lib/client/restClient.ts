@@ -1,0 +1,116 @@
+import {
+  type ApiRequest,
+  NetworkError,
+  type QueryRecord,
+  type RequestFn,
+} from '@corvanta/shared/src/api/client';
+import { ApiError, CanceledError } from './ApiError';
+
+export type RestClientOptions = {
+  baseURL: string;
+  requestTimeoutMs: number;
+  /** Read anew for every request. */
+  appHeaders: Record<string, string>;
+  /** Changes whenever a person signs in or out. */
+  getSession: () => number;
+  /** The token to send; null while nobody is signed in. */
+  getAuthToken: () => Promise<string | null>;
+  /** A token in place of one that the server refused; null when there is none. */
+  renewToken: (refused: string | null) => Promise<string | null>;
+  /** A request failed for lack of a valid session. */
+  onAuthError: () => void;
+};
+
+type Answer = { status: number; body: unknown };
+
+/** The function through which every operation of the server is called. */
+export function createRestClient(options: RestClientOptions): RequestFn {
+  return async (request) => {
+    const answer =
+      request.useAuth === false ? await exchange(options, request) : await exchangeSignedIn(options, request);
+    if (answer.status >= 400) throw new ApiError(answer.status, answer.body);
+    return { data: answer.body };
+  };
+}
+
+/** A request belongs to the session that made it: it never goes out, or comes back, in another person's name. */
+async function exchangeSignedIn(options: RestClientOptions, request: ApiRequest): Promise<Answer> {
+  const session = options.getSession();
+  const staySignedIn = () => {
+    if (options.getSession() !== session) throw new CanceledError('The session ended during the request.');
+  };
+
+  const token = await options.getAuthToken();
+  staySignedIn();
+  let answer = await exchange(options, request, token);
+  staySignedIn();
+  if (answer.status !== 401) return answer;
+
+  const renewed = await options.renewToken(token);
+  staySignedIn();
+  if (!renewed) {
+    options.onAuthError();
+    return answer;
+  }
+  answer = await exchange(options, request, renewed);
+  staySignedIn();
+  return answer;
+}
+
+async function exchange(
+  options: RestClientOptions,
+  request: ApiRequest,
+  token?: string | null,
+): Promise<Answer> {
+  const { method, url, params, data, headers, signal, responseType } = request;
+  const timeout = new AbortController();
+  const timer = setTimeout(() => timeout.abort(), request.timeoutMs ?? options.requestTimeoutMs);
+  const giveUp = () => timeout.abort();
+  signal?.addEventListener('abort', giveUp);
+  try {
+    if (signal?.aborted) timeout.abort();
+    const isForm = data instanceof FormData;
+    const response = await fetch(`${options.baseURL}${url}${toQueryString(params)}`, {
+      method,
+      headers: {
+        ...options.appHeaders,
+        ...(data !== undefined && !isForm && { 'Content-Type': 'application/json' }),
+        ...(token && { Authorization: `Bearer ${token}` }),
+        ...headers,
+      },
+      ...(data !== undefined && { body: isForm ? data : JSON.stringify(data) }),
+      signal: timeout.signal,
+    });
+    const text = await response.text();
+    const isPlain = responseType === 'text' && response.ok;
+    return { status: response.status, body: isPlain ? text : parse(text, response.ok) };
+  } catch (failure) {
+    if (signal?.aborted) throw new CanceledError('The request was cancelled.');
+    if (timeout.signal.aborted) throw new NetworkError('The request timed out.');
+    throw new NetworkError("The server can't be reached.", failure);
+  } finally {
+    clearTimeout(timer);
+    signal?.removeEventListener('abort', giveUp);
+  }
+}
+
+/** What is no JSON comes from something on the way, such as a hotel's sign-in page: no success, whatever its status. */
+function parse(text: string, isSuccess: boolean): unknown {
+  if (!text) return undefined;
+  try {
+    return JSON.parse(text);
+  } catch (failure) {
+    if (isSuccess) throw failure;
+    return undefined;
+  }
+}
+
+export function toQueryString(params: QueryRecord = {}) {
+  const pairs = Object.entries(params).flatMap(([name, value]) =>
+    [value]
+      .flat()
+      .filter((item) => item !== undefined && item !== null)
+      .map((item) => `${encodeURIComponent(name)}=${encodeURIComponent(String(item))}`),
+  );
+  return pairs.length ? `?${pairs.join('&')}` : '';
+}

@@ -1,0 +1,165 @@
+import { createAppSession } from '@corvanta/shared/src/api/client/createAppSession.generated';
+import { issueAppToken } from '@corvanta/shared/src/api/client/issueAppToken.generated';
+import { refreshToken as refreshTokenAtServer } from '@corvanta/shared/src/api/client/refreshToken.generated';
+import { signout } from '@corvanta/shared/src/api/client/signout.generated';
+import type { AppSession } from '@corvanta/shared/src/account/AuthData';
+import { NetworkError } from '@corvanta/shared/src/api/client';
+import { appVersion, platformName } from '#/platform/app-info/appInfo';
+import { isRefusedToken, isTransientFailure } from './authFailures';
+import { isAccessTokenExpired } from './jwtClaims';
+import {
+  clearTokens,
+  getAccessToken,
+  getAppToken,
+  getOrCreateDeviceId,
+  getRefreshToken,
+  getSession,
+  restoreTokensIfNeeded,
+  setAppToken,
+  setTokens,
+} from './tokens';
+
+/** These calls get tokens: asking for one first would make them wait for themselves. */
+const WITHOUT_TOKEN = { useAuth: false, timeoutMs: 8000 };
+
+/** An access token fit to send, or null while nobody is signed in. Rejects when the server cannot be asked for one. */
+export async function getActiveAccessToken(): Promise<string | null> {
+  const token = getAccessToken();
+  return token && !isAccessTokenExpired(token) ? token : requestTokenRefresh();
+}
+
+/*
+ * Answers may come late: after a sign-out, or after somebody else signed in. Each run therefore remembers the token that
+ * it sent, and leaves everything alone when memory no longer holds that one.
+ */
+
+/** A token in place of one that the server refused. Another request may have brought it already. */
+export function renewToken(refused: string | null): Promise<string | null> {
+  const token = getAccessToken();
+  return token && token !== refused ? Promise.resolve(token) : requestTokenRefresh();
+}
+
+/** However many requests find the token expired, the server is asked once. */
+export const requestTokenRefresh = onceAtATime(refreshAccessToken);
+
+async function refreshAccessToken(): Promise<string | null> {
+  if (!getRefreshToken()) await restoreTokensIfNeeded();
+  const sent = getRefreshToken();
+  if (!sent) return (await restoreSessionFromAppToken())?.accessToken ?? null;
+  const isLate = () => getRefreshToken() !== sent;
+  try {
+    const { data } = await refreshTokenAtServer({ refreshToken: sent }, WITHOUT_TOKEN);
+    if (isLate()) {
+      void revoke({ refreshToken: data?.refreshToken });
+      return getAccessToken();
+    }
+    if (!data?.accessToken) {
+      console.warn('[Auth] Refresh response missing accessToken; keeping stored session tokens.');
+      return null;
+    }
+    setTokens(data.accessToken, data.refreshToken ?? sent);
+    return data.accessToken;
+  } catch (failure) {
+    if (isLate()) return getAccessToken();
+    if (isTransientFailure(failure)) {
+      console.warn('[Auth] Transient refresh failure; will retry:', failure);
+      throw failure instanceof NetworkError
+        ? failure
+        : new NetworkError('Token refresh failed transiently', failure);
+    }
+    if (isRefusedToken(failure)) {
+      console.warn('[Auth] Stored session was rejected; signing out.');
+      clearTokens({ includeAppToken: false });
+    } else {
+      console.error('[Auth] Failed to refresh token:', failure);
+    }
+    return null;
+  }
+}
+
+/** A whole new session without a password; null when this device has no app token that the server takes. */
+export const restoreSessionFromAppToken = onceAtATime(spendAppToken);
+
+/** The server takes an app token once: a second call with the same one would fail, though the first brought a new one. */
+async function spendAppToken(): Promise<AppSession | null> {
+  const sent = getAppToken();
+  if (!sent) return null;
+  const isLate = () => getAppToken() !== sent;
+  try {
+    const deviceId = await getOrCreateDeviceId();
+    const { data } = await createAppSession({ appToken: sent, deviceId }, WITHOUT_TOKEN);
+    if (!data?.accessToken || !data.refreshToken || !data.appToken) return null;
+    if (isLate()) {
+      void revoke(data);
+      return null;
+    }
+    setTokens(data.accessToken, data.refreshToken);
+    setAppToken(data.appToken);
+    return data;
+  } catch (failure) {
+    if (isLate()) return null;
+    if (isRefusedToken(failure)) {
+      setAppToken(null);
+      return null;
+    }
+    console.error('[Auth] Failed to restore app session (transient):', failure);
+    throw failure;
+  }
+}
+
+/** Lets this device make new sessions without a password. True when it may. */
+export async function registerAppToken(): Promise<boolean> {
+  const session = getSession();
+  const accessToken = getAccessToken();
+  if (!accessToken) return false;
+  try {
+    const device = getDeviceMetadata(await getOrCreateDeviceId());
+    // The token goes along by hand, so that the answer arrives even after a sign-out and can be revoked.
+    const headers = { Authorization: `Bearer ${accessToken}` };
+    const { data } = await issueAppToken(device, { ...WITHOUT_TOKEN, headers });
+    if (!data?.appToken) return false;
+    if (getSession() !== session) {
+      void revoke(data);
+      return false;
+    }
+    setAppToken(data.appToken);
+    return true;
+  } catch (failure) {
+    console.error('[Auth] Failed to register app token:', failure);
+    return false;
+  }
+}
+
+const getDeviceMetadata = (deviceId: string) => ({ deviceId, platform: platformName, appVersion });
+
+/** Makes the present tokens worthless. They are read at once, so the caller may clear them without waiting. */
+export async function signOutFromServer() {
+  await revoke({ refreshToken: getRefreshToken(), appToken: getAppToken() });
+}
+
+export async function revoke(tokens: { refreshToken?: string | null | undefined; appToken?: string | null }) {
+  const refreshToken = tokens.refreshToken ?? undefined;
+  const appToken = tokens.appToken ?? undefined;
+  if (!refreshToken && !appToken) return;
+  try {
+    await signout({ refreshToken, appToken }, WITHOUT_TOKEN);
+  } catch (failure) {
+    console.error('[Auth] Failed to sign out from server:', failure);
+  }
+}
+
+/** Callers during a run share it, unless it was begun for an earlier session. */
+function onceAtATime<Result>(run: () => Promise<Result>) {
+  let running: { session: number; result: Promise<Result> } | undefined;
+  return (): Promise<Result> => {
+    const session = getSession();
+    if (running?.session === session) return running.result;
+    const current = { session, result: run() };
+    running = current;
+    const finish = () => {
+      if (running === current) running = undefined;
+    };
+    current.result.then(finish, finish);
+    return current.result;
+  };
+}

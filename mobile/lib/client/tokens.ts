@@ -1,0 +1,130 @@
+import { createUuidV4 } from '#/lib/ids/recordIds';
+import {
+  BACKGROUND_READABLE_OPTIONS,
+  inOrder,
+  isKeychainUnavailableError,
+  keepSecureItem,
+  makeSecureItemBackgroundReadable,
+} from '#/lib/stores/secureItems';
+import { secureStore } from '#/platform/storage/secureStore';
+
+const KEYS = {
+  accessToken: 'cv-access-token',
+  refreshToken: 'cv-refresh-token',
+  appToken: 'cv-app-token',
+  deviceId: 'cv-device-id',
+} as const;
+const MIGRATED_KEY = 'cv-tokens-background-readable';
+const EVER_SIGNED_IN_KEY = 'cv-ever-signed-in';
+
+type Name = keyof typeof KEYS;
+
+const tokens: Record<Name, string | null> = {
+  accessToken: null,
+  refreshToken: null,
+  appToken: null,
+  deviceId: null,
+};
+
+let session = 0;
+
+/**
+ * Changes whenever a person signs in or out. Whoever waits for the server compares it afterwards: an answer that belongs
+ * to an earlier session must not put its tokens back.
+ */
+export const getSession = () => session;
+
+/** The present access token, fresh or not: a cheap test that somebody is signed in. */
+export const getAccessToken = () => tokens.accessToken;
+export const getRefreshToken = () => tokens.refreshToken;
+export const getAppToken = () => tokens.appToken;
+
+/** Takes effect at once; nobody waits for the storage. */
+export function setTokens(accessToken: string | null, refreshToken: string | null) {
+  void keep('accessToken', accessToken);
+  void keep('refreshToken', refreshToken);
+}
+
+export const setAppToken = (appToken: string | null) => void keep('appToken', appToken);
+
+/** Begins another session: nothing of the last one is left, its app token included. */
+export function beginSession(accessToken: string, refreshToken: string | null) {
+  session += 1;
+  setTokens(accessToken, refreshToken);
+  setAppToken(null);
+  void keepSecureItem(EVER_SIGNED_IN_KEY, '1');
+}
+
+/** Without the app token the device stays known, and can make a new session; with it this is a sign-out. */
+export async function clearTokensAsync({ includeAppToken = true } = {}) {
+  if (includeAppToken) session += 1;
+  await Promise.all([
+    keep('accessToken', null),
+    keep('refreshToken', null),
+    includeAppToken && keep('appToken', null),
+  ]);
+}
+
+export const clearTokens = (options?: { includeAppToken?: boolean }) => void clearTokensAsync(options);
+
+/** Whether somebody was ever signed in on this installation. Survives signing out. */
+export const hasEverAuthenticated = async () => (await secureStore.get(EVER_SIGNED_IN_KEY)) !== null;
+
+export async function getOrCreateDeviceId() {
+  await restoreTokensIfNeeded();
+  if (!tokens.deviceId) await keep('deviceId', createUuidV4());
+  return tokens.deviceId ?? '';
+}
+
+export type RestoredTokens = {
+  hasSessionTokens: boolean;
+  hasAppToken: boolean;
+  /** The device is locked, which says nothing about whether somebody is signed in. */
+  keychainLocked?: boolean;
+};
+
+let restoring: Promise<RestoredTokens> | undefined;
+
+/** Reads the stored tokens once in a process; a failed read is tried again. */
+export const restoreTokensIfNeeded = () => (restoring ??= restoreTokens());
+
+async function restoreTokens(): Promise<RestoredTokens> {
+  const before = session;
+  try {
+    const names = Object.keys(KEYS) as Name[];
+    const [isMigrated, ...stored] = await Promise.all(
+      [MIGRATED_KEY, ...names.map((name) => KEYS[name])].map((key) => secureStore.get(key)),
+    );
+    for (const [index, name] of names.entries()) {
+      // Whoever signed in meanwhile has newer tokens than the storage had; the device is the same.
+      if (session === before || name === 'deviceId') tokens[name] = stored[index] ?? null;
+    }
+    if (!isMigrated) await migrateKeychainAccessibility();
+  } catch (failure) {
+    restoring = undefined;
+    return {
+      hasSessionTokens: false,
+      hasAppToken: false,
+      keychainLocked: isKeychainUnavailableError(failure),
+    };
+  }
+  return {
+    hasSessionTokens: Boolean(tokens.accessToken ?? tokens.refreshToken),
+    hasAppToken: Boolean(tokens.appToken),
+  };
+}
+
+/** Earlier versions stored the tokens so that background work could not read them. */
+async function migrateKeychainAccessibility() {
+  try {
+    for (const key of Object.values(KEYS)) await inOrder(key, () => makeSecureItemBackgroundReadable(key));
+    await secureStore.set(MIGRATED_KEY, '1', BACKGROUND_READABLE_OPTIONS);
+  } catch {
+    // The next start tries again.
+  }
+}
+
+function keep(name: Name, value: string | null) {
+  tokens[name] = value || null;
+  return keepSecureItem(KEYS[name], value || null, BACKGROUND_READABLE_OPTIONS);
+}

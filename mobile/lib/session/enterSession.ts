@@ -1,0 +1,33 @@
+import type { SignInAnswer } from '@corvanta/shared/src/account/AuthData';
+import { registerAppToken, revoke, signOutFromServer } from '#/lib/client/sessionTokens';
+import { beginSession, getSession } from '#/lib/client/tokens';
+import { reporter } from '#/lib/reporting/reporter';
+import { applySession, makeRoomFor } from './currentUser';
+import { whenSignedOut } from './signOut';
+
+/**
+ * Signs a person in with what the server answered. False when nobody is: the person has left the sign-in meanwhile, or
+ * the device could not put the previous person's data away.
+ */
+export async function enterSession(answer: SignInAnswer, session: number, fail: (error: string) => void) {
+  const { accessToken, refreshToken = null, userInfo } = answer;
+  if (!accessToken || !userInfo) throw new Error('The server signed somebody in without saying whom.');
+  await whenSignedOut();
+  try {
+    await makeRoomFor(userInfo.userId);
+  } catch (failure) {
+    reporter.captureException(failure, { tags: { 'auth.stage': 'user-change' }, level: 'error' });
+    void revoke(answer);
+    fail("We couldn't get this device ready for your account. Please try again.");
+    return false;
+  }
+  if (getSession() !== session) {
+    void revoke(answer);
+    return false;
+  }
+  void signOutFromServer(); // an auth error leaves the previous app token behind
+  beginSession(accessToken, refreshToken);
+  void registerAppToken();
+  applySession({ ...answer, accessToken, userInfo }, 'manual-login');
+  return true;
+}

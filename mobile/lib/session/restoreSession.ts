@@ -1,0 +1,112 @@
+import type { AuthData } from '@corvanta/shared/src/account/AuthData';
+import { fetchCurrentUser } from '@corvanta/shared/src/api/client/fetchCurrentUser.generated';
+import { getFailureStatus } from '#/lib/client/apiErrors';
+import { tryDecodeJwtClaims } from '#/lib/client/jwtClaims';
+import { registerAppToken, restoreSessionFromAppToken } from '#/lib/client/sessionTokens';
+import {
+  getAccessToken,
+  getAppToken,
+  getRefreshToken,
+  getSession,
+  restoreTokensIfNeeded,
+} from '#/lib/client/tokens';
+import { subscribeReconnect } from '#/lib/connectivity/connectivity';
+import { applyOfflineSession, applySession, makeRoomFor, refreshCurrentUser } from './currentUser';
+import { type AuthRestoreMode, changeSession, sessionState } from './sessionState';
+import { getLastPerson, loadCachedUserInfo, loadClaimExtras } from './userCache';
+import { buildFallbackUserInfoFromClaims } from './userFromClaims';
+
+const FIRST_RETRY_MS = 2000;
+const LONGEST_RETRY_MS = 60_000;
+
+type Outcome = 'signed-in' | 'refused' | 'unreachable';
+
+/** Looks for a stored session at start-up. False while the device is locked: then the app's next return asks again. */
+export async function restoreSession(): Promise<boolean> {
+  const { keychainLocked } = await restoreTokensIfNeeded();
+  if (keychainLocked) return false;
+  if ((await askServer()) === 'unreachable') await startOffline();
+  changeSession({ isRestoring: false });
+  return true;
+}
+
+/** A refused app token says nothing about the session's own tokens, so those are tried next. */
+async function askServer(): Promise<Outcome> {
+  const byAppToken = await attempt(async () => {
+    const session = await restoreSessionFromAppToken();
+    return session && { authData: session, mode: 'app-token' };
+  });
+  if (byAppToken !== 'refused' || !(getAccessToken() ?? getRefreshToken())) return byAppToken;
+
+  const byOwnTokens = await attempt(async () => {
+    const { data: userInfo } = await fetchCurrentUser();
+    const tokens = { accessToken: getAccessToken() ?? '', refreshToken: getRefreshToken() };
+    return { authData: { ...tokens, userInfo }, mode: 'server' };
+  });
+  if (byOwnTokens === 'signed-in' && !getAppToken()) void registerAppToken();
+  return byOwnTokens;
+}
+
+type Restored = { authData: AuthData; mode: AuthRestoreMode };
+
+async function attempt(restore: () => Promise<Restored | null>): Promise<Outcome> {
+  const session = getSession();
+  try {
+    const restored = await restore();
+    if (!restored) return 'refused';
+    await makeRoomFor(restored.authData.userInfo.userId);
+    // Whoever signed in meanwhile by hand stays.
+    if (getSession() === session) applySession(restored.authData, restored.mode);
+    return 'signed-in';
+  } catch (failure) {
+    return isTransientServerError(failure) ? 'unreachable' : 'refused';
+  }
+}
+
+export function isTransientServerError(failure: unknown) {
+  const status = getFailureStatus(failure) ?? 0;
+  return status === 0 || (status >= 500 && status <= 599);
+}
+
+/** Begins with what the device knows of the person whose data it holds, and asks the server again until it answers. */
+async function startOffline() {
+  const person = await getLastPerson();
+  const cached = await loadCachedUserInfo();
+  const claims = tryDecodeJwtClaims(getAccessToken());
+  const built = claims && buildFallbackUserInfoFromClaims(claims, await loadClaimExtras());
+  if (cached && cached.userId === person) applyOfflineSession(cached, 'cached-user-info');
+  else if (built && built.userId === person) applyOfflineSession(built, 'jwt-skeleton');
+  else changeSession({ authRestoreMode: 'offline-blocked' });
+  catchUpWithServer();
+}
+
+/** Asks at growing intervals, and at once when the connection is back; the server may be away while the network is not. */
+function catchUpWithServer() {
+  const session = getSession();
+  let delay = FIRST_RETRY_MS;
+  let isAsking = false;
+  let timer = setTimeout(ask, delay);
+  const stopListening = subscribeReconnect(ask);
+
+  function ask() {
+    if (isAsking) return;
+    isAsking = true;
+    clearTimeout(timer);
+    void isStillAway().then((isAway) => {
+      isAsking = false;
+      if (!isAway || getSession() !== session) return stopListening();
+      delay = Math.min(delay * 2, LONGEST_RETRY_MS);
+      timer = setTimeout(ask, delay);
+    });
+  }
+}
+
+async function isStillAway(): Promise<boolean> {
+  if (!sessionState.getSnapshot().authData) return (await askServer()) === 'unreachable';
+  try {
+    await refreshCurrentUser();
+    return false;
+  } catch (failure) {
+    return isTransientServerError(failure);
+  }
+}

@@ -1,0 +1,28 @@
+import { initializeCorvantaClient, setAuthErrorListener } from '#/lib/client/initializeCorvantaClient';
+import { onAppPhaseChange } from '#/platform/app-state/appState';
+import { restoreSession } from './restoreSession';
+import { leaveSession } from './signOut';
+import { sessionState } from './sessionState';
+
+let started: Promise<void> | undefined;
+
+/** Looks for a stored session and keeps it up; later calls do nothing. Resolves when it is known who is signed in. */
+export const startSession = () => (started ??= start());
+
+async function start() {
+  initializeCorvantaClient();
+  setAuthErrorListener(() => {
+    if (sessionState.getSnapshot().authData) leaveSession();
+  });
+  while (!(await restoreSession())) await nextReturn();
+}
+
+/** A locked device can only be unlocked by the person, who then comes back to the app. */
+const nextReturn = () =>
+  new Promise<void>((resolve) => {
+    const stop = onAppPhaseChange((phase) => {
+      if (phase !== 'active') return;
+      stop();
+      resolve();
+    });
+  });

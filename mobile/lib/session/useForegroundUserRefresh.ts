@@ -1,0 +1,20 @@
+import { useEffect, useRef } from 'react';
+import { onAppPhaseChange } from '#/platform/app-state/appState';
+import { useAuth } from './useAuth';
+
+/** Fetches the user anew when the person comes back to the app, at most once in the given time. */
+export function useForegroundUserRefresh(minimumGapMs = 60_000) {
+  const { isAuthenticated, isRestoring, refreshCurrentUser } = useAuth();
+  const refreshedAt = useRef(0);
+  useEffect(() => {
+    refreshedAt.current = Date.now();
+  }, []);
+  useEffect(() => {
+    if (!isAuthenticated || isRestoring) return undefined;
+    return onAppPhaseChange((phase) => {
+      if (phase !== 'active' || Date.now() - refreshedAt.current < minimumGapMs) return;
+      refreshedAt.current = Date.now();
+      refreshCurrentUser().catch(() => {});
+    });
+  }, [isAuthenticated, isRestoring, minimumGapMs, refreshCurrentUser]);
+}
