@@ -8,7 +8,6 @@ const EMPTY_GPX = '<gpx version="1.1" creator="Corvanta" xmlns="http://www.topog
  */
 export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   registerWebHandoff: {},
-  createWebSignIn: {},
   getSettings: {},
 
   generateMuscleDiagramBodyImages: [],
@@ -547,6 +546,7 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   getCreatorProfileFollowers: [],
   getCreatorProfileFollowing: [],
   getCreatorSquads: [],
+  createCreatorSquad: {},
   getPublicCreatorSquadBySlug: {},
   getSharedCreatorSquad: {},
   joinCreatorSquad: {},
@@ -570,6 +570,7 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   recordStoryView: {},
   getFeedClaps: [],
   getFeedComments: [],
+  createFeedComment: {},
   getFeedCommentCount: 0,
   clapFitnessActivity: { userClaps: 0, totalClaps: 0 },
   getBuddyLeaderboard: [],

@@ -21,6 +21,7 @@ export const socialOperations = {
   getCreatorProfileFollowing: { call: 'GET /creator-profiles/{creatorProfileId}/following', takes: 'params' },
 
   getCreatorSquads: { call: 'GET /creator-squads' },
+  createCreatorSquad: { call: 'POST /creator-squads', takes: 'data' },
   getPublicCreatorSquadBySlug: { call: 'GET /creator-squads/by-slug/{slug}' },
   getSharedCreatorSquad: { call: 'GET /creator-squads/shared/{shareCode}' },
   joinCreatorSquad: { call: 'POST /creator-squads/shared/{shareCode}/join' },
@@ -45,6 +46,7 @@ export const socialOperations = {
   recordStoryView: { call: 'POST /feed/stories/{feedItemId}/view' },
   getFeedClaps: { call: 'GET /feed/{feedItemId}/claps', takes: 'params' },
   getFeedComments: { call: 'GET /feed/{feedItemId}/comments', takes: 'params' },
+  createFeedComment: { call: 'POST /feed/{feedItemId}/comments', takes: 'data' },
   getFeedCommentCount: { call: 'GET /feed/{feedItemId}/comments/count' },
 
   clapFitnessActivity: { call: 'POST /fitness-activities/{fitnessActivityId}/clap', takes: 'data' },
