@@ -1,0 +1,6 @@
+/** The order and sections in which a person sees the goals. */
+export interface GoalLayout {
+  goalLayoutId?: string;
+  itemsJson?: string;
+  updatedAt?: string;
+}

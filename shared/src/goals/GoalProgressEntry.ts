@@ -1,0 +1,16 @@
+/** The value of one day of a goal. */
+export interface GoalProgressEntry {
+  creatorGoalProgressId: string;
+  goalInstanceId: string;
+  creatorProfileId?: string;
+  /** YYYY-MM-DD. */
+  entryDate: string;
+  /** Set when an automatic source filled the value. */
+  sourceKey?: string | null;
+  value: number;
+  /** ISO 8601 text. */
+  loggedAt?: string;
+  note?: string | null;
+  sourceAttribution?: string | null;
+  updatedAt?: string;
+}

@@ -1,0 +1,4 @@
+export interface MealPlan {
+  mealPlanId: string;
+  updatedAt?: string;
+}

@@ -1,0 +1,6 @@
+export interface Recipe {
+  recipeId?: string;
+  name?: string;
+  visibility?: 'PUBLIC' | 'PRIVATE';
+  updatedAt?: string;
+}

@@ -1,0 +1,5 @@
+export interface ShoppingList {
+  shoppingListId: string;
+  title?: string;
+  updatedAt?: string;
+}

@@ -1,0 +1,14 @@
+import type { Macros } from './DiaryEntry.ts';
+
+/** A food that the user described. */
+export interface CustomFood {
+  customFoodId: string;
+  name?: string;
+  brand?: string | null;
+  /** The barcode's digits. */
+  gtin?: string | null;
+  servingSizeG?: number | null;
+  servingLabel?: string | null;
+  per100g?: Macros;
+  updatedAt?: string;
+}

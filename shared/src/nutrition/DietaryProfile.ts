@@ -1,0 +1,6 @@
+/** What the user does not eat, or likes to. */
+export interface DietaryProfile {
+  dietaryProfileId?: string;
+  isActive?: boolean;
+  updatedAt?: string;
+}
