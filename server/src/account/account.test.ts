@@ -135,6 +135,18 @@ test('a contact belongs to whoever confirms it, not to who typed it first', asyn
   expect((await call('/auth/signup', { ...ada, userName: 'other' })).status).toBe(409);
 });
 
+test('a contact and a handle are free until somebody has them, and anybody may ask', async () => {
+  const isAvailable = async (path: string) => (await call(path)).data.isAvailable;
+  const paths = [
+    '/auth/availability?email=ADA@example.com',
+    '/auth/availability?handle=Ada',
+    '/social-media/CORVANTA/ada/availability',
+  ];
+  expect(await Promise.all(paths.map(isAvailable))).toEqual([true, true, true]);
+  await signUp();
+  expect(await Promise.all(paths.map(isAvailable))).toEqual([false, false, false]);
+});
+
 test.each([
   ['/auth/signup', { ...ada, password: 'short' }],
   ['/auth/signup', { ...ada, email: 'nobody' }],

@@ -1,8 +1,10 @@
+import { randomBytes } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
 import { answer } from '../answer.ts';
 import type { ServerModule } from '../context.ts';
-import { readChoice, readOptionalText, readRecord, readText } from '../input.ts';
+import { badInput, readChoice, readOptionalText, readRecord, readText } from '../input.ts';
 import { Refusal } from '../refusal.ts';
+import { serve } from '../routes/route.ts';
 import { accountsSchema, changeAccount, findAccount, toUserInfo } from './accounts.ts';
 import { authenticate } from './authenticate.ts';
 import { isGoodCode, outboxSchema } from './codes.ts';
@@ -27,61 +29,61 @@ export const account: ServerModule = {
   schema: [accountsSchema, secretSchema, sessionsSchema, outboxSchema].join('\n'),
 
   routes: (api, context) => {
-    api.post('/auth/signup', async (request) => answer(await signUp(context, bodyOf(request))));
-    api.post('/auth/login', async (request) => answer(await logIn(context, bodyOf(request))));
+    serve(api, 'registerUser', async (request) => answer(await signUp(context, bodyOf(request))));
+    serve(api, 'loginUser', async (request) => answer(await logIn(context, bodyOf(request))));
 
-    api.post('/auth/resend-confirmation-email', (request) => {
+    serve(api, 'resendConfirmationEmail', (request) => {
       sendCodeTo(context, readEmail(bodyOf(request)), 'signup');
       return answer();
     });
-    api.post('/auth/phone-code', (request) => {
+    serve(api, 'sendPhoneCode', (request) => {
       const body = bodyOf(request);
       sendCodeTo(context, readPhone(body), readChoice(body, 'type', ['signup', 'login', 'recovery']));
       return answer();
     });
-    api.post('/auth/verify-otp', (request) => {
+    serve(api, 'verifyOTP', (request) => {
       const body = bodyOf(request);
       readChoice(body, 'type', ['signup']);
       return answer(signInWithCode(context, readEmail(body), 'signup', body));
     });
-    api.post('/auth/verify-phone-otp', (request) => {
+    serve(api, 'verifyPhoneOTP', (request) => {
       const body = bodyOf(request);
       const purpose = readChoice(body, 'type', ['signup', 'login']);
       return answer(signInWithCode(context, readPhone(body), purpose, body));
     });
-    for (const path of ['/auth/validate-otp', '/auth/validate-phone-otp']) {
-      api.post(path, (request) => {
+    for (const check of ['validateOTP', 'validatePhoneOTP'] as const) {
+      serve(api, check, (request) => {
         const body = bodyOf(request);
         const purpose = readChoice(body, 'type', ['signup', 'recovery']);
         const valid = isGoodCode(context, readContact(body).value, purpose, readText(body, 'token').trim());
         return answer({ valid });
       });
     }
-    api.post('/auth/reset-password', async (request) => {
+    serve(api, 'resetPassword', async (request) => {
       await resetPassword(context, bodyOf(request));
       return answer();
     });
-    api.post('/auth/change-password', async (request) => {
+    serve(api, 'changePassword', async (request) => {
       await changePassword(context, authenticate(request).userId, bodyOf(request));
       return answer();
     });
 
-    api.post('/auth/refresh-token', (request) => {
+    serve(api, 'refreshToken', (request) => {
       const refreshed = refreshSession(context, readText(bodyOf(request), 'refreshToken'));
       if (!refreshed) throw new Refusal(401, 'Please sign in again.', 'session_ended');
       return answer(refreshed);
     });
-    api.post('/auth/app-token', (request) => {
+    serve(api, 'issueAppToken', (request) => {
       const { userId } = authenticate(request);
       return answer({ appToken: issueAppToken(context, userId, readText(bodyOf(request), 'deviceId')) });
     });
-    api.post('/auth/app-session', (request) => {
+    serve(api, 'createAppSession', (request) => {
       const body = bodyOf(request);
       const session = spendAppToken(context, readText(body, 'appToken'), readText(body, 'deviceId'));
       if (!session) throw new Refusal(401, 'Please sign in again.', 'session_ended');
       return answer(session);
     });
-    api.post('/auth/signout', (request) => {
+    serve(api, 'signout', (request) => {
       const body = bodyOf(request);
       revokeTokens(context, {
         refreshToken: readOptionalText(body, 'refreshToken'),
@@ -90,9 +92,9 @@ export const account: ServerModule = {
       return answer();
     });
 
-    api.get('/auth/features', () => answer({ phoneSignupEnabled: true, smsLoginEnabled: true }));
+    serve(api, 'getAuthFeatures', () => answer({ phoneSignupEnabled: true, smsLoginEnabled: true }));
     const isFreeHandle = (value: string) => !findAccount(context, { column: 'user_name', value });
-    api.get('/auth/availability', (request) => {
+    serve(api, 'getAccountAvailability', (request) => {
       const query = readRecord(request.query);
       const handle = readOptionalText(query, 'handle');
       const isAvailable = handle
@@ -100,22 +102,25 @@ export const account: ServerModule = {
         : !findAccount(context, readContact(query))?.isConfirmed;
       return answer({ isAvailable });
     });
-    api.get('/social-media/:platform/:handle/availability', (request) => {
-      const target = readRecord(request.params);
-      // Of other platforms nothing is known here, and nothing stands in a handle's way.
-      return answer({
-        isAvailable: target.platform !== 'CORVANTA' || isFreeHandle(readText(target, 'handle')),
-      });
+    serve(api, 'validateSocialMediaUsername', (request) => {
+      const { platform, handle } = readRecord(request.params);
+      if (platform !== 'CORVANTA') throw badInput('platform', 'is not one whose handles are known here');
+      return answer({ isAvailable: isFreeHandle(String(handle)) });
     });
-    api.post('/feedback/login-screen-view', () => answer());
+    // Nobody takes the code here: the web site that would is another system.
+    serve(api, 'createWebSignIn', () => answer({ code: randomBytes(32).toString('hex').toUpperCase() }));
 
-    api.get('/user', (request) => answer(toUserInfo(requireAccount(context, authenticate(request).userId))));
-    api.patch('/user', (request) => {
+    serve(api, 'trackLoginScreenView', () => answer());
+
+    serve(api, 'fetchCurrentUser', (request) =>
+      answer(toUserInfo(requireAccount(context, authenticate(request).userId))),
+    );
+    serve(api, 'updateCurrentUserInfo', (request) => {
       const { userId } = authenticate(request);
       changeSettings(context, userId, bodyOf(request));
       return answer(toUserInfo(requireAccount(context, userId)));
     });
-    api.delete('/user/phone', (request) => {
+    serve(api, 'removeCurrentUserPhone', (request) => {
       const { userId } = authenticate(request);
       const { email } = requireAccount(context, userId);
       if (!email) throw new Refusal(400, 'Add an email address first: you sign in with this number.');
