@@ -1,12 +1,18 @@
 import { createServer, type IncomingMessage, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { text } from 'node:stream/consumers';
-import { type ApiRequest, type ApiRequestConfig, setClient } from '@corvanta/shared/src/api/client';
+import {
+  type ApiErrorBody,
+  type ApiFailure,
+  type ApiRequestConfig,
+  setClient,
+} from '@corvanta/shared/src/api/client';
 import type { Operation } from '@corvanta/shared/src/api/operations/operation';
 import { operations } from '@corvanta/shared/src/api/operations/operations';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type RunningServer, start } from '../../../server/src/start.ts';
 import { signedIn } from '../../../server/src/testing/signedIn.ts';
+import { createRestClient } from '../client/restClient';
 
 type Call = (...args: unknown[]) => Promise<unknown>;
 type Arrival = { call: string; query: string; body: string };
@@ -22,7 +28,17 @@ beforeAll(async () => {
   });
   await new Promise<void>((done) => wire.listen(0, '127.0.0.1', done));
   const { accessToken } = signedIn(server, 'ada', ['Admin']);
-  setClient(clientOf(`http://127.0.0.1:${(wire.address() as AddressInfo).port}/api`, accessToken));
+  setClient(
+    createRestClient({
+      baseURL: `http://127.0.0.1:${(wire.address() as AddressInfo).port}/api`,
+      requestTimeoutMs: 10_000,
+      appHeaders: {},
+      getSession: () => 1,
+      getAuthToken: () => Promise.resolve(accessToken),
+      renewToken: () => Promise.resolve(null),
+      onAuthError: () => {},
+    }),
+  );
 });
 afterAll(async () => {
   wire.close();
@@ -50,35 +66,18 @@ async function passOn(request: IncomingMessage) {
 /** A sample's form as the same sample looks in JSON. */
 const readForm = (body: string) => JSON.stringify({ of: /name="of"\r\n\r\n(\w+)\r\n/.exec(body)?.[1] });
 
-function clientOf(address: string, accessToken: string) {
-  return async ({ method, url, params, data, headers }: ApiRequest) => {
-    const query = new URLSearchParams(params as Record<string, string>);
-    const isForm = data instanceof FormData;
-    const response = await fetch(`${address}${url}${params ? `?${query}` : ''}`, {
-      method,
-      headers: {
-        ...headers,
-        Authorization: `Bearer ${accessToken}`,
-        ...(data !== undefined && !isForm && { 'Content-Type': 'application/json' }),
-      },
-      ...(data !== undefined && { body: isForm ? data : JSON.stringify(data) }),
-    });
-    return { data: await response.text() };
-  };
-}
-
 /** Each id tells which one it is, so that none can take another's place. */
 const fillIn = (path: string) => path.replace(/\{(\w+)\}/g, 'sample-$1');
 
 async function callSample(name: string, operation: Operation) {
   const ids = operation.ids ?? Array.from(operation.call.matchAll(/\{(\w+)\}/g), ([, id]) => id);
   const takes = [operation.takes ?? []].flat();
-  const config: ApiRequestConfig = { headers: { 'X-Operation': name } };
+  const config: ApiRequestConfig = { headers: { 'X-Operation': name }, responseType: 'text' };
   const module = (await import(`../../../shared/src/api/client/${name}.generated.ts`)) as Record<
     string,
     Call
   >;
-  return module[name]?.(
+  await module[name]?.(
     ...ids.map((id) => `sample-${id}`),
     ...(takes.includes('data') || takes.includes('form') ? [{ of: name }] : []),
     ...(takes.includes('params') ? [{ asked: name }] : []),
@@ -98,8 +97,11 @@ function expectedArrival(name: string, { call, takes }: Operation): Arrival {
 
 test('every operation reaches the local server as the table describes it, and is known there', async () => {
   const rows = Object.entries<Operation>(operations);
-  const answers = await Promise.all(rows.map(([name, operation]) => callSample(name, operation)));
-  const unknown = rows.filter((_, index) => String(answers[index]).includes('no_route'));
+  const unknown: string[] = [];
+  const noteUnknown = (name: string) => (failure: ApiFailure) => {
+    if ((failure.error as ApiErrorBody | undefined)?.code === 'no_route') unknown.push(name);
+  };
+  await Promise.all(rows.map(([name, row]) => callSample(name, row).catch(noteUnknown(name))));
   expect(unknown).toEqual([]);
   expect(arrivals).toEqual(new Map(rows.map(([name, row]) => [name, expectedArrival(name, row)])));
 });
