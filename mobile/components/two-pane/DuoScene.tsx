@@ -1,0 +1,61 @@
+import { type ReactNode, createContext, use, useMemo, useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
+import { useReducedMotion } from '../press/useReducedMotion';
+import { type ColumnWidths, columnWidths } from './columnWidths';
+import { useDuo } from './duoContexts';
+import { useRailCovered } from './railHolds';
+import { ReservedRegionsProvider, useReservedRegions } from './ReservedRegionsProvider';
+
+export type DuoPaneSplit = ColumnWidths<number>;
+
+const DuoPaneSplitContext = createContext<DuoPaneSplit | null>(null);
+
+/** The columns of the scene around, or null while it has one. */
+export const useDuoPaneSplit = () => use(DuoPaneSplitContext);
+
+/** The container of a main tab's scene: fills its parent and splits it in two where the window is wide enough. */
+export function DuoScene({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) {
+  const { contentWidth } = useDuo();
+  const [measuredWidth, setMeasuredWidth] = useState(0);
+  return (
+    <ReservedRegionsProvider
+      style={style}
+      onLayout={({ nativeEvent }) => setMeasuredWidth(nativeEvent.layout.width)}
+    >
+      <SplitProvider width={measuredWidth || contentWidth}>{children}</SplitProvider>
+    </ReservedRegionsProvider>
+  );
+}
+
+function SplitProvider({ width, children }: { width: number; children: ReactNode }) {
+  const { twoColumn } = useDuo();
+  const regions = useReservedRegions();
+  const split = useMemo(() => {
+    if (!twoColumn) return null;
+    const { first, ...rest } = columnWidths(true, width, regions, 0);
+    return typeof first === 'number' ? { first, ...rest } : null;
+  }, [regions, twoColumn, width]);
+  return <DuoPaneSplitContext value={split}>{children}</DuoPaneSplitContext>;
+}
+
+/**
+ * A screen that covers the rail has the first column give way as well. While it is `away`, its floating controls take no
+ * touches; `style` goes on the column.
+ */
+export function useLeadingPaneShift() {
+  const split = useDuoPaneSplit();
+  const isCovered = useRailCovered();
+  const reducedMotion = useReducedMotion();
+  const away = split !== null && isCovered;
+  const distance = split?.first ?? 0;
+  const shift = useDerivedValue(
+    () => withTiming(away ? 1 : 0, { duration: reducedMotion ? 0 : 240 }),
+    [away, reducedMotion],
+  );
+  const style = useAnimatedStyle(
+    () => ({ opacity: 1 - shift.value, transform: [{ translateX: -shift.value * distance * 0.25 }] }),
+    [distance],
+  );
+  return { away, style };
+}

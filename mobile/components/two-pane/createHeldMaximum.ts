@@ -1,0 +1,18 @@
+import { createExternalStore } from '#/lib/stores/createExternalStore';
+
+/** The largest number that anyone holds, and 0 while nobody does. A hold's release may be called twice. */
+export function createHeldMaximum() {
+  const held = new Map<symbol, number>();
+  const maximum = createExternalStore({ initialValue: 0 });
+  const recompute = () => void maximum.set(Math.max(0, ...held.values()));
+  const hold = (value: number) => {
+    const token = Symbol('hold');
+    held.set(token, value);
+    recompute();
+    return () => {
+      held.delete(token);
+      recompute();
+    };
+  };
+  return { maximum, hold };
+}

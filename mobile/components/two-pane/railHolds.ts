@@ -1,0 +1,20 @@
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { createHeldMaximum } from './createHeldMaximum';
+
+const cover = createHeldMaximum();
+const hiddenTabs = createHeldMaximum();
+const lead = createHeldMaximum();
+
+/** A screen that covers the rail holds this until it has gone. Returns the release. */
+export const holdRailCover = () => cover.hold(1);
+export const isRailCovered = () => cover.maximum.getSnapshot() > 0;
+export const useRailCovered = () => useExternalStore(cover.maximum) > 0;
+
+/** Leaves the rail's actions and takes its tabs away. Returns the release. */
+export const holdRailTabsHidden = () => hiddenTabs.hold(1);
+export const isRailTabsHidden = () => hiddenTabs.maximum.getSnapshot() > 0;
+export const useRailTabsHidden = () => useExternalStore(hiddenTabs.maximum) > 0;
+
+/** Pushes the rail's content down by so many points; the largest hold counts. Returns the release. */
+export const holdRailLead = (points: number) => lead.hold(points);
+export const useRailLead = () => useExternalStore(lead.maximum);
