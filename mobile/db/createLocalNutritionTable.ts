@@ -35,7 +35,8 @@ interface Options<Name extends ConventionTable, Payload extends object> {
 export type Stored<Payload> = Payload & { serverUpdatedAt?: string | null };
 
 export interface PulledChanges {
-  updated?: readonly LocalSyncRecord[];
+  /** Known by the id in the payload. */
+  updated?: readonly Omit<LocalSyncRecord, 'id'>[];
   deleted?: readonly string[];
 }
 
@@ -52,7 +53,7 @@ export interface LocalSyncedTable<Payload extends object, Column extends string 
   /** Stores what the server sent; rows with changes of their own keep them, unless the server deleted the record. */
   applySyncChanges(changes: PulledChanges): Promise<void>;
   /** Creates the rows that are not there at all. A tombstone is there. */
-  insertMissing(records: readonly LocalSyncRecord[]): Promise<void>;
+  insertMissing(records: readonly Omit<LocalSyncRecord, 'id'>[]): Promise<void>;
   getPendingSyncChanges(selection?: PendingSelection): Promise<PendingPushChanges>;
   markSynced(acknowledged: Partial<PendingPushChanges>): Promise<void>;
   clearLocal(): Promise<void>;
@@ -98,7 +99,7 @@ export function createLocalNutritionTable<Name extends ConventionTable, Payload 
       row.payload = JSON.stringify(payload);
     };
 
-  function parseRecords(records: readonly LocalSyncRecord[]): Stored<Payload>[] {
+  function parseRecords(records: readonly Omit<LocalSyncRecord, 'id'>[]): Stored<Payload>[] {
     const payloads = records.flatMap(({ payloadJson, updatedAt }) => {
       const payload = parseJsonSafely<Stored<Payload>>(payloadJson);
       return payload ? { ...payload, serverUpdatedAt: updatedAt ?? payload.serverUpdatedAt ?? null } : [];
@@ -240,11 +241,10 @@ export function createLocalNutritionTable<Name extends ConventionTable, Payload 
  * Stores a record that the server has just returned, so that it shows before the next pull. A row that holds an
  * unsent change keeps it.
  */
-export const mirrorServerRecord = <Payload extends { updatedAt?: string | null }>(
+export const mirrorServerRecord = <Payload extends { updatedAt?: string }>(
   local: Pick<LocalSyncedTable<Payload>, 'applySyncChanges'>,
-  id: string,
   record: Payload,
 ) =>
   local.applySyncChanges({
-    updated: [{ id, updatedAt: record.updatedAt ?? null, payloadJson: JSON.stringify(record) }],
+    updated: [{ updatedAt: record.updatedAt ?? null, payloadJson: JSON.stringify(record) }],
   });

@@ -1,0 +1,70 @@
+import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
+import { beforeEach, expect, test } from 'vitest';
+import {
+  applyLocalGoalInstanceSyncChanges,
+  deleteLocalGoalInstance,
+  fetchGoalProgressForInstance,
+  fetchManualGoalProgress,
+  localGoalInstance,
+  localGoalProgress,
+  mirrorSyncedGoalInstance,
+  repairOrphanedLocalGoalProgress,
+  upsertLocalGoalProgress,
+} from './goalTables';
+
+const goal = (goalInstanceId: string): GoalInstance => ({
+  goalInstanceId,
+  name: goalInstanceId,
+  measurementType: 'COUNTER',
+  cadence: 'DAILY',
+});
+const logValue = (id: string, goalInstanceId: string, loggedAt?: string, sourceKey?: string) =>
+  upsertLocalGoalProgress({
+    creatorGoalProgressId: id,
+    goalInstanceId,
+    entryDate: '2026-03-01',
+    value: 1,
+    ...(loggedAt && { loggedAt }),
+    ...(sourceKey !== undefined && { sourceKey }),
+  });
+
+beforeEach(async () => {
+  await localGoalInstance.clearLocal();
+  await localGoalProgress.clearLocal();
+  await mirrorSyncedGoalInstance(goal('water'));
+  await mirrorSyncedGoalInstance(goal('reading'));
+});
+
+test('an instance that the server deleted takes its progress with it, and nothing of it is pushed', async () => {
+  await logValue('a', 'water');
+  await localGoalProgress.markSynced(await localGoalProgress.getPendingSyncChanges());
+  await logValue('b', 'water');
+  await logValue('c', 'reading');
+  await logValue('d', 'elsewhere');
+  await applyLocalGoalInstanceSyncChanges({ deleted: ['water', 'elsewhere'] });
+  expect(await fetchGoalProgressForInstance('water')).toEqual([]);
+  const { created, deleted } = await localGoalProgress.getPendingSyncChanges();
+  expect([created.map(({ id }) => id), deleted]).toEqual([['c', 'd'], []]);
+});
+
+test('progress without a live instance is removed, progress without any instance id stays', async () => {
+  await logValue('a', 'water');
+  await logValue('b', 'reading');
+  await logValue('c', '');
+  expect(await repairOrphanedLocalGoalProgress()).toBe(0);
+  await deleteLocalGoalInstance('water');
+  expect(await repairOrphanedLocalGoalProgress()).toBe(1);
+  expect((await localGoalProgress.fetchWhere([])).map((entry) => entry.creatorGoalProgressId)).toEqual([
+    'b',
+    'c',
+  ]);
+});
+
+test('the manual entries of a day come newest first', async () => {
+  await logValue('untimed', 'water');
+  await logValue('early', 'water', '2026-03-01T08:00:00Z', '');
+  await logValue('late', 'water', '2026-03-01T20:00:00Z');
+  await logValue('counted', 'water', '2026-03-01T21:00:00Z', 'activity:1');
+  const entries = await fetchManualGoalProgress('water', '2026-03-01');
+  expect(entries.map((entry) => entry.creatorGoalProgressId)).toEqual(['late', 'early', 'untimed']);
+});

@@ -1,0 +1,152 @@
+import type { GoalConfig } from '@corvanta/shared/src/goals/GoalConfig';
+import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
+import type { GoalLayout } from '@corvanta/shared/src/goals/GoalLayout';
+import type { GoalProgressEntry } from '@corvanta/shared/src/goals/GoalProgressEntry';
+import type { QuickTask } from '@corvanta/shared/src/goals/QuickTask';
+import {
+  createLocalNutritionTable,
+  mirrorServerRecord,
+  type PulledChanges,
+  type Stored,
+} from '../createLocalNutritionTable';
+import { database } from '../database';
+import { where } from '../record/clauses';
+import { prepareBatchUpdate, toEpochMs, toTombstone } from '../rowFunctions';
+import { surroundings } from '../surroundings';
+
+export const localGoalConfig = createLocalNutritionTable({
+  table: 'goal_configs',
+  idColumn: 'goal_config_id',
+  payloadId: (config: GoalConfig) => config.goalConfigId,
+  denormalize: (row, config) => {
+    row.name = config.name;
+  },
+});
+
+export const localGoalInstance = createLocalNutritionTable({
+  table: 'goal_instances',
+  idColumn: 'goal_instance_id',
+  payloadId: (instance: GoalInstance) => instance.goalInstanceId,
+  denormalize: (row, instance) => {
+    row.name = instance.name;
+    row.visibility = instance.visibility ?? '';
+  },
+});
+
+export const localGoalProgress = createLocalNutritionTable({
+  table: 'goal_progress',
+  idColumn: 'creator_goal_progress_id',
+  payloadId: (entry: GoalProgressEntry) => entry.creatorGoalProgressId,
+  denormalize: (row, entry) => {
+    row.goalInstanceId = entry.goalInstanceId;
+    row.entryDate = entry.entryDate;
+    row.sourceKey = entry.sourceKey ?? '';
+  },
+});
+
+export const localGoalLayout = createLocalNutritionTable({
+  table: 'goal_layouts',
+  idColumn: 'goal_layout_id',
+  payloadId: (layout: GoalLayout) => layout.goalLayoutId,
+});
+
+export const localQuickTask = createLocalNutritionTable({
+  table: 'quick_tasks',
+  idColumn: 'quick_task_id',
+  payloadId: (task: QuickTask) => task.quickTaskId,
+  denormalize: (row, task) => {
+    row.title = task.title ?? '';
+    row.completedAt = toEpochMs(task.completedAt) || null;
+  },
+});
+
+export const observeLocalGoalConfigs = () => localGoalConfig.observeAll();
+export const upsertLocalGoalConfig = (config: Stored<GoalConfig>) => localGoalConfig.upsert(config);
+
+export const observeLocalGoalInstances = () => localGoalInstance.observeAll();
+export const upsertLocalGoalInstance = (instance: Stored<GoalInstance>) => localGoalInstance.upsert(instance);
+/** The owner deletes the goal. */
+export const deleteLocalGoalInstance = (goalInstanceId: string) =>
+  localGoalInstance.softDelete(goalInstanceId);
+/** The server has already let the person go, so nothing is pushed. */
+export const markLocalGoalInstanceDeleted = (goalInstanceId: string) =>
+  localGoalInstance.applySyncChanges({ deleted: [goalInstanceId] });
+export const mirrorSyncedGoalInstance = (instance: GoalInstance) =>
+  mirrorServerRecord(localGoalInstance, instance);
+
+export const observeLocalGoalProgress = () => localGoalProgress.observeAll();
+export const observeLocalGoalProgressForInstance = (goalInstanceId: string) =>
+  localGoalProgress.observeWhere([where('goal_instance_id', '=', goalInstanceId)]);
+export const fetchGoalProgressForInstance = (goalInstanceId: string) =>
+  localGoalProgress.fetchWhere([where('goal_instance_id', '=', goalInstanceId)]);
+export const upsertLocalGoalProgress = (entry: Stored<GoalProgressEntry>) => localGoalProgress.upsert(entry);
+export const deleteLocalGoalProgress = (id: string) => localGoalProgress.softDelete(id);
+
+/** What the user logged for a day, the newest first; values of automatic sources are not among it. */
+export async function fetchManualGoalProgress(
+  goalInstanceId: string,
+  day: string,
+): Promise<Stored<GoalProgressEntry>[]> {
+  const entries = await localGoalProgress.fetchWhere([
+    where('goal_instance_id', '=', goalInstanceId),
+    where('entry_date', '=', day),
+  ]);
+  return entries
+    .filter(({ sourceKey }) => !sourceKey)
+    .sort((a, b) => compareTexts(b.loggedAt ?? '', a.loggedAt ?? ''));
+}
+
+const compareTexts = (a: string, b: string) => (a === b ? 0 : a < b ? -1 : 1);
+
+/** Takes the progress of deleted instances with them. */
+export async function applyLocalGoalInstanceSyncChanges(changes: PulledChanges): Promise<void> {
+  await localGoalInstance.applySyncChanges(changes);
+  const deletedIds = toIds(changes.deleted ?? []);
+  if (deletedIds.length === 0) return;
+  const gone = await database
+    .get('goal_instances')
+    .query(
+      where('goal_instance_id', 'in', deletedIds),
+      where('deleted_at', '>', 0),
+      where('local_sync_status', '=', 'synced'),
+    )
+    .fetch();
+  const goneIds = toIds(gone.map(({ goalInstanceId }) => goalInstanceId));
+  if (goneIds.length > 0) await database.write(() => tombstoneGoalProgressForInstances(goneIds));
+}
+
+/**
+ * Removes the entries whose instance is gone, and tells how many. An instance that has not arrived yet looks the
+ * same: run it only after a pull that brought everything.
+ */
+export const repairOrphanedLocalGoalProgress = () =>
+  database.write(async () => {
+    const orphans = await database.fetchRaw<{ id: string }>(
+      `SELECT DISTINCT goal_instance_id AS id FROM goal_progress
+       WHERE deleted_at = 0 AND goal_instance_id <> ''
+       AND goal_instance_id NOT IN (SELECT goal_instance_id FROM goal_instances WHERE deleted_at = 0)`,
+    );
+    return tombstoneGoalProgressForInstances(orphans.map(({ id }) => id));
+  });
+
+/** Needs a write around it. Nothing is pushed: the server removed the entries with their instance. */
+async function tombstoneGoalProgressForInstances(goalInstanceIds: readonly string[]): Promise<number> {
+  const entries = await database
+    .get('goal_progress')
+    .query(where('deleted_at', '=', 0), where('goal_instance_id', 'in', goalInstanceIds))
+    .fetch();
+  const now = surroundings.now();
+  await database.batch(entries.map((row) => prepareBatchUpdate(row, toTombstone('synced', now))));
+  return entries.length;
+}
+
+const toIds = (ids: readonly string[]) => [...new Set(ids.map((id) => id.trim()))].filter(Boolean);
+
+export const observeLocalGoalLayouts = () => localGoalLayout.observeAll('updated_at');
+export const upsertLocalGoalLayout = (layout: Stored<GoalLayout>) => localGoalLayout.upsert(layout);
+export const clearAllLocalGoalLayouts = () => localGoalLayout.clearLocal().catch(() => undefined);
+
+export const observeLocalQuickTasks = () => localQuickTask.observeAll('updated_at');
+export const upsertLocalQuickTask = (task: Stored<QuickTask>) => localQuickTask.upsert(task);
+export const deleteLocalQuickTask = (quickTaskId: string) => localQuickTask.softDelete(quickTaskId);
+export const clearAllLocalQuickTasks = () => localQuickTask.clearLocal().catch(() => undefined);

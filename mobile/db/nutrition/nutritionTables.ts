@@ -1,0 +1,163 @@
+import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
+import type { MealPlan } from '@corvanta/shared/src/meals/MealPlan';
+import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
+import type { ShoppingList } from '@corvanta/shared/src/meals/ShoppingList';
+import type { CustomFood } from '@corvanta/shared/src/nutrition/CustomFood';
+import type { DiaryEntry } from '@corvanta/shared/src/nutrition/DiaryEntry';
+import type { DietaryProfile } from '@corvanta/shared/src/nutrition/DietaryProfile';
+import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
+import { createLocalNutritionTable, mirrorServerRecord, type Stored } from '../createLocalNutritionTable';
+import { database } from '../database';
+import { where } from '../record/clauses';
+import type { Live } from '../record/live';
+import { toEpochMs } from '../rowFunctions';
+
+/** Instants are nullable here: an entry without a time is not one of 1970. */
+const toInstant = (value: unknown) => toEpochMs(value) || null;
+
+export const localDiaryEntry = createLocalNutritionTable({
+  table: 'diary_entries',
+  idColumn: 'diary_entry_id',
+  payloadId: (entry: DiaryEntry) => entry.diaryEntryId,
+  denormalize: (row, entry) => {
+    row.entryDate = entry.entryDate;
+    row.mealSlot = entry.mealSlot;
+    row.loggedAt = toInstant(entry.loggedAt);
+  },
+});
+
+export const localCustomFood = createLocalNutritionTable({
+  table: 'custom_foods',
+  idColumn: 'custom_food_id',
+  payloadId: (food: CustomFood) => food.customFoodId,
+  denormalize: (row, food) => {
+    row.name = food.name ?? '';
+    row.gtin = food.gtin ?? '';
+  },
+});
+
+export const localRecipe = createLocalNutritionTable({
+  table: 'recipes',
+  idColumn: 'recipe_id',
+  payloadId: (recipe: Recipe) => recipe.recipeId,
+  denormalize: (row, recipe) => {
+    row.name = recipe.name ?? '';
+    row.visibility = recipe.visibility ?? '';
+  },
+});
+
+export const localNutritionTarget = createLocalNutritionTable({
+  table: 'nutrition_targets',
+  idColumn: 'nutrition_target_id',
+  payloadId: (target: NutritionTarget) => target.nutritionTargetId,
+  denormalize: (row, target) => {
+    row.isActive = target.isActive ?? false;
+    row.effectiveDate = target.effectiveDate ?? '';
+  },
+});
+
+export const localDietaryProfile = createLocalNutritionTable({
+  table: 'dietary_profiles',
+  idColumn: 'dietary_profile_id',
+  payloadId: (profile: DietaryProfile) => profile.dietaryProfileId,
+  denormalize: (row, profile) => {
+    row.isActive = profile.isActive ?? false;
+  },
+});
+
+export const localShoppingList = createLocalNutritionTable({
+  table: 'shopping_lists',
+  idColumn: 'shopping_list_id',
+  payloadId: (list: ShoppingList) => list.shoppingListId,
+  denormalize: (row, list) => {
+    row.title = list.title ?? '';
+  },
+});
+
+export const localMealPlan = createLocalNutritionTable({
+  table: 'meal_plans',
+  idColumn: 'meal_plan_id',
+  payloadId: (plan: MealPlan) => plan.mealPlanId,
+});
+
+export const localWeightLog = createLocalNutritionTable({
+  table: 'weight_log',
+  idColumn: 'weight_log_id',
+  payloadId: (entry: WeightLogEntry) => entry.id,
+  denormalize: (row, entry) => {
+    row.recordedAt = toInstant(entry.recordedAt);
+    row.weightKg = entry.weightKg;
+  },
+});
+
+export const upsertLocalDiaryEntry = (entry: Stored<DiaryEntry>) => localDiaryEntry.upsert(entry);
+export const deleteLocalDiaryEntry = (diaryEntryId: string) => localDiaryEntry.softDelete(diaryEntryId);
+
+export const observeLocalDiaryEntriesByDate = (date: string) =>
+  localDiaryEntry.observeWhere([where('entry_date', '=', date)]);
+
+export const observeLocalDiaryEntriesInRange = (from: string, to: string) =>
+  localDiaryEntry.observeWhere([where('entry_date', '>=', from), where('entry_date', '<=', to)]);
+
+export const observeLocalDiaryEntryById = (diaryEntryId: string) =>
+  localDiaryEntry.observeWhere([where('diary_entry_id', '=', diaryEntryId)]).map(firstOrNull);
+
+/** The days with at least one entry, ascending. */
+export async function readLocalDiaryDatesInRange(from: string, to: string): Promise<string[]> {
+  const rows = await database.fetchRaw<{ date: string }>(
+    `SELECT DISTINCT entry_date AS date FROM diary_entries
+     WHERE deleted_at = 0 AND entry_date >= ? AND entry_date <= ? ORDER BY entry_date`,
+    [from, to],
+  );
+  return rows.map(({ date }) => date);
+}
+
+/** When the entries of each meal were logged, in epoch milliseconds, from a day on. */
+export async function readLocalDiaryLoggedAtBySlot(from: string): Promise<Map<string, number[]>> {
+  const rows = await database.fetchRaw<{ slot: string; loggedAt: number }>(
+    `SELECT meal_slot AS slot, logged_at AS loggedAt FROM diary_entries
+     WHERE deleted_at = 0 AND entry_date >= ? AND meal_slot <> '' AND logged_at > 0`,
+    [from],
+  );
+  const bySlot = new Map<string, number[]>();
+  for (const { slot, loggedAt } of rows) {
+    const instants = bySlot.get(slot);
+    if (instants) instants.push(loggedAt);
+    else bySlot.set(slot, [loggedAt]);
+  }
+  return bySlot;
+}
+
+export const mirrorSyncedRecipe = (recipe: Recipe) => mirrorServerRecord(localRecipe, recipe);
+export const observeLocalRecipes = () => localRecipe.observeAll();
+
+export const mirrorSyncedTarget = (target: NutritionTarget) =>
+  mirrorServerRecord(localNutritionTarget, target);
+export const observeLocalActiveTarget = () =>
+  latest(localNutritionTarget.observeWhere([where('is_active', '=', true)]));
+
+export const mirrorSyncedDietaryProfile = (profile: DietaryProfile) =>
+  mirrorServerRecord(localDietaryProfile, profile);
+export const observeLocalActiveDietaryProfile = () =>
+  latest(localDietaryProfile.observeWhere([where('is_active', '=', true)]));
+
+export const upsertLocalWeightLog = (entry: Stored<WeightLogEntry>) => localWeightLog.upsert(entry);
+export const deleteLocalWeightLog = (id: string) => localWeightLog.softDelete(id);
+export const observeLocalWeightLogs = () => localWeightLog.observeAll();
+
+/** The times of the weigh-ins since an instant, all in epoch milliseconds. */
+export async function readLocalWeightLogTimesSince(since: number): Promise<number[]> {
+  const rows = await database.fetchRaw<{ recordedAt: number }>(
+    'SELECT recorded_at AS recordedAt FROM weight_log WHERE deleted_at = 0 AND recorded_at >= ?',
+    [since],
+  );
+  return rows.map(({ recordedAt }) => recordedAt);
+}
+
+const firstOrNull = <Item>(items: readonly Item[]) => items[0] ?? null;
+
+/** Should several be active, the one that the server changed last. */
+const latest = <Payload extends { updatedAt?: string }>(live: Live<Payload[]>): Live<Payload | null> =>
+  live.map((payloads) =>
+    firstOrNull(payloads.toSorted((a, b) => toEpochMs(b.updatedAt) - toEpochMs(a.updatedAt))),
+  );
