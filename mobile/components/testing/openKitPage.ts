@@ -1,4 +1,7 @@
 import { registerRootComponent } from 'expo';
-import { KitPage } from './KitPage';
+import { openSecureStore } from '#/platform/storage/secureStore';
 
-registerRootComponent(KitPage);
+void openSecureStore().then(async () => {
+  const { KitPage } = await import('./KitPage');
+  registerRootComponent(KitPage);
+});

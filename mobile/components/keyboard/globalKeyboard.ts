@@ -1,0 +1,8 @@
+import { createExternalStore } from '#/lib/stores/createExternalStore';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+
+/** Whether the app's own input keyboard is open anywhere. The keyboard itself says so. */
+const isKeyboardOpen = createExternalStore({ initialValue: false });
+
+export const setGlobalCorvantaKeyboardVisible = (isVisible: boolean) => void isKeyboardOpen.set(isVisible);
+export const useGlobalCorvantaKeyboardVisible = () => useExternalStore(isKeyboardOpen);

@@ -1,0 +1,24 @@
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDuoLayout } from '../two-pane/duoContexts';
+import { tabBarFloatOffset, tabBarPadding } from './tabBarMetrics';
+import { useSystemTabBar } from './useSystemTabBar';
+
+/** The bottom padding of scrolling content, so that its end can be scrolled clear of the tab bar. */
+export function useTabBarPadding(extra = 16): number {
+  const { form, bottom } = useBarForm();
+  return tabBarPadding(form, bottom, extra);
+}
+
+/** How far above the bottom edge a floating button clears the tab bar. */
+export function useTabBarFloatOffset(extra = 8): number {
+  const { form, bottom } = useBarForm();
+  return tabBarFloatOffset(form, bottom, extra);
+}
+
+function useBarForm() {
+  const { bottom } = useSafeAreaInsets();
+  const { railTabBar } = useDuoLayout();
+  const isSystemBar = useSystemTabBar();
+  const form = railTabBar ? 'rail' : isSystemBar ? 'system' : 'floating';
+  return { form, bottom } as const;
+}

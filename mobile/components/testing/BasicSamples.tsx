@@ -1,0 +1,233 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AlertDialog } from '../dialog/AlertDialog';
+import { ConfirmDialog } from '../dialog/ConfirmDialog';
+import { useAlertDialog } from '../dialog/useAlertDialog';
+import { FormInput } from '../inputs/FormInput';
+import { Avatar } from '../kit/Avatar';
+import { Bone } from '../kit/Bone';
+import { Button } from '../kit/Button';
+import { Card } from '../kit/Card';
+import { EmptyState } from '../kit/EmptyState';
+import { ListItem } from '../kit/ListItem';
+import { SettingsSwitchRow } from '../kit/SettingsSwitchRow';
+import { BottomSheet } from '../sheet/BottomSheet';
+import { useThemeColors } from '../theme/useMobileTheme';
+import { toast } from '../toast/toast';
+import { Text } from '../type/Text';
+import { type TypographyVariant, typography } from '../type/tokens';
+
+const Type = () => (
+  <>
+    {(Object.keys(typography) as TypographyVariant[]).map((variant) => (
+      <Text key={variant} variant={variant}>
+        {variant}: Bench press, 5 × 80 kg
+      </Text>
+    ))}
+    <Text color="textSecondary">Secondary text says what helps.</Text>
+    <Text color="textTertiary">Tertiary text may be skipped.</Text>
+    <Text color="primaryText">An accent that reads</Text>
+  </>
+);
+
+function Colours() {
+  const colors = useThemeColors();
+  return (
+    <View style={styles.wrap}>
+      {Object.entries(colors).map(([name, colour]) => (
+        <View key={name} style={styles.swatch}>
+          <View style={[styles.colour, { backgroundColor: colour, borderColor: colors.border }]} />
+          <Text variant="tabLabel">{name}</Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const Buttons = () => (
+  <>
+    <Button title="Start workout" size="lg" icon="play" />
+    <Button title="Save" />
+    <Button title="Add to plan" variant="secondary" icon="add" />
+    <Button title="Not now" variant="outline" />
+    <Button title="Delete" variant="danger" icon="trash-outline" />
+    <View style={styles.row}>
+      <Button flex={1} title="Saving" loading />
+      <Button flex={1} title="Save" disabled />
+      <Button flex={1} title="Skip" variant="outline" disabled />
+    </View>
+  </>
+);
+
+const Cards = () => (
+  <>
+    <Card>
+      <Text variant="label">Card</Text>
+      <Text color="textSecondary">Content at rest.</Text>
+    </Card>
+    <Card elevated onPress={() => {}} accessibilityLabel="A raised card">
+      <Text variant="label">Raised, and can be pressed</Text>
+      <Text color="textSecondary">It floats above the page.</Text>
+    </Card>
+    <Card variant="outline">
+      <Text variant="label">Outline</Text>
+    </Card>
+    <Card accentColor="#0f766e">
+      <Text variant="label">With a feature’s accent</Text>
+    </Card>
+  </>
+);
+
+const Rows = () => (
+  <Card padding="py-1">
+    <ListItem
+      icon="person-outline"
+      title="Account"
+      subtitle="Name, email and password"
+      showChevron
+      onPress={() => {}}
+    />
+    <ListItem icon="scale-outline" title="Units" right="Kilograms" onPress={() => {}} />
+    <ListItem leading={<Avatar name="Mara Lindqvist" size={32} />} title="Mara Lindqvist" subtitle="Coach" />
+    <ListItem icon="lock-closed-outline" title="Locked" disabled onPress={() => {}} />
+    <ListItem
+      icon="trash-outline"
+      iconColor="danger"
+      titleColor="danger"
+      title="Delete account"
+      onPress={() => {}}
+    />
+  </Card>
+);
+
+const People = () => (
+  <View style={styles.row}>
+    <Avatar name="Mara Lindqvist" size={44} showVerified />
+    <Avatar name="Jo" size={40} showStreak streakCount={12} />
+    <Avatar name="" size={32} />
+    <Avatar name="Åsa Öberg" size={21} />
+  </View>
+);
+
+const Bones = () => (
+  <Card className="gap-2">
+    <Bone width="42%" height={18} />
+    <Bone delay={80} />
+    <Bone width="80%" delay={160} />
+  </Card>
+);
+
+const Empty = () => (
+  <>
+    <EmptyState
+      icon="barbell-outline"
+      title="No workouts yet"
+      message="Your first one takes a minute to set up."
+      actionLabel="Create a workout"
+      actionIcon="add"
+      onAction={() => {}}
+    />
+    <Card>
+      <EmptyState
+        compact
+        icon="cloud-offline-outline"
+        title="You’re offline"
+        message="Your workouts are all here."
+      />
+    </Card>
+  </>
+);
+
+function Fields() {
+  const [name, setName] = useState('');
+  const [email, setEmail] = useState('mara@');
+  const [note, setNote] = useState('Knees felt fine today.');
+  return (
+    <>
+      <FormInput label="Name" placeholder="Morning strength" value={name} onChangeText={setName} />
+      <FormInput label="Email" value={email} onChangeText={setEmail} error="Enter a valid email address." />
+      <FormInput label="Note" value={note} onChangeText={setNote} multiline showCharCount maxLength={200} />
+    </>
+  );
+}
+
+function Switches() {
+  const [isOn, setOn] = useState(true);
+  return (
+    <Card padding="py-1">
+      <SettingsSwitchRow
+        title="Rest timer"
+        description="Starts after each set"
+        value={isOn}
+        onValueChange={setOn}
+      />
+      <SettingsSwitchRow title="Sounds" value={!isOn} onValueChange={(next) => setOn(!next)} />
+      <SettingsSwitchRow title="Needs a strap" value={false} disabled onValueChange={() => {}} />
+    </Card>
+  );
+}
+
+function Overlays() {
+  const [isAsking, setAsking] = useState(false);
+  const [isOpen, setOpen] = useState(false);
+  const { showAlert, alertProps } = useAlertDialog();
+  return (
+    <>
+      <Button title="Open sheet" variant="secondary" onPress={() => setOpen(true)} />
+      <Button
+        title="Show alert"
+        variant="secondary"
+        onPress={() => showAlert({ title: 'No connection', description: 'Try again when you’re online.' })}
+      />
+      <Button title="Ask" variant="secondary" onPress={() => setAsking(true)} />
+      <Button
+        title="Show toast"
+        variant="secondary"
+        onPress={() => toast.success('Workout saved', 'It’s in your history.')}
+      />
+      <AlertDialog {...alertProps} />
+      <ConfirmDialog
+        open={isAsking}
+        title="Discard this workout?"
+        description="The sets you’ve logged will be lost."
+        confirmText="Discard"
+        destructive
+        onConfirm={() => setAsking(false)}
+        onClose={() => setAsking(false)}
+      />
+      <BottomSheet
+        visible={isOpen}
+        onClose={() => setOpen(false)}
+        title="Rest timer"
+        subtitle="Starts after each set"
+      >
+        <View style={styles.sheet}>
+          <Text color="textSecondary">The sheet is as tall as its content.</Text>
+          <Button title="Done" onPress={() => setOpen(false)} />
+        </View>
+      </BottomSheet>
+    </>
+  );
+}
+
+export const BASICS = {
+  Type,
+  Buttons,
+  Cards,
+  Rows,
+  Switches,
+  Fields,
+  Empty,
+  People,
+  Bones,
+  Overlays,
+  Colours,
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  wrap: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  swatch: { width: 92, gap: 4 },
+  colour: { height: 36, borderRadius: 8, borderWidth: 1 },
+  sheet: { paddingHorizontal: 20, gap: 16 },
+});
