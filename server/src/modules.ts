@@ -5,9 +5,18 @@ import { health } from './health.ts';
 import { notifications } from './notifications/notifications.ts';
 import { emptyRoutes } from './routes/emptyRoutes.ts';
 import { sync } from './sync/sync.ts';
+import { workouts } from './workouts/workouts.ts';
 
 /**
  * Every part of the server; what does not answer for real yet comes last. Else the order means nothing: the router
  * prefers a literal segment to a placeholder.
  */
-export const modules: ServerModule[] = [health, account, notifications, diagnostics, sync, emptyRoutes];
+export const modules: ServerModule[] = [
+  health,
+  account,
+  notifications,
+  diagnostics,
+  sync,
+  workouts,
+  emptyRoutes,
+];

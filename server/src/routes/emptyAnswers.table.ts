@@ -591,9 +591,7 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   getDiscoverSection: {},
   getWorkoutBackgrounds: [],
 
-  getWorkoutLogs: [],
   newWorkoutFromTemplate: {},
-  deleteWorkoutLog: {},
   clapWorkoutLog: { userClaps: 0, totalClaps: 0 },
   clearWorkoutLog: {},
   getWorkoutPrograms: [],
@@ -607,7 +605,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   startProgram: {},
   getWorkoutProgramWeeks: [],
   getWorkoutUrlImport: {},
-  getWorkoutByIdentifier: {},
   bookmarkWorkout: {},
   getWorkoutPreview: {},
   reloadWorkoutThumbnails: {},

@@ -1,0 +1,56 @@
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { authenticate } from '../account/authenticate.ts';
+import { answer } from '../answer.ts';
+import type { ServerModule } from '../context.ts';
+import { Refusal } from '../refusal.ts';
+import { answerPage, readPage } from '../routes/paging.ts';
+import { serve } from '../routes/route.ts';
+import { openSyncRows } from '../sync/syncRows.ts';
+
+/** Stands for the caller's active log wherever a workout's id may stand. */
+const ACTIVE_LOG = '00000000-0000-0000-0000-000000000000';
+
+/** A person's own workouts, as their devices last synced them. */
+export const workouts: ServerModule = {
+  routes: (api, context) => {
+    const rows = openSyncRows(context);
+
+    const listLogs = (userId: string) =>
+      rows
+        .list(userId, 'workouts')
+        .map(({ payload }) => JSON.parse(payload) as Workout)
+        .filter(({ workoutType }) => workoutType === 'Log')
+        .toSorted((a, b) => startOf(b) - startOf(a));
+
+    const find = (userId: string, id: string) => {
+      if (id === ACTIVE_LOG) return listLogs(userId).find((log) => !log.workoutLogEndedAt);
+      const row = rows.find(userId, 'workouts', id);
+      return row?.userId === userId && !row.isDeleted ? (JSON.parse(row.payload) as Workout) : undefined;
+    };
+
+    serve(api, 'getWorkoutByIdentifier', (request) => {
+      const { identifier } = request.params as { identifier: string };
+      const workout = find(authenticate(request).userId, identifier);
+      if (!workout) throw unknownWorkout();
+      return answer(workout);
+    });
+    serve(api, 'getWorkoutLogs', (request) => {
+      const { sortOrder } = request.query as { sortOrder?: string };
+      const logs = listLogs(authenticate(request).userId);
+      const page = readPage(request.query);
+      const sorted = sortOrder === 'asc' ? logs.toReversed() : logs;
+      return answerPage(sorted.slice(page.offset, page.offset + page.size), logs.length, page);
+    });
+    serve(api, 'deleteWorkoutLog', (request) => {
+      const { workoutLogId } = request.params as { workoutLogId: string };
+      const { userId } = authenticate(request);
+      if (find(userId, workoutLogId)?.workoutType !== 'Log') throw unknownWorkout();
+      rows.remove(userId, 'workouts', workoutLogId);
+      return answer();
+    });
+  },
+};
+
+const startOf = (log: Workout) => Date.parse(log.workoutLogStartedAt ?? log.createdAt ?? '') || 0;
+
+const unknownWorkout = () => new Refusal(404, 'This workout is not there.', 'unknown_workout');
