@@ -1,3 +1,4 @@
+import { clamp } from '../utils/clamp.ts';
 import type { MeasurementSystem } from './MeasurementSystem.ts';
 import { numberText, roundTo, type NumberTextOptions } from './numberText.ts';
 import { safeConvert } from './safeConvert.ts';
@@ -104,8 +105,11 @@ export function stepBodyWeightInput({
   if (kilograms === null || !Number.isFinite(delta)) return input;
   const { minimum, maximum } = getBodyWeightInputBounds(measurementSystem);
   const stepped = roundTo(convertBodyWeightFromKg(kilograms, measurementSystem) + delta, 1);
-  const held = Math.min(Math.max(stepped, minimum), maximum);
-  return numberText(held, { minimumFractionDigits: 0, maximumFractionDigits: 1, useGrouping: false });
+  return numberText(clamp(stepped, minimum, maximum), {
+    minimumFractionDigits: 0,
+    maximumFractionDigits: 1,
+    useGrouping: false,
+  });
 }
 
 /** Whole numbers in the unit shown, each of which `isValidBodyWeightKg` accepts. */

@@ -1,5 +1,6 @@
 import { MEASUREMENT_DATA } from '../workout/measurementData.table.ts';
 import { GYM_WEIGHT_CODES, TIME_CODES } from '../workout/measurementGroups.ts';
+import { isEmptyValue, readNumber } from '../workout/measurementValue.ts';
 import { UNIT_DATA, type UnitRecord } from '../workout/unitData.table.ts';
 import type { MeasurementValue, SetMeasurement } from '../workout/Workout.ts';
 import { formatDuration } from './formatDuration.ts';
@@ -11,8 +12,11 @@ import { safeConvert } from './safeConvert.ts';
 
 export type FormattedMeasurement = { code: string; value: string; unit: string; displayName: string };
 
-const isMissing = (value: MeasurementValue | undefined): value is null | undefined | '' =>
-  value == null || value === '' || Number.isNaN(value);
+/** A number typed as text is still in the stored unit, so it must convert like any other. */
+function readValue(value: MeasurementValue | undefined): number | string | null {
+  if (isEmptyValue(value) || Number.isNaN(value)) return null;
+  return readNumber(value) ?? value;
+}
 
 const isGymPounds = (code: string, unit: UnitRecord) => unit.unitCode === 'LB' && GYM_WEIGHT_CODES.has(code);
 
@@ -28,11 +32,12 @@ function toUnit(value: number, code: string, stored: UnitRecord, unit: UnitRecor
 
 /** The parts of a set's value, for screens that draw number and unit apart. */
 export function formatMeasurement(
-  { measurementCode: code, measurementValue: value }: Partial<SetMeasurement>,
+  { measurementCode: code, measurementValue }: Partial<SetMeasurement>,
   system: MeasurementSystem,
 ): FormattedMeasurement | null {
+  const value = readValue(measurementValue);
   const measurement = code ? MEASUREMENT_DATA[code] : undefined;
-  if (!code || !measurement || isMissing(value)) return null;
+  if (!code || !measurement || value === null) return null;
   const unit = getUnitForMeasurement(code, system) ?? measurement.metricUnits[0];
   const displayName = measurement.measurementDisplayName;
   if (TIME_CODES.has(code)) {
@@ -49,13 +54,14 @@ function fixedText(stored: number, code: string, storedUnit: UnitRecord, unit: U
 
 /** A bare value with its unit: "82.5 kg", "182 lb", "1:30". */
 export function formatMeasurementValue(
-  value: MeasurementValue | undefined,
+  storedValue: MeasurementValue | undefined,
   code: string,
   system: MeasurementSystem,
   wholeNumber = false,
   unitCode?: string | null,
 ): string {
-  if (isMissing(value)) return '-';
+  const value = readValue(storedValue);
+  if (value === null) return '-';
   const unit = (unitCode && UNIT_DATA[unitCode]) || getUnitForMeasurement(code, system);
   const withUnit = (text: string) => `${text} ${unit?.unitShort.unitName ?? ''}`.trim();
   if (typeof value === 'string') return withUnit(value);
