@@ -4,7 +4,7 @@ export type IdentifierKind = 'email' | 'phone' | 'username';
 export function classifyIdentifier(identifier: string): IdentifierKind {
   const text = identifier.trim();
   if (isEmailAddress(text)) return 'email';
-  return /^[+\d][\d\s().-]{5,}$/.test(text) ? 'phone' : 'username';
+  return /^\+?[\d\s().-]{6,}$/.test(text) ? 'phone' : 'username';
 }
 
 export function normalizeIdentifier(identifier: string, kind = classifyIdentifier(identifier)) {

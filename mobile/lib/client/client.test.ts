@@ -1,0 +1,130 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { type RunningServer, start } from '../../../server/src/start';
+import { getApiErrorDetails } from './apiErrors';
+import { APP_INFO_HEADERS, applyDeepLinkAttribution, buildAppInfoHeaders } from './appInfoHeaders';
+import { isAccessTokenExpired } from './jwtClaims';
+import { resolveApiBaseUrl } from './resolveApiBaseUrl';
+import { createRestClient, toQueryString } from './restClient';
+
+const TESTING = 'https://testing.example/api';
+
+test.each([
+  ['release, remote', { configuredUrl: 'https://api.example/api' }, 'https://api.example/api'],
+  ['release, a path of its own server', { configuredUrl: '/api' }, '/api'],
+  ['release, local', { configuredUrl: 'http://LOCALHOST:5000/api' }, TESTING],
+  ['release, private network', { configuredUrl: 'http://ada.mesh.example/api' }, TESTING],
+  ['release, nothing set', { configuredUrl: '' }, TESTING],
+  ['cable', { isDev: true, bundlerHost: 'localhost:8081' }, 'http://127.0.0.1:5000/api'],
+  ['emulator', { isDev: true, bundlerHost: '10.0.2.2:8081' }, 'http://10.0.2.2:5000/api'],
+  [
+    'cable, remote',
+    { isDev: true, bundlerHost: 'localhost:8081', configuredUrl: 'https://api.example/api' },
+    'https://api.example/api',
+  ],
+  ['development elsewhere', { isDev: true, platform: 'web' }, 'http://localhost:5000/api'],
+])('the server of a build: %s', (_name, inputs, address) => {
+  const build = {
+    isDev: false,
+    platform: 'android',
+    testingServerUrl: TESTING,
+    privateHostSuffix: '.mesh.example',
+  };
+  expect(resolveApiBaseUrl({ ...build, ...inputs })).toBe(address);
+});
+
+test('the first link that tells where somebody came from counts, for all later requests', () => {
+  const attribution = () => APP_INFO_HEADERS['X-App-Attribution'];
+  for (const link of [null, 'corvanta://w/1', 'https://corvanta.example/?utm_medium=mail#utm_source=x']) {
+    applyDeepLinkAttribution(link);
+    expect(attribution()).toBeUndefined();
+  }
+  applyDeepLinkAttribution('https://corvanta.example/?utm_source=a%20friend&page=2#top');
+  applyDeepLinkAttribution('https://corvanta.example/?utm_source=later');
+  expect(attribution()).toBe('utm_source=a+friend');
+  expect(buildAppInfoHeaders({ version: '1', platform: 'web' })).not.toHaveProperty('X-App-Build');
+});
+
+test('a token counts as expired only when it says so', () => {
+  const token = (claims: unknown) => `a.${Buffer.from(JSON.stringify(claims)).toString('base64url')}.c`;
+  const now = 1_000_000_000_000;
+  expect(isAccessTokenExpired(token({ exp: 1_000_000_000 }), now)).toBe(true);
+  expect(isAccessTokenExpired(token({ exp: 1_000_000_600, name: 'Żółć?>' }), now)).toBe(false);
+  for (const unreadable of ['', 'x', 'a.%%%.c', token({ exp: 'soon' }), token(null)]) {
+    expect(isAccessTokenExpired(unreadable, now)).toBe(false);
+  }
+});
+
+test.each([
+  ['gone', { message: 'gone' }],
+  [null, { message: 'Something went wrong. Please try again.' }],
+  [
+    { error: { message: 'Taken', status: 409 }, message: 'x' },
+    { status: 409, message: 'Taken' },
+  ],
+  [{ response: { status: 404, data: { error: { message: 'No' } } } }, { status: 404, message: 'No' }],
+  [
+    { response: { data: { message: '' } }, status: 400 },
+    { status: 400, message: '' },
+  ],
+  [Object.assign(new Error('Taken'), { status: 409 }), { status: 409, message: 'Taken' }],
+])('a failure is described: %o', (failure, details) => {
+  expect(getApiErrorDetails(failure)).toEqual(details);
+});
+
+test('absent values are left out of a query, and lists repeat their name', () => {
+  expect(toQueryString({ a: null, b: undefined, ids: ['x&y', 2], on: false, none: [] })).toBe(
+    '?ids=x%26y&ids=2&on=false',
+  );
+  expect(toQueryString({ a: null })).toBe('');
+});
+
+describe('a request', () => {
+  let server: RunningServer;
+  let request: ReturnType<typeof createRestClient>;
+
+  beforeEach(async () => {
+    server = await start();
+    request = createRestClient({
+      baseURL: `${server.url}/api`,
+      requestTimeoutMs: 5000,
+      appHeaders: {},
+      getSession: () => 1,
+      getAuthToken: () => Promise.resolve('secret'),
+      renewToken: () => Promise.resolve(null),
+      onAuthError,
+    });
+  });
+  afterEach(() => server.close());
+  const onAuthError = vi.fn<() => void>();
+
+  test('that is refused tells the status and the reason, and nothing of what was sent', async () => {
+    const failure: unknown = await request({
+      method: 'GET',
+      url: '/user',
+      headers: { 'X-Private': 'secret' },
+    }).catch((error: unknown) => error);
+    expect(failure).toMatchObject({
+      status: 401,
+      message: 'Please sign in.',
+      error: { code: 'not_signed_in' },
+    });
+    expect(JSON.stringify({ ...(failure as object) })).not.toContain('secret');
+    expect(onAuthError).toHaveBeenCalledOnce();
+  });
+
+  test.each([
+    ['too slow', { timeoutMs: 30 }, { name: 'NetworkError', message: expect.stringContaining('timed out') }],
+    ['given up', { signal: AbortSignal.timeout(30) }, { code: 'ERR_REQUEST_CANCELED' }],
+  ])('that is %s fails as such', async (_what, options, failure) => {
+    server.moods.away = true;
+    await expect(
+      request({ method: 'GET', url: '/health', useAuth: false, ...options }),
+    ).rejects.toMatchObject(failure);
+  });
+
+  test('answered by something on the way, such as a sign-in page, is no success', async () => {
+    vi.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response('<html>Welcome to the hotel</html>'));
+    await expect(request({ method: 'GET', url: '/user' })).rejects.toMatchObject({ isNetworkError: true });
+    vi.restoreAllMocks();
+  });
+});

@@ -1,0 +1,100 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { device, wipeDevice } from '#/platform/storage/device.node';
+import { createExternalStore } from './createExternalStore';
+import { createPersistedExternalStore } from './createPersistedExternalStore';
+import { createPersistentItem, readPersistentValue } from './persistentItem';
+import {
+  archiveSecureItemForUser,
+  isKeychainUnavailableError,
+  keepSecureItem,
+  restoreSecureItemForUser,
+} from './secureItems';
+import { secureJson } from './secureJson';
+
+beforeEach(wipeDevice);
+
+test('a store tells its listeners of changes, and of nothing else', () => {
+  const store = createExternalStore({ initialValue: Number.NaN });
+  const seen: number[] = [];
+  const stop = store.subscribe(() => seen.push(store.getSnapshot()));
+  expect([store.set(Number.NaN), store.set(1), store.update((value) => value + 1)]).toEqual([
+    false,
+    true,
+    true,
+  ]);
+  stop();
+  store.set(3);
+  expect(seen).toEqual([1, 2]);
+});
+
+test('a persisted store begins with what is stored, keeps only valid values and writes them back', async () => {
+  const open = () =>
+    createPersistedExternalStore({
+      ...secureJson('volume'),
+      initialValue: 50,
+      sanitize: (value) => (typeof value === 'number' ? Math.min(value, 100) : 0),
+    });
+  device.secure.set('volume', '{broken');
+  const store = open();
+  expect(store.getSnapshot()).toBe(50);
+  expect([store.set(900), store.set(101)]).toEqual([true, false]);
+  await vi.waitFor(() => expect(device.secure.get('volume')).toBe('100'));
+  expect(open().getSnapshot()).toBe(100);
+});
+
+const load = async (key: string) => {
+  const item = createPersistentItem(key, 'default');
+  item.load();
+  await vi.waitFor(() => expect(item.getSnapshot().hasLoaded).toBe(true));
+  return item;
+};
+
+test("a screen's value outlives a read that failed, until the person changes it", async () => {
+  device.secure.set('draft', '"precious"');
+  device.locked = true;
+  const item = await load('draft');
+  device.locked = false;
+  expect(item.getSnapshot().value).toBe('default');
+  expect((await load('draft')).getSnapshot().value).toBe('precious');
+  item.set('new');
+  await vi.waitFor(() => expect(device.secure.get('draft')).toBe('"new"'));
+});
+
+test.each([
+  ['nothing', undefined],
+  ['nonsense', '{broken'],
+])("a screen's default takes the place of %s", async (_what, stored) => {
+  if (stored) device.secure.set('draft', stored);
+  expect(await readPersistentValue('draft', 'fallback')).toBe('fallback');
+  await load('draft');
+  await vi.waitFor(() => expect(device.secure.get('draft')).toBe('"default"'));
+});
+
+test('what is removed after a write stays removed', async () => {
+  void keepSecureItem('token', 'old');
+  await keepSecureItem('token', null);
+  expect(device.secure.has('token')).toBe(false);
+});
+
+test('an item is put away for its owner and given back to them alone', async () => {
+  device.secure.set('notes', "ada's");
+  await archiveSecureItemForUser('notes', 'ada@home');
+  expect([...device.secure]).toEqual([['notes.ada_home', "ada's"]]);
+  expect(await restoreSecureItemForUser('notes', 'bob')).toBe(false);
+
+  device.secure.set('notes', 'newer');
+  expect(await restoreSecureItemForUser('notes', 'ada@home')).toBe(true);
+  expect([...device.secure]).toEqual([['notes', 'newer']]);
+
+  await archiveSecureItemForUser('notes', '');
+  expect(device.secure.size).toBe(0);
+});
+
+test('a locked device is recognised by the cause of a failure, four deep', () => {
+  const wrap = (depth: number): Error =>
+    depth === 0
+      ? new Error('User Interaction is not allowed.')
+      : new Error('read failed', { cause: wrap(depth - 1) });
+  expect([0, 3, 4].map((depth) => isKeychainUnavailableError(wrap(depth)))).toEqual([true, true, false]);
+  expect(isKeychainUnavailableError(undefined)).toBe(false);
+});
