@@ -1,5 +1,6 @@
-import { Switch, type SwitchProps } from 'react-native';
+import type { SwitchProps } from 'react-native';
 import { haptics } from '#/lib/haptics/haptics';
+import { PlatformSwitch } from '#/platform/switch/PlatformSwitch';
 import { useThemeColors } from '../theme/useMobileTheme';
 
 const ON = '#34C759';
@@ -8,9 +9,8 @@ const THUMB = '#FFFFFF';
 export function ThemedSwitch({ value, onValueChange, ...props }: SwitchProps) {
   const { border } = useThemeColors();
   return (
-    <Switch
+    <PlatformSwitch
       {...props}
-      {...BROWSER_THUMB}
       value={Boolean(value)}
       trackColor={{ false: border, true: ON }}
       thumbColor={THUMB}
@@ -22,6 +22,3 @@ export function ThemedSwitch({ value, onValueChange, ...props }: SwitchProps) {
     />
   );
 }
-
-// The browser's switch has a colour of its own for the thumb while it is on.
-const BROWSER_THUMB: object = { activeThumbColor: THUMB };

@@ -1,0 +1,66 @@
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { raisedShadow } from '../kit/raisedShadow';
+import { useMobileTheme } from '../theme/useMobileTheme';
+import { Segment } from './Segment';
+import type { SegmentedControlProps } from './segmentTypes';
+import { useSegmentIndicator } from './useSegmentIndicator';
+
+const INSET = 4;
+
+/** Segments of equal width on one track. */
+export function FittedSegments({
+  items,
+  value,
+  onChange,
+  activeColor,
+  disabled = false,
+}: Omit<SegmentedControlProps, 'scrollable'>) {
+  const { colors, themeShape, isDark } = useMobileTheme();
+  const [width, setWidth] = useState(0);
+  const index = items.findIndex((item) => item.value === value);
+  const segmentWidth = (width - 2 * INSET) / items.length;
+  const box = useMemo(
+    () => (width > 0 && index >= 0 ? { x: index * segmentWidth, width: segmentWidth } : undefined),
+    [index, segmentWidth, width],
+  );
+  const indicator = useSegmentIndicator(box);
+  const radius = themeShape.radii.md;
+  return (
+    <View
+      role="tablist"
+      onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
+      style={[styles.track, { backgroundColor: colors.surface, borderRadius: radius }]}
+    >
+      <Animated.View
+        style={[
+          styles.indicator,
+          {
+            backgroundColor: isDark ? colors.border : colors.card,
+            borderRadius: Math.max(0, radius - INSET),
+          },
+          !isDark && raisedShadow(colors.shadow, false),
+          indicator,
+        ]}
+      />
+      {items.map((item) => (
+        <Segment
+          key={item.value}
+          item={item}
+          selected={item.value === value}
+          disabled={disabled}
+          activeColor={activeColor ?? colors.text}
+          onChange={onChange}
+          style={styles.segment}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: { flexDirection: 'row', padding: INSET },
+  indicator: { position: 'absolute', top: INSET, bottom: INSET, left: INSET },
+  segment: { flex: 1, minHeight: 36, marginVertical: -INSET, paddingVertical: INSET, paddingHorizontal: 6 },
+});
