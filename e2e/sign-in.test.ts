@@ -1,0 +1,110 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import type { RunningServer } from '../server/src/start.ts';
+import { test } from './harness.ts';
+
+const PASSWORD = 'correct horse battery';
+const field = (app: Page, label: string) => app.getByRole('textbox', { name: label });
+const press = (app: Page, name: string) => app.getByRole('button', { name, exact: true }).click();
+const follow = (app: Page, name: string) => app.getByRole('link', { name, exact: true }).click();
+
+/** What the server has sent last by mail or text message. */
+function latestCode({ context }: RunningServer, contact: string) {
+  const row = context.database
+    .prepare('SELECT code FROM outbox WHERE contact = ? ORDER BY id DESC')
+    .get(contact);
+  return String(row?.code);
+}
+
+async function signIn(app: Page, identifier: string, password: string) {
+  await field(app, 'Email, phone, or username').fill(identifier);
+  await field(app, 'Password').fill(password);
+  await press(app, 'Sign in');
+}
+
+const isSignedIn = (app: Page, name: string) => app.getByText(`Hello, ${name}`).waitFor();
+const isSignedOut = (app: Page) => field(app, 'Email, phone, or username').waitFor();
+
+async function enterCode(app: Page, server: RunningServer, contact: string, button: string) {
+  await field(app, 'Code').waitFor();
+  await field(app, 'Code').fill(latestCode(server, contact));
+  await press(app, button);
+}
+
+test('somebody signs up by e-mail, stays signed in, and resets a forgotten password', async ({
+  app,
+  server,
+}) => {
+  await follow(app, 'Create an account');
+  await field(app, 'Handle').fill('runa');
+  await field(app, 'Email').fill('Runa@Example.com');
+  await press(app, 'Create account');
+  await app.getByText('Complete all required fields').waitFor();
+  await field(app, 'Password').fill(PASSWORD);
+  await press(app, 'Create account');
+  await enterCode(app, server, 'runa@example.com', 'Confirm');
+  await isSignedIn(app, 'runa');
+
+  await app.reload();
+  await isSignedIn(app, 'runa');
+  await press(app, 'Sign out');
+  await isSignedOut(app);
+  await app.reload();
+  await isSignedOut(app);
+
+  await signIn(app, 'runa', 'something else');
+  await app.getByText("Those login details aren't right").waitFor();
+  await signIn(app, 'runa', PASSWORD);
+  await isSignedIn(app, 'runa');
+  await press(app, 'Sign out');
+
+  await follow(app, 'Forgot password?');
+  await field(app, 'Email or phone').fill('runa@example.com');
+  await press(app, 'Send code');
+  await enterCode(app, server, 'runa@example.com', 'Continue');
+  await field(app, 'New password').fill('another long one');
+  await press(app, 'Save password');
+  await isSignedIn(app, 'runa');
+});
+
+test('the same works by phone, with the password or a texted code', async ({ app, server }) => {
+  await follow(app, 'Create an account');
+  await follow(app, 'Use a phone number instead');
+  await field(app, 'Handle').fill('ivo');
+  await field(app, 'Phone number').fill('(415) 555-0134');
+  await field(app, 'Password').fill(PASSWORD);
+  await press(app, 'Create account');
+
+  // The way back gives the number up; signing in asks for its code again.
+  await field(app, 'Code').waitFor();
+  await press(app, 'Back');
+  await isSignedOut(app);
+  await signIn(app, '415 555 0134', PASSWORD);
+  await enterCode(app, server, '+14155550134', 'Confirm');
+  await isSignedIn(app, 'ivo');
+  await press(app, 'Sign out');
+
+  await follow(app, 'Text me a code instead');
+  await field(app, 'Phone number').fill('+1 415 555 0134');
+  await press(app, 'Text me a code');
+  await enterCode(app, server, '+14155550134', 'Sign in');
+  await isSignedIn(app, 'ivo');
+});
+
+test('with the server away the app starts with the person it knows', async ({ app, server }) => {
+  await follow(app, 'Create an account');
+  await field(app, 'Handle').fill('runa');
+  await field(app, 'Email').fill('runa@example.com');
+  await field(app, 'Password').fill(PASSWORD);
+  await press(app, 'Create account');
+  await enterCode(app, server, 'runa@example.com', 'Confirm');
+  await isSignedIn(app, 'runa');
+
+  server.moods.status = 503;
+  await app.reload();
+  await isSignedIn(app, 'runa');
+  delete server.moods.status;
+  await press(app, 'Sign out');
+  await isSignedOut(app);
+  expect(app.url()).toContain('/login');
+});

@@ -1,0 +1,66 @@
+import { useEffect, useState } from 'react';
+import { Modal, StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { refreshHealth } from '#/lib/health-check/healthCheck';
+import {
+  type RequiredUpdate,
+  requiredUpdate,
+  subscribeRequiredUpdatePreview,
+} from '#/lib/health-check/requiredUpdate';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { onAppPhaseChange } from '#/platform/app-state/appState';
+import { openLink } from '#/platform/links/links';
+
+/** Asks the server whether it still takes this version, and tells the person when it doesn't. */
+export function HealthCheckHost() {
+  const needed = useExternalStore(requiredUpdate);
+  const [preview, setPreview] = useState<RequiredUpdate | null>(null);
+  const [dismissed, setDismissed] = useState<RequiredUpdate | null>(null);
+  const shown = preview ?? (needed === dismissed ? null : needed);
+
+  useEffect(() => {
+    void refreshHealth();
+    return onAppPhaseChange((phase) => {
+      if (phase === 'active') void refreshHealth();
+    });
+  }, []);
+  useEffect(() => subscribeRequiredUpdatePreview(setPreview), []);
+
+  if (!shown) return null;
+  const dismiss = () => {
+    setPreview(null);
+    setDismissed(needed);
+  };
+  return (
+    <Modal animationType="fade" onRequestClose={dismiss}>
+      <UpdateNotice update={shown} onDismiss={dismiss} />
+    </Modal>
+  );
+}
+
+/** What is on the device stays usable without the server, so nobody is locked out of it. */
+function UpdateNotice({ update, onDismiss }: { update: RequiredUpdate; onDismiss: () => void }) {
+  const { background } = useThemeColors();
+  return (
+    <View style={[styles.screen, { backgroundColor: background }]}>
+      <Icon name="arrow-up-circle-outline" size={56} color="primary" />
+      <Text variant="h2" align="center">
+        Time for an update
+      </Text>
+      <Text variant="bodyLarge" color="textSecondary" align="center" style={styles.text}>
+        Corvanta {update.currentVersion} can no longer talk to our server. Version {update.minimumVersion} or
+        newer can.
+      </Text>
+      <Button title="Get the update" size="lg" onPress={() => openLink(update.updateUrl).catch(() => {})} />
+      <Button title="Not now" variant="outline" onPress={onDismiss} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32, gap: 16 },
+  text: { maxWidth: 360 },
+});

@@ -1,0 +1,15 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useDefaultColors } from './useDefaultColors';
+
+export function StartupSpinner() {
+  const { background, primary } = useDefaultColors();
+  return (
+    <View style={[styles.screen, { backgroundColor: background }]}>
+      <ActivityIndicator size="large" color={primary} accessibilityLabel="Corvanta is starting" />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,19 @@
+import { initDiagnosticsLog } from '#/lib/reporting/diagnosticsLog';
+import { initProductAnalytics } from '#/lib/reporting/productAnalytics';
+
+/**
+ * What other parts of the app need done at start. Each registers itself here with one line; the order counts.
+ */
+
+/**
+ * Before the root is registered, and also when the phone wakes the app for background work alone:
+ * reminders, the goal widgets' order, run drafts and live activities, recorded runs, dances, studio and swim sessions,
+ * the recipes' units.
+ */
+export const startupLoads: (() => void)[] = [initDiagnosticsLog, initProductAnalytics];
+
+/** After the root is registered: the tasks that the phone wakes while no screen is open. */
+export const backgroundTasks: (() => void)[] = [];
+
+/** What the first screen waits for, beside the theme. When one rejects, the person may try again. */
+export const firstScreenLoads: (() => Promise<unknown>)[] = [];

@@ -1,0 +1,83 @@
+import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useEffect } from 'react';
+import { useAuth } from '#/lib/session/useAuth';
+import { ForgotPasswordScreen } from './screens/ForgotPasswordScreen';
+import { LoginScreen } from './screens/LoginScreen';
+import { ResetPasswordScreen } from './screens/ResetPasswordScreen';
+import { SignupScreen } from './screens/SignupScreen';
+import { SmsLoginScreen } from './screens/SmsLoginScreen';
+import { VerificationScreen } from './screens/VerificationScreen';
+import type { SignInRoutes } from './signInRoutes';
+
+const Stack = createNativeStackNavigator<SignInRoutes>();
+
+type RouteProps<Name extends keyof SignInRoutes> = NativeStackScreenProps<SignInRoutes, Name>;
+
+/** What a person who is not signed in moves through. Nobody navigates out of it: the root follows the session. */
+export const SignInStack = () => (
+  <Stack.Navigator initialRouteName="Login" screenOptions={{ headerShown: false }}>
+    <Stack.Screen name="Login" component={LoginRoute} />
+    <Stack.Screen name="Signup" component={SignupRoute} />
+    <Stack.Screen name="EmailVerification" component={VerificationRoute} />
+    <Stack.Screen name="SmsLogin" component={SmsLoginRoute} />
+    <Stack.Screen name="ForgotPassword" component={ForgotPasswordRoute} />
+    <Stack.Screen name="ResetPassword" component={ResetPasswordRoute} />
+  </Stack.Navigator>
+);
+
+function LoginRoute({ navigation }: RouteProps<'Login'>) {
+  const { pendingVerificationEmail } = useAuth();
+  useEffect(() => {
+    if (pendingVerificationEmail) navigation.replace('EmailVerification');
+  }, [pendingVerificationEmail, navigation]);
+
+  return (
+    <LoginScreen
+      onShowSignup={() => navigation.navigate('Signup')}
+      onForgotPassword={() => navigation.navigate('ForgotPassword')}
+      onVerificationRequired={() => navigation.replace('EmailVerification')}
+      onSmsLogin={() => navigation.navigate('SmsLogin')}
+    />
+  );
+}
+
+const SignupRoute = ({ navigation, route }: RouteProps<'Signup'>) => (
+  <SignupScreen
+    initialContactMethod={route.params?.channel}
+    onGoBack={() => navigation.popTo('Login')}
+    onVerificationRequired={() => navigation.replace('EmailVerification')}
+  />
+);
+
+/** Without a contact that awaits its code, there is nothing to type here. */
+function VerificationRoute({ navigation }: RouteProps<'EmailVerification'>) {
+  const { pendingVerificationEmail, isAuthenticated } = useAuth();
+  const isNeeded = Boolean(pendingVerificationEmail) || isAuthenticated;
+  useEffect(() => {
+    if (!isNeeded) navigation.replace('Login');
+  }, [isNeeded, navigation]);
+  return <VerificationScreen />;
+}
+
+const SmsLoginRoute = ({ navigation }: RouteProps<'SmsLogin'>) => (
+  <SmsLoginScreen onGoBack={() => navigation.popTo('Login')} />
+);
+
+const ForgotPasswordRoute = ({ navigation }: RouteProps<'ForgotPassword'>) => (
+  <ForgotPasswordScreen
+    onGoBack={() => navigation.popTo('Login')}
+    onCodeSent={({ email, phone }) =>
+      navigation.navigate('ResetPassword', { ...(email && { email }), ...(phone && { phone }) })
+    }
+  />
+);
+
+const ResetPasswordRoute = ({ navigation, route }: RouteProps<'ResetPassword'>) => (
+  <ResetPasswordScreen
+    contact={{ email: route.params.email, phone: route.params.phone }}
+    token={route.params.token}
+    onGoBack={() => navigation.popTo('Login')}
+    onRequestNewCode={() => navigation.popTo('ForgotPassword')}
+    onSignIn={() => navigation.popTo('Login')}
+  />
+);

@@ -1,0 +1,15 @@
+import { View } from 'react-native';
+import { Text } from '#/components/type/Text';
+
+export type FormNotice = { kind: 'error' | 'success'; text: string };
+
+/** What the form has to say about the last attempt; read aloud when it changes. */
+export const FormMessage = ({ notice }: { notice: FormNotice | null }) => (
+  <View accessibilityLiveRegion="polite">
+    {notice && (
+      <Text color={notice.kind} align="center">
+        {notice.text}
+      </Text>
+    )}
+  </View>
+);

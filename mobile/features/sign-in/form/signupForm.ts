@@ -1,0 +1,54 @@
+import { isEmailAddress, toInternationalPhone } from '@corvanta/shared/src/account/contact';
+import { isAcceptablePassword, PASSWORD_RULE } from '@corvanta/shared/src/account/password';
+import { sanitizeUsername, validateUsername } from '@corvanta/shared/src/account/userName';
+import type { ContactMethod } from '../signInRoutes';
+
+export type SignupForm = {
+  handle: string;
+  contactMethod: ContactMethod;
+  email: string;
+  phone: string;
+  password: string;
+};
+
+/** Whether the server still has a value to give; null until it has said so. */
+export type Availability = boolean | null;
+
+type FieldErrors = { handle?: string; contact?: string; password?: string };
+
+/** What is wrong with each field by itself. */
+export function findFieldErrors({ handle, contactMethod, email, phone, password }: SignupForm): FieldErrors {
+  const isContactGood =
+    contactMethod === 'phone' ? toInternationalPhone(phone) !== null : isEmailAddress(email);
+  return {
+    ...(!validateUsername(handle).allMet && { handle: 'Use 3 to 30 letters, digits, dots or underscores.' }),
+    ...(!isContactGood && {
+      contact:
+        contactMethod === 'phone'
+          ? 'Enter a phone number, with its country code if it is abroad.'
+          : 'Enter a valid email address.',
+    }),
+    ...(!isAcceptablePassword(password) && { password: PASSWORD_RULE }),
+  };
+}
+
+/** Why the form cannot be sent, or null. A check that has not answered yet holds nobody up: the server has the last word. */
+export function findSignupProblem(
+  form: SignupForm,
+  available: { handle: Availability; contact: Availability },
+): string | null {
+  if (Object.keys(findFieldErrors(form)).length > 0)
+    return 'Complete all required fields before creating your account.';
+  if (available.handle === false) return 'Choose an available handle.';
+  if (available.contact !== false) return null;
+  return form.contactMethod === 'phone'
+    ? 'That phone number already has an account. Try logging in instead.'
+    : 'Choose an available handle and email address.';
+}
+
+/** The form as `signup` takes it. */
+export function toSignupArguments(form: SignupForm) {
+  const phone = form.contactMethod === 'phone' ? toInternationalPhone(form.phone) : null;
+  const email = form.contactMethod === 'email' ? form.email.trim() : '';
+  return [email, form.password, sanitizeUsername(form.handle), phone ? { phone } : undefined] as const;
+}

@@ -1,0 +1,26 @@
+import { useState } from 'react';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+import type { FormNotice } from './FormMessage';
+
+/** A form's own message, or the session's once this form has asked it for something. */
+export function useFormNotice() {
+  const { t } = useLocalization();
+  const { error } = useAuth();
+  const [own, setOwn] = useState<FormNotice | null>(null);
+  const [hasAsked, setHasAsked] = useState(false);
+  const fromSession = hasAsked && error ? { kind: 'error' as const, text: error } : null;
+  const notice = own ?? fromSession;
+
+  return {
+    notice: notice && { ...notice, text: t(notice.text) },
+    say: (kind: FormNotice['kind'], text: string) => setOwn({ kind, text }),
+    clear: () => setOwn(null),
+    /** Runs an operation of the session, whose failure then shows as this form's message. */
+    askSession: <Result>(operation: () => Promise<Result>) => {
+      setOwn(null);
+      setHasAsked(true);
+      return operation();
+    },
+  };
+}

@@ -1,0 +1,41 @@
+import { useEffect, useRef, useState } from 'react';
+import { type CodeCheck, type ResetContact, checkResetLink, checkTypedCode } from './resetCode';
+
+type ResetState =
+  | { at: 'opening' }
+  | { at: 'needs-code'; message: string | null }
+  | { at: 'ready'; code: string };
+
+/** Finds out whether the person may set a new password: by the link they came with, else by the code they type. */
+export function useResetCode(contact: ResetContact, linkToken: string | undefined) {
+  const { email } = contact;
+  const hasLink = Boolean(email && linkToken);
+  const [state, setState] = useState<ResetState>(
+    hasLink ? { at: 'opening' } : { at: 'needs-code', message: null },
+  );
+  const [isBusy, setBusy] = useState(false);
+  const linkInHand = useRef<string | null>(null);
+
+  useEffect(() => {
+    if (!email || !linkToken) return;
+    const link = `${email} ${linkToken}`;
+    if (linkInHand.current === link) return;
+    linkInHand.current = link;
+    void checkResetLink(email, linkToken).then((check) => {
+      if (linkInHand.current === link) setState(toState(check));
+    });
+  }, [email, linkToken]);
+
+  async function submitCode(typed: string) {
+    if (isBusy) return;
+    setBusy(true);
+    const check = await checkTypedCode(contact, typed);
+    setBusy(false);
+    if (check) setState(toState(check));
+  }
+
+  return { state, isBusy, submitCode };
+}
+
+const toState = (check: CodeCheck): ResetState =>
+  check.isGood ? { at: 'ready', code: check.code } : { at: 'needs-code', message: check.message };

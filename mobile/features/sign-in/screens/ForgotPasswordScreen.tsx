@@ -1,0 +1,68 @@
+import { classifyIdentifier, normalizeIdentifier } from '@corvanta/shared/src/account/contact';
+import { resetPassword } from '@corvanta/shared/src/api/client/resetPassword.generated';
+import { useState } from 'react';
+import { FormInput } from '#/components/inputs/FormInput';
+import { Button } from '#/components/kit/Button';
+import { friendlyAuthMessage } from '#/lib/session/authErrors';
+import { reportAuthFailure } from '#/lib/session/authReports';
+import { hideKeyboard } from '#/platform/keyboard/keyboard';
+import { FormMessage } from '../form/FormMessage';
+import { useFormNotice } from '../form/useFormNotice';
+import type { ResetContact } from '../reset/resetCode';
+import { useSubmitGuard } from '../useSubmitGuard';
+import { SignInLayout } from './SignInLayout';
+
+type ForgotPasswordScreenProps = { onGoBack: () => void; onCodeSent: (contact: ResetContact) => void };
+
+/** Has a code sent to the account's e-mail address or phone number. */
+export function ForgotPasswordScreen({ onGoBack, onCodeSent }: ForgotPasswordScreenProps) {
+  const { guard } = useSubmitGuard();
+  const { notice, say, clear } = useFormNotice();
+  const [identifier, setIdentifier] = useState('');
+  const [isSending, setSending] = useState(false);
+
+  async function sendCode(contact: ResetContact) {
+    clear();
+    setSending(true);
+    try {
+      await resetPassword(contact, { useAuth: false });
+      onCodeSent(contact);
+    } catch (failure) {
+      reportAuthFailure('reset-password', failure, { note: 'code request' });
+      say('error', friendlyAuthMessage(failure, "We couldn't send you a code. Please try again."));
+    } finally {
+      setSending(false);
+    }
+  }
+
+  async function handleContact() {
+    hideKeyboard();
+    const kind = classifyIdentifier(identifier);
+    if (kind === 'username') return say('error', "Enter your account's email address or phone number.");
+    await guard(() => sendCode({ [kind]: normalizeIdentifier(identifier, kind) }));
+  }
+
+  return (
+    <SignInLayout
+      title="Forgot your password?"
+      intro="We'll send you a code, and you choose a new one."
+      backLabel="Back"
+      onBack={onGoBack}
+    >
+      <FormInput
+        label="Email or phone"
+        value={identifier}
+        onChangeText={setIdentifier}
+        autoCapitalize="none"
+        autoComplete="username"
+        autoCorrect={false}
+        keyboardType="email-address"
+        maxLength={254}
+        returnKeyType="go"
+        onSubmitEditing={() => void handleContact()}
+      />
+      <FormMessage notice={notice} />
+      <Button title="Send code" size="lg" loading={isSending} onPress={handleContact} />
+    </SignInLayout>
+  );
+}

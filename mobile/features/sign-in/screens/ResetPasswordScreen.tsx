@@ -1,0 +1,142 @@
+import { isAcceptablePassword, PASSWORD_RULE } from '@corvanta/shared/src/account/password';
+import { resetPassword } from '@corvanta/shared/src/api/client/resetPassword.generated';
+import { useState } from 'react';
+import { ActivityIndicator } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { haptics } from '#/lib/haptics/haptics';
+import { friendlyAuthMessage } from '#/lib/session/authErrors';
+import { reportAuthFailure } from '#/lib/session/authReports';
+import { useAuth } from '#/lib/session/useAuth';
+import { hideKeyboard } from '#/platform/keyboard/keyboard';
+import { CodeInput } from '../form/CodeInput';
+import { FormMessage } from '../form/FormMessage';
+import { PasswordInput } from '../form/PasswordInput';
+import { TextLink } from '../form/TextLink';
+import { useFormNotice } from '../form/useFormNotice';
+import type { ResetContact } from '../reset/resetCode';
+import { useResetCode } from '../reset/useResetCode';
+import { useSubmitGuard } from '../useSubmitGuard';
+import { SignInLayout } from './SignInLayout';
+
+type ResetPasswordScreenProps = {
+  contact: ResetContact;
+  /** From a reset link. */
+  token?: string | undefined;
+  onGoBack: () => void;
+  onRequestNewCode: () => void;
+  /** The password is set, but signing in with it has to be done by hand. */
+  onSignIn: () => void;
+};
+
+export function ResetPasswordScreen({
+  contact,
+  token,
+  onGoBack,
+  onRequestNewCode,
+  onSignIn,
+}: ResetPasswordScreenProps) {
+  const { state, isBusy, submitCode } = useResetCode(contact, token);
+  const layout = { backLabel: 'Back', onBack: onGoBack };
+  switch (state.at) {
+    case 'opening':
+      return (
+        <SignInLayout title="Checking your link" {...layout}>
+          <Spinner />
+        </SignInLayout>
+      );
+    case 'needs-code':
+      return (
+        <SignInLayout title="Enter your code" intro={whereToLook(contact)} {...layout}>
+          <CodeForm message={state.message} isBusy={isBusy} onSubmit={submitCode} />
+          <TextLink label="Request a new code" onPress={onRequestNewCode} />
+        </SignInLayout>
+      );
+    case 'ready':
+      return (
+        <SignInLayout title="Choose a new password" intro={PASSWORD_RULE} {...layout}>
+          <NewPasswordForm contact={contact} code={state.code} onSignIn={onSignIn} />
+        </SignInLayout>
+      );
+  }
+}
+
+const whereToLook = ({ email, phone }: ResetContact) =>
+  `If ${phone ?? email ?? 'your contact'} has an account, a 6-digit code is on its way.`;
+
+function Spinner() {
+  const { primary } = useThemeColors();
+  return <ActivityIndicator size="large" color={primary} accessibilityLabel="Checking" />;
+}
+
+type CodeFormProps = { message: string | null; isBusy: boolean; onSubmit: (code: string) => Promise<void> };
+
+function CodeForm({ message, isBusy, onSubmit }: CodeFormProps) {
+  const [code, setCode] = useState('');
+  const submit = () => {
+    hideKeyboard();
+    return onSubmit(code);
+  };
+  return (
+    <>
+      <CodeInput label="Code" value={code} onChangeText={setCode} onSubmitEditing={() => void submit()} />
+      <FormMessage notice={message && !isBusy ? { kind: 'error', text: message } : null} />
+      <Button
+        title="Continue"
+        size="lg"
+        loading={isBusy}
+        disabled={code.trim().length !== 6}
+        onPress={submit}
+      />
+    </>
+  );
+}
+
+type NewPasswordFormProps = { contact: ResetContact; code: string; onSignIn: () => void };
+
+/** Sets the password, and signs in with it at once: its owner has just proved who they are. */
+function NewPasswordForm({ contact, code, onSignIn }: NewPasswordFormProps) {
+  const { login } = useAuth();
+  const { guard } = useSubmitGuard();
+  const { notice, say, clear } = useFormNotice();
+  const [password, setPassword] = useState('');
+  const [isSaving, setSaving] = useState(false);
+  const { email, phone } = contact;
+
+  async function savePassword() {
+    clear();
+    setSaving(true);
+    try {
+      await resetPassword({ ...(phone ? { phone } : { email }), token: code, password }, { useAuth: false });
+      haptics.success();
+      const { status } = await login(phone ?? email ?? '', password);
+      if (status !== 'authenticated') onSignIn();
+    } catch (failure) {
+      reportAuthFailure('reset-password', failure, { ...(email && { email }), note: 'new password' });
+      say('error', friendlyAuthMessage(failure, "We couldn't save your new password. Please try again."));
+    } finally {
+      setSaving(false);
+    }
+  }
+
+  async function handlePassword() {
+    hideKeyboard();
+    if (!isAcceptablePassword(password)) return say('error', PASSWORD_RULE);
+    await guard(savePassword);
+  }
+
+  return (
+    <>
+      <PasswordInput
+        label="New password"
+        value={password}
+        onChangeText={setPassword}
+        autoComplete="new-password"
+        returnKeyType="go"
+        onSubmitEditing={() => void handlePassword()}
+      />
+      <FormMessage notice={notice} />
+      <Button title="Save password" size="lg" loading={isSaving} onPress={handlePassword} />
+    </>
+  );
+}

@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { IconHitboxButton } from '#/components/press/IconHitboxButton';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+
+type SignInLayoutProps = {
+  title: string;
+  intro?: string;
+  backLabel: string;
+  onBack: () => void;
+  children: ReactNode;
+};
+
+/** One question at a time: a way back, what is asked, and the form. */
+export function SignInLayout({ title, intro, backLabel, onBack, children }: SignInLayoutProps) {
+  const { background } = useThemeColors();
+  const insets = useSafeAreaInsets();
+  return (
+    <KeyboardAvoidingView behavior="padding" style={[styles.screen, { backgroundColor: background }]}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[
+          styles.content,
+          { paddingTop: insets.top + 12, paddingBottom: insets.bottom + 24 },
+        ]}
+      >
+        <IconHitboxButton accessibilityLabel={backLabel} onPress={onBack} style={styles.back}>
+          <Icon name="chevron-back" size={26} />
+        </IconHitboxButton>
+        <View style={styles.heading}>
+          <Text variant="h1">{title}</Text>
+          {intro ? (
+            <Text variant="bodyLarge" color="textSecondary">
+              {intro}
+            </Text>
+          ) : null}
+        </View>
+        <View style={styles.form}>{children}</View>
+      </ScrollView>
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { flexGrow: 1, width: '100%', maxWidth: 460, alignSelf: 'center', paddingHorizontal: 24 },
+  back: { width: 44, height: 44, marginLeft: -12 },
+  heading: { gap: 8, marginTop: 12, marginBottom: 28 },
+  form: { gap: 16 },
+});

@@ -1,0 +1,132 @@
+import { sanitizeUsername } from '@corvanta/shared/src/account/userName';
+import { useState } from 'react';
+import { FormInput } from '#/components/inputs/FormInput';
+import { Button } from '#/components/kit/Button';
+import { haptics } from '#/lib/haptics/haptics';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+import { hideKeyboard } from '#/platform/keyboard/keyboard';
+import { AvailabilityMark } from '../form/AvailabilityMark';
+import { FieldWithExtra } from '../form/FieldWithExtra';
+import { FormMessage } from '../form/FormMessage';
+import { PasswordInput } from '../form/PasswordInput';
+import { type SignupForm, findFieldErrors, findSignupProblem, toSignupArguments } from '../form/signupForm';
+import { TextLink } from '../form/TextLink';
+import { useAvailability } from '../form/useAvailability';
+import { useFormNotice } from '../form/useFormNotice';
+import type { ContactMethod } from '../signInRoutes';
+import { SmsConsentNote } from '../SmsConsentNote';
+import { useAuthFeatures } from '../useAuthFeatures';
+import { useSubmitGuard } from '../useSubmitGuard';
+import { SignInLayout } from './SignInLayout';
+
+type SignupScreenProps = {
+  initialContactMethod?: ContactMethod | undefined;
+  onGoBack: () => void;
+  onVerificationRequired: () => void;
+};
+
+export function SignupScreen({
+  initialContactMethod = 'email',
+  onGoBack,
+  onVerificationRequired,
+}: SignupScreenProps) {
+  const { t } = useLocalization();
+  const { signup, isLoading } = useAuth();
+  const { phoneSignupEnabled } = useAuthFeatures();
+  const { guard } = useSubmitGuard();
+  const { notice, say, askSession } = useFormNotice();
+  const [isSubmitted, setSubmitted] = useState(false);
+  const [form, setForm] = useState<SignupForm>({
+    handle: '',
+    contactMethod: initialContactMethod,
+    email: '',
+    phone: '',
+    password: '',
+  });
+  const change = (part: Partial<SignupForm>) => setForm((current) => ({ ...current, ...part }));
+  const errors = isSubmitted ? findFieldErrors(form) : {};
+  const translated = (text: string | undefined) => text && t(text);
+  const handleCheck = useAvailability('handle', form.handle);
+  const byPhone = form.contactMethod === 'phone';
+  const contactCheck = useAvailability(form.contactMethod, byPhone ? form.phone : form.email);
+
+  async function handleSignup() {
+    hideKeyboard();
+    setSubmitted(true);
+    const problem = findSignupProblem(form, {
+      handle: handleCheck.available,
+      contact: contactCheck.available,
+    });
+    if (problem) return say('error', problem);
+    const outcome = await guard(() => askSession(() => signup(...toSignupArguments(form))));
+    if (outcome?.status === 'authenticated') haptics.success();
+    if (outcome?.status === 'verification-required') onVerificationRequired();
+  }
+
+  return (
+    <SignInLayout title={t('Create your account')} backLabel={t('Back')} onBack={onGoBack}>
+      <FieldWithExtra extra={<AvailabilityMark {...handleCheck} />}>
+        <FormInput
+          label={t('Handle')}
+          value={form.handle}
+          onChangeText={(text) => change({ handle: sanitizeUsername(text) })}
+          autoCapitalize="none"
+          autoComplete="username-new"
+          autoCorrect={false}
+          error={translated(errors.handle)}
+        />
+      </FieldWithExtra>
+      <FieldWithExtra extra={<AvailabilityMark {...contactCheck} />}>
+        {byPhone ? (
+          <FormInput
+            label={t('Phone number')}
+            value={form.phone}
+            onChangeText={(phone) => change({ phone })}
+            autoComplete="tel"
+            keyboardType="phone-pad"
+            error={translated(errors.contact)}
+          />
+        ) : (
+          <FormInput
+            label={t('Email')}
+            value={form.email}
+            onChangeText={(email) => change({ email })}
+            autoCapitalize="none"
+            autoComplete="email"
+            autoCorrect={false}
+            keyboardType="email-address"
+            maxLength={254}
+            error={translated(errors.contact)}
+          />
+        )}
+      </FieldWithExtra>
+      {byPhone && <SmsConsentNote className="" />}
+      <PasswordInput
+        label={t('Password')}
+        value={form.password}
+        onChangeText={(password) => change({ password })}
+        autoComplete="new-password"
+        error={translated(errors.password)}
+        returnKeyType="go"
+        onSubmitEditing={() => void handleSignup()}
+      />
+      <FormMessage notice={notice} />
+      <Button title={t('Create account')} size="lg" loading={isLoading} onPress={handleSignup} />
+      {byPhone ? (
+        <TextLink
+          label={t('Use an email address instead')}
+          onPress={() => change({ contactMethod: 'email' })}
+        />
+      ) : (
+        phoneSignupEnabled && (
+          <TextLink
+            label={t('Use a phone number instead')}
+            onPress={() => change({ contactMethod: 'phone' })}
+          />
+        )
+      )}
+      <TextLink leadIn={t('Already have an account?')} label={t('Sign in')} onPress={onGoBack} />
+    </SignInLayout>
+  );
+}

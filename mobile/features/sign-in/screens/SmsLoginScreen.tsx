@@ -1,0 +1,102 @@
+import { toInternationalPhone } from '@corvanta/shared/src/account/contact';
+import { sendPhoneCode } from '@corvanta/shared/src/api/client/sendPhoneCode.generated';
+import { useState } from 'react';
+import { FormInput } from '#/components/inputs/FormInput';
+import { Button } from '#/components/kit/Button';
+import { haptics } from '#/lib/haptics/haptics';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { friendlyAuthMessage } from '#/lib/session/authErrors';
+import { maskPhone, reportAuthFailure } from '#/lib/session/authReports';
+import { useAuth } from '#/lib/session/useAuth';
+import { hideKeyboard } from '#/platform/keyboard/keyboard';
+import { CodeInput } from '../form/CodeInput';
+import { FormMessage } from '../form/FormMessage';
+import { ResendLink } from '../form/ResendLink';
+import { useFormNotice } from '../form/useFormNotice';
+import { SmsConsentNote } from '../SmsConsentNote';
+import { useSubmitGuard } from '../useSubmitGuard';
+import { SignInLayout } from './SignInLayout';
+
+/** Signs in with a texted code in place of the password: first the number, then the code. */
+export function SmsLoginScreen({ onGoBack }: { onGoBack: () => void }) {
+  const { t } = useLocalization();
+  const { verifySmsLoginCode, isLoading } = useAuth();
+  const { guard } = useSubmitGuard();
+  const { notice, say, clear, askSession } = useFormNotice();
+  const [typedPhone, setTypedPhone] = useState('');
+  const [code, setCode] = useState('');
+  const [textedPhone, setTextedPhone] = useState<string | null>(null);
+  const [isSending, setSending] = useState(false);
+
+  async function sendCode(phone: string) {
+    clear();
+    setSending(true);
+    try {
+      await sendPhoneCode({ phone, type: 'login' }, { useAuth: false });
+      setTextedPhone(phone);
+      return true;
+    } catch (failure) {
+      reportAuthFailure('sms-login', failure, { identifier: maskPhone(phone), identifierKind: 'phone' });
+      say('error', friendlyAuthMessage(failure, "We couldn't text you a code. Please try again."));
+      return false;
+    } finally {
+      setSending(false);
+    }
+  }
+
+  async function handlePhone() {
+    hideKeyboard();
+    const phone = toInternationalPhone(typedPhone);
+    if (!phone) return say('error', 'Enter a phone number, with its country code if it is abroad.');
+    await guard(() => sendCode(phone));
+  }
+
+  async function handleCode(phone: string) {
+    hideKeyboard();
+    if (!code.trim()) return say('error', 'Enter the code we sent you.');
+    if (await guard(() => askSession(() => verifySmsLoginCode(phone, code)))) haptics.success();
+  }
+
+  if (textedPhone === null) {
+    return (
+      <SignInLayout title={t('Sign in by text')} backLabel={t('Back')} onBack={onGoBack}>
+        <FormInput
+          label={t('Phone number')}
+          value={typedPhone}
+          onChangeText={setTypedPhone}
+          autoComplete="tel"
+          keyboardType="phone-pad"
+          returnKeyType="go"
+          onSubmitEditing={() => void handlePhone()}
+        />
+        <SmsConsentNote className="" />
+        <FormMessage notice={notice} />
+        <Button title={t('Text me a code')} size="lg" loading={isSending} onPress={handlePhone} />
+      </SignInLayout>
+    );
+  }
+  return (
+    <SignInLayout
+      title={t('Check your texts')}
+      intro={t('If {contact} has an account, a 6-digit code is on its way.').replace(
+        '{contact}',
+        textedPhone,
+      )}
+      backLabel={t('Back')}
+      onBack={() => {
+        clear();
+        setTextedPhone(null);
+      }}
+    >
+      <CodeInput
+        label={t('Code')}
+        value={code}
+        onChangeText={setCode}
+        onSubmitEditing={() => void handleCode(textedPhone)}
+      />
+      <FormMessage notice={notice} />
+      <Button title={t('Sign in')} size="lg" loading={isLoading} onPress={() => handleCode(textedPhone)} />
+      <ResendLink onResend={() => sendCode(textedPhone)} />
+    </SignInLayout>
+  );
+}

@@ -1,0 +1,13 @@
+/** How somebody signs up, and where their codes go. */
+export type ContactMethod = 'email' | 'phone';
+
+/** The screens of a person who is not signed in. */
+export type SignInRoutes = {
+  Login: undefined;
+  Signup: { channel?: ContactMethod } | undefined;
+  EmailVerification: undefined;
+  SmsLogin: undefined;
+  ForgotPassword: undefined;
+  /** A reset link brings its token; otherwise the person types the code that was sent to the contact. */
+  ResetPassword: { email?: string; phone?: string; token?: string };
+};

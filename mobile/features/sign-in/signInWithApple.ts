@@ -1,0 +1,3 @@
+/** Android has no such sign-in, and the app runs nowhere else yet. */
+export const signInWithApple = (): Promise<never> =>
+  Promise.reject(new Error('Apple Sign In is only available on iOS'));

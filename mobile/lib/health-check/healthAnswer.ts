@@ -1,0 +1,20 @@
+import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
+
+/** The server's word on its own state. Other servers of ours write the names with a capital. */
+export type HealthAnswer = Record<string, unknown>;
+
+export const getMinimumAppVersion = (answer: HealthAnswer) => readText(answer, 'minimumAppVersion');
+
+export const getAppUpdateUrl = (answer: HealthAnswer) =>
+  readText(answer, 'appUpdateUrl') ?? `${SITE_ORIGIN}/download`;
+
+/** What the exercise catalogue compares its own copy with; passed on as it came. */
+export const getExerciseCacheMetadata = (answer: HealthAnswer) => readField(answer, 'exerciseCache');
+
+function readText(answer: HealthAnswer, name: string): string | undefined {
+  const value = readField(answer, name);
+  return typeof value === 'string' && value ? value : undefined;
+}
+
+const readField = (answer: HealthAnswer, name: string) =>
+  answer[name] ?? answer[name.charAt(0).toUpperCase() + name.slice(1)] ?? undefined;

@@ -1,0 +1,60 @@
+import { API_BASE_URL } from '#/lib/client/apiAddress';
+import { APP_INFO_HEADERS } from '#/lib/client/appInfoHeaders';
+import { appVersion } from '#/platform/app-info/appInfo';
+import { doesAppRequireUpdate } from './appVersions';
+import {
+  type HealthAnswer,
+  getAppUpdateUrl,
+  getExerciseCacheMetadata,
+  getMinimumAppVersion,
+} from './healthAnswer';
+import { requiredUpdate } from './requiredUpdate';
+
+const TIMEOUT_MS = 10_000;
+
+type MetadataListener = (metadata: unknown) => void | Promise<void>;
+
+const metadataListeners = new Set<MetadataListener>();
+let refresh: Promise<void> | undefined;
+
+/** The exercise catalogue hears here what the server's copy is at. Returns the function that stops it. */
+export function onExerciseCacheMetadata(listener: MetadataListener): () => void {
+  metadataListeners.add(listener);
+  return () => metadataListeners.delete(listener);
+}
+
+/** Asks the server how it is, outside the client: a session that is being refreshed must not hold this up. */
+export async function checkHealth(): Promise<HealthAnswer> {
+  const patience = new AbortController();
+  const timer = setTimeout(() => patience.abort(), TIMEOUT_MS);
+  try {
+    const response = await fetch(`${API_BASE_URL}/health`, {
+      headers: { ...APP_INFO_HEADERS, Accept: 'application/json' },
+      signal: patience.signal,
+    });
+    if (!response.ok) throw new Error(`Health check failed: ${response.status}`);
+    return (await response.json()) as HealthAnswer;
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/** Learns whether the server still takes this version of the app. Never rejects; calls that overlap share one request. */
+export function refreshHealth(): Promise<void> {
+  refresh ??= askAndPublish()
+    .catch((error: unknown) => console.info('[Health] The server could not be asked:', error))
+    .finally(() => (refresh = undefined));
+  return refresh;
+}
+
+async function askAndPublish() {
+  const answer = await checkHealth();
+  const minimumVersion = getMinimumAppVersion(answer);
+  if (minimumVersion && doesAppRequireUpdate(appVersion, minimumVersion)) {
+    requiredUpdate.set({ currentVersion: appVersion, minimumVersion, updateUrl: getAppUpdateUrl(answer) });
+    return;
+  }
+  requiredUpdate.set(null);
+  const metadata = getExerciseCacheMetadata(answer);
+  for (const listener of metadataListeners) await listener(metadata);
+}
