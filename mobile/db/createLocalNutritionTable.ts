@@ -14,9 +14,9 @@ import {
   toTombstone,
 } from './rowFunctions';
 import type { ConventionColumns, ConventionRow, ConventionTable, LocalTables } from './schema';
+import { collectSentChanges, isSettledBy } from './sentChanges';
 import { surroundings } from './surroundings';
 import { dedupeKeepLastByKey } from './sync/dedupeKeepLastByKey';
-import { shouldClearPendingPayloadAck } from './sync/shouldClearPendingPayloadAck';
 import type { LocalSyncRecord, LocalSyncStatus, PendingPushChanges, PendingSelection } from './sync/types';
 
 type ColumnOf<Name extends ConventionTable> = keyof LocalTables[Name]['columns'] & string;
@@ -209,24 +209,13 @@ export function createLocalNutritionTable<Name extends ConventionTable, Payload 
       return pending;
     },
 
-    async markSynced({ created = [], updated = [], deleted = [] }) {
-      const sent = new Map<string, { payloadJson: string | null } | 'deletion'>();
-      for (const { id, payloadJson } of [...created, ...updated]) sent.set(id.trim(), { payloadJson });
-      for (const id of deleted) sent.set(id.trim(), 'deletion');
-      sent.delete('');
+    async markSynced(acknowledged) {
+      const sent = collectSentChanges(acknowledged, ({ id }) => id);
       if (sent.size === 0) return;
-
       await database.write(async () => {
-        const settled = (await fetchRows([...sent.keys()])).filter((row) => {
-          const what = sent.get(idOf(row));
-          if (what === undefined) return false;
-          if (what === 'deletion') return row.localSyncStatus === 'pending_delete';
-          return shouldClearPendingPayloadAck({
-            localSyncStatus: row.localSyncStatus,
-            currentPayloadJson: row.payload,
-            acknowledgedPayloadJson: what.payloadJson,
-          });
-        });
+        const settled = (await fetchRows([...sent.keys()])).filter((row) =>
+          isSettledBy(sent.get(idOf(row)), row),
+        );
         await database.batch(
           settled.map((row) => prepareBatchUpdate(row, (change) => (change.localSyncStatus = 'synced'))),
         );

@@ -4,6 +4,7 @@ import {
   decideGhostServerWorkout,
   hasMeaningfulActiveLogPayload,
 } from '@corvanta/shared/src/workout/activeLogRules';
+import { createRowReader } from '../createRowReader';
 import { sortBy, take, where } from '../record/clauses';
 import type { Live } from '../record/live';
 import { clearTablePermanently } from '../rowFunctions';
@@ -39,22 +40,11 @@ export const observeLocalWorkoutsDetailed = (query: LocalWorkoutsQuery = {}): Li
 export const queryLocalWorkouts = async (query: LocalWorkoutsQuery = {}): Promise<Workout[]> =>
   (await queryLocalWorkoutsDetailed(query)).map(({ workout }) => workout);
 
-/** Reads rows as details; a row that is as it was gives the same object again, unparsed. */
-function createDetailReader({ onlyActiveLog = false }: LocalWorkoutsQuery = {}) {
-  let known = new Map<string, { row: WorkoutRow; detail: LocalWorkoutDetail | null }>();
-  return (rows: WorkoutRow[]): LocalWorkoutDetail[] => {
-    const read = rows.map((row) => {
-      const before = known.get(row.id);
-      const isSame =
-        before?.row.payload === row.payload && before.row.localSyncStatus === row.localSyncStatus;
-      return isSame ? before : { row, detail: toLocalWorkoutDetail(row) };
-    });
-    known = new Map(read.map((item) => [item.row.id, item]));
-    return read.flatMap(({ detail }) =>
-      detail && (!onlyActiveLog || hasMeaningfulActiveLogPayload(detail.workout)) ? detail : [],
-    );
-  };
-}
+const createDetailReader = ({ onlyActiveLog = false }: LocalWorkoutsQuery) => {
+  const read = createRowReader(toLocalWorkoutDetail);
+  return (rows: WorkoutRow[]) =>
+    read(rows).filter(({ workout }) => !onlyActiveLog || hasMeaningfulActiveLogPayload(workout));
+};
 
 /** No record has this id. */
 const NO_ID = '__none__';

@@ -1,0 +1,279 @@
+import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
+import { createRowReader } from '../createRowReader';
+import { database } from '../database';
+import { getPendingRowKeys } from '../getPendingRowKeys';
+import { sortBy, where } from '../record/clauses';
+import type { Live } from '../record/live';
+import type { Change, Prepared } from '../record/types';
+import {
+  clearTablePermanently,
+  parseJsonSafely,
+  prepareBatchUpdate,
+  toEpochMs,
+  toIsoOrNull,
+  toTombstone,
+} from '../rowFunctions';
+import type { LocalRow, LocalTables } from '../schema';
+import { surroundings } from '../surroundings';
+import { dedupeKeepLastByKey } from '../sync/dedupeKeepLastByKey';
+import type { LocalSyncStatus, PendingPushChanges, PendingSelection } from '../sync/types';
+import {
+  retainProgramTimeOffMetadata,
+  shouldApplyPulledProgramProgressToLocal,
+  shouldApplyPulledProgramProgressUpdate,
+} from './programProgressRules';
+
+type ProgressRow = LocalRow<'user_program_progress'>;
+
+const progressRows = database.get('user_program_progress');
+const liveProgress = () => progressRows.query(where('deleted_at', '=', 0), sortBy('updated_at', 'desc'));
+
+export interface LocalProgramProgressDetail {
+  progress: ProgramProgress;
+  localSyncStatus: string;
+  isDirty: boolean;
+}
+
+/** The live progress records, the latest training first. */
+export const observeLocalProgramProgressDetailed = (): Live<LocalProgramProgressDetail[]> =>
+  liveProgress()
+    .observeWithColumns(['payload', 'updated_at', 'local_sync_status'])
+    .map(createRowReader(toDetail));
+
+export const queryLocalProgramProgress = async (): Promise<ProgramProgress[]> =>
+  (await liveProgress().fetch()).flatMap((row) => parseProgress(row) ?? []);
+
+export const observeDeletedLocalProgramProgressIds = (): Live<string[]> =>
+  progressRows
+    .query(where('deleted_at', '!=', 0))
+    .observeWithColumns(['workout_program_id'])
+    .map((rows) => rows.map(({ workoutProgramId }) => workoutProgramId));
+
+function toDetail(row: ProgressRow): LocalProgramProgressDetail | null {
+  const progress = parseProgress(row);
+  const localSyncStatus = row.localSyncStatus || 'synced';
+  return progress && { progress, localSyncStatus, isDirty: localSyncStatus !== 'synced' };
+}
+
+const parseProgress = ({ payload }: ProgressRow) => parseJsonSafely<ProgramProgress>(payload);
+
+/** The live progress as its columns tell it. Instants are ISO texts, null for none. */
+export async function listLocalProgramProgressSummaries() {
+  return (await liveProgress().fetch()).map((row) => ({
+    workoutProgramId: row.workoutProgramId,
+    creatorProfileId: row.creatorProfileId,
+    lastCompletedDay: row.lastCompletedDay,
+    totalWorkoutsCompleted: row.totalWorkoutsCompleted,
+    remainingWorkouts: row.remainingWorkouts,
+    remainingDays: row.remainingDays,
+    lastCompletedWorkoutAt: toIsoOrNull(row.lastCompletedWorkoutAt),
+    startedAt: toIsoOrNull(row.programStartedAt),
+    programEndDate: toIsoOrNull(row.programEndedAt),
+    nextWorkoutId: row.nextWorkoutId || null,
+    nextWorkoutType: row.nextWorkoutType || null,
+    localSyncStatus: row.localSyncStatus,
+  }));
+}
+
+export type ProgramProgressSummary = Awaited<ReturnType<typeof listLocalProgramProgressSummaries>>[number];
+
+export async function saveLocalProgramProgress(
+  progress: ProgramProgress,
+  { syncStatus = 'pending_update' }: { syncStatus?: LocalSyncStatus } = {},
+): Promise<void> {
+  const workoutProgramId = progress.workoutProgramId.trim();
+  if (!workoutProgramId) return;
+  await database.write(async () => {
+    const row = (await getRowsByIds([workoutProgramId])).get(workoutProgramId);
+    const stored = row && parseProgress(row);
+    const serverUpdatedAt =
+      syncStatus === 'synced'
+        ? (progress.serverUpdatedAt ?? new Date(surroundings.now()).toISOString())
+        : (stored?.serverUpdatedAt ?? toIsoOrNull(row?.updatedAt));
+    const record = { ...retainProgramTimeOffMetadata(progress, stored), workoutProgramId, serverUpdatedAt };
+    await database.batch([prepareRow(row, hydrateRow(record, syncStatus))]);
+  });
+}
+
+/** The user leaves the program; the next push tells the server. */
+export async function markLocalProgramProgressDeleted(workoutProgramId: string): Promise<void> {
+  const id = workoutProgramId.trim();
+  if (!id) return;
+  await database.write(async () => {
+    const row = (await getRowsByIds([id])).get(id);
+    const tombstone = toTombstone('pending_delete', surroundings.now());
+    const placeholder: ProgramProgress = {
+      workoutProgramId: id,
+      creatorProfileId: '',
+      lastCompletedDay: 0,
+      totalWorkoutsCompleted: 0,
+      remainingWorkouts: 0,
+      remainingDays: 0,
+    };
+    await database.batch([
+      prepareRow(row, (change) => {
+        if (!row) hydrateRow(placeholder, 'pending_delete')(change);
+        tombstone(change);
+      }),
+    ]);
+  });
+}
+
+export interface ProgressSyncRecord {
+  workoutProgramId: string;
+  updatedAt: string | null;
+  payloadJson: string;
+}
+
+export type PendingProgressChanges = PendingPushChanges<ProgressSyncRecord>;
+
+/** What the table owes the server. It never lists anything as created: progress is updated into being. */
+export async function getPendingProgramProgressSyncChanges(
+  selection?: PendingSelection,
+): Promise<PendingProgressChanges> {
+  const pending: PendingProgressChanges = { created: [], updated: [], deleted: [] };
+  const waiting = await getPendingRowKeys('user_program_progress', 'workout_program_id', selection);
+  for (const row of await progressRows.query(where('id', 'in', waiting)).fetch()) {
+    const { workoutProgramId, payload } = row;
+    if (row.localSyncStatus === 'pending_delete') pending.deleted.push(workoutProgramId);
+    else pending.updated.push({ workoutProgramId, updatedAt: currentVersion(row), payloadJson: payload });
+  }
+  return pending;
+}
+
+const currentVersion = (row: ProgressRow) =>
+  parseProgress(row)?.serverUpdatedAt ?? toIsoOrNull(row.updatedAt);
+
+/**
+ * Settles the accepted rows that are still as they were sent. Every accepted row takes its new version, also one that
+ * changed meanwhile: the next pull returns what was just pushed, which must not look newer than the change.
+ */
+export async function markProgramProgressSynced(
+  accepted: Partial<PendingProgressChanges>,
+  versionTokens: Readonly<Record<string, string>> = {},
+): Promise<void> {
+  const snapshots = getAcceptedProgramProgressSnapshots(accepted);
+  if (snapshots.size === 0) return;
+  await database.write(async () => {
+    const rows = await getRowsByIds([...snapshots.keys()]);
+    const changes = [...snapshots].flatMap(([id, snapshot]): Prepared[] => {
+      const row = rows.get(id);
+      if (!row || row.localSyncStatus === 'synced') return [];
+      const isSettled = shouldMarkProgramProgressSnapshotSynced(row, snapshot);
+      const version = snapshot === 'deletion' ? undefined : versionTokens[id]?.trim();
+      const progress = version ? parseProgress(row) : null;
+      if (!isSettled && !progress) return [];
+      return [
+        prepareBatchUpdate(row, (change) => {
+          if (isSettled) change.localSyncStatus = 'synced';
+          if (progress) change.payload = JSON.stringify({ ...progress, serverUpdatedAt: version });
+        }),
+      ];
+    });
+    await database.batch(changes);
+  });
+}
+
+type Snapshot = Pick<ProgressSyncRecord, 'updatedAt' | 'payloadJson'> | 'deletion';
+
+function getAcceptedProgramProgressSnapshots({
+  created = [],
+  updated = [],
+  deleted = [],
+}: Partial<PendingProgressChanges>): Map<string, Snapshot> {
+  const snapshots = new Map<string, Snapshot>();
+  for (const record of [...created, ...updated]) snapshots.set(record.workoutProgramId.trim(), record);
+  for (const id of deleted) snapshots.set(id.trim(), 'deletion');
+  snapshots.delete('');
+  return snapshots;
+}
+
+function shouldMarkProgramProgressSnapshotSynced(row: ProgressRow, snapshot: Snapshot): boolean {
+  if (snapshot === 'deletion') return row.localSyncStatus === 'pending_delete';
+  return (
+    row.localSyncStatus === 'pending_update' &&
+    row.payload === snapshot.payloadJson &&
+    Boolean(snapshot.updatedAt) &&
+    snapshot.updatedAt === currentVersion(row)
+  );
+}
+
+export interface PulledProgress {
+  updated?: readonly { updatedAt?: string | null; payloadJson?: string | null }[];
+  deleted?: readonly string[];
+}
+
+export async function applyProgramProgressSyncChanges({
+  updated = [],
+  deleted = [],
+}: PulledProgress): Promise<void> {
+  const records = updated.flatMap(({ updatedAt, payloadJson }) => {
+    const progress = parseJsonSafely<ProgramProgress>(payloadJson);
+    return progress ? { ...progress, serverUpdatedAt: updatedAt ?? progress.serverUpdatedAt ?? null } : [];
+  });
+  const pulled = dedupeKeepLastByKey(records, ({ workoutProgramId }) => workoutProgramId);
+  const deletedIds = deleted.filter(Boolean);
+  if (pulled.length === 0 && deletedIds.length === 0) return;
+
+  await database.write(async () => {
+    const rows = await getRowsByIds([
+      ...pulled.map(({ workoutProgramId }) => workoutProgramId),
+      ...deletedIds,
+    ]);
+    const changes = pulled.flatMap((record) => {
+      const row = rows.get(record.workoutProgramId);
+      const applies =
+        !row ||
+        shouldApplyPulledProgramProgressUpdate(
+          row.localSyncStatus,
+          toEpochMs(parseProgress(row)?.serverUpdatedAt),
+          toEpochMs(record.serverUpdatedAt),
+        );
+      return applies ? prepareRow(row, hydrateRow(record, 'synced')) : [];
+    });
+    const now = surroundings.now();
+    const deletions = deletedIds.flatMap((id) => {
+      const row = rows.get(id);
+      if (!row || !shouldApplyPulledProgramProgressToLocal(row.localSyncStatus)) return [];
+      return prepareBatchUpdate(row, (change) => (change.deletedAt = now));
+    });
+    await database.batch([...changes, ...deletions]);
+  });
+}
+
+export const clearLocalProgramProgress = () => clearTablePermanently('user_program_progress');
+
+async function getRowsByIds(ids: readonly string[]): Promise<Map<string, ProgressRow>> {
+  const rows = await progressRows.query(where('workout_program_id', 'in', ids)).fetch();
+  return new Map(rows.map((row) => [row.workoutProgramId, row]));
+}
+
+type ProgressChange = Change<LocalTables['user_program_progress']['columns']>;
+
+const prepareRow = (row: ProgressRow | undefined, change: ProgressChange) =>
+  row ? prepareBatchUpdate(row, change) : progressRows.prepareCreate(change);
+
+/** Fills every column. Rows sort by when the program was last trained, not by when they were written. */
+const hydrateRow =
+  (progress: ProgramProgress, status: LocalSyncStatus): ProgressChange =>
+  (row) => {
+    const startedAt = toEpochMs(progress.startedAt);
+    const endedAt = toEpochMs(progress.programEndDate);
+    const lastCompletedAt = toEpochMs(progress.lastCompletedWorkoutAt);
+    row.workoutProgramId = progress.workoutProgramId;
+    row.creatorProfileId = progress.creatorProfileId ?? '';
+    row.programStartedAt = startedAt;
+    row.programEndedAt = endedAt;
+    row.lastCompletedWorkoutAt = lastCompletedAt || startedAt;
+    row.lastCompletedDay = progress.lastCompletedDay ?? 0;
+    row.totalWorkoutsCompleted = progress.totalWorkoutsCompleted ?? 0;
+    row.remainingWorkouts = progress.remainingWorkouts ?? 0;
+    row.remainingDays = progress.remainingDays ?? 0;
+    row.nextWorkoutId = progress.nextWorkoutId ?? '';
+    row.nextWorkoutType = progress.nextWorkoutType ?? '';
+    row.isRolloverMode = progress.isRolloverMode === true;
+    row.updatedAt = lastCompletedAt || endedAt || startedAt || surroundings.now();
+    row.deletedAt = 0;
+    row.localSyncStatus = status;
+    row.payload = JSON.stringify(progress);
+  };
