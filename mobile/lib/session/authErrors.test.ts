@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { crashReporter } from '#/platform/crash-reporter/crashReporter';
 import { classifyAuthError, friendlyAuthMessage } from './authErrors';
 import { maskPhone, reportAuthFailure } from './authReports';
+import { getErrorDetails, getErrorMessage } from './restoreFailure';
 import { buildFallbackUserInfoFromClaims } from './userFromClaims';
 
 const OURS = 'Something went wrong on our end. Please try again in a moment.';
@@ -79,4 +80,14 @@ test('a user is built from the claims of either style', () => {
   });
   expect(buildFallbackUserInfoFromClaims({ sub: 'u1', roles: ['A', 1] })?.roles).toEqual(['A']);
   expect(buildFallbackUserInfoFromClaims({ sub: ' ' })).toBeNull();
+});
+
+test.each([
+  [new Error('Lost', { cause: new Error('DNS') }), 'Lost', 'Lost\nCause: DNS'],
+  [{ error: { message: ' ' }, message: 'Busy' }, 'Busy', expect.stringContaining('\n  "message": "Busy"')],
+  [' ', 'Unknown connection error', ' '],
+  [undefined, 'Unknown connection error', undefined],
+])('a failed restore is described: %o', (failure, message, details) => {
+  expect(getErrorMessage(failure)).toBe(message);
+  expect(getErrorDetails(failure)).toEqual(details);
 });

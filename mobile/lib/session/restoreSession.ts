@@ -11,7 +11,9 @@ import {
   restoreTokensIfNeeded,
 } from '#/lib/client/tokens';
 import { subscribeReconnect } from '#/lib/connectivity/connectivity';
+import { addAuthBreadcrumb } from './authReports';
 import { applyOfflineSession, applySession, makeRoomFor, refreshCurrentUser } from './currentUser';
+import { getErrorDetails, getErrorMessage } from './restoreFailure';
 import { type AuthRestoreMode, changeSession, sessionState } from './sessionState';
 import { getLastPerson, loadCachedUserInfo, loadClaimExtras } from './userCache';
 import { buildFallbackUserInfoFromClaims } from './userFromClaims';
@@ -34,7 +36,9 @@ export async function restoreSession(): Promise<boolean> {
 async function askServer(): Promise<Outcome> {
   const byAppToken = await attempt(async () => {
     const session = await restoreSessionFromAppToken();
-    return session && { authData: session, mode: 'app-token' };
+    if (!session) return null;
+    const { appToken: _, ...authData } = session; // screens have no use for it
+    return { authData, mode: 'app-token' };
   });
   if (byAppToken !== 'refused' || !(getAccessToken() ?? getRefreshToken())) return byAppToken;
 
@@ -59,6 +63,10 @@ async function attempt(restore: () => Promise<Restored | null>): Promise<Outcome
     if (getSession() === session) applySession(restored.authData, restored.mode);
     return 'signed-in';
   } catch (failure) {
+    addAuthBreadcrumb('restore:failed', {
+      message: getErrorMessage(failure),
+      details: getErrorDetails(failure),
+    });
     return isTransientServerError(failure) ? 'unreachable' : 'refused';
   }
 }

@@ -20,6 +20,7 @@ export const sessionsSchema = `
   ) STRICT;`;
 
 export function startSession(context: ServerContext, account: Account) {
+  context.database.prepare('DELETE FROM refresh_tokens WHERE expires_at <= ?').run(context.now());
   const refreshToken = randomToken();
   context.database
     .prepare('INSERT INTO refresh_tokens (digest, user_id, expires_at) VALUES (?, ?, ?)')
