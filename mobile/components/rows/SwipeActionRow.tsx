@@ -1,0 +1,173 @@
+import { type ReactNode, type Ref, useCallback, useImperativeHandle, useMemo } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
+import Animated, {
+  type SharedValue,
+  useAnimatedStyle,
+  useSharedValue,
+  withSpring,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { haptics } from '#/lib/haptics/haptics';
+import { PressableOpacity } from '../press/PressableOpacity';
+import { type SwipeLimits, endOfSwipe, isSwipeArmed, limitSwipe, swipeProgress } from './swipeRowRules';
+
+export interface SwipeRowHandle {
+  close: () => void;
+}
+
+interface SwipeActionRowProps {
+  ref?: Ref<SwipeRowHandle> | undefined;
+  onSwipeLeft?: (() => void) | undefined;
+  leftThreshold?: number | undefined;
+  /** How far a short left swipe leaves the row open, on the button of `renderRevealButton`. */
+  leftRevealWidth?: number | undefined;
+  /** Drawn at the right edge while the row is swiped to the left; `progress` is 1 where the action is armed. */
+  renderRightIndicator?: ((progress: SharedValue<number>) => ReactNode) | undefined;
+  renderRevealButton?: (() => ReactNode) | undefined;
+  /** What the revealed button is called; it does what the full swipe does. */
+  revealLabel?: string | undefined;
+  onSwipeRight?: (() => void) | undefined;
+  rightThreshold?: number | undefined;
+  renderLeftIndicator?: ((progress: SharedValue<number>) => ReactNode) | undefined;
+  contentBackground?: string | undefined;
+  disabled?: boolean | undefined;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+const SETTLE = { damping: 24, stiffness: 260, overshootClamping: true };
+
+/** A row that can be swiped to act, or a little to the left to reveal a button. */
+export function SwipeActionRow({ ref, disabled = false, style, children, ...props }: SwipeActionRowProps) {
+  if (disabled) return <StillRow {...{ ref, style, children }} />;
+  return (
+    <MovingRow {...props} {...{ ref, style }}>
+      {children}
+    </MovingRow>
+  );
+}
+
+function StillRow({ ref, style, children }: Pick<SwipeActionRowProps, 'ref' | 'style' | 'children'>) {
+  useImperativeHandle(ref, () => ({ close: () => {} }), []);
+  return <View style={style}>{children}</View>;
+}
+
+function MovingRow({
+  ref,
+  onSwipeLeft,
+  leftThreshold = 100,
+  leftRevealWidth = 80,
+  renderRightIndicator,
+  renderRevealButton,
+  revealLabel,
+  onSwipeRight,
+  rightThreshold = 100,
+  renderLeftIndicator,
+  contentBackground,
+  style,
+  children,
+}: Omit<SwipeActionRowProps, 'disabled'>) {
+  const limits = useMemo<SwipeLimits>(
+    () => ({
+      left: Boolean(onSwipeLeft),
+      right: Boolean(onSwipeRight),
+      leftThreshold,
+      rightThreshold,
+      revealWidth: renderRevealButton ? leftRevealWidth : 0,
+    }),
+    [onSwipeLeft, onSwipeRight, leftThreshold, rightThreshold, renderRevealButton, leftRevealWidth],
+  );
+  const { gesture, x, progress, settle } = useSwipeRow(limits, onSwipeLeft, onSwipeRight);
+  useImperativeHandle(ref, () => ({ close: () => settle(0) }), [settle]);
+
+  const content = useAnimatedStyle(() => ({ transform: [{ translateX: x.value }] }));
+  const behindRight = useAnimatedStyle(() => ({ opacity: x.value < 0 ? 1 : 0 }));
+  const behindLeft = useAnimatedStyle(() => ({ opacity: x.value > 0 ? 1 : 0 }));
+
+  return (
+    <View style={[styles.row, style]}>
+      {renderLeftIndicator && (
+        <Animated.View aria-hidden style={[StyleSheet.absoluteFill, behindLeft]}>
+          {renderLeftIndicator(progress)}
+        </Animated.View>
+      )}
+      {renderRightIndicator && (
+        <Animated.View aria-hidden style={[StyleSheet.absoluteFill, behindRight]}>
+          {renderRightIndicator(progress)}
+        </Animated.View>
+      )}
+      {renderRevealButton && onSwipeLeft && (
+        <PressableOpacity
+          {...(revealLabel && { accessibilityLabel: revealLabel })}
+          // The keyboard and screen readers reach the button without a swipe.
+          onFocus={() => settle(-leftRevealWidth)}
+          onBlur={() => settle(0)}
+          onPress={() => {
+            settle(0);
+            onSwipeLeft();
+          }}
+          style={[styles.revealed, { width: leftRevealWidth }]}
+        >
+          {renderRevealButton()}
+        </PressableOpacity>
+      )}
+      <GestureDetector gesture={gesture} touchAction="pan-y">
+        <Animated.View
+          style={[contentBackground !== undefined && { backgroundColor: contentBackground }, content]}
+        >
+          {children}
+        </Animated.View>
+      </GestureDetector>
+    </View>
+  );
+}
+
+function useSwipeRow(limits: SwipeLimits, onSwipeLeft?: () => void, onSwipeRight?: () => void) {
+  const x = useSharedValue(0);
+  const startX = useSharedValue(0);
+  const progress = useSharedValue(0);
+
+  const settle = useCallback(
+    (to: number) => {
+      x.set(withSpring(to, SETTLE));
+      progress.set(withSpring(swipeProgress(to, limits), SETTLE));
+    },
+    [limits, progress, x],
+  );
+  const finish = useCallback(
+    (to: number) => {
+      const end = endOfSwipe(to, limits);
+      settle(end === 'reveal' ? -limits.revealWidth : 0);
+      if (end === 'swipeLeft') onSwipeLeft?.();
+      if (end === 'swipeRight') onSwipeRight?.();
+    },
+    [limits, onSwipeLeft, onSwipeRight, settle],
+  );
+
+  const gesture = usePanGesture({
+    activeOffsetX: [-12, 12],
+    failOffsetY: [-10, 10],
+    onActivate: () => {
+      'worklet';
+      startX.set(x.value);
+    },
+    onUpdate: ({ translationX }) => {
+      'worklet';
+      const before = isSwipeArmed(x.value, limits);
+      x.set(limitSwipe(startX.value + translationX, limits));
+      progress.set(swipeProgress(x.value, limits));
+      if (!before && isSwipeArmed(x.value, limits)) scheduleOnRN(haptics.medium);
+    },
+    onDeactivate: () => {
+      'worklet';
+      scheduleOnRN(finish, x.value);
+    },
+  });
+  return { gesture, x, progress, settle };
+}
+
+const styles = StyleSheet.create({
+  row: { overflow: 'hidden' },
+  revealed: { position: 'absolute', top: 0, right: 0, bottom: 0 },
+});
