@@ -1,0 +1,45 @@
+import { NavigationContext } from '@react-navigation/native';
+import { type ReactNode, use, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DOCKED_CTA_HEIGHT, DOCKED_ROW_SIDE_INSET } from './dockedRowMetrics';
+import { shownDockedRows } from './shownDockedRows';
+import { useDockedRowPlace } from './useDockedRowTop';
+
+interface DockedRowProps {
+  overTabBar?: boolean | undefined;
+  children?: ReactNode;
+}
+
+/** Holds a screen's main action above the bottom edge, level with the floating microphone. */
+export function DockedRow({ overTabBar = false, children }: DockedRowProps) {
+  const { bottom, top } = useDockedRowPlace(overTabBar);
+  const isFocused = useScreenFocus();
+  useEffect(() => (isFocused ? shownDockedRows.register(top) : undefined), [isFocused, top]);
+  return <View style={[styles.row, { bottom }]}>{children}</View>;
+}
+
+/** What stands outside any navigator counts as in view. */
+function useScreenFocus(): boolean {
+  const navigation = use(NavigationContext);
+  const [isFocused, setFocused] = useState(() => navigation?.isFocused() ?? true);
+  useEffect(() => {
+    if (!navigation) return;
+    const stops = [
+      navigation.addListener('focus', () => setFocused(true)),
+      navigation.addListener('blur', () => setFocused(false)),
+    ];
+    return () => stops.forEach((stop) => stop());
+  }, [navigation]);
+  return isFocused;
+}
+
+const styles = StyleSheet.create({
+  row: {
+    position: 'absolute',
+    left: DOCKED_ROW_SIDE_INSET,
+    right: DOCKED_ROW_SIDE_INSET,
+    height: DOCKED_CTA_HEIGHT,
+    justifyContent: 'center',
+    pointerEvents: 'box-none',
+  },
+});

@@ -1,0 +1,18 @@
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { useTabBarFloatOffset } from '../tab-bar/useTabBarClearance';
+import { dockedRowPlace } from './dockedRowMetrics';
+import { MIC_EDGE_MARGIN } from './micMetrics';
+import { shownDockedRows } from './shownDockedRows';
+
+export function useDockedRowPlace(overTabBar: boolean) {
+  const { bottom } = useSafeAreaInsets();
+  const tabBarOffset = useTabBarFloatOffset();
+  return dockedRowPlace(overTabBar ? tabBarOffset : bottom + MIC_EDGE_MARGIN);
+}
+
+/** How far above the bottom edge a docked row would end, for content that ends above it. */
+export const useDockedRowTop = (overTabBar = false) => useDockedRowPlace(overTabBar).top;
+
+/** The top of the highest docked row on the screen in view, or nothing. */
+export const useShownDockedRowTop = () => useExternalStore(shownDockedRows.highest);

@@ -1,0 +1,71 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { RailNav } from '../two-pane/RailNav';
+import { useRailBeside } from '../two-pane/duoContexts';
+import { useMobileTheme } from '../theme/useMobileTheme';
+import { Text } from '../type/Text';
+import { themeFontStyle } from '../type/themeFontStyle';
+import { ScreenHeaderBackButton, useGoBack } from './ScreenHeaderButton';
+
+interface ScreenHeaderProps {
+  title: string;
+  titleAlign?: 'center' | 'left' | undefined;
+  right?: ReactNode;
+  onBack?: (() => unknown) | undefined;
+  backColor?: string | undefined;
+  backAccessibilityLabel?: string | undefined;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The title bar of a screen without a native header. It stands first in the screen and clears the status bar. */
+export function ScreenHeader({
+  title,
+  titleAlign = 'center',
+  right,
+  onBack,
+  backColor,
+  backAccessibilityLabel,
+  style,
+}: ScreenHeaderProps) {
+  const { top } = useSafeAreaInsets();
+  const { themeFont } = useMobileTheme();
+  const railBeside = useRailBeside();
+  const goBack = useGoBack();
+  const isCentered = titleAlign === 'center';
+  return (
+    <View style={[styles.bar, { paddingTop: top + 4 }, style]}>
+      {railBeside ? (
+        <>
+          <RailNav beside={railBeside} within onBack={() => void (onBack ?? goBack)()} />
+          <View style={[isCentered && styles.side, styles.inset]} />
+        </>
+      ) : (
+        <View style={isCentered && styles.side}>
+          <ScreenHeaderBackButton
+            onPress={onBack}
+            {...(backColor && { color: backColor })}
+            {...(backAccessibilityLabel && { accessibilityLabel: backAccessibilityLabel })}
+          />
+        </View>
+      )}
+      <Text
+        role="heading"
+        numberOfLines={1}
+        style={[styles.title, !isCentered && styles.leftTitle, themeFontStyle(themeFont, 'heading', 17)]}
+      >
+        {title}
+      </Text>
+      <View style={[styles.right, isCentered && styles.side]}>{right}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', minHeight: 52, paddingHorizontal: 4, paddingBottom: 4 },
+  side: { flexGrow: 1, flexBasis: 44 },
+  inset: { width: 12 },
+  title: { flexShrink: 1, fontFamily: 'Inter-Bold', fontWeight: '700', fontSize: 17, lineHeight: 22 },
+  leftTitle: { flexGrow: 1, paddingLeft: 4 },
+  right: { flexDirection: 'row', justifyContent: 'flex-end', minHeight: 44 },
+});

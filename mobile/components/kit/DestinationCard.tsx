@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '../type/Icon';
+import { Text } from '../type/Text';
+import { Card } from './Card';
+import { TileGlyph, type TileGlyphProps } from './TileGlyph';
+
+interface DestinationCardProps extends Omit<TileGlyphProps, 'size'> {
+  /** "row" is a line across the screen, "tile" one of several side by side. */
+  layout?: 'row' | 'tile' | undefined;
+  title: string;
+  accessibilityLabel?: string | undefined;
+  onPress: () => unknown;
+}
+
+/** A card that leads to a place in the app. */
+export function DestinationCard({
+  layout = 'tile',
+  title,
+  accessibilityLabel = title,
+  onPress,
+  ...glyph
+}: DestinationCardProps) {
+  const isRow = layout === 'row';
+  return (
+    <Card
+      accessibilityLabel={accessibilityLabel}
+      onPress={onPress}
+      padding={isRow ? 'px-4 py-3' : 'p-4'}
+      style={isRow ? styles.row : styles.tile}
+    >
+      <TileGlyph {...glyph} size={isRow ? 28 : 32} />
+      <Text variant="label" numberOfLines={2} style={isRow && styles.title}>
+        {title}
+      </Text>
+      {isRow && (
+        <View>
+          <Icon name="chevron-forward" size={18} color="textTertiary" />
+        </View>
+      )}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56 },
+  tile: { gap: 12, minHeight: 96, justifyContent: 'space-between' },
+  title: { flex: 1 },
+});
