@@ -38,5 +38,5 @@ export interface SyncAdaptor<Pushed = LocalSyncRecord> {
   getPending(limit?: number): Promise<PendingPushChanges<Pushed>>;
   buildPush(chunk: PendingPushChanges<Pushed>): TableChangeSet;
   applyPulled(changes: TableChangeSet | undefined): Promise<void>;
-  acknowledge(response: SyncResponse, chunk: PendingPushChanges<Pushed>): Promise<void>;
+  acknowledge(response: Partial<SyncResponse>, chunk: PendingPushChanges<Pushed>): Promise<void>;
 }

@@ -1,0 +1,49 @@
+import type { SyncedTable, SyncRecord } from '@corvanta/shared/src/sync/protocol';
+import { acknowledgePendingPush } from './acknowledgePendingPush';
+import { applyPulledRecordTableChanges, type PulledTableChanges } from './applyPulledRecordTableChanges';
+import { hasPendingPushChanges } from './pendingPush';
+import type { ClassifyOverride } from './pushRejections';
+import { isPushEligible } from './pushRetries';
+import { normalizeSyncIds } from './syncAnswer';
+import type { PendingPushChanges, PendingSelection, SyncAdaptor } from './types';
+
+interface TableSync<Pushed> {
+  tableName: SyncedTable;
+  idOf: (record: Pushed) => string;
+  toDto: (record: Pushed) => SyncRecord;
+  getPendingSyncChanges: (selection: PendingSelection) => Promise<PendingPushChanges<Pushed>>;
+  applySyncChanges: (changes: PulledTableChanges) => Promise<void>;
+  markSynced: (resolved: PendingPushChanges<Pushed>, versionTokens?: Record<string, string>) => Promise<void>;
+  classifyOverride?: ClassifyOverride | undefined;
+}
+
+/** What the engine does with any table that is pushed, from what the table itself can do. */
+export function createTableSync<Pushed>(table: TableSync<Pushed>): SyncAdaptor<Pushed> {
+  const { tableName, toDto } = table;
+  const requireId = (record: Pushed) => {
+    const id = table.idOf(record).trim();
+    if (!id) throw new Error(`Sync ${tableName} pending row is missing its id`);
+    return id;
+  };
+  return {
+    tableName,
+    hasPending: hasPendingPushChanges,
+    getPending: (limit = Infinity) =>
+      table.getPendingSyncChanges({ isEligible: (id) => isPushEligible(tableName, id), limit }),
+    buildPush: ({ created, updated, deleted }) => ({
+      created: created.map(toDto),
+      updated: updated.map(toDto),
+      deleted: normalizeSyncIds(deleted),
+    }),
+    applyPulled: (changes) => applyPulledRecordTableChanges(tableName, changes, table.applySyncChanges),
+    acknowledge: (data, pending) =>
+      acknowledgePendingPush({
+        tableName,
+        data,
+        pending,
+        requireId,
+        markResolved: table.markSynced,
+        classifyOverride: table.classifyOverride,
+      }),
+  };
+}

@@ -1,0 +1,17 @@
+import { sync } from '@corvanta/shared/src/api/client/sync.generated';
+import type { SyncRequest, SyncResponse } from '@corvanta/shared/src/sync/protocol';
+import { assertSyncNotInvalidated, type SyncGeneration } from './syncGeneration';
+import { unwrapSyncResponse } from './syncAnswer';
+
+/** A chunk of long workouts over a slow connection takes its time. */
+const SYNC_TIMEOUT_MS = 60_000;
+
+export async function requestSync(
+  request: SyncRequest,
+  generation: SyncGeneration,
+): Promise<Partial<SyncResponse>> {
+  assertSyncNotInvalidated(generation);
+  const result = await sync(request, { timeoutMs: SYNC_TIMEOUT_MS, signal: generation });
+  assertSyncNotInvalidated(generation);
+  return unwrapSyncResponse(result);
+}

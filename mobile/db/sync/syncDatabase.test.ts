@@ -1,0 +1,263 @@
+import type { ApiRequest, RequestFn } from '@corvanta/shared/src/api/client';
+import type { SyncRequest } from '@corvanta/shared/src/sync/protocol';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { type RunningServer, start } from '../../../server/src/start';
+import { openSyncRows } from '../../../server/src/sync/syncRows';
+import { signedIn } from '../../../server/src/testing/signedIn';
+import { type Device, startDevice } from './testing/startDevice';
+
+const START = Date.parse('2026-03-01T10:00:00Z');
+const MINUTE = 60_000;
+
+let server: RunningServer;
+let mia: ReturnType<typeof signedIn>;
+let phone: Device;
+let now: number;
+/** What the phone asked of the server. */
+let sent: SyncRequest[];
+/** Stands between the phone and the server. */
+let network: (request: ApiRequest, reach: RequestFn) => ReturnType<RequestFn>;
+
+const startPhone = (account = mia) =>
+  startDevice({
+    server,
+    account,
+    now: () => now,
+    network: (reach) => (request) => {
+      sent.push(request.data as SyncRequest);
+      return network(request, reach);
+    },
+  });
+const startTablet = () => startDevice({ server, account: mia, now: () => now });
+
+const pushed = () => sent.filter(({ pull }) => !pull);
+const refuse = (status: number) => () => Promise.reject(Object.assign(new Error('refused'), { status }));
+const pass: typeof network = (request, reach) => reach(request);
+
+const addTask = (quickTaskId: string, title = quickTaskId) =>
+  phone.upsertLocalQuickTask({ quickTaskId, title });
+const titles = async (device: Device) =>
+  new Set((await device.localQuickTask.fetchWhere([])).map(({ title }) => title));
+const template = (workoutTitle: string, workoutId = 'w') => ({
+  workoutId,
+  workoutTitle,
+  workoutType: 'Template' as const,
+});
+
+beforeEach(async () => {
+  now = START;
+  sent = [];
+  network = pass;
+  server = await start({ clock: () => now });
+  mia = signedIn(server, 'mia');
+  phone = await startPhone();
+  for (const level of ['info', 'warn', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
+});
+afterEach(async () => {
+  vi.restoreAllMocks();
+  await server.close();
+});
+
+test('what one device logs is on the other after a sync, and nothing is left to send', async () => {
+  await addTask('Stretch');
+  await phone.saveLocalWorkout(template('Legs'));
+  await phone.addWaterForDate(mia.creatorProfileId, '2026-03-01', 250);
+  await phone.saveLocalProgramProgress({ workoutProgramId: 'p', lastCompletedDay: 3 });
+  await phone.syncDatabase({});
+  expect(await phone.hasPendingLocalSyncChanges()).toBe(false);
+  expect(pushed()).toHaveLength(3);
+  expect(Object.keys(pushed()[1]?.changes ?? {})).toEqual([
+    'goal_configs',
+    'goal_instances',
+    'goal_progress',
+    'quick_tasks',
+    'goal_layouts',
+  ]);
+
+  const tablet = await startTablet();
+  await tablet.syncDatabase({});
+  expect(await tablet.getLocalWorkoutById('w')).toMatchObject({ workoutTitle: 'Legs' });
+  expect(await titles(tablet)).toEqual(new Set(['Stretch']));
+  expect(await tablet.getLocalDailyActivityByDate('2026-03-01')).toMatchObject({
+    activity: { waterMl: 250 },
+  });
+  expect(await tablet.queryLocalProgramProgress()).toMatchObject([{ lastCompletedDay: 3 }]);
+  sent = [];
+  await phone.syncDatabase({});
+  expect(pushed()).toEqual([]);
+});
+
+describe('requests for a sync', () => {
+  test('during a run share one further run, and its outcome', async () => {
+    const first = phone.syncDatabase({});
+    network = refuse(503);
+    const joined = Array.from({ length: 10 }, () => phone.syncDatabase({}));
+    await expect(first).rejects.toMatchObject({ status: 503 });
+    expect(phone.getSyncState()).toEqual({ kind: 'running' });
+    network = pass;
+    await expect(Promise.all(joined)).resolves.toHaveLength(10);
+    expect(sent).toHaveLength(2);
+    expect(phone.getSyncState()).toEqual({ kind: 'synced', at: START });
+  });
+
+  test('go on page by page until the device has everything', async () => {
+    const rows = openSyncRows(server.context);
+    for (let index = 0; index < 1100; index += 1) {
+      rows.put(mia.userId, 'quick_tasks', `t${index}`, JSON.stringify({ quickTaskId: `t${index}` }));
+    }
+    await phone.syncDatabase({});
+    expect(sent.map(({ lastPulledAt }) => lastPulledAt === null)).toEqual([true, false, false]);
+    expect((await titles(phone)).size).toBe(1100);
+  });
+
+  test('send thousands of changes in chunks', async () => {
+    for (let index = 0; index < 250; index += 1) await addTask(`t${index}`);
+    await phone.syncDatabase({});
+    expect(pushed().map(({ changes }) => changes.quick_tasks?.created.length)).toEqual([100, 100, 50]);
+  });
+});
+
+describe('a push that fails', () => {
+  test.each([429, 500, '503'])('with %s ends the sync', async (status) => {
+    await phone.saveLocalWorkout(template('Legs'));
+    network = refuse(status as number);
+    await expect(phone.syncDatabase({})).rejects.toMatchObject({ status });
+    expect(sent).toHaveLength(1);
+    expect(phone.getSyncState()).toMatchObject({ kind: 'failed' });
+    expect(await phone.hasPendingLocalSyncChanges()).toBe(true);
+  });
+
+  test('with another status lets the other tables through', async () => {
+    await phone.saveLocalWorkout(template('Legs'));
+    await addTask('Stretch');
+    network = (request, reach) =>
+      (request.data as SyncRequest).changes.workouts ? refuse(422)() : reach(request);
+    await phone.syncDatabase({});
+    expect(openSyncRows(server.context).list(mia.userId, 'quick_tasks')).toHaveLength(1);
+    expect(await phone.hasPendingLocalSyncChanges()).toBe(true);
+  });
+
+  test('because its answer was lost is repeated, and stored once', async () => {
+    await addTask('Stretch');
+    network = async (request, reach) => {
+      await reach(request);
+      return refuse(504)();
+    };
+    await expect(phone.syncDatabase({})).rejects.toThrow();
+    network = pass;
+    await phone.syncDatabase({});
+    expect(await titles(phone)).toEqual(new Set(['Stretch']));
+    expect(openSyncRows(server.context).list(mia.userId, 'quick_tasks')).toHaveLength(1);
+  });
+});
+
+test('a workout changed on two devices is settled within one sync', async () => {
+  await phone.saveLocalWorkout(template('first'));
+  await phone.syncDatabase({});
+  const tablet = await startTablet();
+  await tablet.syncDatabase({});
+  now += MINUTE;
+  await tablet.saveLocalWorkout(template('of the tablet'));
+  await phone.saveLocalWorkout(template('of the phone'));
+  await tablet.syncDatabase({});
+  await phone.syncDatabase({});
+  await tablet.syncDatabase({});
+  expect(await phone.hasPendingLocalSyncChanges()).toBe(false);
+  expect(await tablet.getLocalWorkoutById('w')).toMatchObject({ workoutTitle: 'of the phone' });
+});
+
+test('a finished log outlives its deletion on another device', async () => {
+  const log = {
+    workoutId: 'w',
+    workoutType: 'Log' as const,
+    workoutLogEndedAt: new Date(START).toISOString(),
+    workoutData: [{ exerciseCode: 'SQUAT', exerciseData: [{ setCompleted: true }] }],
+  };
+  await phone.saveLocalWorkout(log);
+  await phone.syncDatabase({});
+  const tablet = await startTablet();
+  await tablet.syncDatabase({});
+  await tablet.markLocalWorkoutDeleted('w');
+  await tablet.syncDatabase({});
+  await phone.saveLocalWorkout({ ...log, workoutTitle: 'corrected' });
+  await phone.syncDatabase({});
+  await tablet.syncDatabase({});
+  expect(await tablet.getLocalWorkoutById('w')).toMatchObject({ workoutTitle: 'corrected' });
+});
+
+test('a row refused for now waits longer each time, one refused for good is not sent again', async () => {
+  const answerWith = (reasonCode: string) => async (request: ApiRequest, reach: RequestFn) => {
+    const response = await reach({ ...request, data: { ...(request.data as object), changes: {} } });
+    const rejected = [{ id: 't', operation: 'updated', reasonCode }];
+    const acknowledgements = { quick_tasks: { created: [], updated: [], deleted: [], rejected } };
+    Object.assign((response.data as { data: object }).data, { acknowledgements });
+    return response;
+  };
+  const isSentAfter = async (minutes: number) => {
+    now += minutes * MINUTE;
+    sent = [];
+    await phone.syncDatabase({});
+    return pushed().length > 0;
+  };
+  await addTask('t');
+  network = answerWith('busy');
+  expect(await isSentAfter(0)).toBe(true);
+  expect(await isSentAfter(0.2)).toBe(false);
+  expect(await phone.hasPendingLocalSyncChanges()).toBe(false);
+  expect(await isSentAfter(0.1)).toBe(true);
+  expect(await isSentAfter(0.9)).toBe(false);
+  expect(await isSentAfter(0.1)).toBe(true);
+  network = answerWith('invalid_payload');
+  expect(await isSentAfter(60)).toBe(true);
+  expect(await isSentAfter(60)).toBe(false);
+  expect(await titles(phone)).toEqual(new Set(['t']));
+});
+
+test('an old photo entry is refused until it is mended', async () => {
+  const entry = { diaryEntryId: 'd', entryDate: '2026-03-01', mealSlot: 'LUNCH', loggedVia: 'PHOTO_SCAN' };
+  await phone.syncDatabase({});
+  await phone.localDiaryEntry.upsert(entry as unknown as Parameters<Device['localDiaryEntry']['upsert']>[0]);
+  await phone.syncDatabase({});
+  expect(openSyncRows(server.context).list(mia.userId, 'diary_entries')).toEqual([]);
+  const { repairLegacyPhotoDiaryEntries } = await import('./repairLegacyPhotoDiaryEntries');
+  expect(await repairLegacyPhotoDiaryEntries()).toBe(1);
+  now += MINUTE;
+  await phone.syncDatabase({});
+  expect(openSyncRows(server.context).list(mia.userId, 'diary_entries')).toHaveLength(1);
+});
+
+describe('when somebody else signs in', () => {
+  test('what was never sent waits for its owner, and nobody else sees or sends it', async () => {
+    const leo = signedIn(server, 'leo');
+    await addTask('sent');
+    await phone.syncDatabase({});
+    await addTask('unsent');
+    await phone.signIn(leo);
+    expect(await titles(phone)).toEqual(new Set([]));
+    await addTask('of leo');
+    await phone.syncDatabase({});
+    expect(await titles(phone)).toEqual(new Set(['of leo']));
+
+    await phone.signIn(mia);
+    expect(await titles(phone)).toEqual(new Set(['unsent']));
+    await phone.syncDatabase({});
+    expect(await titles(phone)).toEqual(new Set(['sent', 'unsent']));
+    expect(openSyncRows(server.context).list(mia.userId, 'quick_tasks')).toHaveLength(2);
+    expect(openSyncRows(server.context).list(leo.userId, 'quick_tasks')).toHaveLength(1);
+  });
+
+  test('a sync on its way sends and stores no more', async () => {
+    const leo = signedIn(server, 'leo');
+    await phone.saveLocalWorkout(template('Legs'));
+    await addTask('unsent');
+    let changed: Promise<void> | undefined;
+    network = async (request, reach) => {
+      changed ??= phone.signIn(leo);
+      return reach(request);
+    };
+    await expect(phone.syncDatabase({})).rejects.toThrow();
+    await changed;
+    expect(sent).toHaveLength(1);
+    expect(phone.getSyncState()).toEqual({ kind: 'never' });
+  });
+});

@@ -1,0 +1,100 @@
+import { isRecord } from './isRecord';
+import { surroundings } from '../surroundings';
+import { prepareRowsForPush } from './prepareRowsForPush';
+import { pullChanges } from './pullChanges';
+import { pushGoalsAndTasks, pushRecords, pushWorkouts } from './pushPasses';
+import { releaseVersionConflicts } from './pushRetries';
+import { assertOwnRecords } from './recordOwner';
+import {
+  extractHttpStatus,
+  formatUnknownError,
+  reportSyncFailure,
+  type SyncPhase,
+  toFriendlySyncMessage,
+} from './syncFailures';
+import { getSyncGeneration, invalidateSyncRuns, SyncCancelledError } from './syncGeneration';
+import { publishSyncState, type SyncState } from './syncState';
+
+export interface SyncOptions {
+  /** How many runs came before this one in the same sync. Only the engine itself gives it. */
+  continuationDepth?: number;
+}
+
+let inFlight: Promise<void> | null = null;
+let isRerunWanted = false;
+
+/**
+ * Brings the device and the server into step. One run at a time: requests during a run share one further run, since
+ * what they want sent may have missed the present one. Features ask for a sync after a local write and do not wait.
+ */
+export function syncDatabase(options: SyncOptions = {}): Promise<void> {
+  if (options.continuationDepth) return runSyncDatabase(options);
+  if (!inFlight) return startRun(options);
+  isRerunWanted = true;
+  const running = inFlight;
+  const followNext = () => inFlight ?? running;
+  return running.then(followNext, followNext);
+}
+
+/** Ends what is running, for good; resolves when nothing of it is left. */
+export async function stopSync(): Promise<void> {
+  invalidateSyncRuns();
+  while (inFlight) await inFlight.catch(() => undefined);
+}
+
+function startRun(options: SyncOptions): Promise<void> {
+  publishSyncState({ kind: 'running' });
+  const run = runSyncDatabase(options);
+  inFlight = run;
+  const end = (state: SyncState) => {
+    inFlight = null;
+    publishSyncState(state);
+    if (!isRerunWanted) return;
+    isRerunWanted = false;
+    // Its failure reaches those who asked for it.
+    startRun({}).catch(() => undefined);
+  };
+  run.then(
+    () => end({ kind: 'synced', at: surroundings.now() }),
+    (failure) => end(toFailedState(failure)),
+  );
+  return run;
+}
+
+const toFailedState = (failure: unknown): SyncState =>
+  failure instanceof SyncCancelledError
+    ? { kind: 'never' }
+    : { kind: 'failed', at: surroundings.now(), message: toFriendlySyncMessage(failure) };
+
+async function runSyncDatabase({ continuationDepth = 0 }: SyncOptions): Promise<void> {
+  const generation = getSyncGeneration();
+  const startedAt = surroundings.now();
+  let phase: SyncPhase = 'prepare';
+  let goesOn = false;
+  try {
+    await assertOwnRecords();
+    await prepareRowsForPush();
+    phase = 'push-workouts';
+    await pushWorkouts(generation);
+    phase = 'push-goals';
+    await pushGoalsAndTasks(generation);
+    phase = 'push-records';
+    await pushRecords(generation);
+    phase = 'pull';
+    goesOn = (await pullChanges(generation)) || releaseVersionConflicts();
+  } catch (failure) {
+    if (!(failure instanceof SyncCancelledError) && !generation.aborted) {
+      reportSyncFailure(failure, {
+        phase,
+        durationMs: surroundings.now() - startedAt,
+        continuationDepth,
+        httpStatus: extractHttpStatus(failure),
+        errorName: isRecord(failure) && typeof failure.name === 'string' ? failure.name : undefined,
+        friendlyMessage: toFriendlySyncMessage(failure),
+        detail: formatUnknownError(failure),
+      });
+    }
+    throw failure;
+  }
+  if (goesOn) await syncDatabase({ continuationDepth: continuationDepth + 1 });
+}

@@ -1,0 +1,73 @@
+import { reporter } from '#/lib/reporting/reporter';
+import type { ReportLevel } from '#/platform/crash-reporter/crashReport';
+import { isRecord } from './isRecord';
+
+export type SyncPhase = 'prepare' | 'push-workouts' | 'push-goals' | 'push-records' | 'pull';
+
+export interface SyncFailure {
+  phase: SyncPhase;
+  /** Since the run began. */
+  durationMs: number;
+  continuationDepth: number;
+  httpStatus?: number | undefined;
+  errorName?: string | undefined;
+  /** For the person at the phone. */
+  friendlyMessage: string;
+  detail: string;
+}
+
+const NETWORK_TEXTS = /network request failed|failed to fetch|request timed out/i;
+
+export function extractHttpStatus(failure: unknown): number | undefined {
+  const status = isRecord(failure) ? failure.status : undefined;
+  const number = typeof status === 'string' ? Number.parseInt(status, 10) : status;
+  return typeof number === 'number' && Number.isFinite(number) ? number : undefined;
+}
+
+/** The server is in trouble or cannot be reached: there is no use in going on. */
+export function isServerDistressError(failure: unknown): boolean {
+  const status = extractHttpStatus(failure);
+  if (status !== undefined) return status >= 500 || status === 429;
+  return failure instanceof Error && failure.name === 'NetworkError';
+}
+
+export function formatUnknownError(failure: unknown): string {
+  if (isRecord(failure) && typeof failure.message === 'string') return failure.message;
+  return typeof failure === 'string' ? failure : (JSON.stringify(failure) ?? '');
+}
+
+export const toFriendlySyncMessage = (failure: unknown) =>
+  isServerDistressError(failure)
+    ? "Corvanta can't be reached right now. Your changes are safe on this device."
+    : "Syncing didn't work this time. Your changes are safe on this device.";
+
+export function reportSyncFailure(failure: unknown, record: SyncFailure): void {
+  const { phase, httpStatus, errorName, detail } = record;
+  reporter.captureException(toError(failure, detail || 'Sync failed'), {
+    level: toLevel(record),
+    tags: {
+      'sync.event': 'sync_cycle_failed',
+      'sync.phase': phase,
+      ...(httpStatus !== undefined && { 'sync.http_status': String(httpStatus) }),
+      ...(errorName && { 'sync.error_name': errorName }),
+    },
+    contexts: { sync: { ...record } },
+  });
+}
+
+function toLevel({ httpStatus, errorName, detail }: SyncFailure): ReportLevel {
+  if (httpStatus === 401 || httpStatus === 403) return 'warning';
+  return errorName === 'NetworkError' || NETWORK_TEXTS.test(detail) ? 'warning' : 'error';
+}
+
+/** One part of a run did not get through; the others go on. */
+export function reportPushFailure(phase: SyncPhase, name: string, failure: unknown): void {
+  console.warn(`[Sync ${name.toLowerCase()} push failed] ${formatUnknownError(failure)}`);
+  reporter.captureException(toError(failure, `${name} push failed`), {
+    level: 'warning',
+    tags: { 'sync.event': 'push_failed', 'sync.phase': phase },
+  });
+}
+
+const toError = (failure: unknown, message: string) =>
+  failure instanceof Error ? failure : new Error(message);
