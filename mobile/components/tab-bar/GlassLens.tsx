@@ -53,7 +53,12 @@ export function GlassLens({
     <Animated.View
       style={[
         styles.lens,
-        { width: lensWidth, borderRadius: radius, backgroundColor: lens.background, borderColor: lens.border },
+        {
+          width: lensWidth,
+          borderRadius: radius,
+          backgroundColor: lens.background,
+          borderColor: lens.border,
+        },
         lens.shadowColor !== undefined && { boxShadow: `0 1px 4px ${lens.shadowColor}` },
         motion,
       ]}

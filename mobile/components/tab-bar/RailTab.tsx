@@ -26,11 +26,18 @@ export function RailTab({ item, selected, reducedMotion, onPress, ...colours }: 
       accessibilityLabel={item.accessibilityLabel ?? item.label}
       accessibilityState={{ selected }}
       testID={item.testID}
+      haptic={selected ? 'none' : 'selection'}
       onPress={onPress}
       {...pressMotion}
       style={styles.tab}
     >
-      <TabGlyph item={item} selected={selected} pressStyle={pressStyle} pulseStyle={pulseStyle} {...colours} />
+      <TabGlyph
+        item={item}
+        selected={selected}
+        pressStyle={pressStyle}
+        pulseStyle={pulseStyle}
+        {...colours}
+      />
     </PressTarget>
   );
 }

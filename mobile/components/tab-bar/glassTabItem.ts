@@ -12,3 +12,11 @@ export interface GlassTabItem {
   live?: boolean | undefined;
   renderIcon: (look: { color: string; focused: boolean; accent: string }) => ReactNode;
 }
+
+export interface GlassTabBarProps {
+  /** In slot order. */
+  items: readonly GlassTabItem[];
+  activeKey: string;
+  /** Called for the active tab too. A bar without it is a picture of one. */
+  onSelect?: ((key: string) => void) | undefined;
+}

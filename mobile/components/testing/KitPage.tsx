@@ -10,12 +10,13 @@ import { useThemeColors } from '../theme/useMobileTheme';
 import { ToastHost } from '../toast/ToastHost';
 import { Text } from '../type/Text';
 import { BASICS } from './BasicSamples';
+import { LAYOUT } from './LayoutSamples';
 
 /**
  * Every component in its states, for tests and for looking at. The address chooses what is drawn:
  * `?colorTheme=ronin&themeMode=dark&section=Buttons`.
  */
-const SECTIONS: Record<string, () => ReactNode> = { ...BASICS };
+const SECTIONS: Record<string, () => ReactNode> = { ...BASICS, ...LAYOUT };
 
 export function KitPage() {
   const [preferences, setPreferences] = useState<ThemePreferences>();

@@ -1,0 +1,101 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, {
+  interpolate,
+  useAnimatedStyle,
+  useDerivedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useGlobalCorvantaKeyboardVisible } from '../keyboard/globalKeyboard';
+import { useReducedMotion } from '../press/useReducedMotion';
+import { useDuoLayout } from '../two-pane/duoContexts';
+import { useRailCovered, useRailLead, useRailTabsHidden } from '../two-pane/railHolds';
+import { TAB_BAR_BOTTOM_MARGIN, TAB_BAR_HEIGHT, TAB_BAR_HORIZONTAL_MARGIN } from './tabBarMetrics';
+
+/** Places the tab bar over the screens: above the bottom edge, or in the rail where there is one. */
+export function FloatingTabBar({ children }: { children: ReactNode }) {
+  const { railTabBar } = useDuoLayout();
+  return railTabBar ? <InRail>{children}</InRail> : <AboveBottomEdge>{children}</AboveBottomEdge>;
+}
+
+/** Gives way to the app's own keyboard. */
+function AboveBottomEdge({ children }: { children: ReactNode }) {
+  const { bottom } = useSafeAreaInsets();
+  const isKeyboardOpen = useGlobalCorvantaKeyboardVisible();
+  const hide = useHideValue(isKeyboardOpen);
+  const distance = TAB_BAR_HEIGHT + bottom + 32;
+  const motion = useAnimatedStyle(
+    () => ({
+      opacity: interpolate(hide.value, [0.82, 1], [1, 0], 'clamp'),
+      transform: [{ translateY: hide.value * distance }],
+    }),
+    [distance],
+  );
+  return (
+    <Animated.View
+      style={[
+        styles.bottom,
+        {
+          paddingBottom: Math.max(bottom, TAB_BAR_BOTTOM_MARGIN),
+          pointerEvents: isKeyboardOpen ? 'none' : 'box-none',
+        },
+        motion,
+      ]}
+    >
+      {children}
+    </Animated.View>
+  );
+}
+
+/** Gives way to screens that cover the rail, and to those that need it for themselves. */
+function InRail({ children }: { children: ReactNode }) {
+  const { bottom } = useSafeAreaInsets();
+  const { rail, railTop, railTabsLead } = useDuoLayout();
+  const lead = useRailLead();
+  const isCovered = useRailCovered();
+  const isHidden = useRailTabsHidden() || isCovered;
+  const hide = useHideValue(isHidden);
+  const motion = useAnimatedStyle(() => ({
+    opacity: 1 - hide.value,
+    transform: [{ scale: Math.max(0.01, 1 - 0.2 * hide.value) }],
+  }));
+  return (
+    <Animated.View
+      style={[
+        styles.rail,
+        {
+          [rail.side]: 0,
+          width: rail.width,
+          top: railTop + (railTabsLead ? lead : 0),
+          bottom: Math.max(bottom, TAB_BAR_BOTTOM_MARGIN),
+          justifyContent: railTabsLead ? 'flex-start' : 'flex-end',
+          pointerEvents: isHidden ? 'none' : 'box-none',
+        },
+        motion,
+      ]}
+    >
+      {children}
+    </Animated.View>
+  );
+}
+
+/** Runs to 1 while something hides the bar, and starts where it belongs. */
+function useHideValue(isHidden: boolean) {
+  const reducedMotion = useReducedMotion();
+  return useDerivedValue(() => {
+    const target = isHidden ? 1 : 0;
+    return reducedMotion ? target : withTiming(target, { duration: isHidden ? 180 : 240 });
+  }, [isHidden, reducedMotion]);
+}
+
+const styles = StyleSheet.create({
+  bottom: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    paddingHorizontal: TAB_BAR_HORIZONTAL_MARGIN,
+  },
+  rail: { position: 'absolute', alignItems: 'center', zIndex: 12 },
+});

@@ -1,0 +1,116 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PressTarget } from '../press/PressTarget';
+import { useReducedMotion } from '../press/useReducedMotion';
+import { useDuoLayout } from '../two-pane/duoContexts';
+import { Text } from '../type/Text';
+import { GlassLens } from './GlassLens';
+import { GlassPill } from './GlassPill';
+import { RailTabBar } from './RailTabBar';
+import { TabGlyph } from './TabGlyph';
+import type { GlassTabBarProps, GlassTabItem } from './glassTabItem';
+import { TAB_BAR_GLASS_RADIUS, TAB_BAR_PILL_MIN_HEIGHT, TAB_BAR_ROW_SIDE_PADDING } from './tabBarMetrics';
+import { useGlyphMotion } from './useGlyphMotion';
+import { useTabColors } from './useTabColors';
+import { useTabMotion } from './useTabMotion';
+
+/** The main tabs on a pill of glass; in the rail, where the layout has one. Stands in a `FloatingTabBar`. */
+export function GlassTabBarView(props: GlassTabBarProps) {
+  const { railTabBar } = useDuoLayout();
+  return railTabBar ? <RailTabBar {...props} /> : <BottomTabBar {...props} />;
+}
+
+function BottomTabBar({ items, activeKey, onSelect }: GlassTabBarProps) {
+  const reducedMotion = useReducedMotion();
+  const tabMotion = useTabMotion(items, activeKey, reducedMotion);
+  const { lens, ...colours } = useTabColors();
+  const [rowWidth, setRowWidth] = useState(0);
+  const slotWidth = rowWidth / items.length;
+  return (
+    <GlassPill radius={TAB_BAR_GLASS_RADIUS} style={styles.pill}>
+      {slotWidth > 0 && (
+        <GlassLens
+          tabMotion={tabMotion}
+          slotWidth={slotWidth}
+          lensWidth={slotWidth - 2}
+          radius={TAB_BAR_GLASS_RADIUS - 6}
+          lens={lens}
+          reducedMotion={reducedMotion}
+        />
+      )}
+      <View
+        role="tablist"
+        style={styles.row}
+        onLayout={({ nativeEvent }) => setRowWidth(nativeEvent.layout.width)}
+      >
+        {items.map((item) => (
+          <BottomTab
+            key={item.key}
+            item={item}
+            selected={item.key === activeKey}
+            reducedMotion={reducedMotion}
+            onPress={onSelect && (() => onSelect(item.key))}
+            {...colours}
+          />
+        ))}
+      </View>
+    </GlassPill>
+  );
+}
+
+interface BottomTabProps {
+  item: GlassTabItem;
+  selected: boolean;
+  reducedMotion: boolean;
+  tint: string;
+  restColor: string;
+  ringColor: string;
+  onPress: (() => void) | undefined;
+}
+
+function BottomTab({ item, selected, reducedMotion, onPress, ...colours }: BottomTabProps) {
+  const { pressStyle, pulseStyle, ...pressMotion } = useGlyphMotion({
+    live: item.live ?? false,
+    reducedMotion,
+  });
+  return (
+    <PressTarget
+      accessibilityRole="tab"
+      accessibilityLabel={item.accessibilityLabel ?? item.label}
+      accessibilityState={{ selected }}
+      testID={item.testID}
+      haptic={selected ? 'none' : 'selection'}
+      onPress={onPress}
+      {...pressMotion}
+      style={styles.tab}
+    >
+      <TabGlyph
+        item={item}
+        selected={selected}
+        pressStyle={pressStyle}
+        pulseStyle={pulseStyle}
+        {...colours}
+      />
+      <Text
+        variant="tabLabel"
+        color={selected ? colours.tint : colours.restColor}
+        numberOfLines={1}
+        maxFontSizeMultiplier={1.2}
+      >
+        {item.label}
+      </Text>
+    </PressTarget>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    width: '100%',
+    maxWidth: 520,
+    alignSelf: 'center',
+    minHeight: TAB_BAR_PILL_MIN_HEIGHT,
+    paddingHorizontal: TAB_BAR_ROW_SIDE_PADDING,
+  },
+  row: { flex: 1, flexDirection: 'row' },
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 2 },
+});

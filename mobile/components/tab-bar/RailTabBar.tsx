@@ -1,0 +1,84 @@
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useReducedMotion } from '../press/useReducedMotion';
+import { useDuoLayout } from '../two-pane/duoContexts';
+import { setRailTabsExpanded, useRailTabsExpanded } from '../two-pane/railTabsExpanded';
+import { GlassPill } from './GlassPill';
+import type { GlassTabBarProps } from './glassTabItem';
+import { RailTab } from './RailTab';
+import { RAIL_BAR_PADDING, RAIL_BAR_WIDTH, RAIL_TAB_HEIGHT } from './tabBarMetrics';
+import { useTabColors } from './useTabColors';
+import { useTabMotion } from './useTabMotion';
+
+/** The tabs one below the other. Where they lead the rail they are folded to the active one, which opens them out. */
+export function RailTabBar({ items, activeKey, onSelect }: GlassTabBarProps) {
+  const { t } = useLocalization();
+  const { railTabsLead } = useDuoLayout();
+  const isFolded = !useRailTabsExpanded() && railTabsLead;
+  const reducedMotion = useReducedMotion();
+  const { lens, ...colours } = useTabColors();
+  const active = items.find(({ key }) => key === activeKey) ?? items[0];
+
+  const select = (key: string) => {
+    setRailTabsExpanded(false);
+    onSelect?.(key);
+  };
+  const common = { reducedMotion, ...colours };
+  return (
+    <GlassPill radius={RAIL_BAR_WIDTH / 2} style={styles.bar}>
+      {isFolded && active ? (
+        <RailTab
+          item={{ ...active, accessibilityLabel: `${active.label}. ${t('Show all tabs')}` }}
+          selected
+          onPress={onSelect && (() => setRailTabsExpanded(true))}
+          {...common}
+        />
+      ) : (
+        <View role="tablist">
+          <RailLens items={items} activeKey={activeKey} reducedMotion={reducedMotion} lens={lens} />
+          {items.map((item) => (
+            <RailTab
+              key={item.key}
+              item={item}
+              selected={item.key === activeKey}
+              onPress={onSelect && (() => select(item.key))}
+              {...common}
+            />
+          ))}
+        </View>
+      )}
+    </GlassPill>
+  );
+}
+
+interface RailLensProps extends Pick<GlassTabBarProps, 'items' | 'activeKey'> {
+  reducedMotion: boolean;
+  lens: { background: string; border: string };
+}
+
+function RailLens({ items, activeKey, reducedMotion, lens }: RailLensProps) {
+  const tabMotion = useTabMotion(items, activeKey, reducedMotion);
+  const motion = useAnimatedStyle(() => ({
+    transform: [{ translateY: tabMotion.value * RAIL_TAB_HEIGHT }],
+  }));
+  return (
+    <Animated.View
+      style={[styles.lens, { backgroundColor: lens.background, borderColor: lens.border }, motion]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { width: RAIL_BAR_WIDTH, padding: RAIL_BAR_PADDING },
+  lens: {
+    position: 'absolute',
+    top: 1,
+    left: 0,
+    right: 0,
+    height: RAIL_TAB_HEIGHT - 2,
+    borderRadius: RAIL_TAB_HEIGHT / 2,
+    borderWidth: 1,
+    pointerEvents: 'none',
+  },
+});

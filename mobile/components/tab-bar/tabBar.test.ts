@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import { contrastRatio } from '@corvanta/shared/src/colour/contrast';
+import { getThemeColors } from '../theme/getThemeColors';
+import { tabBarFloatOffset, tabBarPadding } from './tabBarMetrics';
+import { tabBarTint } from './tabBarTint';
+
+test.each([
+  ['floating', 24, 122, 106],
+  ['floating', 0, 98, 92],
+  ['rail', 0, 26, 18],
+  ['rail', 24, 40, 32],
+  ['system', 24, 89, 81],
+] as const)('content and buttons clear the %s bar over an inset of %d', (form, inset, padding, offset) => {
+  expect(tabBarPadding(form, inset, 16)).toBe(padding);
+  expect(tabBarFloatOffset(form, inset, 8)).toBe(offset);
+});
+
+test('an accent too close to the background gives way to the text colour', () => {
+  const colors = { ...getThemeColors('light', 'gold'), background: '#ffffff' };
+  expect(contrastRatio('#949494', '#ffffff')).toBeGreaterThan(3);
+  expect(tabBarTint('#949494', colors)).toBe('#949494');
+  expect(tabBarTint('#969696', colors)).toBe(colors.text);
+});
