@@ -31,6 +31,28 @@ async function enterCode(app: Page, server: RunningServer, contact: string, butt
   await press(app, button);
 }
 
+async function signUpByEmail(app: Page, server: RunningServer, name: string) {
+  await follow(app, 'Create an account');
+  await field(app, 'Handle').fill(name);
+  await field(app, 'Email').fill(`${name}@example.com`);
+  await field(app, 'Password').fill(PASSWORD);
+  await press(app, 'Create account');
+  await enterCode(app, server, `${name}@example.com`, 'Confirm');
+  await isSignedIn(app, name);
+}
+
+/** Runs in the page: keeps an item where the app keeps its own, and gives all keys there. */
+const keepOnDevice = (item: readonly [key: string, value: string] | null) =>
+  new Promise<string[]>((done) => {
+    indexedDB.open('corvanta-device').onsuccess = ({ target }) => {
+      const store = (target as IDBOpenDBRequest).result
+        .transaction('plain', 'readwrite')
+        .objectStore('plain');
+      if (item) store.put(item[1], item[0]);
+      store.getAllKeys().onsuccess = (event) => done((event.target as IDBRequest<string[]>).result);
+    };
+  });
+
 test('somebody signs up by e-mail, stays signed in, and resets a forgotten password', async ({
   app,
   server,
@@ -92,13 +114,7 @@ test('the same works by phone, with the password or a texted code', async ({ app
 });
 
 test('with the server away the app starts with the person it knows', async ({ app, server }) => {
-  await follow(app, 'Create an account');
-  await field(app, 'Handle').fill('runa');
-  await field(app, 'Email').fill('runa@example.com');
-  await field(app, 'Password').fill(PASSWORD);
-  await press(app, 'Create account');
-  await enterCode(app, server, 'runa@example.com', 'Confirm');
-  await isSignedIn(app, 'runa');
+  await signUpByEmail(app, server, 'runa');
 
   server.moods.status = 503;
   await app.reload();
@@ -107,4 +123,18 @@ test('with the server away the app starts with the person it knows', async ({ ap
   await press(app, 'Sign out');
   await isSignedOut(app);
   expect(app.url()).toContain('/login');
+});
+
+test("another person on the same device finds none of the first one's answers", async ({ app, server }) => {
+  await signUpByEmail(app, server, 'runa');
+  const answer = { key: [{ url: '/feed' }], data: "runa's feed", at: Date.now() };
+  await app.evaluate(keepOnDevice, ['query:feed', JSON.stringify(answer)] as const);
+  await press(app, 'Sign out');
+  await signIn(app, 'runa', PASSWORD);
+  await isSignedIn(app, 'runa');
+  expect(await app.evaluate(keepOnDevice, null)).toContain('query:feed');
+
+  await press(app, 'Sign out');
+  await signUpByEmail(app, server, 'ivo');
+  expect(await app.evaluate(keepOnDevice, null)).not.toContain('query:feed');
 });

@@ -8,6 +8,7 @@ import { ErrorFallback } from './ErrorFallback';
 import { createBootstrap } from './bootstrap';
 import { firstScreenLoads } from './startupLoads';
 import { StartupSpinner } from './StartupSpinner';
+import { startWatchdog } from './startupWatchdog';
 
 const bootstrap = createBootstrap(async () => {
   const [themePreferences] = await Promise.all([
@@ -22,6 +23,8 @@ export function App() {
   const start = useExternalStore(bootstrap);
   const isActive = useSyncExternalStore(onAppPhaseChange, getAppPhase) === 'active';
   const showsFailure = start.at === 'failed' && isActive;
+
+  useEffect(startWatchdog, []);
 
   useEffect(() => {
     if (isActive) void bootstrap.attempt();

@@ -15,12 +15,14 @@ import { AppHosts } from './appHosts';
 import { ErrorBoundary } from './ErrorBoundary';
 import { linking } from './linking';
 import { RootNavigator } from './RootNavigator';
+import { stopWatchdog } from './startupWatchdog';
 import { toNavigationTheme } from './toNavigationTheme';
 
 /** The app once its first loads have succeeded: every provider, the screens, and the hosts beside them. */
 export function BootstrappedApp({ themeBootstrap }: { themeBootstrap: ThemePreferences }) {
   const showFirstScreen = useCallback(() => {
     markStartup('first screen');
+    stopWatchdog();
     hideSplash();
   }, []);
 
@@ -58,7 +60,7 @@ function Navigation() {
   );
 }
 
-/** Says that the app has been drawn. */
+/** Mounted with the app's first screen, which ends the watch over the start. */
 function StartupWatchdogCancel({ onRendered }: { onRendered: () => void }) {
   useEffect(onRendered, [onRendered]);
   return null;

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import Svg, { Path, Rect } from 'react-native-svg';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 
-const UPPER_SWEEP = 'M-70 300 C60 330 210 40 460 -40';
-const LOWER_SWEEP = 'M-70 470 C120 420 240 180 460 210';
+const UPPER_SWEEP = 'M-70 150 C60 190 150 -20 300 -90';
+const LOWER_SWEEP = 'M40 480 C170 330 330 330 460 190';
 
 /** The accent with three broad strokes of light, stretched behind the sign-in form. */
 export function BackgroundPattern({ width, height }: { width: number; height: number }) {

@@ -35,7 +35,7 @@ export function SignupScreen({
   const { signup, isLoading } = useAuth();
   const { phoneSignupEnabled } = useAuthFeatures();
   const { guard } = useSubmitGuard();
-  const { notice, say, askSession } = useFormNotice();
+  const { notice, say, clear, askSession } = useFormNotice();
   const [isSubmitted, setSubmitted] = useState(false);
   const [form, setForm] = useState<SignupForm>({
     handle: '',
@@ -44,7 +44,10 @@ export function SignupScreen({
     phone: '',
     password: '',
   });
-  const change = (part: Partial<SignupForm>) => setForm((current) => ({ ...current, ...part }));
+  const change = (part: Partial<SignupForm>) => {
+    clear();
+    setForm((current) => ({ ...current, ...part }));
+  };
   const errors = isSubmitted ? findFieldErrors(form) : {};
   const translated = (text: string | undefined) => text && t(text);
   const handleCheck = useAvailability('handle', form.handle);
