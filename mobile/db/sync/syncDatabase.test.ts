@@ -103,7 +103,8 @@ describe('requests for a sync', () => {
   test('go on page by page until the device has everything', async () => {
     const rows = openSyncRows(server.context);
     for (let index = 0; index < 1100; index += 1) {
-      rows.put(mia.userId, 'quick_tasks', `t${index}`, JSON.stringify({ quickTaskId: `t${index}` }));
+      const task = { quickTaskId: `t${index}`, title: `t${index}` };
+      rows.put(mia.userId, 'quick_tasks', task.quickTaskId, JSON.stringify(task));
     }
     await phone.syncDatabase({});
     expect(sent.map(({ lastPulledAt }) => lastPulledAt === null)).toEqual([true, false, false]);
