@@ -26,7 +26,12 @@ export function GlassBackdrop({ palette, borderRadius = 0 }: GlassBackdropProps)
       {isFlat ? (
         <View style={[StyleSheet.absoluteFill, { backgroundColor: palette.blurFallbackColor }]} />
       ) : (
-        <BlurView intensity={BLUR} tint={palette.blurTint} style={StyleSheet.absoluteFill} />
+        // Browsers do not clip a blur to its parent's corners.
+        <BlurView
+          intensity={BLUR}
+          tint={palette.blurTint}
+          style={[StyleSheet.absoluteFill, { borderRadius }]}
+        />
       )}
       <LinearGradient
         colors={palette.overlayColors}
