@@ -1,6 +1,7 @@
 import { type ReactNode, useCallback, useEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import { getSystemScheme, onSystemSchemeChange } from '#/platform/appearance/appearance';
 import { paintWindow } from '#/platform/appearance/paintWindow';
+import { showStatusBarText } from '#/platform/appearance/statusBar';
 import {
   loadDecorativeFonts,
   loadFontFamilies,
@@ -51,6 +52,7 @@ export function MobileThemeProvider({ preferences: loaded, children }: MobileThe
 
   const { effectiveTheme: scheme, colors } = theme;
   useEffect(() => {
+    showStatusBarText(scheme === 'dark' ? 'light' : 'dark');
     paintWindow({ scheme, background: colors.background, focus: colors.primaryText });
   }, [scheme, colors]);
 

@@ -1,0 +1,66 @@
+import { type ReactElement, useState } from 'react';
+import { FlatList, View } from 'react-native';
+import { PaginationDots } from './PaginationDots';
+
+interface HorizontalScrollProps<Item> {
+  data: readonly Item[];
+  keyExtractor: (item: Item, index: number) => string;
+  renderItem: (info: { item: Item; index: number }) => ReactElement | null;
+  /** Snaps one item at a time. */
+  paging?: boolean | undefined;
+  showDots?: boolean | undefined;
+  itemWidth?: number | undefined;
+  gap?: number | undefined;
+  /** The inset before the first and after the last item. */
+  contentPadding?: number | undefined;
+  /** Draws only what is near the visible part. */
+  virtualized?: boolean | undefined;
+  initialNumToRender?: number | undefined;
+  maxToRenderPerBatch?: number | undefined;
+  windowSize?: number | undefined;
+}
+
+/** Browsers snap by these styles and phones by `snapToInterval`; each ignores the other's. */
+const SNAP: object = { scrollSnapType: 'x mandatory' };
+const SNAP_POINT: object = { scrollSnapAlign: 'start' };
+
+/** A strip of cards that scrolls sideways. */
+export function HorizontalScroll<Item>({
+  data,
+  keyExtractor,
+  renderItem,
+  paging = false,
+  showDots = false,
+  itemWidth,
+  gap = 12,
+  contentPadding = 16,
+  virtualized = false,
+  ...windowing
+}: HorizontalScrollProps<Item>) {
+  const [page, setPage] = useState(0);
+  const interval = itemWidth === undefined ? undefined : itemWidth + gap;
+  return (
+    <View>
+      <FlatList
+        horizontal
+        data={data}
+        keyExtractor={keyExtractor}
+        showsHorizontalScrollIndicator={false}
+        {...(virtualized ? windowing : { initialNumToRender: data.length })}
+        {...(paging && interval && { snapToInterval: interval, decelerationRate: 'fast' as const })}
+        scrollEventThrottle={32}
+        onScroll={({ nativeEvent: { contentOffset } }) => {
+          if (interval) setPage(Math.min(data.length - 1, Math.round(contentOffset.x / interval)));
+        }}
+        style={paging && [SNAP, { scrollPaddingLeft: contentPadding } as object]}
+        contentContainerStyle={{ gap, paddingHorizontal: contentPadding }}
+        renderItem={({ item, index }) => (
+          <View style={[itemWidth !== undefined && { width: itemWidth }, paging && SNAP_POINT]}>
+            {renderItem({ item, index })}
+          </View>
+        )}
+      />
+      {showDots && data.length > 1 && <PaginationDots count={data.length} current={page} />}
+    </View>
+  );
+}

@@ -1,0 +1,165 @@
+import { type ComponentRef, useCallback, useEffect, useRef, useState } from 'react';
+import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
+import { haptics } from '#/lib/haptics/haptics';
+import { useMobileTheme } from '../theme/useMobileTheme';
+import { Text } from '../type/Text';
+import { adjustableProps } from './adjustableProps';
+
+export interface WheelEntry {
+  value: number;
+  label: string;
+}
+
+interface WheelPickerProps {
+  items: readonly WheelEntry[];
+  selectedValue: number;
+  onValueChange: (value: number) => void;
+  orientation?: 'vertical' | 'horizontal' | undefined;
+  /** The width of an entry of a sideways wheel. */
+  itemWidth?: number | undefined;
+  /** How many rows a vertical wheel shows; an odd number. */
+  visibleRows?: number | undefined;
+  accessibilityLabel?: string | undefined;
+}
+
+const ROW = 40;
+const SIDEWAYS_HEIGHT = 48;
+const SETTLED_MS = 120;
+/** Browsers snap by these styles and phones by `snapToInterval`; each ignores the other's. */
+const SNAP: Record<'vertical' | 'horizontal', object> = {
+  vertical: { scrollSnapType: 'y mandatory' },
+  horizontal: { scrollSnapType: 'x mandatory' },
+};
+const SNAP_POINT: object = { scrollSnapAlign: 'center' };
+
+/** A wheel of values that comes to rest on one of them. */
+export function WheelPicker({
+  items,
+  selectedValue,
+  onValueChange,
+  orientation = 'vertical',
+  itemWidth = 76,
+  visibleRows = 5,
+  accessibilityLabel,
+}: WheelPickerProps) {
+  const { colors, themeShape } = useMobileTheme();
+  const isSideways = orientation === 'horizontal';
+  const length = isSideways ? itemWidth : ROW;
+  const [width, setWidth] = useState(0);
+  const selectedIndex = Math.max(
+    0,
+    items.findIndex((item) => item.value === Number(selectedValue)),
+  );
+  const { list, index, onScroll } = useWheel(selectedIndex, length, items.length, (next) => {
+    const item = items[next];
+    if (item && next !== selectedIndex) onValueChange(item.value);
+  });
+  const inset = isSideways ? Math.max(0, (width - itemWidth) / 2) : ((visibleRows - 1) / 2) * ROW;
+  const padding = isSideways ? { paddingHorizontal: inset } : { paddingVertical: inset };
+
+  return (
+    <View
+      {...adjustableProps({
+        label: accessibilityLabel,
+        text: items[selectedIndex]?.label ?? '',
+        onStep: (direction) => {
+          const next = items[selectedIndex + direction];
+          if (next) onValueChange(next.value);
+        },
+      })}
+      onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
+      style={[styles.wheel, { height: isSideways ? SIDEWAYS_HEIGHT : visibleRows * ROW }]}
+    >
+      <View
+        style={[
+          styles.mark,
+          { backgroundColor: colors.surface, borderRadius: themeShape.radii.md },
+          isSideways
+            ? { width: itemWidth, left: inset, top: 0, bottom: 0 }
+            : { height: ROW, top: inset, left: 0, right: 0 },
+        ]}
+      />
+      {(!isSideways || width > 0) && (
+        <FlatList
+          ref={list}
+          aria-hidden
+          data={items}
+          extraData={index}
+          horizontal={isSideways}
+          keyExtractor={(item) => String(item.value)}
+          getItemLayout={(_data, at) => ({ length, offset: length * at, index: at })}
+          initialScrollIndex={selectedIndex}
+          snapToInterval={length}
+          decelerationRate="fast"
+          showsHorizontalScrollIndicator={false}
+          showsVerticalScrollIndicator={false}
+          scrollEventThrottle={16}
+          nestedScrollEnabled
+          onScroll={onScroll}
+          style={SNAP[orientation]}
+          contentContainerStyle={padding}
+          renderItem={({ item, index: at }) => (
+            <View
+              style={[
+                styles.entry,
+                isSideways ? { width: itemWidth, height: SIDEWAYS_HEIGHT } : { height: ROW },
+                SNAP_POINT,
+              ]}
+            >
+              <Text
+                variant="bodyLarge"
+                color={at === index ? 'text' : 'textTertiary'}
+                numberOfLines={1}
+                maxFontSizeMultiplier={1.3}
+                style={[styles.label, at === index && styles.chosen]}
+              >
+                {item.label}
+              </Text>
+            </View>
+          )}
+        />
+      )}
+    </View>
+  );
+}
+
+/** Follows the scrolling, ticks at every entry that passes, and reports the one on which the wheel rests. */
+function useWheel(selectedIndex: number, length: number, count: number, onSettled: (index: number) => void) {
+  const list = useRef<ComponentRef<typeof FlatList<WheelEntry>>>(null);
+  const [index, setIndex] = useState(selectedIndex);
+  const position = useRef(selectedIndex);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  useEffect(() => {
+    if (position.current === selectedIndex) return;
+    position.current = selectedIndex;
+    setIndex(selectedIndex);
+    list.current?.scrollToOffset({ offset: selectedIndex * length, animated: true });
+  }, [length, selectedIndex]);
+
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const onScroll = useCallback(
+    ({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      const offset = Math.max(contentOffset.x, contentOffset.y);
+      const next = Math.min(count - 1, Math.max(0, Math.round(offset / length)));
+      if (next !== position.current) {
+        position.current = next;
+        setIndex(next);
+        haptics.selection();
+      }
+      clearTimeout(timer.current);
+      timer.current = setTimeout(() => onSettled(next), SETTLED_MS);
+    },
+    [count, length, onSettled],
+  );
+  return { list, index, onScroll };
+}
+
+const styles = StyleSheet.create({
+  wheel: { overflow: 'hidden', flexGrow: 1, flexShrink: 1 },
+  mark: { position: 'absolute' },
+  entry: { alignItems: 'center', justifyContent: 'center' },
+  label: { fontVariant: ['tabular-nums'] },
+  chosen: { fontFamily: 'Inter-SemiBold', fontWeight: '600' },
+});

@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { TimeWheelPicker } from '../pickers/TimeWheelPicker';
+import { IconHitboxButton } from '../press/IconHitboxButton';
+import { PressableOpacity } from '../press/PressableOpacity';
+import { useMobileTheme } from '../theme/useMobileTheme';
+import { Icon } from '../type/Icon';
+import { Text } from '../type/Text';
+import { calendarDaysBetween, shiftDay, withTimeOfDay } from './dayTime';
+
+interface DayTimeFieldProps {
+  label: string;
+  value: Date;
+  onChange: (value: Date) => void;
+  now: Date;
+}
+
+/** One instant, as a day to step through and a time of day that opens two wheels. */
+export function DayTimeField({ label, value, onChange, now }: DayTimeFieldProps) {
+  const { t, language } = useLocalization();
+  const { colors, themeShape } = useMobileTheme();
+  const [isOpen, setOpen] = useState(false);
+  const daysAgo = calendarDaysBetween(value, now);
+  const day = daysAgo === 0 ? t('Today') : daysAgo === 1 ? t('Yesterday') : dayText(value, language);
+  const time = value.toLocaleTimeString(locale(language), { hour: 'numeric', minute: '2-digit' });
+  return (
+    <View style={[styles.field, { backgroundColor: colors.surface, borderRadius: themeShape.radii.md }]}>
+      <View style={styles.row}>
+        <Text variant="label" color="textSecondary" style={styles.label}>
+          {label}
+        </Text>
+        <IconHitboxButton
+          accessibilityLabel={`${label}: ${t('Previous day')}`}
+          hitSlop={0}
+          onPress={() => onChange(shiftDay(value, -1))}
+          style={styles.step}
+        >
+          <Icon name="chevron-back" size={18} color="textSecondary" />
+        </IconHitboxButton>
+        <Text align="center" style={styles.day} accessibilityLiveRegion="polite">
+          {day}
+        </Text>
+        <IconHitboxButton
+          accessibilityLabel={`${label}: ${t('Next day')}`}
+          accessibilityState={{ disabled: daysAgo <= 0 }}
+          disabled={daysAgo <= 0}
+          hitSlop={0}
+          onPress={() => onChange(shiftDay(value, 1))}
+          style={styles.step}
+        >
+          <Icon name="chevron-forward" size={18} color={daysAgo <= 0 ? 'border' : 'textSecondary'} />
+        </IconHitboxButton>
+        <PressableOpacity
+          accessibilityLabel={`${label}: ${time}`}
+          accessibilityState={{ expanded: isOpen }}
+          haptic="selection"
+          onPress={() => setOpen(!isOpen)}
+          style={[styles.time, { backgroundColor: colors.card, borderRadius: themeShape.radii.sm }]}
+        >
+          <Text variant="label" color={isOpen ? 'primaryText' : 'text'}>
+            {time}
+          </Text>
+        </PressableOpacity>
+      </View>
+      {isOpen && (
+        <TimeWheelPicker
+          compact
+          minuteStep={1}
+          hours={value.getHours()}
+          minutes={value.getMinutes()}
+          onHoursChange={(hours) => onChange(withTimeOfDay(value, hours, value.getMinutes()))}
+          onMinutesChange={(minutes) => onChange(withTimeOfDay(value, value.getHours(), minutes))}
+        />
+      )}
+    </View>
+  );
+}
+
+const dayText = (day: Date, language: string) =>
+  day.toLocaleDateString(locale(language), { weekday: 'short', day: 'numeric', month: 'short' });
+
+/** The joke language is no locale that a device knows. */
+const locale = (language: string) => (language === 'en-C137' ? 'en-US' : language);
+
+const styles = StyleSheet.create({
+  field: { paddingHorizontal: 12, paddingVertical: 4 },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 48 },
+  label: { flex: 1 },
+  step: { width: 44, height: 44 },
+  day: { minWidth: 76 },
+  time: { minHeight: 36, justifyContent: 'center', paddingHorizontal: 12, marginLeft: 8 },
+});

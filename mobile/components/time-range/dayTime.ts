@@ -1,0 +1,18 @@
+/** The same time of day, some calendar days away: a day is not always 24 hours long. */
+export function shiftDay(instant: Date, days: number): Date {
+  const shifted = new Date(instant);
+  shifted.setDate(shifted.getDate() + days);
+  return shifted;
+}
+
+export function withTimeOfDay(instant: Date, hours: number, minutes: number): Date {
+  const changed = new Date(instant);
+  changed.setHours(hours, minutes, 0, 0);
+  return changed;
+}
+
+/** How many midnights lie between two instants in the local calendar. */
+export function calendarDaysBetween(from: Date, to: Date): number {
+  const noon = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate(), 12).getTime();
+  return Math.round((noon(to) - noon(from)) / 86_400_000);
+}
