@@ -47,7 +47,7 @@ export function ResetPasswordScreen({
       );
     case 'needs-code':
       return (
-        <SignInLayout title="Enter your code" intro={whereToLook(contact)} {...layout}>
+        <SignInLayout title="Enter your code" {...(!token && { intro: whereToLook(contact) })} {...layout}>
           <CodeForm message={state.message} isBusy={isBusy} onSubmit={submitCode} />
           <TextLink label="Request a new code" onPress={onRequestNewCode} />
         </SignInLayout>
