@@ -119,22 +119,10 @@ async function deletePulled(ids: readonly string[], now: number): Promise<Prepar
     const snapshot = toSnapshot(row);
     const applies = shouldApplyPulledWorkoutDeletionToLocal(snapshot);
     breadcrumbWorkoutTombstone(applies ? 'applied' : 'kept', row, snapshot.localSyncStatus);
-    if (!applies) return prepareRecreation(row);
+    if (!applies) return [];
     return prepareBatchUpdate(row, (change) => {
       toTombstone('synced', now)(change);
       change.syncAction = '';
     });
   });
-}
-
-/** What outlives its deletion goes to the server as new: an edit of what is gone would be refused. */
-function prepareRecreation(row: WorkoutRow): Prepared[] {
-  const workout = parsePayload(row);
-  if (!workout) return [];
-  return [
-    prepareBatchUpdate(row, (change) => {
-      change.localSyncStatus = 'pending_create';
-      change.payload = JSON.stringify({ ...workout, serverUpdatedAt: null });
-    }),
-  ];
 }

@@ -129,8 +129,8 @@ describe('a pull', () => {
   test.each<[string, () => Promise<unknown>, string]>([
     ['a synced row', synced(log(mine)), 'deleted synced'],
     ['an edited template', edited(template), 'deleted synced'],
-    ['an unsent open log', edited(log({ ...mine, workoutData: [] }), 99), 'live pending_create mine new'],
-    ['an unsent finish', edited(finished(mine)), 'live pending_create mine new'],
+    ['an unsent open log', edited(log({ ...mine, workoutData: [] }), 99), 'live pending_update'],
+    ['an unsent finish', edited(finished(mine)), 'live pending_update'],
     ['an unsent empty finish', edited(finished({ ...mine, workoutData: [] })), 'deleted synced'],
   ])('of a deletion, over %s', async (_, before, expected) => {
     await before();

@@ -70,11 +70,11 @@ test('a workout takes edits that know its version, and repeats of what it has al
   expect(await push('updated', workout('never pulled'))).toBe(2);
 });
 
-test('an edit of a workout deleted meanwhile is refused; creating it again is not', async () => {
+test('an edit of a workout deleted meanwhile brings it back', async () => {
   await push('created', workout('first'));
   await sync({ changes: { workouts: changeSet({ deleted: ['w'] }) } });
-  expect(await push('updated', workout('edited', iso(NOW)))).toBe('version_conflict');
-  expect(await push('created', workout('again'))).toBe(2);
+  expect(await push('updated', workout('edited', iso(NOW)))).toBe(2);
+  expect(await storedTitle()).toEqual({ workoutId: 'w', title: 'edited' });
 });
 
 test('a bad row is refused by itself, and every table that was sent is answered', async () => {
