@@ -38,25 +38,23 @@ export function* toStatements(
 
 function groupAlike(prepared: readonly Prepared[]) {
   const groups = new Map<string, Prepared[]>();
-  for (const one of mergeUpdates(prepared)) {
-    const columns = one.change === 'update' ? Object.keys(one.values).join() : '';
-    const key = `${one.change} ${one.table} ${columns}`;
+  const updates = new Map<string, Prepared>();
+  const add = (key: string, one: Prepared) => {
     const group = groups.get(key);
     if (group) group.push(one);
     else groups.set(key, [one]);
-  }
-  return groups;
-}
-
-/** One statement cannot update a row twice: the later change is laid over the earlier. */
-function mergeUpdates(prepared: readonly Prepared[]): Iterable<Prepared> {
-  const merged = new Map<string, Prepared>();
+  };
   for (const one of prepared) {
-    const key = `${one.change} ${one.rowKey}`;
-    const earlier = merged.get(key);
-    merged.set(key, earlier ? { ...one, values: { ...earlier.values, ...one.values } } : one);
+    if (one.change !== 'update') {
+      add(one.change + one.table, one);
+      continue;
+    }
+    // One statement cannot update a row twice: the later change is laid over the earlier.
+    const earlier = updates.get(one.rowKey);
+    updates.set(one.rowKey, earlier ? { ...one, values: { ...earlier.values, ...one.values } } : one);
   }
-  return merged.values();
+  for (const one of updates.values()) add(`${one.table} ${Object.keys(one.values).join()}`, one);
+  return groups;
 }
 
 function* createStatements({ table, columns }: TableShape, group: readonly Prepared[]) {

@@ -1,13 +1,14 @@
 import type { Sqlite, SqliteValue } from '#/platform/database/sqlite';
 import { toStatements } from './batchSql';
-import type { Clause, Comparable } from './clauses';
-import { toPropertyName, type Columns, type Tables } from './columns';
+import type { Comparable } from './clauses';
+import type { Columns, Tables } from './columns';
+import { createCollection } from './createCollection';
 import { createObservers } from './observers';
 import { openWithSchema, type Schema } from './openWithSchema';
-import { toArgument, toQuerySql } from './querySql';
+import { toArgument } from './querySql';
 import { toTableShape, type TableShape } from './tableShape';
 import { noteTouched, nothingTouched, type Touched } from './touched';
-import type { Change, Collection, Marks, Prepared, Query, RecordDatabase, Row } from './types';
+import type { Collection, Marks, Prepared, RecordDatabase } from './types';
 
 interface Settings<T extends Tables> {
   readonly schema: Schema<T>;
@@ -26,13 +27,19 @@ export function createDatabase<T extends Tables>({
     Object.entries(schema.tables).map(([table, description]) => [table, toTableShape(table, description)]),
   );
   const collections = new Map<string, Collection<Columns>>();
-  const observers = createObservers(fetchRaw);
-  const newRowKey = createRowKeys(random);
+  const observers = createObservers(all);
+  const access = { all, batch, observers, newRowKey: createRowKeys(random) };
   let opening: Promise<Sqlite> | null = null;
+  let opened: Sqlite | null = null;
   let lastWrite: Promise<unknown> = Promise.resolve();
   let current: { begun: boolean; touched: Touched } | null = null;
 
-  const connection = () => (opening ??= openWithSchema(openSqlite, schema, [...shapes.values()]));
+  const connection = () => (opening ??= start());
+
+  async function start() {
+    opened = await openWithSchema(openSqlite, schema, [...shapes.values()]);
+    return opened;
+  }
 
   async function open() {
     try {
@@ -94,9 +101,13 @@ export function createDatabase<T extends Tables>({
     await sqlite.run(sql, args.map(toArgument));
   }
 
-  async function fetchRaw<Raw extends object>(sql: string, args: readonly Comparable[] = []) {
-    return (await connection()).all<Raw>(sql, args.map(toArgument));
+  /** Once the database is open, a read does not wait another turn for it. */
+  function all<Raw extends object>(sql: string, args: readonly SqliteValue[]): Promise<Raw[]> {
+    return opened ? opened.all<Raw>(sql, args) : connection().then((sqlite) => sqlite.all<Raw>(sql, args));
   }
+
+  const fetchRaw = <Raw extends object>(sql: string, args: readonly Comparable[] = []) =>
+    all<Raw>(sql, args.map(toArgument));
 
   function shapeOf(table: string): TableShape {
     const shape = shapes.get(table);
@@ -104,69 +115,10 @@ export function createDatabase<T extends Tables>({
     return shape;
   }
 
-  function createCollection(shape: TableShape): Collection<Columns> {
-    const { table, booleans } = shape;
-    const prepare = (change: Prepared['change'], rowKey: string, fill?: Change<Columns>): Prepared => {
-      const values = {};
-      fill?.(values);
-      return { table, rowKey, change, values };
-    };
-    const rowMethods = {
-      update(this: Row<Columns>, change: Change<Columns>) {
-        return batch([this.prepareUpdate(change)]);
-      },
-      prepareUpdate(this: Row<Columns>, change: Change<Columns>) {
-        return prepare('update', this.id, change);
-      },
-      prepareDestroyPermanently(this: Row<Columns>) {
-        return prepare('destroy', this.id);
-      },
-    };
-
-    function toRow(raw: Record<string, SqliteValue | boolean>): Row<Columns> {
-      for (const property of booleans) if (raw[property] !== null) raw[property] = raw[property] === 1;
-      return Object.setPrototypeOf(raw, rowMethods);
-    }
-
-    function query(...clauses: Clause[]): Query<Columns> {
-      const sql = toQuerySql(clauses);
-      const unknown = sql.columns.find((column) => !shape.byProperty.has(toPropertyName(column)));
-      if (unknown !== undefined) throw new Error(`"${table}" has no column "${unknown}"`);
-      const rest = `FROM "${table}" WHERE ${sql.conditions}${sql.order}`;
-      const fetch = async () => {
-        const rows = await fetchRaw<Record<string, SqliteValue>>(
-          `SELECT ${shape.selection} ${rest}`,
-          sql.args,
-        );
-        return rows.map(toRow);
-      };
-      return {
-        fetch,
-        fetchCount: async () => {
-          const [row] = await fetchRaw<{ count: number }>(
-            `SELECT count(*) AS count FROM (SELECT 1 ${rest})`,
-            sql.args,
-          );
-          return row?.count ?? 0;
-        },
-        observeWithColumns: (columns) =>
-          observers.observe({
-            table,
-            sql,
-            observed: columns.map(toPropertyName),
-            deciding: sql.columns.map(toPropertyName),
-            fetch,
-          }),
-      };
-    }
-
-    return { query, prepareCreate: (fill) => prepare('create', newRowKey(), fill) };
-  }
-
   function get<Name extends keyof T & string>(table: Name) {
     let collection = collections.get(table);
     if (!collection) {
-      collection = createCollection(shapeOf(table));
+      collection = createCollection(shapeOf(table), access);
       collections.set(table, collection);
     }
     return collection as unknown as Collection<T[Name]['columns']>;

@@ -25,8 +25,7 @@ interface Keyed {
   readonly id: string;
 }
 
-/** Above this, asking who gained a row costs more than reading again. */
-const MOST_ROWS_TO_ASK_ABOUT = 500;
+export type Observers = ReturnType<typeof createObservers>;
 
 /** The live queries, and who of them must read again after a write. */
 export function createObservers(fetchRaw: Fetch) {
@@ -41,27 +40,28 @@ export function createObservers(fetchRaw: Fetch) {
   }
 
   async function tellTable(table: string, rows: TouchedRows) {
+    const { rowKeys } = rows;
     const unsure: Watcher[] = [];
     for (const watcher of watchers) {
       if (watcher.query.table !== table) continue;
       const decides = rows.membership || watcher.query.deciding.some((name) => rows.properties.has(name));
       const shows = decides || watcher.query.observed.some((name) => rows.properties.has(name));
       if (!shows) continue;
-      if (watcher.query.sql.skips || watcher.holdsAny(rows.rowKeys)) watcher.refresh();
+      if (!rowKeys || watcher.query.sql.skips || watcher.holdsAny(rowKeys)) watcher.refresh();
       else if (decides) unsure.push(watcher);
     }
-    for (const watcher of await thoseThatGain(unsure, rows.rowKeys)) watcher.refresh();
+    if (!rowKeys || unsure.length === 0) return;
+    for (const watcher of await thoseThatGain(unsure, rowKeys)) watcher.refresh();
   }
 
   /** Asks the database which of these queries choose one of the rows now, all in one statement. */
   async function thoseThatGain(unsure: Watcher[], rowKeys: ReadonlySet<string>): Promise<Watcher[]> {
-    if (unsure.length === 0 || rowKeys.size > MOST_ROWS_TO_ASK_ABOUT) return unsure;
     const keys = JSON.stringify([...rowKeys]);
     const questions = unsure.map(
       ({ query }, index) =>
         `EXISTS (SELECT 1 FROM "${query.table}" WHERE id IN (SELECT value FROM json_each(?)) AND (${query.sql.conditions})) AS "${index}"`,
     );
-    const args = unsure.flatMap(({ query }) => [keys, ...query.sql.args]);
+    const args = unsure.flatMap(({ query: { sql } }) => [keys, ...sql.args.slice(0, sql.conditionArgs)]);
     try {
       const [answer] = await fetchRaw<Record<string, number>>(`SELECT ${questions.join(', ')}`, args);
       return unsure.filter((_, index) => answer?.[index] === 1);

@@ -4,9 +4,11 @@ import type { Clause, Comparable, Condition } from './clauses';
 export interface QuerySql {
   /** What follows "WHERE", never empty. */
   readonly conditions: string;
-  readonly args: readonly SqliteValue[];
   /** Sorting and paging, which follow the conditions. */
   readonly order: string;
+  readonly args: readonly SqliteValue[];
+  /** How many of the arguments belong to the conditions. */
+  readonly conditionArgs: number;
   /** Columns on which the choice and order of rows depend. */
   readonly columns: readonly string[];
   readonly skips: boolean;
@@ -61,13 +63,17 @@ export function toQuerySql(clauses: readonly Clause[]): QuerySql {
     }
   }
 
-  const sorting = sorts.length > 0 ? ` ORDER BY ${sorts.join(', ')}` : '';
-  // An offset needs a limit; -1 is none.
-  const paging = skipped > 0 || taken >= 0 ? ` LIMIT ${Number(taken)} OFFSET ${Number(skipped)}` : '';
+  const conditionArgs = args.length;
+  let order = sorts.length > 0 ? ` ORDER BY ${sorts.join(', ')}` : '';
+  if (skipped > 0 || taken >= 0) {
+    order += ' LIMIT ? OFFSET ?'; // an offset needs a limit; -1 is none
+    args.push(taken, skipped);
+  }
   return {
     conditions: conditions.join(' AND ') || '1',
+    order,
     args,
-    order: sorting + paging,
+    conditionArgs,
     columns,
     skips: skipped > 0,
   };

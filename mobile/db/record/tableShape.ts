@@ -11,6 +11,7 @@ export interface ColumnShape {
 export interface TableShape {
   readonly table: string;
   readonly columns: readonly ColumnShape[];
+  readonly byColumn: ReadonlyMap<string, ColumnShape>;
   readonly byProperty: ReadonlyMap<string, ColumnShape>;
   readonly booleans: readonly string[];
   /** Every column under its property name: a row comes from the driver as its readers want it. */
@@ -24,6 +25,7 @@ export function toTableShape(table: string, description: TableDescription): Tabl
   return {
     table,
     columns,
+    byColumn: new Map(columns.map((shape) => [shape.column, shape])),
     byProperty: new Map(columns.map((shape) => [shape.property, shape])),
     booleans: columns.filter(({ kind }) => kind.startsWith('boolean')).map(({ property }) => property),
     selection: columns.map(({ column, property }) => `"${column}" AS "${property}"`).join(', '),
@@ -41,17 +43,18 @@ const toColumnShapes = (columns: Columns): ColumnShape[] =>
 export function toStored(value: unknown, kind: ColumnKind): SqliteValue {
   switch (kind) {
     case 'text':
-      return toStored(value, 'text?') ?? '';
-    case 'number':
-      return toStored(value, 'number?') ?? 0;
-    case 'boolean':
-      return value === true ? 1 : 0;
     case 'text?':
-      return typeof value === 'string' ? value : typeof value === 'number' ? String(value) : null;
+      if (typeof value === 'string') return value;
+      if (typeof value === 'number') return String(value);
+      return kind === 'text' ? '' : null;
+    case 'number':
     case 'number?':
-      return typeof value === 'number' && Number.isFinite(value) ? value : null;
+      if (typeof value === 'number' && Number.isFinite(value)) return value;
+      return kind === 'number' ? 0 : null;
+    case 'boolean':
     case 'boolean?':
-      return typeof value === 'boolean' ? Number(value) : null;
+      if (typeof value === 'boolean') return Number(value);
+      return kind === 'boolean' ? 0 : null;
   }
 }
 

@@ -1,8 +1,12 @@
 import type { Prepared } from './types';
 
+/** Of more rows than this, asking who shows or gains one costs more than reading again. */
+const MOST_ROWS_TOLD_APART = 500;
+
 /** What one write touched in one table. */
 export interface TouchedRows {
-  readonly rowKeys: Set<string>;
+  /** Null when there are too many to tell apart. */
+  rowKeys: Set<string> | null;
   readonly properties: Set<string>;
   /** Rows came or went, so that columns alone do not tell who is concerned. */
   membership: boolean;
@@ -23,7 +27,8 @@ export function noteTouched(touched: Touched, prepared: readonly Prepared[]): vo
       rows = { rowKeys: new Set(), properties: new Set(), membership: false };
       touched.tables.set(table, rows);
     }
-    rows.rowKeys.add(rowKey);
+    rows.rowKeys?.add(rowKey);
+    if (rows.rowKeys && rows.rowKeys.size > MOST_ROWS_TOLD_APART) rows.rowKeys = null;
     if (change === 'update') for (const property in values) rows.properties.add(property);
     else rows.membership = true;
   }

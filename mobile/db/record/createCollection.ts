@@ -1,0 +1,82 @@
+import type { SqliteValue } from '#/platform/database/sqlite';
+import type { Clause } from './clauses';
+import { toPropertyName, type Columns } from './columns';
+import type { Observers } from './observers';
+import { toQuerySql } from './querySql';
+import type { TableShape } from './tableShape';
+import type { Change, Collection, Prepared, Query, Row } from './types';
+
+interface Access {
+  readonly all: <Raw extends object>(sql: string, args: readonly SqliteValue[]) => Promise<Raw[]>;
+  readonly batch: (prepared: readonly Prepared[]) => Promise<void>;
+  readonly newRowKey: () => string;
+  readonly observers: Observers;
+}
+
+type RawRow = Record<string, SqliteValue | boolean>;
+
+/** The rows and queries of one table. */
+export function createCollection(
+  { table, selection, booleans, byColumn }: TableShape,
+  { all, batch, newRowKey, observers }: Access,
+): Collection<Columns> {
+  /** By their conditions: finding one is faster than putting it together. */
+  const selects = new Map<string, string>();
+
+  const prepare = (change: Prepared['change'], rowKey: string, fill?: Change<Columns>): Prepared => {
+    const values = {};
+    fill?.(values);
+    return { table, rowKey, change, values };
+  };
+
+  const rowMethods = {
+    update(this: Row<Columns>, change: Change<Columns>) {
+      return batch([this.prepareUpdate(change)]);
+    },
+    prepareUpdate(this: Row<Columns>, change: Change<Columns>) {
+      return prepare('update', this.id, change);
+    },
+    prepareDestroyPermanently(this: Row<Columns>) {
+      return prepare('destroy', this.id);
+    },
+  };
+
+  /** The driver's own object becomes the row: copying thousands of them would cost as much as reading them. */
+  function toRow(raw: RawRow): Row<Columns> {
+    for (const property of booleans) if (raw[property] !== null) raw[property] = raw[property] === 1;
+    return Object.setPrototypeOf(raw, rowMethods);
+  }
+
+  function toSelect(rest: string, columns: readonly string[]): string {
+    const unknown = columns.find((column) => !byColumn.has(column));
+    if (unknown !== undefined) throw new Error(`"${table}" has no column "${unknown}"`);
+    const select = `SELECT ${selection} FROM "${table}" WHERE ${rest}`;
+    selects.set(rest, select);
+    return select;
+  }
+
+  function query(...clauses: Clause[]): Query<Columns> {
+    const sql = toQuerySql(clauses);
+    const { args } = sql;
+    const rest = sql.conditions + sql.order;
+    const select = selects.get(rest) ?? toSelect(rest, sql.columns);
+    const fetch = async () => (await all<RawRow>(select, args)).map(toRow);
+    return {
+      fetch,
+      fetchCount: async () => {
+        const [row] = await all<{ count: number }>(`SELECT count(*) AS count FROM (${select})`, args);
+        return row?.count ?? 0;
+      },
+      observeWithColumns: (columns) =>
+        observers.observe({
+          table,
+          sql,
+          observed: columns.map(toPropertyName),
+          deciding: sql.columns.map(toPropertyName),
+          fetch,
+        }),
+    };
+  }
+
+  return { query, prepareCreate: (fill) => prepare('create', newRowKey(), fill) };
+}
