@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path, Rect } from 'react-native-svg';
 
-const SWEEP = 'M 60 -70 C 10 90, 360 60, 300 200 S 330 300, 460 260';
+const SWEEP = 'M 40 -120 C 20 130, 350 110, 300 260 S 440 420, 560 300';
 
 /** Two broad ribbons over a colour, behind a header. */
 export const DecorativeBannerSvg = ({ fill }: { fill: string }) => (

@@ -1,7 +1,7 @@
+import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { raisedShadow } from '../kit/raisedShadow';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { Segment } from './Segment';
 import type { SegmentedControlProps } from './segmentTypes';
@@ -40,7 +40,7 @@ export function FittedSegments({
             backgroundColor: isDark ? colors.border : colors.card,
             borderRadius: Math.max(0, radius - INSET),
           },
-          !isDark && raisedShadow(colors.shadow, false),
+          !isDark && { boxShadow: `0 1px 3px ${colorWithOpacity(colors.shadow, 0.14)}` },
           indicator,
         ]}
       />

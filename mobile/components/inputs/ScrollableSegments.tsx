@@ -35,6 +35,7 @@ export function ScrollableSegments({
     <ScrollView
       ref={scrollView}
       horizontal
+      style={styles.view}
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={32}
       onScroll={(event) => {
@@ -84,6 +85,7 @@ function useSegmentBoxes() {
 }
 
 const styles = StyleSheet.create({
+  view: { flexGrow: 0 },
   row: { flexDirection: 'row' },
   indicator: { position: 'absolute', top: 4, bottom: 4, left: 0 },
   segment: { minWidth: 60, paddingHorizontal: 14 },

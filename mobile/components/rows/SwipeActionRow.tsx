@@ -98,19 +98,21 @@ function MovingRow({
         </Animated.View>
       )}
       {renderRevealButton && onSwipeLeft && (
-        <PressableOpacity
-          {...(revealLabel && { accessibilityLabel: revealLabel })}
-          // The keyboard and screen readers reach the button without a swipe.
-          onFocus={() => settle(-leftRevealWidth)}
-          onBlur={() => settle(0)}
-          onPress={() => {
-            settle(0);
-            onSwipeLeft();
-          }}
-          style={[styles.revealed, { width: leftRevealWidth }]}
-        >
-          {renderRevealButton()}
-        </PressableOpacity>
+        <Animated.View style={[styles.revealed, { width: leftRevealWidth }, behindRight]}>
+          <PressableOpacity
+            {...(revealLabel && { accessibilityLabel: revealLabel })}
+            // The keyboard and screen readers reach the button without a swipe.
+            onFocus={() => settle(-leftRevealWidth)}
+            onBlur={() => settle(0)}
+            onPress={() => {
+              settle(0);
+              onSwipeLeft();
+            }}
+            style={styles.fill}
+          >
+            {renderRevealButton()}
+          </PressableOpacity>
+        </Animated.View>
       )}
       <GestureDetector gesture={gesture} touchAction="pan-y">
         <Animated.View
@@ -169,5 +171,6 @@ function useSwipeRow(limits: SwipeLimits, onSwipeLeft?: () => void, onSwipeRight
 
 const styles = StyleSheet.create({
   row: { overflow: 'hidden' },
+  fill: { flex: 1 },
   revealed: { position: 'absolute', top: 0, right: 0, bottom: 0 },
 });

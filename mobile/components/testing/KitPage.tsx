@@ -10,13 +10,15 @@ import { useThemeColors } from '../theme/useMobileTheme';
 import { ToastHost } from '../toast/ToastHost';
 import { Text } from '../type/Text';
 import { BASICS } from './BasicSamples';
+import { CONTROLS } from './ControlSamples';
+import { DOCUMENTS } from './DocumentSamples';
 import { LAYOUT } from './LayoutSamples';
 
 /**
  * Every component in its states, for tests and for looking at. The address chooses what is drawn:
  * `?colorTheme=ronin&themeMode=dark&section=Buttons`.
  */
-const SECTIONS: Record<string, () => ReactNode> = { ...BASICS, ...LAYOUT };
+const SECTIONS: Record<string, () => ReactNode> = { ...BASICS, ...CONTROLS, ...LAYOUT, ...DOCUMENTS };
 
 export function KitPage() {
   const [preferences, setPreferences] = useState<ThemePreferences>();

@@ -57,8 +57,8 @@ function growPalette(seed: ThemeSeed, appearance: ThemeAppearance): ThemeColors 
   const { background, card, surface, text, textInverse } = grounds;
   const everyGround = [background, card, surface];
   const readable = (colour: string, minimum?: number) => readableThemeColor(colour, everyGround, minimum);
-  const soft = (colour: string) => mixHex(card, colour, isDark ? 0.22 : 0.12);
-  const primary = readable(seed.accent);
+  const soft = (colour: string) => mixHex(card, colour, isDark ? 0.24 : 0.16);
+  const primary = readable((!isDark && seed.lightInk) || seed.accent);
   const error = readable('#d13a32');
 
   return {
@@ -87,7 +87,7 @@ function growPalette(seed: ThemeSeed, appearance: ThemeAppearance): ThemeColors 
     infoLight: soft('#2b6cc4'),
     danger: error,
     muted: mixHex(surface, text, 0.12),
-    border: mixHex(surface, text, isDark ? 0.16 : 0.13),
+    border: mixHex(surface, text, isDark ? 0.16 : 0.11),
     borderLight: mixHex(card, text, isDark ? 0.1 : 0.075),
     skeleton: mixHex(surface, text, 0.05),
     divider: mixHex(card, text, isDark ? 0.1 : 0.075),

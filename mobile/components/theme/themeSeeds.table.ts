@@ -3,6 +3,8 @@ export interface ThemeSeed {
   /** Fill of the primary button, and the source of every other accent. */
   accent: string;
   accent2: string;
+  /** The accent as ink on light grounds, where darkening a bright one would muddy it. */
+  lightInk?: string;
   /** What the light appearance's greys lean to. */
   lightTint: string;
   /** What the dark appearance's greys lean to. */
@@ -13,7 +15,13 @@ export interface ThemeSeed {
 }
 
 export const THEME_SEEDS: Readonly<Record<string, ThemeSeed>> = {
-  gold: { accent: '#e2a938', accent2: '#b4642d', lightTint: '#a08b62', darkTint: '#6d5c3c' },
+  gold: {
+    accent: '#e2a938',
+    lightInk: '#945800',
+    accent2: '#b4642d',
+    lightTint: '#a08b62',
+    darkTint: '#6d5c3c',
+  },
   teal: { accent: '#0f766e', accent2: '#2f6fb2', lightTint: '#5f9c97', darkTint: '#2f5a58' },
   blue: { accent: '#2762e0', accent2: '#0e7c9c', lightTint: '#6b86bd', darkTint: '#384c7a' },
   purple: { accent: '#7641d8', accent2: '#c0408f', lightTint: '#8d79bd', darkTint: '#4b3d73' },

@@ -38,3 +38,17 @@ export function toastDuration({
   const reading = SHORTEST_MS + (title.length + description.length) * MS_PER_CHARACTER;
   return Math.min(LONGEST_MS, reading);
 }
+
+/** The places that could draw toasts: the app's own and one in each open sheet, which would cover it. */
+const hosts = createExternalStore<readonly symbol[]>({ initialValue: [] });
+
+/** Enters a host; only the latest one draws. Returns how to leave. */
+export function enterToastHost(host: symbol) {
+  hosts.update((current) => [...current, host]);
+  return () => void hosts.update((current) => current.filter((other) => other !== host));
+}
+
+export const topToastHost = {
+  subscribe: hosts.subscribe,
+  getSnapshot: () => hosts.getSnapshot().at(-1),
+};

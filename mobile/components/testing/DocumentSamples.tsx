@@ -1,0 +1,68 @@
+import { prepareInstructionContent } from '@corvanta/shared/src/rich-text/prepareInstructionContent';
+import type { TipTapMark, TipTapNode } from '@corvanta/shared/src/rich-text/tipTapNode';
+import { View } from 'react-native';
+import { ThemedBackground } from '../background/ThemedBackground';
+import { Card } from '../kit/Card';
+import { TipTapContentView } from '../rich-text/TipTapContentView';
+import { Text } from '../type/Text';
+
+const text = (words: string, ...marks: TipTapMark[]): TipTapNode => ({ type: 'text', text: words, marks });
+const node = (type: string, ...content: TipTapNode[]): TipTapNode => ({ type, content });
+const item = (words: string) => node('listItem', node('paragraph', text(words)));
+const cell = (words: string, type = 'tableCell') => node(type, node('paragraph', text(words)));
+
+const PICTURE = `data:image/svg+xml,${encodeURIComponent(
+  '<svg xmlns="http://www.w3.org/2000/svg" width="480" height="300"><rect width="480" height="300" fill="#c2d6d0"/><circle cx="240" cy="330" r="190" fill="#5f8f86"/><circle cx="360" cy="80" r="34" fill="#f4e3b5"/></svg>',
+)}`;
+
+const DOCUMENT = node(
+  'doc',
+  { ...node('heading', text('Before your first week')), attrs: { level: 2 } },
+  node(
+    'paragraph',
+    text('Warm up for '),
+    text('eight minutes', { type: 'bold' }),
+    text(' and keep two reps in reserve. Read '),
+    text('how effort works', { type: 'link', attrs: { href: 'https://corvanta.example/effort' } }),
+    text(' or set '),
+    text('RPE 8', { type: 'code' }),
+    text('.'),
+  ),
+  node('paragraph', text('Warning: Stop when a joint hurts.')),
+  { ...node('heading', text('Your steps')), attrs: { level: 3 } },
+  node('orderedList', item('Set the bar at hip height.'), item('Brace, then pull the bar to you.')),
+  node('bulletList', item('Water'), item('A towel')),
+  node(
+    'paragraph',
+    text('The view from the top:'),
+    { type: 'image', attrs: { src: PICTURE, alt: 'A hill under a low sun' } },
+    text('Worth the climb.'),
+  ),
+  node('blockquote', node('paragraph', text('Slow is smooth, and smooth is fast.', { type: 'italic' }))),
+  node(
+    'table',
+    node('tableRow', cell('Week', 'tableHeader'), cell('Sets', 'tableHeader'), cell('Effort', 'tableHeader')),
+    node('tableRow', cell('1'), cell('3 × 8'), cell('RPE 7')),
+    node('tableRow', cell('2'), cell('4 × 8'), cell('RPE 8')),
+    node('tableRow', cell('3'), cell('4 × 6'), cell('')),
+  ),
+  node('horizontalRule'),
+  node('codeBlock', text('bench 80 kg × 8 @ 8\nrow   70 kg × 10')),
+);
+
+const Document = () => (
+  <Card>
+    <TipTapContentView content={prepareInstructionContent(structuredClone(DOCUMENT))} />
+  </Card>
+);
+
+const Background = () => (
+  <View style={{ height: 640 }}>
+    <ThemedBackground style={{ padding: 20 }}>
+      <Text variant="h1">Appearance</Text>
+      <Text color="textSecondary">Content stands on the theme’s own ground.</Text>
+    </ThemedBackground>
+  </View>
+);
+
+export const DOCUMENTS = { Document, Background };
