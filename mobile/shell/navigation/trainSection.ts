@@ -1,0 +1,26 @@
+import { createExternalStore } from '#/lib/stores/createExternalStore';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+
+/** The sections of the Train screen. */
+export const TRAIN_SECTIONS = [
+  { value: 'workout', label: 'Workout' },
+  { value: 'cardio', label: 'Cardio' },
+  { value: 'history', label: 'History' },
+  { value: 'library', label: 'Library' },
+] as const;
+
+export type TrainSection = (typeof TRAIN_SECTIONS)[number]['value'];
+
+/** Which one is open. Every start begins with the workout. */
+const trainSection = createExternalStore<TrainSection>({ initialValue: 'workout' });
+
+export const getTrainSection = trainSection.getSnapshot;
+export const setTrainSection = (section: TrainSection) => void trainSection.set(section);
+export const subscribeTrainSection = trainSection.subscribe;
+export const useTrainSection = () => useExternalStore(trainSection);
+
+/** Where a tab of the former activity workspace lives now: a section, the recorder or the routes screen. */
+export function targetForActivityTab(tab?: string): 'history' | 'cardio' | 'record' | 'routes' {
+  if (tab === 'history' || tab === 'routes') return tab;
+  return tab === 'start' ? 'record' : 'cardio';
+}

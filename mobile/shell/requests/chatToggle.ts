@@ -1,0 +1,41 @@
+import { createExternalStore } from '#/lib/stores/createExternalStore';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { createListeners } from './createListeners';
+
+/** Two presses of the centre button this close together toggle the chat. */
+export const CHAT_DOUBLE_TAP_MS = 280;
+/** The same for the chat's popover. */
+export const CHAT_POPOVER_TAP_MS = 450;
+
+const gestures = createListeners<[gesture: string]>();
+
+/** "chat-toggle" is the one gesture in use. */
+export const emitSuperNavGesture = (gesture: string) => void gestures.tell(gesture);
+export const subscribeSuperNavGesture = (listener: (gesture: string) => void) => gestures.add(listener);
+
+/** The chat over the current workspace. The chat feature draws it. */
+const chatSheet = createExternalStore({ initialValue: false });
+
+export const toggleChatSheet = () => void chatSheet.update((isOpen) => !isOpen);
+export const isChatSheetOpen = chatSheet.getSnapshot;
+export const useChatSheetOpen = () => useExternalStore(chatSheet);
+
+export function toggleChatWorkspace() {
+  emitSuperNavGesture('chat-toggle');
+  toggleChatSheet();
+}
+
+interface Frame {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+/** Whether a touch was meant for the centre button, which stands out above its bar. */
+export const isCenterButtonTap = (frame: Frame | null | undefined, x: number, y: number): boolean =>
+  frame != null &&
+  x >= frame.x - 8 &&
+  x <= frame.x + frame.width + 8 &&
+  y >= frame.y - 40 &&
+  y <= frame.y + frame.height + 16;

@@ -1,0 +1,34 @@
+import { createContext, use } from 'react';
+import { createExternalStore } from '#/lib/stores/createExternalStore';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+
+export interface WorkspaceImmersive {
+  /** One thing fills the workspace: its header and its tab bar are away. */
+  immersive: boolean;
+  setImmersive: (immersive: boolean) => void;
+}
+
+export const WorkspaceImmersiveContext = createContext<WorkspaceImmersive>({
+  immersive: false,
+  setImmersive: () => {},
+});
+
+export const useWorkspaceImmersive = () => use(WorkspaceImmersiveContext);
+
+const holders = new Set<symbol>();
+const anyImmersive = createExternalStore({ initialValue: false });
+
+/** Held for as long as a workspace is immersive. Returns the release, which may be called twice. */
+export function retainImmersive(): () => void {
+  const holder = Symbol('immersive');
+  holders.add(holder);
+  anyImmersive.set(true);
+  return () => {
+    holders.delete(holder);
+    anyImmersive.set(holders.size > 0);
+  };
+}
+
+export const getAnyWorkspaceImmersive = anyImmersive.getSnapshot;
+export const subscribeAnyWorkspaceImmersive = anyImmersive.subscribe;
+export const useAnyWorkspaceImmersive = () => useExternalStore(anyImmersive);

@@ -1,0 +1,24 @@
+import { createContext, use, useEffect } from 'react';
+import { useLatest } from '#/hooks/useLatest';
+
+/** Takes a screen's way to its top and gives the way to forget it. */
+type RegisterScrollToTop = (scrollToTop: () => void) => () => void;
+
+export const WorkspaceTabScrollContext = createContext<RegisterScrollToTop | null>(null);
+
+/** Lets a press on the open tab bring the calling screen back to its top. */
+export function useWorkspaceTabScrollToTop(scrollToTop: () => void) {
+  const register = use(WorkspaceTabScrollContext);
+  const latest = useLatest(scrollToTop);
+  useEffect(() => register?.(() => latest.current()), [latest, register]);
+}
+
+export const shouldScrollWorkspaceTabToTop = ({
+  isReselect,
+  handledBySelect,
+  handledByReselect,
+}: {
+  isReselect: boolean;
+  handledBySelect: boolean;
+  handledByReselect: boolean;
+}) => isReselect && !handledBySelect && !handledByReselect;

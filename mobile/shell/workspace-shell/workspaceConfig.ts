@@ -1,0 +1,50 @@
+import type { ComponentType, ReactNode } from 'react';
+import type { IconName } from '#/components/type/Icon';
+import type { GlyphProps } from '../glyphs/Glyph';
+
+export interface TabIconLook {
+  color: string;
+  focused: boolean;
+  accent: string;
+}
+
+export interface WorkspaceTab {
+  key: string;
+  /** English; the shell translates it. */
+  label: string;
+  icon: IconName;
+  activeIcon: IconName;
+  /** Draws the icon in the place of the two above. */
+  renderIcon?: (look: TabIconLook) => ReactNode;
+}
+
+export interface WorkspaceScreen {
+  title: string;
+  /** A short line beside the title. */
+  greeting?: string;
+  /** The content scrolls under a floating header: it pads its top with `useUnderHeaderTopPad`. */
+  underHeader?: boolean;
+  /** The screen fills the pane and draws its own header. */
+  fullBleed?: boolean;
+  headerRight?: ReactNode;
+  render: (accent: string) => ReactNode;
+}
+
+/** A workspace as its feature describes it. `WorkspaceShell` and `FeatureSections` run it. */
+export interface WorkspaceConfig {
+  accent: string;
+  /** Drawn on the centre button. */
+  centerIcon: ComponentType<GlyphProps>;
+  /** The position in `tabs` of the tab under the centre button. */
+  centerIndex: number;
+  defaultTab: string;
+  tabs: readonly WorkspaceTab[];
+  /** By tab key. Only a tab that has a screen can be selected. */
+  screens: Readonly<Record<string, WorkspaceScreen>>;
+  /** A pane beside the screens, which decides itself when it shows. */
+  renderDetail?: () => ReactNode;
+  /** Told of every selection first; true says that the press has been dealt with. */
+  onSelectTab?: (tab: string) => unknown;
+  /** The same for a press on the open tab. */
+  onReselectTab?: (tab: string) => unknown;
+}

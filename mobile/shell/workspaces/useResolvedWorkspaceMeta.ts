@@ -1,0 +1,24 @@
+import { useMemo } from 'react';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import type { ThemeColors } from '#/components/theme/themeTypes';
+import type { WorkspaceKey } from './workspaceKey';
+import { type WorkspaceMeta, getWorkspaceMeta } from './workspaceMeta';
+
+/** A workspace in the theme's colours: training has no accent of its own and wears the theme's. */
+export function useResolvedWorkspaceMeta(key: WorkspaceKey): WorkspaceMeta {
+  const { primary, textInverse } = useThemeColors();
+  return useMemo(() => resolve(key, { primary, textInverse }), [key, primary, textInverse]);
+}
+
+export function useResolvedWorkspaceMetas(keys: readonly WorkspaceKey[]): readonly WorkspaceMeta[] {
+  const { primary, textInverse } = useThemeColors();
+  return useMemo(
+    () => keys.map((key) => resolve(key, { primary, textInverse })),
+    [keys, primary, textInverse],
+  );
+}
+
+function resolve(key: WorkspaceKey, colors: Pick<ThemeColors, 'primary' | 'textInverse'>): WorkspaceMeta {
+  const meta = getWorkspaceMeta(key);
+  return key === 'workout' ? { ...meta, accent: colors.primary, onAccent: colors.textInverse } : meta;
+}

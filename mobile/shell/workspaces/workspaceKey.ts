@@ -1,0 +1,11 @@
+/** Stored on devices and exchanged with the server, so a key never changes. */
+export type WorkspaceKey =
+  | 'workout'
+  | 'nutrition'
+  | 'goals'
+  | 'activity'
+  | 'coaches'
+  | 'chat'
+  | 'poop'
+  | 'corvantawords'
+  | 'gyms';
