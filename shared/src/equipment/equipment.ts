@@ -1,0 +1,29 @@
+import type { ExerciseEquipment } from '../exercises/Exercise.ts';
+import { EQUIPMENT, type Equipment } from './equipment.table.ts';
+
+const rowByCode = new Map(EQUIPMENT.map((row) => [row.equipmentCode, row]));
+
+const byName = (a: Equipment, b: Equipment) => a.equipmentName.localeCompare(b.equipmentName);
+
+/** The known rows of these codes, by name. */
+export const getEquipmentFromCodes = (codes: readonly string[]): Equipment[] =>
+  codes.flatMap((code) => rowByCode.get(code) ?? []).sort(byName);
+
+/** One row for every code, by name; an unknown one is named after its code. */
+export const resolveEquipmentForCodes = (codes: readonly string[]): Equipment[] =>
+  codes.map((code) => rowByCode.get(code) ?? makeUpRow(code)).sort(byName);
+
+const makeUpRow = (equipmentCode: string): Equipment => ({
+  equipmentCode,
+  equipmentName: equipmentCode
+    .toLowerCase()
+    .replace(/[_-]+/g, ' ')
+    .replace(/\b\w/g, (letter) => letter.toUpperCase()),
+});
+
+/** What an exercise needs and what it can use, without the unknown. */
+export function getEquipmentFromExerciseEquipment(equipment: ExerciseEquipment | null | undefined) {
+  const rowsOf = (groups: readonly (readonly string[])[] | null | undefined) =>
+    getEquipmentFromCodes([...new Set((groups ?? []).flat())]);
+  return { required: rowsOf(equipment?.required), optional: rowsOf(equipment?.optional) };
+}

@@ -1,0 +1,119 @@
+import { MUSCLE_GROUPS, type MuscleGroup } from './muscleGroups.table.ts';
+
+interface MuscleShare {
+  muscleCode?: string;
+  targetPercentage?: number | null;
+}
+
+export interface MuscleGroupUsage {
+  muscleGroup: MuscleGroup;
+  /** Of all the work, from 0 to 1. */
+  share: number;
+  /** To the most used group. */
+  relative: number;
+}
+
+const rowByCode = new Map(MUSCLE_GROUPS.map((row) => [row.muscleGroupCode, row]));
+
+/** The first row of each muscle is the one that counts. */
+const rowByMuscle = new Map(
+  MUSCLE_GROUPS.toReversed().flatMap((row) =>
+    (row.muscleGroupMuscles ?? []).map((code): [string, MuscleGroup] => [code, row]),
+  ),
+);
+
+export const findSubgroup = (row: MuscleGroup): MuscleGroup | null => {
+  for (let group: MuscleGroup | undefined = row; group; group = parentOf(group)) {
+    if (group.muscleGroupType === 'subgroup') return group;
+  }
+  return null;
+};
+
+const parentOf = ({ muscleGroupParent }: MuscleGroup) => rowByCode.get(muscleGroupParent ?? '');
+
+/** The table's own row: not to be changed. */
+export function findMuscleGroup(muscleCode: string): MuscleGroup | null {
+  const row = rowByMuscle.get(muscleCode);
+  return row ? findSubgroup(row) : null;
+}
+
+export const getMuscleMuscleGroup = (muscleCode: string): MuscleGroup | null =>
+  getMuscleGroupsFromMuscles([muscleCode])[0] ?? null;
+
+/** The groups of these muscles, each with those of its own, in order of first appearance. */
+export const getMuscleGroupsFromMuscles = (muscleCodes: readonly string[]): MuscleGroup[] =>
+  foldIntoGroups(muscleCodes.map((muscleCode) => ({ muscleCode }))).map(toResult);
+
+/** The same, the group with the fewest muscles first. */
+export const getMusclesMuscleGroups = (muscleCodes: readonly string[]): MuscleGroup[] =>
+  getMuscleGroupsFromMuscles(muscleCodes).toSorted(
+    (a, b) => (a.muscleGroupMuscles?.length ?? 0) - (b.muscleGroupMuscles?.length ?? 0),
+  );
+
+/** The groups by their part of the work, the largest first. */
+export const getMuscleGroupsFromMuscleData = (rows: readonly MuscleShare[]): MuscleGroup[] =>
+  byUsage(foldIntoGroups(rows, percentageOf)).map(toResult);
+
+/** How much each group does. Without any percentages every muscle counts alike. */
+export function getMuscleGroupUsageFromMuscleData(rows: readonly MuscleShare[]): MuscleGroupUsage[] {
+  const isWeighted = rows.some((row) => percentageOf(row) > 0);
+  const groups = byUsage(foldIntoGroups(rows, isWeighted ? percentageOf : () => 1));
+  const total = groups.reduce((sum, { usage }) => sum + usage, 0);
+  const top = groups[0]?.usage ?? 0;
+  if (total <= 0) return [];
+  return groups.map((group) => ({
+    muscleGroup: toResult(group),
+    share: group.usage / total,
+    relative: group.usage / top,
+  }));
+}
+
+type MuscleRecord = { muscleCode: string };
+type MuscleRow = MuscleShare & { muscleCode: string; isPrimary: boolean };
+
+/** The groups of a list that holds groups already, muscles, or muscles with their shares: its first item tells which. */
+export function getMuscleGroups(
+  list: readonly MuscleGroup[] | readonly MuscleRecord[] | readonly MuscleRow[] | null | undefined,
+): readonly MuscleGroup[] {
+  const [first] = list ?? [];
+  if (!list || !first) return [];
+  if ('muscleGroupCode' in first) return list as readonly MuscleGroup[];
+  if (!('muscleCode' in first)) return [];
+  const muscles = list as readonly MuscleRecord[];
+  return 'isPrimary' in first
+    ? getMuscleGroupsFromMuscleData(muscles)
+    : getMuscleGroupsFromMuscles(muscles.map(({ muscleCode }) => muscleCode));
+}
+
+/** The subgroups to which these exercise groups belong. */
+export function findParentSubgroups(muscleGroupCodes: readonly string[]): MuscleGroup[] {
+  const parents = muscleGroupCodes.flatMap((code) => {
+    const row = rowByCode.get(code);
+    const parent = row?.muscleGroupType === 'exercise_group' ? parentOf(row) : undefined;
+    return parent?.muscleGroupType === 'subgroup' ? [parent] : [];
+  });
+  return [...new Set(parents)];
+}
+
+interface Fold {
+  group: MuscleGroup;
+  usage: number;
+  muscles: Set<string>;
+}
+
+function foldIntoGroups(rows: readonly MuscleShare[], usageOf: (row: MuscleShare) => number = () => 0) {
+  const folds = new Map<string, Fold>();
+  for (const row of rows) {
+    const group = row.muscleCode ? findMuscleGroup(row.muscleCode) : null;
+    if (!row.muscleCode || !group) continue;
+    const fold = folds.get(group.muscleGroupCode) ?? { group, usage: 0, muscles: new Set() };
+    fold.usage += usageOf(row);
+    fold.muscles.add(row.muscleCode);
+    folds.set(group.muscleGroupCode, fold);
+  }
+  return [...folds.values()];
+}
+
+const byUsage = (folds: Fold[]) => folds.toSorted((a, b) => b.usage - a.usage);
+const percentageOf = ({ targetPercentage }: MuscleShare) => targetPercentage ?? 0;
+const toResult = ({ group, muscles }: Fold): MuscleGroup => ({ ...group, muscleGroupMuscles: [...muscles] });
