@@ -71,15 +71,12 @@ function store(
   if (typeof payload !== 'string') return payload;
 
   const stored = rows.find(userId, table, id);
-  const own = stored?.userId === userId ? stored : undefined;
+  // An edit of a deleted record brings it back, whatever version it builds on.
+  const live = stored?.userId === userId && !stored.isDeleted ? stored : undefined;
   // The answer to the first sending was lost: nothing has changed, so no other device need hear of it.
-  if (own && !own.isDeleted && own.payload === payload) return own;
-  if (
-    table === 'workouts' &&
-    operation === 'updated' &&
-    own &&
-    isOutdated(record.versionToken, own.version)
-  ) {
+  if (live?.payload === payload) return live;
+  const knowsVersion = table === 'workouts' && operation === 'updated';
+  if (live && knowsVersion && isOutdated(record.versionToken, live.version)) {
     return { reasonCode: 'version_conflict', message: 'Another device has changed this workout.' };
   }
   return { version: rows.put(userId, table, id, payload) };
