@@ -211,6 +211,28 @@ describe('live queries', () => {
     expect((await settle(told)).slice(1)).toEqual(expected);
   });
 
+  test('a change during a reading is told after it', async () => {
+    const slow = async () => {
+      const sqlite = await openSqlite('slow');
+      const all: typeof sqlite.all = async (sql, args) => {
+        const rows = await sqlite.all(sql, args);
+        await new Promise(setImmediate); // as on a phone, an answer is older than its arrival
+        return rows as never;
+      };
+      return { ...sqlite, all };
+    };
+    database = createDatabase({ schema, openSqlite: slow, random: Math.random });
+    await add({ title: 'a', pinned: true, stars: 1 });
+    const told = pinned();
+    await vi.waitFor(() => expect(told).toEqual(['a']));
+    const a = await find('a');
+    const [b] = prepare({ title: 'b', pinned: true, stars: 2 });
+    if (!b) throw new Error('nothing prepared');
+    await database.write(() => database.batch([a.prepareUpdate((row) => (row.title = 'A')), b]));
+    await database.write(() => database.batch([{ ...b, change: 'update', values: { title: 'B' } }]));
+    await vi.waitFor(() => expect(told.at(-1)).toBe('A,B'));
+  });
+
   test('a skipping query notices rows that shift it', async () => {
     await add({ title: 'a' }, { title: 'b' }, { title: 'c' });
     const told = watch(

@@ -17,7 +17,7 @@ type Fetch = <Raw extends object>(sql: string, args: readonly SqliteValue[]) => 
 
 interface Watcher {
   readonly query: ObservedQuery<Keyed>;
-  holdsAny(rowKeys: ReadonlySet<string>): boolean;
+  mayHoldAny(rowKeys: ReadonlySet<string>): boolean;
   refresh(): void;
 }
 
@@ -47,7 +47,7 @@ export function createObservers(fetchRaw: Fetch) {
       const decides = rows.membership || watcher.query.deciding.some((name) => rows.properties.has(name));
       const shows = decides || watcher.query.observed.some((name) => rows.properties.has(name));
       if (!shows) continue;
-      if (!rowKeys || watcher.query.sql.skips || watcher.holdsAny(rowKeys)) watcher.refresh();
+      if (!rowKeys || watcher.query.sql.skips || watcher.mayHoldAny(rowKeys)) watcher.refresh();
       else if (decides) unsure.push(watcher);
     }
     if (!rowKeys || unsure.length === 0) return;
@@ -78,7 +78,8 @@ export function createObservers(fetchRaw: Fetch) {
       let again = false;
       const watcher: Watcher = {
         query,
-        holdsAny: (rowKeys) => told === null || told.some((row) => rowKeys.has(row.id)),
+        // What is being read is not known yet, and may be older than the change.
+        mayHoldAny: (rowKeys) => reading || told === null || told.some((row) => rowKeys.has(row.id)),
         refresh: () => {
           again = true;
           if (!reading) void read();

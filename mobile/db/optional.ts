@@ -1,0 +1,75 @@
+import { addWaterForDate, getLocalDailyActivityByDate, upsertDailyMetricsForDates } from './dailyActivities';
+import { getExercisePrediction, recordSequenceEdge } from './exerciseSequences';
+import {
+  markLocalProgramProgressDeleted,
+  observeDeletedLocalProgramProgressIds,
+  observeLocalProgramProgressDetailed,
+  queryLocalProgramProgress,
+  saveLocalProgramProgress,
+} from './programs/programProgress';
+import {
+  getLocalWorkoutProgramById,
+  observeLocalWorkoutProgramById,
+  observeLocalWorkoutPrograms,
+  saveLocalWorkoutProgram,
+} from './programs/workoutPrograms';
+import { syncDatabase } from './sync/syncDatabase';
+import { getSyncState, subscribeSyncState } from './sync/syncState';
+import {
+  getCurrentActiveLocalWorkout,
+  getLocalWorkoutById,
+  isWorkoutLocallyFinalized,
+  observeCurrentActiveLocalWorkout,
+  observeDeletedLocalWorkoutIds,
+  observeLocalWorkoutById,
+  observeLocalWorkoutsDetailed,
+  queryLocalWorkouts,
+  queryLocalWorkoutsDetailed,
+} from './workouts/localWorkouts';
+import {
+  markLocalWorkoutDeleted,
+  markLocalWorkoutSyncedDeleted,
+  saveLocalWorkout,
+} from './workouts/saveLocalWorkout';
+import { deduplicateLocalWorkouts } from './workouts/workoutMaintenance';
+
+const entries = {
+  saveLocalWorkout,
+  queryLocalWorkouts,
+  queryLocalWorkoutsDetailed,
+  observeLocalWorkoutsDetailed,
+  observeLocalWorkoutById,
+  getLocalWorkoutById,
+  getCurrentActiveLocalWorkout,
+  observeCurrentActiveLocalWorkout,
+  observeDeletedLocalWorkoutIds,
+  isWorkoutLocallyFinalized,
+  markLocalWorkoutDeleted,
+  markLocalWorkoutSyncedDeleted,
+  deduplicateLocalWorkouts,
+  getLocalWorkoutProgramById,
+  saveLocalWorkoutProgram,
+  observeLocalWorkoutPrograms,
+  observeLocalWorkoutProgramById,
+  saveLocalProgramProgress,
+  queryLocalProgramProgress,
+  observeLocalProgramProgressDetailed,
+  observeDeletedLocalProgramProgressIds,
+  markLocalProgramProgressDeleted,
+  getLocalDailyActivityByDate,
+  upsertDailyMetricsForDates,
+  addWaterForDate,
+  syncDatabase,
+  getSyncState,
+  subscribeSyncState,
+  getExercisePrediction,
+};
+
+/**
+ * The features' door to workouts, programs, daily activities and sync. A build may leave entries out, so callers ask
+ * for the one they need: `optional.saveLocalWorkout?.(workout)`.
+ */
+export const optional: Partial<typeof entries> & { recordSequenceEdge: typeof recordSequenceEdge } = {
+  ...entries,
+  recordSequenceEdge,
+};
