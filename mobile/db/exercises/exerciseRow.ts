@@ -1,0 +1,73 @@
+import { EQUIPMENT } from '@corvanta/shared/src/equipment/equipment.table';
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import { normalizeName, toSearchNames } from '@corvanta/shared/src/exercises/normalizeName';
+import { MUSCLE_GROUPS } from '@corvanta/shared/src/muscles/muscleGroups.table';
+import { database } from '../database';
+import type { Change } from '../record/types';
+import { parseJsonSafely, toEpochMs } from '../rowFunctions';
+import type { LocalRow, LocalTables } from '../schema';
+
+export type ExerciseRow = LocalRow<'exercises'>;
+
+export const exerciseRows = database.get('exercises');
+
+export const toExerciseCode = (code: string | null | undefined) => code?.trim().toUpperCase() ?? '';
+
+/** Trimmed, in upper case, each once and none empty. */
+export const toExerciseCodes = (codes: readonly (string | null | undefined)[]): string[] => [
+  ...new Set(codes.map(toExerciseCode).filter(Boolean)),
+];
+
+export const parseExercise = ({ payload }: { payload: string }) => parseJsonSafely<Exercise>(payload);
+
+/** Fills every column from the record. */
+export const hydrateExerciseRow =
+  (exercise: Exercise): Change<LocalTables['exercises']['columns']> =>
+  (row) => {
+    const muscles = exercise.exerciseMuscles ?? [];
+    const primary = muscles.filter(({ isPrimary }) => isPrimary);
+    const { required, optional } = exercise.exerciseEquipment ?? {};
+    const equipment = [...(required ?? []), ...(optional ?? [])].flat();
+    row.exerciseCode = exercise.exerciseCode;
+    row.exerciseName = exercise.exerciseName;
+    row.exerciseNameNormalized = normalizeName(exercise.exerciseName ?? '');
+    row.searchNames = toSearchNames([
+      exercise.exerciseName ?? '',
+      ...(exercise.exerciseTranslations ?? []).map(({ exerciseName }) => exerciseName ?? ''),
+    ]);
+    row.popularityRating = exercise.popularityRating ?? 0;
+    row.publishedStatus = exercise.publishStatusCode ?? '';
+    row.ownerUserId = exercise.ownerUserId ?? '';
+    row.exerciseTypeCode = exercise.exerciseTypeCode ?? '';
+    row.createdAt = toEpochMs(exercise.createdAt);
+    row.updatedAt = toEpochMs(exercise.updatedAt);
+    row.muscleCodes = toCodeList(muscles.map(({ muscleCode }) => muscleCode));
+    // Whoever looks for triceps wants what trains them, not every press that also uses them.
+    row.muscleGroupCodes = toCodeList(
+      (primary.length > 0 ? primary : muscles).flatMap(
+        ({ muscleCode }) => groupsByMuscle.get(muscleCode) ?? [],
+      ),
+    );
+    row.equipmentCodes = toCodeList(equipment);
+    row.equipmentGroupCodes = toCodeList(equipment.map((code) => groupByEquipment.get(code) ?? ''));
+    row.tagCodes = toCodeList(exercise.exerciseTags ?? []);
+    row.payload = JSON.stringify(exercise);
+  };
+
+/** Framed by ";", so that a code is found whole. */
+function toCodeList(codes: readonly string[]): string {
+  const distinct = new Set(codes.filter(Boolean));
+  return distinct.size > 0 ? `;${[...distinct].join(';')};` : '';
+}
+
+/** A subgroup and its parts. */
+const groupsByMuscle = new Map<string, string[]>();
+for (const { muscleGroupCode, muscleGroupMuscles = [] } of MUSCLE_GROUPS) {
+  for (const muscle of muscleGroupMuscles) {
+    groupsByMuscle.set(muscle, [...(groupsByMuscle.get(muscle) ?? []), muscleGroupCode]);
+  }
+}
+
+const groupByEquipment = new Map(
+  EQUIPMENT.map(({ equipmentCode, equipmentGroupCode }) => [equipmentCode, equipmentGroupCode]),
+);

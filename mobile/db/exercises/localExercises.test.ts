@@ -1,0 +1,155 @@
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import { beforeEach, expect, test } from 'vitest';
+import { database } from '../database';
+import { surroundings } from '../surroundings';
+import { getExerciseRecency, getRecencyFilterAvailability } from './exerciseRecency';
+import { listVoiceMatchExercises } from './listVoiceMatchExercises';
+import {
+  clearLocalExercises,
+  clearUserOwnedExercises,
+  countExercises,
+  deleteExercisesByCodes,
+  getCachedRelatedCodes,
+  getExerciseByCode,
+  getExercisesByCodes,
+  getLatestExerciseUpdatedAtIso,
+} from './localExercises';
+import { type LocalExercisesQuery, queryLocalExercises } from './queryLocalExercises';
+import { upsertExercises } from './upsertExercises';
+
+const NOW = Date.parse('2026-06-30T12:00:00Z');
+const daysAgo = (days: number) => new Date(NOW - days * 86_400_000).toISOString();
+surroundings.now = () => NOW;
+
+const exercise = (exerciseName: string, more: Partial<Exercise> = {}): Exercise => ({
+  exerciseCode: exerciseName.toUpperCase().replaceAll(' ', '.'),
+  exerciseName,
+  exerciseTypeCode: 'WEIGHT_AND_REPS',
+  publishStatusCode: 'PUBLISHED',
+  createdAt: daysAgo(400),
+  updatedAt: daysAgo(400),
+  ...more,
+});
+const alias = (...names: string[]) => names.map((exerciseName) => ({ localeCode: 'en-US', exerciseName }));
+
+beforeEach(async () => {
+  await clearLocalExercises();
+  await upsertExercises([
+    exercise('Barbell Bench Press', {
+      popularityRating: 98,
+      exerciseTranslations: alias('Barbell Bench Press', 'Bench Press'),
+      exerciseMuscles: [
+        { muscleCode: 'PECTORALIS_MAJOR_STERNAL_HEAD', isPrimary: true },
+        { muscleCode: 'TRICEPS_BRACHII' },
+      ],
+      exerciseEquipment: { required: [['BARBELL'], ['FLAT_BENCH']] },
+    }),
+    exercise('Incline Bench Press', { popularityRating: 99, createdAt: daysAgo(31), updatedAt: daysAgo(2) }),
+    exercise('Triceps Pushdown', {
+      popularityRating: 80,
+      exerciseMuscles: [{ muscleCode: 'TRICEPS_BRACHII', isPrimary: true }],
+      exerciseEquipment: { required: [['SINGLE_CABLE_MACHINE']] },
+    }),
+    exercise('Bench Tour', { exerciseTypeCode: 'VIDEO_ONLY', popularityRating: 100 }),
+    exercise('Bench Idea', { publishStatusCode: 'DRAFT' }),
+    exercise('My Bench Thing', { publishStatusCode: 'UNREVIEWED', ownerUserId: 'me' }),
+  ]);
+});
+
+/** More than a statement can ask for. */
+const WORDS = Array.from({ length: 2000 }, (_, index) => `word${index}`).join(' ');
+
+const namesFor = async (query: LocalExercisesQuery) =>
+  (await queryLocalExercises(query)).items.map((item) => item.exerciseName);
+
+test('exercises are found by their codes, however these are written', async () => {
+  await database.write(() =>
+    database.execute("UPDATE exercises SET payload = '{' WHERE exercise_code = 'TRICEPS.PUSHDOWN'"),
+  );
+  const found = await getExercisesByCodes([
+    ' bench.tour ',
+    'BENCH.TOUR',
+    '',
+    null,
+    'TRICEPS.PUSHDOWN',
+    'NONE',
+  ]);
+  expect([...found.keys()]).toEqual(['BENCH.TOUR']);
+  expect((await getExerciseByCode('barbell.bench.press'))?.popularityRating).toBe(98);
+  expect(await getExerciseByCode(undefined)).toBeUndefined();
+});
+
+test('an exercise has one row, whoever brings it', async () => {
+  const renamed = exercise('Bench Tour', { exerciseName: 'Bench Walk' });
+  expect(await upsertExercises([renamed, renamed, exercise('Squat')])).toEqual({ inserted: 1, updated: 1 });
+  expect(await countExercises()).toBe(7);
+  expect((await getExerciseByCode('BENCH.TOUR'))?.exerciseName).toBe('Bench Walk');
+});
+
+test.each<[string, LocalExercisesQuery, string[]]>([
+  ['the very name first', { nameSearch: 'bench press' }, ['Barbell Bench Press', 'Incline Bench Press']],
+  ['a mistyped name', { nameSearch: 'bnech pres' }, ['Barbell Bench Press', 'Incline Bench Press']],
+  ['a mistyped name among some', { nameSearch: 'bnech', tagCodes: ['NONE'] }, []],
+  [
+    'signs alone',
+    { nameSearch: '?!' },
+    ['Incline Bench Press', 'Barbell Bench Press', 'Triceps Pushdown', 'My Bench Thing'],
+  ],
+  ['a pasted text', { nameSearch: WORDS }, []],
+  ['drafts when asked', { nameSearch: 'bench idea', includeDrafts: true }, ['Bench Idea']],
+  ['what trains a muscle, not what uses it', { muscleGroupCodes: ['TRICEPS'] }, ['Triceps Pushdown']],
+  [
+    'one of two kinds of equipment',
+    { equipmentGroupCodes: ['CABLES', 'BARBELLS'] },
+    ['Barbell Bench Press', 'Triceps Pushdown'],
+  ],
+  ['both filters', { equipmentGroupCodes: ['CABLES'], muscleGroupCodes: ['CHEST'] }, []],
+  ['what was updated', { recency: 'updated' }, ['Incline Bench Press']],
+  ['the second page', { pageSize: 3, pageIndex: 2, sortBy: 'alphabetical' }, ['Triceps Pushdown']],
+])('the list holds %s', async (_name, query, expected) => {
+  expect(await namesFor(query)).toEqual(expected);
+});
+
+test('a page tells of the others', async () => {
+  const { pagination } = await queryLocalExercises({ nameSearch: 'bench', pageSize: 2 });
+  expect(pagination).toEqual({ currentPage: 1, totalPages: 2, totalCount: 3, hasNext: true });
+});
+
+test('recency', async () => {
+  const now = new Date(NOW);
+  expect(getExerciseRecency({ createdAt: daysAgo(30) }, now)).toBe('new');
+  expect(getExerciseRecency({ createdAt: daysAgo(31), updatedAt: daysAgo(2) }, now)).toBe('updated');
+  expect(getExerciseRecency({ createdAt: daysAgo(-1), updatedAt: 'soon' }, now)).toBeNull();
+  expect(await getRecencyFilterAvailability()).toEqual({ new: false, updated: true });
+});
+
+test('voices know other names', async () => {
+  const [first, second] = await listVoiceMatchExercises();
+  expect(first).toEqual({
+    exerciseCode: 'INCLINE.BENCH.PRESS',
+    exerciseName: 'Incline Bench Press',
+    popularityRating: 99,
+  });
+  expect(second?.alternateNames).toEqual(['bench press']);
+});
+
+test('the newest change is told to the last digit', async () => {
+  expect(await getLatestExerciseUpdatedAtIso()).toBe(daysAgo(2));
+  await upsertExercises([
+    exercise('A', { updatedAt: '2026-06-30T10:00:00.5Z' }),
+    exercise('B', { updatedAt: '2026-06-30T10:00:00.5000001Z' }),
+  ]);
+  expect(await getLatestExerciseUpdatedAtIso()).toBe('2026-06-30T10:00:00.5000001Z');
+});
+
+test('rows go by code and by owner', async () => {
+  expect(await deleteExercisesByCodes([' bench.tour', 'NONE'])).toBe(1);
+  expect(await clearUserOwnedExercises(' me ')).toBe(1);
+  expect(await clearUserOwnedExercises(' ')).toBe(0);
+  expect(await countExercises()).toBe(4);
+});
+
+test('related codes come after recommended ones', () => {
+  const related = { recommendedExerciseCodes: ['b '], relatedExerciseCodes: ['A', 'B', ''] };
+  expect(getCachedRelatedCodes(related)).toEqual(['B', 'A']);
+});

@@ -1,0 +1,78 @@
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import { compareServerIsoTimestamps } from '@corvanta/shared/src/sync/compareServerIsoTimestamps';
+import { database } from '../database';
+import { sortBy, take, where } from '../record/clauses';
+import { clearTablePermanently, toIsoOrNull } from '../rowFunctions';
+import { exerciseRows, parseExercise, toExerciseCode, toExerciseCodes } from './exerciseRow';
+
+type Code = string | null | undefined;
+
+/** Exercises by their code. What the device doesn't know, or cannot read, is not in the answer. */
+export async function getExercisesByCodes(codes: readonly Code[]): Promise<Map<string, Exercise>> {
+  const rows = await fetchPayloads(toExerciseCodes(codes));
+  return new Map(
+    rows.flatMap((row) => {
+      const exercise = parseExercise(row);
+      return exercise ? [[row.exercise_code, exercise]] : [];
+    }),
+  );
+}
+
+export const getLocalExercisesByCodes = async (codes: readonly string[]): Promise<Exercise[]> =>
+  (await fetchPayloads(toExerciseCodes(codes))).flatMap((row) => parseExercise(row) ?? []);
+
+export async function getExerciseByCode(code: Code): Promise<Exercise | undefined> {
+  const exercises = await getExercisesByCodes([code]);
+  return exercises.get(toExerciseCode(code));
+}
+
+async function fetchPayloads(codes: readonly string[]) {
+  if (codes.length === 0) return [];
+  return database.fetchRaw<{ exercise_code: string; payload: string }>(
+    'SELECT exercise_code, payload FROM exercises WHERE exercise_code IN (SELECT value FROM json_each(?))',
+    [JSON.stringify(codes)],
+  );
+}
+
+/** What to do in an exercise's place, then what resembles it. */
+export const getCachedRelatedCodes = (
+  exercise: Pick<Exercise, 'recommendedExerciseCodes' | 'relatedExerciseCodes'>,
+): string[] =>
+  toExerciseCodes([...(exercise.recommendedExerciseCodes ?? []), ...(exercise.relatedExerciseCodes ?? [])]);
+
+export const countExercises = () => exerciseRows.query().fetchCount();
+
+export async function deleteExercisesByCodes(codes: readonly string[]): Promise<number> {
+  const wanted = toExerciseCodes(codes);
+  if (wanted.length === 0) return 0;
+  const found = () => exerciseRows.query(where('exercise_code', 'in', wanted));
+  if ((await found().fetchCount()) === 0) return 0;
+  return database.write(async () => {
+    const rows = await found().fetch();
+    await database.batch(rows.map((row) => row.prepareDestroyPermanently()));
+    return rows.length;
+  });
+}
+
+/** Also removes what the person has published: to be followed by a pull of everything. */
+export async function clearUserOwnedExercises(userId: string): Promise<number> {
+  const owner = userId.trim();
+  if (!owner) return 0;
+  return database.write(async () => {
+    const rows = await exerciseRows.query(where('owner_user_id', '=', owner)).fetch();
+    await database.batch(rows.map((row) => row.prepareDestroyPermanently()));
+    return rows.length;
+  });
+}
+
+export const clearLocalExercises = () => clearTablePermanently('exercises');
+
+/** When the newest exercise was changed, as exactly as the server told it. */
+export async function getLatestExerciseUpdatedAtIso(): Promise<string | null> {
+  const [newest] = await exerciseRows.query(sortBy('updated_at', 'desc'), take(1)).fetch();
+  if (!newest?.updatedAt) return null;
+  const { updatedAt } = newest;
+  const rows = await exerciseRows.query(where('updated_at', '=', updatedAt)).fetch();
+  const times = rows.flatMap((row) => parseExercise(row)?.updatedAt ?? toIsoOrNull(updatedAt) ?? []);
+  return times.sort(compareServerIsoTimestamps).at(-1) ?? null;
+}

@@ -1,0 +1,39 @@
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import { database } from '../database';
+import { where } from '../record/clauses';
+import type { Prepared } from '../record/types';
+import { prepareBatchUpdate, toEpochMs } from '../rowFunctions';
+import { dedupeKeepLastByKey } from '../sync/dedupeKeepLastByKey';
+import { exerciseRows, hydrateExerciseRow } from './exerciseRow';
+
+export interface UpsertCounts {
+  inserted: number;
+  updated: number;
+}
+
+/** Inserts or updates one row for each record. Their codes are in upper case already. */
+export const upsertExercises = (exercises: readonly Exercise[]): Promise<UpsertCounts> =>
+  database.write(() => writeExercises(exercises));
+
+/** The same within a write that runs already. */
+export async function writeExercises(
+  exercises: readonly Exercise[],
+  { keepNewer = false }: { keepNewer?: boolean } = {},
+): Promise<UpsertCounts> {
+  const distinct = dedupeKeepLastByKey(exercises, ({ exerciseCode }) => exerciseCode);
+  const codes = distinct.map(({ exerciseCode }) => exerciseCode);
+  const stored = await exerciseRows.query(where('exercise_code', 'in', codes)).fetch();
+  const rowByCode = new Map(stored.map((row) => [row.exerciseCode, row]));
+
+  const inserted: Prepared[] = [];
+  const updated: Prepared[] = [];
+  for (const exercise of distinct) {
+    const row = rowByCode.get(exercise.exerciseCode);
+    if (!row) inserted.push(exerciseRows.prepareCreate(hydrateExerciseRow(exercise)));
+    else if (!keepNewer || row.updatedAt <= toEpochMs(exercise.updatedAt)) {
+      updated.push(prepareBatchUpdate(row, hydrateExerciseRow(exercise)));
+    }
+  }
+  await database.batch([...inserted, ...updated]);
+  return { inserted: inserted.length, updated: updated.length };
+}
