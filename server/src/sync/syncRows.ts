@@ -44,22 +44,53 @@ export function openSyncRows({ database, now }: ServerContext) {
      ON CONFLICT (table_name, row_id, user_id)
      DO UPDATE SET version = excluded.version, payload = excluded.payload, is_deleted = 0`,
   );
-  const remove = database.prepare(
+  const markDeleted = database.prepare(
     `UPDATE sync_rows SET version = ?, is_deleted = 1
      WHERE table_name = ? AND row_id = ? AND user_id = ? AND NOT is_deleted`,
+  );
+
+  const progress = database.prepare(
+    `SELECT * FROM sync_rows
+     WHERE table_name = 'goal_progress' AND user_id = ? AND NOT is_deleted AND payload ->> 'goalInstanceId' = ?`,
   );
 
   const newestVersion = (userId: string) => Number(newest.get(userId)?.version ?? 0);
   /** Rises even when the clock does not. */
   const nextVersion = (userId: string) => Math.max(now(), newestVersion(userId) + 1);
 
+  function findRow(userId: string, table: SyncedTable, id: string): SyncRow | undefined {
+    const row = find.get(table, id, userId);
+    return row && toSyncRow(row);
+  }
+
+  function put(userId: string, table: SyncedTable, id: string, payload: string): number {
+    const before = findRow(userId, table, id);
+    const version = nextVersion(userId);
+    write.run(table, id, userId, version, payload);
+    if (table === 'goal_instances' && (!before || before.isDeleted)) {
+      // Devices drop progress whose goal they do not have, so what came before its goal is sent again.
+      for (const entry of progressOf(userId, id)) put(userId, entry.table, entry.id, entry.payload);
+    }
+    if (table === 'goal_progress') {
+      const { goalInstanceId = '' } = JSON.parse(payload) as { goalInstanceId?: string };
+      if (findRow(userId, 'goal_instances', goalInstanceId)?.isDeleted) remove(userId, table, id);
+    }
+    return version;
+  }
+
+  function remove(userId: string, table: SyncedTable, id: string) {
+    markDeleted.run(nextVersion(userId), table, id, userId);
+    if (table !== 'goal_instances') return;
+    for (const entry of progressOf(userId, id)) remove(userId, entry.table, entry.id);
+  }
+
+  const progressOf = (userId: string, goalInstanceId: string) =>
+    progress.all(userId, goalInstanceId).map(toSyncRow);
+
   return {
     newestVersion,
     /** This person's own row before another's with the same id. */
-    find(userId: string, table: SyncedTable, id: string): SyncRow | undefined {
-      const row = find.get(table, id, userId);
-      return row && toSyncRow(row);
-    },
+    find: findRow,
     /** The person's live rows, the last changed first. */
     list: (userId: string, table: SyncedTable): SyncRow[] => list.all(table, userId).map(toSyncRow),
     /** Everything that changed after a version, deletions included, in the order of change. */
@@ -67,15 +98,9 @@ export function openSyncRows({ database, now }: ServerContext) {
       for (const row of changes.iterate(userId, version)) yield toSyncRow(row);
     },
     /** Stores a record, which also brings a deleted one back. Returns its version. */
-    put(userId: string, table: SyncedTable, id: string, payload: string): number {
-      const version = nextVersion(userId);
-      write.run(table, id, userId, version, payload);
-      return version;
-    },
-    /** Deletes a record on all devices; one that is unknown or gone already stays so. */
-    remove(userId: string, table: SyncedTable, id: string) {
-      remove.run(nextVersion(userId), table, id, userId);
-    },
+    put,
+    /** Deletes a record on all devices, a goal with its progress; one that is unknown or gone already stays so. */
+    remove,
   };
 }
 
