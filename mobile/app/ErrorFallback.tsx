@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { typography } from '#/components/type/tokens';
-import { useDefaultColors } from './useDefaultColors';
+import { useEarlyColors } from './useEarlyColors';
 
 type ErrorFallbackProps = { error: Error; onRetry: () => void };
 
 /** Shown when the app could not start or draw. It uses none of the kit, which may be what failed. */
 export function ErrorFallback({ error, onRetry }: ErrorFallbackProps) {
-  const colors = useDefaultColors();
+  const colors = useEarlyColors();
   return (
     <View style={[styles.screen, { backgroundColor: colors.background }]}>
       <Text style={[styles.title, { color: colors.text }]} accessibilityRole="header">

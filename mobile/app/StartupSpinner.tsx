@@ -1,8 +1,8 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { useDefaultColors } from './useDefaultColors';
+import { useEarlyColors } from './useEarlyColors';
 
 export function StartupSpinner() {
-  const { background, primary } = useDefaultColors();
+  const { background, primary } = useEarlyColors();
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>
       <ActivityIndicator size="large" color={primary} accessibilityLabel="Corvanta is starting" />

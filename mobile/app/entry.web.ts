@@ -1,5 +1,4 @@
-import 'expo'; // knows how to fetch what `import()` asks for
 import { openSecureStore } from '#/platform/storage/secureStore';
 
 // The app's modules read their stored values while they load, and the browser only hands them out later.
-void openSecureStore().then(() => import('./start'));
+void openSecureStore().then(() => require('./start'));

@@ -1,6 +1,6 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import { Text } from '#/components/type/Text';
-import { openLink } from '#/platform/links/links';
+import { LinkText } from '#/platform/links/LinkText';
 import { SMS_CONSENT } from './smsConsent';
 
 type SmsConsentNoteProps = { className?: string; style?: StyleProp<TextStyle> };
@@ -15,16 +15,8 @@ export function SmsConsentNote({ className = 'mt-2', style }: SmsConsentNoteProp
   );
 }
 
-function ConsentLink({ label, url }: { label: string; url: string }) {
-  return (
-    <Text
-      variant="caption"
-      color="textTertiary"
-      accessibilityRole="link"
-      onPress={() => void openLink(url).catch(() => {})}
-      style={{ textDecorationLine: 'underline' }}
-    >
-      {label}
-    </Text>
-  );
-}
+const ConsentLink = ({ label, url }: { label: string; url: string }) => (
+  <LinkText href={url} style={{ textDecorationLine: 'underline' }}>
+    {label}
+  </LinkText>
+);
