@@ -1,7 +1,10 @@
 import { prepareInstructionContent } from '@corvanta/shared/src/rich-text/prepareInstructionContent';
 import type { TipTapMark, TipTapNode } from '@corvanta/shared/src/rich-text/tipTapNode';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { ThemedBackground } from '../background/ThemedBackground';
+import { ImageZoomModal } from '../image-zoom/ImageZoomModal';
+import { Button } from '../kit/Button';
 import { Card } from '../kit/Card';
 import { TipTapContentView } from '../rich-text/TipTapContentView';
 import { Text } from '../type/Text';
@@ -11,9 +14,10 @@ const node = (type: string, ...content: TipTapNode[]): TipTapNode => ({ type, co
 const item = (words: string) => node('listItem', node('paragraph', text(words)));
 const cell = (words: string, type = 'tableCell') => node(type, node('paragraph', text(words)));
 
-const PICTURE = `data:image/svg+xml,${encodeURIComponent(
-  '<svg xmlns="http://www.w3.org/2000/svg" width="480" height="300"><rect width="480" height="300" fill="#c2d6d0"/><circle cx="240" cy="330" r="190" fill="#5f8f86"/><circle cx="360" cy="80" r="34" fill="#f4e3b5"/></svg>',
-)}`;
+const picture = (sky: string) =>
+  `data:image/svg+xml,${encodeURIComponent(
+    `<svg xmlns="http://www.w3.org/2000/svg" width="480" height="300"><rect width="480" height="300" fill="${sky}"/><circle cx="240" cy="330" r="190" fill="#5f8f86"/><circle cx="360" cy="80" r="34" fill="#f4e3b5"/></svg>`,
+  )}`;
 
 const DOCUMENT = node(
   'doc',
@@ -35,7 +39,7 @@ const DOCUMENT = node(
   node(
     'paragraph',
     text('The view from the top:'),
-    { type: 'image', attrs: { src: PICTURE, alt: 'A hill under a low sun' } },
+    { type: 'image', attrs: { src: picture('#c2d6d0'), alt: 'A hill under a low sun' } },
     text('Worth the climb.'),
   ),
   node('blockquote', node('paragraph', text('Slow is smooth, and smooth is fast.', { type: 'italic' }))),
@@ -65,4 +69,24 @@ const Background = () => (
   </View>
 );
 
-export const DOCUMENTS = { Document, Background };
+const PICTURES = ['#c2d6d0', '#e8c9b0', '#35506b'].map((sky) => ({
+  uri: picture(sky),
+  alt: `A hill, ${sky}`,
+}));
+
+function Pictures() {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <Button title="Open three pictures" variant="secondary" onPress={() => setOpen(true)} />
+      <ImageZoomModal
+        image={PICTURES[1] ?? null}
+        images={PICTURES}
+        visible={isOpen}
+        onClose={() => setOpen(false)}
+      />
+    </>
+  );
+}
+
+export const DOCUMENTS = { Document, Pictures, Background };

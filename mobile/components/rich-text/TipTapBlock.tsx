@@ -1,0 +1,164 @@
+import { readListItem } from '@corvanta/shared/src/rich-text/findTypedLists';
+import { type TipTapNode, childrenOf, textOf } from '@corvanta/shared/src/rich-text/tipTapNode';
+import { type ReactNode, createElement } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import type { ThemeColors } from '../theme/themeTypes';
+import { typography } from '../type/tokens';
+import { getDocumentEmbeds } from './documentEmbeds';
+import { getStringAttr, isImageNode } from './nodeAttributes';
+import { type ImagePressHandler, renderImageNode } from './renderInlineNode';
+import { StepNumberBadge } from './StepNumberBadge';
+import { TextRuns } from './TextRuns';
+import { TipTapTable } from './TipTapTable';
+
+export interface BlockProps {
+  node: TipTapNode;
+  keyPrefix: string;
+  colors: ThemeColors;
+  onImagePress: ImagePressHandler;
+  maxWidth: number;
+}
+
+const INLINE = new Set(['text', 'hardBreak']);
+
+/** One block of a document. A block that the app does not know shows what it holds. */
+export function TipTapBlock(props: BlockProps): ReactNode {
+  const { node, keyPrefix, colors, onImagePress, maxWidth } = props;
+  if (isImageNode(node)) return renderImageNode(node, keyPrefix, onImagePress, maxWidth);
+  switch (node.type) {
+    case 'paragraph':
+      return <Paragraph {...props} />;
+    case 'heading':
+      return <Heading {...props} />;
+    case 'bulletList':
+    case 'orderedList':
+      return <List {...props} />;
+    case 'blockquote':
+      return (
+        <View style={[styles.quote, { borderColor: colors.primary }]}>
+          <Blocks {...props} />
+        </View>
+      );
+    case 'codeBlock':
+      return <CodeBlock {...props} />;
+    case 'horizontalRule':
+      return <View role="separator" style={[styles.rule, { backgroundColor: colors.borderLight }]} />;
+    case 'table':
+      return <TipTapTable table={node} colors={colors} maxWidth={maxWidth} />;
+    case 'mealPlanEmbed':
+    case 'recipeEmbed':
+      return <Embed {...props} />;
+    default:
+      return childrenOf(node).some(({ type }) => INLINE.has(type)) ? (
+        <Paragraph {...props} />
+      ) : (
+        <Blocks {...props} />
+      );
+  }
+}
+
+/** The blocks inside a block, or a document's own. */
+export const Blocks = ({ node, keyPrefix, ...props }: BlockProps) =>
+  childrenOf(node).map((child, index) => {
+    const key = `${keyPrefix}-${index}`;
+    return <TipTapBlock key={key} node={child} keyPrefix={key} {...props} />;
+  });
+
+/** A paragraph that was typed with a number in front is a step. */
+function Paragraph({ node, ...props }: BlockProps) {
+  const inline = childrenOf(node);
+  if (inline.length === 0) return <View style={styles.blankLine} />;
+  const step = readListItem(inline, { bullets: false });
+  const text = <TextRuns nodes={step?.inline ?? inline} style={styles.paragraph} {...props} />;
+  if (!step) return <View>{text}</View>;
+  return (
+    <ItemRow marker={<StepNumberBadge label={String(step.number)} colors={props.colors} />}>{text}</ItemRow>
+  );
+}
+
+const HEADINGS = [typography.h2, typography.h3, typography.h4, typography.label] as const;
+
+function Heading({ node, colors, ...props }: BlockProps) {
+  const level = Number(node.attrs?.level) || 1;
+  const size = HEADINGS[Math.min(Math.max(level, 1), HEADINGS.length) - 1];
+  return (
+    <TextRuns
+      nodes={childrenOf(node)}
+      role="heading"
+      style={[size, styles.heading]}
+      colors={{ ...colors, textSecondary: colors.text }}
+      {...props}
+    />
+  );
+}
+
+function List({ node, ...props }: BlockProps) {
+  const start = Number(node.attrs?.start) || 1;
+  return (
+    <View role="list" style={styles.list}>
+      {childrenOf(node).map((item, index) => {
+        const key = `${props.keyPrefix}-${index}`;
+        const marker =
+          node.type === 'orderedList' ? (
+            <StepNumberBadge label={String(start + index)} colors={props.colors} />
+          ) : (
+            <View style={[styles.bullet, { backgroundColor: props.colors.primary }]} />
+          );
+        return (
+          <ItemRow key={key} marker={marker} isListItem>
+            <Blocks {...props} node={item} keyPrefix={key} />
+          </ItemRow>
+        );
+      })}
+    </View>
+  );
+}
+
+interface ItemRowProps {
+  marker: ReactNode;
+  isListItem?: boolean;
+  children: ReactNode;
+}
+
+const ItemRow = ({ marker, isListItem = false, children }: ItemRowProps) => (
+  <View {...(isListItem && { role: 'listitem' })} style={styles.item}>
+    <View style={styles.marker}>{marker}</View>
+    <View style={styles.itemContent}>{children}</View>
+  </View>
+);
+
+const CodeBlock = ({ node, colors }: BlockProps) => (
+  <ScrollView
+    horizontal
+    style={[styles.code, { backgroundColor: colors.surface }]}
+    contentContainerStyle={styles.codeContent}
+  >
+    <Text style={[styles.codeText, { color: colors.text }]}>{childrenOf(node).map(textOf).join('')}</Text>
+  </ScrollView>
+);
+
+/** Nothing where the node names no record, or the feature that draws it is not there. */
+function Embed({ node }: BlockProps) {
+  const { mealPlanEmbed, recipeEmbed } = getDocumentEmbeds();
+  const id = getStringAttr(node.attrs, ['id', 'mealPlanId']);
+  const slug = getStringAttr(node.attrs, ['slug']);
+  if (node.type === 'mealPlanEmbed' && mealPlanEmbed && id) return createElement(mealPlanEmbed, { id });
+  if (node.type === 'recipeEmbed' && recipeEmbed && slug) return createElement(recipeEmbed, { slug });
+  return null;
+}
+
+const styles = StyleSheet.create({
+  paragraph: { ...typography.bodyLarge, lineHeight: 24, marginBottom: 12 },
+  blankLine: { height: 8 },
+  heading: { marginTop: 12, marginBottom: 8 },
+  quote: { borderLeftWidth: 3, paddingLeft: 16, marginBottom: 12 },
+  rule: { height: 1, marginTop: 8, marginBottom: 20 },
+  list: { marginBottom: 4 },
+  item: { flexDirection: 'row', gap: 10 },
+  marker: { width: 24, alignItems: 'center' },
+  itemContent: { flex: 1 },
+  bullet: { width: 6, height: 6, borderRadius: 3, marginTop: 9 },
+  code: { flexGrow: 0, borderRadius: 12, marginBottom: 16 },
+  codeContent: { padding: 14 },
+  codeText: { fontFamily: 'monospace', fontSize: 13, lineHeight: 20 },
+});

@@ -1,0 +1,38 @@
+import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import type { TipTapMark } from '@corvanta/shared/src/rich-text/tipTapNode';
+import type { TextStyle } from 'react-native';
+import type { ThemeColors } from '../theme/themeTypes';
+
+/** Each weight of the app's font is a family of its own. */
+export const BOLD = { fontFamily: 'Inter-Bold', fontWeight: '700' } as const;
+
+const TONES = ['danger', 'warning', 'info', 'success'] as const;
+
+export function markStyle({ type, attrs }: TipTapMark, colors: ThemeColors): TextStyle | undefined {
+  switch (type) {
+    case 'bold':
+      return BOLD;
+    case 'italic':
+      return { fontStyle: 'italic' };
+    case 'underline':
+      return { textDecorationLine: 'underline' };
+    case 'strike':
+      return { textDecorationLine: 'line-through' };
+    case 'code':
+      return {
+        fontFamily: 'monospace',
+        backgroundColor: colors.surface,
+        color: colors.text,
+        paddingHorizontal: 4,
+        borderRadius: 4,
+      };
+    case 'link':
+      return { color: colors.primary, textDecorationLine: 'underline' };
+    case 'instructionLabel': {
+      const tone = colors[TONES.find((known) => known === attrs?.tone) ?? 'primary'];
+      return { ...BOLD, color: tone, backgroundColor: colorWithOpacity(tone, 0.15) };
+    }
+    default:
+      return undefined;
+  }
+}
