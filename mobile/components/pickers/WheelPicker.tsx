@@ -68,7 +68,11 @@ export function WheelPicker({
         },
       })}
       onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
-      style={[styles.wheel, { height: isSideways ? SIDEWAYS_HEIGHT : visibleRows * ROW }]}
+      style={[
+        styles.wheel,
+        !isSideways && styles.shared,
+        { height: isSideways ? SIDEWAYS_HEIGHT : visibleRows * ROW },
+      ]}
     >
       <View
         style={[
@@ -157,7 +161,8 @@ function useWheel(selectedIndex: number, length: number, count: number, onSettle
 }
 
 const styles = StyleSheet.create({
-  wheel: { overflow: 'hidden', flexGrow: 1, flexShrink: 1 },
+  wheel: { overflow: 'hidden' },
+  shared: { flexGrow: 1, flexShrink: 1 },
   mark: { position: 'absolute' },
   entry: { alignItems: 'center', justifyContent: 'center' },
   label: { fontVariant: ['tabular-nums'] },

@@ -1,4 +1,4 @@
-import type { StyleProp, ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring, withTiming } from 'react-native-reanimated';
 import { utilityStyle } from '../type/utilityStyle';
 import { PressTargetParentContext, useInnerPressTargets } from './parentPressTarget';
@@ -31,7 +31,12 @@ export function PressableScale({
   const inner = useInnerPressTargets();
   const pressed = useSharedValue(0);
   const shrink = reducedMotion ? 0 : 1 - scaleTo;
-  const animatedStyle = useAnimatedStyle(() => ({ transform: [{ scale: 1 - shrink * pressed.value }] }));
+  // A slanted pill stays slanted while it shrinks.
+  const ownTransform = StyleSheet.flatten(style)?.transform;
+  const slant = Array.isArray(ownTransform) ? ownTransform : [];
+  const animatedStyle = useAnimatedStyle(() => ({
+    transform: [...slant, { scale: 1 - shrink * pressed.value }],
+  }));
 
   return (
     <AnimatedPressTarget

@@ -56,7 +56,7 @@ export function StatTile({ item, centered = false }: { item: StatItem; centered?
 const styles = StyleSheet.create({
   tile: { flex: 1, minWidth: 0, minHeight: 44, justifyContent: 'center', gap: 2 },
   centered: { alignItems: 'center' },
-  value: { flexDirection: 'row', alignItems: 'baseline', gap: 3 },
+  value: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 3 },
   number: { fontVariant: ['tabular-nums'] },
   label: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   shrink: { flexShrink: 1 },

@@ -12,6 +12,7 @@ import { Text } from '../type/Text';
 import { BASICS } from './BasicSamples';
 import { CONTROLS } from './ControlSamples';
 import { DOCUMENTS } from './DocumentSamples';
+import { LongRows } from './LongRows';
 import { LAYOUT } from './LayoutSamples';
 
 /**
@@ -43,6 +44,7 @@ export function KitPage() {
 function Samples() {
   const { background } = useThemeColors();
   const wanted = new URLSearchParams(globalThis.location.search).get('section');
+  if (wanted === 'LongRows') return <LongRows />;
   return (
     <ScrollView style={[styles.fill, { backgroundColor: background }]} contentContainerStyle={styles.page}>
       {Object.entries(SECTIONS)

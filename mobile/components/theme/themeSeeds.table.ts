@@ -30,7 +30,7 @@ export const THEME_SEEDS: Readonly<Record<string, ThemeSeed>> = {
   pink: { accent: '#c9336b', accent2: '#7b4fd0', lightTint: '#bd7d96', darkTint: '#6b394e' },
 
   synthwave: {
-    accent: '#d92fa0',
+    accent: '#c92592',
     accent2: '#22b8d6',
     lightTint: '#b06ad0',
     darkTint: '#302048',

@@ -47,6 +47,5 @@ function decorated(variant: TypographyVariant, font: ThemeFont | undefined) {
   if (!font) return undefined;
   const baseSize = typography[variant].fontSize ?? 14;
   if (isHeading(variant)) return themeFontStyle(font, 'heading', baseSize);
-  if (variant === 'label' || variant === 'button') return themeFontStyle(font, variant, baseSize);
-  return variant === 'tabLabel' ? themeFontStyle(font, 'navigation', baseSize) : undefined;
+  return variant === 'label' || variant === 'button' ? themeFontStyle(font, variant, baseSize) : undefined;
 }

@@ -31,8 +31,12 @@ const navigationSize = (font: ThemeFont, baseSize: number) =>
   font.navigationSize ?? Math.min(15, Math.max(11, Math.round(baseSize * font.scale)));
 
 /** The display font for section headings, hero and shelf titles. Goes last in the text's style. */
-export const displayFontStyle = (font: ThemeFont | undefined, baseSize: number) =>
-  themeFontStyle(font, 'display', baseSize);
+export function displayFontStyle(font: ThemeFont | undefined, baseSize: number): TextStyle | undefined {
+  if (!font) return undefined;
+  // Unlike a heading, a small title keeps its place beside other small text.
+  const fontSize = Math.max(14, Math.round(baseSize * font.scale));
+  return { ...themeFontStyle(font, 'display', baseSize), fontSize, lineHeight: Math.ceil(fontSize * 1.4) };
+}
 
 export const getTabLabelFontStyle = (font: ThemeFont | undefined) =>
   themeFontStyle(font, 'navigation', 11) ?? null;
