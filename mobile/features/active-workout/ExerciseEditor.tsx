@@ -1,0 +1,69 @@
+import { createContext, useContext, useState, type ReactNode, type RefObject } from 'react';
+import type { ExerciseIntervalTargets } from '@corvanta/shared/src/workout/intervalTargets';
+import type { ExerciseSet, MeasurementValue, SetType } from '@corvanta/shared/src/workout/Workout';
+
+/** What can be done to the exercises of a workout. Entries go by their key, sets by their number. */
+export interface ExerciseEditor {
+  /** Values are stored ones, in the code's metric unit; null clears. */
+  handleUpdateSet: (entryKey: string, setNumber: number, code: string, value: MeasurementValue) => void;
+  /** Adds a set like the last one. */
+  handleAddSet: (entryKey: string) => void;
+  handleRemoveSet: (entryKey: string, setNumber: number) => void;
+  handleToggleSetComplete: (entryKey: string, setNumber: number) => void;
+  handleRemoveExercise: (entryKey: string) => void;
+  handleUpdateSetType: (entryKey: string, setNumber: number, setType: SetType) => void;
+  handleSetDropsetStart: (entryKey: string, setNumber: number, isStart: boolean) => void;
+  handleUpdateNotes: (entryKey: string, notes: string) => void;
+  handleUpdateIntervalTargets: (entryKey: string, targets: Partial<ExerciseIntervalTargets>) => void;
+  /** Turns a column on or off. */
+  handleToggleMeasurement: (entryKey: string, code: string) => void;
+  /** Opens the picker for another exercise in this place. */
+  handleReplaceExercise: (entryKey: string) => void;
+  handleUngroupExercise: (entryKey: string) => void;
+  handleMoveExercise: (entryKey: string, direction: 'up' | 'down') => void;
+  /** Shows the sets of an earlier workout as plans where nothing was touched yet. */
+  handleMergeHistoryPlaceholders: (entryKey: string, sets: ExerciseSet[]) => void;
+  /** Plans the open sets after those of an earlier workout. */
+  handleApplyHistoryTargets: (entryKey: string, sets: ExerciseSet[]) => void;
+  /** Picks one exercise of a choice list. */
+  handleSelectExerciseListOption: (entryKey: string, exerciseCode: string) => void;
+  handleSetExcludeFromProgression?: ((entryKey: string, isExcluded: boolean) => void) | undefined;
+  handleTurnOnAutoProgression?: (() => Promise<void>) | undefined;
+}
+
+const ExerciseEditorContext = createContext<Required<ExerciseEditor> | null>(null);
+
+/** Gives cards one record of operations that never changes and always calls the newest handlers. */
+export function ExerciseEditorProvider({
+  handlersRef,
+  children,
+}: {
+  handlersRef: RefObject<ExerciseEditor>;
+  children: ReactNode;
+}) {
+  const [editor] = useState(() => forwardTo(handlersRef));
+  return <ExerciseEditorContext value={editor}>{children}</ExerciseEditorContext>;
+}
+
+export const useExerciseEditor = () => useContext(ExerciseEditorContext);
+
+const forwardTo = (handlers: RefObject<ExerciseEditor>): Required<ExerciseEditor> => ({
+  handleUpdateSet: (...args) => handlers.current.handleUpdateSet(...args),
+  handleAddSet: (...args) => handlers.current.handleAddSet(...args),
+  handleRemoveSet: (...args) => handlers.current.handleRemoveSet(...args),
+  handleToggleSetComplete: (...args) => handlers.current.handleToggleSetComplete(...args),
+  handleRemoveExercise: (...args) => handlers.current.handleRemoveExercise(...args),
+  handleUpdateSetType: (...args) => handlers.current.handleUpdateSetType(...args),
+  handleSetDropsetStart: (...args) => handlers.current.handleSetDropsetStart(...args),
+  handleUpdateNotes: (...args) => handlers.current.handleUpdateNotes(...args),
+  handleUpdateIntervalTargets: (...args) => handlers.current.handleUpdateIntervalTargets(...args),
+  handleToggleMeasurement: (...args) => handlers.current.handleToggleMeasurement(...args),
+  handleReplaceExercise: (...args) => handlers.current.handleReplaceExercise(...args),
+  handleUngroupExercise: (...args) => handlers.current.handleUngroupExercise(...args),
+  handleMoveExercise: (...args) => handlers.current.handleMoveExercise(...args),
+  handleMergeHistoryPlaceholders: (...args) => handlers.current.handleMergeHistoryPlaceholders(...args),
+  handleApplyHistoryTargets: (...args) => handlers.current.handleApplyHistoryTargets(...args),
+  handleSelectExerciseListOption: (...args) => handlers.current.handleSelectExerciseListOption(...args),
+  handleSetExcludeFromProgression: (...args) => handlers.current.handleSetExcludeFromProgression?.(...args),
+  handleTurnOnAutoProgression: async () => handlers.current.handleTurnOnAutoProgression?.(),
+});
