@@ -1,10 +1,9 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { typography } from '#/components/type/tokens';
 import { useEarlyColors } from './useEarlyColors';
 
 type ErrorFallbackProps = { error: Error; onRetry: () => void };
 
-/** Shown when the app could not start or draw. It uses none of the kit, which may be what failed. */
+/** Shown when the app could not start or draw. It uses neither the kit nor its fonts, which may be what failed. */
 export function ErrorFallback({ error, onRetry }: ErrorFallbackProps) {
   const colors = useEarlyColors();
   return (
@@ -13,7 +12,7 @@ export function ErrorFallback({ error, onRetry }: ErrorFallbackProps) {
         Something went wrong
       </Text>
       <Text style={[styles.line, { color: colors.textSecondary }]}>
-        Corvanta ran into a problem. Your workouts and your diary are safe on this device.
+        Corvanta ran into a problem. Try again, or close the app and open it once more.
       </Text>
       <Pressable
         accessibilityRole="button"
@@ -31,9 +30,9 @@ export function ErrorFallback({ error, onRetry }: ErrorFallbackProps) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32, gap: 12 },
-  title: { ...typography.h2, textAlign: 'center' },
-  line: { ...typography.bodyLarge, textAlign: 'center', maxWidth: 360 },
+  title: { fontSize: 24, lineHeight: 30, fontWeight: '700', textAlign: 'center' },
+  line: { fontSize: 16, lineHeight: 22, textAlign: 'center', maxWidth: 360 },
   button: { marginTop: 12, borderRadius: 14, minHeight: 48, paddingHorizontal: 28, justifyContent: 'center' },
-  buttonText: typography.button,
-  detail: { ...typography.caption, marginTop: 12, textAlign: 'center', maxWidth: 360 },
+  buttonText: { fontSize: 16, fontWeight: '700' },
+  detail: { fontSize: 12, lineHeight: 16, marginTop: 12, textAlign: 'center', maxWidth: 360 },
 });

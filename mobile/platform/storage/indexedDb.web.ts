@@ -21,15 +21,15 @@ export async function inStore<Result>(
 }
 
 function open(): Promise<IDBDatabase> {
-  return new Promise((resolve, reject) => {
+  const opening = new Promise<IDBDatabase>((resolve, reject) => {
     const request = indexedDB.open('corvanta-device', 1);
     request.onupgradeneeded = () => {
       for (const name of STORES) request.result.createObjectStore(name);
     };
     request.onsuccess = () => resolve(request.result);
-    request.onerror = () => {
-      opened = undefined;
-      reject(request.error ?? new Error('The browser keeps no data for this page.'));
-    };
+    request.onerror = () => reject(request.error ?? new Error('The browser keeps no data for this page.'));
   });
+  // The next caller tries again.
+  opening.catch(() => (opened = undefined));
+  return opening;
 }

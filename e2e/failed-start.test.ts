@@ -1,0 +1,20 @@
+import { test } from './harness.ts';
+
+/** Runs in the page, before the app: the device's storage fails until `mendStorage` is called. */
+function breakStorage() {
+  const open = indexedDB.open.bind(indexedDB);
+  indexedDB.open = () => {
+    throw new Error('The disk is full.');
+  };
+  Object.assign(globalThis, { mendStorage: () => (indexedDB.open = open) });
+}
+
+test('a start that failed can be tried again', async ({ phone, server }) => {
+  const app = await phone.newPage();
+  await app.addInitScript(breakStorage);
+  await app.goto(server.url);
+  await app.getByText('Something went wrong').waitFor();
+  await app.evaluate('mendStorage()');
+  await app.getByRole('button', { name: 'Try again' }).click();
+  await app.getByRole('textbox', { name: 'Password' }).waitFor();
+});
