@@ -1,0 +1,50 @@
+import { createExerciseCatalogSearch } from '@corvanta/shared/src/exercises/createExerciseCatalogSearch';
+import { normalizeName } from '@corvanta/shared/src/exercises/normalizeName';
+import { expect, test } from 'vitest';
+import { families } from './families.ts';
+import { toExercises } from './toExercises.ts';
+
+const exercises = toExercises(families, () => []);
+const search = createExerciseCatalogSearch(exercises);
+
+test.each([
+  ['pullups', 'PULL-UP'],
+  ['press bench', 'BARBELL.BENCH.PRESS'],
+  ['bnech pres', 'BARBELL.BENCH.PRESS'],
+  ['dumbell curls', 'DUMBBELL.CURL'],
+  ['rdl', 'ROMANIAN.DEADLIFT'],
+  ['ohp', 'BARBELL.OVERHEAD.PRESS'],
+  ['lat pulldown', 'LAT.PULLDOWN'],
+  ['lat pull down', 'LAT.PULLDOWN'],
+  ['squat', 'BARBELL.SQUAT'],
+  ['squats', 'BARBELL.SQUAT'],
+  ['deadlift', 'BARBELL.DEADLIFT'],
+  ['pushups', 'PUSH-UP'],
+  ['push up', 'PUSH-UP'],
+  ['bicep curl', 'DUMBBELL.CURL'],
+  ['tricep pushdown', 'TRICEPS.PUSHDOWN'],
+  ['side raise', 'LATERAL.RAISE'],
+  ['hip thrust', 'BARBELL.HIP.THRUST'],
+  ['calf raises', 'STANDING.CALF.RAISE'],
+  ['bench', 'BARBELL.BENCH.PRESS'],
+  ['curl', 'DUMBBELL.CURL'],
+  ['row', 'DUMBBELL.ROW'],
+  ['lunges', 'DUMBBELL.LUNGE'],
+  ['plank', 'PLANK'],
+  ['situp', 'SIT.UP'],
+  ['run', 'RUNNING'],
+])('"%s" finds %s first', (query, code) => {
+  expect(search(query)[0]?.exerciseCode).toBe(code);
+});
+
+test('no two exercises share a code or a name, and what they refer to exists', () => {
+  const codes = exercises.map(({ exerciseCode }) => exerciseCode);
+  const names = exercises.map(({ exerciseName }) => normalizeName(exerciseName));
+  const named = exercises.flatMap((exercise) => [
+    ...(exercise.recommendedExerciseCodes ?? []),
+    ...(exercise.relatedExerciseCodes ?? []),
+  ]);
+  expect(new Set(codes).size).toBe(codes.length);
+  expect(new Set(names).size).toBe(names.length);
+  expect(named.filter((code) => !codes.includes(code))).toEqual([]);
+});
