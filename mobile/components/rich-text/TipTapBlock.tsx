@@ -1,7 +1,7 @@
 import { readListItem } from '@corvanta/shared/src/rich-text/findTypedLists';
 import { type TipTapNode, childrenOf, textOf } from '@corvanta/shared/src/rich-text/tipTapNode';
 import { type ReactNode, createElement } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import type { ThemeColors } from '../theme/themeTypes';
 import { typography } from '../type/tokens';
 import { getDocumentEmbeds } from './documentEmbeds';
@@ -15,6 +15,8 @@ export interface BlockProps {
   node: TipTapNode;
   keyPrefix: string;
   colors: ThemeColors;
+  /** For paragraphs of another size. */
+  textStyle?: TextStyle | undefined;
   onImagePress: ImagePressHandler;
   maxWidth: number;
 }
@@ -36,7 +38,7 @@ export function TipTapBlock(props: BlockProps): ReactNode {
     case 'blockquote':
       return (
         <View style={[styles.quote, { borderColor: colors.primary }]}>
-          <Blocks {...props} />
+          <BlockFlow {...props} />
         </View>
       );
     case 'codeBlock':
@@ -57,19 +59,28 @@ export function TipTapBlock(props: BlockProps): ReactNode {
   }
 }
 
-/** The blocks inside a block, or a document's own. */
-export const Blocks = ({ node, keyPrefix, ...props }: BlockProps) =>
+/** The room that each block leaves below itself. */
+const BLOCK_GAP = 12;
+
+/** The blocks of a document or a quotation. The last one leaves no room below it. */
+export const BlockFlow = (props: BlockProps) => (
+  <View style={styles.flow}>
+    <Blocks {...props} />
+  </View>
+);
+
+const Blocks = ({ node, keyPrefix, ...props }: BlockProps) =>
   childrenOf(node).map((child, index) => {
     const key = `${keyPrefix}-${index}`;
     return <TipTapBlock key={key} node={child} keyPrefix={key} {...props} />;
   });
 
 /** A paragraph that was typed with a number in front is a step. */
-function Paragraph({ node, ...props }: BlockProps) {
+function Paragraph({ node, textStyle, ...props }: BlockProps) {
   const inline = childrenOf(node);
   if (inline.length === 0) return <View style={styles.blankLine} />;
   const step = readListItem(inline, { bullets: false });
-  const text = <TextRuns nodes={step?.inline ?? inline} style={styles.paragraph} {...props} />;
+  const text = <TextRuns nodes={step?.inline ?? inline} style={[styles.paragraph, textStyle]} {...props} />;
   if (!step) return <View>{text}</View>;
   return (
     <ItemRow marker={<StepNumberBadge label={String(step.number)} colors={props.colors} />}>{text}</ItemRow>
@@ -95,7 +106,7 @@ function Heading({ node, colors, ...props }: BlockProps) {
 function List({ node, ...props }: BlockProps) {
   const start = Number(node.attrs?.start) || 1;
   return (
-    <View role="list" style={styles.list}>
+    <View role="list">
       {childrenOf(node).map((item, index) => {
         const key = `${props.keyPrefix}-${index}`;
         const marker =
@@ -148,17 +159,17 @@ function Embed({ node }: BlockProps) {
 }
 
 const styles = StyleSheet.create({
-  paragraph: { ...typography.bodyLarge, lineHeight: 24, marginBottom: 12 },
+  flow: { marginBottom: -BLOCK_GAP },
+  paragraph: { ...typography.bodyLarge, lineHeight: 24, marginBottom: BLOCK_GAP },
   blankLine: { height: 8 },
   heading: { marginTop: 12, marginBottom: 8 },
-  quote: { borderLeftWidth: 3, paddingLeft: 16, marginBottom: 12 },
+  quote: { borderLeftWidth: 3, paddingLeft: 16, marginBottom: BLOCK_GAP },
   rule: { height: 1, marginTop: 8, marginBottom: 20 },
-  list: { marginBottom: 4 },
   item: { flexDirection: 'row', gap: 10 },
   marker: { width: 24, alignItems: 'center' },
   itemContent: { flex: 1 },
   bullet: { width: 6, height: 6, borderRadius: 3, marginTop: 9 },
-  code: { flexGrow: 0, borderRadius: 12, marginBottom: 16 },
+  code: { flexGrow: 0, borderRadius: 12, marginBottom: BLOCK_GAP },
   codeContent: { padding: 14 },
   codeText: { fontFamily: 'monospace', fontSize: 13, lineHeight: 20 },
 });

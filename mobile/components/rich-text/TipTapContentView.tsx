@@ -4,7 +4,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { ImageZoomModal } from '../image-zoom/ImageZoomModal';
 import { useThemeColors } from '../theme/useMobileTheme';
 import type { DocumentImage } from './nodeAttributes';
-import { Blocks } from './TipTapBlock';
+import { BlockFlow } from './TipTapBlock';
 
 interface TipTapContentViewProps {
   /** A document, or whatever was stored as one. */
@@ -27,7 +27,7 @@ export const TipTapContentView = memo(function TipTapContentView({
   return (
     <View style={style} onLayout={({ nativeEvent }) => setMaxWidth(nativeEvent.layout.width)}>
       {document && (
-        <Blocks
+        <BlockFlow
           node={document}
           keyPrefix="block"
           colors={colors}

@@ -85,7 +85,7 @@ const TableRow = ({ cells, background, isLast, colors }: TableRowProps) => (
 );
 
 const styles = StyleSheet.create({
-  frame: { flexGrow: 0, marginBottom: 16, borderWidth: 1, borderRadius: 12 },
+  frame: { flexGrow: 0, marginBottom: 12, borderWidth: 1, borderRadius: 12 },
   table: { flex: 1 },
   row: { flexDirection: 'row' },
   cell: { flex: 1, minWidth: NARROWEST_CELL, paddingHorizontal: 12, paddingVertical: 10 },

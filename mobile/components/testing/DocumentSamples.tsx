@@ -8,16 +8,12 @@ import { Button } from '../kit/Button';
 import { Card } from '../kit/Card';
 import { TipTapContentView } from '../rich-text/TipTapContentView';
 import { Text } from '../type/Text';
+import { samplePicture } from './samplePicture';
 
 const text = (words: string, ...marks: TipTapMark[]): TipTapNode => ({ type: 'text', text: words, marks });
 const node = (type: string, ...content: TipTapNode[]): TipTapNode => ({ type, content });
 const item = (words: string) => node('listItem', node('paragraph', text(words)));
 const cell = (words: string, type = 'tableCell') => node(type, node('paragraph', text(words)));
-
-const picture = (sky: string) =>
-  `data:image/svg+xml,${encodeURIComponent(
-    `<svg xmlns="http://www.w3.org/2000/svg" width="480" height="300"><rect width="480" height="300" fill="${sky}"/><circle cx="240" cy="330" r="190" fill="#5f8f86"/><circle cx="360" cy="80" r="34" fill="#f4e3b5"/></svg>`,
-  )}`;
 
 const DOCUMENT = node(
   'doc',
@@ -39,7 +35,7 @@ const DOCUMENT = node(
   node(
     'paragraph',
     text('The view from the top:'),
-    { type: 'image', attrs: { src: picture('#c2d6d0'), alt: 'A hill under a low sun' } },
+    { type: 'image', attrs: { src: samplePicture('#c2d6d0'), alt: 'A hill under a low sun' } },
     text('Worth the climb.'),
   ),
   node('blockquote', node('paragraph', text('Slow is smooth, and smooth is fast.', { type: 'italic' }))),
@@ -70,7 +66,7 @@ const Background = () => (
 );
 
 const PICTURES = ['#c2d6d0', '#e8c9b0', '#35506b'].map((sky) => ({
-  uri: picture(sky),
+  uri: samplePicture(sky),
   alt: `A hill, ${sky}`,
 }));
 

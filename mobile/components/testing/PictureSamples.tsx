@@ -1,0 +1,100 @@
+import { StyleSheet, View } from 'react-native';
+import { SvgBarcode } from '../codes/SvgBarcode';
+import { SvgQRCode } from '../codes/SvgQRCode';
+import { HandwrittenText } from '../journal/HandwrittenText';
+import {
+  DoodleArrow,
+  DoodleBurst,
+  DoodleCircleScribble,
+  DoodleRuledLines,
+  DoodleSparkle,
+  DoodleSquiggle,
+  DoodleStar,
+  DoodleUnderline,
+} from '../journal/doodles';
+import { JOURNAL, journalPaper } from '../journal/journal';
+import { Card } from '../kit/Card';
+import { Markdown } from '../text-renderers/Markdown';
+import { RichText } from '../text-renderers/RichText';
+import { useMobileTheme } from '../theme/useMobileTheme';
+import { EquipmentThumbnail } from '../thumbnails/EquipmentThumbnail';
+import { ExerciseThumbnail } from '../thumbnails/ExerciseThumbnail';
+import { samplePicture } from './samplePicture';
+
+function Journal() {
+  const { isDark } = useMobileTheme();
+  return (
+    <View style={[styles.paper, { backgroundColor: journalPaper(isDark) }]}>
+      <DoodleRuledLines style={StyleSheet.absoluteFill} height="100%" color={JOURNAL.rule} />
+      <View>
+        <HandwrittenText size={30}>My pact</HandwrittenText>
+        <DoodleUnderline width={104} height={12} color={JOURNAL.redPen} strokeWidth={2.6} />
+      </View>
+      <HandwrittenText size={22}>I train three mornings a week, and I sleep before eleven.</HandwrittenText>
+      <HandwrittenText size={20} color={JOURNAL.inkSoft}>
+        If I miss one, I wash the dishes.
+      </HandwrittenText>
+      <View style={styles.row}>
+        <DoodleStar />
+        <DoodleSparkle />
+        <DoodleBurst />
+        <DoodleSquiggle />
+        <DoodleArrow />
+        <DoodleCircleScribble />
+      </View>
+    </View>
+  );
+}
+
+const Codes = () => (
+  <Card className="gap-4">
+    <View style={styles.row}>
+      <SvgQRCode value="https://corvanta.example/pass/7f3a" size={150} />
+      <SvgQRCode value="https://corvanta.example/pass/7f3a" size={96} />
+    </View>
+    <SvgBarcode value="CV-204816" format="code128" width={300} height={84} />
+    <SvgBarcode value="5901234123457" format="ean13" width={220} height={64} />
+  </Card>
+);
+
+const Thumbnails = () => (
+  <View style={styles.row}>
+    <ExerciseThumbnail size={56} iconSize={22} />
+    <ExerciseThumbnail size={56} uri={samplePicture('#c2d6d0')} />
+    <ExerciseThumbnail size={56} uri={samplePicture('#e8c9b0')} edgeToEdge />
+    <ExerciseThumbnail size={56} loading />
+    <ExerciseThumbnail size={112} iconSize={44} uri={samplePicture('#35506b')} />
+    <EquipmentThumbnail equipmentCode="DUMBBELLS" />
+    <EquipmentThumbnail equipmentCode="KETTLEBELLS" size={52} />
+  </View>
+);
+
+const MESSAGE = `Here is your **lighter week**:
+
+1. Squat, 3 × 5 at *70 %*
+2. Row, 3 × 8
+   - pause at the top
+
+| Day | Sets | Effort |
+|---|---|---|
+| Mon | 9 | RPE 6 |
+| Thu | 8 | RPE 6 |
+
+Log it with \`/log\`, or read [why it helps](https://corvanta.example/deload).`;
+
+const TextRenderers = () => (
+  <>
+    <RichText style={{ fontSize: 24, lineHeight: 30 }}>Train **hard**, rest *well*.</RichText>
+    <RichText emphasisStyle="markdown">Train **hard**, rest *well*.</RichText>
+    <Card>
+      <Markdown>{MESSAGE}</Markdown>
+    </Card>
+  </>
+);
+
+export const PICTURES = { Journal, Codes, Thumbnails, TextRenderers };
+
+const styles = StyleSheet.create({
+  paper: { padding: 20, gap: 12, borderRadius: 16, overflow: 'hidden' },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
+});

@@ -1,0 +1,47 @@
+import { Image } from 'expo-image';
+import { memo } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useMobileTheme } from '../theme/useMobileTheme';
+import { Icon } from '../type/Icon';
+import { getEquipmentPicture } from './equipmentPictures';
+
+interface EquipmentThumbnailProps {
+  equipmentCode: string;
+  size?: number | undefined;
+  /** Of the glyph that stands in for a missing picture. */
+  iconSize?: number | undefined;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The picture of a piece of equipment. Its name stands beside it, so screen readers skip it. */
+export const EquipmentThumbnail = memo(function EquipmentThumbnail({
+  equipmentCode,
+  size = 44,
+  iconSize = 18,
+  style,
+}: EquipmentThumbnailProps) {
+  const { colors, themeShape } = useMobileTheme();
+  const picture = getEquipmentPicture(equipmentCode);
+  const borderRadius = Math.min(themeShape.radii.md, size / 4);
+  return (
+    <View
+      aria-hidden
+      style={[
+        styles.frame,
+        { width: size, height: size, borderRadius, backgroundColor: colors.surface },
+        style,
+      ]}
+    >
+      {picture ? (
+        <Image source={picture} contentFit="contain" cachePolicy="memory-disk" style={styles.picture} />
+      ) : (
+        <Icon name="barbell-outline" size={iconSize} color="textTertiary" />
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  frame: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  picture: { width: '100%', height: '100%' },
+});

@@ -1,0 +1,95 @@
+import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { Image } from 'expo-image';
+import { memo, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Bone } from '../kit/Bone';
+import { useMobileTheme } from '../theme/useMobileTheme';
+import { Icon } from '../type/Icon';
+import { AmbientCopy } from './AmbientCopy';
+
+interface ExerciseThumbnailProps {
+  uri?: string | null | undefined;
+  /** The square's side. */
+  size: number;
+  /** Of the glyph that stands in for a missing picture. */
+  iconSize?: number | undefined;
+  /** The picture fills the square, without a margin of its own colours around it. */
+  edgeToEdge?: boolean | undefined;
+  /** How long the picture fades in, in milliseconds. */
+  transition?: number | undefined;
+  /** The exercise itself is still being read. */
+  loading?: boolean | undefined;
+  /** There will be a picture, but not yet. */
+  pending?: boolean | undefined;
+  style?: StyleProp<ViewStyle>;
+}
+
+const MARGIN = 4;
+
+/** An exercise's picture. It stands beside the exercise's name, so screen readers skip it. */
+export const ExerciseThumbnail = memo(function ExerciseThumbnail({
+  uri,
+  size,
+  iconSize = Math.round(size * 0.4),
+  edgeToEdge = false,
+  transition = 200,
+  loading = false,
+  pending = false,
+  style,
+}: ExerciseThumbnailProps) {
+  const { colors, themeShape } = useMobileTheme();
+  const [failedUri, setFailedUri] = useState<string>();
+  const shownUri = uri && uri !== failedUri ? uri : null;
+  const radius = Math.min(themeShape.radii.md, size / 4);
+  const isWaiting = loading || (pending && !shownUri);
+  const inset = edgeToEdge ? 0 : MARGIN;
+  return (
+    <View
+      aria-hidden
+      style={[
+        styles.frame,
+        { width: size, height: size, borderRadius: radius, backgroundColor: colors.surface },
+        style,
+      ]}
+    >
+      {!shownUri && !isWaiting && <Icon name="barbell-outline" size={iconSize} color="textTertiary" />}
+      {shownUri && !edgeToEdge && <AmbientCopy uri={shownUri} width={size} height={size} />}
+      {shownUri && (
+        <Image
+          source={shownUri}
+          contentFit="cover"
+          cachePolicy="memory-disk"
+          recyclingKey={shownUri}
+          transition={transition}
+          onError={() => setFailedUri(shownUri)}
+          style={[
+            styles.picture,
+            {
+              top: inset,
+              right: inset,
+              bottom: inset,
+              left: inset,
+              borderRadius: Math.max(0, radius - inset),
+            },
+          ]}
+        />
+      )}
+      {isWaiting && <Bone width={size} height={size} borderRadius={radius} />}
+      <View
+        style={[
+          StyleSheet.absoluteFill,
+          {
+            borderRadius: radius,
+            borderWidth: StyleSheet.hairlineWidth,
+            borderColor: colorWithOpacity(colors.text, 0.08),
+          },
+        ]}
+      />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  frame: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  picture: { position: 'absolute' },
+});
