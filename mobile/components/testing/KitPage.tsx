@@ -14,12 +14,19 @@ import { CONTROLS } from './ControlSamples';
 import { DOCUMENTS } from './DocumentSamples';
 import { LongRows } from './LongRows';
 import { LAYOUT } from './LayoutSamples';
+import { PICTURES } from './PictureSamples';
 
 /**
  * Every component in its states, for tests and for looking at. The address chooses what is drawn:
  * `?colorTheme=ronin&themeMode=dark&section=Buttons`.
  */
-const SECTIONS: Record<string, () => ReactNode> = { ...BASICS, ...CONTROLS, ...LAYOUT, ...DOCUMENTS };
+const SECTIONS: Record<string, () => ReactNode> = {
+  ...BASICS,
+  ...CONTROLS,
+  ...LAYOUT,
+  ...DOCUMENTS,
+  ...PICTURES,
+};
 
 export function KitPage() {
   const [preferences, setPreferences] = useState<ThemePreferences>();
