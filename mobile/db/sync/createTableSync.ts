@@ -25,17 +25,31 @@ export function createTableSync<Pushed>(table: TableSync<Pushed>): SyncAdaptor<P
     if (!id) throw new Error(`Sync ${tableName} pending row is missing its id`);
     return id;
   };
+  const sentDeletions = new Set<string>();
+
+  /** The pull after a deletion tells it again. What the person has brought back meanwhile must not go with it. */
+  async function findBroughtBack(deleted: readonly string[]): Promise<Set<string>> {
+    const own = new Set(deleted.filter((id) => sentDeletions.delete(id)));
+    if (own.size === 0) return own;
+    const { created, updated } = await table.getPendingSyncChanges({ isEligible: (id) => own.has(id) });
+    return new Set([...created, ...updated].map(requireId));
+  }
+
   return {
     tableName,
     hasPending: hasPendingPushChanges,
     getPending: (limit = Infinity) =>
       table.getPendingSyncChanges({ isEligible: (id) => isPushEligible(tableName, id), limit }),
-    buildPush: ({ created, updated, deleted }) => ({
-      created: created.map(toDto),
-      updated: updated.map(toDto),
-      deleted: normalizeSyncIds(deleted),
-    }),
-    applyPulled: (changes) => applyPulledRecordTableChanges(tableName, changes, table.applySyncChanges),
+    buildPush({ created, updated, deleted }) {
+      const deletedIds = normalizeSyncIds(deleted);
+      for (const id of deletedIds) sentDeletions.add(id);
+      return { created: created.map(toDto), updated: updated.map(toDto), deleted: deletedIds };
+    },
+    applyPulled: (changes) =>
+      applyPulledRecordTableChanges(tableName, changes, async ({ updated, deleted }) => {
+        const broughtBack = await findBroughtBack(deleted);
+        await table.applySyncChanges({ updated, deleted: deleted.filter((id) => !broughtBack.has(id)) });
+      }),
     acknowledge: (data, pending) =>
       acknowledgePendingPush({
         tableName,

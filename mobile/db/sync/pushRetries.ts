@@ -5,6 +5,7 @@ interface PushRetry {
   attempts: number;
   nextEligibleAt: number;
   reasonCode: string;
+  wasReleased: boolean;
 }
 
 /** How long a row waits after each refusal; the last delay repeats. */
@@ -25,9 +26,10 @@ export function isPushEligible(table: SyncedTable, id: string): boolean {
 export function recordRetryableRejections(table: SyncedTable, rejections: readonly Rejection[]): void {
   for (const { id, reasonCode } of rejections) {
     const key = toKey(table, id);
-    const attempts = (retries.get(key)?.attempts ?? 0) + 1;
+    const { attempts: before = 0, wasReleased = false } = retries.get(key) ?? {};
+    const attempts = before + 1;
     const delay = DELAYS_MS[attempts - 1] ?? DELAYS_MS.at(-1) ?? 0;
-    retries.set(key, { attempts, nextEligibleAt: surroundings.now() + delay, reasonCode });
+    retries.set(key, { attempts, nextEligibleAt: surroundings.now() + delay, reasonCode, wasReleased });
   }
 }
 
@@ -36,16 +38,16 @@ export function clearPushRetryState(table: SyncedTable, ids: Iterable<string>): 
 }
 
 /**
- * The pull after a version conflict has moved the edit onto the newer version, so it can go at once; only the first
- * time, lest two busy devices keep each other running. True when any row is free again.
+ * The pull after a version conflict has moved the edit onto the newer version, so it can go at once. A row that is
+ * refused again has to wait after all, lest two busy devices keep each other running. True when any row is free again.
  */
 export function releaseVersionConflicts(): boolean {
-  const conflicts = [...retries.values()].filter(
-    ({ reasonCode, attempts }) => reasonCode === 'version_conflict' && attempts === 1,
+  const now = surroundings.now();
+  const settled = [...retries.values()].filter(
+    (retry) => retry.reasonCode === 'version_conflict' && !retry.wasReleased && retry.nextEligibleAt > now,
   );
-  const waiting = conflicts.filter(({ nextEligibleAt }) => nextEligibleAt > surroundings.now());
-  for (const conflict of waiting) conflict.nextEligibleAt = 0;
-  return waiting.length > 0;
+  for (const retry of settled) Object.assign(retry, { nextEligibleAt: now, wasReleased: true });
+  return settled.length > 0;
 }
 
 /** For the rows of another person. */

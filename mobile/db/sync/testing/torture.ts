@@ -1,0 +1,17 @@
+import { runConvergence } from './convergence';
+
+/** Draws new runs until the time is over, prints the seed of each that fails, and fails if any did. */
+export async function torture(minutes: number): Promise<void> {
+  const end = Date.now() + minutes * 60_000;
+  const failed: number[] = [];
+  let runs = 0;
+  for (; Date.now() < end; runs += 1) {
+    const seed = Math.floor(Math.random() * 2 ** 31);
+    await runConvergence(seed).catch((failure: Error) => {
+      failed.push(seed);
+      process.stdout.write(`${failure.message.split('\n')[0]}\n`);
+    });
+  }
+  process.stdout.write(`${runs} runs, ${failed.length} failed\n`);
+  if (failed.length > 0) throw new Error(`Mend these, and add them to keptSeeds.ts: ${failed.join(', ')}`);
+}
