@@ -1,0 +1,58 @@
+const THROTTLE_MS = 10_000;
+
+interface Surroundings {
+  getUserId: () => string | undefined;
+  isInForeground: () => boolean;
+  isOnline: () => boolean;
+  now: () => number;
+  /** Missing where there is no local database. */
+  syncDatabase: ((options: Record<string, never>) => Promise<void>) | undefined;
+  /** Asks the server again for everything that the cached queries hold. */
+  revalidateQueries: () => Promise<unknown>;
+}
+
+interface RunOptions {
+  /** Also shortly after the last run. */
+  force?: boolean;
+  /** The cached queries are asked again after the sync; remembered when this run cannot go through. */
+  refreshRemote?: boolean;
+}
+
+/**
+ * Syncs while somebody is signed in and looks at the app online, and then brings the cached queries up to date. However
+ * often that is asked for meanwhile, it happens once after the next sync that goes through.
+ */
+export function createOfflineSync(surroundings: Surroundings) {
+  const { getUserId, isInForeground, isOnline, now, syncDatabase, revalidateQueries } = surroundings;
+  let lastRunAt = 0;
+  // Requests for fresh queries are numbered; these are the last that was made, synced for and answered.
+  let requested = 0;
+  let synced = 0;
+  let revalidated = 0;
+  let revalidation: Promise<unknown> | null = null;
+
+  async function run({ force = false, refreshRemote = false }: RunOptions): Promise<void> {
+    const userId = getUserId();
+    if (!userId || !syncDatabase) return;
+    if (refreshRemote) requested += 1;
+    if (!isInForeground() || !isOnline()) return;
+    if (!force && now() - lastRunAt < THROTTLE_MS) return;
+    lastRunAt = now();
+
+    const wanted = requested;
+    const isSameUser = () => getUserId() === userId;
+    await syncDatabase({});
+    if (!isSameUser()) return;
+    synced = Math.max(synced, wanted);
+    while (revalidation) await revalidation;
+    if (!isSameUser() || !isInForeground() || revalidated >= wanted) return;
+
+    const covered = synced;
+    revalidation = revalidateQueries().finally(() => (revalidation = null));
+    await revalidation;
+    if (isSameUser()) revalidated = Math.max(revalidated, covered);
+  }
+
+  /** Never fails: the next occasion tries again. */
+  return (options: RunOptions = {}): Promise<void> => run(options).catch(() => undefined);
+}
