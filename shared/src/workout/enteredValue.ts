@@ -11,6 +11,14 @@ const DONE_CODES: ReadonlySet<string> = new Set<MeasurementCode>([
   'LAPS',
 ]);
 
+/** How a set was done; many leave these empty. */
+const ACCOMPANYING_CODES: ReadonlySet<string> = new Set<MeasurementCode>([
+  'REST',
+  'TEMPO',
+  'RPE',
+  'HEART_RATE',
+]);
+
 /** No assistance at all is the best that can be entered, so its 0 is a value. */
 export const isAssistanceMeasurement = (code: string) => code === 'BODYWEIGHT_MINUS_ASSISTANCE';
 
@@ -28,6 +36,18 @@ export function isSkippedSet(measurements: readonly SetMeasurement[] | null | un
   return (
     done.some(({ measurementValue }) => readNumber(measurementValue) === 0) &&
     !done.some((one) => hasMeaningfulMeasurementValue(one.measurementValue, one.measurementCode))
+  );
+}
+
+/** Every value that makes up the set was typed: leaving it may tick it. Plans don't count, since it may still be ahead. */
+export function isSetReadyToAutoComplete(
+  measurements: readonly SetMeasurement[] | null | undefined,
+): boolean {
+  const needed =
+    measurements?.filter(({ measurementCode }) => !ACCOMPANYING_CODES.has(measurementCode)) ?? [];
+  return (
+    needed.length > 0 &&
+    needed.every((one) => hasMeaningfulMeasurementValue(one.measurementValue, one.measurementCode))
   );
 }
 

@@ -1,5 +1,5 @@
 import { createOfflineWorkoutDraft, type NewRecord, type WorkoutDraft } from './createOfflineWorkoutDraft.ts';
-import type { Workout } from './Workout.ts';
+import type { Workout, WorkoutDataEntry } from './Workout.ts';
 import { getNetExerciseCount } from './workoutDataTypes.ts';
 
 /** The local database as far as it is there: a missing function turns its step off. */
@@ -43,6 +43,47 @@ export async function markActiveWorkoutsDeletedLocallyAndSync(
   }
   if (markedIds.length > 0) requestSync(syncDatabase);
   return { markedIds, failedIds };
+}
+
+/** What whoever finishes a workout knows of it. */
+export interface FinishedWorkout {
+  workoutLogId: string;
+  workoutTitle?: string | null;
+  exercises: WorkoutDataEntry[];
+  workoutLogStartedAt: string | null;
+  workoutLogEndedAt: string;
+  elapsedSeconds: number;
+  pushupBattleResult?: Workout['pushupBattleResult'];
+}
+
+interface FinishedLogStore extends Pick<LocalWorkouts, 'syncDatabase'> {
+  getLocalWorkoutById?: (workoutId: string) => Promise<Workout | null>;
+  saveLocalWorkout?: (workout: Workout) => Promise<unknown>;
+}
+
+/**
+ * Stores a workout as a finished log and asks for a sync; false without a local database. The log keeps whatever else
+ * its record holds, such as the program day that it was started from.
+ */
+export async function persistWorkoutFinishLocally(
+  finished: FinishedWorkout,
+  { getLocalWorkoutById, saveLocalWorkout, syncDatabase }: FinishedLogStore,
+): Promise<boolean> {
+  if (!saveLocalWorkout) return false;
+  const { workoutLogId, workoutTitle, exercises, elapsedSeconds, pushupBattleResult, ...times } = finished;
+  await saveLocalWorkout({
+    ...(await getLocalWorkoutById?.(workoutLogId)),
+    workoutId: workoutLogId,
+    workoutType: 'Log',
+    ...(workoutTitle && { workoutTitle }),
+    ...(pushupBattleResult && { pushupBattleResult }),
+    ...times,
+    workoutData: exercises,
+    workoutLogTimerStartedAt: null,
+    workoutLogDuration: elapsedSeconds,
+  });
+  requestSync(syncDatabase);
+  return true;
 }
 
 type NewTemplate = Omit<WorkoutDraft, 'workoutType'>;

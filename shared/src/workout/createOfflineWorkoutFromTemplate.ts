@@ -1,0 +1,50 @@
+import type { NewRecord } from './createOfflineWorkoutDraft.ts';
+import { toPlan } from './editSets.ts';
+import type { ExerciseSet, Workout, WorkoutDataEntry } from './Workout.ts';
+import { orderEntries } from './workoutEntries.ts';
+
+/** A new log to do a template, a program day or an earlier log again; its timer has not been started. */
+export function createOfflineWorkoutFromTemplate(source: Workout, { workoutId, nowMs }: NewRecord): Workout {
+  const now = new Date(nowMs).toISOString();
+  const { workoutTitle, workoutDescription, workoutBackgroundImage, workoutMedia, workoutSourceUrl } = source;
+  const { workoutProgramId, weekNumber, dayNumber, programDayType } = source;
+  return {
+    workoutId,
+    workoutType: 'Log',
+    workoutTitle: workoutTitle ?? null,
+    // A log's own description and pictures tell of that day.
+    ...(source.workoutType !== 'Log' && { workoutDescription, workoutMedia }),
+    ...(workoutBackgroundImage && {
+      workoutBackgroundImage,
+      workoutBackgroundImageId: workoutBackgroundImage.mediaAssetId,
+    }),
+    ...(workoutSourceUrl && { workoutSourceUrl }),
+    workoutData: orderEntries(source.workoutData ?? []).map(toOpenEntry),
+    sourceWorkoutId: source.workoutId ?? null,
+    ...(workoutProgramId && { workoutProgramId, weekNumber, dayNumber, programDayType }),
+    workoutLogStartedAt: null,
+    workoutLogTimerStartedAt: null,
+    workoutLogDuration: 0,
+    workoutLogEndedAt: null,
+    createdAt: now,
+    updatedAt: now,
+  };
+}
+
+/** Keys and partners' ids belong to the session that the entry comes from. */
+function toOpenEntry(
+  { entryKey: _key, collabId: _partner, ...entry }: WorkoutDataEntry,
+  exerciseOrder: number,
+): WorkoutDataEntry {
+  return {
+    ...entry,
+    exerciseOrder,
+    ...(entry.exerciseData && { exerciseData: entry.exerciseData.map(toOpenSet) }),
+  };
+}
+
+const toOpenSet = ({ collabSetId: _partner, ...set }: ExerciseSet): ExerciseSet => ({
+  ...set,
+  setCompleted: false,
+  ...(set.setMeasurements && { setMeasurements: set.setMeasurements.map(toPlan) }),
+});

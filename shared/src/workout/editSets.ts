@@ -1,0 +1,79 @@
+import { toStoredMeasurementValue } from './enteredValue.ts';
+import { emptyMeasurement, getWorkoutMeasurementSchema } from './measurementSchema.ts';
+import { isEmptyValue } from './measurementValue.ts';
+import { nextSetNumber, numberSets } from './setNumbers.ts';
+import type { ExerciseSet, MeasurementValue, SetMeasurement, SetType, WorkoutDataEntry } from './Workout.ts';
+
+/** Changes to the sets of an entry that was taken up. What changes nothing gives back the same entry. */
+
+export const changeSet = (
+  entry: WorkoutDataEntry,
+  setNumber: number,
+  change: (set: ExerciseSet) => ExerciseSet,
+): WorkoutDataEntry => {
+  const sets = entry.exerciseData ?? [];
+  const changed = sets.map((set) => (set.setNumber === setNumber ? change(set) : set));
+  return changed.every((set, index) => set === sets[index]) ? entry : { ...entry, exerciseData: changed };
+};
+
+/** Writes a stored value; null clears it, and the plan below it stays. */
+export const enterMeasurement = (
+  entry: WorkoutDataEntry,
+  setNumber: number,
+  code: string,
+  entered: MeasurementValue,
+): WorkoutDataEntry =>
+  changeSet(entry, setNumber, (set) => {
+    const measurements = set.setMeasurements ?? [];
+    const measurementValue = toStoredMeasurementValue(code, entered);
+    const current = measurements.find((one) => one.measurementCode === code);
+    if ((current?.measurementValue ?? null) === measurementValue) return set;
+    return {
+      ...set,
+      setMeasurements: current
+        ? measurements.map((one) => (one === current ? { ...one, measurementValue } : one))
+        : [...measurements, { ...emptyMeasurement(code), measurementValue }],
+    };
+  });
+
+/** One more set, planned as the last one was done. */
+export function addSet(entry: WorkoutDataEntry): WorkoutDataEntry {
+  const sets = entry.exerciseData ?? [];
+  const last = sets.at(-1);
+  const isChained = last?.setType === 'dropset' || last?.setType === 'myorep';
+  const added: ExerciseSet = {
+    setNumber: nextSetNumber(sets),
+    setCompleted: false,
+    ...(isChained && { setType: last.setType }),
+    setMeasurements: last
+      ? (last.setMeasurements ?? []).map(toPlan)
+      : getWorkoutMeasurementSchema(entry).map((column) => ({ ...column })),
+  };
+  return { ...entry, exerciseData: [...sets, added] };
+}
+
+/** The last set of an entry stays: an exercise without sets could not be logged. */
+export function removeSet(entry: WorkoutDataEntry, setNumber: number): WorkoutDataEntry {
+  const sets = entry.exerciseData ?? [];
+  const others = sets.filter((set) => set.setNumber !== setNumber);
+  if (others.length === 0 || others.length === sets.length) return entry;
+  return { ...entry, exerciseData: numberSets(others) };
+}
+
+export const changeSetType = (entry: WorkoutDataEntry, setNumber: number, setType: SetType) =>
+  changeSet(entry, setNumber, (set) => ({ ...set, setType, isDropsetStart: null }));
+
+export const setDropsetStart = (entry: WorkoutDataEntry, setNumber: number, isDropsetStart: boolean) =>
+  changeSet(entry, setNumber, (set) => ({ ...set, isDropsetStart }));
+
+/** What was logged becomes the plan for the next time. Rest times stay as they are; effort is never planned so. */
+export function toPlan(measurement: SetMeasurement): SetMeasurement {
+  const { measurementCode, measurementValue } = measurement;
+  if (measurementCode === 'REST' || isEmptyValue(measurementValue)) return measurement;
+  const isPlannable = measurementCode !== 'RPE' && measurementCode !== 'HEART_RATE';
+  return {
+    ...measurement,
+    measurementValue: null,
+    ...(isPlannable && { measurementPlaceholder: measurementValue }),
+  };
+}

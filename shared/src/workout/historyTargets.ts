@@ -1,0 +1,92 @@
+import { getWorkoutMeasurementSchema } from './measurementSchema.ts';
+import { findMeasurement, isEmptyValue } from './measurementValue.ts';
+import type { ExerciseSet, SetMeasurement, WorkoutDataEntry } from './Workout.ts';
+import { getResolvedWorkoutExerciseCode } from './workoutDataTypes.ts';
+
+type Sets = readonly ExerciseSet[];
+
+const isWarmup = (set: ExerciseSet) => set.setType === 'warmup';
+
+/** The sets of an earlier workout that are worth repeating. */
+export const targetSets = (sets: Sets) => sets.filter((set) => set.setCompleted !== false && !isWarmup(set));
+
+/** Plans the open sets after those of an earlier workout, and adds those that it had more. */
+export function applyHistoryTargets(current: ExerciseSet[], previous: Sets): ExerciseSet[] {
+  const targets = targetSets(previous);
+  if (targets.length === 0) return current;
+  const planned = planAfter(current, targets, replacePlan);
+  const workingCount = current.filter((set) => !isWarmup(set)).length;
+  const added = targets.slice(workingCount).map((target, index) => {
+    const set = emptySetLike(current, current.length + index + 1);
+    return withPlan(set, target, replacePlan);
+  });
+  return [...planned, ...added];
+}
+
+/**
+ * Shows what was done the last time. An exercise that was only just added takes the earlier sets over; else only what
+ * has neither a plan nor a value is filled.
+ */
+export function mergeHistoryPlaceholders(current: ExerciseSet[], previous: Sets): ExerciseSet[] {
+  if (isUntouchedSingleSet(current)) return applyHistoryTargets(current, previous);
+  const targets = targetSets(previous);
+  return targets.length === 0 ? current : planAfter(current, targets, fillPlan);
+}
+
+/** The entry is as the picker made it: one open set with neither values nor plans. */
+export function isUntouchedSingleSet(sets: Sets): boolean {
+  const [set, ...others] = sets;
+  if (!set || others.length > 0 || set.setCompleted === true || (set.setType ?? 'normal') !== 'normal')
+    return false;
+  return (set.setMeasurements ?? []).every(
+    (one) => isEmptyValue(one.measurementValue) && isEmptyValue(one.measurementPlaceholder),
+  );
+}
+
+/** The code under which the entry's last performance is found. */
+export const historyPrefillCode = (entry: WorkoutDataEntry) =>
+  getResolvedWorkoutExerciseCode(entry)?.trim().toUpperCase() || null;
+
+type Plan = (measurement: SetMeasurement, target: SetMeasurement) => SetMeasurement;
+
+const replacePlan: Plan = (measurement, { measurementValue, measurementPlaceholder }) => {
+  const planned = measurementValue ?? measurementPlaceholder;
+  if (planned === undefined || planned === null || planned === '') return measurement;
+  return planned === measurement.measurementPlaceholder
+    ? measurement
+    : { ...measurement, measurementPlaceholder: planned };
+};
+
+const fillPlan: Plan = (measurement, target) =>
+  isEmptyValue(measurement.measurementPlaceholder) ? replacePlan(measurement, target) : measurement;
+
+/** Working sets take the targets in turn, and the last one when there are no more. */
+function planAfter(current: ExerciseSet[], targets: Sets, plan: Plan): ExerciseSet[] {
+  let count = 0;
+  return current.map((set) => {
+    if (isWarmup(set)) return set;
+    const target = targets[count] ?? targets.at(-1);
+    count += 1;
+    return target && set.setCompleted !== true ? withPlan(set, target, plan) : set;
+  });
+}
+
+function withPlan(set: ExerciseSet, target: ExerciseSet, plan: Plan): ExerciseSet {
+  const measurements = set.setMeasurements ?? [];
+  const planned = measurements.map((one) => {
+    const source = one.measurementCode === 'REST' ? undefined : findMeasurement(target, one.measurementCode);
+    return source ? plan(one, source) : one;
+  });
+  return planned.every((one, index) => one === measurements[index])
+    ? set
+    : { ...set, setMeasurements: planned };
+}
+
+function emptySetLike(current: ExerciseSet[], setNumber: number): ExerciseSet {
+  const units = current.at(-1);
+  const setMeasurements = getWorkoutMeasurementSchema({ exerciseData: current }).map((column) => ({
+    ...column,
+    preferredUnit: (units && findMeasurement(units, column.measurementCode)?.preferredUnit) ?? null,
+  }));
+  return { setNumber, setCompleted: false, setMeasurements };
+}

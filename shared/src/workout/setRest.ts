@@ -1,0 +1,45 @@
+import { MEASUREMENT_DATA } from './measurementData.table.ts';
+import { findMeasurement, readNumber } from './measurementValue.ts';
+import type { ExerciseSet, WorkoutDataEntry } from './Workout.ts';
+import { isMatchingWorkoutEntry } from './workoutEntries.ts';
+
+/** The planned rest after a set in whole seconds, else the entered one, else 0. */
+export function getSetRestSeconds(set: ExerciseSet): number {
+  const rest = findMeasurement(set, 'REST');
+  const seconds = [rest?.measurementPlaceholder, rest?.measurementValue]
+    .map(readNumber)
+    .find((one) => one !== null && one > 0);
+  return Math.round(seconds ?? 0);
+}
+
+const USUAL_REST_SECONDS = MEASUREMENT_DATA.REST?.metricUnits[0]?.defaultValue ?? 90;
+
+/**
+ * How long to rest after a set was ticked. Nobody rests after the workout's last set, before the next drop of a chain,
+ * or in the middle of a superset's round.
+ */
+export function restAfterSet(
+  entries: readonly WorkoutDataEntry[],
+  entryKey: string,
+  setNumber: number,
+): number {
+  const entry = entries.find((one) => isMatchingWorkoutEntry(one, entryKey));
+  const set = entry?.exerciseData?.find((one) => one.setNumber === setNumber);
+  if (!entry || !set || !entries.some(hasOpenSet)) return 0;
+  const next = entry.exerciseData?.find((one) => one.setNumber === setNumber + 1);
+  const isChained = next?.setType === 'dropset' || next?.setType === 'myorep';
+  if ((isChained && next.isDropsetStart !== true) || isRoundOpen(entries, entry, setNumber)) return 0;
+  return findMeasurement(set, 'REST') ? getSetRestSeconds(set) : USUAL_REST_SECONDS;
+}
+
+const hasOpenSet = ({ exerciseData = [] }: WorkoutDataEntry) => exerciseData.some((set) => !set.setCompleted);
+
+/** Another exercise of the superset still has this round's set to do. */
+const isRoundOpen = (entries: readonly WorkoutDataEntry[], entry: WorkoutDataEntry, setNumber: number) =>
+  entry.exerciseGroupType === 'SUPERSET' &&
+  entries.some(
+    (other) =>
+      other !== entry &&
+      other.exerciseGroupId === entry.exerciseGroupId &&
+      other.exerciseData?.some((set) => set.setNumber === setNumber && !set.setCompleted),
+  );
