@@ -14,6 +14,7 @@ import { CONTROLS } from './ControlSamples';
 import { DOCUMENTS } from './DocumentSamples';
 import { LongRows } from './LongRows';
 import { LAYOUT } from './LayoutSamples';
+import { OVERLAYS } from './OverlaySamples';
 import { PICTURES } from './PictureSamples';
 
 /**
@@ -26,6 +27,7 @@ const SECTIONS: Record<string, () => ReactNode> = {
   ...LAYOUT,
   ...DOCUMENTS,
   ...PICTURES,
+  ...OVERLAYS,
 };
 
 export function KitPage() {

@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon, type IconName } from '../type/Icon';
+import { GpsSignalBars } from './GpsSignalBars';
+
+export const FlatHelpIcon = ({ name, color }: { name: IconName; color: string }) => (
+  <Frame>
+    <Icon name={name} size={22} color={color} />
+  </Frame>
+);
+
+interface GpsSignalHelpIconProps {
+  level: number;
+  color: string;
+  mutedColor: string;
+}
+
+export const GpsSignalHelpIcon = (props: GpsSignalHelpIconProps) => (
+  <Frame>
+    <GpsSignalBars {...props} width={30} height={23} />
+  </Frame>
+);
+
+/** As wide as the chips of other rows, so that the texts stand in line. */
+const Frame = ({ children }: { children: ReactNode }) => <View style={styles.frame}>{children}</View>;
+
+const styles = StyleSheet.create({
+  frame: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center' },
+});

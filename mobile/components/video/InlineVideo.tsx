@@ -1,0 +1,98 @@
+import { useEvent } from 'expo';
+import { useVideoPlayer, VideoView } from 'expo-video';
+import { type ComponentProps, useEffect, useLayoutEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { FULL_SIZE } from '../kit/constants';
+import { IconHitboxButton } from '../press/IconHitboxButton';
+import { Icon } from '../type/Icon';
+import { VideoFallback } from './VideoFallback';
+import type { VideoPlayerProps } from './VideoPlayer';
+import { isPlayerPlaying, setPlaying, setUp } from './playerState';
+
+type InlineVideoProps = Omit<VideoPlayerProps, 'style'>;
+
+export function InlineVideo({
+  videoUrl,
+  contentFit = 'cover',
+  posterOverlay,
+  showUnavailableLabel = true,
+  autoPlay = false,
+  muted = true,
+  loop = false,
+}: InlineVideoProps) {
+  const { t } = useLocalization();
+  const player = useVideoPlayer(videoUrl);
+  const { status } = useEvent(player, 'statusChange', { status: player.status });
+  const { isPlaying } = useEvent(player, 'playingChange', { isPlaying: isPlayerPlaying(player) });
+  const [chosenMuted, setChosenMuted] = useState<boolean | null>(null);
+  const isMuted = chosenMuted ?? muted;
+  const [hasPlayed, setHasPlayed] = useState(false);
+  if (isPlaying && !hasPlayed) setHasPlayed(true);
+
+  // A browser's video begins to load before it is on the page, and an early failure goes unheard: it waits for the page.
+  const [isMounted, setMounted] = useState(false);
+  // oxlint-disable-next-line react/set-state-in-effect -- the second draw is what is wanted
+  useLayoutEffect(() => setMounted(true), []);
+  // Muted first: browsers start no video by themselves that could be heard.
+  useEffect(() => setUp(player, { muted: isMuted, loop }), [isMuted, loop, player]);
+  useEffect(() => {
+    if (isMounted) setPlaying(player, autoPlay);
+  }, [autoPlay, isMounted, player]);
+
+  if (status === 'error' || !videoUrl.trim()) {
+    return <VideoFallback style={StyleSheet.absoluteFill} showLabel={showUnavailableLabel} />;
+  }
+  // The phone's and the browser's types of one player differ.
+  const surface = { player } as ComponentProps<typeof VideoView>;
+  return (
+    <>
+      {isMounted && (
+        <VideoView {...surface} contentFit={contentFit} nativeControls={false} style={FULL_SIZE} />
+      )}
+      {!hasPlayed && posterOverlay}
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={isPlaying ? t('Pause video') : t('Play video')}
+        onPress={() => setPlaying(player, !isPlayerPlaying(player))}
+        style={[StyleSheet.absoluteFill, styles.touchArea]}
+      >
+        {!isPlaying && (
+          <View style={styles.pausedBadge}>
+            <Icon name="play" size={14} color="#fff" style={styles.playGlyph} />
+          </View>
+        )}
+      </Pressable>
+      <IconHitboxButton
+        accessibilityLabel={isMuted ? t('Turn sound on') : t('Turn sound off')}
+        hitSlop={8}
+        onPress={() => setChosenMuted(!isMuted)}
+        style={styles.muteButton}
+      >
+        <Icon name={isMuted ? 'volume-mute' : 'volume-high'} size={18} color="#fff" />
+      </IconHitboxButton>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  touchArea: { alignItems: 'flex-end', justifyContent: 'flex-end', padding: 10 },
+  pausedBadge: {
+    width: 28,
+    height: 28,
+    borderRadius: 14,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0,0,0,0.55)',
+  },
+  playGlyph: { marginLeft: 1 },
+  muteButton: {
+    position: 'absolute',
+    top: 10,
+    right: 10,
+    width: 34,
+    height: 34,
+    borderRadius: 17,
+    backgroundColor: 'rgba(0,0,0,0.58)',
+  },
+});

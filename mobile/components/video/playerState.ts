@@ -1,0 +1,20 @@
+import type { VideoPlayer } from 'expo-video';
+
+/** A released player answers with an error: it plays no more. */
+export function isPlayerPlaying(player: VideoPlayer): boolean {
+  try {
+    return player.playing;
+  } catch {
+    return false;
+  }
+}
+
+export function setPlaying(player: VideoPlayer, isPlaying: boolean) {
+  if (isPlaying) player.play();
+  else player.pause();
+}
+
+export function setUp(player: VideoPlayer, { muted, loop }: { muted: boolean; loop: boolean }) {
+  player.muted = muted;
+  player.loop = loop;
+}
