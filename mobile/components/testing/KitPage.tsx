@@ -9,6 +9,7 @@ import type { ThemePreferences } from '../theme/themeTypes';
 import { useThemeColors } from '../theme/useMobileTheme';
 import { ToastHost } from '../toast/ToastHost';
 import { Text } from '../type/Text';
+import { AURA } from './AuraSamples';
 import { BASICS } from './BasicSamples';
 import { CONTROLS } from './ControlSamples';
 import { DOCUMENTS } from './DocumentSamples';
@@ -28,6 +29,7 @@ const SECTIONS: Record<string, () => ReactNode> = {
   ...DOCUMENTS,
   ...PICTURES,
   ...OVERLAYS,
+  ...AURA,
 };
 
 export function KitPage() {

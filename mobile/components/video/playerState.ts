@@ -10,8 +10,10 @@ export function isPlayerPlaying(player: VideoPlayer): boolean {
 }
 
 export function setPlaying(player: VideoPlayer, isPlaying: boolean) {
-  if (isPlaying) player.play();
-  else player.pause();
+  if (!isPlaying) return player.pause();
+  const hasEnded = player.duration > 0 && player.currentTime >= player.duration;
+  if (hasEnded) player.currentTime = 0;
+  player.play();
 }
 
 export function setUp(player: VideoPlayer, { muted, loop }: { muted: boolean; loop: boolean }) {
