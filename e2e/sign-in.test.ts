@@ -22,7 +22,11 @@ async function signIn(app: Page, identifier: string, password: string) {
   await press(app, 'Sign in');
 }
 
-const isSignedIn = (app: Page, name: string) => app.getByText(`Hello, ${name}`).waitFor();
+async function isSignedIn(app: Page, name: string) {
+  await app.getByRole('tab', { name: 'You' }).click();
+  await app.getByText(`Signed in as ${name}`).waitFor();
+}
+
 const isSignedOut = (app: Page) => field(app, 'Email, phone, or username').waitFor();
 
 async function enterCode(app: Page, server: RunningServer, contact: string, button: string) {

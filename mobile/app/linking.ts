@@ -1,22 +1,68 @@
-import type { LinkingOptions } from '@react-navigation/native';
+import { findFocusedRoute, getStateFromPath, type LinkingOptions } from '@react-navigation/native';
+import { normalizeIncomingPath } from '#/lib/links/normalizeIncomingPath';
+import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
+import { stateForWorkspaceLink } from '#/shell/navigation/mainDestinations';
+import { isWorkspaceKey } from '#/shell/workspaces/workspaceKey';
 import type { RootRoutes } from './rootRoutes';
 
 /** Which screen an address opens. The browser shows these paths; on the phone links carry them. */
-export const linking: LinkingOptions<RootRoutes> = {
-  prefixes: ['corvanta://'],
-  config: {
-    screens: {
-      SignIn: {
-        initialRouteName: 'Login',
-        screens: {
-          Login: 'login',
-          Signup: 'signup',
-          SmsLogin: 'login/text',
-          ForgotPassword: 'forgot-password',
-          ResetPassword: 'reset-password',
-        },
+const config: NonNullable<LinkingOptions<RootRoutes>['config']> = {
+  initialRouteName: 'MainTabs',
+  screens: {
+    SignIn: {
+      initialRouteName: 'Login',
+      screens: {
+        Login: 'login',
+        Signup: 'signup',
+        SmsLogin: 'login/text',
+        ForgotPassword: 'forgot-password',
+        ResetPassword: 'reset-password',
       },
-      MainTabs: '',
     },
+    MainTabs: {
+      path: '',
+      screens: {
+        TodayTab: 'today',
+        WorkoutTab: { path: 'workout', alias: ['active-workout/:liveActivityWorkoutId'] },
+        NutritionTab: 'fuel',
+        FeedTab: { path: 'feed', alias: ['squads/id/:openSquadId', 'squads/:shareCode'] },
+        ProfileTab: { path: 'you', alias: ['progress'] },
+        DiscoverTab: 'discover',
+        DududaruTab: 'dududaru',
+        ProgramsTab: 'programs',
+      },
+    },
+    FeatureHub: 'hub/:feature/:tab?',
+    WorkoutDetail: 'w/:workoutId',
+    ProgramDetail: 'p/:programId',
+    ExerciseDetail: 'e/:exerciseCode',
+    GoalDetail: 'g/:goalInstanceId',
+    ActivityPost: 'a/:fitnessActivityId',
+    CreatorProfile: 'creator/:creatorProfileId',
+    // A recipe's address has three segments, the site's form: with two it would name a person.
+    NutritionRecipeDetail: { path: 'recipes/shared/:recipeId', alias: ['recipes/:recipeId'] },
+    SharedMealPlan: 'meal-plans/:slug',
+    IntervalTimerSetup: 'interval-timer',
+    RecordActivity: 'record',
+    Routes: 'routes',
+    Profile: 'profile',
+    WorkspaceSettings: 'settings/:workspace',
   },
+};
+
+/** The screens that an address leads to: the app's own, or one of the public site. */
+export const stateOfPath: typeof getStateFromPath = (incoming, options = config) => {
+  const path = normalizeIncomingPath(incoming);
+  const isWorkspace = isWorkspaceKey(path) && path !== 'workout';
+  const state = isWorkspace ? stateForWorkspaceLink(path) : getStateFromPath(path, options);
+  const opened = state && findFocusedRoute(state);
+  // The browser goes on showing the address as it came, so that a reload reads the same one.
+  if (opened) Object.assign(opened, { path: incoming });
+  return state;
+};
+
+export const linking: LinkingOptions<RootRoutes> = {
+  prefixes: ['corvanta://', SITE_ORIGIN],
+  config,
+  getStateFromPath: stateOfPath,
 };

@@ -1,7 +1,6 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { SignInRoutes } from '#/features/sign-in/signInRoutes';
+import type { RootStackParams } from '#/shell/navigation/rootStackParams';
 
-export type RootRoutes = {
-  SignIn: NavigatorScreenParams<SignInRoutes> | undefined;
-  MainTabs: undefined;
-};
+/** Whoever is signed in has the app's screens to go to, everybody else the sign-in. */
+export type RootRoutes = RootStackParams & { SignIn: NavigatorScreenParams<SignInRoutes> | undefined };

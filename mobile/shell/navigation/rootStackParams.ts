@@ -24,7 +24,7 @@ export type MainTabParams = {
 export type RootStackParams = {
   MainTabs: NavigatorScreenParams<MainTabParams> | undefined;
   /** A workspace on its own, outside the pager. */
-  FeatureHub: { feature: string; tab?: string };
+  FeatureHub: { feature: string; tab?: string | undefined };
   WebView: { url: string; title?: string };
 
   WorkoutDetail: { workoutId: string };

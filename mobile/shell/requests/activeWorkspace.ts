@@ -20,6 +20,34 @@ export function setActiveWorkspaceKey(key: WorkspaceKey) {
   active.set({ key, previous });
 }
 
+/** What the pager shows. */
+let focused: WorkspaceKey = 'workout';
+/** Workspaces shown as sections of a screen, such as Today or the feature hub. The last one lies on top. */
+const sectioned: { key: WorkspaceKey }[] = [];
+
+/** For the pager, on every change of focus and whenever it finds that the two have come apart. */
+export function publishFocusedWorkspace(key: WorkspaceKey) {
+  focused = key;
+  publish();
+}
+
+/** The pager's workspace, whatever a screen in it or over it shows. */
+export const getFocusedWorkspaceKey = () => focused;
+
+/** For a sectioned workspace, while it is the one on show. Returns how to say that it no longer is. */
+export function publishSectionedWorkspace(key: WorkspaceKey): () => void {
+  const shown = { key };
+  sectioned.push(shown);
+  publish();
+  return () => {
+    const index = sectioned.indexOf(shown);
+    if (index >= 0) sectioned.splice(index, 1);
+    publish();
+  };
+}
+
+const publish = () => setActiveWorkspaceKey(sectioned.at(-1)?.key ?? focused);
+
 export const getActiveWorkspaceKey = () => active.getSnapshot().key;
 export const getPreviousWorkspaceKey = () => active.getSnapshot().previous;
 export const subscribeActiveWorkspaceKey = (listener: () => void) => active.subscribe(listener);

@@ -136,7 +136,3 @@ export function getWorkspaceMeta(key: string): WorkspaceMeta | undefined;
 export function getWorkspaceMeta(key: string) {
   return metaByKey.get(key);
 }
-
-/** For keys from outside: links, the device's store, the server. */
-export const isWorkspaceKey = (key: unknown): key is WorkspaceKey =>
-  typeof key === 'string' && metaByKey.has(key);

@@ -1,0 +1,63 @@
+import { useEffect } from 'react';
+import { IconHitboxButton } from '#/components/press/IconHitboxButton';
+import { Icon } from '#/components/type/Icon';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { setStoredWorkspaceTab } from '#/shell/requests/rememberedPlaces';
+import { requestWorkspaceTab } from '#/shell/requests/workspaceTabs';
+import { FeatureSections } from '#/shell/workspace-shell/FeatureSections';
+import { hasScreen } from '#/shell/workspace-shell/selectTab';
+import type { WorkspaceConfig } from '#/shell/workspace-shell/workspaceConfig';
+import type { WorkspaceKey } from '#/shell/workspaces/workspaceKey';
+import { LazyContent } from '../screens/LazyContent';
+import type { SectionsHub } from './featureHubs';
+
+interface FeatureHubSectionsProps {
+  feature: WorkspaceKey;
+  hub: SectionsHub;
+  /** Shown once, on top of the start section. */
+  tab: string | undefined;
+}
+
+export const FeatureHubSections = ({ hub, ...props }: FeatureHubSectionsProps) => (
+  <LazyContent value={hub.config}>
+    {(config) => <HubSections config={config} hub={hub} {...props} />}
+  </LazyContent>
+);
+
+function HubSections({ feature, hub, tab, config }: FeatureHubSectionsProps & { config: WorkspaceConfig }) {
+  const navigation = useRootStackNavigation();
+  useEffect(() => {
+    if (!hasScreen(config, tab)) return;
+    setStoredWorkspaceTab(feature, tab);
+    requestWorkspaceTab(feature, tab);
+    navigation.setParams({ tab: undefined });
+  }, [config, feature, navigation, tab]);
+  return (
+    <FeatureSections
+      config={config}
+      workspaceKey={feature}
+      title={hub.title}
+      initialTab={hasScreen(config, hub.startSection) ? hub.startSection : config.defaultTab}
+      sections={config.tabs
+        .filter(({ key }) => key !== 'profile')
+        .map(({ key, label }) => ({ value: key, label }))}
+      onBack={navigation.goBack}
+      headerAction={feature === 'poop' && <PoopSettingsButton />}
+    />
+  );
+}
+
+function PoopSettingsButton() {
+  const { t } = useLocalization();
+  const navigation = useRootStackNavigation();
+  return (
+    <IconHitboxButton
+      accessibilityLabel={t('Vove-v-ozo 9000 settings')}
+      onPress={() => navigation.navigate('WorkspaceSettings', { workspace: 'poop' })}
+      style={{ width: 44, height: 44 }}
+    >
+      <Icon name="options-outline" size={22} />
+    </IconHitboxButton>
+  );
+}

@@ -1,0 +1,44 @@
+import type { ComponentType } from 'react';
+import type { WorkspaceConfig } from '#/shell/workspace-shell/workspaceConfig';
+import { createLazyScreen } from '../screens/createLazyScreen';
+import { createLazyValue, type LazyValue } from '../screens/lazyValue';
+
+export interface SectionsHub {
+  kind: 'sections';
+  title: string;
+  startSection: string;
+  config: LazyValue<WorkspaceConfig>;
+}
+
+interface ScreenHub {
+  kind: 'screen';
+  Screen: ComponentType<{ onBack: () => void }>;
+}
+
+/** Workspaces that open on their own, outside the pager. Their code is fetched when that happens. */
+const FEATURE_HUBS: Record<string, SectionsHub | ScreenHub> = {
+  coaches: {
+    kind: 'sections',
+    title: 'Coaching',
+    startSection: 'clients',
+    config: createLazyValue(async () =>
+      (await import('../unbuilt/unbuiltWorkspaces')).createUnbuiltConfig('coaches'),
+    ),
+  },
+  poop: {
+    kind: 'sections',
+    title: 'Drop a log set',
+    startSection: 'drops',
+    config: createLazyValue(async () =>
+      (await import('../unbuilt/unbuiltWorkspaces')).createUnbuiltConfig('poop'),
+    ),
+  },
+  gyms: {
+    kind: 'screen',
+    Screen: createLazyScreen(async () => (await import('../unbuilt/UnbuiltGymsHub')).UnbuiltGymsHub),
+  },
+};
+
+/** Links may name anything, "constructor" included. */
+export const findFeatureHub = (feature: string) =>
+  Object.hasOwn(FEATURE_HUBS, feature) ? FEATURE_HUBS[feature] : undefined;

@@ -1,0 +1,16 @@
+import { getOpeningLink } from '#/platform/links/links';
+import { isFreshVisit } from '#/platform/links/visit';
+
+let openingLink: string | null = null;
+
+/** To be awaited before the first screen, which depends on it. */
+export async function loadOpeningLink() {
+  openingLink = isFreshVisit ? await getOpeningLink() : null;
+}
+
+/** The link that opened the app, for the first who asks. */
+export function takeOpeningLink(): string | null {
+  const link = openingLink;
+  openingLink = null;
+  return link;
+}

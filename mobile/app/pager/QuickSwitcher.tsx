@@ -1,0 +1,101 @@
+import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { PressTarget } from '#/components/press/PressTarget';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Text } from '#/components/type/Text';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { WorkspaceCenterIcon } from '#/shell/workspaces/WorkspaceCenterIcon';
+import type { WorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
+import type { QuickSwitch } from './useQuickSwitch';
+
+interface QuickSwitcherProps {
+  metas: readonly WorkspaceMeta[];
+  index: number;
+  slotWidth: number;
+  bottom: number;
+  quick: QuickSwitch;
+}
+
+const PADDING = 6;
+
+/** All workspaces side by side, over whichever is on screen. */
+export function QuickSwitcher({ metas, index, slotWidth, bottom, quick }: QuickSwitcherProps) {
+  const { t } = useLocalization();
+  const colors = useThemeColors();
+  const { prominence, mark, isOpen } = quick;
+  const scrim = useAnimatedStyle(() => ({ opacity: 0.35 * prominence.value }));
+  const row = useAnimatedStyle(() => ({
+    opacity: prominence.value,
+    transform: [{ translateY: 16 * (1 - prominence.value) }, { scale: 0.94 + 0.06 * prominence.value }],
+  }));
+  const marker = useAnimatedStyle(
+    () => ({ transform: [{ translateX: mark.value * slotWidth }] }),
+    [slotWidth],
+  );
+  return (
+    <View
+      aria-hidden={!isOpen}
+      aria-modal={isOpen}
+      style={[StyleSheet.absoluteFill, { pointerEvents: isOpen ? 'auto' : 'none' }]}
+    >
+      <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: colors.overlay }, scrim]}>
+        {isOpen && (
+          <PressTarget
+            accessibilityLabel={t('Close')}
+            onPress={quick.close}
+            style={StyleSheet.absoluteFill}
+          />
+        )}
+      </Animated.View>
+      <View style={[styles.place, { bottom }]}>
+        <Animated.View
+          role="menu"
+          style={[
+            styles.row,
+            { backgroundColor: colors.card, borderColor: colors.borderLight, shadowColor: colors.shadow },
+            row,
+          ]}
+        >
+          <Animated.View
+            style={[
+              styles.mark,
+              { width: slotWidth, backgroundColor: colorWithOpacity(colors.text, 0.1) },
+              marker,
+            ]}
+          />
+          {metas.map((meta, position) => (
+            <PressTarget
+              key={meta.key}
+              accessibilityRole="menuitem"
+              accessibilityLabel={t(meta.label)}
+              accessibilityState={{ selected: position === index }}
+              disabled={!isOpen}
+              haptic="selection"
+              onPress={() => quick.pick(position)}
+              style={[styles.slot, { width: slotWidth }]}
+            >
+              <WorkspaceCenterIcon meta={meta} size={26} />
+              <Text variant="tabLabel" numberOfLines={1} maxFontSizeMultiplier={1.2}>
+                {t(meta.short)}
+              </Text>
+            </PressTarget>
+          ))}
+        </Animated.View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'box-none' },
+  row: {
+    flexDirection: 'row',
+    padding: PADDING,
+    borderRadius: 24,
+    borderWidth: 1,
+    boxShadow: '0 8px 28px rgba(0,0,0,0.24)',
+  },
+  mark: { position: 'absolute', top: PADDING, bottom: PADDING, left: PADDING, borderRadius: 18 },
+  slot: { height: 64, alignItems: 'center', justifyContent: 'center', gap: 4 },
+});

@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+import { PressTarget } from '#/components/press/PressTarget';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import type { WorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
+
+interface WorkspaceDotsProps {
+  metas: readonly WorkspaceMeta[];
+  index: number;
+  bottom: number;
+  onPress: () => void;
+}
+
+/** Shows that there are workspaces beside this one, and which this is. A press lists them. */
+export function WorkspaceDots({ metas, index, bottom, onPress }: WorkspaceDotsProps) {
+  const { t } = useLocalization();
+  const { textTertiary } = useThemeColors();
+  const open = metas[index];
+  if (!open || metas.length < 2) return null;
+  return (
+    <View style={[styles.place, { bottom }]}>
+      <PressTarget
+        accessibilityLabel={`${t('Switch workspace')}. ${t(open.label)}`}
+        hitSlop={{ top: 4, bottom: 4, left: 16, right: 16 }}
+        haptic="selection"
+        onPress={onPress}
+        style={styles.dots}
+      >
+        {metas.map((meta) => (
+          <View
+            key={meta.key}
+            style={[
+              styles.dot,
+              meta === open
+                ? [styles.open, { backgroundColor: meta.accent }]
+                : { backgroundColor: textTertiary },
+            ]}
+          />
+        ))}
+      </PressTarget>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'box-none' },
+  dots: { height: 16, flexDirection: 'row', alignItems: 'center', gap: 5, paddingHorizontal: 8 },
+  dot: { width: 5, height: 5, borderRadius: 3, opacity: 0.7 },
+  open: { width: 16, opacity: 1 },
+});

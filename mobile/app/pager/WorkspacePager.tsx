@@ -1,0 +1,76 @@
+import { StyleSheet, View } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import Animated from 'react-native-reanimated';
+import { useTabBarFloatOffset } from '#/components/tab-bar/useTabBarClearance';
+import { useDuoBox } from '#/components/two-pane/duoContexts';
+import { useSuperNavWorkspaceKeys } from '#/shell/visibility/workspaceVisibility';
+import { useWorkspaceLivePins } from '#/shell/workspaces/livePins';
+import { useResolvedWorkspaceMetas } from '#/shell/workspaces/useResolvedWorkspaceMeta';
+import type { WorkspaceKey } from '#/shell/workspaces/workspaceKey';
+import { Pane } from './Pane';
+import { createPaneLifecycle } from './paneLifecycle';
+import { QuickSwitcher } from './QuickSwitcher';
+import { useBuiltPanes } from './useBuiltPanes';
+import { usePager } from './usePager';
+import { WordmarkStamp } from './WordmarkStamp';
+import { WorkspaceDots } from './WorkspaceDots';
+
+const ABOVE_DOTS = 24;
+
+/** A person's workspaces side by side, in a ring. It opens on the one that a link was for, else where it was left. */
+export function WorkspacePager({ openedFor }: { openedFor: WorkspaceKey | null }) {
+  const keys = useSuperNavWorkspaceKeys();
+  const metas = useResolvedWorkspaceMetas(keys);
+  const { width } = useDuoBox();
+  const barTop = useTabBarFloatOffset(0);
+  const livePins = useWorkspaceLivePins();
+  const pager = usePager({ keys, width, openedFor });
+  const { index, motion, hud, quick, slotWidth } = pager;
+
+  const lifecycle = createPaneLifecycle({ ...pager, count: keys.length, livePins, enabledKeys: keys });
+  const panes = keys.map((key, position) => ({ key, position, ...lifecycle(position) }));
+  const built = useBuiltPanes(panes.filter(({ paused }) => !paused).map(({ key }) => key));
+
+  return (
+    <GestureDetector gesture={pager.composedGesture} touchAction="pan-y">
+      <View style={styles.pager}>
+        <Animated.View style={[styles.fill, motion.arrivalStyle]}>
+          {panes.map(
+            ({ key, position, paused, inSight }) =>
+              built.has(key) && (
+                <Pane
+                  key={key}
+                  workspaceKey={key}
+                  position={position}
+                  count={keys.length}
+                  width={width}
+                  offset={motion.offset}
+                  isActive={position === index}
+                  paused={paused}
+                  inSight={inSight}
+                />
+              ),
+          )}
+        </Animated.View>
+        {!pager.isImmersive && (
+          <WorkspaceDots metas={metas} index={index} bottom={barTop} onPress={quick.open} />
+        )}
+        <WordmarkStamp
+          metas={metas}
+          prom={hud.prom}
+          selectedIndex={motion.pointedAt}
+          bottom={barTop + ABOVE_DOTS}
+        />
+        <QuickSwitcher
+          metas={metas}
+          index={index}
+          slotWidth={slotWidth}
+          bottom={barTop + ABOVE_DOTS}
+          quick={quick}
+        />
+      </View>
+    </GestureDetector>
+  );
+}
+
+const styles = StyleSheet.create({ pager: { flex: 1, overflow: 'hidden' }, fill: { flex: 1 } });

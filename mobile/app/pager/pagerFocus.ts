@@ -1,0 +1,57 @@
+import type { WorkspaceKey } from '#/shell/workspaces/workspaceKey';
+
+/** Which pane is in front, and what follows when the list of panes changes. */
+export interface PagerFocus {
+  keys: readonly WorkspaceKey[];
+  index: number;
+  /** The workspace last in front; it stays there while it is in the list. */
+  focusedKey: WorkspaceKey;
+  everActivated: ReadonlySet<WorkspaceKey>;
+  /** The workspace that the last start ended in, until it has been restored. */
+  remembered: string | null;
+  /** Asks the pager to place itself on the pane without moving there. Every request has a number of its own. */
+  anchor: { index: number; nonce: number };
+}
+
+export function startFocus(keys: readonly WorkspaceKey[], remembered: string | null): PagerFocus {
+  const index = Math.max(0, indexOf(keys, remembered));
+  const key = keys[index];
+  return {
+    keys,
+    index,
+    focusedKey: key ?? 'workout',
+    everActivated: new Set(key && [key]),
+    remembered,
+    anchor: { index, nonce: 0 },
+  };
+}
+
+export function withIndex(focus: PagerFocus, index: number): PagerFocus {
+  const key = focus.keys[index];
+  if (!key || (index === focus.index && key === focus.focusedKey)) return focus;
+  const everActivated = focus.everActivated.has(key)
+    ? focus.everActivated
+    : new Set([...focus.everActivated, key]);
+  return { ...focus, index, focusedKey: key, everActivated };
+}
+
+/** A jump: the pane is in front at once. */
+export const withJumpTo = (focus: PagerFocus, index: number): PagerFocus => ({
+  ...withIndex(focus, index),
+  anchor: { index, nonce: focus.anchor.nonce + 1 },
+});
+
+/**
+ * The list starts as a placeholder of one, so the remembered workspace may only appear in the next one: it is restored
+ * then, once. After that the workspace in front stays there, and the first one takes over when it goes.
+ */
+export function withKeys(focus: PagerFocus, keys: readonly WorkspaceKey[]): PagerFocus {
+  if (keys === focus.keys) return focus;
+  const changed = { ...focus, keys };
+  const restored = focus.keys.length <= 1 ? indexOf(keys, focus.remembered) : -1;
+  if (restored >= 0) return { ...withJumpTo(changed, restored), remembered: null };
+  const index = Math.max(0, indexOf(keys, focus.focusedKey));
+  return index === focus.index ? withIndex(changed, index) : withJumpTo(changed, index);
+}
+
+const indexOf = (keys: readonly string[], key: string | null) => (key === null ? -1 : keys.indexOf(key));

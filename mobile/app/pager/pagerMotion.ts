@@ -1,0 +1,22 @@
+/** Settles the pager on a pane. */
+export const SNAP_SPRING = {
+  damping: 19,
+  stiffness: 170,
+  mass: 0.9,
+  overshootClamping: false,
+  energyThreshold: 6e-7, // at rest a third of a point from the pane's place
+};
+export const QUICK_SELECT_SPRING = { damping: 16, stiffness: 260, mass: 0.6 };
+export const QUICK_SWITCH_HOLD_MS = 240;
+/** How far above the tab bar a swipe between workspaces may begin. */
+export const NAV_ZONE_EXTRA = 24;
+/** The share of the pane's width that a released drag must have covered, or else its speed in points a second. */
+export const SWIPE_COMMIT_FRAC = 0.22;
+export const FLING_VELOCITY = 620;
+/** Neighbouring panes stay awake this long after a swipe, and after a jump. */
+export const WARM_HOLD_DEFAULT_MS = 420;
+export const WARM_HOLD_TRAVEL_MS = 900;
+export const HUD_SHOW_MS = 130;
+export const HUD_HOLD_MS = 750;
+export const HUD_FADE_MS = 430;
+export const RECONCILER_INTERVAL_MS = 1000;

@@ -1,0 +1,27 @@
+import type { WorkspaceKey } from '#/shell/workspaces/workspaceKey';
+import type { Warmth } from './warmWindow';
+
+interface PaneLifecycleOptions extends Warmth {
+  count: number;
+  index: number;
+  livePins: ReadonlySet<WorkspaceKey>;
+  everActivated: ReadonlySet<WorkspaceKey>;
+  enabledKeys: readonly WorkspaceKey[];
+}
+
+/**
+ * Which panes rest. Off screen that is all of them but those that are pinned, and those that a gesture may bring in for the
+ * first time: these must be built before they slide into view.
+ */
+export function createPaneLifecycle(options: PaneLifecycleOptions) {
+  const { count, index, isSwiping, warmAll, tourWarm, livePins, everActivated, enabledKeys } = options;
+  return (pane: number) => {
+    const key = enabledKeys[pane];
+    const distance = Math.min((pane - index + count) % count, (index - pane + count) % count);
+    const inSight = pane === index || tourWarm || (isSwiping && (warmAll || distance <= 1));
+    const isPinned = key !== undefined && livePins.has(key);
+    const isNew = key !== undefined && !everActivated.has(key);
+    const isAwake = pane === index || tourWarm || isPinned || (inSight && isNew);
+    return { paused: !isAwake, inSight };
+  };
+}

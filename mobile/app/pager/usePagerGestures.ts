@@ -1,0 +1,106 @@
+import { useCompetingGestures, usePanGesture } from 'react-native-gesture-handler';
+import { type SharedValue, cancelAnimation, useSharedValue } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { QUICK_SWITCH_HOLD_MS } from './pagerMotion';
+import type { QuickSwitch } from './useQuickSwitch';
+import { ontoRing, swipeTarget } from './swipeTarget';
+
+interface PagerGesturesOptions {
+  width: number;
+  count: number;
+  /** The strip along the bottom edge in which both gestures begin. */
+  navZoneHeight: number;
+  isEnabled: boolean;
+  /** The pager's place in panes, counted on past the ends of the ring. */
+  offset: SharedValue<number>;
+  settleTo: (position: number) => void;
+  gestureLive: SharedValue<boolean>;
+  /** The workspace that the gesture points at. */
+  pointedAt: SharedValue<number>;
+  quick: QuickSwitch;
+  showHud: () => void;
+  fadeHud: () => void;
+  /** A drag has come over another pane. */
+  onCross: () => void;
+  setIndex: (index: number) => void;
+  beginInteraction: () => void;
+  endInteraction: () => void;
+}
+
+const ACTIVATING_TRAVEL = 10;
+const VERTICAL_SLACK = 14;
+
+/** A swipe moves to the neighbouring workspace; holding still and sliding picks any of them. All on the UI thread. */
+export function usePagerGestures({
+  width,
+  count,
+  navZoneHeight,
+  isEnabled,
+  offset,
+  settleTo,
+  gestureLive,
+  pointedAt,
+  quick,
+  showHud,
+  fadeHud,
+  onCross,
+  setIndex,
+  beginInteraction,
+  endInteraction,
+}: PagerGesturesOptions) {
+  const from = useSharedValue(0);
+  const enabled = isEnabled && count > 1;
+  const hitSlop = { bottom: 0, height: navZoneHeight };
+
+  const pan = usePanGesture({
+    enabled,
+    hitSlop,
+    activeOffsetX: [-ACTIVATING_TRAVEL, ACTIVATING_TRAVEL],
+    failOffsetY: [-VERTICAL_SLACK, VERTICAL_SLACK],
+    onActivate: () => {
+      cancelAnimation(offset);
+      gestureLive.set(true);
+      from.set(Math.round(offset.get()));
+      pointedAt.set(ontoRing(from.get(), count));
+      showHud();
+      scheduleOnRN(beginInteraction);
+    },
+    onUpdate: ({ translationX }) => {
+      offset.set(from.get() - translationX / width);
+      const pane = ontoRing(Math.round(offset.get()), count);
+      if (pane === pointedAt.get()) return;
+      pointedAt.set(pane);
+      scheduleOnRN(onCross);
+    },
+    onDeactivate: ({ translationX, velocityX, canceled }) => {
+      const target = canceled
+        ? from.get()
+        : swipeTarget({ from: from.get(), translationX, velocityX, width });
+      gestureLive.set(false);
+      settleTo(target);
+      pointedAt.set(ontoRing(target, count));
+      fadeHud();
+      scheduleOnRN(setIndex, ontoRing(target, count));
+      scheduleOnRN(endInteraction);
+    },
+  });
+
+  const quickSwitch = usePanGesture({
+    enabled,
+    hitSlop,
+    activateAfterLongPress: QUICK_SWITCH_HOLD_MS,
+    onActivate: ({ x }) => {
+      quick.begin(x);
+      scheduleOnRN(quick.onOpen);
+    },
+    onUpdate: ({ x }) => {
+      if (quick.slideTo(x)) scheduleOnRN(quick.onHover);
+    },
+    onDeactivate: ({ canceled }) => {
+      quick.end();
+      scheduleOnRN(quick.onRelease, canceled ? null : quick.selected.get());
+    },
+  });
+
+  return { pan, quickSwitch, composedGesture: useCompetingGestures(quickSwitch, pan) };
+}

@@ -1,0 +1,47 @@
+import { useLayoutEffect } from 'react';
+import { useAnimatedStyle, useSharedValue, withSpring, withTiming } from 'react-native-reanimated';
+import { useReducedMotion } from '#/components/press/useReducedMotion';
+import type { PagerFocus } from './pagerFocus';
+import { SNAP_SPRING } from './pagerMotion';
+import { ontoRing } from './swipeTarget';
+
+const ENTRANCE_MS = 160;
+
+/** Where the pager stands, in panes, and how it moves. */
+export function usePagerMotion({ index, anchor }: Pick<PagerFocus, 'index' | 'anchor'>, count: number) {
+  const reducedMotion = useReducedMotion();
+  const offset = useSharedValue(index);
+  const gestureLive = useSharedValue(false);
+  const pointedAt = useSharedValue(index);
+  const arrival = useSharedValue(1);
+
+  // Before the frame in which the pane is in front, so that no other one flashes past.
+  useLayoutEffect(() => offset.set(anchor.index), [anchor, offset]);
+
+  return {
+    offset,
+    gestureLive,
+    /** The workspace that a movement leads to. */
+    pointedAt,
+    settleTo: (position: number) => {
+      'worklet';
+      const settle = (finished?: boolean) => {
+        'worklet';
+        if (finished) offset.set(ontoRing(position, count));
+      };
+      offset.set(
+        reducedMotion
+          ? withTiming(position, { duration: 0 }, settle)
+          : withSpring(position, SNAP_SPRING, settle),
+      );
+    },
+    /** A jump brings no panes past: the new one fades in where it stands. */
+    arrive: (at: number) => {
+      pointedAt.set(at);
+      if (reducedMotion) return;
+      arrival.set(0);
+      arrival.set(withTiming(1, { duration: ENTRANCE_MS }));
+    },
+    arrivalStyle: useAnimatedStyle(() => ({ opacity: 0.3 + 0.7 * arrival.value })),
+  };
+}

@@ -1,0 +1,27 @@
+import { useEffect } from 'react';
+import type { SharedValue } from 'react-native-reanimated';
+import { useLatest } from '#/hooks/useLatest';
+import { publishFocusedWorkspace } from '#/shell/requests/activeWorkspace';
+import type { WorkspaceKey } from '#/shell/workspaces/workspaceKey';
+import { RECONCILER_INTERVAL_MS } from './pagerMotion';
+
+interface ReconcilerOptions {
+  offset: SharedValue<number>;
+  index: number;
+  focusedKey: WorkspaceKey;
+  isMoving: () => boolean;
+}
+
+/** While nothing moves, the pager lies on the pane in front and that is the active workspace, whatever went wrong before. */
+export function useReconciler(options: ReconcilerOptions) {
+  const latest = useLatest(options);
+  useEffect(() => {
+    const timer = setInterval(() => {
+      const { offset, index, focusedKey, isMoving } = latest.current;
+      if (isMoving()) return;
+      if (offset.get() !== index) offset.set(index);
+      publishFocusedWorkspace(focusedKey);
+    }, RECONCILER_INTERVAL_MS);
+    return () => clearInterval(timer);
+  }, [latest]);
+}

@@ -1,0 +1,46 @@
+import { createExternalStore } from '#/lib/stores/createExternalStore';
+import { WARM_HOLD_DEFAULT_MS } from './pagerMotion';
+
+export interface Warmth {
+  /** A gesture or a jump is under way, or has only just ended. */
+  isSwiping: boolean;
+  /** Every pane is awake, not only the neighbours. */
+  warmAll: boolean;
+  /** The pager's tour runs. */
+  tourWarm: boolean;
+}
+
+/** The time around a movement in which panes off screen are kept awake, so that they are drawn when they slide in. */
+export function createWarmWindow() {
+  const warmth = createExternalStore<Warmth>({
+    initialValue: { isSwiping: false, warmAll: false, tourWarm: false },
+  });
+  let closing: ReturnType<typeof setTimeout> | undefined;
+  let warmUntil = 0;
+
+  const cancel = () => {
+    clearTimeout(closing);
+    closing = undefined;
+  };
+  return {
+    subscribe: warmth.subscribe,
+    getSnapshot: warmth.getSnapshot,
+    begin: (all = false) => {
+      cancel();
+      warmth.update((current) => ({ ...current, isSwiping: true, warmAll: all || current.warmAll }));
+    },
+    /** Closes the window after a while. Of two holds the longer one stands. */
+    end: (holdMs = WARM_HOLD_DEFAULT_MS) => {
+      const deadline = Date.now() + holdMs;
+      if (closing !== undefined && deadline <= warmUntil) return;
+      cancel();
+      warmUntil = deadline;
+      closing = setTimeout(() => {
+        closing = undefined;
+        warmth.update((current) => ({ ...current, isSwiping: false, warmAll: false }));
+      }, holdMs);
+    },
+    setTourWarm: (tourWarm: boolean) => void warmth.update((current) => ({ ...current, tourWarm })),
+    cancel,
+  };
+}

@@ -1,0 +1,12 @@
+import { type ComponentType, createElement } from 'react';
+import { LazyContent } from './LazyContent';
+import { createLazyValue } from './lazyValue';
+
+/** A screen whose code is fetched when it is first shown, and kept. `warm` fetches it ahead. */
+export function createLazyScreen<Props extends object>(load: () => Promise<ComponentType<Props>>) {
+  const screen = createLazyValue(load);
+  const LazyScreen = (props: Props) => (
+    <LazyContent value={screen}>{(Screen) => createElement(Screen, props)}</LazyContent>
+  );
+  return Object.assign(LazyScreen, { warm: screen.warm });
+}

@@ -1,0 +1,18 @@
+import { useNavigationState, useRoute } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LayoutAnimationConfig } from 'react-native-reanimated';
+
+/** Shows a tab's screen while the tab is open. What is hidden runs on, and plays no animation of leaving. */
+export function MainTabScene({ children }: { children: ReactNode }) {
+  const { key } = useRoute();
+  // Not `useIsFocused`: a screen that slides in over the tabs must still find the open one below it.
+  const isOpen = useNavigationState(({ routes, index }) => routes[index]?.key === key);
+  return (
+    <LayoutAnimationConfig skipExiting>
+      <View style={[styles.scene, !isOpen && styles.hidden]}>{children}</View>
+    </LayoutAnimationConfig>
+  );
+}
+
+const styles = StyleSheet.create({ scene: { flex: 1 }, hidden: { display: 'none' } });

@@ -1,0 +1,75 @@
+import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { useEffect, useState } from 'react';
+import { FloatingTabBar } from '#/components/tab-bar/FloatingTabBar';
+import {
+  type MainDestination,
+  MAIN_DESTINATIONS,
+  mainDestinationForRoute,
+} from '#/shell/navigation/mainDestinations';
+import type { MainTabParams } from '#/shell/navigation/rootStackParams';
+import { useWorkoutInProgress } from '#/shell/navigation/workoutInProgress';
+import { DuoSceneInset } from '#/shell/rail/DuoSceneInset';
+import { handleActiveTabPress } from '#/shell/requests/activeTabPress';
+import { getStoredMainTabSync, setStoredMainTab } from '#/shell/requests/rememberedPlaces';
+import { hiddenTabScreens, mainTabScreens } from '../routes';
+import { MainTabBarView } from './MainTabBarView';
+import { MainTabScene } from './MainTabScene';
+
+const Tabs = createBottomTabNavigator<MainTabParams>();
+const hiddenTabs = Object.keys(hiddenTabScreens) as (keyof typeof hiddenTabScreens)[];
+
+/** The training workspace: the main tabs, opened on the one where it was left. */
+export function MainTabs() {
+  const [initialTab] = useState(getStoredMainTabSync);
+  return (
+    <Tabs.Navigator
+      initialRouteName={initialTab}
+      backBehavior="history"
+      tabBar={(props) => <MainTabBar {...props} />}
+      screenOptions={{ headerShown: false }}
+      screenLayout={({ children }) => (
+        <MainTabScene>
+          <DuoSceneInset>{children}</DuoSceneInset>
+        </MainTabScene>
+      )}
+    >
+      {MAIN_DESTINATIONS.map(({ key }) => (
+        <Tabs.Screen
+          key={key}
+          name={key}
+          component={mainTabScreens[key]}
+          options={{ lazy: key !== 'WorkoutTab' }}
+        />
+      ))}
+      {hiddenTabs.map((name) => (
+        <Tabs.Screen key={name} name={name} component={hiddenTabScreens[name]} />
+      ))}
+    </Tabs.Navigator>
+  );
+}
+
+/** Follows the open route, which may be one without a tab. */
+function MainTabBar({ state, navigation }: BottomTabBarProps) {
+  const workoutInProgress = useWorkoutInProgress();
+  const route = state.routes[state.index];
+  const routeName = route?.name ?? 'TodayTab';
+
+  useEffect(() => void setStoredMainTab(routeName), [routeName]);
+
+  const select = ({ key }: MainDestination) => {
+    const target = state.routes.find(({ name }) => name === key);
+    const press = navigation.emit({ type: 'tabPress', target: target?.key ?? '', canPreventDefault: true });
+    if (press.defaultPrevented) return;
+    if (key === routeName) handleActiveTabPress(key);
+    else navigation.navigate(key);
+  };
+  return (
+    <FloatingTabBar>
+      <MainTabBarView
+        activeKey={mainDestinationForRoute(routeName)}
+        workoutInProgress={workoutInProgress}
+        onSelect={select}
+      />
+    </FloatingTabBar>
+  );
+}

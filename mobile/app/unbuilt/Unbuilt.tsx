@@ -1,0 +1,45 @@
+import { mixHex } from '@corvanta/shared/src/colour/mixHex';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { EmptyState } from '#/components/kit/EmptyState';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
+
+interface UnbuiltProps {
+  /** What people will find here. */
+  line: string;
+  accent: string;
+  icon: ReactNode;
+  children?: ReactNode;
+}
+
+/** Stands where a part of the app will be, and says so. */
+export function Unbuilt({ line, accent, icon, children }: UnbuiltProps) {
+  const { t } = useLocalization();
+  const { background } = useThemeColors();
+  return (
+    <WorkspaceScroll contentStyle={styles.centred}>
+      <EmptyState
+        title={t("This part isn't ready yet")}
+        message={t(line)}
+        visual={
+          <View style={[styles.disc, { backgroundColor: mixHex(background, accent, 0.14) }]}>{icon}</View>
+        }
+      />
+      {children}
+    </WorkspaceScroll>
+  );
+}
+
+const styles = StyleSheet.create({
+  centred: { alignItems: 'center', justifyContent: 'center' },
+  disc: {
+    width: 96,
+    height: 96,
+    borderRadius: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: 12,
+  },
+});

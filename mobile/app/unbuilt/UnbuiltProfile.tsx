@@ -1,0 +1,25 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { Text } from '#/components/type/Text';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+import { UnbuiltTab } from './UnbuiltTab';
+
+/** Who is signed in, and the way out. */
+export function UnbuiltProfile() {
+  const { t } = useLocalization();
+  const { authData, signOut } = useAuth();
+  const { userName, email, phoneNumber } = authData?.userInfo ?? {};
+  return (
+    <UnbuiltTab tab="ProfileTab">
+      <View style={styles.account}>
+        <Text color="textSecondary" align="center">
+          {t('Signed in as')} {userName || email || phoneNumber}
+        </Text>
+        <Button title={t('Sign out')} variant="secondary" onPress={signOut} />
+      </View>
+    </UnbuiltTab>
+  );
+}
+
+const styles = StyleSheet.create({ account: { gap: 12, width: '100%', maxWidth: 320 } });

@@ -1,0 +1,26 @@
+import { getInstallReferrer } from '#/platform/app-info/appInfo';
+import { keyValueStore } from '#/platform/storage/keyValueStore';
+import { buildSquadAppLink, parseSquadShareLink } from './squadLinks';
+
+const READ_KEY = 'cv-install-referrer-invite-read';
+
+/** The squad whose invitation led to the store, as a link of the app. */
+export function squadLinkFromInstallReferrer(referrer: string | null | undefined): string | null {
+  const read = (name: string) => new RegExp(`(?:^|[?&])${name}=([^&#]*)`).exec(referrer ?? '')?.[1];
+  const code = read('cv_squad');
+  if (!code) return null;
+  const squad = parseSquadShareLink(`corvanta://squads/${read('cv_ref') || 'shared'}/${code}`);
+  return squad && buildSquadAppLink(squad.shareCode, squad.username);
+}
+
+/** The links that came with the installation. They are handed out once, and a failure is tried again at the next start. */
+export async function readInstallReferrerLinks(): Promise<string[]> {
+  try {
+    if (await keyValueStore.get(READ_KEY)) return [];
+    const link = squadLinkFromInstallReferrer(await getInstallReferrer());
+    await keyValueStore.set(READ_KEY, '1');
+    return link ? [link] : [];
+  } catch {
+    return [];
+  }
+}

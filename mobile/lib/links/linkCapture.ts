@@ -1,0 +1,35 @@
+import type { ClaimTarget } from './claimLinks';
+import { parseClaimFromUrl } from './claimLinks';
+import { parseSquadShareLink, type SquadShareLink } from './squadLinks';
+
+/** A link that means something to a feature beside the screen that it opens. */
+export type CapturedLink =
+  | ({ kind: 'claim' } & ClaimTarget)
+  | ({ kind: 'squad'; cameWith: 'link' | 'install' } & SquadShareLink);
+
+type Listener = (link: CapturedLink) => void;
+
+const listeners = new Set<Listener>();
+/** Captured before anybody listened. */
+let waiting: CapturedLink[] = [];
+
+/** Hears of claim and squad links, those included that came before. Returns how to stop. */
+export function onCapturedLink(listener: Listener): () => void {
+  listeners.add(listener);
+  const missed = waiting;
+  waiting = [];
+  for (const link of missed) listener(link);
+  return () => void listeners.delete(listener);
+}
+
+export function captureLink(url: string, cameWith: 'link' | 'install' = 'link') {
+  const claim = parseClaimFromUrl(url);
+  const squad = parseSquadShareLink(url);
+  if (claim) tell({ kind: 'claim', ...claim });
+  if (squad) tell({ kind: 'squad', cameWith, ...squad });
+}
+
+function tell(link: CapturedLink) {
+  if (listeners.size === 0) waiting.push(link);
+  for (const listener of listeners) listener(link);
+}

@@ -1,0 +1,20 @@
+import { decodeSegment, trimSlashes } from './decodeSegment';
+
+/** The first segment of a link that invites to train together. */
+export const PARTNER_LINK_SEGMENT = 'ps';
+
+export function normalizePartnerSessionCode(text: string): string | null {
+  const code = text.trim().toUpperCase();
+  return /^[A-Z0-9]{4,12}$/.test(code) ? code : null;
+}
+
+/** Such a link opens the workout, which is given the code. Null for any other path. */
+export function mapPartnerInvitePathToWorkout(path: string, query = ''): string | null {
+  const [first, encoded, ...more] = trimSlashes(path).split('/');
+  if (first !== PARTNER_LINK_SEGMENT || encoded === undefined || more.length > 0) return null;
+  const code = normalizePartnerSessionCode(decodeSegment(encoded) ?? '');
+  if (!code) return null;
+  const parameters = new URLSearchParams(query);
+  parameters.set('partnerSessionCode', code);
+  return `workout?${parameters.toString()}`;
+}

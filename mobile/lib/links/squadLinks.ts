@@ -1,0 +1,25 @@
+import { validateUsername } from '@corvanta/shared/src/account/userName';
+import { decodeSegment } from './decodeSegment';
+
+export interface SquadShareLink {
+  shareCode: string;
+  /** Who shared it, where the link tells. */
+  username: string | null;
+}
+
+const NOBODY = 'shared';
+
+/** Reads a link to a squad, the app's or the site's. Null for any other link. */
+export function parseSquadShareLink(link: string | null | undefined): SquadShareLink | null {
+  const [address = ''] = (link ?? '').split(/[?#]/);
+  const [, user, code] = /(?:^|\/)squads\/([^/]+)\/([^/]+?)(?:\/app)?\/?$/.exec(address) ?? [];
+  const username = decodeSegment(user ?? '');
+  const shareCode = decodeSegment(code ?? '');
+  if (!username || !shareCode || username.toLowerCase() === 'id') return null;
+  if (!/^[A-Za-z0-9-]{4,100}$/.test(shareCode)) return null;
+  const isPerson = username.toLowerCase() !== NOBODY && validateUsername(username).allMet;
+  return { shareCode, username: isPerson ? username : null };
+}
+
+export const buildSquadAppLink = (shareCode: string, username?: string | null) =>
+  `corvanta://squads/${encodeURIComponent(username || NOBODY)}/${encodeURIComponent(shareCode)}`;

@@ -1,0 +1,3 @@
+const [visit] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
+
+export const isFreshVisit = visit?.type === 'navigate';

@@ -1,0 +1,95 @@
+import { type ReactNode, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { type SharedValue } from 'react-native-reanimated';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Text } from '#/components/type/Text';
+import { DuoRailActions } from '../rail/DuoRailActions';
+import { useTabRail } from '../rail/useTabRail';
+import { useInboxDoor } from './inboxDoor';
+import { useHideOnScroll } from './useHideOnScroll';
+import { WorkspaceChromeProvider } from './workspaceChrome';
+import { WorkspaceGlassReveal } from './WorkspaceGlassReveal';
+
+interface FloatingChromeProps {
+  /** The content's offset; the content writes it. */
+  scrollY: SharedValue<number>;
+  title: string;
+  /** The title's colour. */
+  accent?: string | undefined;
+  topInset: number;
+  inboxDoor?: boolean | undefined;
+  rightElement?: ReactNode;
+  /** A second row under the title, such as a search bar. */
+  secondary?: ReactNode;
+  children: ReactNode;
+}
+
+const TITLE_ROW_HEIGHT = 56;
+/** How far a section's own controls may rise into the bar where they stand beside another column. */
+export const SECTION_CONTROL_RISE = 8;
+
+/** The title bar of a feature's screen. It floats over the content and gives way while people scroll down. */
+export function FloatingChrome({
+  scrollY,
+  title,
+  accent = 'text',
+  topInset,
+  inboxDoor = true,
+  rightElement,
+  secondary,
+  children,
+}: FloatingChromeProps) {
+  const { text } = useThemeColors();
+  const { inRail } = useTabRail();
+  const drawDoor = useInboxDoor();
+  const door = inboxDoor && drawDoor?.(text);
+  const [headerHeight, setHeaderHeight] = useState(topInset + TITLE_ROW_HEIGHT);
+  const hideStyle = useHideOnScroll(scrollY, headerHeight - topInset, headerHeight);
+  const chrome = useMemo(() => ({ floating: true, headerHeight, scrollY }), [headerHeight, scrollY]);
+  return (
+    <View style={styles.fill}>
+      <WorkspaceChromeProvider value={chrome}>{children}</WorkspaceChromeProvider>
+      <Animated.View
+        onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}
+        style={[styles.bar, { paddingTop: topInset }, hideStyle]}
+      >
+        <WorkspaceGlassReveal scrollY={scrollY} />
+        <View style={styles.row}>
+          <Text
+            variant="h1"
+            color={accent}
+            numberOfLines={1}
+            maxFontSizeMultiplier={1.2}
+            style={styles.title}
+          >
+            {title}
+          </Text>
+          {!inRail && rightElement}
+          {!inRail && door}
+        </View>
+        {secondary}
+      </Animated.View>
+      {inRail && (
+        <DuoRailActions>
+          {rightElement}
+          {door}
+        </DuoRailActions>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  bar: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 10, pointerEvents: 'box-none' },
+  row: {
+    height: TITLE_ROW_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingLeft: 20,
+    paddingRight: 12,
+    pointerEvents: 'box-none',
+  },
+  title: { flex: 1 },
+});

@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react';
+import type { RefreshControlProps, StyleProp, ViewStyle } from 'react-native';
+import type { ReactElement } from 'react';
+import Animated, { useAnimatedRef, useAnimatedScrollHandler } from 'react-native-reanimated';
+import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
+import { useWorkspaceTabScrollToTop } from '../requests/tabScroll';
+import { useUnderHeaderTopPad, useWorkspaceChrome, writeChromeScrollY } from './workspaceChrome';
+
+interface WorkspaceScrollProps {
+  children: ReactNode;
+  refreshControl?: ReactElement<RefreshControlProps>;
+  contentStyle?: StyleProp<ViewStyle>;
+}
+
+/** The scrolling body of a workspace's screen: clear of its header and tab bar, and back at the top on a second press. */
+export function WorkspaceScroll({ children, refreshControl, contentStyle }: WorkspaceScrollProps) {
+  const scrollY = useWorkspaceChrome()?.scrollY;
+  const paddingTop = useUnderHeaderTopPad();
+  const paddingBottom = useTabBarPadding();
+  const scrollView = useAnimatedRef<Animated.ScrollView>();
+  useWorkspaceTabScrollToTop(() => scrollView.current?.scrollTo({ y: 0, animated: true }));
+  const onScroll = useAnimatedScrollHandler(({ contentOffset }) =>
+    writeChromeScrollY(scrollY, contentOffset.y),
+  );
+  return (
+    <Animated.ScrollView
+      ref={scrollView}
+      onScroll={onScroll}
+      scrollEventThrottle={16}
+      contentContainerStyle={[
+        { paddingTop, paddingBottom, paddingHorizontal: 16, flexGrow: 1 },
+        contentStyle,
+      ]}
+      {...(refreshControl && { refreshControl })}
+    >
+      {children}
+    </Animated.ScrollView>
+  );
+}

@@ -1,0 +1,52 @@
+import {
+  Easing,
+  type SharedValue,
+  useAnimatedReaction,
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withTiming,
+} from 'react-native-reanimated';
+import { useReducedMotion } from '#/components/press/useReducedMotion';
+import { chromeOnScroll } from './chromeOnScroll';
+
+const REVEAL_MS = 220;
+const SETTLE_MS = 180;
+const SETTLE_PAUSE_MS = 90; // the finger may only have paused
+const EASING = Easing.out(Easing.cubic);
+
+/** Slides a title bar out of the way of its scrolling content, all on the UI thread. */
+export function useHideOnScroll(scrollY: SharedValue<number>, hideDistance: number, revealLine: number) {
+  const reducedMotion = useReducedMotion();
+  const hidden = useSharedValue(0);
+  const isRevealing = useSharedValue(false);
+
+  useAnimatedReaction(
+    () => scrollY.value,
+    (offset, previous) => {
+      const step = chromeOnScroll({
+        previous,
+        offset,
+        hidden: hidden.value,
+        hideDistance,
+        revealLine,
+        isRevealing: isRevealing.value,
+      });
+      if (step.move === 'follow') {
+        isRevealing.value = false;
+        hidden.value = step.hidden;
+        const timing = { duration: reducedMotion ? 0 : SETTLE_MS, easing: EASING };
+        hidden.value = withDelay(SETTLE_PAUSE_MS, withTiming(step.settleAt, timing));
+      } else if (step.move === 'reveal') {
+        isRevealing.value = true;
+        const timing = { duration: reducedMotion ? 0 : REVEAL_MS, easing: EASING };
+        hidden.value = withTiming(0, timing, (finished) => {
+          if (finished) isRevealing.value = false;
+        });
+      }
+    },
+    [hideDistance, reducedMotion, revealLine],
+  );
+
+  return useAnimatedStyle(() => ({ transform: [{ translateY: -hidden.value }] }));
+}

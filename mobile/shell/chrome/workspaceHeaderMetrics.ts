@@ -1,0 +1,64 @@
+/** Scrolled this far, the header has reached its small form. */
+export const HEADER_COLLAPSE_DISTANCE = 56;
+
+export const HEADER_TITLE_TOP = 18;
+export const HEADER_TITLE_LINE = 34;
+const SECOND_LINE = 20;
+
+interface HeaderForm {
+  leastTitleHeight: number;
+  sideTop: number;
+  sideHeight: number;
+  bottom: number;
+  collapsedBottom: number;
+}
+
+const REGULAR: HeaderForm = {
+  leastTitleHeight: 44,
+  sideTop: 14,
+  sideHeight: 44,
+  bottom: 8,
+  collapsedBottom: 1,
+};
+const COMPACT: HeaderForm = {
+  leastTitleHeight: 36,
+  sideTop: 6,
+  sideHeight: 36,
+  bottom: 4,
+  collapsedBottom: 4,
+};
+const SIDE_TOP_WITH_ACTIONS = 6;
+
+/** Where the header's parts stand, with or without a line under the title and actions at its side. */
+export function workspaceHeaderLayout(hasSecondLine: boolean, actionCount = 1, isCompact = false) {
+  const form = isCompact ? COMPACT : REGULAR;
+  const line = HEADER_TITLE_LINE + (hasSecondLine ? SECOND_LINE : 0);
+  const titleHeight = Math.max(line, form.leastTitleHeight);
+  return {
+    titleHeight,
+    sideTop: actionCount > 0 ? SIDE_TOP_WITH_ACTIONS : form.sideTop,
+    sideHeight: form.sideHeight,
+    height: HEADER_TITLE_TOP + titleHeight + form.bottom,
+    collapsedBottom: form.collapsedBottom,
+  };
+}
+
+/** How far the title moves up until it is level with the actions. */
+export function workspaceHeaderSideShift(hasSecondLine: boolean, actionCount = 1, isCompact = false): number {
+  const { titleHeight, sideTop, sideHeight } = workspaceHeaderLayout(hasSecondLine, actionCount, isCompact);
+  return HEADER_TITLE_TOP + titleHeight / 2 - (sideTop + sideHeight / 2);
+}
+
+/** How much lower than its small form the header is. */
+export function workspaceHeaderCollapseDelta(
+  hasSecondLine: boolean,
+  actionCount = 1,
+  isCompact = false,
+): number {
+  const { height, sideTop, sideHeight, collapsedBottom } = workspaceHeaderLayout(
+    hasSecondLine,
+    actionCount,
+    isCompact,
+  );
+  return height - (sideTop + sideHeight + collapsedBottom);
+}

@@ -1,0 +1,48 @@
+import { Children, type ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, { useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
+import { GlassPill } from '#/components/tab-bar/GlassPill';
+import { RAIL_BAR_WIDTH } from '#/components/tab-bar/tabBarMetrics';
+import { useReducedMotion } from '#/components/press/useReducedMotion';
+import { DuoRailContext } from '#/components/two-pane/duoContexts';
+import { useRailCovered, useRailLead } from '#/components/two-pane/railHolds';
+import { useRailTabsExpanded } from '#/components/two-pane/railTabsExpanded';
+import { useTabRail } from './useTabRail';
+
+/** A screen's header actions as a capsule in the rail. The scene's own margin keeps it beside the screen. */
+export function DuoRailActions({ children }: { children: ReactNode }) {
+  const { rail, top } = useTabRail();
+  const reducedMotion = useReducedMotion();
+  const lead = useRailLead();
+  const isRailCovered = useRailCovered();
+  const areTabsOpen = useRailTabsExpanded();
+  const isCovered = isRailCovered || areTabsOpen;
+  const duration = reducedMotion ? 0 : 220;
+  const shift = useDerivedValue(() => withTiming(lead, { duration }), [duration, lead]);
+  const cover = useDerivedValue(() => withTiming(isCovered ? 1 : 0, { duration }), [duration, isCovered]);
+  const motion = useAnimatedStyle(() => ({
+    opacity: 1 - cover.value,
+    transform: [{ translateY: shift.value }, { scale: Math.max(0.01, 1 - cover.value) }],
+  }));
+  if (Children.toArray(children).length === 0) return null;
+  return (
+    <Animated.View
+      style={[
+        styles.column,
+        { top, width: rail.width, [rail.side]: -rail.width, pointerEvents: isCovered ? 'none' : 'box-none' },
+        motion,
+      ]}
+    >
+      <DuoRailContext value={true}>
+        <GlassPill radius={RAIL_BAR_WIDTH / 2} style={styles.group}>
+          {children}
+        </GlassPill>
+      </DuoRailContext>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { position: 'absolute', zIndex: 11, alignItems: 'center' },
+  group: { width: RAIL_BAR_WIDTH, paddingVertical: 5, gap: 4, alignItems: 'center' },
+});

@@ -1,0 +1,49 @@
+import { toRecord } from '#/lib/client/apiErrors';
+import { type WorkspaceKey, isWorkspaceKey } from '../workspaces/workspaceKey';
+import { LOCALLY_TOGGLEABLE_WORKSPACES, type WorkspaceVisibility } from './enabledWorkspacesSeed';
+
+/** Which workspaces one person sees on this device. */
+export interface PersonsChoice {
+  visibility: WorkspaceVisibility;
+  explicitlySet: readonly WorkspaceKey[];
+  /** A change that the server has not taken yet. */
+  isPushPending: boolean;
+  /** When it last took one. */
+  pushedAt: number | null;
+}
+
+export const NO_CHOICE: PersonsChoice = {
+  visibility: {},
+  explicitlySet: [],
+  isPushPending: false,
+  pushedAt: null,
+};
+
+/** Everybody's choices by user id, as far as the stored text can be read. */
+export function readChoices(text: string | null): Record<string, PersonsChoice> {
+  const people = Object.entries(toRecord(parse(text)));
+  return Object.fromEntries(people.map(([userId, stored]) => [userId, readChoice(toRecord(stored))]));
+}
+
+function readChoice(stored: Record<string, unknown>): PersonsChoice {
+  const visibility = toRecord(stored.visibility);
+  return {
+    visibility: Object.fromEntries(
+      LOCALLY_TOGGLEABLE_WORKSPACES.filter((key) => typeof visibility[key] === 'boolean').map((key) => [
+        key,
+        visibility[key],
+      ]),
+    ),
+    explicitlySet: Array.isArray(stored.explicitlySet) ? stored.explicitlySet.filter(isWorkspaceKey) : [],
+    isPushPending: stored.isPushPending === true,
+    pushedAt: typeof stored.pushedAt === 'number' ? stored.pushedAt : null,
+  };
+}
+
+function parse(text: string | null): unknown {
+  try {
+    return JSON.parse(text ?? '{}');
+  } catch {
+    return {};
+  }
+}

@@ -1,0 +1,73 @@
+import { createExternalStore } from '#/lib/stores/createExternalStore';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { sessionState } from '#/lib/session/sessionState';
+import { keyValueStore } from '#/platform/storage/keyValueStore';
+import { WORKSPACE_KEYS, type WorkspaceKey } from '../workspaces/workspaceKey';
+import { isToggleable } from './enabledWorkspacesSeed';
+import { type PersonsChoice, NO_CHOICE, readChoices } from './personsChoice';
+
+const STORAGE_KEY = 'workspace-visibility-v1';
+
+/** By user id, so that nobody's choice reaches the next person on this device. */
+const choices = createExternalStore<Record<string, PersonsChoice>>({ initialValue: {} });
+let hydration: Promise<void> | undefined;
+
+/** To be awaited before the first screen. Rejects while the device's storage can't be read; it may be tried again. */
+export function ensureWorkspaceVisibilityHydrated(): Promise<void> {
+  hydration ??= hydrate().catch((error: unknown) => {
+    hydration = undefined;
+    throw error;
+  });
+  return hydration;
+}
+
+async function hydrate() {
+  choices.set(readChoices(await keyValueStore.get(STORAGE_KEY)));
+}
+
+const currentUserId = () => sessionState.getSnapshot().authData?.userInfo.userId ?? '';
+
+export const getChoice = (userId: string) => choices.getSnapshot()[userId] ?? NO_CHOICE;
+export const subscribeChoices = choices.subscribe;
+
+export function changeChoice(userId: string, changes: Partial<PersonsChoice>) {
+  choices.update((all) => ({ ...all, [userId]: { ...getChoice(userId), ...changes } }));
+  keyValueStore
+    .set(STORAGE_KEY, JSON.stringify(choices.getSnapshot()))
+    .catch((error: unknown) => console.warn('[Workspaces] The choice lasts until the app closes.', error));
+}
+
+/** Shows or hides a workspace at once; the server follows. */
+export function setWorkspaceLocallyVisible(key: WorkspaceKey, isVisible: boolean) {
+  const userId = currentUserId();
+  const { visibility } = getChoice(userId);
+  if (!isToggleable(key) || visibility[key] === isVisible) return;
+  changeChoice(userId, { visibility: { ...visibility, [key]: isVisible }, isPushPending: true });
+}
+
+/** To be called with every switch by hand. */
+export function markWorkspaceExplicitlySet(userId: string | undefined, key: WorkspaceKey) {
+  if (!userId) return;
+  const { explicitlySet } = getChoice(userId);
+  if (!explicitlySet.includes(key)) changeChoice(userId, { explicitlySet: [...explicitlySet, key] });
+}
+
+/** The same list for as long as it holds the same: the pager places itself anew when it gets another one. */
+const shownWorkspaces = createExternalStore<readonly WorkspaceKey[]>({
+  initialValue: ['workout'],
+  equals: (a, b) => a.join() === b.join(),
+});
+
+function recompute() {
+  const { visibility } = getChoice(currentUserId());
+  shownWorkspaces.set(
+    WORKSPACE_KEYS.filter((key) => key === 'workout' || (isToggleable(key) && visibility[key])),
+  );
+}
+choices.subscribe(recompute);
+sessionState.subscribe(recompute);
+
+/** The workspaces of the pager, in its order. Training is always among them. */
+export const useSuperNavWorkspaceKeys = () => useExternalStore(shownWorkspaces);
+export const getSuperNavWorkspaceKeys = shownWorkspaces.getSnapshot;
+export const useIsWorkspaceEnabled = (key: WorkspaceKey) => useSuperNavWorkspaceKeys().includes(key);

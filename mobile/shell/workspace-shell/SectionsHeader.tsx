@@ -1,0 +1,78 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { SharedValue } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { SegmentedControl } from '#/components/inputs/SegmentedControl';
+import { Text } from '#/components/type/Text';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { WorkspaceGlassReveal } from '../chrome/WorkspaceGlassReveal';
+import { DuoRailActions } from '../rail/DuoRailActions';
+import { useTabRail } from '../rail/useTabRail';
+
+export interface Section {
+  value: string;
+  label: string;
+}
+
+interface SectionsHeaderProps {
+  title: string;
+  sections: readonly Section[];
+  tab: string;
+  onSelect: (tab: string) => void;
+  onBack: (() => void) | undefined;
+  action: ReactNode;
+  scrollY: SharedValue<number>;
+  onHeight: (height: number) => void;
+}
+
+const MOST_FITTED = 4;
+
+/** A title, the way back where there is one, and the switch between the sections. */
+export function SectionsHeader({
+  title,
+  sections,
+  tab,
+  onSelect,
+  onBack,
+  action,
+  scrollY,
+  onHeight,
+}: SectionsHeaderProps) {
+  const { t } = useLocalization();
+  const { top } = useSafeAreaInsets();
+  const { inRail } = useTabRail();
+  return (
+    <View style={styles.header} onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}>
+      <WorkspaceGlassReveal scrollY={scrollY} />
+      {onBack ? (
+        <ScreenHeader title={t(title)} onBack={onBack} right={action} />
+      ) : (
+        <View style={[styles.row, { marginTop: top }]}>
+          <Text variant="h1" numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.title}>
+            {t(title)}
+          </Text>
+          {!inRail && action}
+        </View>
+      )}
+      {sections.length > 1 && (
+        <View style={styles.switcher}>
+          <SegmentedControl
+            items={sections.map(({ value, label }) => ({ value, label: t(label) }))}
+            value={tab}
+            onChange={onSelect}
+            scrollable={sections.length > MOST_FITTED}
+          />
+        </View>
+      )}
+      {inRail && <DuoRailActions>{action}</DuoRailActions>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 10, pointerEvents: 'box-none' },
+  row: { flexDirection: 'row', alignItems: 'center', height: 56, paddingLeft: 20, paddingRight: 12 },
+  title: { flex: 1 },
+  switcher: { paddingHorizontal: 16, paddingBottom: 8 },
+});

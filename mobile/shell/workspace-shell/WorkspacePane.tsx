@@ -1,0 +1,79 @@
+import { memo, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { type WorkspaceChromeState, WorkspaceChromeProvider } from '../chrome/workspaceChrome';
+import { WorkspaceHeader } from '../chrome/WorkspaceHeader';
+import { workspaceHeaderLayout } from '../chrome/workspaceHeaderMetrics';
+import type { PaneFrame } from './paneFrame';
+import { Providers } from './Providers';
+import type { WorkspaceSections } from './useWorkspaceSections';
+import type { WorkspaceConfig, WorkspaceScreen } from './workspaceConfig';
+
+interface WorkspacePaneProps {
+  config: WorkspaceConfig;
+  tab: string;
+  frame: PaneFrame;
+  sections: WorkspaceSections;
+}
+
+/** One tab's screen under its own header. */
+export function WorkspacePane({ config, tab, frame, sections }: WorkspacePaneProps) {
+  const screen = config.screens[tab];
+  const { t } = useLocalization();
+  const { top } = useSafeAreaInsets();
+  const scrollY = sections.scrolls.offsetOf(tab);
+  const isFloating = Boolean(screen?.underHeader);
+  const hasActions = Boolean(screen?.headerRight);
+  const headerHeight = top + workspaceHeaderLayout(Boolean(screen?.greeting), hasActions ? 1 : 0).height;
+  const chrome = useMemo<WorkspaceChromeState>(
+    () => ({ floating: isFloating, headerHeight, scrollY }),
+    [headerHeight, isFloating, scrollY],
+  );
+  if (!screen) return null;
+  const body = <ScreenBody screen={screen} accent={config.accent} />;
+  const header = !sections.immersive && (
+    <View style={isFloating && styles.floating}>
+      <WorkspaceHeader
+        title={t(screen.title)}
+        greeting={screen.greeting && t(screen.greeting)}
+        accent={config.accent}
+        topInset={top}
+        rightElement={screen.headerRight}
+        {...(isFloating && { scrollY })}
+      />
+    </View>
+  );
+  return (
+    <View style={[styles.pane, frame]}>
+      <Providers sections={sections} tab={tab}>
+        {screen.fullBleed ? (
+          body
+        ) : (
+          <WorkspaceChromeProvider value={chrome}>
+            {!isFloating && header}
+            <View style={styles.fill}>{body}</View>
+            {isFloating && header}
+          </WorkspaceChromeProvider>
+        )}
+      </Providers>
+    </View>
+  );
+}
+
+/** Drawn anew only for another accent, whatever the shell around it does. */
+export const ScreenBody = memo(function ScreenBody({
+  screen,
+  accent,
+}: {
+  screen: WorkspaceScreen;
+  accent: string;
+}) {
+  return screen.render(accent);
+});
+
+const styles = StyleSheet.create({
+  pane: { position: 'absolute', top: 0, bottom: 0 },
+  fill: { flex: 1 },
+  floating: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 10, pointerEvents: 'box-none' },
+});

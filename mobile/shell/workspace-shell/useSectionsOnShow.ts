@@ -1,0 +1,39 @@
+import { useIsFocused } from '@react-navigation/native';
+import { use, useEffect } from 'react';
+import { PaneActiveContext } from '#/components/glass/glassContexts';
+import { useLatest } from '#/hooks/useLatest';
+import { onBackButton } from '#/platform/back-button/backButton';
+import { setActiveTabPressHandler } from '../requests/activeTabPress';
+import { publishSectionedWorkspace } from '../requests/activeWorkspace';
+import type { WorkspaceKey } from '../workspaces/workspaceKey';
+
+interface SectionsOnShowOptions {
+  workspaceKey: WorkspaceKey;
+  tabPressKey: string | undefined;
+  /** True when there was a way back. */
+  backToStart: () => boolean;
+}
+
+/**
+ * Makes a sectioned workspace the active one and lets it answer the back button, but only while it is what people see:
+ * another tab, another pane of the pager or a screen on top ends that.
+ */
+export function useSectionsOnShow({ workspaceKey, tabPressKey, backToStart }: SectionsOnShowOptions) {
+  const isOnShow = useIsOnShow();
+  const latest = useLatest(backToStart);
+
+  useEffect(() => {
+    if (!isOnShow) return;
+    const goBack = () => latest.current();
+    const stops = [publishSectionedWorkspace(workspaceKey), onBackButton(goBack)];
+    if (tabPressKey) stops.push(setActiveTabPressHandler(tabPressKey, goBack));
+    return () => stops.forEach((stop) => stop());
+  }, [isOnShow, latest, tabPressKey, workspaceKey]);
+}
+
+/** Whether people see the calling screen: no other tab, pane or screen is in front of it. */
+export function useIsOnShow(): boolean {
+  const isFocused = useIsFocused();
+  const isPaneActive = use(PaneActiveContext);
+  return isFocused && isPaneActive;
+}
