@@ -1,3 +1,4 @@
+import type { EffortPrompt } from '@corvanta/shared/src/workout/effortPrompt';
 import type { Workout, WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 
@@ -16,6 +17,33 @@ export interface Rest {
 
 /** The rest that runs, if any. */
 export const restStore = createExternalStore<Rest | null>({ initialValue: null });
+
+/** The question how hard a set was, on the card of the exercise that it belongs to. */
+export const effortQuestionStore = createExternalStore<(EffortPrompt & { entryKey: string }) | null>({
+  initialValue: null,
+});
+
+/** The latest set that was ticked; "last" for a whole exercise. */
+export const lastCompletionStore = createExternalStore<{
+  entryKey: string;
+  setNumber: number | 'last';
+  atMs: number;
+} | null>({ initialValue: null });
+
+/** An exercise with logged sets that waits for the person's word before it goes. */
+export const askedRemovalStore = createExternalStore<string | null>({ initialValue: null });
+
+/** How the person looks at the workout. It comes back with it after a restart, but is no part of the record. */
+export interface WorkoutView {
+  /** By entry key; a card without a word of its own follows the default. */
+  collapsed: Readonly<Record<string, boolean>>;
+  /** The entry that the focus and tabletop layouts show. */
+  focusedEntryKey: string | null;
+}
+
+export const NEW_VIEW: WorkoutView = { collapsed: {}, focusedEntryKey: null };
+
+export const workoutViewStore = createExternalStore<WorkoutView>({ initialValue: NEW_VIEW });
 
 const NO_ENTRIES: readonly WorkoutDataEntry[] = [];
 

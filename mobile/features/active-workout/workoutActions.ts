@@ -3,9 +3,11 @@ import {
   pairEntries,
   type GroupMembership,
 } from '@corvanta/shared/src/workout/arrangeEntries';
+import { enterMeasurement } from '@corvanta/shared/src/workout/editSets';
 import { getLogState, pauseLog, resumeLog, startLog } from '@corvanta/shared/src/workout/logTimer';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
-import { activeWorkoutStore, restStore } from './activeWorkoutStore';
+import { isMatchingWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
+import { activeWorkoutStore, effortQuestionStore, restStore, workoutViewStore } from './activeWorkoutStore';
 
 /** What the screen, the player views and the bridges do to the open workout as a whole. */
 
@@ -27,7 +29,29 @@ export function startRest(seconds: number, entryKey: string | null, nowMs = Date
   restStore.set({ startedAtMs: nowMs, endsAtMs: nowMs + seconds * 1000, entryKey });
 }
 
-export const endRest = () => restStore.set(null);
+export const endRest = () => void restStore.set(null);
+
+/** Makes the running rest longer or shorter. */
+export const extendRest = (seconds: number) =>
+  void restStore.update((rest) => rest && { ...rest, endsAtMs: rest.endsAtMs + seconds * 1000 });
+
+/** By entry key, as the person left the cards. */
+export const setEntryCollapsed = (entryKey: string, isCollapsed: boolean) =>
+  void workoutViewStore.update((view) => ({
+    ...view,
+    collapsed: { ...view.collapsed, [entryKey]: isCollapsed },
+  }));
+
+export const focusEntry = (focusedEntryKey: string | null) =>
+  void workoutViewStore.update((view) => ({ ...view, focusedEntryKey }));
+
+/** Stores how hard the set was, or nothing when the person would rather not say. */
+export function answerEffortQuestion(rpe: number | null) {
+  const question = effortQuestionStore.getSnapshot();
+  effortQuestionStore.set(null);
+  if (!question || rpe === null) return;
+  updateEntry(question.entryKey, (entry) => enterMeasurement(entry, question.setNumber, 'RPE', rpe));
+}
 
 /** Applies a drop: the new order of all keys and, where the drop forces one, the group it ends in. */
 export const arrangeExercises = (order: readonly string[], membership?: GroupMembership) =>
@@ -35,6 +59,13 @@ export const arrangeExercises = (order: readonly string[], membership?: GroupMem
 
 export const groupExercises = (entryKey: string, withEntryKey: string) =>
   updateEntries((entries) => pairEntries(entries, [entryKey, withEntryKey]));
+
+/** The entry stays the same object when the change gives it back, and so does the workout. */
+export const updateEntry = (entryKey: string, change: (entry: WorkoutDataEntry) => WorkoutDataEntry) =>
+  updateEntries((entries) => {
+    const changed = entries.map((entry) => (isMatchingWorkoutEntry(entry, entryKey) ? change(entry) : entry));
+    return changed.every((entry, index) => entry === entries[index]) ? entries : changed;
+  });
 
 export function updateEntries(change: (entries: WorkoutDataEntry[]) => WorkoutDataEntry[]) {
   activeWorkoutStore.update((log) => {

@@ -36,6 +36,42 @@ export function pairEntries(
   );
 }
 
+/** One step up or down. Groups stay together: inside its group an entry moves alone, at the edge the group goes along. */
+export function moveEntry(
+  entries: WorkoutDataEntry[],
+  entryKey: string,
+  direction: 'up' | 'down',
+): WorkoutDataEntry[] {
+  const index = entries.findIndex((entry) => getWorkoutEntryKey(entry) === entryKey);
+  const step = direction === 'up' ? -1 : 1;
+  const [entry, neighbour] = [entries[index], entries[index + step]];
+  if (entry && neighbour && isSameGroup(entry, neighbour)) {
+    return settleEntries(replaceItems(entries, { [index]: neighbour, [index + step]: entry }));
+  }
+  const blocks = toBlocks(entries);
+  const from = blocks.findIndex((block) => entry && block.includes(entry));
+  const [block, other] = [blocks[from], blocks[from + step]];
+  if (!block || !other) return entries;
+  return settleEntries(replaceItems(blocks, { [from]: other, [from + step]: block }).flat());
+}
+
+const replaceItems = <Item>(items: readonly Item[], changes: Record<number, Item>) =>
+  items.map((item, index) => changes[index] ?? item);
+
+const isSameGroup = (a: WorkoutDataEntry, b: WorkoutDataEntry) =>
+  typeof a.exerciseGroupId === 'number' && a.exerciseGroupId === b.exerciseGroupId;
+
+/** Neighbours of one group together, every other entry alone. */
+function toBlocks(entries: readonly WorkoutDataEntry[]): WorkoutDataEntry[][] {
+  const blocks: WorkoutDataEntry[][] = [];
+  for (const entry of entries) {
+    const last = blocks.at(-1);
+    if (last?.[0] && isSameGroup(last[0], entry)) last.push(entry);
+    else blocks.push([entry]);
+  }
+  return blocks;
+}
+
 /** Entries as they are stored after any came, went or moved: numbered from 0 and consistently grouped. */
 export const settleEntries = (entries: readonly WorkoutDataEntry[]): WorkoutDataEntry[] =>
   normalizeExerciseGroups(entries).map((entry, exerciseOrder) =>

@@ -34,8 +34,8 @@ test('an added set is planned as the last one was done, and a removed one leaves
   const entry = addSet(entryOf(setOf({ WEIGHT: 60 }, {}, { setType: 'warmup' }), last));
   const added = entry.exerciseData?.[2];
   expect(added).toMatchObject({ setNumber: 3, setCompleted: false });
-  expect(valuesOf(added)).toEqual({ WEIGHT: null, REPS: null, RPE: null, REST: 90 });
-  expect(plansOf(added)).toEqual({ WEIGHT: 100, REPS: '8-12', RPE: 8, REST: null });
+  expect(valuesOf(added)).toEqual({ WEIGHT: null, REPS: null, RPE: null, REST: null });
+  expect(plansOf(added)).toEqual({ WEIGHT: 100, REPS: '8-12', RPE: 8, REST: 90 });
 
   const shorter = removeSet(entry, 1);
   expect(shorter.exerciseData?.map((set) => set.setNumber)).toEqual([1, 2]);

@@ -66,10 +66,10 @@ export const changeSetType = (entry: WorkoutDataEntry, setNumber: number, setTyp
 export const setDropsetStart = (entry: WorkoutDataEntry, setNumber: number, isDropsetStart: boolean) =>
   changeSet(entry, setNumber, (set) => ({ ...set, isDropsetStart }));
 
-/** What was logged becomes the plan for the next time. Rest times stay as they are; effort is never planned so. */
+/** What was logged becomes the plan for the next time; felt effort and heart beats don't. */
 export function toPlan(measurement: SetMeasurement): SetMeasurement {
   const { measurementCode, measurementValue } = measurement;
-  if (measurementCode === 'REST' || isEmptyValue(measurementValue)) return measurement;
+  if (isEmptyValue(measurementValue)) return measurement;
   const isPlannable = measurementCode !== 'RPE' && measurementCode !== 'HEART_RATE';
   return {
     ...measurement,

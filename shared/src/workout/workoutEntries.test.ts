@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { arrangeEntries, moveEntry, pairEntries, settleEntries } from './arrangeEntries.ts';
 import { createWorkoutData, createWorkoutDataFromExercises } from './createWorkoutData.ts';
 import { normalizeExerciseGroups } from './normalizeExerciseGroups.ts';
 import { replaceExercise } from './replaceExercise.ts';
@@ -103,4 +104,28 @@ test('the signature of a workout lists its exercises in order, without internal 
   ];
   expect(serializeExerciseCodes(entries)).toBe('A|B-EX');
   expect(serializeExerciseCodes(null)).toBe('');
+});
+
+test('entries move, join and pair up without tearing a group apart', () => {
+  const group = { exerciseGroupId: 1, exerciseGroupType: 'CIRCUIT' as const, exerciseGroupName: 'Core' };
+  const entries = settleEntries([
+    { entryKey: 'a' },
+    { entryKey: 'b', ...group },
+    { entryKey: 'c', ...group },
+    { entryKey: 'd' },
+  ]);
+  const keys = (moved: WorkoutDataEntry[]) => moved.map(getWorkoutEntryKey).join('');
+  expect(keys(moveEntry(entries, 'a', 'down'))).toBe('bcad');
+  expect(keys(moveEntry(entries, 'b', 'down'))).toBe('acbd');
+  expect(keys(moveEntry(entries, 'c', 'down'))).toBe('adbc');
+  expect(moveEntry(entries, 'a', 'up')).toBe(entries);
+
+  const joined = arrangeEntries(entries, ['d', 'b', 'a', 'c'], { entryKey: 'a', groupId: 1 });
+  expect(keys(joined)).toBe('dbac');
+  expect(joined[2]).toMatchObject({ ...group, exerciseOrder: 2 });
+  const left = arrangeEntries(entries, ['a', 'b', 'c', 'd'], { entryKey: 'c', groupId: null });
+  expect(left[2]?.exerciseGroupId).toBeNull();
+  const paired = pairEntries(entries, ['a', 'd']);
+  expect(paired.map((entry) => entry.exerciseGroupId)).toEqual([2, 1, 1, 2]);
+  expect(paired[0]?.exerciseGroupType).toBe('SUPERSET');
 });

@@ -1,0 +1,18 @@
+import { useEffect } from 'react';
+import { useCurrentActiveLocalWorkout } from '#/hooks/useLocalWorkoutRow';
+import { useAuth } from '#/lib/session/useAuth';
+import { followActiveLog } from './session/followActiveLog';
+
+/**
+ * Keeps the open workout in step with the database while somebody is signed in, whichever screen is in front: a workout
+ * may be started by voice, on the watch or on another device.
+ */
+export const ActiveWorkoutHost = () => useAuth().isAuthenticated && <Follower />;
+
+function Follower() {
+  const { workout, isLoading } = useCurrentActiveLocalWorkout();
+  useEffect(() => {
+    if (!isLoading) void followActiveLog(workout);
+  }, [workout, isLoading]);
+  return null;
+}

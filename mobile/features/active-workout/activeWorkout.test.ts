@@ -1,0 +1,187 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { device, wipeDevice } from '#/platform/storage/device.node';
+
+let folder = '';
+
+beforeEach(() => {
+  wipeDevice();
+  folder = mkdtempSync(join(tmpdir(), 'corvanta-workout-'));
+});
+afterEach(() => rmSync(folder, { recursive: true, force: true }));
+
+/** Starts the app's workout as a new process would: only what is stored is left of the last start. */
+async function startApp() {
+  vi.resetModules();
+  vi.stubEnv('CORVANTA_DATABASE_FOLDER', folder);
+  const [store, saver, follow, start, finish, discard, persistence, records, saving, client, swap, editor] =
+    await Promise.all([
+      import('./activeWorkoutStore'),
+      import('./session/workoutSaver'),
+      import('./session/followActiveLog'),
+      import('./startEmptyWorkout'),
+      import('./finishWorkout'),
+      import('./discardWorkout'),
+      import('./workoutPersistence'),
+      import('#/db/workouts/localWorkouts'),
+      import('#/db/workouts/saveLocalWorkout'),
+      import('@corvanta/shared/src/api/client'),
+      import('./expectedSwap'),
+      import('./workoutEditor'),
+    ]);
+  client.setClient(() => Promise.reject(new Error('offline')));
+  const app = { ...store, ...saver, ...follow, ...start, ...finish, ...discard, ...persistence, ...records };
+  const open = () => store.activeWorkoutStore.getSnapshot();
+  return {
+    ...app,
+    ...saving,
+    ...swap,
+    ...editor,
+    open,
+    /** What the host does whenever the database speaks. */
+    follow: async () => follow.followActiveLog(await records.getCurrentActiveLocalWorkout()),
+  };
+}
+
+const squat: Workout['workoutData'] = [
+  {
+    exerciseCode: 'SQUAT',
+    exerciseName: 'Squat',
+    exerciseData: [{ setMeasurements: [{ measurementCode: 'REPS' }] }, {}],
+  },
+];
+
+const log = (workoutId: string, more: Partial<Workout> = {}): Workout => ({
+  workoutId,
+  workoutType: 'Log',
+  workoutTitle: workoutId,
+  workoutLogStartedAt: '2026-01-01T10:00:00.000Z',
+  workoutData: squat,
+  ...more,
+});
+
+type App = Awaited<ReturnType<typeof startApp>>;
+const keyOf = (app: App, index = 0) => app.open()?.workoutData?.[index]?.entryKey ?? '';
+const repsIn = (workout: Workout | null) =>
+  workout?.workoutData?.[0]?.exerciseData?.map((set) => set.setMeasurements?.[0]?.measurementValue ?? null);
+
+async function startWith(more: Partial<Workout> = {}) {
+  const app = await startApp();
+  await app.saveLocalWorkout(log('w1', more));
+  await app.follow();
+  return app;
+}
+
+test('what was typed comes back after a crash, whether the row or only the snapshot was reached', async () => {
+  const first = await startWith();
+  first.workoutEditor.handleUpdateSet(keyOf(first), 1, 'REPS', 8);
+  await first.saveOpenWorkout();
+
+  const second = await startApp();
+  await second.follow();
+  expect(repsIn(second.open())).toEqual([8, null]);
+  expect(keyOf(second)).toBe(keyOf(first));
+
+  second.workoutEditor.handleUpdateSet(keyOf(second), 2, 'REPS', 7);
+  await second.saveWorkoutState({ workoutLogId: 'w1', exercises: second.getActiveEntries() });
+  const third = await startApp();
+  await third.follow();
+  expect(repsIn(third.open())).toEqual([8, 7]);
+  await vi.waitFor(async () => expect(repsIn(await third.getLocalWorkoutById('w1'))).toEqual([8, 7]));
+});
+
+test('a snapshot of another, an older, a finished or a deleted workout is left alone', async () => {
+  const app = await startWith();
+  const stale = { workoutLogId: 'w1', exercises: [], savedAt: '' };
+  device.plain.set('workout-state-v1', JSON.stringify({ ...stale, savedAt: '2026-01-01T00:00:00.000Z' }));
+  const restarted = await startApp();
+  await restarted.follow();
+  expect(restarted.open()?.workoutData).toHaveLength(1);
+
+  await app.markLocalWorkoutDeleted('w1');
+  device.plain.set('workout-state-v1', JSON.stringify({ ...stale, savedAt: '2999-01-01T00:00:00.000Z' }));
+  const afterDeletion = await startApp();
+  await afterDeletion.follow();
+  expect(afterDeletion.open()).toBeNull();
+  expect(afterDeletion.hasRestoredStore.getSnapshot()).toBe(true);
+});
+
+test('typing is not undone by the echo of its own save, but a change made elsewhere shows', async () => {
+  const app = await startWith();
+  const echo = await app.getCurrentActiveLocalWorkout();
+  app.workoutEditor.handleUpdateSet(keyOf(app), 1, 'REPS', 8);
+  await app.saveOpenWorkout();
+  await app.followActiveLog(echo);
+  expect(repsIn(app.open())).toEqual([8, null]);
+
+  const stored = await app.getLocalWorkoutById('w1');
+  await app.saveLocalWorkout({ ...stored, workoutTitle: 'Renamed on the tablet' });
+  await app.follow();
+  expect(app.open()?.workoutTitle).toBe('Renamed on the tablet');
+});
+
+test('a workout started elsewhere takes over only where nothing was logged, or when it was announced', async () => {
+  const app = await startWith();
+  await app.followActiveLog(log('w2'));
+  expect(app.open()?.workoutId).toBe('w2');
+  app.workoutEditor.handleUpdateSet(keyOf(app), 1, 'REPS', 8);
+  await app.followActiveLog(log('w3'));
+  expect(app.open()?.workoutId).toBe('w2');
+  app.markExpectedActiveWorkoutSwap('w3');
+  await app.followActiveLog(log('w3'));
+  expect(app.open()?.workoutId).toBe('w3');
+});
+
+test('finishing keeps the program day, names the log, and nothing brings the workout back', async () => {
+  const app = await startWith({ workoutTitle: null, workoutProgramId: 'program', dayNumber: 3 });
+  const before = await app.getCurrentActiveLocalWorkout();
+  app.workoutEditor.handleUpdateSet(keyOf(app), 1, 'REPS', 8);
+  await app.finishWorkout(Date.parse('2026-01-01T10:30:00.000Z'));
+  expect(await app.getLocalWorkoutById('w1')).toMatchObject({
+    workoutTitle: 'Squat',
+    workoutProgramId: 'program',
+    dayNumber: 3,
+    workoutLogEndedAt: '2026-01-01T10:30:00.000Z',
+  });
+  await app.followActiveLog(before);
+  expect(app.open()).toBeNull();
+  const restarted = await startApp();
+  await restarted.follow();
+  expect(restarted.open()).toBeNull();
+});
+
+test('discarding works offline, and leaves a log alone that the watch has finished', async () => {
+  const warn = vi.spyOn(console, 'warn').mockReturnValue();
+  const app = await startWith();
+  expect(await app.discardWorkout()).toBe(true);
+  await vi.waitFor(() => expect(warn).toHaveBeenCalled());
+  expect(await app.getLocalWorkoutById('w1')).toBeNull();
+
+  await app.saveLocalWorkout(log('w2'));
+  await app.follow();
+  await app.saveLocalWorkout(log('w2', { workoutLogEndedAt: '2026-01-01T11:00:00.000Z' }));
+  expect(await app.discardWorkout()).toBe(true);
+  expect((await app.getLocalWorkoutById('w2'))?.workoutLogEndedAt).toBe('2026-01-01T11:00:00.000Z');
+  expect(app.open()).toBeNull();
+});
+
+test('a large snapshot with emojis survives being cut, the newest save wins, and clearing beats them all', async () => {
+  const { saveWorkoutState, loadWorkoutState, clearWorkoutState, CHUNK_SIZE } = await startApp();
+  const notes = (size: number) => ({ workoutTitle: `x${'💪'.repeat(size)}` });
+  await saveWorkoutState(notes(CHUNK_SIZE / 4));
+  expect(await loadWorkoutState()).toMatchObject(notes(CHUNK_SIZE / 4));
+  expect([...device.plain.values()].every((text) => text.isWellFormed())).toBe(true);
+  expect(device.plain.size).toBeGreaterThan(3);
+
+  await Promise.all([saveWorkoutState(notes(1)), saveWorkoutState(notes(2)), saveWorkoutState(notes(3))]);
+  expect(await loadWorkoutState()).toMatchObject(notes(3));
+  expect(device.plain.size).toBe(1);
+
+  void saveWorkoutState(notes(CHUNK_SIZE));
+  void saveWorkoutState(notes(4));
+  await clearWorkoutState();
+  expect(device.plain.size).toBe(0);
+});

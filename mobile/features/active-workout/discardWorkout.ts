@@ -1,0 +1,63 @@
+import { deleteWorkoutLog } from '@corvanta/shared/src/api/client/deleteWorkoutLog.generated';
+import { markActiveWorkoutsDeletedLocallyAndSync } from '@corvanta/shared/src/workout/localWorkoutChanges';
+import { optional } from '#/db/optional';
+import { getFailureMessage, getFailureStatus } from '#/lib/client/apiErrors';
+import { requestDeferredDatabaseSync } from '#/lib/connectivity/connectivity';
+import { reporter } from '#/lib/reporting/reporter';
+import { activeWorkoutStore } from './activeWorkoutStore';
+import { closeWorkout } from './session/closeWorkout';
+import { settleWorkout } from './session/workoutSaver';
+import { announceWorkoutEnded } from './workoutEnded';
+
+/** Throws the open workout away. False when the device could not: then it stays. */
+export async function discardWorkout(): Promise<boolean> {
+  const workout = activeWorkoutStore.getSnapshot();
+  const workoutId = workout?.workoutId;
+  try {
+    const wasFinalized = await settleWorkout(async () => {
+      const isFinalized = workoutId
+        ? await optional.isWorkoutLocallyFinalized?.(workoutId).catch(() => false)
+        : false;
+      // What the watch has finished meanwhile belongs to the history by now.
+      await deleteOnDevice(isFinalized ? null : workoutId);
+      return isFinalized;
+    });
+    await closeWorkout();
+    if (workout) announceWorkoutEnded({ how: 'discarded', workout });
+    if (workoutId && !wasFinalized) void deleteOnServer(workoutId);
+    return true;
+  } catch (error) {
+    reporter.captureException(error, {
+      tags: { feature: 'workout', cause: 'local_discard_failed' },
+      extra: { workoutLogId: workoutId },
+    });
+    return false;
+  }
+}
+
+async function deleteOnDevice(workoutLogId: string | null | undefined) {
+  const { markedIds, failedIds } = await markActiveWorkoutsDeletedLocallyAndSync(
+    { workoutLogId },
+    { ...optional, syncDatabase: async () => requestDeferredDatabaseSync() },
+  );
+  if (failedIds.length > 0) {
+    throw new Error(`Failed to persist workout discard tombstones: ${failedIds.join(', ')}`);
+  }
+  reporter.addBreadcrumb({
+    category: 'workout.lifecycle',
+    level: 'info',
+    message: 'local workout discard committed',
+    data: { workoutLogId, markedIds },
+  });
+}
+
+/** The pushed deletion does the same later, so a failure changes nothing. */
+async function deleteOnServer(workoutId: string) {
+  try {
+    await deleteWorkoutLog(workoutId);
+  } catch (error) {
+    const isGone =
+      [401, 403, 404].includes(getFailureStatus(error) ?? 0) || /not found/i.test(getFailureMessage(error));
+    if (!isGone) console.warn('Failed to discard workout online, deleting locally:', error);
+  }
+}

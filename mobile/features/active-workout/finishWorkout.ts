@@ -1,0 +1,51 @@
+import { persistWorkoutFinishLocally } from '@corvanta/shared/src/workout/localWorkoutChanges';
+import { finishLog, startLog } from '@corvanta/shared/src/workout/logTimer';
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { deriveFallbackWorkoutTitle } from '@corvanta/shared/src/workout/workoutTitle';
+import { optional } from '#/db/optional';
+import { requestDeferredDatabaseSync } from '#/lib/connectivity/connectivity';
+import { activeWorkoutStore } from './activeWorkoutStore';
+import { closeWorkout } from './session/closeWorkout';
+import { saveOpenWorkout, settleWorkout } from './session/workoutSaver';
+import { withWorkoutFinishTimeout } from './withWorkoutFinishTimeout';
+import { announceWorkoutEnded } from './workoutEnded';
+
+const SAVE_TIMEOUT_MS = 10_000;
+
+/** Stores the open workout as finished and closes it. When that fails, it stays open as it was. */
+export async function finishWorkout(nowMs = Date.now()): Promise<Workout | null> {
+  const open = activeWorkoutStore.getSnapshot();
+  if (!open?.workoutId) return null;
+  const finished = toFinishedLog(open, nowMs);
+  // First whole, so that the finish finds the program day and whatever else the record has.
+  const saved = saveOpenWorkout().then(() => settleWorkout(() => persistFinish(finished)));
+  await withWorkoutFinishTimeout(saved, SAVE_TIMEOUT_MS, 'Saving the workout');
+  await closeWorkout();
+  announceWorkoutEnded({ how: 'finished', workout: finished });
+  return finished;
+}
+
+/** A log without a name of its own is named after its exercises; one that was never started lasted no time. */
+function toFinishedLog(open: Workout, nowMs: number): Workout {
+  const log = finishLog(open.workoutLogStartedAt ? open : startLog(open, nowMs), nowMs);
+  return {
+    ...log,
+    workoutTitle: log.workoutTitle?.trim() || deriveFallbackWorkoutTitle(log.workoutData ?? []),
+  };
+}
+
+async function persistFinish(finished: Workout) {
+  const { workoutId = '', workoutTitle = null, workoutData = [] } = finished;
+  const isStored = await persistWorkoutFinishLocally(
+    {
+      workoutLogId: workoutId,
+      workoutTitle,
+      exercises: workoutData,
+      workoutLogStartedAt: finished.workoutLogStartedAt ?? null,
+      workoutLogEndedAt: finished.workoutLogEndedAt ?? new Date().toISOString(),
+      elapsedSeconds: finished.workoutLogDuration ?? 0,
+    },
+    { ...optional, syncDatabase: async () => requestDeferredDatabaseSync() },
+  );
+  if (!isStored) throw new Error('This build has no local database to keep the workout in.');
+}

@@ -1,0 +1,88 @@
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { optional } from '#/db/optional';
+import { createUuidV4 } from '#/lib/ids/recordIds';
+import { createExternalStore } from '#/lib/stores/createExternalStore';
+import { createTurns } from '#/lib/turns/createTurns';
+import { activeWorkoutStore, NEW_VIEW, restStore, workoutViewStore } from '../activeWorkoutStore';
+import { consumeExpectedActiveWorkoutSwap } from '../expectedSwap';
+import { loadWorkoutState } from '../workoutPersistence';
+import { getAutoPauseSeconds } from './autoPause';
+import { decideTakeOver } from './decideTakeOver';
+import {
+  isSnapshotCurrent,
+  restoreWorkout,
+  type SavedWorkoutState,
+  takeUpWorkoutData,
+} from './restoreWorkout';
+import {
+  hasUnsavedChanges,
+  isKnownRecord,
+  rememberRecord,
+  saveOpenWorkout,
+  showStoredWorkout,
+} from './workoutSaver';
+
+const inTurn = createTurns();
+
+/** False until it is known whether there is a workout to go on with. */
+export const hasRestoredStore = createExternalStore({ initialValue: false });
+
+/** Brings the screen into step with the database's current workout, which may be none. One change at a time. */
+export const followActiveLog = (observed: Workout | null): Promise<void> =>
+  inTurn(async () => {
+    // The database's word may come after the workout was ended here.
+    if (observed && (await isFinalized(observed))) return;
+    const open = activeWorkoutStore.getSnapshot();
+    if (!open && !hasRestoredStore.getSnapshot()) return restore(observed);
+    const isOpenFinalized =
+      open !== null && open.workoutId !== observed?.workoutId && (await isFinalized(open));
+    const shouldTakeOver = decideTakeOver({
+      open: activeWorkoutStore.getSnapshot(),
+      observed,
+      hasUnsavedChanges: hasUnsavedChanges(),
+      isKnownRecord: observed !== null && isKnownRecord(observed),
+      isExpected: observed !== null && consumeExpectedActiveWorkoutSwap(observed.workoutId ?? ''),
+      isOpenFinalized,
+    });
+    if (shouldTakeOver) takeOver(observed);
+  });
+
+const isFinalized = async ({ workoutId = '' }: Workout) =>
+  (await optional.isWorkoutLocallyFinalized?.(workoutId).catch(() => false)) ?? false;
+
+async function restore(log: Workout | null) {
+  if (log) rememberRecord(log);
+  const saved = await loadWorkoutState();
+  const isSavedFinalized = saved?.workoutLogId ? await isFinalized({ workoutId: saved.workoutLogId }) : false;
+  const snapshot = isSnapshotCurrent(saved, log, isSavedFinalized) ? saved : null;
+  const workout = restoreWorkout(snapshot, log, {
+    nowMs: Date.now(),
+    autoPauseSeconds: getAutoPauseSeconds(),
+    createId: createUuidV4,
+  });
+  if (saved && workout && saved.workoutLogId === workout.workoutId) restoreView(saved);
+  showStoredWorkout(workout);
+  hasRestoredStore.set(true);
+  // The snapshot knows of changes that the database never got.
+  if (snapshot && workout) {
+    activeWorkoutStore.set({ ...workout });
+    await saveOpenWorkout();
+  }
+}
+
+function restoreView({ rest, collapsed = {}, focusedEntryKey = null }: SavedWorkoutState) {
+  workoutViewStore.set({ collapsed, focusedEntryKey });
+  restStore.set(rest && rest.endsAtMs > Date.now() ? rest : null);
+}
+
+function takeOver(observed: Workout | null) {
+  if (observed) rememberRecord(observed);
+  const isSame = observed?.workoutId === activeWorkoutStore.getSnapshot()?.workoutId;
+  if (!isSame) {
+    workoutViewStore.set(NEW_VIEW);
+    restStore.set(null);
+  }
+  showStoredWorkout(
+    observed && { ...observed, workoutData: takeUpWorkoutData(observed.workoutData ?? [], createUuidV4) },
+  );
+}

@@ -1,0 +1,81 @@
+import { normalizeExerciseGroups } from '@corvanta/shared/src/workout/normalizeExerciseGroups';
+import {
+  resolveRestoredDraftTimer,
+  type SavedTimer,
+} from '@corvanta/shared/src/workout/resolveRestoredDraftTimer';
+import type { Workout, WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
+import { orderEntries, takeUpEntries } from '@corvanta/shared/src/workout/workoutEntries';
+import type { Rest } from '../activeWorkoutStore';
+import { getWorkoutProgramInfoFromWorkout, toProgramInfo, type WorkoutProgramInfo } from '../programInfo';
+
+/** The open workout as the device keeps it beside the database. */
+export interface SavedWorkoutState extends SavedTimer {
+  exercises?: WorkoutDataEntry[];
+  workoutLogId?: string | null;
+  workoutTitle?: string | null;
+  workoutProgramInfo?: WorkoutProgramInfo | null;
+  workoutLogStartedAt?: string | null;
+  rest?: Rest | null;
+  collapsed?: Record<string, boolean>;
+  focusedEntryKey?: string | null;
+}
+
+/**
+ * Of the snapshot and the log's row, the newer tells what was typed. Without a row, only a snapshot that was neither
+ * finished nor deleted since may come back.
+ */
+export function isSnapshotCurrent(
+  saved: SavedWorkoutState | null,
+  log: Workout | null,
+  isSavedFinalized: boolean,
+): saved is SavedWorkoutState {
+  if (!saved?.workoutLogId || !Array.isArray(saved.exercises)) return false;
+  if (!log) return !isSavedFinalized;
+  const isNewer = Date.parse(saved.savedAt ?? '') >= (Date.parse(log.updatedAt ?? '') || 0);
+  return saved.workoutLogId === log.workoutId && isNewer;
+}
+
+interface RestoreOptions {
+  nowMs: number;
+  autoPauseSeconds: number;
+  createId: () => string;
+}
+
+/** The workout to go on with, from its row, its snapshot or both. */
+export function restoreWorkout(
+  saved: SavedWorkoutState | null,
+  log: Workout | null,
+  { nowMs, autoPauseSeconds, createId }: RestoreOptions,
+): Workout | null {
+  const workoutId = saved?.workoutLogId ?? log?.workoutId;
+  if (!workoutId) return null;
+  const startedAt = saved?.workoutLogStartedAt ?? log?.workoutLogStartedAt ?? null;
+  const timer = resolveRestoredDraftTimer(saved, {
+    fallbackElapsed: log?.workoutLogDuration,
+    hasStartedAt: Boolean(startedAt),
+    nowMs,
+    autoPauseThresholdSeconds: autoPauseSeconds,
+    timerStartedAt: log?.workoutLogTimerStartedAt,
+  });
+  const program = (log && getWorkoutProgramInfoFromWorkout(log)) ?? toProgramInfo(saved?.workoutProgramInfo);
+  return {
+    ...log,
+    workoutId,
+    workoutType: 'Log',
+    workoutTitle: saved?.workoutTitle || log?.workoutTitle || null,
+    ...(program && {
+      workoutProgramId: program.programId,
+      dayNumber: program.dayNumber,
+      weekNumber: program.weekNumber,
+    }),
+    workoutData: takeUpWorkoutData(saved?.exercises ?? log?.workoutData ?? [], createId),
+    workoutLogStartedAt: startedAt,
+    workoutLogDuration: timer.elapsed,
+    workoutLogTimerStartedAt: timer.isRunning ? new Date(nowMs).toISOString() : null,
+    workoutLogAutoPaused: timer.autoPaused,
+  };
+}
+
+/** Entries as the store holds them. Sets without a number would lose what is typed into them. */
+export const takeUpWorkoutData = (entries: readonly WorkoutDataEntry[], createId: () => string) =>
+  normalizeExerciseGroups(takeUpEntries(orderEntries(entries), createId));

@@ -1,0 +1,88 @@
+import { completeSets, reopenSets } from '@corvanta/shared/src/workout/completeSets';
+import { restAfterSet } from '@corvanta/shared/src/workout/setRest';
+import type { MeasurementValue, WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
+import { getWorkoutEntryKey, isMatchingWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
+import {
+  activeWorkoutStore,
+  effortQuestionStore,
+  getActiveEntries,
+  lastCompletionStore,
+} from './activeWorkoutStore';
+import { effortPromptAskedStore, raiseEffortPrompt } from './session/effortPromptStore';
+import { saveAndSync } from './session/workoutSaver';
+import { endRest, setEntryCollapsed, startRest, startWorkoutTimer, updateEntry } from './workoutActions';
+import { heartRateForCompletedSet, workoutSources } from './workoutSources';
+
+const findEntry = (entryKey: string) =>
+  getActiveEntries().find((entry) => isMatchingWorkoutEntry(entry, entryKey));
+
+/** Ticks a set with those above it, or opens it again with those below. */
+export function toggleSetComplete(entryKey: string, setNumber: number) {
+  const entry = findEntry(entryKey);
+  const set = entry?.exerciseData?.find((one) => one.setNumber === setNumber);
+  if (set?.setCompleted) {
+    updateEntry(entryKey, (one) => reopenSets(one, setNumber));
+    endRest();
+    void saveAndSync();
+    return;
+  }
+  const wasLastOpen = entry?.exerciseData?.every((one) => one === set || one.setCompleted) ?? false;
+  if (completeThroughSet(entryKey, setNumber) && wasLastOpen) openNextEntry(entryKey);
+}
+
+/** Completes the open sets up to this number; the values, which a watch or a voice may bring, go to that set alone. */
+export const completeThroughSet = (
+  entryKey: string,
+  setNumber: number,
+  values?: Readonly<Record<string, MeasurementValue>>,
+) =>
+  complete(entryKey, setNumber, (entry) =>
+    completeSets(entry, {
+      upTo: setNumber,
+      values,
+      heartRate: heartRateForCompletedSet(),
+      projectedSets: workoutSources.projectedSets?.(entry),
+    }),
+  );
+
+/** Logs the exercise's open sets at their planned values. */
+export const skipExercise = (entryKey: string) =>
+  complete(entryKey, 'last', (entry) =>
+    completeSets(entry, { upTo: 'all', projectedSets: workoutSources.projectedSets?.(entry) }),
+  );
+
+function complete(
+  entryKey: string,
+  setNumber: number | 'last',
+  change: (entry: WorkoutDataEntry) => WorkoutDataEntry,
+): boolean {
+  const before = findEntry(entryKey);
+  updateEntry(entryKey, change);
+  const entry = findEntry(entryKey);
+  if (!entry || entry === before) return false;
+  lastCompletionStore.set({ entryKey, setNumber, atMs: Date.now() });
+  startWorkoutTimer();
+  restAfter(entryKey, setNumber);
+  askForEffort(entry, setNumber);
+  void saveAndSync();
+  return true;
+}
+
+function restAfter(entryKey: string, setNumber: number | 'last') {
+  const seconds = setNumber === 'last' ? 0 : restAfterSet(getActiveEntries(), entryKey, setNumber);
+  if (seconds > 0) startRest(seconds, entryKey);
+  else endRest();
+}
+
+function askForEffort(entry: WorkoutDataEntry, setNumber: number | 'last') {
+  const workoutId = activeWorkoutStore.getSnapshot()?.workoutId ?? '';
+  const prompt = raiseEffortPrompt(effortPromptAskedStore, workoutId, entry, setNumber);
+  if (prompt) effortQuestionStore.set({ ...prompt, entryKey: getWorkoutEntryKey(entry) });
+}
+
+function openNextEntry(entryKey: string) {
+  const entries = getActiveEntries();
+  const index = entries.findIndex((entry) => isMatchingWorkoutEntry(entry, entryKey));
+  const next = entries[index + 1];
+  if (next) setEntryCollapsed(getWorkoutEntryKey(next), false);
+}

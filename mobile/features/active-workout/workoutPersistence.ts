@@ -1,0 +1,166 @@
+import { createTurns } from '#/lib/turns/createTurns';
+import { keyValueStore } from '#/platform/storage/keyValueStore';
+import type { SavedWorkoutState } from './session/restoreWorkout';
+
+/** The open workout's snapshot, which brings it back after a crash though the database was not reached. */
+
+const STATE_KEY = 'workout-state-v1';
+const HEIGHTS_KEY = 'workout-heights-v1';
+export const CHUNK_SIZE = 250_000; // a phone's database hands out rows of at most 2 MB, and a character takes up to 3 bytes
+const READ_DEADLINE_MS = 2000;
+
+const chunkKey = (index: number, revision: string | undefined) =>
+  revision ? `${STATE_KEY}.${revision}.${index}` : `${STATE_KEY}.${index}`;
+
+const inTurn = createTurns();
+/** Counts the requests: a save that is no longer the newest when its turn comes has nothing to add. */
+let newestRequest = 0;
+
+/** Never rejects: the database holds the workout as well. */
+export function saveWorkoutState(state: object): Promise<void> {
+  const request = (newestRequest += 1);
+  return inTurn(async () => {
+    if (request !== newestRequest) return;
+    try {
+      const before = await readHeader();
+      await write(toPlainText({ ...state, savedAt: new Date().toISOString() }));
+      await removeChunks(before);
+    } catch (error) {
+      console.warn('[workoutPersistence] Failed to save workout state:', error);
+    }
+  });
+}
+
+/** Removes the snapshot, and whatever was still waiting to be saved. */
+export function clearWorkoutState(): Promise<void> {
+  newestRequest += 1;
+  return inTurn(async () => {
+    const before = await readHeader();
+    await keyValueStore.remove(STATE_KEY);
+    await removeChunks(before);
+  });
+}
+
+/** The snapshot, or null when there is none or it cannot be read in time. */
+export async function loadWorkoutState(): Promise<SavedWorkoutState | null> {
+  const deadline = createDeadline(READ_DEADLINE_MS);
+  try {
+    const text = await deadline.race(keyValueStore.get(STATE_KEY));
+    if (text === 'late') {
+      console.warn('[workoutPersistence] Timed out reading workout state');
+      return null;
+    }
+    if (!text) return null;
+    const parsed: unknown = JSON.parse(text);
+    const header = getChunkMetadataFromParsed(parsed);
+    if (!header) return parsed as SavedWorkoutState;
+
+    const chunks: string[] = [];
+    for (let index = 0; index < header.chunkCount; index += 1) {
+      const chunk = await deadline.race(keyValueStore.get(chunkKey(index, header.revision)));
+      if (chunk === 'late') {
+        const place = `${index}/${header.chunkCount}`;
+        console.warn(`[workoutPersistence] Timed out reading workout state chunk ${place}`);
+        return null;
+      }
+      if (!chunk) return null;
+      chunks.push(chunk);
+    }
+    return JSON.parse(chunks.join('')) as SavedWorkoutState;
+  } catch (error) {
+    console.warn('[workoutPersistence] Failed to load workout state:', error);
+    return null;
+  } finally {
+    deadline.end();
+  }
+}
+
+interface ChunkHeader {
+  __chunked: true;
+  chunkCount: number;
+  revision?: string;
+}
+
+function getChunkMetadataFromParsed(parsed: unknown): ChunkHeader | null {
+  if (typeof parsed !== 'object' || parsed === null || !('__chunked' in parsed) || !parsed.__chunked)
+    return null;
+  if (!('chunkCount' in parsed) || typeof parsed.chunkCount !== 'number') return null;
+  const revision = 'revision' in parsed && typeof parsed.revision === 'string' ? parsed.revision : '';
+  return { __chunked: true, chunkCount: parsed.chunkCount, ...(revision && { revision }) };
+}
+
+async function readHeader(): Promise<ChunkHeader | null> {
+  try {
+    return getChunkMetadataFromParsed(JSON.parse((await keyValueStore.get(STATE_KEY)) ?? 'null'));
+  } catch {
+    return null; // what doesn't read is replaced
+  }
+}
+
+/** The header comes last, so that a reader finds either the old state or the new one. */
+async function write(text: string) {
+  if (text.length <= CHUNK_SIZE) return keyValueStore.set(STATE_KEY, text);
+  const chunkCount = Math.ceil(text.length / CHUNK_SIZE);
+  const revision = `${Date.now().toString(36)}${Math.random().toString(36).slice(2, 8)}`;
+  for (let index = 0; index < chunkCount; index += 1) {
+    const chunk = text.slice(index * CHUNK_SIZE, (index + 1) * CHUNK_SIZE);
+    await keyValueStore.set(chunkKey(index, revision), chunk);
+  }
+  const header: ChunkHeader = { __chunked: true, chunkCount, revision };
+  await keyValueStore.set(STATE_KEY, JSON.stringify(header));
+}
+
+async function removeChunks(header: ChunkHeader | null) {
+  if (!header || header.chunkCount <= 0) return;
+  const keys = Array.from({ length: header.chunkCount }, (_none, index) => chunkKey(index, header.revision));
+  await keyValueStore.removeMany(keys);
+}
+
+/** An emoji is two code units, and a store destroys the halves that a cut between them leaves. */
+const toPlainText = (state: object) =>
+  JSON.stringify(state).replaceAll(
+    /[\ud800-\udfff]/g,
+    (unit) => `\\u${unit.charCodeAt(0).toString(16).padStart(4, '0')}`,
+  );
+
+/** One limit for all reads together. */
+function createDeadline(ms: number) {
+  let timer: ReturnType<typeof setTimeout>;
+  const late = new Promise<'late'>((resolve) => {
+    timer = setTimeout(() => resolve('late'), ms);
+  });
+  return {
+    race: <Result>(read: Promise<Result>) => Promise.race([read, late]),
+    end: () => clearTimeout(timer),
+  };
+}
+
+type Heights = Record<string, number>;
+
+/** How high the rows of the exercise list were, so that a drag can begin before they are measured anew. */
+export async function loadSortableHeightCache(workoutLogId: string | null): Promise<Heights | null> {
+  if (!workoutLogId) return null;
+  try {
+    const heights: unknown = JSON.parse((await keyValueStore.get(HEIGHTS_KEY)) ?? 'null');
+    if (typeof heights !== 'object' || heights === null) return null;
+    const own: unknown = Object.entries(heights).find(([id]) => id === workoutLogId)?.[1];
+    return typeof own === 'object' && own !== null ? validHeights(own) : null;
+  } catch (error) {
+    console.warn('[workoutPersistence] Failed to load height cache:', error);
+    return null;
+  }
+}
+
+/** Only the open workout's heights are of use, so they take the place of any other's. */
+export async function saveSortableHeightCache(workoutLogId: string, heights: Heights): Promise<void> {
+  await keyValueStore
+    .set(HEIGHTS_KEY, JSON.stringify({ [workoutLogId]: validHeights(heights) }))
+    .catch(() => {});
+}
+
+const validHeights = (heights: object): Heights =>
+  Object.fromEntries(
+    Object.entries(heights).filter(
+      ([, height]) => typeof height === 'number' && Number.isFinite(height) && height > 0,
+    ),
+  );

@@ -1,0 +1,14 @@
+import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
+
+interface WorkoutSources {
+  /** Beats per minute at this moment, when the person wants them filled into sets. */
+  heartRate?: () => number | null;
+  /** The entry's sets as its progression plans them. */
+  projectedSets?: (entry: WorkoutDataEntry) => readonly ExerciseSet[] | null;
+}
+
+/** What the workout asks of other parts of the app. Each sets its own line when it starts; until then nothing is known. */
+export const workoutSources: WorkoutSources = {};
+
+/** The heart rate to write into the set that is being ticked. */
+export const heartRateForCompletedSet = () => workoutSources.heartRate?.() ?? null;
