@@ -1,4 +1,5 @@
-import type { Columns, TableDescription } from './record/columns';
+import type { Columns, TableDescription, Tables } from './record/columns';
+import type { Schema } from './record/openWithSchema';
 import type { Row } from './record/types';
 
 /** Every synced row: when it changed, when it was deleted (0 while it lives), what it owes the server, its record. */
@@ -159,7 +160,7 @@ export const localSchema = {
       indexes: [['owner_user_id']],
     },
   },
-} as const satisfies { version: number; tables: Record<string, TableDescription> };
+} as const satisfies Schema<Tables>;
 
 export type LocalTables = typeof localSchema.tables;
 export type LocalTable = keyof LocalTables;

@@ -1,5 +1,6 @@
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { toEpochMs } from '../rowFunctions';
+import { surroundings } from '../surroundings';
 import type { LocalSyncStatus } from './types';
 
 /** How long after its last change an open log with content counts as being recorded. */
@@ -18,7 +19,7 @@ export interface WorkoutPullSnapshot {
 const isLiveLog = ({ workoutType, deletedAt }: WorkoutPullSnapshot) =>
   workoutType === 'Log' && deletedAt === 0;
 
-export const isActivelyRecordedLocalLog = (local: WorkoutPullSnapshot, now = Date.now()) =>
+export const isActivelyRecordedLocalLog = (local: WorkoutPullSnapshot, now = surroundings.now()) =>
   isLiveLog(local) &&
   local.workoutLogEndedAt === 0 &&
   local.hasLoggedContent &&
@@ -35,7 +36,7 @@ export function shouldApplyPulledWorkoutToLocal(
   localSyncStatus: LocalSyncStatus,
   pulled: Workout,
   local?: WorkoutPullSnapshot,
-  now = Date.now(),
+  now = surroundings.now(),
 ): boolean {
   if (localSyncStatus === 'synced') return true;
   if (pulled.workoutType !== 'Log' || toEpochMs(pulled.workoutLogEndedAt) <= 0) return false;
