@@ -10,6 +10,7 @@ import { useThemeColors } from '../theme/useMobileTheme';
 import { ToastHost } from '../toast/ToastHost';
 import { Text } from '../type/Text';
 import { AURA } from './AuraSamples';
+import { AURORA } from './AuroraSamples';
 import { BASICS } from './BasicSamples';
 import { CONTROLS } from './ControlSamples';
 import { DOCUMENTS } from './DocumentSamples';
@@ -30,6 +31,7 @@ const SECTIONS: Record<string, () => ReactNode> = {
   ...PICTURES,
   ...OVERLAYS,
   ...AURA,
+  ...AURORA,
 };
 
 export function KitPage() {

@@ -1,0 +1,30 @@
+import { StyleSheet } from 'react-native';
+import { PressableOpacity } from '../press/PressableOpacity';
+import { Text } from '../type/Text';
+
+interface GhostButtonProps {
+  label: string;
+  onPress: () => void;
+  align?: 'center' | 'start' | undefined;
+  disabled?: boolean | undefined;
+}
+
+/** A button of words alone. */
+export const GhostButton = ({ label, onPress, align = 'center', disabled = false }: GhostButtonProps) => (
+  <PressableOpacity
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    accessibilityState={{ disabled }}
+    disabled={disabled}
+    haptic="selection"
+    hitSlop={12}
+    onPress={onPress}
+    style={[styles.button, { alignSelf: align === 'center' ? 'center' : 'flex-start' }]}
+  >
+    <Text variant="label" color="textSecondary">
+      {label}
+    </Text>
+  </PressableOpacity>
+);
+
+const styles = StyleSheet.create({ button: { paddingVertical: 8 } });
