@@ -3,6 +3,8 @@ import { type TipTapNode, childrenOf, textOf } from '@corvanta/shared/src/rich-t
 import { type ReactNode, createElement } from 'react';
 import { ScrollView, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import type { ThemeColors } from '../theme/themeTypes';
+import { useMobileTheme } from '../theme/useMobileTheme';
+import { themeFontStyle } from '../type/themeFontStyle';
 import { typography } from '../type/tokens';
 import { getDocumentEmbeds } from './documentEmbeds';
 import { getStringAttr, isImageNode } from './nodeAttributes';
@@ -90,13 +92,14 @@ function Paragraph({ node, textStyle, ...props }: BlockProps) {
 const HEADINGS = [typography.h2, typography.h3, typography.h4, typography.label] as const;
 
 function Heading({ node, colors, ...props }: BlockProps) {
+  const { themeFont } = useMobileTheme();
   const level = Number(node.attrs?.level) || 1;
-  const size = HEADINGS[Math.min(Math.max(level, 1), HEADINGS.length) - 1];
+  const size = HEADINGS[Math.min(Math.max(level, 1), HEADINGS.length) - 1] ?? typography.label;
   return (
     <TextRuns
       nodes={childrenOf(node)}
       role="heading"
-      style={[size, styles.heading]}
+      style={[size, themeFontStyle(themeFont, 'heading', size.fontSize ?? 14), styles.heading]}
       colors={{ ...colors, textSecondary: colors.text }}
       {...props}
     />
