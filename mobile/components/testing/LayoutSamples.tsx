@@ -132,7 +132,7 @@ function ListAndPage() {
       </View>
       {split && (
         <DuoPaneStack
-          style={[styles.page, { borderColor: borderLight }]}
+          style={[styles.page, { borderColor: borderLight, marginLeft: split.secondInset }]}
           pageKey={name}
           page={name && <Page name={name} />}
           onPopped={() => setName(null)}
