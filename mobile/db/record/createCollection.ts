@@ -41,10 +41,13 @@ export function createCollection(
     },
   };
 
-  /** The driver's own object becomes the row: copying thousands of them would cost as much as reading them. */
-  function toRow(raw: RawRow): Row<Columns> {
-    for (const property of booleans) if (raw[property] !== null) raw[property] = raw[property] === 1;
-    return Object.setPrototypeOf(raw, rowMethods);
+  /** The driver's own objects become the rows: copying thousands of them would cost as much as reading them. */
+  function toRows(raws: RawRow[]): Row<Columns>[] {
+    for (const raw of raws) {
+      for (const property of booleans) if (raw[property] !== null) raw[property] = raw[property] === 1;
+      Object.setPrototypeOf(raw, rowMethods);
+    }
+    return raws as unknown[] as Row<Columns>[];
   }
 
   function toSelect(rest: string, columns: readonly string[]): string {
@@ -60,7 +63,7 @@ export function createCollection(
     const { args } = sql;
     const rest = sql.conditions + sql.order;
     const select = selects.get(rest) ?? toSelect(rest, sql.columns);
-    const fetch = async () => (await all<RawRow>(select, args)).map(toRow);
+    const fetch = () => all<RawRow>(select, args).then(toRows);
     return {
       fetch,
       fetchCount: async () => {

@@ -1,5 +1,5 @@
 import type { SqliteValue } from '#/platform/database/sqlite';
-import type { Clause, Comparable, Condition } from './clauses';
+import type { Clause, Comparable, Comparison, Condition } from './clauses';
 
 export interface QuerySql {
   /** What follows "WHERE", never empty. */
@@ -33,14 +33,14 @@ export function toQuerySql(clauses: readonly Clause[]): QuerySql {
       return `"${condition.column}" IN (SELECT value FROM json_each(?))`;
     }
     const value = toArgument(condition.value);
-    const column = `"${condition.column}"`;
     if (condition.op === '!=' && value !== null) {
       // Unlike "IS NOT ?", this can use an index: of many rows few are unequal to "synced".
+      const column = `"${condition.column}"`;
       args.push(value, value);
       return `(${column} < ? OR ${column} > ? OR ${column} IS NULL)`;
     }
     args.push(value);
-    return `${column} ${OPERATORS[condition.op]} ?`;
+    return comparisonSql(condition.column, condition.op);
   };
 
   for (const clause of clauses) {
@@ -77,6 +77,18 @@ export function toQuerySql(clauses: readonly Clause[]): QuerySql {
     columns,
     skips: skipped > 0,
   };
+}
+
+const comparisons = new Map<string, Partial<Record<Comparison, string>>>();
+
+/** Kept texts: a look-up by id would spend more on building and hashing a new one than on finding its row. */
+function comparisonSql(column: string, op: Comparison): string {
+  let kept = comparisons.get(column);
+  if (!kept) {
+    kept = {};
+    comparisons.set(column, kept);
+  }
+  return (kept[op] ??= `"${column}" ${OPERATORS[op]} ?`);
 }
 
 /** `IS` finds null as well. */
