@@ -5,4 +5,5 @@ import { useExternalStore } from '#/lib/stores/useExternalStore';
 const isKeyboardOpen = createExternalStore({ initialValue: false });
 
 export const setGlobalCorvantaKeyboardVisible = (isVisible: boolean) => void isKeyboardOpen.set(isVisible);
+export const isGlobalCorvantaKeyboardVisible = () => isKeyboardOpen.getSnapshot();
 export const useGlobalCorvantaKeyboardVisible = () => useExternalStore(isKeyboardOpen);

@@ -1,0 +1,142 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { scheduleOnRN } from 'react-native-worklets';
+import { useReducedMotion } from '#/components/press/useReducedMotion';
+import { useMobileTheme } from '#/components/theme/useMobileTheme';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { onBackButton } from '#/platform/back-button/backButton';
+import { subscribeToHardwareKeyDown } from '#/platform/keyboard/hardwareKeys';
+import type { AmountKeyboard } from './createAmountKeyboard';
+import type { KeyboardRequest } from './keyboardRequest';
+import { KeyboardBody } from './keys/KeyboardBody';
+import { KeyboardHeader } from './keys/KeyboardHeader';
+import { SideKeys } from './keys/SideKeys';
+import { eraseKey, pressKey } from './typing/typedAmount';
+import { useAmountKeyboard } from './useCorvantaKeyboard';
+
+const TRAVEL = 400;
+const SLIDE_MS = 220;
+
+/** The keyboard of the screen around it, drawn over the screen's bottom. */
+export function CorvantaKeyboard() {
+  const keyboard = useAmountKeyboard();
+  if (!keyboard) throw new Error('CorvantaKeyboard needs a <CorvantaKeyboardProvider> above it.');
+  const request = useExternalStore(keyboard.request);
+  // What it showed last stays drawn while it slides away.
+  const [shown, setShown] = useState(request);
+  if (request && request !== shown) setShown(request);
+  if (!shown) return null;
+  return (
+    <OpenKeyboard
+      keyboard={keyboard}
+      request={request ?? shown}
+      isOpen={request !== null}
+      onGone={() => setShown(null)}
+    />
+  );
+}
+
+interface OpenKeyboardProps {
+  keyboard: AmountKeyboard;
+  request: KeyboardRequest;
+  isOpen: boolean;
+  onGone: () => void;
+}
+
+function OpenKeyboard({ keyboard, request, isOpen, onGone }: OpenKeyboardProps) {
+  const { colors, isDark } = useMobileTheme();
+  const { bottom } = useSafeAreaInsets();
+  const slide = useSlide(isOpen, onGone);
+  const { change, move } = keyboard;
+  const onNext = useCallback(() => move(1), [move]);
+  const hasNext = keyboard.getNeighbour(1) !== undefined;
+  const height = useRef(0);
+  useKeysOfDevice(keyboard, isOpen);
+  useEffect(() => void keyboard.height.set(isOpen ? height.current : 0), [isOpen, keyboard]);
+
+  return (
+    <Animated.View
+      testID="corvanta-keyboard"
+      aria-hidden={!isOpen}
+      onLayout={(event) => {
+        height.current = event.nativeEvent.layout.height;
+        if (isOpen) keyboard.height.set(height.current);
+      }}
+      style={[
+        styles.keyboard,
+        {
+          pointerEvents: isOpen ? 'auto' : 'none',
+          backgroundColor: isDark ? colors.card : colors.surface,
+          borderColor: colors.borderLight,
+          paddingBottom: bottom + 8,
+        },
+        slide,
+      ]}
+    >
+      <KeyboardHeader keyboard={keyboard} request={request} />
+      <View style={styles.body}>
+        <KeyboardBody keyboard={keyboard} request={request} />
+        <SideKeys hasNext={hasNext} onNext={onNext} onChange={change} />
+      </View>
+    </Animated.View>
+  );
+}
+
+/** Up when it opens; from field to field it stays where it is. */
+function useSlide(isOpen: boolean, onGone: () => void) {
+  const reducedMotion = useReducedMotion();
+  const y = useSharedValue(TRAVEL);
+  useEffect(() => {
+    const motion = { duration: reducedMotion ? 0 : SLIDE_MS, easing: Easing.out(Easing.cubic) };
+    y.set(
+      withTiming(isOpen ? 0 : TRAVEL, motion, (isDone) => {
+        'worklet';
+        if (isDone && !isOpen) scheduleOnRN(onGone);
+      }),
+    );
+    // A new `onGone` must not start the slide again.
+    // oxlint-disable-next-line react/exhaustive-deps
+  }, [isOpen, reducedMotion, y]);
+  return useAnimatedStyle(() => ({ transform: [{ translateY: y.value }] }));
+}
+
+/** The back button closes the keyboard before the screen, and real keys type like drawn ones. */
+function useKeysOfDevice(
+  { change, move, dismissKeyboardCommitting: close }: AmountKeyboard,
+  isOpen: boolean,
+) {
+  useEffect(() => {
+    if (!isOpen) return;
+    const stopBack = onBackButton(() => {
+      close();
+      return true;
+    });
+    const stopKeys = subscribeToHardwareKeyDown(({ key }) => {
+      if (/^[\d.,]$/.test(key)) change((amount, field) => pressKey(amount, key.replace(',', '.'), field));
+      else if (key === 'Backspace') change(eraseKey);
+      else if (key === 'Enter') move(1);
+    });
+    return () => {
+      stopBack();
+      stopKeys();
+    };
+  }, [change, close, isOpen, move]);
+}
+
+const styles = StyleSheet.create({
+  keyboard: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    zIndex: 20,
+    gap: 8,
+    paddingTop: 8,
+    paddingHorizontal: 8,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    boxShadow: '0 -6px 24px #00000024',
+  },
+  body: { flexDirection: 'row', gap: 6 },
+});

@@ -1,0 +1,88 @@
+import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  cancelAnimation,
+  useAnimatedStyle,
+  useSharedValue,
+  withRepeat,
+  withSequence,
+  withTiming,
+} from 'react-native-reanimated';
+import { useReducedMotion } from '#/components/press/useReducedMotion';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Text } from '#/components/type/Text';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { showAmount } from './typing/typedAmount';
+import { useAmountKeyboard } from './useCorvantaKeyboard';
+
+interface FieldTextProps {
+  text: string;
+  placeholder: string;
+  isStrong?: boolean | undefined;
+}
+
+const LONG_TEXT = 5;
+
+export function FieldText({ text, placeholder, isStrong = true }: FieldTextProps) {
+  const shown = text || placeholder;
+  return (
+    <Text
+      color={text ? 'text' : 'textTertiary'}
+      numberOfLines={1}
+      maxFontSizeMultiplier={1.2}
+      style={[styles.text, isStrong && text !== '' && styles.strong, shown.length > LONG_TEXT && styles.long]}
+    >
+      {shown}
+    </Text>
+  );
+}
+
+/** The field that is typed into: the only thing that a key press draws again. */
+export function TypedFieldText({ stored, placeholder }: { stored: string; placeholder: string }) {
+  const keyboard = useAmountKeyboard();
+  const amount = useExternalStore(keyboard?.amount ?? NOTHING);
+  const request = useExternalStore(keyboard?.request ?? NOTHING);
+  const { primary } = useThemeColors();
+  if (!amount || !request) return <FieldText text={stored} placeholder={placeholder} />;
+  // A range or a text that the keyboard cannot hold stays in sight until something takes its place.
+  const text = showAmount(amount, request) || (amount.isTyped ? '' : stored);
+  const isReplaced = amount.isFresh && text !== '';
+  return (
+    <View style={styles.typed}>
+      {text === '' && <Caret color={primary} />}
+      <View style={isReplaced && [styles.marked, { backgroundColor: colorWithOpacity(primary, 0.24) }]}>
+        <FieldText text={text} placeholder={placeholder} />
+      </View>
+      {text !== '' && !isReplaced && <Caret color={primary} />}
+    </View>
+  );
+}
+
+const NOTHING = { subscribe: () => () => {}, getSnapshot: () => null };
+
+function Caret({ color }: { color: string }) {
+  const reducedMotion = useReducedMotion();
+  const opacity = useSharedValue(1);
+  useEffect(() => {
+    if (reducedMotion) return;
+    const hold = (value: number) => withTiming(value, { duration: 90 });
+    const wait = (value: number) => withTiming(value, { duration: 440 });
+    opacity.set(withRepeat(withSequence(wait(1), hold(0), wait(0), hold(1)), -1));
+    return () => {
+      cancelAnimation(opacity);
+      opacity.set(1);
+    };
+  }, [opacity, reducedMotion]);
+  const blink = useAnimatedStyle(() => ({ opacity: opacity.value }));
+  return <Animated.View aria-hidden style={[styles.caret, { backgroundColor: color }, blink]} />;
+}
+
+const styles = StyleSheet.create({
+  text: { fontSize: 21, lineHeight: 28, fontVariant: ['tabular-nums'] },
+  strong: { fontFamily: 'Inter-SemiBold', fontWeight: '600' },
+  long: { fontSize: 17 },
+  typed: { flexDirection: 'row', alignItems: 'center' },
+  marked: { borderRadius: 4, paddingHorizontal: 4 },
+  caret: { width: 2, height: 24, borderRadius: 1, marginLeft: 1 },
+});

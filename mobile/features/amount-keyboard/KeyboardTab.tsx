@@ -1,0 +1,55 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { PressableOpacity } from '#/components/press/PressableOpacity';
+import { useMobileTheme } from '#/components/theme/useMobileTheme';
+import { Icon, type IconName } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+
+interface KeyboardTabProps {
+  label: string;
+  icon?: IconName | undefined;
+  /** Drawn in place of the icon. */
+  glyph?: ReactNode;
+  active: boolean;
+  onPress: () => void;
+}
+
+export function KeyboardTab({ label, icon, glyph, active, onPress }: KeyboardTabProps) {
+  const { colors, themeShape } = useMobileTheme();
+  const color = active ? colors.textInverse : colors.textSecondary;
+  return (
+    <PressableOpacity
+      accessibilityRole="tab"
+      accessibilityState={{ selected: active }}
+      accessibilityLabel={label}
+      haptic="selection"
+      hitSlop={8}
+      onPress={onPress}
+      style={[
+        styles.tab,
+        {
+          borderRadius: themeShape.radii.md,
+          backgroundColor: active ? colors.primary : colors.surface,
+        },
+      ]}
+    >
+      {glyph ?? (icon && <Icon name={icon} size={16} color={color} />)}
+      <Text color={color} numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.label}>
+        {label}
+      </Text>
+    </PressableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  tab: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    minHeight: 36,
+    paddingHorizontal: 6,
+  },
+  label: { fontSize: 13, fontFamily: 'Inter-SemiBold', fontWeight: '600' },
+});

@@ -1,0 +1,87 @@
+import type { PlateLoadingMode } from '@corvanta/shared/src/exercises/plateLoading';
+import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
+import { isBandMeasurement } from '@corvanta/shared/src/workout/bands';
+import { GYM_WEIGHT_CODES, TIME_CODES } from '@corvanta/shared/src/workout/measurementGroups';
+
+export const FOOD_AMOUNT = 'FOOD_AMOUNT';
+
+export interface ServingOption {
+  unit: string;
+  gramsPerUnit: number;
+}
+
+export interface ServingAmount {
+  grams: number;
+  quantity: number;
+  unit: string;
+}
+
+/** What a field asks the keyboard for. Values are in the units that the person sees. */
+export interface KeyboardRequest {
+  inputId: string;
+  /** A measurement code of sets, or `FOOD_AMOUNT`. */
+  measurementCode: string;
+  currentValue?: number | null | undefined;
+  /** The planned value: where the wheel and the steps begin while nothing is typed. */
+  placeholder?: number | null | undefined;
+  measurementSystem: MeasurementSystem;
+  /** A 0 is a value and not an empty field. */
+  allowZero?: boolean | undefined;
+  unitSuffix?: string | null | undefined;
+  isPerSide?: boolean | undefined;
+  plateMode?: PlateLoadingMode | undefined;
+  exerciseCode?: string | null | undefined;
+  setNumber?: number | undefined;
+  groupId?: string | undefined;
+  /** Called for every change the person makes, and never without one; null once the field was emptied. */
+  onValueChange?: ((value: number | null) => void) | undefined;
+  /** Called once when the person leaves a field that they changed. */
+  onValueCommit?: ((value: number | null) => void) | undefined;
+  onAddSet?: (() => void) | undefined;
+  enablePushupAutoCount?: boolean | undefined;
+  enableLapCounter?: boolean | undefined;
+  enablePaceMap?: boolean | undefined;
+  /** Seconds of each lap. */
+  onLapsRecorded?: ((laps: number[]) => void) | undefined;
+  /** For the tools that the keyboard offers. */
+  hint?: unknown;
+  servingOptions?: readonly ServingOption[] | undefined;
+  initialUnit?: string | undefined;
+  initialGramsPerUnit?: number | undefined;
+  onServingCommit?: ((amount: ServingAmount) => void) | undefined;
+}
+
+/** Decides what the keyboard shows in place of digits. */
+export type AmountKind = 'number' | 'weight' | 'duration' | 'band' | 'effort' | 'serving';
+
+export function getAmountKind(measurementCode: string): AmountKind {
+  if (measurementCode === FOOD_AMOUNT) return 'serving';
+  if (GYM_WEIGHT_CODES.has(measurementCode)) return 'weight';
+  if (TIME_CODES.has(measurementCode)) return 'duration';
+  if (isBandMeasurement(measurementCode)) return 'band';
+  return measurementCode === 'RPE' ? 'effort' : 'number';
+}
+
+const WITH_DECIMALS = new Set(['DISTANCE', 'SPEED', 'JUMP_HEIGHT']);
+
+export const allowsDecimals = (measurementCode: string) =>
+  ['weight', 'effort', 'serving'].includes(getAmountKind(measurementCode)) ||
+  WITH_DECIMALS.has(measurementCode);
+
+/** How much one press on plus or minus changes: a pair of small plates, one repetition, ten grams. */
+export function getStep({ measurementCode, measurementSystem, initialUnit = 'g' }: KeyboardRequest): number {
+  switch (getAmountKind(measurementCode)) {
+    case 'weight':
+      return measurementSystem === 'metric' ? 2.5 : 5;
+    case 'duration':
+      return 5;
+    case 'effort':
+      return 0.5;
+    case 'serving':
+      return initialUnit === 'g' ? 10 : 0.5;
+    case 'band':
+      return 1;
+    case 'number':
+      return measurementCode === 'DISTANCE' || measurementCode === 'SPEED' ? 0.1 : 1;
+  }
+}

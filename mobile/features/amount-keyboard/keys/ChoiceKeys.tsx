@@ -1,0 +1,108 @@
+import { MOBILE_BAND_OPTIONS } from '@corvanta/shared/src/workout/bands';
+import { StyleSheet, View } from 'react-native';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Text } from '#/components/type/Text';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { getRpeHexColor } from '../rpeScale';
+import { pickValue } from '../typing/typedAmount';
+import type { EditAmount } from './editAmount';
+import { KeyboardKey } from './KeyboardKey';
+
+interface ChoiceKeysProps {
+  value: number | null;
+  onChange: EditAmount;
+}
+
+/** Bands have colours rather than numbers. */
+export function BandKeys({ value, onChange }: ChoiceKeysProps) {
+  const { t } = useLocalization();
+  return (
+    <View style={styles.list}>
+      {MOBILE_BAND_OPTIONS.map((band) => (
+        <Choice
+          key={band.value}
+          label={t(band.fullLabel)}
+          color={band.hexColor}
+          isChosen={band.value === value}
+          onPress={() => onChange((amount, field) => pickValue(amount, band.value, field))}
+        />
+      ))}
+    </View>
+  );
+}
+
+const EFFORTS = [
+  [6, 6.5, 7],
+  [7.5, 8, 8.5],
+  [9, 9.5, 10],
+];
+
+/** Effort out of ten, and below it what that leaves in the tank. */
+export function EffortKeys({ value, onChange }: ChoiceKeysProps) {
+  const { t } = useLocalization();
+  const colors = useThemeColors();
+  return (
+    <View style={styles.list}>
+      {EFFORTS.map((row) => (
+        <View key={row[0]} style={styles.row}>
+          {row.map((rpe) => (
+            <KeyboardKey
+              key={rpe}
+              label={`${rpe}, ${t('{count} reps left').replace('{count}', String(10 - rpe))}`}
+              onPress={() => onChange((amount, field) => pickValue(amount, rpe, field))}
+              style={[styles.effort, { borderColor: rpe === value ? getRpeHexColor(rpe) : 'transparent' }]}
+            >
+              <Text maxFontSizeMultiplier={1.1} style={[styles.rpe, { color: colors.text }]}>
+                {rpe}
+              </Text>
+              <View style={styles.left}>
+                <View style={[styles.dot, { backgroundColor: getRpeHexColor(rpe) }]} />
+                <Text variant="caption" color="textSecondary" maxFontSizeMultiplier={1.1}>
+                  {t('{count} left').replace('{count}', String(10 - rpe))}
+                </Text>
+              </View>
+            </KeyboardKey>
+          ))}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+interface ChoiceProps {
+  label: string;
+  color: string;
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+function Choice({ label, color, isChosen, onPress }: ChoiceProps) {
+  return (
+    <KeyboardKey
+      label={label}
+      onPress={onPress}
+      style={[styles.choice, { borderColor: isChosen ? color : 'transparent' }]}
+    >
+      <View style={[styles.band, { backgroundColor: color }]} />
+      <Text variant="label">{label}</Text>
+    </KeyboardKey>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1, gap: 6 },
+  row: { flex: 1, flexDirection: 'row', gap: 6 },
+  choice: {
+    flexDirection: 'row',
+    justifyContent: 'flex-start',
+    gap: 12,
+    minHeight: 38,
+    paddingHorizontal: 14,
+    borderWidth: 2,
+  },
+  band: { width: 28, height: 8, borderRadius: 4 },
+  effort: { borderWidth: 2 },
+  rpe: { fontSize: 24, lineHeight: 28, fontFamily: 'Inter-SemiBold', fontWeight: '600' },
+  left: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  dot: { width: 6, height: 6, borderRadius: 3 },
+});

@@ -1,0 +1,102 @@
+import { StyleSheet, View } from 'react-native';
+import { PressableOpacity } from '#/components/press/PressableOpacity';
+import { useMobileTheme } from '#/components/theme/useMobileTheme';
+import { Text } from '#/components/type/Text';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { splitDigits } from '../typing/durationDigits';
+import { chooseDurationPart, type TypedAmount } from '../typing/typedAmount';
+import type { EditAmount } from './editAmount';
+
+interface DurationBoxesProps {
+  amount: TypedAmount;
+  onChange: EditAmount;
+}
+
+export function DurationBoxes({ amount: { text, durationPart }, onChange }: DurationBoxesProps) {
+  const { t } = useLocalization();
+  const { minutes, seconds } = splitDigits(text);
+  const choose = (part: 'minutes' | 'seconds') => onChange((amount) => chooseDurationPart(amount, part));
+  return (
+    <View style={styles.boxes}>
+      <Box
+        label={t('Edit minutes')}
+        caption={t('Min')}
+        value={minutes}
+        isSelected={durationPart === 'minutes'}
+        onPress={() => choose('minutes')}
+      />
+      <Text color="textTertiary" style={styles.colon}>
+        :
+      </Text>
+      <Box
+        label={t('Edit seconds')}
+        caption={t('Sec')}
+        value={seconds}
+        isSelected={durationPart !== 'minutes'}
+        onPress={() => choose('seconds')}
+      />
+    </View>
+  );
+}
+
+interface BoxProps {
+  label: string;
+  caption: string;
+  value: number;
+  isSelected: boolean;
+  onPress: () => void;
+}
+
+function Box({ label, caption, value, isSelected, onPress }: BoxProps) {
+  const { colors, themeShape } = useMobileTheme();
+  return (
+    <PressableOpacity
+      accessibilityLabel={label}
+      accessibilityState={{ selected: isSelected }}
+      activeOpacity={0.8}
+      haptic="selection"
+      onPress={onPress}
+      style={[
+        styles.box,
+        {
+          backgroundColor: colors.card,
+          borderRadius: themeShape.radii.lg,
+          borderWidth: isSelected ? 2 : 1,
+          borderColor: isSelected ? colors.primary : colors.borderLight,
+        },
+      ]}
+    >
+      <Text
+        color={isSelected ? 'primary' : 'textTertiary'}
+        maxFontSizeMultiplier={1.2}
+        style={styles.caption}
+      >
+        {caption}
+      </Text>
+      <Text color={isSelected ? 'primary' : 'text'} maxFontSizeMultiplier={1.1} style={styles.value}>
+        {String(value).padStart(2, '0')}
+      </Text>
+    </PressableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  boxes: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  colon: { fontSize: 30, lineHeight: 36, fontFamily: 'Inter-Bold', fontWeight: '700' },
+  box: { flex: 1, alignItems: 'center', justifyContent: 'center', height: 68 },
+  caption: {
+    fontSize: 10,
+    lineHeight: 13,
+    fontFamily: 'Inter-SemiBold',
+    fontWeight: '600',
+    letterSpacing: 1.2,
+    textTransform: 'uppercase',
+  },
+  value: {
+    fontSize: 34,
+    lineHeight: 40,
+    fontFamily: 'Inter-Bold',
+    fontWeight: '700',
+    fontVariant: ['tabular-nums'],
+  },
+});

@@ -1,0 +1,113 @@
+import { getMeasurementDisplayName } from '@corvanta/shared/src/units/measurementUnit';
+import { StyleSheet, View } from 'react-native';
+import { IconHitboxButton } from '#/components/press/IconHitboxButton';
+import { useMobileTheme } from '#/components/theme/useMobileTheme';
+import { Icon, type IconName } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { type AmountKeyboard, getOfferedTabs } from '../createAmountKeyboard';
+import { FOOD_AMOUNT, type KeyboardRequest } from '../keyboardRequest';
+import { type ChoosableTab, isChoosable } from '../keyboardTabMemory';
+import { KeyboardTab } from '../KeyboardTab';
+import { useKeyboardTool } from '../keyboardTools';
+import { PlateGlyph } from '../plates/PlateGlyph';
+
+interface KeyboardHeaderProps {
+  keyboard: AmountKeyboard;
+  request: KeyboardRequest;
+}
+
+const TABS: Record<ChoosableTab, { label: string; icon?: IconName }> = {
+  wheel: { label: 'Wheel', icon: 'swap-vertical' },
+  numpad: { label: 'Keys', icon: 'keypad' },
+  plates: { label: 'Plates' },
+};
+
+export function KeyboardHeader({ keyboard, request }: KeyboardHeaderProps) {
+  const { t } = useLocalization();
+  const tab = useExternalStore(keyboard.tab);
+  const tabs = getOfferedTabs(request).filter(isChoosable);
+  const tool = useKeyboardTool(request);
+  return (
+    <View style={styles.header}>
+      {tabs.length > 1 ? (
+        <View role="tablist" style={styles.tabs}>
+          {tabs.map((id) => (
+            <KeyboardTab
+              key={id}
+              label={t(TABS[id].label)}
+              icon={TABS[id].icon}
+              glyph={
+                id === 'plates' ? (
+                  <PlateGlyph system={request.measurementSystem} isActive={id === tab} />
+                ) : null
+              }
+              active={id === tab}
+              onPress={() => keyboard.chooseTab(id)}
+            />
+          ))}
+        </View>
+      ) : (
+        <FieldName request={request} />
+      )}
+      {tool && <HeaderButton label={tool.label} icon={tool.icon} onPress={() => tool.open(request)} />}
+      {request.onAddSet && (
+        <HeaderButton label={t('Set')} icon="add" spoken={t('Add set')} onPress={keyboard.addSet} />
+      )}
+      <IconHitboxButton
+        accessibilityLabel={t('Close keyboard')}
+        onPress={keyboard.dismissKeyboardCommitting}
+        style={styles.close}
+      >
+        <Icon name="chevron-down" size={24} color="textSecondary" />
+      </IconHitboxButton>
+    </View>
+  );
+}
+
+/** Which field is typed into, where no tabs need the room. */
+function FieldName({ request: { measurementCode, setNumber, isPerSide } }: { request: KeyboardRequest }) {
+  const { t } = useLocalization();
+  const name = measurementCode === FOOD_AMOUNT ? 'Amount' : getMeasurementDisplayName(measurementCode);
+  return (
+    <Text variant="label" color="textSecondary" numberOfLines={1} style={styles.name}>
+      {[t(name), isPerSide && t('per side'), setNumber && `${t('Set')} ${setNumber}`]
+        .filter(Boolean)
+        .join(' · ')}
+    </Text>
+  );
+}
+
+interface HeaderButtonProps {
+  label: string;
+  icon: IconName;
+  spoken?: string | undefined;
+  onPress: () => void;
+}
+
+function HeaderButton({ label, icon, spoken = label, onPress }: HeaderButtonProps) {
+  const { colors, themeShape } = useMobileTheme();
+  return (
+    <IconHitboxButton
+      accessibilityLabel={spoken}
+      hitSlop={6}
+      onPress={onPress}
+      style={[styles.button, { backgroundColor: colors.surface, borderRadius: themeShape.radii.md }]}
+    >
+      <Icon name={icon} size={16} />
+      <Text maxFontSizeMultiplier={1.2} style={styles.label}>
+        {label}
+      </Text>
+    </IconHitboxButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 36 },
+  tabs: { flex: 1, flexDirection: 'row', gap: 6 },
+  name: { flex: 1, paddingLeft: 6 },
+  button: { flexDirection: 'row', gap: 3, minHeight: 36, paddingHorizontal: 10 },
+  label: { fontSize: 13, fontFamily: 'Inter-SemiBold', fontWeight: '600' },
+  close: { width: 32, height: 36 },
+});

@@ -1,0 +1,133 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { PressableScale } from '#/components/press/PressableScale';
+import { useMobileTheme } from '#/components/theme/useMobileTheme';
+import { Text } from '#/components/type/Text';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import type { EditAmount } from '../keys/editAmount';
+import type { KeyboardRequest } from '../keyboardRequest';
+import { chooseBar, putPlateOn, takePlateOff, type TypedAmount } from '../typing/typedAmount';
+import { rememberBarWeight } from './barWeightMemory';
+import { PlateRow } from './PlateRow';
+import { BARS, PLATES } from './plates';
+
+interface PlatesViewProps {
+  request: KeyboardRequest;
+  amount: TypedAmount;
+  onChange: EditAmount;
+}
+
+const GRIP = 34;
+
+/** The loaded bar. Plates go on by their buttons and come off at a tap. */
+export function PlatesView({ request, amount, onChange }: PlatesViewProps) {
+  const { t } = useLocalization();
+  const { colors } = useMobileTheme();
+  const [width, setWidth] = useState(0);
+  const { measurementSystem: system, isPerSide, plateMode, exerciseCode, unitSuffix } = request;
+  const hasBothEnds = plateMode === 'barbell' && !isPerSide;
+  const endWidth = hasBothEnds ? (width - GRIP) / 2 : width - GRIP;
+  const end = {
+    plates: amount.plates,
+    system,
+    width: Math.max(0, endWidth),
+    isReduced: amount.plates.length > (hasBothEnds ? 5 : 10),
+    onRemovePlate: (weight: number) => onChange((before, field) => takePlateOff(before, weight, field)),
+  };
+  const pickBar = (weight: number) => {
+    rememberBarWeight(exerciseCode, system, weight);
+    onChange((before, field) => chooseBar(before, weight, field));
+  };
+
+  return (
+    <View style={styles.view}>
+      <View onLayout={(event) => setWidth(event.nativeEvent.layout.width)} style={styles.bar}>
+        <View style={[styles.shaft, { backgroundColor: colors.textTertiary }]} />
+        {hasBothEnds && <PlateRow {...end} side="left" />}
+        <View style={[styles.grip, { backgroundColor: colors.textSecondary }]} />
+        <PlateRow {...end} side="right" />
+      </View>
+      <View style={styles.plates}>
+        {PLATES[system].map((plate) => (
+          <PressableScale
+            key={plate.weight}
+            accessibilityLabel={t('Put on {weight}').replace('{weight}', String(plate.weight))}
+            haptic="light"
+            scaleTo={0.88}
+            hitSlop={{ top: 6, bottom: 6, left: 2, right: 2 }}
+            onPress={() => onChange((before, field) => putPlateOn(before, plate.weight, field))}
+            style={[styles.plate, { borderColor: plate.hexColor, backgroundColor: colors.surface }]}
+          >
+            <Text variant="label" numberOfLines={1} maxFontSizeMultiplier={1} style={styles.weight}>
+              {plate.weight}
+            </Text>
+          </PressableScale>
+        ))}
+      </View>
+      {!isPerSide && (
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.bars}>
+          <Text variant="caption" color="textSecondary">
+            {t('Bar')}
+          </Text>
+          {BARS[system].map((weight) => (
+            <BarChoice
+              key={weight}
+              label={weight === 0 ? t('None') : `${weight} ${unitSuffix ?? ''}`.trim()}
+              isChosen={weight === amount.barWeight}
+              onPress={() => pickBar(weight)}
+            />
+          ))}
+        </ScrollView>
+      )}
+    </View>
+  );
+}
+
+interface BarChoiceProps {
+  label: string;
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+function BarChoice({ label, isChosen, onPress }: BarChoiceProps) {
+  const { colors, themeShape } = useMobileTheme();
+  return (
+    <PressableScale
+      accessibilityRole="radio"
+      accessibilityState={{ checked: isChosen }}
+      hitSlop={{ top: 8, bottom: 8 }}
+      onPress={onPress}
+      style={[
+        styles.choice,
+        {
+          borderRadius: themeShape.radii.md,
+          backgroundColor: isChosen ? colors.text : colors.surface,
+        },
+      ]}
+    >
+      <Text variant="caption" color={isChosen ? 'background' : 'text'} maxFontSizeMultiplier={1.2}>
+        {label}
+      </Text>
+    </PressableScale>
+  );
+}
+
+const styles = StyleSheet.create({
+  view: { flex: 1, justifyContent: 'space-between' },
+  bar: { flexDirection: 'row', alignItems: 'center', height: 92 },
+  shaft: { position: 'absolute', left: 0, right: 0, height: 6, borderRadius: 3, opacity: 0.6 },
+  grip: { width: GRIP, height: 10, borderRadius: 3 },
+  plates: { flexDirection: 'row', justifyContent: 'space-between', gap: 3 },
+  plate: {
+    flex: 1,
+    maxWidth: 44,
+    aspectRatio: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 3,
+    borderRadius: 999,
+  },
+  weight: { fontSize: 12, fontVariant: ['tabular-nums'] },
+  bars: { alignItems: 'center', gap: 6 },
+  choice: { paddingHorizontal: 10, minHeight: 30, justifyContent: 'center' },
+});

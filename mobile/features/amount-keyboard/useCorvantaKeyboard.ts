@@ -1,0 +1,83 @@
+import { createContext, use, useCallback, useMemo, useSyncExternalStore } from 'react';
+import { isGlobalCorvantaKeyboardVisible } from '#/components/keyboard/globalKeyboard';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import type { AmountKeyboard } from './createAmountKeyboard';
+
+export const AmountKeyboardContext = createContext<AmountKeyboard | null>(null);
+
+/** The keyboard's parts, for those who follow one of them closely. */
+export const useAmountKeyboard = () => use(AmountKeyboardContext);
+
+/** The state and the actions of the keyboard around the caller, which is drawn again when the served field changes. */
+export function useCorvantaKeyboard() {
+  const keyboard = useOptionalCorvantaKeyboard();
+  if (!keyboard) throw new Error('useCorvantaKeyboard needs a <CorvantaKeyboardProvider> above it.');
+  return keyboard;
+}
+
+export function useOptionalCorvantaKeyboard() {
+  const keyboard = useAmountKeyboard();
+  const request = useExternalStore(keyboard?.request ?? NOTHING);
+  const keyboardHeight = useExternalStore(keyboard?.height ?? NO_HEIGHT);
+  return useMemo(
+    () =>
+      keyboard && {
+        isVisible: request !== null,
+        activeInputId: request?.inputId ?? null,
+        keyboardHeight,
+        request,
+        getFields: keyboard.getFields,
+        showKeyboard: keyboard.showKeyboard,
+        dismissKeyboardCommitting: keyboard.dismissKeyboardCommitting,
+      },
+    [keyboard, keyboardHeight, request],
+  );
+}
+
+const NOTHING = { subscribe: () => () => {}, getSnapshot: () => null };
+const NO_HEIGHT = { subscribe: () => () => {}, getSnapshot: () => 0 };
+
+/** What never changes while the screen lives, so that fields are not drawn again with the keyboard. */
+export const useOptionalCorvantaKeyboardActions = (): Pick<
+  AmountKeyboard,
+  'showKeyboard' | 'dismissKeyboardCommitting' | 'registerField'
+> | null => useAmountKeyboard();
+
+/** Whether the open keyboard types into this field. */
+export const useIsFieldKeyboardActive = (inputId: string) =>
+  useKeyboardAnswer((keyboard) => keyboard.request.getSnapshot()?.inputId === inputId);
+
+/** Whether the open keyboard types into another field of the same set. */
+export const useIsFieldKeyboardPaired = (inputId: string) =>
+  useKeyboardAnswer((keyboard) => {
+    const served = keyboard.request.getSnapshot();
+    if (!served?.groupId || served.inputId === inputId) return false;
+    const field = keyboard.getField(inputId);
+    return field?.groupId === served.groupId && field.setNumber === served.setNumber;
+  });
+
+function useKeyboardAnswer(ask: (keyboard: AmountKeyboard) => boolean): boolean {
+  const keyboard = useAmountKeyboard();
+  const answer = () => keyboard !== null && ask(keyboard);
+  return useSyncExternalStore(keyboard?.request.subscribe ?? NOTHING.subscribe, answer, answer);
+}
+
+export function useDismissKeyboardIfOpen(): () => void {
+  const keyboard = useAmountKeyboard();
+  return useCallback(() => {
+    if (isGlobalCorvantaKeyboardVisible()) keyboard?.dismissKeyboardCommitting();
+  }, [keyboard]);
+}
+
+/** Wraps press handlers so that what was typed is committed before they run. */
+export function useWrapPressWithDismissKeyboard() {
+  const dismiss = useDismissKeyboardIfOpen();
+  return useCallback(
+    <Args extends unknown[]>(onPress?: ((...args: Args) => void) | null) =>
+      (...args: Args) => {
+        dismiss();
+        onPress?.(...args);
+      },
+    [dismiss],
+  );
+}

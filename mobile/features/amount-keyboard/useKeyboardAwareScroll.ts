@@ -1,0 +1,41 @@
+import { type RefObject, useCallback, useEffect, useRef } from 'react';
+import { type NativeScrollEvent, type NativeSyntheticEvent, useWindowDimensions } from 'react-native';
+import { useAmountKeyboard } from './useCorvantaKeyboard';
+
+interface ScrollHandle {
+  scrollTo: (to: { y: number; animated: boolean }) => void;
+}
+
+/** The field stays this far above the keyboard, so that the next row shows too. */
+const CLEARANCE = 72;
+
+/** Scrolls the field that is typed into out from under the keyboard. Pass `onScroll` to the scroll view. */
+export function useKeyboardAwareScroll(
+  scroll: RefObject<ScrollHandle | null>,
+  { extraBottomInset = 0 }: { extraBottomInset?: number } = {},
+) {
+  const keyboard = useAmountKeyboard();
+  const offset = useRef(0);
+  const { height: windowHeight } = useWindowDimensions();
+
+  useEffect(() => {
+    if (!keyboard) return;
+    const show = () => {
+      const covered = keyboard.height.getSnapshot();
+      const inputId = keyboard.request.getSnapshot()?.inputId;
+      if (covered === 0 || !inputId) return;
+      keyboard.getField(inputId)?.measure((top, height) => {
+        const hidden = top + height + CLEARANCE - (windowHeight - covered - extraBottomInset);
+        if (hidden > 0) scroll.current?.scrollTo({ y: offset.current + hidden, animated: true });
+      });
+    };
+    const stops = [keyboard.request.subscribe(show), keyboard.height.subscribe(show)];
+    return () => stops.forEach((stop) => stop());
+  }, [extraBottomInset, keyboard, scroll, windowHeight]);
+
+  return {
+    onScroll: useCallback((event: NativeSyntheticEvent<NativeScrollEvent>) => {
+      offset.current = event.nativeEvent.contentOffset.y;
+    }, []),
+  };
+}
