@@ -1,0 +1,69 @@
+import type { Page } from 'playwright-core';
+import { test } from './harness.ts';
+import { signUp } from './signUp.ts';
+import { touch } from './touch.ts';
+
+const tab = (app: Page, name: string) => app.getByRole('tab', { name, exact: true });
+const heading = (app: Page, name: string) => app.getByRole('heading', { name, exact: true });
+const isOn = (app: Page, name: string) => heading(app, name).first().waitFor();
+
+const NAV_ZONE = 800; // within the tab bar, on a phone 844 high
+
+test('people swipe, switch and move between tabs, and find the app where they left it', async ({
+  app,
+  server,
+}) => {
+  await signUp(app, server, 'runa');
+  await isOn(app, 'Today');
+  const finger = await touch(app);
+
+  await tab(app, 'Squads').click();
+  await isOn(app, 'Squads');
+  await finger.drag({ x: 300, y: 400 }, { x: 60, y: 400 }); // above the navigation zone: nothing moves
+  await finger.drag({ x: 300, y: NAV_ZONE }, { x: 270, y: NAV_ZONE }, 400); // too short and too slow
+  await isOn(app, 'Squads');
+  await finger.drag({ x: 300, y: NAV_ZONE }, { x: 60, y: NAV_ZONE });
+  await isOn(app, 'Nutrition');
+  await heading(app, 'Squads').waitFor({ state: 'hidden' });
+  await tab(app, 'Recipes').click();
+  await isOn(app, 'Recipes');
+
+  await app.reload();
+  await isOn(app, 'Recipes');
+  await finger.drag({ x: 60, y: NAV_ZONE }, { x: 300, y: NAV_ZONE });
+  await isOn(app, 'Squads');
+  await finger.drag({ x: 60, y: NAV_ZONE }, { x: 300, y: NAV_ZONE }); // the last one stands before the first
+  await isOn(app, 'Activity');
+
+  await finger.hold({ x: 200, y: NAV_ZONE }, { x: 124, y: NAV_ZONE }); // one place to the left
+  await isOn(app, 'Goals');
+  await app.getByRole('button', { name: /^Switch workspace/ }).click();
+  await app.getByRole('menuitem', { name: 'Workout' }).click();
+  await isOn(app, 'Squads');
+});
+
+const LINKS = [
+  ['/w/runa/leg-day', 'Workout'],
+  ['/squads/runa/ab12/app?x=1', 'Squads'],
+  ['/recipes/runa/soup', 'Recipe'],
+  ['/recipes/@runa', 'Profile'],
+  ['/goals', 'Goals'],
+  ['/ps/ab12cd?ref=x', 'Train'],
+  ['/gyms', 'Gyms'],
+  ['/activity', 'Train'],
+  ['/hub/constructor', 'Train'], // unknown: the app stays where it was
+] as const;
+
+test('links end on their screen, also when the page is loaded again', async ({ app, server }) => {
+  await app.goto(`${server.url}/g/runa/read`);
+  await signUp(app, server, 'runa');
+  await isOn(app, 'Goal'); // opened before signing in, followed after it
+
+  for (const [path, name] of LINKS) {
+    await app.goto(server.url + path);
+    await isOn(app, name);
+    await app.waitForLoadState('networkidle'); // by then the device has noted where the app stands
+    await app.reload();
+    await isOn(app, name);
+  }
+});

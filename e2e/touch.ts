@@ -1,0 +1,38 @@
+import type { Page } from 'playwright-core';
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+const STEPS = 10;
+const pause = (ms: number) => new Promise((done) => setTimeout(done, ms));
+
+/** A finger on the screen. */
+export async function touch(app: Page) {
+  const session = await app.context().newCDPSession(app);
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: Point[]) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints });
+
+  async function move(from: Point, to: Point, ms: number) {
+    for (let step = 1; step <= STEPS; step += 1) {
+      await pause(ms / STEPS);
+      const along = (a: number, b: number) => a + ((b - a) * step) / STEPS;
+      await send('touchMove', { x: along(from.x, to.x), y: along(from.y, to.y) });
+    }
+  }
+  return {
+    drag: async (from: Point, to: Point, ms = 150) => {
+      await send('touchStart', from);
+      await move(from, to, ms);
+      await send('touchEnd');
+    },
+    /** Rests first, then slides and lets go. */
+    hold: async (from: Point, to: Point) => {
+      await send('touchStart', from);
+      await pause(400);
+      await move(from, to, 150);
+      await send('touchEnd');
+    },
+  };
+}
