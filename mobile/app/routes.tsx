@@ -18,7 +18,7 @@ import { createUnbuiltPane } from './unbuilt/unbuiltWorkspaces';
 
 export const mainTabScreens: Record<MainDestinationKey, ComponentType> = {
   TodayTab: UnbuiltToday,
-  WorkoutTab: () => <UnbuiltTab tab="WorkoutTab" />,
+  WorkoutTab: createLazyScreen(async () => (await import('#/workspaces/train/TrainScreen')).TrainScreen),
   NutritionTab: () => <UnbuiltTab tab="NutritionTab" />,
   FeedTab: () => <UnbuiltTab tab="FeedTab" />,
   ProfileTab: UnbuiltProfile,
@@ -41,6 +41,9 @@ export const rootScreens: Record<Exclude<keyof RootStackParams, 'MainTabs'>, Com
   FeatureHub: createLazyScreen(async () => (await import('./hub/FeatureHubScreen')).FeatureHubScreen),
   WebView: createLazyScreen(async () => (await import('./screens/WebViewScreen')).WebViewScreen),
 
+  ExercisePicker: () => (
+    <UnbuiltScreen title="Exercises" icon="search-outline" line="Find and pick what you want to do." />
+  ),
   WorkoutDetail: () => (
     <UnbuiltScreen title="Workout" icon="barbell-outline" line="A workout that somebody shared with you." />
   ),

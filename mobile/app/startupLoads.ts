@@ -1,4 +1,5 @@
 import { initDatabaseSync } from '#/db/sync/initDatabaseSync';
+import { initActiveWorkout } from '#/features/active-workout/initActiveWorkout';
 import { initDiagnosticsLog } from '#/lib/reporting/diagnosticsLog';
 import { initProductAnalytics } from '#/lib/reporting/productAnalytics';
 import { startEnabledWorkspacesSync } from '#/shell/visibility/syncEnabledWorkspaces';
@@ -19,6 +20,7 @@ export const startupLoads: (() => void)[] = [
   initProductAnalytics,
   initDatabaseSync,
   startEnabledWorkspacesSync,
+  initActiveWorkout,
 ];
 
 /** After the root is registered: the tasks that the phone wakes while no screen is open. */

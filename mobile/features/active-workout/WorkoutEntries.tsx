@@ -1,16 +1,18 @@
-import { createContext, useContext, useMemo, useRef, useSyncExternalStore, type ReactNode } from 'react';
+import { createContext, useContext, useMemo, type ReactNode } from 'react';
 import type { ExerciseSet, SetMeasurement, WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { getWorkoutEntryKey, isMatchingWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
+import { useStorePart } from '#/hooks/useStorePart';
+import type { ExternalStore } from '#/lib/stores/createExternalStore';
 import { activeWorkoutStore, getActiveEntries } from './activeWorkoutStore';
 
 /** Where cards, rows and cells read from: the open workout, or one that is only looked at. */
-export interface WorkoutEntriesSource {
-  getEntries: () => readonly WorkoutDataEntry[];
-  subscribe: (listener: () => void) => () => void;
-}
+export type WorkoutEntriesSource = Pick<
+  ExternalStore<readonly WorkoutDataEntry[]>,
+  'getSnapshot' | 'subscribe'
+>;
 
 const activeEntries: WorkoutEntriesSource = {
-  getEntries: getActiveEntries,
+  getSnapshot: getActiveEntries,
   subscribe: activeWorkoutStore.subscribe,
 };
 
@@ -24,7 +26,7 @@ export function WorkoutEntriesProvider({
   entries: readonly WorkoutDataEntry[];
   children: ReactNode;
 }) {
-  const source = useMemo(() => ({ getEntries: () => entries, subscribe: () => () => {} }), [entries]);
+  const source = useMemo(() => ({ getSnapshot: () => entries, subscribe: () => () => {} }), [entries]);
   return <WorkoutEntriesContext value={source}>{children}</WorkoutEntriesContext>;
 }
 
@@ -32,19 +34,10 @@ export function WorkoutEntriesProvider({
  * A part of the entries. The caller is drawn again only when that part changes, so whoever draws a card reads its
  * name and set numbers, a row its set, and a cell its measurement alone.
  */
-export function useWorkoutEntries<Part>(
+export const useWorkoutEntries = <Part,>(
   select: (entries: readonly WorkoutDataEntry[]) => Part,
-  isEqual: (a: Part, b: Part) => boolean = Object.is,
-): Part {
-  const { getEntries, subscribe } = useContext(WorkoutEntriesContext);
-  const last = useRef<{ part: Part } | null>(null);
-  const getPart = () => {
-    const part = select(getEntries());
-    if (!last.current || !isEqual(last.current.part, part)) last.current = { part };
-    return last.current.part;
-  };
-  return useSyncExternalStore(subscribe, getPart, getPart);
-}
+  isEqual?: (a: Part, b: Part) => boolean,
+): Part => useStorePart(useContext(WorkoutEntriesContext), select, isEqual);
 
 /** The keys of the entries in workout order; changes when one comes, goes or moves. */
 export const useEntryKeys = () =>

@@ -25,6 +25,9 @@ export function resumeWorkoutTimer(nowMs = Date.now()) {
   );
 }
 
+export const renameWorkout = (workoutTitle: string) =>
+  void activeWorkoutStore.update((log) => log && { ...log, workoutTitle });
+
 export function startRest(seconds: number, entryKey: string | null, nowMs = Date.now()) {
   restStore.set({ startedAtMs: nowMs, endsAtMs: nowMs + seconds * 1000, entryKey });
 }

@@ -1,13 +1,16 @@
+import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
+import type { ExerciseGroupType } from '@corvanta/shared/src/workout/Workout';
 import type { NavigatorScreenParams } from '@react-navigation/native';
 
 /** The main tabs, and the screens that stand among them without a tab. */
 export type MainTabParams = {
   TodayTab: undefined;
   WorkoutTab:
-    | {
+    | ({
         /** From a link that invites to train together. */
         partnerSessionCode?: string;
-      }
+      } & PickedExercises &
+        WorkoutActionLink)
     | undefined;
   NutritionTab: undefined;
   FeedTab: { openSquadId?: string; shareCode?: string; initialFeedType?: string } | undefined;
@@ -16,6 +19,41 @@ export type MainTabParams = {
   DududaruTab: undefined;
   ProgramsTab: undefined;
 };
+
+/** What the exercise picker is asked for. */
+export interface ExercisePickerRequest {
+  /** Who asks: the picker gives it back with what was picked. */
+  selectionContext: string;
+  /** One exercise is to take the place of this entry. */
+  replacingEntryKey?: string | undefined;
+  replacingExerciseCode?: string | undefined;
+  /** The picked exercises are to form one group. */
+  groupType?: ExerciseGroupType | undefined;
+  groupName?: string | undefined;
+  /** The exercise before the new ones, for suggestions of what usually follows it. */
+  lastExerciseCode?: string | undefined;
+  /** What the workout holds already. */
+  currentExerciseCodes?: readonly string[] | undefined;
+}
+
+/** With this the picker returns, as parameters of the screen that opened it, which clears them. */
+export type PickedExercises = {
+  [Key in keyof ExercisePickerRequest]?: ExercisePickerRequest[Key] | undefined;
+} & {
+  /** In the order of picking. */
+  selectedExercises?: ExerciseListItem[] | undefined;
+};
+
+/** An action on the open workout, from a link of its notification. */
+export interface WorkoutActionLink {
+  liveActivityWorkoutId?: string | undefined;
+  liveActivityAction?: string | undefined;
+  actionId?: string | undefined;
+  entryKey?: string | undefined;
+  exerciseIndex?: string | undefined;
+  setNumber?: string | undefined;
+  restEndsAtMs?: string | undefined;
+}
 
 /**
  * The screens that cover the whole app, with what they are given. A feature adds its line here and one in `app/routes`,
@@ -27,6 +65,7 @@ export type RootStackParams = {
   FeatureHub: { feature: string; tab?: string | undefined };
   WebView: { url: string; title?: string };
 
+  ExercisePicker: ExercisePickerRequest;
   WorkoutDetail: { workoutId: string };
   ProgramDetail: { programId: string };
   ExerciseDetail: { exerciseCode: string };

@@ -1,0 +1,49 @@
+import { useMemo, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { type ExerciseEditor, ExerciseEditorProvider } from './ExerciseEditor';
+import { WorkoutHeader } from './header/WorkoutHeader';
+import { WorkoutHeaderSkeleton } from './header/WorkoutHeaderSkeleton';
+import { FinishSheet } from './screen/FinishSheet';
+import { HistoryPrefill } from './screen/HistoryPrefill';
+import { RemovalQuestion } from './screen/RemovalQuestion';
+import { useExercisePicker, usePickedExercises } from './screen/useExercisePicker';
+import { WorkoutList } from './screen/WorkoutList';
+import { useWorkoutPresence } from './useActiveWorkout';
+import { workoutEditor } from './workoutEditor';
+
+/** The workout in progress. */
+export function WorkoutScreen() {
+  const { background } = useThemeColors();
+  const presence = useWorkoutPresence();
+  return (
+    <View style={[styles.screen, { backgroundColor: background }]}>
+      {presence === 'open' ? <OpenWorkout /> : <WorkoutHeaderSkeleton />}
+    </View>
+  );
+}
+
+function OpenWorkout() {
+  const openPicker = useExercisePicker();
+  const [isFinishing, setIsFinishing] = useState(false);
+  usePickedExercises();
+  const editor = useMemo<ExerciseEditor>(
+    () => ({
+      ...workoutEditor,
+      handleReplaceExercise: (replacingEntryKey) => openPicker({ replacingEntryKey }),
+    }),
+    [openPicker],
+  );
+  const handlers = useRef(editor);
+  return (
+    <ExerciseEditorProvider handlersRef={handlers}>
+      <WorkoutHeader onFinish={() => setIsFinishing(true)} />
+      <WorkoutList onAddExercises={openPicker} />
+      <HistoryPrefill />
+      <RemovalQuestion />
+      <FinishSheet visible={isFinishing} onClose={() => setIsFinishing(false)} />
+    </ExerciseEditorProvider>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,0 +1,57 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { PressableOpacity } from '#/components/press/PressableOpacity';
+import { Icon, type IconName } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+
+interface ControlButtonProps {
+  icon: IconName;
+  label: string;
+  /** In the label's place. */
+  children?: ReactNode;
+  accessibilityLabel?: string | undefined;
+  onPress: () => void;
+  bg: string;
+  fg: string;
+}
+
+/** A large button of the workout's sheets; it shares its row equally with its neighbours. */
+export const ControlButton = ({
+  icon,
+  label,
+  children,
+  accessibilityLabel = label,
+  onPress,
+  bg,
+  fg,
+}: ControlButtonProps) => (
+  <PressableOpacity
+    accessibilityRole="button"
+    accessibilityLabel={accessibilityLabel}
+    activeOpacity={0.85}
+    haptic="selection"
+    onPress={onPress}
+    style={[styles.button, { backgroundColor: bg }]}
+  >
+    <Icon name={icon} size={18} color={fg} />
+    {children ?? (
+      <Text color={fg} numberOfLines={1} style={styles.label}>
+        {label}
+      </Text>
+    )}
+  </PressableOpacity>
+);
+
+const styles = StyleSheet.create({
+  button: {
+    flex: 1,
+    minHeight: 52,
+    borderRadius: 999,
+    paddingHorizontal: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+  },
+  label: { fontFamily: 'Inter-Bold', fontWeight: '700', fontSize: 15, flexShrink: 1 },
+});

@@ -1,0 +1,27 @@
+import { formatTimerDisplay } from '@corvanta/shared/src/units/formatTimerDisplay';
+import { StyleSheet } from 'react-native';
+import { Text } from '#/components/type/Text';
+import type { ExternalStore } from '#/lib/stores/createExternalStore';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+
+interface ElapsedReadoutProps {
+  store: ExternalStore<number>;
+  color: string;
+}
+
+/** The workout's running time. It alone is drawn anew each second. */
+export const ElapsedReadout = ({ store, color }: ElapsedReadoutProps) => (
+  <Text role="timer" color={color} numberOfLines={1} style={styles.time}>
+    {formatTimerDisplay(useExternalStore(store))}
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  time: {
+    fontFamily: 'Inter-Bold',
+    fontWeight: '700',
+    fontSize: 17,
+    lineHeight: 24,
+    fontVariant: ['tabular-nums'],
+  },
+});

@@ -1,0 +1,22 @@
+import { View } from 'react-native';
+import type { ThemeColors } from '#/components/theme/themeTypes';
+import { Text } from '#/components/type/Text';
+
+interface SheetSectionTitleProps {
+  title: string;
+  detail?: string | undefined;
+  colors: ThemeColors;
+}
+
+export const SheetSectionTitle = ({ title, detail, colors }: SheetSectionTitleProps) => (
+  <View>
+    <Text variant="label" color={colors.textSecondary} style={{ fontSize: 13 }}>
+      {title}
+    </Text>
+    {detail && (
+      <Text variant="caption" color={colors.textTertiary}>
+        {detail}
+      </Text>
+    )}
+  </View>
+);

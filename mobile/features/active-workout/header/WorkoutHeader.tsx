@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { IconHitboxButton } from '#/components/press/IconHitboxButton';
+import { ThemedPillButton } from '#/components/pill/ThemedPill';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useActiveWorkout } from '../useActiveWorkout';
+import { pauseWorkoutTimer, resumeWorkoutTimer, startWorkoutTimer } from '../workoutActions';
+import { elapsedStore } from './elapsedStore';
+import { ElapsedReadout } from './ElapsedReadout';
+import { FeedbackLogoButton } from './FeedbackLogoButton';
+import { HeaderIconButton } from './HeaderIconButton';
+import { WorkoutLogDropdown } from './WorkoutLogDropdown';
+import { WorkoutTimerControl } from './WorkoutTimerControl';
+
+/** The running time, and the way out: everything else about the log is in its menu. */
+export function WorkoutHeader({ onFinish }: { onFinish: () => void }) {
+  const { t } = useLocalization();
+  const colors = useThemeColors();
+  const { top } = useSafeAreaInsets();
+  const [isMenuOpen, setIsMenuOpen] = useState(false);
+  const timerStartedAt = useActiveWorkout((log) => log?.workoutLogStartedAt ?? null);
+  const runningSince = useActiveWorkout((log) => log?.workoutLogTimerStartedAt ?? null);
+  const elapsedSeconds = useActiveWorkout((log) => log?.workoutLogDuration ?? 0);
+  const isTimerRunning = runningSince !== null;
+  const toggleTimer = () => {
+    if (!timerStartedAt) startWorkoutTimer();
+    else if (isTimerRunning) pauseWorkoutTimer();
+    else resumeWorkoutTimer();
+  };
+  return (
+    <View style={[styles.header, { paddingTop: top + 8, backgroundColor: colors.background }]}>
+      <FeedbackLogoButton />
+      <HeaderIconButton
+        icon={isTimerRunning ? 'pause' : 'play'}
+        label={isTimerRunning ? t('Pause') : t(timerStartedAt ? 'Resume' : 'Start the timer')}
+        onPress={toggleTimer}
+        colors={colors}
+      />
+      <WorkoutTimerControl elapsedSeconds={elapsedSeconds} runningSince={runningSince} />
+      <ElapsedReadout store={elapsedStore} color={isTimerRunning ? colors.text : colors.textTertiary} />
+      <View style={styles.space} />
+      <ThemedPillButton
+        accessibilityRole="button"
+        accessibilityLabel={t('Finish')}
+        haptic="selection"
+        hitSlop={8}
+        onPress={onFinish}
+        style={[styles.finish, { backgroundColor: colors.primaryButton }]}
+      >
+        <Text variant="label" color="onPrimaryButton">
+          {t('Finish')}
+        </Text>
+      </ThemedPillButton>
+      <IconHitboxButton
+        accessibilityLabel={t('Workout menu')}
+        onPress={() => setIsMenuOpen(true)}
+        style={styles.menu}
+      >
+        <Icon name="ellipsis-vertical" size={24} />
+      </IconHitboxButton>
+      <WorkoutLogDropdown visible={isMenuOpen} onClose={() => setIsMenuOpen(false)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingLeft: 16,
+    paddingRight: 8,
+    paddingBottom: 8,
+    zIndex: 1,
+  },
+  space: { flex: 1 },
+  finish: { height: 40, paddingHorizontal: 18, justifyContent: 'center' },
+  menu: { width: 36, height: 40 },
+});

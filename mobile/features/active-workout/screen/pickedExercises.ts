@@ -1,0 +1,69 @@
+import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
+import { settleEntries } from '@corvanta/shared/src/workout/arrangeEntries';
+import {
+  createWorkoutData,
+  createWorkoutDataFromExercises,
+  type CatalogueExercise,
+} from '@corvanta/shared/src/workout/createWorkoutData';
+import { replaceExercise } from '@corvanta/shared/src/workout/replaceExercise';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
+import {
+  isMatchingWorkoutEntry,
+  nextExerciseGroupId,
+  takeUpEntries,
+} from '@corvanta/shared/src/workout/workoutEntries';
+import type { PickedExercises } from '#/shell/navigation/rootStackParams';
+
+/** The workout after a visit to the picker: one exercise replaced, or others added, as a group where one was asked for. */
+export function applyPickedExercises(
+  entries: WorkoutDataEntry[],
+  picked: PickedExercises,
+  createId: () => string,
+): WorkoutDataEntry[] {
+  const exercises = (picked.selectedExercises ?? []).filter(hasCode);
+  const [first, ...others] = exercises;
+  if (!first) return entries;
+  if ((picked.replacingEntryKey || picked.replacingExerciseCode) && others.length === 0) {
+    const replaced = findReplaced(entries, picked);
+    return entries.map((entry) => (entry === replaced ? replaceExercise(entry, first) : entry));
+  }
+  const added =
+    picked.groupType && others.length > 0
+      ? exercises.map((exercise, index) =>
+          createWorkoutData({
+            exercise,
+            exerciseOrder: entries.length + index,
+            exerciseGroupId: nextExerciseGroupId(entries),
+            exerciseGroupType: picked.groupType,
+            exerciseGroupName: picked.groupName,
+          }),
+        )
+      : createWorkoutDataFromExercises(exercises, entries);
+  return settleEntries([...entries, ...takeUpEntries(added, createId)]);
+}
+
+/** Which exercise followed which, for suggestions. Only added ones tell that. */
+export function pickedSequence(
+  entries: readonly WorkoutDataEntry[],
+  { selectedExercises = [], groupType, replacingExerciseCode, replacingEntryKey }: PickedExercises,
+): [from: string, to: string][] {
+  if (groupType || replacingExerciseCode || replacingEntryKey) return [];
+  const codes = selectedExercises.filter(hasCode).map((exercise) => exercise.exerciseCode);
+  return codes.flatMap((to, index) => {
+    const from = index === 0 ? entries.at(-1)?.exerciseCode : codes[index - 1];
+    return from ? [[from, to] as [string, string]] : [];
+  });
+}
+
+const findReplaced = (
+  entries: WorkoutDataEntry[],
+  { replacingEntryKey, replacingExerciseCode }: PickedExercises,
+) =>
+  entries.find((entry) =>
+    replacingEntryKey
+      ? isMatchingWorkoutEntry(entry, replacingEntryKey)
+      : entry.exerciseCode === replacingExerciseCode,
+  );
+
+const hasCode = (exercise: ExerciseListItem): exercise is ExerciseListItem & CatalogueExercise =>
+  Boolean(exercise.exerciseCode);

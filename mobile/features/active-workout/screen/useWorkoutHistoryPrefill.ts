@@ -1,0 +1,46 @@
+import { historyPrefillCode } from '@corvanta/shared/src/workout/historyTargets';
+import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
+import { useEffect, useRef } from 'react';
+import { getLocalExerciseLastWorkout } from '#/db/workouts/exerciseLastWorkout';
+import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
+
+interface Requested {
+  workoutId: string;
+  /** Entry keys and codes: each is looked up once a workout, whatever came of it. */
+  pairs: Set<string>;
+}
+
+/** Offers each exercise the sets that it had in the last finished workout. */
+export function useWorkoutHistoryPrefill(
+  workoutId: string,
+  entries: readonly WorkoutDataEntry[],
+  getEntryKey: (entry: WorkoutDataEntry) => string,
+  merge: (entryKey: string, sets: ExerciseSet[]) => void,
+) {
+  const requested = useRef<Requested>({ workoutId, pairs: new Set() });
+
+  useEffect(() => {
+    if (requested.current.workoutId !== workoutId) requested.current = { workoutId, pairs: new Set() };
+    const { pairs } = requested.current;
+    const batch = entries.flatMap((entry) => {
+      const code = historyPrefillCode(entry);
+      const entryKey = getEntryKey(entry);
+      const pair = `${entryKey}:${code}`;
+      if (!code || pairs.has(pair)) return [];
+      pairs.add(pair);
+      return { entryKey, code };
+    });
+    if (batch.length === 0) return;
+    const lookUp = async () => {
+      const found = await Promise.all(
+        batch.map(({ code }) => getLocalExerciseLastWorkout(code).catch(() => null)),
+      );
+      if (requested.current.workoutId !== workoutId) return;
+      for (const [index, { entryKey }] of batch.entries()) {
+        const sets = found[index]?.workoutData.exerciseData ?? [];
+        if (sets.length > 0) merge(entryKey, sets);
+      }
+    };
+    scheduleIdleTask(() => void lookUp());
+  }, [workoutId, entries, getEntryKey, merge]);
+}

@@ -1,0 +1,17 @@
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { useStorePart } from '#/hooks/useStorePart';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { activeWorkoutStore } from './activeWorkoutStore';
+import { hasRestoredStore } from './session/followActiveLog';
+
+/** A part of the open workout's record, such as its title. */
+export const useActiveWorkout = <Part>(select: (workout: Workout | null) => Part): Part =>
+  useStorePart(activeWorkoutStore, select);
+
+/** Whether a workout is open, or not yet known. */
+export function useWorkoutPresence(): 'unknown' | 'none' | 'open' {
+  const isOpen = useActiveWorkout((workout) => workout !== null);
+  const hasRestored = useExternalStore(hasRestoredStore);
+  if (isOpen) return 'open';
+  return hasRestored ? 'none' : 'unknown';
+}

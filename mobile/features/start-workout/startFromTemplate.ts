@@ -1,0 +1,93 @@
+import { getWorkoutByIdentifier } from '@corvanta/shared/src/api/client/getWorkoutByIdentifier.generated';
+import { newWorkoutFromTemplate } from '@corvanta/shared/src/api/client/newWorkoutFromTemplate.generated';
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { optional } from '#/db/optional';
+import { getFailureMessage, getFailureStatus } from '#/lib/client/apiErrors';
+import { deviceStartBlocker } from './deviceStartBlocker';
+import { ActiveLogError, startOnDevice } from './startOnDevice';
+import { traceProgramStart } from './traceProgramStart';
+
+/** Stands for the person's open log wherever the server takes a workout's id. */
+export const ACTIVE_LOG_IDENTIFIER = '00000000-0000-0000-0000-000000000000';
+
+const SERVER_TIMEOUT_MS = 15_000;
+
+export interface StartRequest {
+  traceId: string;
+  /** Makes the new log the open one; with the device's open logs when it came from the server. */
+  handOver: (log: Workout, mirrored?: { activeLogs: readonly Workout[] }) => Promise<void>;
+  /** Asks the person whether the open workout may go. */
+  mayReplace: () => Promise<boolean>;
+}
+
+/** The new log, or null when the person keeps the workout that is open. The device starts it whenever it can. */
+export async function startFromTemplate(
+  workout: Workout | string,
+  request: StartRequest,
+): Promise<Workout | null> {
+  const template = await withExercises(typeof workout === 'string' ? { workoutId: workout } : workout);
+  try {
+    return await attempt(template, request, false);
+  } catch (error) {
+    if (getFailureStatus(error) !== 409) throw error;
+    const isStale = !(error instanceof ActiveLogError) && (await isServerActiveLogFinishedLocally());
+    if (!isStale && !(await request.mayReplace())) return null;
+    return attempt(template, request, true);
+  }
+}
+
+/** Lists show workouts without their exercises; the device may hold the whole record. */
+async function withExercises(workout: Workout): Promise<Workout> {
+  if (workout.workoutData?.length || !workout.workoutId) return workout;
+  return (await optional.getLocalWorkoutById?.(workout.workoutId)) ?? workout;
+}
+
+async function attempt(template: Workout, { traceId, handOver }: StartRequest, canReplace: boolean) {
+  const startedAtMs = Date.now();
+  const activeLogs = (await optional.queryLocalWorkouts?.({ onlyActiveLog: true })) ?? [];
+  const blocker = await deviceStartBlocker(template);
+  if (!blocker) return startOnDevice(template, { traceId, activeLogs, canReplace, startedAtMs, handOver });
+
+  traceProgramStart('needs-server', { traceId, workoutId: template.workoutId, blocker });
+  // The server may not have heard of the workout that is open here.
+  if (activeLogs.length > 0 && !canReplace) throw new ActiveLogError('Another workout log is active.');
+  const { data } = (await newWorkoutFromTemplate(
+    template.workoutId ?? '',
+    canReplace ? { allowOverwrite: true } : {},
+    { timeoutMs: SERVER_TIMEOUT_MS },
+  )) as { data: Workout };
+  const log = withTemplateProgramContext(data, template);
+  await handOver(log, { activeLogs });
+  return log;
+}
+
+/** A log knows its program day, also where the server's answer leaves it out. */
+export function withTemplateProgramContext(log: Workout, template: Workout | null | undefined): Workout {
+  if (!template) return log;
+  return {
+    ...log,
+    sourceWorkoutId: log.sourceWorkoutId ?? template.sourceWorkoutId ?? template.workoutId ?? null,
+    workoutProgramId: log.workoutProgramId ?? template.workoutProgramId ?? null,
+    dayNumber: log.dayNumber ?? template.dayNumber ?? null,
+    weekNumber: log.weekNumber ?? template.weekNumber ?? null,
+    programDayType: log.programDayType ?? template.programDayType ?? null,
+  };
+}
+
+/** The server still holds a log for open that was finished or deleted here. */
+export async function isServerActiveLogFinishedLocally(): Promise<boolean> {
+  const { queryLocalWorkouts, isWorkoutLocallyFinalized } = optional;
+  if (!queryLocalWorkouts || !isWorkoutLocallyFinalized) return false;
+  try {
+    if ((await queryLocalWorkouts({ onlyActiveLog: true })).length > 0) return false;
+    const { data } = (await getWorkoutByIdentifier(ACTIVE_LOG_IDENTIFIER)) as { data: Workout };
+    const workoutId = data.workoutId?.trim();
+    return workoutId ? await isWorkoutLocallyFinalized(workoutId) : false;
+  } catch {
+    return false;
+  }
+}
+
+/** The server found nothing to log in the workout. */
+export const isNoExercisesRefusal = (failure: unknown) =>
+  getFailureStatus(failure) === 400 && /no exercises/i.test(getFailureMessage(failure));

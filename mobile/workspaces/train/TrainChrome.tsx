@@ -1,0 +1,46 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SegmentedControl } from '#/components/inputs/SegmentedControl';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { FloatingChrome } from '#/shell/chrome/FloatingChrome';
+import { setTrainSection, TRAIN_SECTIONS, useTrainSection } from '#/shell/navigation/trainSection';
+
+/** The Train tab's floating header with the switch between its sections. */
+export function TrainChrome({ children }: { children: ReactNode }) {
+  const { t } = useLocalization();
+  const { background } = useThemeColors();
+  const { top } = useSafeAreaInsets();
+  const section = useTrainSection();
+  const scrollY = useSharedValue(0);
+  return (
+    <View style={[styles.fill, { backgroundColor: background }]}>
+      <FloatingChrome
+        title={t('Train')}
+        topInset={top}
+        scrollY={scrollY}
+        secondary={
+          <View style={styles.switcher}>
+            <SegmentedControl
+              items={TRAIN_SECTIONS.map(({ value, label }) => ({ value, label: t(label) }))}
+              value={section}
+              onChange={(value) => {
+                const chosen = TRAIN_SECTIONS.find((one) => one.value === value);
+                if (chosen) setTrainSection(chosen.value);
+              }}
+            />
+          </View>
+        }
+      >
+        {children}
+      </FloatingChrome>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  switcher: { paddingHorizontal: 16, paddingBottom: 8 },
+});

@@ -1,0 +1,24 @@
+import { StyleSheet, View } from 'react-native';
+import { useWorkoutPresence } from '#/features/active-workout/useActiveWorkout';
+import { WorkoutScreen } from '#/features/active-workout/WorkoutScreen';
+import { useTrainSection } from '#/shell/navigation/trainSection';
+import { TrainSectionPane } from './TrainSectionPane';
+import { WorkoutLaunch } from './WorkoutLaunch';
+
+/** The Train tab: the open workout or the way to one, and beside it cardio, history and library. */
+export function TrainScreen() {
+  const section = useTrainSection();
+  const presence = useWorkoutPresence();
+  // The workout stays as it was left while another section shows.
+  const isHidden = section !== 'workout';
+  return (
+    <View style={styles.fill}>
+      <View style={[styles.fill, isHidden && styles.hidden]}>
+        {presence === 'none' ? <WorkoutLaunch /> : <WorkoutScreen />}
+      </View>
+      {section !== 'workout' && <TrainSectionPane key={section} section={section} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 }, hidden: { display: 'none' } });
