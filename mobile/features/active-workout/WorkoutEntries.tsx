@@ -1,4 +1,4 @@
-import { createContext, useContext, useMemo, type ReactNode } from 'react';
+import { createContext, useCallback, useContext, useMemo, type ReactNode } from 'react';
 import type { ExerciseSet, SetMeasurement, WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { getWorkoutEntryKey, isMatchingWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
 import { useStorePart } from '#/hooks/useStorePart';
@@ -59,6 +59,15 @@ export const useSetNumbers = (entryKey: string) =>
 
 export const useSet = (entryKey: string, setNumber: number): ExerciseSet | undefined =>
   useEntryPart(entryKey, (entry) => findSet(entry, setNumber));
+
+/** How to look a set up when something is pressed, without being drawn again with it. */
+export function useSetReader(entryKey: string, setNumber: number): () => ExerciseSet | undefined {
+  const { getSnapshot } = useContext(WorkoutEntriesContext);
+  return useCallback(
+    () => findSet(findEntry(getSnapshot(), entryKey), setNumber),
+    [entryKey, getSnapshot, setNumber],
+  );
+}
 
 export const useSetMeasurement = (
   entryKey: string,

@@ -11,6 +11,9 @@ const DONE_CODES: ReadonlySet<string> = new Set<MeasurementCode>([
   'LAPS',
 ]);
 
+/** The measurement counts the work of a set, not its load or how it was done. */
+export const isWorkMeasurement = (code: string) => DONE_CODES.has(code);
+
 /** How a set was done; many leave these empty. */
 const ACCOMPANYING_CODES: ReadonlySet<string> = new Set<MeasurementCode>([
   'REST',
