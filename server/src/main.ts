@@ -1,7 +1,11 @@
+import { seedAccounts } from './seeds/seedAccounts.ts';
 import { start } from './start.ts';
 
-/** `npm start` runs this: PORT, HOST, DATA (the database file) and PAGE (the built app's folder) are settings. */
-const { PORT = '5000', HOST, DATA = '.data/server.sqlite', PAGE } = process.env;
+/**
+ * `npm start` runs this: PORT, HOST, DATA (the database file) and PAGE (the built app's folder) are settings. With
+ * SEED_PASSWORD there are also accounts to try the app with, which have that password.
+ */
+const { PORT = '5000', HOST, DATA = '.data/server.sqlite', PAGE, SEED_PASSWORD } = process.env;
 
 const server = await start({
   port: Number(PORT),
@@ -9,4 +13,5 @@ const server = await start({
   ...(HOST && { host: HOST }),
   ...(PAGE && { page: PAGE }),
 });
+if (SEED_PASSWORD) await seedAccounts(server.context, SEED_PASSWORD);
 console.log(`Corvanta is at ${server.url}`);

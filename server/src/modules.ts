@@ -5,6 +5,7 @@ import { health } from './health.ts';
 import { notifications } from './notifications/notifications.ts';
 import { emptyRoutes } from './routes/emptyRoutes.ts';
 import { sync } from './sync/sync.ts';
+import { startFromTemplate } from './workouts/startFromTemplate.ts';
 import { workouts } from './workouts/workouts.ts';
 
 /**
@@ -18,5 +19,6 @@ export const modules: ServerModule[] = [
   diagnostics,
   sync,
   workouts,
+  startFromTemplate,
   emptyRoutes,
 ];

@@ -5,6 +5,7 @@ import { validateUsername } from '@corvanta/shared/src/account/userName';
 import type { ServerContext } from '../context.ts';
 import { badInput, readChoice, readOptionalText, readText } from '../input.ts';
 import { Refusal } from '../refusal.ts';
+import { giveStarterTemplates } from '../workouts/starterTemplates.ts';
 import { type Account, changeAccount, createAccount, findAccount, toUserInfo } from './accounts.ts';
 import { type CodePurpose, sendCode, spendCode } from './codes.ts';
 import { type Contact, readContact } from './contacts.ts';
@@ -37,6 +38,7 @@ export async function signUp(context: ServerContext, body: Body): Promise<SignIn
     passwordHash,
     settings: NEW_SETTINGS,
   });
+  giveStarterTemplates(context, userId);
   return askForCode(context, requireAccount(context, userId));
 }
 

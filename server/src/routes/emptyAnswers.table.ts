@@ -591,7 +591,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   getDiscoverSection: {},
   getWorkoutBackgrounds: [],
 
-  newWorkoutFromTemplate: {},
   clapWorkoutLog: { userClaps: 0, totalClaps: 0 },
   clearWorkoutLog: {},
   getWorkoutPrograms: [],

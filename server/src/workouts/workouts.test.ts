@@ -1,7 +1,13 @@
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { families } from '../../../content/exercises/families.ts';
+import { toExercises } from '../../../content/exercises/toExercises.ts';
+import { seedAccounts } from '../seeds/seedAccounts.ts';
 import { type RunningServer, start } from '../start.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { signedIn } from '../testing/signedIn.ts';
+import { giveStarterTemplates } from './starterTemplates.ts';
+import { STARTER_TEMPLATES } from './starterTemplates.table.ts';
 
 let server: RunningServer;
 beforeAll(async () => {
@@ -46,4 +52,67 @@ test('a person reads and discards their own logs, and nobody else’s', async ()
   expect((await call(ada, '/workout-logs/open', 'DELETE')).status).toBe(200);
   expect((await call(ada, active)).status).toBe(404);
   expect(rows.find(ada.userId, 'workouts', 'open')?.isDeleted).toBe(true);
+});
+
+test('a log starts from a template, and replaces an open one only when that is allowed', async () => {
+  const mary = signedIn(server, 'mary');
+  giveStarterTemplates(server.context, mary.userId);
+  const rows = openSyncRows(server.context);
+  const workoutsOf = (type: string) =>
+    rows
+      .list(mary.userId, 'workouts')
+      .map(({ payload }) => JSON.parse(payload) as Workout)
+      .filter(({ workoutType }) => workoutType === type);
+  const start = async (workoutId: string | undefined, query = '') => {
+    const response = await fetch(`${server.url}/api/workout-logs/from-workout/${workoutId}${query}`, {
+      method: 'POST',
+      headers: { Authorization: `Bearer ${mary.accessToken}` },
+    });
+    return { status: response.status, ...((await response.json()) as { data?: Workout; code?: string }) };
+  };
+  const [template] = workoutsOf('Template');
+  expect(template?.workoutTitle).toBe('Full Body');
+
+  const first = await start(template?.workoutId);
+  expect(first.data).toMatchObject({ workoutType: 'Log', sourceWorkoutId: template?.workoutId });
+  expect(await start(template?.workoutId)).toMatchObject({ status: 409, code: 'active_workout_log' });
+  const second = await start(template?.workoutId, '?allowOverwrite=true');
+  expect(workoutsOf('Log').map(({ workoutId }) => workoutId)).toEqual([second.data?.workoutId]);
+
+  rows.put(mary.userId, 'workouts', 'bare', JSON.stringify({ workoutId: 'bare', workoutType: 'Template' }));
+  expect((await start('bare')).status).toBe(400);
+  expect((await start('unknown')).status).toBe(404);
+});
+
+test('starter templates name exercises of the catalogue', () => {
+  const catalogue = new Map(
+    toExercises(families, () => []).map((one) => [one.exerciseCode, one.exerciseName]),
+  );
+  const named = STARTER_TEMPLATES.flatMap(({ exercises }) => exercises);
+  expect(named.filter(([code, name]) => catalogue.get(code) !== name)).toEqual([]);
+});
+
+test('accounts to try the app with come once, with the password that was asked for', async () => {
+  await seedAccounts(server.context, 'a long enough password');
+  await seedAccounts(server.context, 'another password');
+  const signIn = async (password: string) => {
+    const response = await fetch(`${server.url}/api/auth/login`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify({ identifier: 'rising', kind: 'username', password }),
+    });
+    return { status: response.status, body: (await response.json()) as { data?: { accessToken: string } } };
+  };
+  expect((await signIn('another password')).status).toBe(401);
+  const { body } = await signIn('a long enough password');
+  const response = await fetch(`${server.url}/api/workout-logs?pageSize=50`, {
+    headers: { Authorization: `Bearer ${body.data?.accessToken}` },
+  });
+  const { data } = (await response.json()) as { data: Workout[] };
+  const squats = data
+    .flatMap((log) => log.workoutData ?? [])
+    .filter((entry) => entry.exerciseCode === 'BARBELL.SQUAT')
+    .map((entry) => entry.exerciseData?.[0]?.setMeasurements?.[0]?.measurementValue);
+  expect(new Set(squats).size).toBe(12);
+  expect(squats).toEqual(squats.toSorted((a, b) => Number(b) - Number(a)));
 });

@@ -1,0 +1,42 @@
+import { randomUUID } from 'node:crypto';
+import { createOfflineWorkoutFromTemplate } from '@corvanta/shared/src/workout/createOfflineWorkoutFromTemplate';
+import { hasLoggableWorkoutContent } from '@corvanta/shared/src/workout/loggedProgress';
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { authenticate } from '../account/authenticate.ts';
+import { answer } from '../answer.ts';
+import type { ServerModule } from '../context.ts';
+import { Refusal } from '../refusal.ts';
+import { serve } from '../routes/route.ts';
+import { openSyncRows } from '../sync/syncRows.ts';
+
+/** Starts a log from a person's own template, or does one of their logs again. */
+export const startFromTemplate: ServerModule = {
+  routes: (api, context) => {
+    const rows = openSyncRows(context);
+
+    serve(api, 'newWorkoutFromTemplate', (request) => {
+      const { userId } = authenticate(request);
+      const { workoutId: sourceId } = request.params as { workoutId: string };
+      const { allowOverwrite } = request.query as { allowOverwrite?: string };
+      const workouts = rows
+        .list(userId, 'workouts')
+        .map(({ payload }) => JSON.parse(payload) as Workout & { workoutId: string });
+
+      const source = workouts.find((workout) => workout.workoutId === sourceId);
+      if (!source) throw new Refusal(404, 'This workout is not there.', 'unknown_workout');
+      if (!hasLoggableWorkoutContent(source.workoutData)) {
+        throw new Refusal(400, 'This workout has no exercises yet.', 'no_exercises');
+      }
+      const open = workouts.filter((workout) => workout.workoutType === 'Log' && !workout.workoutLogEndedAt);
+      if (open.length > 0 && allowOverwrite !== 'true') {
+        throw new Refusal(409, 'There is an active workout log.', 'active_workout_log');
+      }
+      for (const { workoutId } of open) rows.remove(userId, 'workouts', workoutId);
+
+      const workoutId = randomUUID();
+      const log = createOfflineWorkoutFromTemplate(source, { workoutId, nowMs: context.now() });
+      rows.put(userId, 'workouts', workoutId, JSON.stringify(log));
+      return answer(log);
+    });
+  },
+};

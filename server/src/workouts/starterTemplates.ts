@@ -1,0 +1,38 @@
+import { randomUUID } from 'node:crypto';
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { ServerContext } from '../context.ts';
+import { openSyncRows } from '../sync/syncRows.ts';
+import { STARTER_TEMPLATES, type StarterTemplate } from './starterTemplates.table.ts';
+
+/** Puts a few workouts among a new person's own, so that the first one begins with a single press. */
+export function giveStarterTemplates(context: ServerContext, userId: string) {
+  const rows = openSyncRows(context);
+  const createdAt = new Date(context.now()).toISOString();
+  // Devices list the last changed first.
+  for (const template of STARTER_TEMPLATES.toReversed()) {
+    const workoutId = randomUUID();
+    const record: Workout = { ...toTemplate(template), workoutId, createdAt, updatedAt: createdAt };
+    rows.put(userId, 'workouts', workoutId, JSON.stringify(record));
+  }
+}
+
+export const toTemplate = ({ title, description, exercises }: StarterTemplate): Workout => ({
+  workoutType: 'Template',
+  workoutTitle: title,
+  workoutDescription: description,
+  workoutData: exercises.map(([exerciseCode, exerciseName, sets, plan], exerciseOrder) => ({
+    exerciseCode,
+    exerciseName,
+    exerciseOrder,
+    measurementTemplate: Object.keys(plan).map((measurementCode) => ({ measurementCode })),
+    exerciseData: Array.from({ length: sets }, (_none, index) => ({
+      setNumber: index + 1,
+      setCompleted: false,
+      setMeasurements: Object.entries(plan).map(([measurementCode, measurementPlaceholder]) => ({
+        measurementCode,
+        measurementValue: null,
+        measurementPlaceholder,
+      })),
+    })),
+  })),
+});
