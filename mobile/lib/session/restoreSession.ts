@@ -15,9 +15,11 @@ import { addAuthBreadcrumb } from './authReports';
 import { applyOfflineSession, applySession, makeRoomFor, refreshCurrentUser } from './currentUser';
 import { getErrorDetails, getErrorMessage } from './restoreFailure';
 import { type AuthRestoreMode, changeSession, sessionState } from './sessionState';
+import { leaveSession } from './signOut';
 import { getLastPerson, loadCachedUserInfo, loadClaimExtras } from './userCache';
 import { buildFallbackUserInfoFromClaims } from './userFromClaims';
 
+const PATIENCE_MS = 1000; // in a basement the server is often silent rather than away
 const FIRST_RETRY_MS = 2000;
 const LONGEST_RETRY_MS = 60_000;
 
@@ -27,9 +29,22 @@ type Outcome = 'signed-in' | 'refused' | 'unreachable';
 export async function restoreSession(): Promise<boolean> {
   const { keychainLocked } = await restoreTokensIfNeeded();
   if (keychainLocked) return false;
-  if ((await askServer()) === 'unreachable') await startOffline();
+  const answer = askServer();
+  const isSilent = (await Promise.race([answer, silence()])) === 'silent';
+  if (isSilent && (await showKnownPerson())) void answer.then(settleLateAnswer);
+  else if ((await answer) === 'unreachable') await startOffline();
   changeSession({ isRestoring: false });
   return true;
+}
+
+const silence = () => new Promise<'silent'>((resolve) => setTimeout(resolve, PATIENCE_MS, 'silent'));
+
+/** By now the person is in the app with what the device knows of them. */
+function settleLateAnswer(outcome: Outcome) {
+  const { authData, isServerAuthoritative } = sessionState.getSnapshot();
+  if (!authData || isServerAuthoritative) return;
+  if (outcome === 'unreachable') catchUpWithServer();
+  else if (outcome === 'refused') leaveSession();
 }
 
 /** A refused app token says nothing about the session's own tokens, so those are tried next. */
@@ -76,16 +91,21 @@ export function isTransientServerError(failure: unknown) {
   return status === 0 || (status >= 500 && status <= 599);
 }
 
-/** Begins with what the device knows of the person whose data it holds, and asks the server again until it answers. */
 async function startOffline() {
+  if (!(await showKnownPerson())) changeSession({ authRestoreMode: 'offline-blocked' });
+  catchUpWithServer();
+}
+
+/** Begins with what the device knows of the person whose data it holds. False when that is nothing. */
+async function showKnownPerson(): Promise<boolean> {
   const person = await getLastPerson();
   const cached = await loadCachedUserInfo();
   const claims = tryDecodeJwtClaims(getAccessToken());
   const built = claims && buildFallbackUserInfoFromClaims(claims, await loadClaimExtras());
   if (cached && cached.userId === person) applyOfflineSession(cached, 'cached-user-info');
   else if (built && built.userId === person) applyOfflineSession(built, 'jwt-skeleton');
-  else changeSession({ authRestoreMode: 'offline-blocked' });
-  catchUpWithServer();
+  else return false;
+  return true;
 }
 
 /** Asks at growing intervals, and at once when the connection is back; the server may be away while the network is not. */

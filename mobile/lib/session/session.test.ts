@@ -147,6 +147,23 @@ describe('while the server is away', () => {
     await vi.waitFor(() => expect(app.state().isServerAuthoritative).toBe(true), 5000);
   });
 
+  test('a silent server does not keep the person waiting', async () => {
+    server.moods.delay = 2000;
+    await restart();
+    expect(app.state()).toMatchObject({ authRestoreMode: 'cached-user-info', isRestoring: false });
+    await vi.waitFor(() => expect(app.state().isServerAuthoritative).toBe(true), 5000);
+  });
+
+  test('a late refusal ends the session that was shown meanwhile', async () => {
+    server.context.database.exec(
+      'DELETE FROM app_tokens; DELETE FROM refresh_tokens; DELETE FROM signing_secret',
+    );
+    server.moods.delay = 1200;
+    await restart();
+    expect(user()?.userName).toBe('ada');
+    await vi.waitFor(() => expect(app.state().authData).toBeUndefined(), 10_000);
+  });
+
   test('the access token tells who it is when the cached user is gone', async () => {
     device.secure.delete('cv-user');
     server.moods.status = 503;
