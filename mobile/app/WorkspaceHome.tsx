@@ -1,5 +1,9 @@
+import { useQuickActions } from './links/useQuickActions';
 import { useWorkspaceArrivals } from './links/useWorkspaceArrivals';
 import { WorkspacePager } from './pager/WorkspacePager';
 
 /** Where a signed-in person is at home. */
-export const WorkspaceHome = () => <WorkspacePager openedFor={useWorkspaceArrivals()} />;
+export function WorkspaceHome() {
+  useQuickActions();
+  return <WorkspacePager openedFor={useWorkspaceArrivals()} />;
+}

@@ -3,7 +3,10 @@ import { ToastHost } from '#/components/toast/ToastHost';
 import { useOfflineSync } from '#/db/sync/useOfflineSync';
 import { ActiveWorkoutHost } from '#/features/active-workout/ActiveWorkoutHost';
 import { useForegroundUserRefresh } from '#/lib/session/useForegroundUserRefresh';
+import { DiscoverHdrBridge, PoofModeBridge } from './bridges';
 import { HealthCheckHost } from './HealthCheckHost';
+import { ClaimDeepLinkCapture } from './links/ClaimDeepLinkCapture';
+import { UnbuiltChatSheet } from './unbuilt/UnbuiltChatSheet';
 
 function ForegroundUserRefresh() {
   useForegroundUserRefresh();
@@ -23,6 +26,10 @@ const hosts: ComponentType[] = [
   ForegroundUserRefresh,
   OfflineSync,
   ActiveWorkoutHost,
+  ClaimDeepLinkCapture,
+  DiscoverHdrBridge,
+  PoofModeBridge,
+  UnbuiltChatSheet,
   HealthCheckHost,
   ToastHost,
 ];

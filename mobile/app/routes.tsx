@@ -95,6 +95,25 @@ export const rootScreens: Record<Exclude<keyof RootStackParams, 'MainTabs'>, Com
   WorkspaceSettings: () => (
     <UnbuiltScreen title="Settings" icon="options-outline" line="What this workspace shows and counts." />
   ),
+  WeightHistory: () => <UnbuiltScreen title="Weight" icon="scale-outline" line="Your weight over time." />,
+  GymExperience: () => (
+    <UnbuiltScreen title="Experience" icon="ribbon-outline" line="How long you have been training." />
+  ),
+  FitnessGoals: () => <UnbuiltScreen title="Goals" icon="flag-outline" line="What you train for." />,
+  TrainingProfile: () => (
+    <UnbuiltScreen title="Training profile" icon="body-outline" line="What your training is fitted to." />
+  ),
+  NutritionGoals: () => (
+    <UnbuiltScreen
+      title="Nutrition goals"
+      icon="nutrition-outline"
+      line="Your calories and macros for a day."
+    />
+  ),
+  Welcome: () => <UnbuiltScreen title="Welcome" icon="hand-left-outline" line="A first look around." />,
+  Onboarding: () => (
+    <UnbuiltScreen title="About you" icon="chatbox-outline" line="A few questions to fit the app to you." />
+  ),
 };
 
 /** The workspaces beside training, whose pane is the main tabs. */

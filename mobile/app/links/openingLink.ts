@@ -1,3 +1,4 @@
+import { captureLink } from '#/lib/links/linkCapture';
 import { getOpeningLink } from '#/platform/links/links';
 import { isFreshVisit } from '#/platform/links/visit';
 
@@ -6,6 +7,7 @@ let openingLink: string | null = null;
 /** To be awaited before the first screen, which depends on it. */
 export async function loadOpeningLink() {
   openingLink = isFreshVisit ? await getOpeningLink() : null;
+  if (openingLink) captureLink(openingLink);
 }
 
 /** The link that opened the app, for the first who asks. */

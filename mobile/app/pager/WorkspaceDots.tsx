@@ -1,3 +1,4 @@
+import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import { StyleSheet, View } from 'react-native';
 import { PressTarget } from '#/components/press/PressTarget';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
@@ -14,7 +15,7 @@ interface WorkspaceDotsProps {
 /** Shows that there are workspaces beside this one, and which this is. A press lists them. */
 export function WorkspaceDots({ metas, index, bottom, onPress }: WorkspaceDotsProps) {
   const { t } = useLocalization();
-  const { textTertiary } = useThemeColors();
+  const { background, textTertiary } = useThemeColors();
   const open = metas[index];
   if (!open || metas.length < 2) return null;
   return (
@@ -24,7 +25,7 @@ export function WorkspaceDots({ metas, index, bottom, onPress }: WorkspaceDotsPr
         hitSlop={{ top: 4, bottom: 4, left: 16, right: 16 }}
         haptic="selection"
         onPress={onPress}
-        style={styles.dots}
+        style={[styles.dots, { backgroundColor: colorWithOpacity(background, 0.82) }]}
       >
         {metas.map((meta) => (
           <View
@@ -44,7 +45,15 @@ export function WorkspaceDots({ metas, index, bottom, onPress }: WorkspaceDotsPr
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'box-none' },
-  dots: { height: 16, flexDirection: 'row', alignItems: 'center', gap: 5, paddingHorizontal: 8 },
+  dots: {
+    height: 13,
+    marginBottom: 1.5,
+    borderRadius: 7,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 5,
+    paddingHorizontal: 8,
+  },
   dot: { width: 5, height: 5, borderRadius: 3, opacity: 0.7 },
   open: { width: 16, opacity: 1 },
 });

@@ -3,9 +3,10 @@ import { Button } from '#/components/kit/Button';
 import { Text } from '#/components/type/Text';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
+import { WorkspacePicker } from '#/shell/visibility/WorkspacePicker';
 import { UnbuiltTab } from './UnbuiltTab';
 
-/** Who is signed in, and the way out. */
+/** The choice of workspaces, who is signed in, and the way out. */
 export function UnbuiltProfile() {
   const { t } = useLocalization();
   const { authData, signOut } = useAuth();
@@ -13,6 +14,8 @@ export function UnbuiltProfile() {
   return (
     <UnbuiltTab tab="ProfileTab">
       <View style={styles.account}>
+        <Text variant="label">{t('Workspaces beside training')}</Text>
+        <WorkspacePicker />
         <Text color="textSecondary" align="center">
           {t('Signed in as')} {userName || email || phoneNumber}
         </Text>
@@ -22,4 +25,4 @@ export function UnbuiltProfile() {
   );
 }
 
-const styles = StyleSheet.create({ account: { gap: 12, width: '100%', maxWidth: 320 } });
+const styles = StyleSheet.create({ account: { gap: 12, width: '100%', maxWidth: 420 } });

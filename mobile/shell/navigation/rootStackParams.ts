@@ -68,7 +68,7 @@ export type RootStackParams = {
   ExercisePicker: ExercisePickerRequest;
   WorkoutDetail: { workoutId: string };
   ProgramDetail: { programId: string };
-  ExerciseDetail: { exerciseCode: string };
+  ExerciseDetail: { exerciseCode: string; exerciseName?: string; creatorProfileId?: string };
   GoalDetail: { goalInstanceId: string };
   ActivityPost: { fitnessActivityId: string };
   CreatorProfile: { creatorProfileId: string };
@@ -80,4 +80,11 @@ export type RootStackParams = {
   Routes: undefined;
   Profile: undefined;
   WorkspaceSettings: { workspace: string };
+  WeightHistory: undefined;
+  GymExperience: undefined;
+  FitnessGoals: undefined;
+  TrainingProfile: undefined;
+  NutritionGoals: undefined;
+  Welcome: undefined;
+  Onboarding: undefined;
 };

@@ -1,0 +1,35 @@
+import { useEffect } from 'react';
+import { useMobileTheme } from '#/components/theme/useMobileTheme';
+import { setPoofModeActive } from '#/lib/localization/poofMode';
+import { useAuth } from '#/lib/session/useAuth';
+import { DISCOVER_HDR_FLAG, DISCOVER_HDR_MAP_URL, setDiscoverHdrMap } from '#/shell/root/discoverHdr';
+
+/** Another colour theme ends the joke. */
+export function PoofModeBridge() {
+  const { colorTheme } = useMobileTheme();
+  useEffect(() => setPoofModeActive(false), [colorTheme]);
+  return null;
+}
+
+/** Fetches the brighter pictures for those who have them switched on. */
+export function DiscoverHdrBridge() {
+  const isOn = useAuth().authData?.userInfo.featureFlags?.includes(DISCOVER_HDR_FLAG);
+  useEffect(() => {
+    if (isOn === undefined) return;
+    if (!isOn) return setDiscoverHdrMap(undefined);
+    const asking = new AbortController();
+    void fetchHdrMap(asking.signal);
+    return () => asking.abort();
+  }, [isOn]);
+  return null;
+}
+
+async function fetchHdrMap(signal: AbortSignal) {
+  try {
+    const answer = await fetch(DISCOVER_HDR_MAP_URL, { signal });
+    const map: unknown = answer.ok ? await answer.json() : undefined;
+    if (map && typeof map === 'object' && !signal.aborted) setDiscoverHdrMap(map as Record<string, string>);
+  } catch {
+    // The plain pictures stay.
+  }
+}

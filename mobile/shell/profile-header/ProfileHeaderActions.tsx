@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+import { IconHitboxButton } from '#/components/press/IconHitboxButton';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { useInDuoRail } from '#/components/two-pane/duoContexts';
+import { Icon } from '#/components/type/Icon';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { InboxDoor } from '../chrome/inboxDoor';
+import { useRootStackNavigation } from '../navigation/useRootStackNavigation';
+import { COACHING_FEATURE_NAME } from '../workspaces/coaching';
+import { HeaderPill } from './HeaderPill';
+
+interface ProfileHeaderActionsProps {
+  /** They stand over the cover picture. */
+  onImage: boolean;
+  /** The profile is the person's own, and these features are for them. */
+  isOwn: boolean;
+  hasCoaching: boolean;
+  hasGyms: boolean;
+  onSettings: () => void;
+}
+
+/** The profile's way to coaching, gyms, settings and the inbox. */
+export function ProfileHeaderActions({
+  onImage,
+  isOwn,
+  hasCoaching,
+  hasGyms,
+  onSettings,
+}: ProfileHeaderActionsProps) {
+  const { t } = useLocalization();
+  const { text, textOnImage } = useThemeColors();
+  const navigation = useRootStackNavigation();
+  const isInRail = useInDuoRail();
+  const ink = onImage ? textOnImage : text;
+  const pill = { ink, onImage };
+  return (
+    <View style={isInRail ? styles.column : styles.row}>
+      {isOwn && hasCoaching && (
+        <HeaderPill
+          {...pill}
+          icon="people-outline"
+          label={t(COACHING_FEATURE_NAME)}
+          onPress={() => navigation.navigate('FeatureHub', { feature: 'coaches' })}
+        />
+      )}
+      {isOwn && hasGyms && (
+        <HeaderPill
+          {...pill}
+          icon="business-outline"
+          label={t('Gyms')}
+          onPress={() => navigation.navigate('FeatureHub', { feature: 'gyms' })}
+        />
+      )}
+      <IconHitboxButton
+        accessibilityLabel={t('Settings')}
+        onPress={onSettings}
+        hitSlop={0}
+        style={styles.icon}
+      >
+        <Icon name="settings-outline" size={23} color={ink} />
+      </IconHitboxButton>
+      {isOwn && <InboxDoor color={ink} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  column: { alignItems: 'center', gap: 4 },
+  icon: { width: 44, height: 44 },
+});

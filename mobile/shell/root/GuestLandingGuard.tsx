@@ -1,0 +1,26 @@
+import { type ReactNode, useEffect } from 'react';
+import { useAuth } from '#/lib/session/useAuth';
+import { useRootStackNavigation } from '../navigation/useRootStackNavigation';
+
+interface GuestLandingGuardProps {
+  /** Whether the welcome tour has handed the person over to the questions. */
+  hasWelcomeTourHandedOver: () => boolean;
+  children: ReactNode;
+}
+
+/** Wraps what guests see first. Whoever is signed in and has questions left is taken to them. */
+export function GuestLandingGuard({ hasWelcomeTourHandedOver, children }: GuestLandingGuardProps) {
+  const navigation = useRootStackNavigation();
+  const { isAuthenticated, authData } = useAuth();
+  const mustLeave = shouldLeaveLandingForOnboarding(isAuthenticated, authData?.userInfo.onboardingStatus);
+  useEffect(() => {
+    if (!mustLeave) return;
+    navigation.reset({ routes: [{ name: onboardingRouteFor(hasWelcomeTourHandedOver()) }] });
+  }, [hasWelcomeTourHandedOver, mustLeave, navigation]);
+  return mustLeave ? null : children;
+}
+
+export const onboardingRouteFor = (hasHandedOver: boolean) => (hasHandedOver ? 'Onboarding' : 'Welcome');
+
+export const shouldLeaveLandingForOnboarding = (isSignedIn: boolean, onboardingStatus: string | undefined) =>
+  isSignedIn && onboardingStatus !== 'Completed';

@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/type/Text';
+
+interface SectionProps {
+  title: string;
+  hint?: string | undefined;
+  children: ReactNode;
+}
+
+/** A titled block of a screen's content. */
+export const Section = ({ title, hint, children }: SectionProps) => (
+  <View style={styles.section}>
+    <Text role="heading" style={styles.title}>
+      {title}
+    </Text>
+    {hint ? (
+      <Text variant="bodySmall" color="textTertiary" style={styles.hint}>
+        {hint}
+      </Text>
+    ) : null}
+    <View style={styles.content}>{children}</View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  section: { marginTop: 28 },
+  title: { fontFamily: 'Inter-Bold', fontWeight: '700', fontSize: 17, lineHeight: 22 },
+  hint: { marginTop: 2 },
+  content: { marginTop: 12 },
+});

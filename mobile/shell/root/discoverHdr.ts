@@ -1,0 +1,19 @@
+import { CONTENT_ORIGIN } from '#/lib/site/contentOrigin';
+import { createExternalStore } from '#/lib/stores/createExternalStore';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+
+export const DISCOVER_HDR_FLAG = 'discover-hdr';
+export const DISCOVER_HDR_MAP_URL = `${CONTENT_ORIGIN}/experiments/discover-hdr/v1/map.json`;
+
+/** From a picture's address to the address of the same picture in high dynamic range. */
+type HdrMap = Readonly<Record<string, string>>;
+
+const hdrMap = createExternalStore<HdrMap | undefined>({ initialValue: undefined });
+
+export const setDiscoverHdrMap = (map: HdrMap | undefined) => void hdrMap.set(map);
+
+export function useDiscoverHdrSource(address: string | undefined) {
+  const map = useExternalStore(hdrMap);
+  const brighter = address && map && Object.hasOwn(map, address) ? map[address] : undefined;
+  return { uri: brighter ?? address, hdr: brighter !== undefined };
+}

@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native';
+import { glassSelected, glassSurface } from '#/components/aurora/glassStyles';
+import { PressTarget } from '#/components/press/PressTarget';
+import { useMobileTheme } from '#/components/theme/useMobileTheme';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+import { WorkspaceCenterIcon } from '../workspaces/WorkspaceCenterIcon';
+import type { WorkspaceKey } from '../workspaces/workspaceKey';
+import { getWorkspaceMeta } from '../workspaces/workspaceMeta';
+import {
+  markWorkspaceExplicitlySet,
+  setWorkspaceLocallyVisible,
+  useIsWorkspaceEnabled,
+} from './workspaceVisibility';
+
+const OFFERED: { key: WorkspaceKey; line: string }[] = [
+  { key: 'activity', line: 'Runs, rides, and hikes, recorded live.' },
+  { key: 'nutrition', line: 'Food, macros, and the barcode scanner.' },
+  { key: 'goals', line: 'Habits, streaks, and your daily tasks.' },
+];
+
+/** Switches workspaces on and off; the pager follows at once. */
+export const WorkspacePicker = () => (
+  <View style={styles.list}>
+    {OFFERED.map(({ key, line }) => (
+      <PickerRow key={key} workspace={key} line={line} />
+    ))}
+  </View>
+);
+
+function PickerRow({ workspace, line }: { workspace: WorkspaceKey; line: string }) {
+  const { t } = useLocalization();
+  const { authData } = useAuth();
+  const { colors, isDark, themeShape } = useMobileTheme();
+  const isOn = useIsWorkspaceEnabled(workspace);
+  const meta = getWorkspaceMeta(workspace);
+  const radius = themeShape.radii.lg;
+  const toggle = () => {
+    markWorkspaceExplicitlySet(authData?.userInfo.userId, workspace);
+    setWorkspaceLocallyVisible(workspace, !isOn);
+  };
+  return (
+    <PressTarget
+      accessibilityRole="checkbox"
+      accessibilityLabel={`${t(meta.label)}. ${t(line)}`}
+      accessibilityState={{ checked: isOn }}
+      haptic="selection"
+      onPress={toggle}
+      style={({ pressed }) => [
+        isOn ? glassSelected(colors, isDark, radius, meta.accent) : glassSurface(colors, isDark, radius),
+        styles.row,
+        pressed && styles.pressed,
+      ]}
+    >
+      <WorkspaceCenterIcon meta={meta} size={26} />
+      <View style={styles.texts}>
+        <Text variant="label">{t(meta.label)}</Text>
+        <Text variant="bodySmall" color="textSecondary">
+          {t(line)}
+        </Text>
+      </View>
+      <Icon
+        name={isOn ? 'checkmark-circle' : 'ellipse-outline'}
+        size={24}
+        color={isOn ? meta.accent : 'textTertiary'}
+      />
+    </PressTarget>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: 10 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingVertical: 14, paddingHorizontal: 16 },
+  pressed: { opacity: 0.75 },
+  texts: { flex: 1 },
+});
