@@ -68,7 +68,7 @@ function OpenKeyboard({ keyboard, request, isOpen, onGone }: OpenKeyboardProps) 
         styles.keyboard,
         {
           pointerEvents: isOpen ? 'auto' : 'none',
-          backgroundColor: isDark ? colors.card : colors.surface,
+          backgroundColor: isDark ? colors.card : colors.background,
           borderColor: colors.borderLight,
           paddingBottom: bottom + 8,
         },

@@ -31,7 +31,12 @@ export function FieldText({ text, placeholder, isStrong = true }: FieldTextProps
       color={text ? 'text' : 'textTertiary'}
       numberOfLines={1}
       maxFontSizeMultiplier={1.2}
-      style={[styles.text, isStrong && text !== '' && styles.strong, shown.length > LONG_TEXT && styles.long]}
+      style={[
+        styles.text,
+        isStrong && text !== '' && styles.strong,
+        shown.length > LONG_TEXT && styles.long,
+        !/\d/.test(shown) && styles.word,
+      ]}
     >
       {shown}
     </Text>
@@ -82,6 +87,7 @@ const styles = StyleSheet.create({
   text: { fontSize: 21, lineHeight: 28, fontVariant: ['tabular-nums'] },
   strong: { fontFamily: 'Inter-SemiBold', fontWeight: '600' },
   long: { fontSize: 17 },
+  word: { fontSize: 15 },
   typed: { flexDirection: 'row', alignItems: 'center' },
   marked: { borderRadius: 4, paddingHorizontal: 4 },
   caret: { width: 2, height: 24, borderRadius: 1, marginLeft: 1 },

@@ -7,7 +7,7 @@ import {
   convertStoredToDisplay,
 } from '@corvanta/shared/src/workout/measurementConversion';
 import { formatDisplayValue, getUnitData } from '@corvanta/shared/src/workout/measurementField';
-import { readNumber } from '@corvanta/shared/src/workout/measurementValue';
+import { readNumber, readRange } from '@corvanta/shared/src/workout/measurementValue';
 import { UNIT_DATA } from '@corvanta/shared/src/workout/unitData.table';
 import type { MeasurementValue } from '@corvanta/shared/src/workout/Workout';
 import { memo, useEffect, useRef } from 'react';
@@ -164,6 +164,7 @@ function toRequest(props: MeasurementInputProps) {
     measurementSystem,
     currentValue: toShown(props.value) || (allowZero ? toShown(props.value) : null),
     placeholder: toShown(props.placeholder),
+    plannedFrom: toShown(readRange(props.placeholder)?.min),
     allowZero,
     unitSuffix: measurementCode === 'REPS' || measurementCode === 'RPE' ? null : unit?.unitShort.unitName,
     isPerSide: props.isPerSide,

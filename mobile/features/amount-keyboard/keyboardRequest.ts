@@ -22,8 +22,10 @@ export interface KeyboardRequest {
   /** A measurement code of sets, or `FOOD_AMOUNT`. */
   measurementCode: string;
   currentValue?: number | null | undefined;
-  /** The planned value: where the wheel and the steps begin while nothing is typed. */
+  /** The planned value, where the wheel and the steps begin while nothing is typed. */
   placeholder?: number | null | undefined;
+  /** The low end of a planned range, which is no value of its own but where steps begin. */
+  plannedFrom?: number | null | undefined;
   measurementSystem: MeasurementSystem;
   /** A 0 is a value and not an empty field. */
   allowZero?: boolean | undefined;

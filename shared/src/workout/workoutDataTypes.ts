@@ -16,6 +16,10 @@ export const isCallout = (entry: WorkoutDataEntry) => entry.workoutDataType === 
 export const isExerciseList = (entry: WorkoutDataEntry) => entry.workoutDataType === 'ExerciseList';
 export const isPendingSync = (entry: WorkoutDataEntry) => entry.workoutDataType === 'PendingSync';
 
+/** Tells the importing person what to check; the workout itself doesn't show it. */
+export const isImportReviewNotice = (entry: WorkoutDataEntry) =>
+  parseAdditionalData(entry)?.isImportReviewNotice === true;
+
 const isOrdinaryExercise = ({ workoutDataType, exerciseCode }: WorkoutDataEntry) =>
   !workoutDataType && !exerciseCode?.startsWith(INTERNAL_CODE_PREFIX);
 

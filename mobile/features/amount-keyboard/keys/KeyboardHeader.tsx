@@ -67,14 +67,12 @@ export function KeyboardHeader({ keyboard, request }: KeyboardHeaderProps) {
 }
 
 /** Which field is typed into, where no tabs need the room. */
-function FieldName({ request: { measurementCode, setNumber, isPerSide } }: { request: KeyboardRequest }) {
+function FieldName({ request: { measurementCode, isPerSide } }: { request: KeyboardRequest }) {
   const { t } = useLocalization();
   const name = measurementCode === FOOD_AMOUNT ? 'Amount' : getMeasurementDisplayName(measurementCode);
   return (
     <Text variant="label" color="textSecondary" numberOfLines={1} style={styles.name}>
-      {[t(name), isPerSide && t('per side'), setNumber && `${t('Set')} ${setNumber}`]
-        .filter(Boolean)
-        .join(' · ')}
+      {isPerSide ? `${t(name)} · ${t('per side')}` : t(name)}
     </Text>
   );
 }

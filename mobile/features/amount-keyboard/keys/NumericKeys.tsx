@@ -1,11 +1,12 @@
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { EditAmount } from './editAmount';
 import { allowsDecimals, type KeyboardRequest } from '../keyboardRequest';
 import { clearAmount, eraseKey, pressKey } from '../typing/typedAmount';
 import { KeyboardKey } from './KeyboardKey';
 
+const GAP = 6;
 const ROWS = [
   ['1', '2', '3'],
   ['4', '5', '6'],
@@ -20,23 +21,24 @@ interface NumericKeysProps {
 /** Typing draws none of these keys again. */
 export const NumericKeys = memo(function NumericKeys({ measurementCode, onChange }: NumericKeysProps) {
   const { t } = useLocalization();
-  const renderDigit = (key: string) => (
+  const renderDigit = (key: string, style?: StyleProp<ViewStyle>) => (
     <KeyboardKey
       key={key}
       label={key}
       onPress={() => onChange((amount, field) => pressKey(amount, key, field))}
+      style={style}
     />
   );
   return (
     <View style={styles.keys}>
       {ROWS.map((row) => (
         <View key={row[0]} style={styles.row}>
-          {row.map(renderDigit)}
+          {row.map((key) => renderDigit(key))}
         </View>
       ))}
       <View style={styles.row}>
-        {allowsDecimals(measurementCode) ? renderDigit('.') : <View style={styles.gap} />}
-        {renderDigit('0')}
+        {allowsDecimals(measurementCode) && renderDigit('.')}
+        {renderDigit('0', !allowsDecimals(measurementCode) && styles.wide)}
         <KeyboardKey
           label={t('Delete')}
           icon="backspace-outline"
@@ -50,7 +52,8 @@ export const NumericKeys = memo(function NumericKeys({ measurementCode, onChange
 });
 
 const styles = StyleSheet.create({
-  keys: { flex: 1, gap: 6 },
-  row: { flex: 1, flexDirection: 'row', gap: 6 },
-  gap: { flex: 1 },
+  keys: { flex: 1, gap: GAP },
+  row: { flex: 1, flexDirection: 'row', gap: GAP },
+  /** Two keys and the gap between them. */
+  wide: { flexGrow: 2, flexBasis: GAP },
 });

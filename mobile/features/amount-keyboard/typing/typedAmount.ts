@@ -110,7 +110,7 @@ export function pickValue(amount: TypedAmount, value: number, request: KeyboardR
 
 /** Plus or minus: from the planned value while the field is empty, and never below nothing. */
 export function stepAmount(amount: TypedAmount, direction: 1 | -1, request: KeyboardRequest): TypedAmount {
-  const from = readAmount(amount, request) ?? request.placeholder ?? 0;
+  const from = readAmount(amount, request) ?? request.placeholder ?? request.plannedFrom ?? 0;
   const next = roundTo(from + direction * getStep(request), 2);
   const isDuration = getAmountKind(request.measurementCode) === 'duration';
   return pickValue(amount, Math.min(isDuration ? LONGEST_SECONDS : Infinity, Math.max(0, next)), request);

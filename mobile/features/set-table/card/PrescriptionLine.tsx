@@ -1,0 +1,37 @@
+import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
+import { formatSetsPrescription } from '@corvanta/shared/src/workout/measurementFormat';
+import type { ExerciseSet } from '@corvanta/shared/src/workout/Workout';
+import { StyleSheet, View } from 'react-native';
+import type { ThemeColors } from '#/components/theme/themeTypes';
+import { Text } from '#/components/type/Text';
+
+interface PrescriptionLineProps {
+  sets: readonly ExerciseSet[];
+  measurementSystem: MeasurementSystem;
+  colors: ThemeColors;
+}
+
+/** What the sets ask for in short: "3 × 10  60 kg". */
+export function PrescriptionLine({ sets, measurementSystem, colors }: PrescriptionLineProps) {
+  const { volume, load } = formatSetsPrescription(sets, measurementSystem);
+  if (!volume) return null;
+  return (
+    <View style={styles.line}>
+      <Text color={colors.textSecondary} numberOfLines={1} style={[styles.text, styles.volume]}>
+        {volume}
+      </Text>
+      {load !== '' && (
+        <Text color={colors.textTertiary} numberOfLines={1} style={[styles.text, styles.load]}>
+          {load}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
+  text: { fontSize: 14, lineHeight: 20, fontVariant: ['tabular-nums'] },
+  volume: { flexShrink: 1, fontFamily: 'Inter-Bold', fontWeight: '700' },
+  load: { flexShrink: 1, fontWeight: '500' },
+});

@@ -1,0 +1,56 @@
+import { useMemo, useState } from 'react';
+import type { EffortScale } from '#/features/amount-keyboard/EffortScaleToggle';
+import { ExerciseCardMenu, type CardMenuOptions } from './ExerciseCardMenu';
+import { ExerciseChoiceSheet } from './ExerciseChoiceSheet';
+import { MeasurementSheet } from './MeasurementSheet';
+import { SetTypeMenu } from './SetTypeMenu';
+
+type CardSheet = { kind: 'menu' | 'measurements' | 'choices' } | { kind: 'setType'; setNumber: number };
+
+/** Which sheet of a card is open. A closed one stays known while it slides away. */
+export function useCardSheets() {
+  const [sheet, setSheet] = useState<CardSheet | null>(null);
+  const [isOpen, setOpen] = useState(false);
+  const actions = useMemo(
+    () => ({
+      open: (next: CardSheet) => {
+        setSheet(next);
+        setOpen(true);
+      },
+      close: () => setOpen(false),
+    }),
+    [],
+  );
+  return { sheet, isOpen, ...actions };
+}
+
+interface CardSheetsProps extends CardMenuOptions {
+  entryKey: string;
+  sheets: ReturnType<typeof useCardSheets>;
+  effortScale: EffortScale;
+  onEffortScaleChange: ((effortScale: EffortScale) => void) | undefined;
+}
+
+/** A card's sheets are made when they are first asked for: a long workout would carry dozens of them. */
+export function CardSheets({
+  entryKey,
+  sheets,
+  effortScale,
+  onEffortScaleChange,
+  ...options
+}: CardSheetsProps) {
+  const { sheet, isOpen, open, close } = sheets;
+  const common = { entryKey, visible: isOpen, onClose: close };
+  switch (sheet?.kind) {
+    case undefined:
+      return null;
+    case 'menu':
+      return <ExerciseCardMenu {...common} {...options} onChooseFromList={() => open({ kind: 'choices' })} />;
+    case 'measurements':
+      return <MeasurementSheet {...common} {...{ effortScale, onEffortScaleChange }} />;
+    case 'choices':
+      return <ExerciseChoiceSheet {...common} />;
+    case 'setType':
+      return <SetTypeMenu {...common} setNumber={sheet.setNumber} />;
+  }
+}

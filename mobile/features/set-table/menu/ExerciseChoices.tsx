@@ -1,0 +1,72 @@
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import { getExerciseListAdditionalData } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { ListItem } from '#/components/kit/ListItem';
+import { ExerciseThumbnail } from '#/components/thumbnails/ExerciseThumbnail';
+import { Icon } from '#/components/type/Icon';
+import { getExercisesByCodes } from '#/db/exercises/localExercises';
+import { useExerciseEditor } from '#/features/active-workout/ExerciseEditor';
+import { useEntryPart } from '#/features/active-workout/WorkoutEntries';
+
+interface ExerciseChoicesProps {
+  entryKey: string;
+  onPicked?: (() => void) | undefined;
+}
+
+/** The exercises among which the person may choose. */
+export function ExerciseChoices({ entryKey, onPicked }: ExerciseChoicesProps) {
+  const editor = useExerciseEditor();
+  const additionalData = useEntryPart(entryKey, (entry) => entry?.additionalData);
+  const list = getExerciseListAdditionalData({
+    workoutDataType: 'ExerciseList',
+    additionalData: additionalData ?? null,
+  });
+  const codes = list?.exerciseListOptions.map((option) => option.exerciseCode) ?? [];
+  const exercises = useExercises(codes);
+  return (
+    <View>
+      {list?.exerciseListOptions.map(({ exerciseCode, exerciseThumbnailUrl }) => (
+        <ListItem
+          key={exerciseCode}
+          title={
+            exercises.get(exerciseCode.trim().toUpperCase())?.exerciseName ?? toReadableCode(exerciseCode)
+          }
+          leading={<ExerciseThumbnail uri={exerciseThumbnailUrl} size={40} />}
+          right={
+            exerciseCode === list.selectedExerciseCode && <Icon name="checkmark-circle" color="primary" />
+          }
+          disabled={!editor}
+          padding="px-0 py-2"
+          onPress={() => {
+            editor?.handleSelectExerciseListOption(entryKey, exerciseCode);
+            onPicked?.();
+          }}
+        />
+      ))}
+    </View>
+  );
+}
+
+function useExercises(codes: readonly string[]): ReadonlyMap<string, Exercise> {
+  const [exercises, setExercises] = useState<ReadonlyMap<string, Exercise>>(new Map());
+  const key = codes.join();
+  useEffect(() => {
+    let isWanted = true;
+    getExercisesByCodes(key.split(',')).then(
+      (found) => isWanted && setExercises(found),
+      () => {}, // the codes stand in for the names
+    );
+    return () => {
+      isWanted = false;
+    };
+  }, [key]);
+  return exercises;
+}
+
+/** "BENCH_PRESS" as words, for an exercise that the device doesn't know. */
+const toReadableCode = (code: string) =>
+  code
+    .replaceAll(/[._-]+/g, ' ')
+    .toLowerCase()
+    .replace(/^./, (letter) => letter.toUpperCase());

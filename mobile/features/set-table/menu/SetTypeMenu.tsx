@@ -1,0 +1,54 @@
+import type { SetType } from '@corvanta/shared/src/workout/Workout';
+import { SheetMenu } from '#/components/menu/SheetMenu';
+import type { IconName } from '#/components/type/Icon';
+import { useExerciseEditor } from '#/features/active-workout/ExerciseEditor';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useSetRowFacts } from '../setRowFacts';
+
+const KINDS: readonly { setType: SetType; title: string; icon: IconName }[] = [
+  { setType: 'normal', title: 'Working set', icon: 'barbell-outline' },
+  { setType: 'warmup', title: 'Warm-up', icon: 'flame-outline' },
+  { setType: 'dropset', title: 'Drop set', icon: 'trending-down-outline' },
+  { setType: 'myorep', title: 'Myo-reps', icon: 'repeat-outline' },
+  { setType: 'failure', title: 'To failure', icon: 'flash-outline' },
+];
+
+interface SetTypeMenuProps {
+  entryKey: string;
+  /** The set whose badge was tapped. */
+  setNumber: number;
+  visible: boolean;
+  onClose: () => void;
+}
+
+export function SetTypeMenu({ entryKey, setNumber, visible, onClose }: SetTypeMenuProps) {
+  const { t } = useLocalization();
+  const editor = useExerciseEditor();
+  const { setType, isDropSub, hasMultipleSets } = useSetRowFacts(entryKey, setNumber);
+  return (
+    <SheetMenu
+      visible={visible}
+      onClose={onClose}
+      title={`${t('Set')} ${setNumber}`}
+      items={[
+        ...KINDS.map((kind) => ({
+          key: kind.setType,
+          title: t(kind.title),
+          icon: kind.setType === (setType ?? 'normal') ? ('checkmark' as const) : kind.icon,
+          onPress: () => editor?.handleUpdateSetType(entryKey, setNumber, kind.setType),
+        })),
+        isDropSub && {
+          title: t('Begin a new chain here'),
+          icon: 'git-branch-outline',
+          onPress: () => editor?.handleSetDropsetStart(entryKey, setNumber, true),
+        },
+        hasMultipleSets && {
+          title: t('Delete set'),
+          icon: 'trash',
+          destructive: true,
+          onPress: () => editor?.handleRemoveSet(entryKey, setNumber),
+        },
+      ]}
+    />
+  );
+}

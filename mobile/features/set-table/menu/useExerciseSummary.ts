@@ -1,0 +1,66 @@
+import { getExercises } from '@corvanta/shared/src/api/client/getExercises.generated';
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
+import {
+  getResolvedWorkoutExerciseCode,
+  isExerciseList,
+  workoutExerciseDisplayName,
+} from '@corvanta/shared/src/workout/workoutDataTypes';
+import { useRef } from 'react';
+import type { AlertInfo } from '#/components/dialog/useAlertDialog';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+
+/** A list from which nothing was picked has no exercise to tell about. */
+export const hasExerciseSummary = (entry: WorkoutDataEntry) =>
+  !isExerciseList(entry) || getResolvedWorkoutExerciseCode(entry) !== null;
+
+/** Opens the exercise's own page. An entry with a name alone is looked up first, once at a time. */
+export function useExerciseSummary(showAlert: (alert: AlertInfo) => void) {
+  const { t } = useLocalization();
+  const navigation = useRootStackNavigation();
+  const isLookingUp = useRef(false);
+
+  return async (entry: WorkoutDataEntry) => {
+    const name = workoutExerciseDisplayName(entry, '').trim();
+    const fail = (description: string) =>
+      showAlert({ title: t('Exercise unavailable'), description: t(description) });
+    const open = (exerciseCode: string) =>
+      navigation.navigate('ExerciseDetail', {
+        exerciseCode,
+        ...(name && { exerciseName: name }),
+        ...(entry.creatorProfileId && { creatorProfileId: entry.creatorProfileId }),
+      });
+
+    const code = getResolvedWorkoutExerciseCode(entry)?.trim();
+    if (code) return open(code);
+    if (!name) return fail('Could not open this exercise summary right now.');
+    if (isLookingUp.current) return;
+    isLookingUp.current = true;
+    try {
+      const found = await findExerciseCode(name);
+      if (found) open(found);
+      else fail('Could not find this exercise summary.');
+    } catch (error) {
+      console.error('Failed to resolve exercise detail:', error);
+      fail('Could not open this exercise summary right now.');
+    } finally {
+      isLookingUp.current = false;
+    }
+  };
+}
+
+async function findExerciseCode(name: string): Promise<string | undefined> {
+  const { data } = await getExercises({ nameSearch: name, localeCode: 'en-US', pageIndex: 1, pageSize: 10 });
+  return pickExerciseCode(data, name);
+}
+
+/** The exercise of exactly this name, else the best match. */
+export function pickExerciseCode(exercises: readonly Partial<Exercise>[], name: string): string | undefined {
+  const withCode = exercises.filter((exercise) => exercise.exerciseCode);
+  const wanted = normalizeExerciseLookupValue(name);
+  const exact = withCode.find((one) => normalizeExerciseLookupValue(one.exerciseName) === wanted);
+  return (exact ?? withCode[0])?.exerciseCode;
+}
+
+const normalizeExerciseLookupValue = (name: string | undefined) => name?.trim().toLowerCase() ?? '';

@@ -1,0 +1,49 @@
+import { getSetTypeColor, getSetTypeLabel } from '@corvanta/shared/src/workout/measurementSetType';
+import { readNumber } from '@corvanta/shared/src/workout/measurementValue';
+import { progressionTargetRpe } from '@corvanta/shared/src/progression/progressionSets';
+import { StyleSheet } from 'react-native';
+import { PressableOpacity } from '#/components/press/PressableOpacity';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { useSetMeasurement } from '#/features/active-workout/WorkoutEntries';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { SetIndicator } from '../SetIndicator';
+import type { CardFacts, SetRowFacts } from '../setRowFacts';
+
+interface SetBadgeProps {
+  card: CardFacts;
+  setNumber: number;
+  facts: SetRowFacts;
+  outcomeColor: string | null | undefined;
+  onPress: ((setNumber: number) => void) | undefined;
+}
+
+/** The badge at the start of a row; a tap changes what kind of set it is. */
+export function SetBadge({ card, setNumber, facts, outcomeColor, onPress }: SetBadgeProps) {
+  const { t } = useLocalization();
+  const colors = useThemeColors();
+  const effort = useSetMeasurement(card.entryKey, setNumber, 'RPE');
+  const label = getSetTypeLabel(facts.setType);
+  return (
+    <PressableOpacity
+      accessibilityLabel={`${t('Set')} ${setNumber}, ${t('change its kind')}`}
+      haptic="selection"
+      disabled={!onPress}
+      hitSlop={{ top: 8, bottom: 8, left: 8, right: 2 }}
+      onPress={() => onPress?.(setNumber)}
+      style={styles.badge}
+    >
+      <SetIndicator
+        label={label}
+        color={label ? getSetTypeColor(facts.setType, colors) : colors.textSecondary}
+        setNumber={facts.displaySetNumber}
+        setType={facts.setType}
+        rpeValue={readNumber(effort?.measurementValue)}
+        rpePlaceholder={progressionTargetRpe(effort?.measurementPlaceholder)}
+        isDropSub={facts.isDropSub}
+        outcomeColor={outcomeColor}
+      />
+    </PressableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({ badge: { width: 36, alignItems: 'center', justifyContent: 'center' } });

@@ -1,0 +1,76 @@
+import { StyleSheet, View } from 'react-native';
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { useLocalization } from '#/lib/localization/useLocalization';
+
+const RADIUS = 10;
+const DELETE_RED = '#EF4444';
+
+interface SwipeCompleteIndicatorProps {
+  progress: SharedValue<number>;
+  isCompleted: boolean;
+}
+
+/** Behind a row that is moved towards its end: "Done", or "Undo" for a set that is done. */
+export function SwipeCompleteIndicator({ progress, isCompleted }: SwipeCompleteIndicatorProps) {
+  const { t } = useLocalization();
+  const content = useAnimatedStyle(() => ({
+    opacity: progress.value,
+    transform: [{ scale: 0.8 + 0.2 * progress.value }],
+  }));
+  return (
+    <View style={[styles.complete, { backgroundColor: isCompleted ? '#F59E0B' : '#22C55E' }]}>
+      <Animated.View style={[styles.label, content]}>
+        <Icon name={isCompleted ? 'arrow-undo-outline' : 'checkmark-circle'} size={16} color="#FFFFFF" />
+        <Text color="#FFFFFF" maxFontSizeMultiplier={1.2} style={styles.text}>
+          {isCompleted ? t('Undo') : t('Done')}
+        </Text>
+      </Animated.View>
+    </View>
+  );
+}
+
+export function SwipeDeleteBackground({ progress }: { progress: SharedValue<number> }) {
+  const fade = useAnimatedStyle(() => ({ opacity: Math.min(1.8 * progress.value, 1) }));
+  return (
+    <Animated.View style={[styles.delete, fade]}>
+      <Icon name="trash" size={18} color="#FFFFFF" />
+    </Animated.View>
+  );
+}
+
+export const RevealDeleteButton = () => (
+  <View style={styles.reveal}>
+    <Icon name="trash" size={18} color="#FFFFFF" />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  complete: {
+    flex: 1,
+    borderRadius: RADIUS,
+    justifyContent: 'center',
+    alignItems: 'flex-start',
+    paddingLeft: 14,
+    paddingRight: 60,
+  },
+  label: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  text: { fontSize: 12, fontFamily: 'Inter-ExtraBold', fontWeight: '800', letterSpacing: 0.3 },
+  delete: {
+    flex: 1,
+    borderRadius: RADIUS,
+    backgroundColor: DELETE_RED,
+    justifyContent: 'center',
+    alignItems: 'flex-end',
+    paddingRight: 18,
+  },
+  reveal: {
+    flex: 1,
+    backgroundColor: DELETE_RED,
+    borderTopRightRadius: RADIUS,
+    borderBottomRightRadius: RADIUS,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,42 @@
+import { findMissingWork } from '@corvanta/shared/src/workout/missingWork';
+import type { ExerciseSet } from '@corvanta/shared/src/workout/Workout';
+import { useCallback } from 'react';
+import { useExerciseEditor } from '#/features/active-workout/ExerciseEditor';
+import { useAmountKeyboard } from '#/features/amount-keyboard/useCorvantaKeyboard';
+import { haptics } from '#/lib/haptics/haptics';
+
+interface ToggleSetOptions {
+  entryKey: string;
+  setNumber: number;
+  getSet: () => ExerciseSet | undefined;
+  /** There is nothing to log yet. */
+  onRefused: () => void;
+}
+
+/** Ticks a set or opens it again. A set that says nothing of what was done is asked first. */
+export function useToggleSet({ entryKey, setNumber, getSet, onRefused }: ToggleSetOptions) {
+  const editor = useExerciseEditor();
+  const keyboard = useAmountKeyboard();
+  return useCallback(() => {
+    const set = getSet();
+    const toggle = () => editor?.handleToggleSetComplete(entryKey, setNumber);
+    const isTypedInto = keyboard?.request.getSnapshot() != null;
+    if (set?.setCompleted) {
+      haptics.light();
+      keyboard?.dismissKeyboardCommitting();
+      // A set that was typed whole is ticked in the frame after its keyboard has closed. Only then can it be opened.
+      if (isTypedInto) requestAnimationFrame(() => requestAnimationFrame(toggle));
+      else toggle();
+      return;
+    }
+    const missingCode = findMissingWork(set?.setMeasurements);
+    if (missingCode) {
+      onRefused();
+      keyboard?.getField(`${entryKey}:set:${setNumber}:${missingCode}`)?.open();
+      return;
+    }
+    haptics.success();
+    toggle();
+    keyboard?.dismissKeyboardCommitting();
+  }, [editor, entryKey, getSet, keyboard, onRefused, setNumber]);
+}

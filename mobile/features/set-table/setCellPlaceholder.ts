@@ -1,0 +1,21 @@
+import type { MeasurementValue } from '@corvanta/shared/src/workout/Workout';
+
+interface SetCellPlan {
+  code: string;
+  placeholder: MeasurementValue | undefined;
+  /** Stands in an effort cell without a plan. */
+  effortFallback?: MeasurementValue | undefined;
+  hideHeartRatePlaceholder?: boolean | undefined;
+}
+
+/** What an empty cell shows in grey. */
+export function setCellPlaceholder({
+  code,
+  placeholder,
+  effortFallback = null,
+  hideHeartRatePlaceholder = false,
+}: SetCellPlan): MeasurementValue {
+  if (code === 'HEART_RATE' && hideHeartRatePlaceholder) return null;
+  if (placeholder) return placeholder;
+  return code === 'RPE' ? effortFallback : null;
+}

@@ -1,0 +1,47 @@
+import { parseAdditionalData } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { StyleSheet } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { Text } from '#/components/type/Text';
+import { VideoPlayer } from '#/components/video/VideoPlayer';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { openLink } from '#/platform/links/links';
+import { SpecialCardFrame, type SpecialCardProps } from './SpecialCardFrame';
+
+/** A video to follow. One on a video site opens there; a file plays in its place. */
+export function VideoCard(props: SpecialCardProps) {
+  const { t } = useLocalization();
+  const { workoutData: entry } = props;
+  const data = parseAdditionalData(entry);
+  const link = toWebAddress(data?.exerciseLink);
+  const file = toWebAddress(data?.fallbackVideoUrl) ?? (link && isVideoFile(link) ? link : null);
+  const caption = typeof data?.caption === 'string' ? data.caption.trim() : '';
+  return (
+    <SpecialCardFrame
+      {...props}
+      icon="videocam-outline"
+      title={entry.exerciseName?.trim() || t('Video')}
+      canBeDone
+    >
+      {file && <VideoPlayer videoUrl={file} contentFit="contain" showUnavailableLabel style={styles.video} />}
+      {caption !== '' && (
+        <Text color="textSecondary" style={styles.caption}>
+          {caption}
+        </Text>
+      )}
+      {link && link !== file && (
+        <Button title={t('Watch')} icon="play" variant="secondary" onPress={() => openLink(link)} />
+      )}
+    </SpecialCardFrame>
+  );
+}
+
+/** Only web addresses are opened: the text comes from whoever wrote the workout. */
+const toWebAddress = (address: unknown) =>
+  typeof address === 'string' && /^https?:\/\//i.test(address.trim()) ? address.trim() : null;
+
+const isVideoFile = (address: string) => /\.(mp4|m4v|mov|webm|m3u8)([?#]|$)/i.test(address);
+
+const styles = StyleSheet.create({
+  video: { aspectRatio: 16 / 9, borderRadius: 12, marginTop: 8 },
+  caption: { paddingVertical: 8 },
+});

@@ -1,0 +1,92 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { takeUpEntries } from '@corvanta/shared/src/workout/workoutEntries';
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { MobileThemeProvider } from '#/components/theme/MobileThemeProvider';
+import { readThemePreferences } from '#/components/theme/readThemePreferences';
+import type { ThemePreferences } from '#/components/theme/themeTypes';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { loadThemePreferences, saveThemePreferences } from '#/components/theme/themePreferences';
+import { activeWorkoutStore } from '#/features/active-workout/activeWorkoutStore';
+import { type ExerciseEditor, ExerciseEditorProvider } from '#/features/active-workout/ExerciseEditor';
+import { useEntryKeys } from '#/features/active-workout/WorkoutEntries';
+import { workoutEditor } from '#/features/active-workout/workoutEditor';
+import { CorvantaKeyboard } from '#/features/amount-keyboard/CorvantaKeyboard';
+import { CorvantaKeyboardProvider } from '#/features/amount-keyboard/CorvantaKeyboardProvider';
+import { useCorvantaKeyboard } from '#/features/amount-keyboard/useCorvantaKeyboard';
+import { useKeyboardAwareScroll } from '#/features/amount-keyboard/useKeyboardAwareScroll';
+import { WorkoutExerciseCard } from '../WorkoutExerciseCard';
+import { LONG_ENTRIES, SAMPLE_ENTRIES } from './sampleEntries';
+
+/**
+ * The set table and its keyboard apart from the app, for tests and for looking at:
+ * `?themeMode=dark&system=imperial&workout=long`.
+ */
+export function SetTablePage() {
+  const [preferences, setPreferences] = useState<ThemePreferences>();
+  const wanted = new URLSearchParams(globalThis.location.search);
+  useEffect(() => {
+    saveThemePreferences(readThemePreferences(JSON.stringify(Object.fromEntries(wanted))));
+    void loadThemePreferences().then(setPreferences);
+    // The address holds for the page's life.
+    // oxlint-disable-next-line react/exhaustive-deps
+  }, []);
+  if (!preferences) return null;
+  return (
+    <GestureHandlerRootView style={styles.fill}>
+      <SafeAreaProvider>
+        <MobileThemeProvider preferences={preferences}>
+          <NavigationContainer>
+            <CorvantaKeyboardProvider>
+              <Cards system={wanted.get('system') === 'imperial' ? 'imperial' : 'metric'} />
+              <CorvantaKeyboard />
+            </CorvantaKeyboardProvider>
+          </NavigationContainer>
+        </MobileThemeProvider>
+      </SafeAreaProvider>
+    </GestureHandlerRootView>
+  );
+}
+
+function Cards({ system }: { system: 'metric' | 'imperial' }) {
+  const { background } = useThemeColors();
+  const scroll = useRef<ScrollView>(null);
+  const { onScroll } = useKeyboardAwareScroll(scroll);
+  const { keyboardHeight } = useCorvantaKeyboard();
+  const handlers = useRef<ExerciseEditor>({ ...workoutEditor, handleReplaceExercise: () => {} });
+  const entryKeys = useEntryKeys();
+  return (
+    <ExerciseEditorProvider handlersRef={handlers}>
+      <ScrollView
+        ref={scroll}
+        onScroll={onScroll}
+        scrollEventThrottle={32}
+        style={[styles.fill, { backgroundColor: background }]}
+        contentContainerStyle={[styles.cards, { paddingBottom: 24 + keyboardHeight }]}
+      >
+        {entryKeys.map((entryKey, index) => (
+          <View key={entryKey} testID={`card-${index}`}>
+            <WorkoutExerciseCard
+              entryKey={entryKey}
+              measurementSystem={system}
+              keyboardGroupOrder={index}
+              isFirst={index === 0}
+              isLast={index === entryKeys.length - 1}
+            />
+          </View>
+        ))}
+      </ScrollView>
+    </ExerciseEditorProvider>
+  );
+}
+
+export function openSampleWorkout() {
+  const isLong = new URLSearchParams(globalThis.location.search).get('workout') === 'long';
+  let lastKey = 0;
+  const workoutData = takeUpEntries(isLong ? LONG_ENTRIES : SAMPLE_ENTRIES, () => `entry-${++lastKey}`);
+  activeWorkoutStore.set({ workoutId: 'sample', workoutType: 'Log', workoutData });
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 }, cards: { padding: 12, gap: 12 } });
