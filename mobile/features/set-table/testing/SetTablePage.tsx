@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { takeUpEntries } from '@corvanta/shared/src/workout/workoutEntries';
-import { useEffect, useRef, useState } from 'react';
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -15,7 +15,7 @@ import { useEntryKeys } from '#/features/active-workout/WorkoutEntries';
 import { workoutEditor } from '#/features/active-workout/workoutEditor';
 import { CorvantaKeyboard } from '#/features/amount-keyboard/CorvantaKeyboard';
 import { CorvantaKeyboardProvider } from '#/features/amount-keyboard/CorvantaKeyboardProvider';
-import { useCorvantaKeyboard } from '#/features/amount-keyboard/useCorvantaKeyboard';
+import { KeyboardSpacer } from '#/features/amount-keyboard/KeyboardSpacer';
 import { useKeyboardAwareScroll } from '#/features/amount-keyboard/useKeyboardAwareScroll';
 import { WorkoutExerciseCard } from '../WorkoutExerciseCard';
 import { LONG_ENTRIES, SAMPLE_ENTRIES } from './sampleEntries';
@@ -52,9 +52,8 @@ export function SetTablePage() {
 
 function Cards({ system }: { system: 'metric' | 'imperial' }) {
   const { background } = useThemeColors();
-  const scroll = useRef<ScrollView>(null);
+  const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
   const { onScroll } = useKeyboardAwareScroll(scroll);
-  const { keyboardHeight } = useCorvantaKeyboard();
   const handlers = useRef<ExerciseEditor>({ ...workoutEditor, handleReplaceExercise: () => {} });
   const entryKeys = useEntryKeys();
   return (
@@ -64,7 +63,7 @@ function Cards({ system }: { system: 'metric' | 'imperial' }) {
         onScroll={onScroll}
         scrollEventThrottle={32}
         style={[styles.fill, { backgroundColor: background }]}
-        contentContainerStyle={[styles.cards, { paddingBottom: 24 + keyboardHeight }]}
+        contentContainerStyle={styles.cards}
       >
         {entryKeys.map((entryKey, index) => (
           <View key={entryKey} testID={`card-${index}`}>
@@ -77,6 +76,7 @@ function Cards({ system }: { system: 'metric' | 'imperial' }) {
             />
           </View>
         ))}
+        <KeyboardSpacer />
       </ScrollView>
     </ExerciseEditorProvider>
   );
