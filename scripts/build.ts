@@ -44,10 +44,16 @@ export async function generateAndroidProject() {
     throw new Error('No Android project was generated.');
 }
 
+/** Made from sources that lie outside the app. */
+const GENERATED = [
+  'shared/src/exercises/catalogueVersion.generated.ts',
+  'mobile/features/exercise-cache/cacheKey.generated.ts',
+];
+
 function hashOfSources(project: string) {
   const files = git(['ls-files', '-co', '--exclude-standard', project, 'shared', 'package-lock.json']);
   const hash = createHash('sha256');
-  for (const file of files.split('\n').sort()) {
+  for (const file of [...files.split('\n').sort(), ...GENERATED]) {
     if (/\.(test|bench)\.ts$/.test(file) || !existsSync(join(root, file))) continue;
     hash.update(file).update(readFileSync(join(root, file)));
   }

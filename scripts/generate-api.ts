@@ -1,8 +1,8 @@
 // Makes a module for each server operation, its data hook and each value set, from the tables in shared/src/api.
-import { createHash } from 'node:crypto';
-import { existsSync, globSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { hookModule, type Module, operationModule, valueSetModule } from './apiModules.ts';
+import { hashFiles } from './hashFiles.ts';
 import { root } from './tools.ts';
 
 const MARK = 'node_modules/.corvanta-api';
@@ -12,7 +12,7 @@ const ENDING = '.generated.ts';
 /** Does nothing while the tables and this script are as they were at the last run. */
 export async function generateApi() {
   process.chdir(root);
-  const state = hashSources();
+  const state = hashFiles(SOURCES, (name) => name.endsWith(ENDING));
   if (existsSync(MARK) && readFileSync(MARK, 'utf8') === state && existsSync('shared/src/api/client')) return;
 
   const { operations } = await import('../shared/src/api/operations/operations.ts');
@@ -21,13 +21,6 @@ export async function generateApi() {
   writeModules('mobile/lib/api/hooks', Object.entries(operations).map(hookModule));
   writeModules('shared/src/api/valueSets', Object.entries(valueSets).map(valueSetModule));
   writeFileSync(MARK, state);
-}
-
-function hashSources() {
-  const hash = createHash('sha256');
-  const files = globSync(SOURCES, { exclude: (name) => name.endsWith(ENDING) }).toSorted();
-  for (const file of files) hash.update(file).update(readFileSync(file));
-  return hash.digest('hex');
 }
 
 /** What did not change keeps its date, so that nothing is built or checked again for it. */

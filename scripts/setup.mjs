@@ -51,6 +51,8 @@ if (process.argv.includes('--installed')) {
 } else {
   installPackages();
   // The project's own Node reads TypeScript; the machine's may not.
-  if (!run('node_modules/.bin/node', ['scripts/generate-api.ts'])) process.exit(1);
+  for (const generator of ['scripts/generate-api.ts', 'content/exercises/writeCatalogue.ts']) {
+    if (!run('node_modules/.bin/node', [generator])) process.exit(1);
+  }
   if (process.argv.includes('--browser')) installBrowser();
 }

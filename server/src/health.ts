@@ -1,8 +1,16 @@
+import { CATALOGUE_VERSION } from '@corvanta/shared/src/exercises/catalogueVersion.generated';
 import type { ServerModule } from './context.ts';
 
 /** Not wrapped like other answers: the app reads it before anything else, outside its client. */
 export const health: ServerModule = {
   routes: (api) => {
-    api.get('/health', () => ({ minimumAppVersion: '1.0.0', appUpdateUrl: null }));
+    api.get('/health', () => {
+      const { schemaVersion, cacheVersion } = CATALOGUE_VERSION;
+      return {
+        minimumAppVersion: '1.0.0',
+        appUpdateUrl: null,
+        exerciseCache: { schemaVersion, cacheVersion },
+      };
+    });
   },
 };

@@ -1,6 +1,8 @@
 import { account } from './account/account.ts';
 import type { ServerModule } from './context.ts';
 import { diagnostics } from './diagnostics/diagnostics.ts';
+import { content } from './exercises/content.ts';
+import { exercises } from './exercises/exercises.ts';
 import { health } from './health.ts';
 import { notifications } from './notifications/notifications.ts';
 import { emptyRoutes } from './routes/emptyRoutes.ts';
@@ -20,5 +22,7 @@ export const modules: ServerModule[] = [
   sync,
   workouts,
   startFromTemplate,
+  exercises,
+  content,
   emptyRoutes,
 ];

@@ -41,7 +41,7 @@ const staff = new Set(STAFF.map((name) => toKey(routeOf(name))));
 export function requireAccess(api: FastifyInstance) {
   api.addHook('onRequest', async (request) => {
     const url = request.routeOptions.url?.slice(api.prefix.length);
-    if (!url || url === '/*') return;
+    if (!url || url === '/*' || url.startsWith('/content/')) return;
     const key = toKey({ method: request.method, url });
     if (open.has(key)) return;
     const isStaffOnly = staff.has(key) || STAFF_PATHS.test(url);

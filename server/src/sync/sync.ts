@@ -7,6 +7,7 @@ import {
 import { authenticate, type Caller } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
 import type { ServerModule } from '../context.ts';
+import { openExerciseRecords } from '../exercises/exerciseRecords.ts';
 import { badInput, readRecord } from '../input.ts';
 import { serve } from '../routes/route.ts';
 import { acceptChanges, isPushedTable, toVersionToken } from './acceptChanges.ts';
@@ -14,7 +15,7 @@ import { openSyncRows, type SyncRow, type SyncRows, syncRowsSchema } from './syn
 
 /** A phone parses an answer in one go, so it must not be large. */
 const PAGE_ROWS = 500;
-const PAGE_CHARACTERS = 1_000_000;
+const PAGE_CHARACTERS = 500_000;
 
 /** People's records, shared between their devices. */
 export const sync: ServerModule = {
@@ -23,6 +24,7 @@ export const sync: ServerModule = {
   routes: (api, context) => {
     const { database } = context;
     const rows = openSyncRows(context);
+    const exerciseRecords = openExerciseRecords(context);
 
     serve(api, 'sync', (request) => {
       const caller = authenticate(request);
@@ -30,6 +32,8 @@ export const sync: ServerModule = {
       database.exec('BEGIN');
       try {
         const acknowledgements = acceptAll(rows, caller.userId, readRecord(body.changes ?? {}));
+        const { created = [], updated = [], deleted = [] } = acknowledgements.workouts ?? {};
+        exerciseRecords.followLogs(caller.userId, [...created, ...updated, ...deleted]);
         const pulled =
           body.pull === true
             ? pull(rows, caller, readLastPulledAt(body.lastPulledAt))

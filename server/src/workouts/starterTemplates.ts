@@ -7,10 +7,10 @@ import { STARTER_TEMPLATES, type StarterTemplate } from './starterTemplates.tabl
 /** Puts a few workouts among a new person's own, so that the first one begins with a single press. */
 export function giveStarterTemplates(context: ServerContext, userId: string) {
   const rows = openSyncRows(context);
-  const createdAt = new Date(context.now()).toISOString();
-  // Devices list the last changed first.
-  for (const template of STARTER_TEMPLATES.toReversed()) {
+  for (const [index, template] of STARTER_TEMPLATES.entries()) {
     const workoutId = randomUUID();
+    // Devices list the last changed first.
+    const createdAt = new Date(context.now() - index * 1000).toISOString();
     const record: Workout = { ...toTemplate(template), workoutId, createdAt, updatedAt: createdAt };
     rows.put(userId, 'workouts', workoutId, JSON.stringify(record));
   }

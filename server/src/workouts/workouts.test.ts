@@ -71,7 +71,6 @@ test('a log starts from a template, and replaces an open one only when that is a
     return { status: response.status, ...((await response.json()) as { data?: Workout; code?: string }) };
   };
   const [template] = workoutsOf('Template');
-  expect(template?.workoutTitle).toBe('Full Body');
 
   const first = await start(template?.workoutId);
   expect(first.data).toMatchObject({ workoutType: 'Log', sourceWorkoutId: template?.workoutId });

@@ -2,6 +2,7 @@ import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
 import type { ServerModule } from '../context.ts';
+import { openExerciseRecords } from '../exercises/exerciseRecords.ts';
 import { Refusal } from '../refusal.ts';
 import { answerPage, readPage } from '../routes/paging.ts';
 import { serve } from '../routes/route.ts';
@@ -14,6 +15,7 @@ const ACTIVE_LOG = '00000000-0000-0000-0000-000000000000';
 export const workouts: ServerModule = {
   routes: (api, context) => {
     const rows = openSyncRows(context);
+    const exerciseRecords = openExerciseRecords(context);
 
     const listLogs = (userId: string) =>
       rows
@@ -46,6 +48,7 @@ export const workouts: ServerModule = {
       const { userId } = authenticate(request);
       if (find(userId, workoutLogId)?.workoutType !== 'Log') throw unknownWorkout();
       rows.remove(userId, 'workouts', workoutLogId);
+      exerciseRecords.followLogs(userId, [workoutLogId]);
       return answer();
     });
   },

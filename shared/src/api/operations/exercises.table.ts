@@ -7,33 +7,68 @@ export const exercisesOperations = {
 
   sendChallengeInvites: { call: 'POST /challenge-invites', takes: 'data' },
 
-  getEquipments: { call: 'GET /equipment', takes: 'params' },
+  getEquipments: {
+    call: 'GET /equipment',
+    takes: 'params',
+    answer: { type: 'Equipment[]', from: 'equipment/equipment.table' },
+  },
   getEquipment: { call: 'GET /equipment/{equipmentCode}', takes: 'params' },
 
-  getEquipmentGroups: { call: 'GET /equipment-groups', takes: 'params' },
+  getEquipmentGroups: {
+    call: 'GET /equipment-groups',
+    takes: 'params',
+    answer: { type: 'EquipmentGroup[]', from: 'equipment/equipmentGroups.table' },
+  },
   getEquipmentGroup: { call: 'GET /equipment-groups/{equipmentGroupCode}', takes: 'params' },
 
-  getCreatorExerciseLists: { call: 'GET /exercise-lists' },
-  getCreatorExerciseList: { call: 'GET /exercise-lists/{listId}' },
+  getCreatorExerciseLists: {
+    call: 'GET /exercise-lists',
+    answer: { type: 'ExerciseList[]', from: 'exercises/ExerciseList' },
+  },
+  getCreatorExerciseList: {
+    call: 'GET /exercise-lists/{listId}',
+    answer: { type: 'ExerciseList', from: 'exercises/ExerciseList' },
+  },
   addCreatorExerciseListItem: { call: 'POST /exercise-lists/{listId}/items', takes: 'data' },
   removeCreatorExerciseListItem: { call: 'DELETE /exercise-lists/{listId}/items/{exerciseCode}' },
 
   getExerciseSequences: { call: 'GET /exercise-sequences', takes: 'params' },
 
-  getExerciseTags: { call: 'GET /exercise-tags', takes: 'params' },
+  getExerciseTags: {
+    call: 'GET /exercise-tags',
+    takes: 'params',
+    answer: { type: 'ExerciseTag[]', from: 'exercises/exerciseTags.table' },
+  },
   getExerciseTag: { call: 'GET /exercise-tags/{exerciseTagCode}' },
 
-  getExerciseTypes: { call: 'GET /exercise-types' },
+  getExerciseTypes: {
+    call: 'GET /exercise-types',
+    answer: { type: 'ExerciseType[]', from: 'exercises/exerciseTypes.table' },
+  },
   updateExerciseType: { call: 'PUT /exercise-types/{exerciseTypeCode}', takes: 'data' },
 
-  getExercises: { call: 'GET /exercises', takes: 'params' },
-  createExercise: { call: 'POST /exercises', takes: 'data' },
+  getExercises: {
+    call: 'GET /exercises',
+    takes: 'params',
+    answer: { type: 'Exercise[]', from: 'exercises/Exercise' },
+  },
+  createExercise: {
+    call: 'POST /exercises',
+    takes: 'data',
+    answer: { type: 'Exercise', from: 'exercises/Exercise' },
+  },
   analyzeExerciseFrames: { call: 'POST /exercises/analyze-frames', takes: 'form' },
   analyzeExerciseVideo: { call: 'POST /exercises/analyze-video', takes: 'data' },
   getFavoritedExerciseCodes: { call: 'GET /exercises/favorited-codes' },
   getExerciseLibraryStats: { call: 'GET /exercises/library-stats' },
   getPublicExerciseCatalog: { call: 'GET /exercises/public-catalog' },
-  getExercise: { call: 'GET /exercises/{exerciseCode}', takes: 'params' },
+  getExercise: {
+    call: 'GET /exercises/{exerciseCode}',
+    takes: 'params',
+    answer: { type: 'Exercise', from: 'exercises/Exercise' },
+  },
+  addExerciseFavorite: { call: 'PUT /exercises/{exerciseCode}/favorite' },
+  removeExerciseFavorite: { call: 'DELETE /exercises/{exerciseCode}/favorite' },
   getExerciseHistoryByCreator: {
     call: 'GET /exercises/{exerciseCode}/history/{creatorProfileId}',
     takes: 'params',
@@ -51,8 +86,15 @@ export const exercisesOperations = {
     call: 'DELETE /exercises/{exerciseCode}/instructions/{localeCode}/{creatorProfileId}',
   },
   getPublicExercise: { call: 'GET /exercises/{exerciseCode}/public' },
-  getRelatedExercises: { call: 'GET /exercises/{exerciseCode}/related', takes: 'params' },
-  getExerciseVideos: { call: 'GET /exercises/{exerciseCode}/videos' },
+  getRelatedExercises: {
+    call: 'GET /exercises/{exerciseCode}/related',
+    takes: 'params',
+    answer: { type: 'Exercise[]', from: 'exercises/Exercise' },
+  },
+  getExerciseVideos: {
+    call: 'GET /exercises/{exerciseCode}/videos',
+    answer: { type: 'ExerciseMedia[]', from: 'exercises/Exercise' },
+  },
   addExerciseVideosByCreator: {
     call: 'POST /exercises/{exerciseCode}/videos/{creatorProfileId}',
     takes: 'data',
@@ -65,9 +107,17 @@ export const exercisesOperations = {
     call: 'DELETE /exercises/{exerciseCode}/videos/{creatorProfileId}/{exerciseVideoId}',
   },
 
-  getMuscleGroups: { call: 'GET /muscle-groups', takes: 'params' },
+  getMuscleGroups: {
+    call: 'GET /muscle-groups',
+    takes: 'params',
+    answer: { type: 'MuscleGroup[]', from: 'muscles/muscleGroups.table' },
+  },
 
-  getMuscles: { call: 'GET /muscles', takes: 'params' },
+  getMuscles: {
+    call: 'GET /muscles',
+    takes: 'params',
+    answer: { type: 'Muscle[]', from: 'muscles/muscles.table' },
+  },
   getMuscleTranslations: { call: 'GET /muscles/{muscleCode}' },
 
   getPushupBattleLeaderboard: { call: 'GET /pushup-battles/leaderboard', takes: 'params' },

@@ -1,0 +1,33 @@
+import { fileURLToPath } from 'node:url';
+import fastifyStatic from '@fastify/static';
+import { withContentHost } from '@corvanta/shared/src/media/contentHost';
+import type { FastifyRequest } from 'fastify';
+import type { ServerModule } from '../context.ts';
+import { CONTENT_FOLDER } from './catalogue.ts';
+
+const PREFIX = '/content';
+const MEDIA_FOLDER = fileURLToPath(new URL('../../../content/media', import.meta.url));
+
+/** The catalogue file, pictures and videos. Pictures are shown without a token, so everybody may read here. */
+export const content: ServerModule = {
+  routes: (api) => {
+    void api.register(fastifyStatic, {
+      root: MEDIA_FOLDER,
+      prefix: `${PREFIX}/media/`,
+      decorateReply: false,
+    });
+    void api.register(fastifyStatic, {
+      root: CONTENT_FOLDER,
+      prefix: `${PREFIX}/`,
+      decorateReply: false,
+      // The key and the plain records lie there too.
+      allowedPath: (path) => path.endsWith('.bin'),
+    });
+  },
+};
+
+/** Records with addresses at which the caller reaches their pictures and videos. */
+export function withAddresses<Data>(data: Data, request: FastifyRequest): Data {
+  const address = `${request.protocol}://${request.host}${request.server.prefix}${PREFIX}/media`;
+  return JSON.parse(withContentHost(JSON.stringify(data), address)) as Data;
+}

@@ -1,0 +1,142 @@
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import type { ExerciseUserData } from '@corvanta/shared/src/exercises/ExerciseUserData';
+import type { SyncResponse } from '@corvanta/shared/src/sync/protocol';
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type RunningServer, start } from '../start.ts';
+import { signedIn } from '../testing/signedIn.ts';
+
+let server: RunningServer;
+let mia: ReturnType<typeof signedIn>;
+let leo: ReturnType<typeof signedIn>;
+
+beforeAll(async () => {
+  server = await start();
+  mia = signedIn(server, 'mia');
+  leo = signedIn(server, 'leo');
+});
+afterAll(() => server.close());
+
+async function call<Data>(method: string, path: string, body?: unknown, caller = mia) {
+  const response = await fetch(`${server.url}/api${path}`, {
+    method,
+    headers: { 'Content-Type': 'application/json', Authorization: `Bearer ${caller.accessToken}` },
+    ...(body !== undefined && { body: JSON.stringify(body) }),
+  });
+  const answer = (await response.json()) as { data: Data; code?: string };
+  return { ...answer, status: response.status };
+}
+
+const log = (workoutId: string, weight: number): Workout => ({
+  workoutId,
+  workoutType: 'Log',
+  workoutLogEndedAt: `2026-03-0${workoutId}T10:00:00Z`,
+  workoutData: [
+    {
+      exerciseCode: 'barbell.squat',
+      exerciseData: [
+        {
+          setCompleted: true,
+          setMeasurements: [
+            { measurementCode: 'WEIGHT', measurementValue: weight },
+            { measurementCode: 'REPS', measurementValue: 5 },
+          ],
+        },
+      ],
+    },
+  ],
+});
+
+/** Sends logs and deletions, and gives what the device hears of its exercises in the same answer. */
+async function syncLogs(logs: object[], deleted: string[] = []) {
+  const updated = logs.map((workout) => ({
+    workoutId: (workout as Workout).workoutId ?? '',
+    payloadJson: JSON.stringify(workout),
+  }));
+  const changes = { workouts: { created: [], updated, deleted } };
+  const { data, status } = await call<SyncResponse>('POST', '/sync', { changes, pull: true });
+  expect(status).toBe(200);
+  const row = data.changes.exercise_user_data?.updated.find(
+    (record) => record.exerciseCode === 'BARBELL.SQUAT',
+  );
+  return JSON.parse(row?.payloadJson ?? '{}') as ExerciseUserData;
+}
+const bestWeight = (data: ExerciseUserData) =>
+  data.personalBestData?.personalBestMeasurements?.find(({ measurementCode }) => measurementCode === 'WEIGHT')
+    ?.personalBestValue;
+
+test('records follow the logs: new ones, edits and deletions', async () => {
+  expect(bestWeight(await syncLogs([log('1', 100), log('2', 110)]))).toBe(110);
+  expect(bestWeight(await syncLogs([log('2', 90)]))).toBe(100);
+  expect(
+    bestWeight(
+      await syncLogs([{ workoutId: '3', workoutType: 'Log', workoutLogEndedAt: 'x', workoutData: [null] }]),
+    ),
+  ).toBe(100);
+  const left = await syncLogs([], ['1']);
+  expect([bestWeight(left), left.lastCompletedAt]).toEqual([90, '2026-03-02T10:00:00Z']);
+  expect((await call('DELETE', '/workout-logs/2')).status).toBe(200);
+  expect(await syncLogs([])).toMatchObject({ personalBestData: null, lastCompletedAt: null });
+});
+
+test('a favourite is the person’s own, and reaches their devices', async () => {
+  await call('PUT', '/exercises/barbell.squat/favorite');
+  expect((await call('GET', '/exercises/favorited-codes')).data).toEqual(['BARBELL.SQUAT']);
+  expect((await call('GET', '/exercises/favorited-codes', undefined, leo)).data).toEqual([]);
+  expect((await syncLogs([])).isFavorited).toBe(true);
+  await call('DELETE', '/exercises/BARBELL.SQUAT/favorite');
+  expect((await syncLogs([])).isFavorited).toBe(false);
+  expect((await call('PUT', '/exercises/NONE/favorite')).status).toBe(404);
+});
+
+const named = (exerciseName: string, more: object = {}) => ({
+  exerciseTranslations: [{ localeCode: 'en-US', exerciseName, isPrimary: true }],
+  ...more,
+});
+
+test('an exercise of one’s own has muscles, and nobody else sees it', async () => {
+  const muscles = { exerciseTypeCode: 'REPS_ONLY', exerciseMuscles: [{ muscleCode: 'BICEPS' }] };
+  const { data } = await call<Exercise>('POST', '/exercises', named(' Wiggle Curl ', muscles));
+  expect(data).toMatchObject({
+    exerciseName: 'Wiggle Curl',
+    exerciseMeasurements: ['REPS'],
+    exerciseMuscles: [{ muscleCode: 'BICEPS_BRACHII' }, { muscleCode: 'BRACHIALIS' }],
+    ownerUserId: mia.userId,
+  });
+  const findsIt = async (caller: typeof mia) => {
+    const found = await call<Exercise[]>('GET', '/exercises?nameSearch=wiggle', undefined, caller);
+    return found.data.some(({ exerciseCode }) => exerciseCode === data.exerciseCode);
+  };
+  expect([await findsIt(mia), await findsIt(leo)]).toEqual([true, false]);
+  expect((await call('GET', `/exercises/${data.exerciseCode}`, undefined, leo)).status).toBe(404);
+  const pulled = await call<SyncResponse>('POST', '/sync', { pull: true });
+  expect(pulled.data.changes.exercises?.updated.map(({ exerciseCode }) => exerciseCode)).toEqual([
+    data.exerciseCode,
+  ]);
+});
+
+test.each([
+  ['a name that is taken', named('PUSH up'), 409],
+  ['no name', {}, 400],
+  ['a name of signs', named('?!'), 400],
+  ['an unknown type', named('Odd One', { exerciseTypeCode: 'ODD' }), 400],
+])('%s is refused', async (_name, body, status) => {
+  expect((await call('POST', '/exercises', body)).status).toBe(status);
+});
+
+test('a list takes exercises and gives them back in order', async () => {
+  const [list] = (await call<{ exerciseListId: string }[]>('GET', '/exercise-lists')).data;
+  const path = `/exercise-lists/${list?.exerciseListId}/items`;
+  for (const exerciseCode of ['PLANK', 'PUSH-UP', 'PLANK']) await call('POST', path, { exerciseCode });
+  const { data } = await call<{ exerciseListItems: { exercise: Exercise }[] }>('DELETE', `${path}/plank`);
+  expect(data.exerciseListItems.map(({ exercise }) => exercise.exerciseName)).toEqual(['Push-Up']);
+});
+
+test('strangers get the catalogue file, and nothing else that lies beside it', async () => {
+  const read = (name: string) => fetch(`${server.url}/api/content/${name}`);
+  const file = await read('exerciseCache.v2.android.bin?v=1');
+  expect((await file.arrayBuffer()).byteLength).toBeGreaterThan(100_000);
+  const others = ['exercise-cache.key', 'exercises.json', 'media/../exercise-cache.key', 'media/%2e%2e/x'];
+  const statuses = await Promise.all(others.map(async (name) => (await read(name)).status));
+  expect(statuses.filter((status) => status < 400)).toEqual([]);
+});

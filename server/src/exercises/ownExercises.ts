@@ -1,0 +1,116 @@
+import { randomUUID } from 'node:crypto';
+import type { Exercise, ExerciseMuscle } from '@corvanta/shared/src/exercises/Exercise';
+import { EXERCISE_TYPES } from '@corvanta/shared/src/exercises/exerciseTypes.table';
+import { normalizeName } from '@corvanta/shared/src/exercises/normalizeName';
+import { getMusclesFromMuscleGroup } from '@corvanta/shared/src/muscles/getMusclesFromMuscleGroup';
+import { badInput, readRecord, readText } from '../input.ts';
+import { Refusal } from '../refusal.ts';
+import type { SyncRows } from '../sync/syncRows.ts';
+import { getCatalogue } from './catalogue.ts';
+
+const LONGEST_NAME = 100;
+
+/** What a person has made, which only they see. */
+export const listOwnExercises = (rows: SyncRows, userId: string): Exercise[] =>
+  rows.list(userId, 'exercises').map(({ payload }) => JSON.parse(payload) as Exercise);
+
+/** Everything a person can find: their own exercises and the catalogue. */
+export const listVisibleExercises = (rows: SyncRows, userId: string): Exercise[] => [
+  ...listOwnExercises(rows, userId),
+  ...getCatalogue().values(),
+];
+
+export function findVisibleExercise(
+  rows: SyncRows,
+  userId: string,
+  exerciseCode: string,
+): Exercise | undefined {
+  const code = exerciseCode.trim().toUpperCase();
+  const own = rows.find(userId, 'exercises', code);
+  const isOwn = own?.userId === userId && !own.isDeleted;
+  return isOwn ? (JSON.parse(own.payload) as Exercise) : getCatalogue().get(code);
+}
+
+export function findExercise(rows: SyncRows, userId: string, exerciseCode: string): Exercise {
+  const exercise = findVisibleExercise(rows, userId, exerciseCode);
+  if (!exercise) throw new Refusal(404, 'This exercise is not there.', 'unknown_exercise');
+  return exercise;
+}
+
+/** Keeps an exercise that a person describes. It reaches their devices with the next sync. */
+export function createExercise(
+  rows: SyncRows,
+  userId: string,
+  body: Record<string, unknown>,
+  now: number,
+): Exercise {
+  const exerciseName = readName(body);
+  const isTaken = listVisibleExercises(rows, userId).some(
+    (other) => normalizeName(other.exerciseName) === normalizeName(exerciseName),
+  );
+  if (isTaken) throw new Refusal(409, `There is an exercise named "${exerciseName}" already.`, 'name_taken');
+
+  const type = EXERCISE_TYPES.find(({ exerciseTypeCode }) => exerciseTypeCode === body.exerciseTypeCode);
+  if (body.exerciseTypeCode && !type) throw badInput('exerciseTypeCode', 'is unknown');
+  const createdAt = new Date(now).toISOString();
+  const exercise: Exercise = {
+    exerciseCode: toOwnCode(exerciseName),
+    exerciseName,
+    exerciseTranslations: [{ localeCode: 'en-US', exerciseName, isPrimary: true }],
+    exerciseTypeCode: type?.exerciseTypeCode ?? 'WEIGHT_AND_REPS',
+    exerciseMeasurements: [...(type?.exerciseTypeExerciseMeasurements ?? ['WEIGHT', 'REPS'])],
+    publishStatusCode: 'UNREVIEWED',
+    popularityRating: 0,
+    exerciseMuscles: readMuscles(body.exerciseMuscles),
+    exerciseEquipment: { required: readEquipment(body.exerciseEquipment), optional: [] },
+    exerciseTags: [],
+    recommendedExerciseCodes: [],
+    relatedExerciseCodes: [],
+    ownerUserId: userId,
+    createdAt,
+    updatedAt: createdAt,
+  };
+  rows.put(userId, 'exercises', exercise.exerciseCode, JSON.stringify(exercise));
+  return exercise;
+}
+
+function readName({ exerciseTranslations }: Record<string, unknown>): string {
+  const [first] = readList('exerciseTranslations', exerciseTranslations);
+  const name = readText(readRecord(first ?? {}), 'exerciseName').trim();
+  if (name.length > LONGEST_NAME) throw badInput('exerciseName', `is longer than ${LONGEST_NAME} characters`);
+  if (!normalizeName(name)) throw badInput('exerciseName', 'needs a letter or a digit');
+  return name;
+}
+
+/** Readable, and never that of another exercise: logs name it for good. */
+const toOwnCode = (name: string) =>
+  `${normalizeName(name).slice(0, 40).trim().replaceAll(' ', '.')}.${randomUUID().slice(0, 8)}`.toUpperCase();
+
+/** People choose muscle groups; each stands for its muscles, which share the work alike. */
+function readMuscles(value: unknown): ExerciseMuscle[] {
+  const chosen = readList('exerciseMuscles', value).map((entry) => readText(readRecord(entry), 'muscleCode'));
+  const codes = new Set(
+    chosen.flatMap((code) => {
+      const muscles = getMusclesFromMuscleGroup(code, true).map(({ muscleCode }): string => muscleCode);
+      return muscles.length > 0 ? muscles : [code];
+    }),
+  );
+  return [...codes].map((muscleCode) => ({
+    muscleCode,
+    isPrimary: true,
+    targetPercentage: Math.round(100 / codes.size),
+  }));
+}
+
+function readEquipment(value: unknown): string[][] {
+  if (value === undefined || value === null) return [];
+  return readList('exerciseEquipment', readRecord(value).required).map((group) =>
+    readList('exerciseEquipment', group).filter((code) => typeof code === 'string'),
+  );
+}
+
+function readList(name: string, value: unknown): unknown[] {
+  if (value === undefined || value === null) return [];
+  if (!Array.isArray(value)) throw badInput(name, 'must be a list');
+  return value;
+}
