@@ -51,7 +51,7 @@ export function Chip({
         {...(onPress && { onPress: () => void onPress() })}
         accessibilityState={{ ...(onPress && { selected: active }), disabled, ...accessibilityState }}
         // The pill is drawn lower than a finger needs.
-        hitSlop={{ top: isSmall ? 7 : 4, bottom: isSmall ? 7 : 4 }}
+        hitSlop={{ top: isSmall ? 8 : 5, bottom: isSmall ? 8 : 5 }}
         style={[
           {
             minHeight: isSmall ? 30 : 36,

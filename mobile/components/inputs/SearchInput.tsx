@@ -20,7 +20,7 @@ export function SearchInput({
   value,
   onChangeText,
   onClear,
-  heightClassName = 'h-[44px]',
+  heightClassName = 'h-[47px]',
   placeholder,
   accessibilityLabel = placeholder,
   ...props
@@ -57,7 +57,11 @@ export function SearchInput({
         style={[typography.bodyLarge, styles.input, { color: colors.text }]}
       />
       {value !== '' && (
-        <IconHitboxButton accessibilityLabel={t('Clear')} onPress={onClear ?? (() => onChangeText(''))}>
+        <IconHitboxButton
+          accessibilityLabel={t('Clear')}
+          onPress={onClear ?? (() => onChangeText(''))}
+          hitSlop={14}
+        >
           <Icon name="close-circle" size={18} color="textTertiary" />
         </IconHitboxButton>
       )}

@@ -50,6 +50,7 @@ export function Button({
   return (
     <PressableScale
       {...props}
+      accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
       accessibilityState={{ disabled: disabled || loading, busy: loading }}
       disabled={disabled || loading}

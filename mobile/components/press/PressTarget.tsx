@@ -6,6 +6,7 @@ import {
   type PressableInstance,
   type PressableProps,
 } from 'react-native';
+import { pressProps } from '#/platform/touch/pressProps';
 import { TouchMargin } from '#/platform/touch/TouchMargin';
 import { type PressHaptic, withPressHaptic } from './pressHaptics';
 import { useAnnounceToParentPressTarget } from './parentPressTarget';
@@ -34,6 +35,7 @@ export function PressTarget({
   const role = accessibilityRole ?? (onPress ? 'button' : undefined);
   return (
     <Pressable
+      {...pressProps(role)}
       {...(role && { accessibilityRole: role })}
       {...toAriaState(accessibilityState)}
       {...(reach && { hitSlop: reach })}

@@ -51,6 +51,8 @@ const styles = StyleSheet.create({
     gap: 12,
     paddingHorizontal: 20,
     paddingVertical: 12,
+    // A mouse that drags the sheet would select the title, which ends the drag.
+    userSelect: 'none',
   },
   texts: { flex: 1, minHeight: 32, justifyContent: 'center', gap: 2 },
   close: { width: 32, height: 32, borderRadius: 16 },

@@ -15,6 +15,7 @@ import { BASICS } from './BasicSamples';
 import { CONTROLS } from './ControlSamples';
 import { DOCUMENTS } from './DocumentSamples';
 import { LongRows } from './LongRows';
+import { ThemeDraws } from './ThemeDraws';
 import { LAYOUT } from './LayoutSamples';
 import { OVERLAYS } from './OverlaySamples';
 import { PICTURES } from './PictureSamples';
@@ -26,6 +27,7 @@ import { PICTURES } from './PictureSamples';
 const SECTIONS: Record<string, () => ReactNode> = {
   ...BASICS,
   ...CONTROLS,
+  ThemeDraws,
   ...LAYOUT,
   ...DOCUMENTS,
   ...PICTURES,

@@ -55,6 +55,7 @@ export function DayTimeField({ label, value, onChange, now }: DayTimeFieldProps)
           accessibilityLabel={`${label}: ${time}`}
           accessibilityState={{ expanded: isOpen }}
           haptic="selection"
+          hitSlop={{ top: 4, bottom: 4 }}
           onPress={() => setOpen(!isOpen)}
           style={[styles.time, { backgroundColor: colors.card, borderRadius: themeShape.radii.sm }]}
         >

@@ -1,4 +1,5 @@
 import { Pressable, type SwitchProps, View } from 'react-native';
+import { pressProps } from '../touch/pressProps';
 
 /** React Native's own switch for browsers copies an old Android; this one looks and reads like a phone's. */
 export function PlatformSwitch({
@@ -13,6 +14,7 @@ export function PlatformSwitch({
 }: SwitchProps) {
   return (
     <Pressable
+      {...pressProps('switch')}
       role="switch"
       aria-checked={Boolean(value)}
       disabled={Boolean(disabled)}

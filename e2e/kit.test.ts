@@ -1,0 +1,147 @@
+import type { Page } from 'playwright-core';
+import { beforeAll, describe, expect } from 'vitest';
+import { buildKitPage } from '../mobile/components/testing/buildKitPage.ts';
+import { start } from '../server/src/start.ts';
+import { test as base } from './harness.ts';
+
+let folder: string;
+beforeAll(async () => {
+  folder = await buildKitPage();
+});
+
+type Kit = { openKit: (query: string) => Promise<Page> };
+
+/** The page that draws every component, served by a server of the test's own. */
+const test = base.extend<Kit>({
+  openKit: async ({ phone }, lend) => {
+    const server = await start({ page: folder });
+    await lend(async (query) => {
+      const page = await phone.newPage();
+      await page.goto(`${server.url}/?${query}`);
+      await page.getByRole('heading').first().waitFor();
+      return page;
+    });
+    await server.close();
+  },
+});
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+
+test('every control has a name, a role and room for a finger', async ({ openKit }) => {
+  const page = await openKit('');
+  expect(await page.evaluate(findFaultyControls)).toEqual([]);
+});
+
+describe('a sheet', () => {
+  test('closes with Escape and gives the focus back', async ({ openKit }) => {
+    const page = await openKit('section=Overlays');
+    await button(page, 'Open sheet').focus();
+    await page.keyboard.press('Enter');
+    await page.getByText('The sheet is as tall as its content.').waitFor();
+    await page.keyboard.press('Escape');
+    await page.getByText('The sheet is as tall as its content.').waitFor({ state: 'hidden' });
+    expect(await page.evaluate(() => document.activeElement?.textContent)).toBe('Open sheet');
+  });
+
+  test('goes with a swipe down and stays after a short one', async ({ openKit }) => {
+    const page = await openKit('section=Overlays');
+    await button(page, 'Open sheet').click();
+    const title = page.getByText('Rest timer');
+    const drag = async (distance: number) => {
+      await title.click({ trial: true }); // waits until the sheet stands still
+      const box = await title.boundingBox();
+      if (!box) throw new Error('The sheet is closed.');
+      await page.mouse.move(box.x + 40, box.y);
+      await page.mouse.down();
+      await page.mouse.move(box.x + 40, box.y + distance, { steps: 12 });
+      await page.waitForTimeout(120); // a finger that rests before it lifts is no flick
+      await page.mouse.up();
+    };
+    await drag(60);
+    await drag(125);
+    await title.waitFor({ state: 'hidden' });
+  });
+});
+
+test('a name is handed over trimmed, after its sheet has closed, and only when it was saved', async ({
+  openKit,
+}) => {
+  const page = await openKit('section=Menus');
+  const field = page.getByLabel('Name', { exact: true });
+  await button(page, 'Name it').click();
+  await field.fill('Forgotten');
+  await page.keyboard.press('Escape');
+  await field.waitFor({ state: 'hidden' });
+
+  await button(page, 'Name it').click();
+  expect(await field.inputValue()).toBe('Push day');
+  await field.fill('  Leg day ');
+  await page.keyboard.press('Enter');
+  await page.getByText('Leg day', { exact: true }).first().waitFor();
+  expect(await field.isVisible()).toBe(false);
+  expect(await page.getByText('Forgotten').isVisible()).toBe(false);
+});
+
+test('a menu asks before it does what cannot be undone', async ({ openKit }) => {
+  const page = await openKit('section=Menus');
+  const chooseDelete = async () => {
+    await button(page, 'Open menu').click();
+    await page.getByRole('button', { name: 'Delete' }).click();
+    await page.getByText('Delete this plan?').waitFor();
+  };
+  await chooseDelete();
+  await button(page, 'Cancel').click();
+  await page.getByText('Delete this plan?').waitFor({ state: 'hidden' });
+  expect(await page.getByText('Deleted').first().isVisible()).toBe(false);
+
+  await chooseDelete();
+  await button(page, 'Delete').click();
+  await page.getByText('Deleted').first().waitFor();
+});
+
+test('sliders, wheels and switches turn by keyboard', async ({ openKit }) => {
+  const page = await openKit('');
+  const slider = page.getByRole('slider', { name: 'Protein share' });
+  await slider.focus();
+  await page.keyboard.press('ArrowRight');
+  expect(await slider.getAttribute('aria-valuenow')).toBe('41');
+
+  const hours = page.getByRole('slider', { name: 'Hours' }).first();
+  await hours.focus();
+  await page.keyboard.press('ArrowUp');
+  expect(await hours.getAttribute('aria-valuetext')).toBe('08');
+
+  const sounds = page.getByRole('switch', { name: 'Sounds' });
+  await sounds.focus();
+  await page.keyboard.press('Space');
+  expect(await sounds.getAttribute('aria-checked')).toBe('true');
+});
+
+/** Runs in the page. A control's room counts the margin that takes touches beyond its bounds. */
+function findFaultyControls(): string[] {
+  const roles = ['button', 'tab', 'switch', 'slider', 'radio', 'checkbox'].map((role) => `[role=${role}]`);
+  const controls = document.querySelectorAll<HTMLElement>(
+    `${roles.join()},button,input,textarea,[tabindex="0"]`,
+  );
+  return [...controls].flatMap((control) => {
+    const own = control.getBoundingClientRect();
+    if (own.width === 0 || control.closest('[aria-hidden=true]')) return [];
+    const boxes = [
+      own,
+      ...[...control.children].filter(isMargin).map((child) => child.getBoundingClientRect()),
+    ];
+    const width = Math.max(...boxes.map((box) => box.right)) - Math.min(...boxes.map((box) => box.left));
+    const height = Math.max(...boxes.map((box) => box.bottom)) - Math.min(...boxes.map((box) => box.top));
+    const name = control.getAttribute('aria-label') ?? control.textContent;
+    const faults = [
+      !name && !control.getAttribute('placeholder') && 'no name',
+      control.tagName === 'DIV' && !control.role && 'no role',
+      (width < 43.5 || height < 43.5) && `only ${Math.round(width)} by ${Math.round(height)}`,
+    ].filter(Boolean);
+    return faults.length > 0 ? [`${control.role} "${name}": ${faults.join(', ')}`] : [];
+  });
+
+  function isMargin(child: Element) {
+    return getComputedStyle(child).position === 'absolute';
+  }
+}
