@@ -1,12 +1,16 @@
 import { useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { CorvantaKeyboard } from '#/features/amount-keyboard/CorvantaKeyboard';
+import { CorvantaKeyboardProvider } from '#/features/amount-keyboard/CorvantaKeyboardProvider';
 import { type ExerciseEditor, ExerciseEditorProvider } from './ExerciseEditor';
 import { WorkoutHeader } from './header/WorkoutHeader';
 import { WorkoutHeaderSkeleton } from './header/WorkoutHeaderSkeleton';
 import { FinishSheet } from './screen/FinishSheet';
 import { HistoryPrefill } from './screen/HistoryPrefill';
 import { RemovalQuestion } from './screen/RemovalQuestion';
+import { RestBar } from './screen/RestBar';
+import { SetAutoCompleter } from './screen/SetAutoCompleter';
 import { useExercisePicker, usePickedExercises } from './screen/useExercisePicker';
 import { WorkoutList } from './screen/WorkoutList';
 import { useWorkoutPresence } from './useActiveWorkout';
@@ -37,11 +41,16 @@ function OpenWorkout() {
   const handlers = useRef(editor);
   return (
     <ExerciseEditorProvider handlersRef={handlers}>
-      <WorkoutHeader onFinish={() => setIsFinishing(true)} />
-      <WorkoutList onAddExercises={openPicker} />
-      <HistoryPrefill />
-      <RemovalQuestion />
-      <FinishSheet visible={isFinishing} onClose={() => setIsFinishing(false)} />
+      <CorvantaKeyboardProvider>
+        <WorkoutHeader onFinish={() => setIsFinishing(true)} />
+        <WorkoutList onAddExercises={openPicker} />
+        <RestBar />
+        <CorvantaKeyboard />
+        <SetAutoCompleter />
+        <HistoryPrefill />
+        <RemovalQuestion />
+        <FinishSheet visible={isFinishing} onClose={() => setIsFinishing(false)} />
+      </CorvantaKeyboardProvider>
     </ExerciseEditorProvider>
   );
 }

@@ -1,64 +1,89 @@
-import { workoutExerciseDisplayName } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { type ComponentRef, memo, useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Button } from '#/components/kit/Button';
-import { Card } from '#/components/kit/Card';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
-import { Text } from '#/components/type/Text';
+import { useKeyboardAwareScroll } from '#/features/amount-keyboard/useKeyboardAwareScroll';
+import { WorkoutExerciseCard } from '#/features/set-table/WorkoutExerciseCard';
+import { useStorePart } from '#/hooks/useStorePart';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { useExerciseEditor } from '../ExerciseEditor';
-import { useEntry, useEntryKeys } from '../WorkoutEntries';
+import { useAuth } from '#/lib/session/useAuth';
+import { workoutViewStore } from '../activeWorkoutStore';
+import { useEntryKeys } from '../WorkoutEntries';
+import { setEntryCollapsed } from '../workoutActions';
+import { useEffortScale } from './useEffortScale';
 import { WorkoutTitle } from './WorkoutTitle';
+
+/** Room at the end for the rest bar. */
+const REST_BAR_CLEARANCE = 96;
 
 /** The exercises one under another. */
 export function WorkoutList({ onAddExercises }: { onAddExercises: () => void }) {
   const { t } = useLocalization();
-  const paddingBottom = useTabBarPadding(96);
+  const paddingBottom = useTabBarPadding(REST_BAR_CLEARANCE);
   const entryKeys = useEntryKeys();
+  const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
+  const { onScroll } = useKeyboardAwareScroll(scroll);
+  const isEmpty = entryKeys.length === 0;
   return (
     <ScrollView
+      ref={scroll}
+      onScroll={onScroll}
+      scrollEventThrottle={32}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       contentContainerStyle={[styles.content, { paddingBottom }]}
     >
       <WorkoutTitle />
-      {entryKeys.length === 0 && (
+      {isEmpty && (
         <EmptyState
           icon="barbell-outline"
           title={t('What are you training?')}
           message={t('Add your first exercise and log it set by set.')}
         />
       )}
-      {entryKeys.map((entryKey) => (
-        <EntryCard key={entryKey} entryKey={entryKey} />
+      {entryKeys.map((entryKey, index) => (
+        <ExerciseItem
+          key={entryKey}
+          entryKey={entryKey}
+          index={index}
+          isLast={index === entryKeys.length - 1}
+        />
       ))}
       <Button
         title={t('Add exercises')}
         icon="add"
         size="lg"
-        variant={entryKeys.length === 0 ? 'primary' : 'secondary'}
-        onPress={() => onAddExercises()}
+        variant={isEmpty ? 'primary' : 'secondary'}
+        onPress={onAddExercises}
       />
     </ScrollView>
   );
 }
 
-function EntryCard({ entryKey }: { entryKey: string }) {
-  const entry = useEntry(entryKey);
-  const editor = useExerciseEditor();
-  if (!entry) return null;
-  const next = entry.exerciseData?.find((set) => !set.setCompleted);
-  return (
-    <Card>
-      <Text variant="h4">{workoutExerciseDisplayName(entry)}</Text>
-      {next && (
-        <Button
-          title={`Set ${next.setNumber}`}
-          onPress={() => editor?.handleToggleSetComplete(entryKey, next.setNumber ?? 0)}
-        />
-      )}
-    </Card>
-  );
+interface ExerciseItemProps {
+  entryKey: string;
+  index: number;
+  isLast: boolean;
 }
 
-const styles = StyleSheet.create({ content: { paddingHorizontal: 16, paddingTop: 8, gap: 14 } });
+const ExerciseItem = memo(function ExerciseItem({ entryKey, index, isLast }: ExerciseItemProps) {
+  const { measurementSystem } = useAuth();
+  const [effortScale, setEffortScale] = useEffortScale();
+  const isCollapsed = useStorePart(workoutViewStore, ({ collapsed }) => collapsed[entryKey] ?? false);
+  return (
+    <WorkoutExerciseCard
+      entryKey={entryKey}
+      measurementSystem={measurementSystem}
+      keyboardGroupOrder={index}
+      isFirst={index === 0}
+      isLast={isLast}
+      isCollapsed={isCollapsed}
+      onCollapsedChange={(next) => setEntryCollapsed(entryKey, next)}
+      effortScale={effortScale}
+      onEffortScaleChange={setEffortScale}
+    />
+  );
+});
+
+const styles = StyleSheet.create({ content: { paddingHorizontal: 12, paddingTop: 8, gap: 12 } });

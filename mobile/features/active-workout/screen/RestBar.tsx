@@ -1,0 +1,111 @@
+import { formatTimerDisplay } from '@corvanta/shared/src/units/formatTimerDisplay';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { FadeInDown, FadeOutDown } from 'react-native-reanimated';
+import { raisedShadow } from '#/components/kit/raisedShadow';
+import { PressableOpacity } from '#/components/press/PressableOpacity';
+import { useTabBarFloatOffset } from '#/components/tab-bar/useTabBarClearance';
+import { useMobileTheme } from '#/components/theme/useMobileTheme';
+import { Text } from '#/components/type/Text';
+import { useOptionalCorvantaKeyboard } from '#/features/amount-keyboard/useCorvantaKeyboard';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { type Rest, restStore } from '../activeWorkoutStore';
+import { endRest, extendRest } from '../workoutActions';
+
+const STEP_SECONDS = 15;
+
+/** The running rest, within the thumb's reach and above whatever covers the bottom. */
+export function RestBar() {
+  const rest = useExternalStore(restStore);
+  const floatOffset = useTabBarFloatOffset(10);
+  const keyboardHeight = useOptionalCorvantaKeyboard()?.keyboardHeight ?? 0;
+  if (!rest) return null;
+  return (
+    <Animated.View
+      entering={FadeInDown.duration(180)}
+      exiting={FadeOutDown.duration(140)}
+      style={[styles.place, { bottom: keyboardHeight > 0 ? keyboardHeight + 10 : floatOffset }]}
+    >
+      <RunningRest rest={rest} />
+    </Animated.View>
+  );
+}
+
+function RunningRest({ rest }: { rest: Rest }) {
+  const { t } = useLocalization();
+  const { colors, isDark } = useMobileTheme();
+  return (
+    <View style={[styles.bar, { backgroundColor: colors.text }, raisedShadow(colors.shadow, isDark)]}>
+      <StepButton label={t('15 seconds less')} text="−15" onPress={() => extendRest(-STEP_SECONDS)} />
+      <View style={styles.time}>
+        <Text variant="caption" color={colors.background} style={styles.label}>
+          {t('Rest')}
+        </Text>
+        <Countdown endsAtMs={rest.endsAtMs} color={colors.background} />
+      </View>
+      <StepButton label={t('15 seconds more')} text="+15" onPress={() => extendRest(STEP_SECONDS)} />
+      <PressableOpacity
+        accessibilityRole="button"
+        accessibilityLabel={t('Skip the rest')}
+        haptic="light"
+        onPress={endRest}
+        style={[styles.skip, { backgroundColor: colors.background }]}
+      >
+        <Text variant="label">{t('Skip')}</Text>
+      </PressableOpacity>
+    </View>
+  );
+}
+
+function Countdown({ endsAtMs, color }: { endsAtMs: number; color: string }) {
+  const [seconds, setSeconds] = useState(0);
+  useEffect(() => {
+    const update = () => {
+      const left = Math.ceil((endsAtMs - Date.now()) / 1000);
+      setSeconds(Math.max(0, left));
+      if (left <= 0) endRest();
+    };
+    update();
+    const timer = setInterval(update, 250);
+    return () => clearInterval(timer);
+  }, [endsAtMs]);
+  return (
+    <Text role="timer" color={color} style={styles.clock}>
+      {formatTimerDisplay(seconds)}
+    </Text>
+  );
+}
+
+const StepButton = ({ label, text, onPress }: { label: string; text: string; onPress: () => void }) => {
+  const { colors } = useMobileTheme();
+  return (
+    <PressableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      haptic="selection"
+      onPress={onPress}
+      style={styles.step}
+    >
+      <Text variant="label" color={colors.background}>
+        {text}
+      </Text>
+    </PressableOpacity>
+  );
+};
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', left: 16, right: 16, alignItems: 'center', pointerEvents: 'box-none' },
+  bar: { flexDirection: 'row', alignItems: 'center', height: 60, borderRadius: 30, padding: 7, gap: 4 },
+  time: { alignItems: 'center', minWidth: 76 },
+  label: { opacity: 0.7, lineHeight: 13, fontSize: 11 },
+  clock: {
+    fontFamily: 'Inter-Bold',
+    fontWeight: '700',
+    fontSize: 24,
+    lineHeight: 28,
+    fontVariant: ['tabular-nums'],
+  },
+  step: { width: 52, height: 46, alignItems: 'center', justifyContent: 'center' },
+  skip: { height: 46, borderRadius: 23, paddingHorizontal: 20, justifyContent: 'center', marginLeft: 4 },
+});

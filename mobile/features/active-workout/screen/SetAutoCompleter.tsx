@@ -1,0 +1,44 @@
+import { isSetReadyToAutoComplete } from '@corvanta/shared/src/workout/enteredValue';
+import { isMatchingWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
+import { useEffect } from 'react';
+import { useAmountKeyboard } from '#/features/amount-keyboard/useCorvantaKeyboard';
+import { activeWorkoutStore, getActiveEntries } from '../activeWorkoutStore';
+import { toggleSetComplete } from '../setCompletion';
+
+/** Ticks a set that was typed whole once the keyboard leaves it. */
+export function SetAutoCompleter() {
+  const keyboard = useAmountKeyboard();
+  useEffect(() => {
+    if (!keyboard) return undefined;
+    let served: string | null = null;
+    return keyboard.request.subscribe(() => {
+      const left = served;
+      served = keyboard.request.getSnapshot()?.inputId ?? null;
+      if (!left || isSameSet(left, served)) return;
+      // By then the field has committed what was typed.
+      requestAnimationFrame(() => completeIfReady(left));
+    });
+  }, [keyboard]);
+  return null;
+}
+
+/** A field is named after its entry's key, ":set:", the set's number and its code. */
+function readSet(fieldId: string) {
+  const [entryKey, rest] = fieldId.split(':set:');
+  const setNumber = Number.parseInt(rest ?? '', 10);
+  return entryKey && !Number.isNaN(setNumber) ? { entryKey, setNumber } : null;
+}
+
+function isSameSet(a: string, b: string | null) {
+  const [one, other] = [readSet(a), b ? readSet(b) : null];
+  return one?.entryKey === other?.entryKey && one?.setNumber === other?.setNumber;
+}
+
+function completeIfReady(fieldId: string) {
+  const place = readSet(fieldId);
+  if (!place || !activeWorkoutStore.getSnapshot()?.workoutLogStartedAt) return;
+  const entry = getActiveEntries().find((one) => isMatchingWorkoutEntry(one, place.entryKey));
+  const set = entry?.exerciseData?.find((one) => one.setNumber === place.setNumber);
+  if (!set || set.setCompleted || !isSetReadyToAutoComplete(set.setMeasurements)) return;
+  toggleSetComplete(place.entryKey, place.setNumber);
+}
