@@ -10,6 +10,7 @@ import { ShortcutProvider } from '#/hooks/ShortcutProvider';
 import { PersistedSwrConfig } from '#/lib/query/PersistedSwrConfig';
 import { AuthProvider } from '#/lib/session/AuthProvider';
 import { markStartup } from '#/lib/startup/startupMarks';
+import { KeyboardInsetProvider } from '#/platform/keyboard/keyboardInset';
 import { hideSplash } from '#/platform/splash/splash';
 import { AppHosts } from './appHosts';
 import { ErrorBoundary } from './ErrorBoundary';
@@ -29,17 +30,19 @@ export function BootstrappedApp({ themeBootstrap }: { themeBootstrap: ThemePrefe
   return (
     <GestureHandlerRootView style={styles.root}>
       <SafeAreaProvider>
-        <MobileThemeProvider preferences={themeBootstrap}>
-          <ErrorBoundary>
-            <ShortcutProvider>
-              <PersistedSwrConfig>
-                <AuthProvider>
-                  <Navigation />
-                </AuthProvider>
-              </PersistedSwrConfig>
-            </ShortcutProvider>
-          </ErrorBoundary>
-        </MobileThemeProvider>
+        <KeyboardInsetProvider>
+          <MobileThemeProvider preferences={themeBootstrap}>
+            <ErrorBoundary>
+              <ShortcutProvider>
+                <PersistedSwrConfig>
+                  <AuthProvider>
+                    <Navigation />
+                  </AuthProvider>
+                </PersistedSwrConfig>
+              </ShortcutProvider>
+            </ErrorBoundary>
+          </MobileThemeProvider>
+        </KeyboardInsetProvider>
       </SafeAreaProvider>
       <StartupWatchdogCancel onRendered={showFirstScreen} />
     </GestureHandlerRootView>

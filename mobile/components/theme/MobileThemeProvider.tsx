@@ -1,4 +1,5 @@
 import { type ReactNode, useCallback, useEffect, useMemo, useState, useSyncExternalStore } from 'react';
+import { sessionState } from '#/lib/session/sessionState';
 import { getSystemScheme, onSystemSchemeChange } from '#/platform/appearance/appearance';
 import { paintWindow } from '#/platform/appearance/paintWindow';
 import { showStatusBarText } from '#/platform/appearance/statusBar';
@@ -13,6 +14,7 @@ import { chosenAppearance, resolveTheme } from './resolveTheme';
 import { saveThemePreferences } from './themePreferences';
 import type { MobileTheme, ThemePreferences } from './themeTypes';
 import { MobileThemeContext } from './useMobileTheme';
+import { useThemeSync } from './useThemeSync';
 
 interface MobileThemeProviderProps {
   /** What `loadThemePreferences` resolved with, so that the first frame is in the person's theme. */
@@ -29,14 +31,18 @@ export function MobileThemeProvider({ preferences: loaded, children }: MobileThe
   const { colorTheme, themeMode, darkTheme } = preferences;
   const appearance = chosenAppearance(themeMode, system, darkLocks);
   useThemeFontFiles(colorTheme);
+  useThemeSync(preferences, setPreferences);
 
   useEffect(() => {
     if (preferences !== loaded) saveThemePreferences(preferences);
   }, [preferences, loaded]);
 
   const theme = useMemo<MobileTheme>(() => {
-    const change = (part: Partial<ThemePreferences>) =>
-      setPreferences((current) => ({ ...current, ...part }));
+    const change = (part: Partial<ThemePreferences>) => {
+      // What is chosen while nobody is signed in belongs to no one's record.
+      const isUnsent = sessionState.getSnapshot().authData !== undefined;
+      setPreferences((current) => ({ ...current, ...part, isUnsent }));
+    };
     return {
       ...resolveTheme({ colorTheme, appearance, darkTheme, loadedFamilies }),
       themeMode,

@@ -4,6 +4,7 @@ import { getThemeColors } from './getThemeColors';
 import { getThemeFont, getThemeFontFamilies } from './getThemeFont';
 import { readThemePreferences } from './readThemePreferences';
 import { chosenAppearance, resolveTheme } from './resolveTheme';
+import { takeServerTheme, toServerTheme } from './serverTheme';
 import { COLOR_THEMES, DECORATIVE_THEMES, SECRET_THEMES, isValidColorTheme } from './themeCatalogue';
 import { getThemeBackgroundTexture, getThemeBorderStyle, getThemeChrome } from './themeDecoration';
 import { THEME_SEEDS } from './themeSeeds.table';
@@ -129,14 +130,42 @@ describe('theme choices', () => {
   });
 
   it.each([
-    [null, { colorTheme: 'gold', themeMode: 'system', darkTheme: 'dark' }],
-    ['nonsense', { colorTheme: 'gold', themeMode: 'system', darkTheme: 'dark' }],
-    ['{"colorTheme":7,"themeMode":"light"}', { colorTheme: 'gold', themeMode: 'light', darkTheme: 'dark' }],
+    [null, { colorTheme: 'gold', themeMode: 'system', darkTheme: 'dark', isUnsent: false }],
+    ['nonsense', { colorTheme: 'gold', themeMode: 'system', darkTheme: 'dark', isUnsent: false }],
+    [
+      '{"colorTheme":7,"themeMode":"light"}',
+      { colorTheme: 'gold', themeMode: 'light', darkTheme: 'dark', isUnsent: false },
+    ],
     [
       '{"colorTheme":"portal","darkTheme":"oled"}',
-      { colorTheme: 'portal', themeMode: 'system', darkTheme: 'oled' },
+      { colorTheme: 'portal', themeMode: 'system', darkTheme: 'oled', isUnsent: false },
     ],
   ])('reads %s', (stored, expected) => {
     expect(readThemePreferences(stored)).toEqual(expected);
+  });
+});
+
+describe('the theme on several devices', () => {
+  const own = { colorTheme: 'blue', themeMode: 'system', darkTheme: 'dark', isUnsent: false } as const;
+
+  it('takes what another device chose, and nothing for what the server leaves out', () => {
+    expect(takeServerTheme(own, { colorTheme: 'teal', themeMode: null })).toEqual({
+      ...own,
+      colorTheme: 'teal',
+    });
+  });
+
+  it('keeps a choice that the server has not heard of', () => {
+    const unsent = { ...own, isUnsent: true };
+    expect(takeServerTheme(unsent, { colorTheme: 'teal' })).toBe(unsent);
+  });
+
+  it('keeps a decorative theme to this device', () => {
+    const decorated = { ...own, colorTheme: 'ronin' };
+    expect(toServerTheme(decorated)).toEqual({ themeMode: 'system', darkTheme: 'dark' });
+    expect(takeServerTheme(decorated, { colorTheme: 'teal', darkTheme: 'oled' })).toEqual({
+      ...decorated,
+      darkTheme: 'oled',
+    });
   });
 });
