@@ -11,7 +11,8 @@ import { HistoryPrefill } from './screen/HistoryPrefill';
 import { RemovalQuestion } from './screen/RemovalQuestion';
 import { RestBar } from './screen/RestBar';
 import { SetAutoCompleter } from './screen/SetAutoCompleter';
-import { useExercisePicker, usePickedExercises } from './screen/useExercisePicker';
+import { useExercisePicker, usePickedExercises } from './useExercisePicker';
+import { useWorkoutActionLink } from './screen/useWorkoutActionLink';
 import { WorkoutList } from './screen/WorkoutList';
 import { useWorkoutPresence } from './useActiveWorkout';
 import { workoutEditor } from './workoutEditor';
@@ -31,6 +32,7 @@ function OpenWorkout() {
   const openPicker = useExercisePicker();
   const [isFinishing, setIsFinishing] = useState(false);
   usePickedExercises();
+  useWorkoutActionLink();
   const editor = useMemo<ExerciseEditor>(
     () => ({
       ...workoutEditor,

@@ -1,7 +1,10 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useWorkoutPresence } from '#/features/active-workout/useActiveWorkout';
 import { WorkoutScreen } from '#/features/active-workout/WorkoutScreen';
-import { useTrainSection } from '#/shell/navigation/trainSection';
+import { clearWorkoutStarting, useWorkoutStarting } from '#/features/start-workout/workoutStarting';
+import { setTrainSection, useTrainSection } from '#/shell/navigation/trainSection';
+import { useSectionsOnShow } from '#/shell/workspace-shell/useSectionsOnShow';
 import { TrainSectionPane } from './TrainSectionPane';
 import { WorkoutLaunch } from './WorkoutLaunch';
 
@@ -9,12 +12,25 @@ import { WorkoutLaunch } from './WorkoutLaunch';
 export function TrainScreen() {
   const section = useTrainSection();
   const presence = useWorkoutPresence();
+  const isStarting = useWorkoutStarting();
+  useSectionsOnShow({
+    workspaceKey: 'workout',
+    tabPressKey: 'WorkoutTab',
+    backToStart: () => {
+      if (section === 'workout') return false;
+      setTrainSection('workout');
+      return true;
+    },
+  });
+  useEffect(() => {
+    if (presence === 'open') clearWorkoutStarting();
+  }, [presence]);
   // The workout stays as it was left while another section shows.
   const isHidden = section !== 'workout';
   return (
     <View style={styles.fill}>
       <View style={[styles.fill, isHidden && styles.hidden]}>
-        {presence === 'none' ? <WorkoutLaunch /> : <WorkoutScreen />}
+        {presence === 'none' && !isStarting ? <WorkoutLaunch /> : <WorkoutScreen />}
       </View>
       {section !== 'workout' && <TrainSectionPane key={section} section={section} />}
     </View>

@@ -11,6 +11,7 @@ import { Card } from '#/components/kit/Card';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { startEmptyWorkout } from '#/features/active-workout/startEmptyWorkout';
+import { useExercisePicker } from '#/features/active-workout/useExercisePicker';
 import { useStartWorkoutFromTemplate } from '#/features/start-workout/useStartWorkoutFromTemplate';
 import { useLocalWorkouts } from '#/hooks/useLocalWorkouts';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -30,6 +31,12 @@ export function WorkoutLaunch() {
     clearConfirm,
     handleConfirm,
   } = useStartWorkoutFromTemplate();
+  const openPicker = useExercisePicker();
+  const startEmpty = () => {
+    void startEmptyWorkout();
+    // Its first step is always the same.
+    openPicker();
+  };
   return (
     <TrainChrome>
       <WorkspaceScroll contentStyle={styles.content}>
@@ -38,7 +45,7 @@ export function WorkoutLaunch() {
           icon="add"
           title={t('Start an empty workout')}
           disabled={isStarting}
-          onPress={() => startEmptyWorkout()}
+          onPress={startEmpty}
         />
         {templates.length > 0 && (
           <Text variant="h4" style={styles.heading}>

@@ -5,9 +5,9 @@ import { createUuidV4 } from '#/lib/ids/recordIds';
 import { useAuth } from '#/lib/session/useAuth';
 import type { ExercisePickerRequest, MainTabParams } from '#/shell/navigation/rootStackParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
-import { getActiveEntries } from '../activeWorkoutStore';
-import { updateEntries } from '../workoutActions';
-import { applyPickedExercises, pickedSequence } from './pickedExercises';
+import { getActiveEntries } from './activeWorkoutStore';
+import { updateEntries } from './workoutActions';
+import { applyPickedExercises, pickedSequence } from './screen/pickedExercises';
 
 export const PICK_FOR_WORKOUT = 'activeWorkout';
 
