@@ -41,8 +41,8 @@ export const rootScreens: Record<Exclude<keyof RootStackParams, 'MainTabs'>, Com
   FeatureHub: createLazyScreen(async () => (await import('./hub/FeatureHubScreen')).FeatureHubScreen),
   WebView: createLazyScreen(async () => (await import('./screens/WebViewScreen')).WebViewScreen),
 
-  ExercisePicker: () => (
-    <UnbuiltScreen title="Exercises" icon="search-outline" line="Find and pick what you want to do." />
+  ExercisePicker: createLazyScreen(
+    async () => (await import('#/features/exercises/ExercisePickerScreen')).ExercisePickerScreen,
   ),
   WorkoutDetail: () => (
     <UnbuiltScreen title="Workout" icon="barbell-outline" line="A workout that somebody shared with you." />
@@ -56,6 +56,9 @@ export const rootScreens: Record<Exclude<keyof RootStackParams, 'MainTabs'>, Com
       icon="body-outline"
       line="How an exercise is done, and your records in it."
     />
+  ),
+  CreateExercise: () => (
+    <UnbuiltScreen title="Create exercise" icon="add-circle-outline" line="An exercise of your own." />
   ),
   GoalDetail: () => (
     <UnbuiltScreen title="Goal" icon="trophy-outline" line="A goal and the days on which it was kept." />

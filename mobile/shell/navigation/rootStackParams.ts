@@ -69,6 +69,7 @@ export type RootStackParams = {
   WorkoutDetail: { workoutId: string };
   ProgramDetail: { programId: string };
   ExerciseDetail: { exerciseCode: string; exerciseName?: string; creatorProfileId?: string };
+  CreateExercise: { exerciseName?: string } | undefined;
   GoalDetail: { goalInstanceId: string };
   ActivityPost: { fitnessActivityId: string };
   CreatorProfile: { creatorProfileId: string };

@@ -1,0 +1,108 @@
+import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { KeyboardStickyFooter } from '#/components/docked/KeyboardStickyFooter';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
+import { SearchInput } from '#/components/inputs/SearchInput';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { setExerciseDetailPreview } from './exerciseDetailPreview';
+import { PickerContent } from './picker/PickerContent';
+import { PickerTabs } from './picker/PickerTabs';
+import { FIRST_VIEW, type PickerView } from './picker/pickerView';
+import { pickerTexts } from './picker/pickerTexts';
+import { togglePick } from './picker/picks';
+import { PicksBar } from './picker/PicksBar';
+import { useReturnPicks } from './picker/useReturnPicks';
+
+/** Finds exercises and picks them, for whichever screen opened it. What a thumb needs is at the bottom. */
+export function ExercisePickerScreen() {
+  const { t } = useLocalization();
+  const { background, borderLight } = useThemeColors();
+  const navigation = useRootStackNavigation();
+  const request = useRootRouteParams<'ExercisePicker'>();
+  const returnPicks = useReturnPicks();
+  const [view, setView] = useState(FIRST_VIEW);
+  const [picks, setPicks] = useState<readonly ExerciseListItem[]>([]);
+  const isReplacing = Boolean(request.replacingExerciseCode ?? request.replacingEntryKey);
+  const texts = pickerTexts(request, picks.length);
+
+  const change = useCallback((part: Partial<PickerView>) => setView((now) => ({ ...now, ...part })), []);
+  const toggle = useCallback(
+    (exercise: ExerciseListItem) => {
+      // One exercise takes one place: there is nothing more to pick.
+      if (isReplacing) returnPicks(request, [exercise]);
+      else setPicks((now) => togglePick(now, exercise));
+    },
+    [isReplacing, request, returnPicks],
+  );
+  const look = useCallback(
+    (exercise: ExerciseListItem) => {
+      const { exerciseCode, exerciseName } = exercise;
+      if (!exerciseCode) return;
+      setExerciseDetailPreview(exercise);
+      navigation.navigate('ExerciseDetail', { exerciseCode, ...(exerciseName && { exerciseName }) });
+    },
+    [navigation],
+  );
+  const create = useCallback(
+    () => navigation.navigate('CreateExercise', { exerciseName: view.search.trim() }),
+    [navigation, view.search],
+  );
+
+  return (
+    <View style={[styles.screen, { backgroundColor: background }]}>
+      <ScreenHeader
+        title={t(texts.title)}
+        right={<ScreenHeaderButton icon="add" accessibilityLabel={t('Create exercise')} onPress={create} />}
+      />
+      <View style={styles.content}>
+        <PickerContent
+          view={view}
+          onChange={change}
+          picks={picks}
+          request={request}
+          onToggle={toggle}
+          onLook={look}
+          onCreate={create}
+        />
+      </View>
+      <KeyboardStickyFooter
+        style={[styles.footer, { backgroundColor: background, borderColor: borderLight }]}
+      >
+        {picks.length > 0 && (
+          <PicksBar
+            picks={picks}
+            doneLabel={t(texts.done).replace('{count}', String(picks.length))}
+            onRemove={toggle}
+            onDone={() => returnPicks(request, picks)}
+          />
+        )}
+        <PickerTabs
+          view={view}
+          onSelectTab={(tab) => setView({ ...FIRST_VIEW, tab })}
+          onSelectRecency={(recency) => setView({ ...FIRST_VIEW, recency, search: view.search })}
+        />
+        <View style={styles.search}>
+          <SearchInput
+            value={view.search}
+            onChangeText={(search) => change({ search })}
+            placeholder={t('Search exercises')}
+            heightClassName="h-[52px]"
+            maxLength={100}
+          />
+        </View>
+      </KeyboardStickyFooter>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { flex: 1 },
+  footer: { borderTopWidth: StyleSheet.hairlineWidth },
+  search: { paddingHorizontal: 16, paddingTop: 4, paddingBottom: 12 },
+});

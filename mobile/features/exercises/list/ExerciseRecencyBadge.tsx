@@ -1,0 +1,37 @@
+import { StyleSheet } from 'react-native';
+import { getExerciseRecency } from '#/db/exercises/exerciseRecency';
+import { ThemedPill } from '#/components/pill/ThemedPill';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Text } from '#/components/type/Text';
+import { useLocalization } from '#/lib/localization/useLocalization';
+
+interface ExerciseRecencyBadgeProps {
+  createdAt?: string | null | undefined;
+  updatedAt?: string | null | undefined;
+}
+
+/** Tells that an exercise is new to the catalogue, or was changed lately. */
+export function ExerciseRecencyBadge({ createdAt, updatedAt }: ExerciseRecencyBadgeProps) {
+  const { t } = useLocalization();
+  const { primary, onPrimaryButton, border, textSecondary, card } = useThemeColors();
+  const recency = getExerciseRecency({ createdAt, updatedAt });
+  if (!recency) return null;
+  const isNew = recency === 'new';
+  return (
+    <ThemedPill
+      style={[
+        styles.badge,
+        { backgroundColor: isNew ? primary : card, borderColor: isNew ? primary : border },
+      ]}
+    >
+      <Text color={isNew ? onPrimaryButton : textSecondary} style={styles.label}>
+        {t(isNew ? 'New' : 'Updated').toUpperCase()}
+      </Text>
+    </ThemedPill>
+  );
+}
+
+const styles = StyleSheet.create({
+  badge: { paddingHorizontal: 6, paddingVertical: 1, borderWidth: 1 },
+  label: { fontFamily: 'Inter-Bold', fontWeight: '700', fontSize: 10, lineHeight: 13 },
+});

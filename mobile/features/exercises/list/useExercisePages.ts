@@ -1,0 +1,67 @@
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { observeExerciseChanges } from '#/db/exercises/observeExerciseChanges';
+import { type LocalExercisesQuery, queryLocalExercises } from '#/db/exercises/queryLocalExercises';
+import { useLive } from '#/hooks/useLive';
+import { reporter } from '#/lib/reporting/reporter';
+import { joinResultPage, NO_RESULTS, type ResultList } from './resultList';
+
+const PAGE_SIZE = 40;
+
+type ExercisesQuery = Omit<LocalExercisesQuery, 'pageIndex' | 'pageSize'>;
+
+interface Shown {
+  /** The query that the list answers. */
+  key: string | null;
+  list: ResultList;
+}
+
+/**
+ * The device's exercises for a query. The list of the last query stays until the next one is answered, and is asked
+ * for again when exercises come or change.
+ */
+export function useExercisePages(query: ExercisesQuery, start?: ResultList) {
+  const key = JSON.stringify(query);
+  const [shown, setShown] = useState<Shown>({ key: null, list: start ?? NO_RESULTS });
+  const { value: revision } = useLive(useMemo(() => observeExerciseChanges(), []));
+  const latest = useRef({ key, shown, isLoadingMore: false });
+  useEffect(() => {
+    latest.current = { ...latest.current, key, shown };
+  });
+
+  useEffect(() => {
+    let isWanted = true;
+    const { shown: before } = latest.current;
+    // After a change, as much as was there already: who has scrolled down stays where they are.
+    const pages = before.key === key ? Math.max(1, before.list.pageIndex) : 1;
+    queryLocalExercises({ ...parseKey(key), pageIndex: 1, pageSize: pages * PAGE_SIZE }).then(
+      (answer) => {
+        if (isWanted) setShown({ key, list: { ...joinResultPage(NO_RESULTS, 1, answer), pageIndex: pages } });
+      },
+      (failure: unknown) => reporter.captureException(failure),
+    );
+    return () => {
+      isWanted = false;
+    };
+  }, [key, revision]);
+
+  const loadMore = useCallback(() => {
+    const { shown: before, isLoadingMore, key: wantedKey } = latest.current;
+    if (isLoadingMore || !before.list.hasNext || before.key !== wantedKey) return;
+    latest.current.isLoadingMore = true;
+    const pageIndex = before.list.pageIndex + 1;
+    queryLocalExercises({ ...parseKey(wantedKey), pageIndex, pageSize: PAGE_SIZE })
+      .then((answer) =>
+        setShown((now) =>
+          now === before ? { key: now.key, list: joinResultPage(now.list, pageIndex, answer) } : now,
+        ),
+      )
+      .catch((failure: unknown) => reporter.captureException(failure))
+      .finally(() => {
+        latest.current.isLoadingMore = false;
+      });
+  }, []);
+
+  return { ...shown.list, shownKey: shown.key, isLoading: shown.key !== key, loadMore };
+}
+
+const parseKey = (key: string) => JSON.parse(key) as ExercisesQuery;

@@ -1,0 +1,43 @@
+import type { ExerciseListItem as Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { PressableOpacity } from '#/components/press/PressableOpacity';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Icon } from '#/components/type/Icon';
+import { ExercisePicture } from '../list/ExercisePicture';
+import { ExerciseTexts } from '../list/ExerciseTexts';
+
+interface AddExerciseItemProps {
+  exercise: Exercise;
+  isInList: boolean;
+  isBusy: boolean;
+  onAdd: () => void;
+}
+
+export function AddExerciseItem({ exercise, isInList, isBusy, onAdd }: AddExerciseItemProps) {
+  const { primary } = useThemeColors();
+  return (
+    <PressableOpacity
+      accessibilityState={{ selected: isInList, busy: isBusy }}
+      disabled={isInList || isBusy}
+      haptic="selection"
+      onPress={onAdd}
+      style={styles.row}
+    >
+      <ExercisePicture exercise={exercise} />
+      <ExerciseTexts exercise={exercise} />
+      {isBusy ? (
+        <ActivityIndicator color={primary} />
+      ) : (
+        <Icon
+          name={isInList ? 'checkmark' : 'add-circle-outline'}
+          size={26}
+          color={isInList ? 'textTertiary' : primary}
+        />
+      )}
+    </PressableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 72, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 12 },
+});

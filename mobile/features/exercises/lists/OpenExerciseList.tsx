@@ -1,0 +1,82 @@
+import type { ExerciseList } from '@corvanta/shared/src/exercises/ExerciseList';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Card } from '#/components/kit/Card';
+import { ScreenHeaderTextButton } from '#/components/header/ScreenHeaderButton';
+import { IconHitboxButton } from '#/components/press/IconHitboxButton';
+import { SectionLabel } from '#/components/rows/SectionLabel';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { AddToList } from './AddToList';
+import type { ListPicking } from './ExerciseListsTab';
+import { ListExerciseItem } from './ListExerciseItem';
+import { useListChanges } from './useListChanges';
+
+interface OpenExerciseListProps extends ListPicking {
+  summary: ExerciseList;
+  onClose: (() => void) | undefined;
+}
+
+/** One list: its exercises to pick from, and on request a way to change them. */
+export function OpenExerciseList({ summary, onClose, ...picking }: OpenExerciseListProps) {
+  const { t } = useLocalization();
+  const [isEditing, setEditing] = useState(false);
+  const { list, busyCode, add, remove } = useListChanges(summary);
+  const items = (list.exerciseListItems ?? [])
+    .toSorted((a, b) => a.displayOrder - b.displayOrder)
+    .flatMap(({ exercise }) => (exercise?.exerciseCode ? [exercise] : []));
+
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <View style={styles.title}>
+        {onClose && (
+          <IconHitboxButton accessibilityLabel={t('All lists')} onPress={onClose}>
+            <Icon name="chevron-back" />
+          </IconHitboxButton>
+        )}
+        <Text variant="h3" style={styles.name}>
+          {list.exerciseListName}
+        </Text>
+        <ScreenHeaderTextButton
+          label={t(isEditing ? 'Done' : 'Edit')}
+          onPress={() => setEditing(!isEditing)}
+        />
+      </View>
+      <SectionLabel role="heading">{t('Exercises in List')}</SectionLabel>
+      {items.length === 0 ? (
+        <Card>
+          <Text variant="label">{t('No exercises yet')}</Text>
+          <Text color="textSecondary">{t('Tap Edit to add exercises to this list.')}</Text>
+        </Card>
+      ) : (
+        <Card padding="py-1">
+          {items.map((exercise) => (
+            <ListExerciseItem
+              key={exercise.exerciseCode}
+              exercise={exercise}
+              isSelected={picking.isSelected(exercise.exerciseCode)}
+              isInWorkout={!isEditing && picking.isInWorkout(exercise.exerciseCode)}
+              isBusy={busyCode === exercise.exerciseCode}
+              onPress={() => picking.onSelectExercise(exercise)}
+              onRemove={isEditing ? () => remove(exercise.exerciseCode) : undefined}
+            />
+          ))}
+        </Card>
+      )}
+      {isEditing && (
+        <AddToList
+          codesInList={items.map(({ exerciseCode }) => exerciseCode)}
+          busyCode={busyCode}
+          onAdd={add}
+        />
+      )}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { padding: 16, gap: 12 },
+  title: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  name: { flex: 1 },
+});

@@ -1,0 +1,41 @@
+import { addCreatorExerciseListItem } from '@corvanta/shared/src/api/client/addCreatorExerciseListItem.generated';
+import { removeCreatorExerciseListItem } from '@corvanta/shared/src/api/client/removeCreatorExerciseListItem.generated';
+import type { ExerciseList } from '@corvanta/shared/src/exercises/ExerciseList';
+import { useState } from 'react';
+import { useSWRConfig } from 'swr';
+import { toast } from '#/components/toast/toast';
+import { useGetCreatorExerciseList } from '#/lib/api/hooks/useGetCreatorExerciseList.generated';
+import { getCreatorExerciseListsQueryKey } from '#/lib/api/hooks/useGetCreatorExerciseLists.generated';
+import { getApiErrorDetails } from '#/lib/client/apiErrors';
+import { useLocalization } from '#/lib/localization/useLocalization';
+
+/** An open list with its latest exercises, and the changes to it, one at a time. */
+export function useListChanges(summary: ExerciseList) {
+  const { t } = useLocalization();
+  const { mutate: refresh } = useSWRConfig();
+  const { exerciseListId } = summary;
+  const { data: answer, mutate } = useGetCreatorExerciseList(exerciseListId);
+  const [busyCode, setBusyCode] = useState<string>();
+
+  const change = async (exerciseCode: string, send: () => Promise<unknown>) => {
+    if (busyCode) return;
+    setBusyCode(exerciseCode);
+    try {
+      await send();
+      await mutate();
+      void refresh(getCreatorExerciseListsQueryKey());
+    } catch (failure) {
+      toast.error(t('The list could not be changed'), t(getApiErrorDetails(failure).message));
+    } finally {
+      setBusyCode(undefined);
+    }
+  };
+  return {
+    list: answer?.data ?? summary,
+    busyCode,
+    add: (exerciseCode: string) =>
+      void change(exerciseCode, () => addCreatorExerciseListItem(exerciseListId, { exerciseCode })),
+    remove: (exerciseCode: string) =>
+      void change(exerciseCode, () => removeCreatorExerciseListItem(exerciseListId, exerciseCode)),
+  };
+}

@@ -1,0 +1,38 @@
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { FilterPill } from '../list/FilterPill';
+import { PillRow } from '../list/PillRow';
+import { partsOfGroup, type PickerView } from './pickerView';
+import { SubGroupChip } from './SubGroupChip';
+
+interface GroupBarProps {
+  group: { code: string; label: string };
+  partCode: string | null;
+  onChange: (part: Partial<PickerView>) => void;
+}
+
+/** Names the opened group, closes it, and narrows a muscle group down to a part. */
+export function GroupBar({ group, partCode, onChange }: GroupBarProps) {
+  const { t } = useLocalization();
+  const parts = partsOfGroup(group.code);
+  return (
+    <PillRow>
+      <FilterPill
+        label={t(group.label)}
+        icon="chevron-back"
+        selected
+        onPress={() => onChange({ group: null, partCode: null })}
+      />
+      {parts.length > 0 && (
+        <SubGroupChip label={t('All')} active={!partCode} onPress={() => onChange({ partCode: null })} />
+      )}
+      {parts.map(({ code, label }) => (
+        <SubGroupChip
+          key={code}
+          label={t(label)}
+          active={partCode === code}
+          onPress={() => onChange({ partCode: code })}
+        />
+      ))}
+    </PillRow>
+  );
+}

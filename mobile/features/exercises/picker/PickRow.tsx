@@ -1,0 +1,110 @@
+import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PressableOpacity } from '#/components/press/PressableOpacity';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { ExercisePicture } from '../list/ExercisePicture';
+import { ExerciseTexts } from '../list/ExerciseTexts';
+
+interface PickRowProps {
+  exercise: ExerciseListItem;
+  /** Its place among the picks, from 1; 0 while it is not picked. */
+  pickNumber: number;
+  isFavorite: boolean;
+  isInWorkout: boolean;
+  onToggle: (exercise: ExerciseListItem) => void;
+  onLook: (exercise: ExerciseListItem) => void;
+}
+
+/** An exercise to pick: all of the row picks it, except for its picture, which shows more of it. */
+export const PickRow = memo(function PickRow({
+  exercise,
+  pickNumber,
+  isFavorite,
+  isInWorkout,
+  onToggle,
+  onLook,
+}: PickRowProps) {
+  const { t } = useLocalization();
+  const { surface, card, borderLight } = useThemeColors();
+  const isPicked = pickNumber > 0;
+  return (
+    <View style={[styles.row, isPicked && { backgroundColor: surface }]}>
+      <PressableOpacity
+        accessibilityRole="button"
+        accessibilityLabel={t('About {exercise}').replace('{exercise}', exercise.exerciseName ?? '')}
+        haptic="selection"
+        onPress={() => onLook(exercise)}
+        style={styles.picture}
+      >
+        <ExercisePicture exercise={exercise} />
+        <View style={[styles.look, { backgroundColor: card, borderColor: borderLight }]}>
+          <Icon name="information" size={12} color="textSecondary" />
+        </View>
+      </PressableOpacity>
+      <PressableOpacity
+        accessibilityRole="checkbox"
+        accessibilityState={{ checked: isPicked }}
+        haptic="selection"
+        onPress={() => onToggle(exercise)}
+        style={styles.pick}
+      >
+        <ExerciseTexts
+          exercise={exercise}
+          isFavorite={isFavorite}
+          detail={isInWorkout ? t('In this workout') : undefined}
+        />
+        <PickMark number={pickNumber} />
+      </PressableOpacity>
+    </View>
+  );
+});
+
+function PickMark({ number }: { number: number }) {
+  const { primary, border, textInverse } = useThemeColors();
+  const isPicked = number > 0;
+  return (
+    <View
+      style={[
+        styles.mark,
+        { borderColor: isPicked ? primary : border, backgroundColor: isPicked ? primary : 'transparent' },
+      ]}
+    >
+      {isPicked ? (
+        <Text variant="label" color={textInverse}>
+          {number}
+        </Text>
+      ) : (
+        <Icon name="add" size={18} color="textSecondary" />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', minHeight: 76 },
+  picture: { justifyContent: 'center', paddingLeft: 16, paddingRight: 6 },
+  look: {
+    position: 'absolute',
+    right: 2,
+    bottom: 6,
+    width: 18,
+    height: 18,
+    borderRadius: 9,
+    borderWidth: StyleSheet.hairlineWidth,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  pick: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingLeft: 8, paddingRight: 16 },
+  mark: {
+    width: 32,
+    height: 32,
+    borderRadius: 16,
+    borderWidth: 1.5,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,61 @@
+import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
+import { StyleSheet, View } from 'react-native';
+import type { ExercisePickerRequest } from '#/shell/navigation/rootStackParams';
+import { ExerciseListsTab } from '../lists/ExerciseListsTab';
+import { GroupBar } from './GroupBar';
+import { MuscleGroupBrowser } from './MuscleGroupBrowser';
+import { PickerList } from './PickerList';
+import { EQUIPMENT_SHELVES, isBrowsing, type PickerView, TAG_SHELVES } from './pickerView';
+import { hasCode, toCode } from './picks';
+import { ShelfList } from './ShelfList';
+
+export interface PickerContentProps {
+  view: PickerView;
+  onChange: (part: Partial<PickerView>) => void;
+  picks: readonly ExerciseListItem[];
+  request: ExercisePickerRequest;
+  onToggle: (exercise: ExerciseListItem) => void;
+  onLook: (exercise: ExerciseListItem) => void;
+  onCreate: () => void;
+}
+
+/** The exercises that the picker looks at, or the groups to choose from first. */
+export function PickerContent({ view, onChange, ...list }: PickerContentProps) {
+  if (!isBrowsing(view)) {
+    return (
+      <View style={styles.fill}>
+        {view.group && <GroupBar group={view.group} partCode={view.partCode} onChange={onChange} />}
+        <PickerList view={view} {...list} />
+      </View>
+    );
+  }
+  switch (view.tab) {
+    case 'muscle':
+      return (
+        <MuscleGroupBrowser
+          onNavigateToParent={(code, label) => onChange({ group: { code, label } })}
+          onSelectMuscleGroup={() => onChange({ partCode: null })}
+        />
+      );
+    case 'equipment':
+      return <ShelfList shelves={EQUIPMENT_SHELVES} onOpen={(group) => onChange({ group })} />;
+    case 'tags':
+      return <ShelfList shelves={TAG_SHELVES} onOpen={(group) => onChange({ group })} />;
+    case 'lists':
+      return (
+        <ExerciseListsTab
+          isSelected={(exerciseCode) => hasCode(list.picks, exerciseCode)}
+          isInWorkout={(exerciseCode) =>
+            (list.request.currentExerciseCodes ?? []).some(
+              (code) => toCode({ exerciseCode: code }) === exerciseCode,
+            )
+          }
+          onSelectExercise={list.onToggle}
+        />
+      );
+    case 'all':
+      return null;
+  }
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

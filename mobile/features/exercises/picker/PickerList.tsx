@@ -1,0 +1,105 @@
+import type { FlashListRef } from '@shopify/flash-list';
+import { useCallback, useEffect, useMemo, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { LongList } from '#/components/lists/LongList';
+import { SectionLabel } from '#/components/rows/SectionLabel';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+import { NoExercises } from '../list/NoExercises';
+import { useExercisePages } from '../list/useExercisePages';
+import { useFavoriteCodes } from '../list/useFavoriteCodes';
+import { useRecentExercises } from '../recents/useRecentExercises';
+import type { PickerContentProps } from './PickerContent';
+import { type PickerListRow, toPickerRows, toRows } from './pickerRows';
+import { toPickerQuery } from './pickerView';
+import { PickRow } from './PickRow';
+import { toCode } from './picks';
+import { useExercisePrediction } from './useExercisePrediction';
+
+const MOST_PREDICTED = 3;
+
+/** The exercises to pick from. Before anything is looked for, what the person is likely to want comes first. */
+export function PickerList({
+  view,
+  picks,
+  request,
+  onToggle,
+  onLook,
+  onCreate,
+}: Omit<PickerContentProps, 'onChange'>) {
+  const { t } = useLocalization();
+  const userId = useAuth().authData?.userInfo.userId ?? '';
+  const isFirstLook = view.tab === 'all' && !view.search.trim() && !view.recency;
+  const { items, shownKey, isLoading, loadMore } = useExercisePages(toPickerQuery(view));
+  const { recents } = useRecentExercises();
+  const favorites = useFavoriteCodes();
+  const codesInWorkout = useMemo(
+    () => new Set((request.currentExerciseCodes ?? []).map((exerciseCode) => toCode({ exerciseCode }))),
+    [request.currentExerciseCodes],
+  );
+  const { predictions } = useExercisePrediction(
+    request.lastExerciseCode,
+    request.currentExerciseCodes ?? [],
+    userId,
+  );
+  const rows = useMemo(
+    () =>
+      isFirstLook
+        ? toPickerRows({ predicted: predictions.slice(0, MOST_PREDICTED), recents, results: items })
+        : toRows(items),
+    [isFirstLook, items, predictions, recents],
+  );
+
+  const list = useRef<FlashListRef<PickerListRow>>(null);
+  useEffect(() => {
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [shownKey]);
+
+  const pickNumbers = useMemo(() => new Map(picks.map((pick, index) => [toCode(pick), index + 1])), [picks]);
+  const renderItem = useCallback(
+    ({ item }: { item: PickerListRow }) => {
+      if (item.kind === 'heading') {
+        return (
+          <SectionLabel role="heading" style={styles.heading}>
+            {t(item.title)}
+          </SectionLabel>
+        );
+      }
+      const code = toCode(item.exercise);
+      return (
+        <PickRow
+          exercise={item.exercise}
+          pickNumber={pickNumbers.get(code) ?? 0}
+          isFavorite={favorites.has(code)}
+          isInWorkout={codesInWorkout.has(code)}
+          onToggle={onToggle}
+          onLook={onLook}
+        />
+      );
+    },
+    [codesInWorkout, favorites, onLook, onToggle, pickNumbers, t],
+  );
+
+  if (rows.length === 0) {
+    return isLoading ? null : <NoExercises search={view.search.trim()} onCreate={onCreate} />;
+  }
+  return (
+    <LongList
+      ref={list}
+      data={rows}
+      renderItem={renderItem}
+      extraData={renderItem}
+      keyExtractor={keyOf}
+      getItemType={({ kind }) => kind}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      onEndReached={loadMore}
+      onEndReachedThreshold={1}
+    />
+  );
+}
+
+const keyOf = (row: PickerListRow) =>
+  row.kind === 'heading' ? `heading ${row.title}` : toCode(row.exercise);
+
+const styles = StyleSheet.create({ heading: { paddingHorizontal: 16, paddingTop: 16, paddingBottom: 4 } });

@@ -1,0 +1,69 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type ExerciseRecency, getRecencyFilterAvailability } from '#/db/exercises/exerciseRecency';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import type { IconName } from '#/components/type/Icon';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { FilterPill } from '../list/FilterPill';
+import { PillRow } from '../list/PillRow';
+import { PICKER_TABS, type PickerTab, type PickerView, pickerTabLabel } from './pickerView';
+
+interface PickerTabsProps {
+  view: PickerView;
+  onSelectTab: (tab: PickerTab) => void;
+  onSelectRecency: (recency: ExerciseRecency) => void;
+}
+
+/** Ways to look at the catalogue. What is new or changed has its own pills, while there is any. */
+export function PickerTabs({ view, onSelectTab, onSelectRecency }: PickerTabsProps) {
+  const { t } = useLocalization();
+  const { divider } = useThemeColors();
+  const availability = useRecencyAvailability();
+
+  const renderRecencyPill = (kind: ExerciseRecency, label: string, icon: IconName) =>
+    availability?.[kind] && (
+      <FilterPill
+        label={t(label)}
+        icon={icon}
+        selected={view.recency === kind}
+        onPress={() => onSelectRecency(kind)}
+      />
+    );
+
+  const [first, ...others] = PICKER_TABS.map((tab) => (
+    <FilterPill
+      key={tab}
+      label={t(pickerTabLabel(tab))}
+      selected={view.tab === tab && !view.recency}
+      onPress={() => onSelectTab(tab)}
+    />
+  ));
+  return (
+    <PillRow>
+      {first}
+      {renderRecencyPill('new', 'New', 'sparkles-outline')}
+      {renderRecencyPill('updated', 'Updated', 'refresh-outline')}
+      {(availability?.new || availability?.updated) && (
+        <View style={[styles.divider, { backgroundColor: divider }]} />
+      )}
+      {others}
+    </PillRow>
+  );
+}
+
+function useRecencyAvailability() {
+  const [availability, setAvailability] = useState<Record<ExerciseRecency, boolean>>();
+  useEffect(() => {
+    let isWanted = true;
+    getRecencyFilterAvailability().then(
+      (found) => isWanted && setAvailability(found),
+      () => {}, // no pills, then
+    );
+    return () => {
+      isWanted = false;
+    };
+  }, []);
+  return availability;
+}
+
+const styles = StyleSheet.create({ divider: { width: 1, height: 22 } });

@@ -1,0 +1,65 @@
+import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
+import { resolveExerciseDisplayName } from '@corvanta/shared/src/exercises/exerciseDisplayName';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import Animated, { FadeInDown } from 'react-native-reanimated';
+import { Button } from '#/components/kit/Button';
+import { ThemedPillButton } from '#/components/pill/ThemedPill';
+import { useReducedMotion } from '#/components/press/useReducedMotion';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { toCode } from './picks';
+
+interface PicksBarProps {
+  picks: readonly ExerciseListItem[];
+  doneLabel: string;
+  onRemove: (exercise: ExerciseListItem) => void;
+  onDone: () => void;
+}
+
+/** What is picked so far, to look over and to hand back. */
+export function PicksBar({ picks, doneLabel, onRemove, onDone }: PicksBarProps) {
+  const { t } = useLocalization();
+  const { surface } = useThemeColors();
+  const reducedMotion = useReducedMotion();
+  return (
+    <Animated.View {...(!reducedMotion && { entering: FadeInDown.duration(160) })} style={styles.bar}>
+      <ScrollView
+        horizontal
+        keyboardShouldPersistTaps="handled"
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.picks}
+      >
+        {picks.map((pick) => {
+          const name = resolveExerciseDisplayName(pick.exerciseName, pick.exerciseCode, t('Exercise'));
+          return (
+            <ThemedPillButton
+              key={toCode(pick)}
+              accessibilityLabel={t('Remove {exercise}').replace('{exercise}', name)}
+              haptic="selection"
+              onPress={() => onRemove(pick)}
+              contentClassName="gap-1"
+              style={[styles.pick, { backgroundColor: surface }]}
+            >
+              <Text variant="label" numberOfLines={1} style={styles.name}>
+                {name}
+              </Text>
+              <Icon name="close" size={14} color="textSecondary" />
+            </ThemedPillButton>
+          );
+        })}
+      </ScrollView>
+      <View>
+        <Button title={doneLabel} haptic="light" onPress={onDone} />
+      </View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingRight: 16, paddingTop: 10 },
+  picks: { alignItems: 'center', gap: 8, paddingLeft: 16 },
+  pick: { minHeight: 36, justifyContent: 'center', paddingHorizontal: 12 },
+  name: { maxWidth: 150 },
+});

@@ -1,0 +1,69 @@
+import { EQUIPMENT_GROUPS } from '@corvanta/shared/src/equipment/equipmentGroups.table';
+import { EXERCISE_TAGS } from '@corvanta/shared/src/exercises/exerciseTags.table';
+import { MUSCLE_GROUPS } from '@corvanta/shared/src/muscles/muscleGroups.table';
+import type { ExerciseRecency } from '#/db/exercises/exerciseRecency';
+import type { LocalExercisesQuery } from '#/db/exercises/queryLocalExercises';
+import { toShortLabel } from '../list/describeExercise';
+
+export type PickerTab = 'all' | 'muscle' | 'equipment' | 'tags' | 'lists';
+
+export const PICKER_TABS: readonly PickerTab[] = ['all', 'muscle', 'equipment', 'tags', 'lists'];
+
+export function pickerTabLabel(tab: string): string {
+  const labels: Readonly<Record<string, string>> = {
+    all: 'All',
+    muscle: 'Muscles',
+    equipment: 'Equipment',
+    tags: 'Tags',
+    lists: 'Lists',
+  };
+  return labels[tab] ?? 'Special';
+}
+
+/** What the picker looks at. */
+export interface PickerView {
+  tab: PickerTab;
+  search: string;
+  recency: ExerciseRecency | null;
+  /** The group that was opened on the tab. */
+  group: { code: string; label: string } | null;
+  /** Part of an opened muscle group. */
+  partCode: string | null;
+}
+
+export const FIRST_VIEW: PickerView = { tab: 'all', search: '', recency: null, group: null, partCode: null };
+
+/** A tab that is for looking around shows its groups until one is opened or something is searched for. */
+export const isBrowsing = ({ tab, search, group }: PickerView) => tab !== 'all' && !group && !search.trim();
+
+export function toPickerQuery({ tab, search, recency, group, partCode }: PickerView): LocalExercisesQuery {
+  const codes = group ? [group.code] : [];
+  return {
+    ...(search.trim() && { nameSearch: search.trim() }),
+    ...(recency && { recency }),
+    ...(tab === 'muscle' && { muscleGroupCodes: partCode ? [partCode] : codes }),
+    ...(tab === 'equipment' && { equipmentGroupCodes: codes }),
+    ...(tab === 'tags' && { tagCodes: codes }),
+  };
+}
+
+export const isRootGroup = ({ muscleGroupParent }: { muscleGroupParent?: string }) => !muscleGroupParent;
+
+/** The parts of a muscle group, to narrow it down with. */
+export const partsOfGroup = (muscleGroupCode: string | undefined) =>
+  MUSCLE_GROUPS.flatMap((row) =>
+    row.muscleGroupParent === muscleGroupCode && muscleGroupCode
+      ? [{ code: row.muscleGroupCode, label: toShortLabel(row.muscleGroupName) }]
+      : [],
+  );
+
+export const EQUIPMENT_SHELVES = EQUIPMENT_GROUPS.map(({ equipmentGroupCode, equipmentGroupName }) => ({
+  code: equipmentGroupCode,
+  label: equipmentGroupName,
+}));
+
+export const TAG_SHELVES = EXERCISE_TAGS.map((tag) => ({
+  code: tag.exerciseTagCode,
+  label: tag.exerciseTagName,
+  description: tag.exerciseTagDescription,
+}));

@@ -1,0 +1,12 @@
+import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
+
+export const toCode = ({ exerciseCode }: ExerciseListItem) => exerciseCode?.trim().toUpperCase() ?? '';
+
+/** Adds the exercise at the end, or takes it out. */
+export const togglePick = (picks: readonly ExerciseListItem[], exercise: ExerciseListItem) => {
+  const others = picks.filter((pick) => toCode(pick) !== toCode(exercise));
+  return others.length < picks.length ? others : [...picks, exercise];
+};
+
+export const hasCode = (exercises: readonly ExerciseListItem[], exerciseCode: string) =>
+  exercises.some((exercise) => toCode(exercise) === exerciseCode);

@@ -1,0 +1,20 @@
+import { readPersistentValue } from '#/lib/stores/persistentItem';
+import { keepSecureItem } from '#/lib/stores/secureItems';
+import type { RecentExerciseEntry } from './recentExercises';
+
+const KEY = 'recent-exercises-snapshot-v1';
+const MOST_KEPT = 30;
+
+type UserId = string | null | undefined;
+const keyOf = (userId: UserId) => `${KEY}-${userId || 'anon'}`;
+
+/** The recents as they were shown last, at hand before any workout has been read. */
+export async function loadRecentExercisesSnapshot<Entry extends RecentExerciseEntry>(
+  userId: UserId,
+): Promise<Entry[] | null> {
+  const stored = await readPersistentValue<{ entries?: Entry[] } | null>(keyOf(userId), null);
+  return Array.isArray(stored?.entries) ? stored.entries : null;
+}
+
+export const saveRecentExercisesSnapshot = (userId: UserId, entries: readonly RecentExerciseEntry[]) =>
+  keepSecureItem(keyOf(userId), JSON.stringify({ entries: entries.slice(0, MOST_KEPT) }));

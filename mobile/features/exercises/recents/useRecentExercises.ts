@@ -1,0 +1,83 @@
+import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
+import { useEffect, useState } from 'react';
+import { getCompletedExercises } from '#/db/exercises/getCompletedExercises';
+import { queryLocalExercises } from '#/db/exercises/queryLocalExercises';
+import { optional } from '#/db/optional';
+import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
+import { useAuth } from '#/lib/session/useAuth';
+import {
+  buildLoggedExerciseUsageFromWorkouts,
+  mergeRecentEntriesByRecency,
+  type RecentExerciseEntry,
+} from './recentExercises';
+import { loadRecentExercisesSnapshot, saveRecentExercisesSnapshot } from './recentsSnapshot';
+
+export type RecentExercise = RecentExerciseEntry & { exercise: ExerciseListItem };
+
+interface Recents {
+  /** The last used first. */
+  recents: readonly RecentExercise[];
+  /** Nothing more is to come. */
+  hasLoaded: boolean;
+}
+
+const NONE: Recents = { recents: [], hasLoaded: false };
+
+/** What the person did lately: as it was shown last at once, and anew from their workouts soon after. */
+export function useRecentExercises(isEnabled = true): Recents {
+  const userId = useAuth().authData?.userInfo.userId;
+  const [shown, setShown] = useState<Recents & { userId?: string | undefined }>(NONE);
+
+  useEffect(() => {
+    if (!isEnabled) return;
+    let isWanted = true;
+    const show = (recents: readonly RecentExercise[], hasLoaded: boolean) => {
+      if (isWanted) setShown((now) => (hasLoaded || !now.hasLoaded ? { recents, hasLoaded, userId } : now));
+    };
+    void loadRecentExercisesSnapshot<RecentExercise>(userId).then((snapshot) => show(snapshot ?? [], false));
+    const task = scheduleIdleTask(
+      () =>
+        void loadRecentExercises().then(
+          (recents) => {
+            show(recents, true);
+            void saveRecentExercisesSnapshot(userId, recents);
+          },
+          () => isWanted && setShown((now) => ({ ...now, hasLoaded: true })),
+        ),
+    );
+    return () => {
+      isWanted = false;
+      task.cancel();
+    };
+  }, [isEnabled, userId]);
+
+  return shown.userId === userId ? shown : NONE;
+}
+
+async function loadRecentExercises(): Promise<RecentExercise[]> {
+  void optional.deduplicateLocalWorkouts?.().catch(() => {});
+  const [completed, workouts] = await Promise.all([
+    getCompletedExercises().catch(() => []),
+    optional.queryLocalWorkouts?.({ includeTemplates: false, onlySynced: true, onlyCompleted: true }) ?? [],
+  ]);
+  const stored = completed.map(({ exerciseCode, completedAt }) => ({
+    exerciseCode,
+    lastUsedTime: new Date(completedAt).toISOString(),
+    useCount: 1,
+  }));
+  const entries = mergeRecentEntriesByRecency(
+    buildLoggedExerciseUsageFromWorkouts(workouts, Infinity),
+    stored,
+  );
+  return entries.length > 0 ? withExercises(entries) : [];
+}
+
+async function withExercises(entries: readonly RecentExerciseEntry[]): Promise<RecentExercise[]> {
+  const exerciseCodes = entries.map(({ exerciseCode }) => exerciseCode);
+  const { items } = await queryLocalExercises({ exerciseCodes, pageSize: exerciseCodes.length });
+  const exercises = new Map(items.map((exercise) => [exercise.exerciseCode, exercise]));
+  return entries.flatMap((entry) => {
+    const exercise = exercises.get(entry.exerciseCode);
+    return exercise ? [{ ...entry, exercise }] : [];
+  });
+}
