@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import { ToastHost } from '#/components/toast/ToastHost';
 import { useOfflineSync } from '#/db/sync/useOfflineSync';
 import { ActiveWorkoutHost } from '#/features/active-workout/ActiveWorkoutHost';
+import { ExerciseCacheBootstrap } from '#/features/exercise-cache/ExerciseCacheBootstrap';
 import { useForegroundUserRefresh } from '#/lib/session/useForegroundUserRefresh';
 import { DiscoverHdrBridge, PoofModeBridge } from './bridges';
 import { HealthCheckHost } from './HealthCheckHost';
@@ -31,6 +32,7 @@ const hosts: ComponentType[] = [
   PoofModeBridge,
   UnbuiltChatSheet,
   HealthCheckHost,
+  ExerciseCacheBootstrap,
   ToastHost,
 ];
 

@@ -3,6 +3,9 @@ import Constants from 'expo-constants';
 
 export const platformName = 'android';
 
+/** The phone whose content this build uses: the browser shows the Android app. */
+export const contentPlatform = 'android';
+
 /** The version that the store shows, such as "1.4.0". */
 export const appVersion = nativeApplicationVersion ?? Constants.expoConfig?.version ?? 'unknown';
 

@@ -2,6 +2,9 @@ import Constants from 'expo-constants';
 
 export const platformName = 'web';
 
+/** The phone whose content this build uses: the browser shows the Android app. */
+export const contentPlatform = 'android';
+
 export const appVersion = Constants.expoConfig?.version ?? 'unknown';
 
 export const appBuild: string | undefined = undefined;

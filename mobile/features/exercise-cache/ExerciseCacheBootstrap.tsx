@@ -1,0 +1,57 @@
+import { useEffect, useRef } from 'react';
+import { isOnline, subscribeReconnect } from '#/lib/connectivity/connectivity';
+import { onExerciseCacheMetadata } from '#/lib/health-check/healthCheck';
+import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
+import { useAuth } from '#/lib/session/useAuth';
+import { onAppPhaseChange } from '#/platform/app-state/appState';
+import {
+  bootstrapExerciseCacheIfNeeded,
+  isExerciseCacheSeeded,
+  reconcileExerciseCacheMetadata,
+} from './exerciseCacheService';
+import { clearBootstrapRetryWindow } from './seedRecord';
+
+/** Sees to it that the device gets its exercises. What fails is tried again later, and nobody is told. */
+export function ExerciseCacheBootstrap() {
+  const userId = useAuth().authData?.userInfo.userId;
+  const handledUserId = useRef<string>(undefined);
+
+  useEffect(() => {
+    const stops = [
+      onExerciseCacheMetadata(async (metadata) => {
+        await reconcileExerciseCacheMetadata(metadata).catch(() => {});
+      }),
+      subscribeReconnect(() => void seedIfMissing()),
+      onAppPhaseChange((phase) => void (phase === 'active' && seedIfMissing())),
+    ];
+    const task = scheduleIdleTask(() => void seedIfPossible());
+    return () => {
+      task.cancel();
+      for (const stop of stops) stop();
+    };
+  }, []);
+
+  useEffect(() => {
+    if (userId && userId !== handledUserId.current) void seedIfPossible();
+    handledUserId.current = userId;
+  }, [userId]);
+
+  return null;
+}
+
+/** The device is back online, or the person is back: worth another try, however recent the last one was. */
+async function seedIfMissing() {
+  if (!isOnline()) return;
+  await quietly(async () => {
+    if (await isExerciseCacheSeeded()) return;
+    await clearBootstrapRetryWindow();
+    await bootstrapExerciseCacheIfNeeded();
+  });
+}
+
+const seedIfPossible = () =>
+  quietly(async () => {
+    if (isOnline() || (await isExerciseCacheSeeded())) await bootstrapExerciseCacheIfNeeded();
+  });
+
+const quietly = (work: () => Promise<void>) => work().catch(() => {});
