@@ -45,6 +45,7 @@ import { useThemeColors } from '../theme/useMobileTheme';
 import { StartEndTimeFields } from '../time-range/StartEndTimeFields';
 import { toast } from '../toast/toast';
 import { Icon } from '../type/Icon';
+import { WeekDayStrip } from '../week/WeekDayStrip';
 import { Text } from '../type/Text';
 
 const SECTIONS = [
@@ -95,6 +96,27 @@ function Pickers() {
         minutes={time.minutes}
         onHoursChange={(hours) => setTime({ ...time, hours })}
         onMinutesChange={(minutes) => setTime({ ...time, minutes })}
+      />
+    </>
+  );
+}
+
+function Week() {
+  const today = '2026-03-11';
+  const [day, setDay] = useState('2026-03-10');
+  const rings = {
+    '2026-03-09': { progress: 1, color: '#34C759' },
+    '2026-03-10': { progress: 0.4, color: '#34C759' },
+  };
+  return (
+    <>
+      <WeekDayStrip today={today} selectedDate={day} onSelectDate={setDay} weeksBack={52} />
+      <WeekDayStrip
+        today={today}
+        selectedDate={day}
+        onSelectDate={setDay}
+        dayRings={rings}
+        accent="#2762e0"
       />
     </>
   );
@@ -337,6 +359,7 @@ export const CONTROLS = {
   Selectors,
   Pickers,
   TimeRange,
+  Week,
   Sections,
   Statistics,
   SwipeRows,

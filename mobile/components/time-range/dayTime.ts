@@ -1,3 +1,5 @@
+import { daysBetween, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
+
 /** The same time of day, some calendar days away: a day is not always 24 hours long. */
 export function shiftDay(instant: Date, days: number): Date {
   const shifted = new Date(instant);
@@ -12,7 +14,4 @@ export function withTimeOfDay(instant: Date, hours: number, minutes: number): Da
 }
 
 /** How many midnights lie between two instants in the local calendar. */
-export function calendarDaysBetween(from: Date, to: Date): number {
-  const noon = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate(), 12).getTime();
-  return Math.round((noon(to) - noon(from)) / 86_400_000);
-}
+export const calendarDaysBetween = (from: Date, to: Date) => daysBetween(toLocalYmd(from), toLocalYmd(to));

@@ -1,0 +1,70 @@
+import { weekStartIso } from '@corvanta/shared/src/utils/weekStartIso';
+import { useState } from 'react';
+import { FlatList, View } from 'react-native';
+import { useWeekStartsOn } from '#/hooks/useWeekStartsOn';
+import { offeredWeeks } from './offeredWeeks';
+import { WeekRow, type WeekRowProps } from './WeekRow';
+
+interface WeekDayStripProps extends Omit<WeekRowProps, 'firstDay' | 'disableFuture' | 'shadow'> {
+  /** Days after today can't be picked. */
+  disableFuture?: boolean | undefined;
+  /** How many weeks before and after the current one are offered. */
+  weeksBack?: number | undefined;
+  weeksForward?: number | undefined;
+  /** The selected day floats a little. */
+  shadow?: boolean | undefined;
+  testID?: string | undefined;
+}
+
+/** A strip of week days to pick a day from, a week at a time. */
+export function WeekDayStrip({
+  weeksBack = 0,
+  weeksForward = 0,
+  disableFuture = true,
+  shadow = true,
+  testID,
+  ...days
+}: WeekDayStripProps) {
+  const { today, selectedDate } = days;
+  const weekStart = useWeekStartsOn();
+  const [width, setWidth] = useState(0);
+  const weeks = offeredWeeks({ today, weekStart, weeksBack, weeksForward, disableFuture });
+  const selectedWeek = weekStartIso(selectedDate, weekStart);
+  const row = { ...days, disableFuture, shadow };
+
+  if (weeks.length === 1) {
+    return (
+      <View testID={testID}>
+        <WeekRow {...row} firstDay={selectedWeek} />
+      </View>
+    );
+  }
+  const page = weeks.indexOf(selectedWeek);
+  return (
+    <View
+      testID={testID}
+      onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
+      style={{ minHeight: 68 }}
+    >
+      {width > 0 && (
+        <FlatList
+          horizontal
+          pagingEnabled
+          data={weeks}
+          extraData={row}
+          keyExtractor={(firstDay) => firstDay}
+          getItemLayout={(_data, index) => ({ length: width, offset: width * index, index })}
+          initialScrollIndex={page < 0 ? weeksBack : page}
+          initialNumToRender={1}
+          windowSize={3}
+          showsHorizontalScrollIndicator={false}
+          renderItem={({ item }) => (
+            <View style={{ width }}>
+              <WeekRow {...row} firstDay={item} />
+            </View>
+          )}
+        />
+      )}
+    </View>
+  );
+}
