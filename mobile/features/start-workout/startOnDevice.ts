@@ -1,7 +1,7 @@
 import { createOfflineWorkoutFromTemplate } from '@corvanta/shared/src/workout/createOfflineWorkoutFromTemplate';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { optional } from '#/db/optional';
-import { toStartedLog } from '#/features/active-workout/startEmptyWorkout';
+import { openNewLog } from '#/features/active-workout/openNewLog';
 import { requestDeferredDatabaseSync } from '#/lib/connectivity/connectivity';
 import { createUuidV7 } from '#/lib/ids/recordIds';
 import { traceProgramStart } from './traceProgramStart';
@@ -34,8 +34,7 @@ export async function startOnDevice(template: Workout, attempt: StartAttempt): P
 
   const nowMs = Date.now();
   const source = { workoutId: createUuidV7(), nowMs };
-  const log = toStartedLog(createOfflineWorkoutFromTemplate(template, source), nowMs);
-  await optional.saveLocalWorkout?.(log, { syncStatus: 'pending_create', syncAction: 'start' });
+  const log = await openNewLog(createOfflineWorkoutFromTemplate(template, source), nowMs);
   await handOver(log);
   requestDeferredDatabaseSync();
   traceProgramStart('mirror-and-seed-done', { ...trace, elapsedMs: Date.now() - startedAtMs });

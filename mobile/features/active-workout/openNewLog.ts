@@ -1,0 +1,28 @@
+import { startLog } from '@corvanta/shared/src/workout/logTimer';
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { optional } from '#/db/optional';
+import { createUuidV4 } from '#/lib/ids/recordIds';
+import { closeWorkout } from './session/closeWorkout';
+import { takeUpWorkoutData } from './session/restoreWorkout';
+import { rememberRecord, showStoredWorkout } from './session/workoutSaver';
+import { getStoredAutoStartTimerSync } from './workoutPreferences';
+
+/**
+ * Puts a new log on screen, with its timer running if the person wants that, and stores it. Nobody waits for the
+ * database; when it refuses the log, the log goes again.
+ */
+export async function openNewLog(log: Workout, nowMs: number): Promise<Workout> {
+  const workout = {
+    ...(getStoredAutoStartTimerSync() ? startLog(log, nowMs) : log),
+    workoutData: takeUpWorkoutData(log.workoutData ?? [], createUuidV4),
+  };
+  rememberRecord(workout);
+  showStoredWorkout(workout);
+  try {
+    await optional.saveLocalWorkout?.(workout, { syncStatus: 'pending_create', syncAction: 'start' });
+  } catch (error) {
+    await closeWorkout();
+    throw error;
+  }
+  return workout;
+}
