@@ -3,6 +3,7 @@ import { beforeAll, describe, expect } from 'vitest';
 import { buildKitPage } from '../mobile/components/testing/buildKitPage.ts';
 import { start } from '../server/src/start.ts';
 import { test as base } from './harness.ts';
+import { touch } from './touch.ts';
 
 let folder: string;
 beforeAll(async () => {
@@ -115,6 +116,30 @@ test('sliders, wheels and switches turn by keyboard', async ({ openKit }) => {
   await sounds.focus();
   await page.keyboard.press('Space');
   expect(await sounds.getAttribute('aria-checked')).toBe('true');
+});
+
+test('a page that opens while the last one is swiped away stays', async ({ openKit }) => {
+  const page = await openKit('section=Rail');
+  await page.setViewportSize({ width: 1200, height: 760 });
+  const title = (name: string) => page.getByRole('heading', { name, exact: true });
+  const open = (name: string) => page.getByText(name, { exact: true }).first().dispatchEvent('click');
+  await open('Pull day');
+  await title('Pull day').click({ trial: true }); // waits until the page stands still
+
+  const finger = await touch(page);
+  const column = (await title('Pull day').boundingBox())?.x ?? 0;
+  const swipeAway = () => finger.drag({ x: column - 8, y: 300 }, { x: column + 400, y: 300 });
+  await swipeAway();
+  await open('Legs');
+  await title('Pull day').waitFor({ state: 'detached' });
+  // Longer than the swiped page would have taken to go.
+  await page.evaluate(async () => {
+    for (let frame = 0; frame < 60; frame += 1) await new Promise(requestAnimationFrame);
+  });
+  expect((await title('Legs').boundingBox())?.x).toBe(column);
+
+  await swipeAway();
+  await title('Legs').waitFor({ state: 'detached' });
 });
 
 /** Runs in the page. A control's room counts the margin that takes touches beyond its bounds. */
