@@ -1,6 +1,7 @@
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { layerTouches } from '#/components/press/layerTouches';
 import { PressTarget } from '#/components/press/PressTarget';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
@@ -24,6 +25,7 @@ export function QuickSwitcher({ metas, index, slotWidth, bottom, quick }: QuickS
   const { t } = useLocalization();
   const colors = useThemeColors();
   const { prominence, mark, isOpen } = quick;
+  const touches = isOpen ? layerTouches.contentOnly : layerTouches.none;
   const scrim = useAnimatedStyle(() => ({ opacity: 0.35 * prominence.value }));
   const row = useAnimatedStyle(() => ({
     opacity: prominence.value,
@@ -34,11 +36,7 @@ export function QuickSwitcher({ metas, index, slotWidth, bottom, quick }: QuickS
     [slotWidth],
   );
   return (
-    <View
-      aria-hidden={!isOpen}
-      aria-modal={isOpen}
-      style={[StyleSheet.absoluteFill, { pointerEvents: isOpen ? 'auto' : 'none' }]}
-    >
+    <View aria-hidden={!isOpen} aria-modal={isOpen} style={[StyleSheet.absoluteFill, touches]}>
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: colors.overlay }, scrim]}>
         {isOpen && (
           <PressTarget
@@ -48,7 +46,7 @@ export function QuickSwitcher({ metas, index, slotWidth, bottom, quick }: QuickS
           />
         )}
       </Animated.View>
-      <View style={[styles.place, { bottom }]}>
+      <View style={[styles.place, touches, { bottom }]}>
         <Animated.View
           role="menu"
           style={[
@@ -88,7 +86,7 @@ export function QuickSwitcher({ metas, index, slotWidth, bottom, quick }: QuickS
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'box-none' },
+  place: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
   row: {
     flexDirection: 'row',
     padding: PADDING,

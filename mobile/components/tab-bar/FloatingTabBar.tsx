@@ -8,6 +8,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useGlobalCorvantaKeyboardVisible } from '../keyboard/globalKeyboard';
+import { layerTouches } from '../press/layerTouches';
 import { useReducedMotion } from '../press/useReducedMotion';
 import { useDuoLayout } from '../two-pane/duoContexts';
 import { useRailCovered, useRailLead, useRailTabsHidden } from '../two-pane/railHolds';
@@ -36,10 +37,8 @@ function AboveBottomEdge({ children }: { children: ReactNode }) {
     <Animated.View
       style={[
         styles.bottom,
-        {
-          paddingBottom: Math.max(bottom, TAB_BAR_BOTTOM_MARGIN),
-          pointerEvents: isKeyboardOpen ? 'none' : 'box-none',
-        },
+        isKeyboardOpen ? layerTouches.none : layerTouches.contentOnly,
+        { paddingBottom: Math.max(bottom, TAB_BAR_BOTTOM_MARGIN) },
         motion,
       ]}
     >
@@ -64,13 +63,13 @@ function InRail({ children }: { children: ReactNode }) {
     <Animated.View
       style={[
         styles.rail,
+        isHidden ? layerTouches.none : layerTouches.contentOnly,
         {
           [rail.side]: 0,
           width: rail.width,
           top: railTop + (railTabsLead ? lead : 0),
           bottom: Math.max(bottom, TAB_BAR_BOTTOM_MARGIN),
           justifyContent: railTabsLead ? 'flex-start' : 'flex-end',
-          pointerEvents: isHidden ? 'none' : 'box-none',
         },
         motion,
       ]}

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
 import { GlassPill } from '#/components/tab-bar/GlassPill';
 import { RAIL_BAR_WIDTH } from '#/components/tab-bar/tabBarMetrics';
+import { layerTouches } from '#/components/press/layerTouches';
 import { useReducedMotion } from '#/components/press/useReducedMotion';
 import { DuoRailContext } from '#/components/two-pane/duoContexts';
 import { useRailCovered, useRailLead } from '#/components/two-pane/railHolds';
@@ -29,7 +30,8 @@ export function DuoRailActions({ children }: { children: ReactNode }) {
     <Animated.View
       style={[
         styles.column,
-        { top, width: rail.width, [rail.side]: -rail.width, pointerEvents: isCovered ? 'none' : 'box-none' },
+        isCovered ? layerTouches.none : layerTouches.contentOnly,
+        { top, width: rail.width, [rail.side]: -rail.width },
         motion,
       ]}
     >
