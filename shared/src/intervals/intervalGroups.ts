@@ -1,0 +1,39 @@
+import { hasIntervalTargets } from '../workout/intervalTargets.ts';
+import { findMeasurement, isEmptyValue, readNumber } from '../workout/measurementValue.ts';
+import type { ExerciseGroupType, ExerciseSet, WorkoutDataEntry } from '../workout/Workout.ts';
+import { getSetDurationMeasurement, readPlannedFirst } from './intervalSets.ts';
+import type { IntervalOrderMode } from './intervalSteps.ts';
+
+const isTimed = (set: ExerciseSet) => getSetDurationMeasurement(set) !== null;
+
+export function canExerciseHaveIntervalTargets(entry: WorkoutDataEntry): boolean {
+  const sets = entry.exerciseData ?? [];
+  return (sets.length > 0 && sets.every(isTimed)) || hasIntervalTargets(entry);
+}
+
+/** Every set says how long it lasts and how long the rest after it is; the group's last set needs no rest. */
+export function hasCompleteIntervalTiming(entries: readonly WorkoutDataEntry[]): boolean {
+  const sets = entries.flatMap((entry) => entry.exerciseData ?? []);
+  return (
+    entries.every((entry) => entry.exerciseData?.length) &&
+    sets.every((set) => readPlannedFirst(getSetDurationMeasurement(set)) !== null) &&
+    sets.slice(0, -1).every(hasRest) &&
+    sets.some(hasRest)
+  );
+}
+
+function hasRest(set: ExerciseSet): boolean {
+  const rest = findMeasurement(set, 'REST');
+  const planned = rest?.measurementPlaceholder;
+  const seconds = readNumber(isEmptyValue(planned) ? rest?.measurementValue : planned);
+  return seconds !== null && seconds >= 0;
+}
+
+/** Whether the interval timer can lead through the group: all of it is made of timed work. */
+export const canStartIntervalWorkoutGroup = (entries: readonly WorkoutDataEntry[]): boolean =>
+  entries.every(canExerciseHaveIntervalTargets) && entries.some((entry) => entry.exerciseData?.some(isTimed));
+
+/** Supersets and circuits go round by round, everything else exercise by exercise. */
+export const getDefaultIntervalOrderMode = (
+  groupType: ExerciseGroupType | null | undefined,
+): IntervalOrderMode => (groupType === 'SUPERSET' || groupType === 'CIRCUIT' ? 'superset' : 'circuit');
