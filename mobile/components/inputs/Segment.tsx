@@ -54,6 +54,6 @@ const SegmentDot = ({ color }: { color: string }) => (
 
 const styles = StyleSheet.create({
   segment: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 5 },
-  label: { fontFamily: 'Inter-SemiBold', fontSize: 13, lineHeight: 18, flexShrink: 1 },
+  label: { fontFamily: 'Inter-SemiBold', fontSize: 13, lineHeight: 18, flexShrink: 1, paddingHorizontal: 1 },
   dot: { width: 7, height: 7, borderRadius: 3.5, marginRight: 1 },
 });

@@ -121,5 +121,6 @@ const styles = StyleSheet.create({
   },
   large: { minHeight: 56 },
   content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
-  title: { flexShrink: 1 },
+  // Slanted display fonts lean beyond their box.
+  title: { flexShrink: 1, paddingHorizontal: 2 },
 });

@@ -58,7 +58,8 @@ function growPalette(seed: ThemeSeed, appearance: ThemeAppearance): ThemeColors 
   const everyGround = [background, card, surface];
   const readable = (colour: string, minimum?: number) => readableThemeColor(colour, everyGround, minimum);
   const soft = (colour: string) => mixHex(card, colour, isDark ? 0.24 : 0.16);
-  const primary = readable((!isDark && seed.lightInk) || seed.accent);
+  const accentInk = (!isDark && seed.lightInk) || seed.accent;
+  const primary = readableThemeColor(accentInk, [background, card], 4.5);
   const error = readable('#d13a32');
 
   return {
@@ -69,7 +70,7 @@ function growPalette(seed: ThemeSeed, appearance: ThemeAppearance): ThemeColors 
     primaryDark: mixHex(primary, '#000000', 0.22),
     primaryLight: soft(seed.accent),
     secondary: readable(seed.accent2, 3),
-    primaryText: primary,
+    primaryText: readable(accentInk),
     secondaryText: readable(seed.accent2),
     onSecondary: getContrastingTextColor(readable(seed.accent2, 3)),
     textSecondary: readable(mixHex(text, background, 0.3), 6.5),
@@ -97,7 +98,7 @@ function growPalette(seed: ThemeSeed, appearance: ThemeAppearance): ThemeColors 
 }
 
 const lightGrounds = (tint: string): Grounds => ({
-  background: mixHex('#f8f8f9', tint, 0.05),
+  background: mixHex('#f8f8f9', tint, 0.035),
   card: mixHex('#ffffff', tint, 0.008),
   surface: mixHex('#f1f1f3', tint, 0.08),
   text: mixHex('#14151a', tint, 0.06),
