@@ -129,7 +129,7 @@ export const localSchema = {
         tag_codes: 'text',
         payload: 'text',
       },
-      indexes: [['exercise_code']],
+      indexes: [['exercise_code'], ['updated_at']],
     },
     exercise_user_data: {
       columns: {

@@ -20,9 +20,9 @@ export const toExerciseCodes = (codes: readonly (string | null | undefined)[]): 
 
 export const parseExercise = ({ payload }: { payload: string }) => parseJsonSafely<Exercise>(payload);
 
-/** Fills every column from the record. */
+/** Fills every column from the record. Its JSON may be at hand already. */
 export const hydrateExerciseRow =
-  (exercise: Exercise): Change<LocalTables['exercises']['columns']> =>
+  (exercise: Exercise, payload = JSON.stringify(exercise)): Change<LocalTables['exercises']['columns']> =>
   (row) => {
     const muscles = exercise.exerciseMuscles ?? [];
     const primary = muscles.filter(({ isPrimary }) => isPrimary);
@@ -31,10 +31,7 @@ export const hydrateExerciseRow =
     row.exerciseCode = exercise.exerciseCode;
     row.exerciseName = exercise.exerciseName;
     row.exerciseNameNormalized = normalizeName(exercise.exerciseName ?? '');
-    row.searchNames = toSearchNames([
-      exercise.exerciseName ?? '',
-      ...(exercise.exerciseTranslations ?? []).map(({ exerciseName }) => exerciseName ?? ''),
-    ]);
+    row.searchNames = toSearchNames([...namesOf(exercise)]);
     row.popularityRating = exercise.popularityRating ?? 0;
     row.publishedStatus = exercise.publishStatusCode ?? '';
     row.ownerUserId = exercise.ownerUserId ?? '';
@@ -51,8 +48,12 @@ export const hydrateExerciseRow =
     row.equipmentCodes = toCodeList(equipment);
     row.equipmentGroupCodes = toCodeList(equipment.map((code) => groupByEquipment.get(code) ?? ''));
     row.tagCodes = toCodeList(exercise.exerciseTags ?? []);
-    row.payload = JSON.stringify(exercise);
+    row.payload = payload;
   };
+
+/** Each as it is written once: reading them is most of the work of a row. */
+const namesOf = ({ exerciseName, exerciseTranslations }: Exercise) =>
+  new Set([exerciseName, ...(exerciseTranslations ?? []).map((other) => other.exerciseName)].filter(Boolean));
 
 /** Framed by ";", so that a code is found whole. */
 function toCodeList(codes: readonly string[]): string {

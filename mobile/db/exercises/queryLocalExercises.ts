@@ -1,19 +1,12 @@
 import type { Pagination } from '@corvanta/shared/src/api/client';
 import type { Exercise, ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
-import {
-  buildExerciseTokenIndex,
-  findFuzzyExerciseCandidates,
-} from '@corvanta/shared/src/exercises/findFuzzyExerciseCandidates';
 import { normalizeName } from '@corvanta/shared/src/exercises/normalizeName';
-import {
-  type ExerciseSearchRow,
-  rankExerciseSearchRows,
-} from '@corvanta/shared/src/exercises/rankExerciseSearchRows';
 import { database } from '../database';
 import { allOf, anyOf, shownExercises, type SqlCondition } from './exerciseConditions';
-import { fuzzyNameCondition, nameCondition, selectCandidates } from './exerciseNameSql';
+import { getExerciseNameSearch, getFilteredNameSearch } from './exerciseNameSearch';
 import { type ExerciseRecency, recencyCondition } from './exerciseRecency';
-import { parseExercise, toExerciseCodes } from './exerciseRow';
+import { toExerciseCodes } from './exerciseRow';
+import { getExercisesByCodes } from './localExercises';
 
 /** Of a pasted text no more could help, and a thousand words are more than SQLite takes. */
 const LONGEST_SEARCH = 100;
@@ -53,41 +46,30 @@ export async function queryLocalExercises(query: LocalExercisesQuery = {}): Prom
   const pageSize = Math.max(1, query.pageSize ?? USUAL_PAGE);
   const start = (pageIndex - 1) * pageSize;
   const searched = (query.nameSearch ?? '').slice(0, LONGEST_SEARCH);
-  const chosen = toConditions(query);
 
-  const { ids, totalCount } = normalizeName(searched)
-    ? cutPage(await searchByName(searched, chosen), start, pageSize)
-    : await browse(chosen, query.sortBy ?? 'popularity', start, pageSize);
+  const { codes, totalCount } = normalizeName(searched)
+    ? cutPage(await searchByName(searched, query), start, pageSize)
+    : await browse(query, start, pageSize);
   const totalPages = Math.ceil(totalCount / pageSize);
   return {
-    items: await fetchItems(ids),
+    items: await fetchItems(codes),
     pagination: { currentPage: pageIndex, totalPages, totalCount, hasNext: pageIndex < totalPages },
   };
 }
 
-const cutPage = (ids: string[], start: number, size: number) => ({
-  ids: ids.slice(start, start + size),
-  totalCount: ids.length,
+const cutPage = (codes: string[], start: number, size: number) => ({
+  codes: codes.slice(start, start + size),
+  totalCount: codes.length,
 });
 
-/** The ids of what fits the words, best first; of what comes close to them when nothing does. */
-async function searchByName(searched: string, chosen: SqlCondition): Promise<string[]> {
-  const exact = await fetchCandidates(allOf([chosen, nameCondition(searched)]));
-  if (exact.length > 0) return rankExerciseSearchRows(exact, searched).map(({ row }) => row.id);
-
-  const close = await fetchCandidates(allOf([chosen, fuzzyNameCondition(searched, true)]));
-  const index = buildExerciseTokenIndex(
-    close.map(({ id, search_names }) => ({ id, searchNames: search_names })),
-  );
-  const candidates = findFuzzyExerciseCandidates(index, searched, close.length);
-  const found = new Set(candidates.map(({ id }) => id));
-  const rows = close.filter(({ id }) => found.has(id));
-  return rankExerciseSearchRows(rows, searched, candidates).map(({ row }) => row.id);
-}
-
-function fetchCandidates(condition: SqlCondition) {
-  const { sql, args } = selectCandidates(condition);
-  return database.fetchRaw<ExerciseSearchRow>(sql, args);
+async function searchByName(searched: string, query: LocalExercisesQuery): Promise<string[]> {
+  const filters = toFilters(query);
+  const includeDrafts = query.includeDrafts ?? false;
+  const search =
+    filters.length > 0
+      ? await getFilteredNameSearch(allOf(filters), includeDrafts)
+      : await getExerciseNameSearch(includeDrafts);
+  return search(searched).map(({ id }) => id);
 }
 
 const ORDERS: Record<ExerciseSort, string> = {
@@ -97,25 +79,22 @@ const ORDERS: Record<ExerciseSort, string> = {
   updated: 'updated_at DESC, exercise_name_normalized, id',
 };
 
-async function browse({ sql, args }: SqlCondition, sort: ExerciseSort, start: number, size: number) {
+async function browse(query: LocalExercisesQuery, start: number, size: number) {
+  const { sql, args } = allOf([shownExercises(query.includeDrafts ?? false), ...toFilters(query)]);
   const [rows, [count]] = await Promise.all([
-    database.fetchRaw<{ id: string }>(
-      `SELECT id FROM exercises WHERE ${sql} ORDER BY ${ORDERS[sort]} LIMIT ? OFFSET ?`,
+    database.fetchRaw<{ exercise_code: string }>(
+      `SELECT exercise_code FROM exercises WHERE ${sql} ORDER BY ${ORDERS[query.sortBy ?? 'popularity']} LIMIT ? OFFSET ?`,
       [...args, size, start],
     ),
     database.fetchRaw<{ count: number }>(`SELECT count(*) AS count FROM exercises WHERE ${sql}`, args),
   ]);
-  return { ids: rows.map(({ id }) => id), totalCount: count?.count ?? 0 };
+  return { codes: rows.map((row) => row.exercise_code), totalCount: count?.count ?? 0 };
 }
 
-async function fetchItems(ids: readonly string[]): Promise<LocalExerciseListItem[]> {
-  const rows = await database.fetchRaw<{ id: string; payload: string }>(
-    'SELECT id, payload FROM exercises WHERE id IN (SELECT value FROM json_each(?))',
-    [JSON.stringify(ids)],
-  );
-  const itemById = new Map(rows.map((row) => [row.id, parseExercise(row)]));
-  return ids.flatMap((id) => {
-    const exercise = itemById.get(id);
+async function fetchItems(codes: readonly string[]): Promise<LocalExerciseListItem[]> {
+  const exercises = await getExercisesByCodes(codes);
+  return codes.flatMap((code) => {
+    const exercise = exercises.get(code);
     return exercise ? [toListItem(exercise)] : [];
   });
 }
@@ -132,7 +111,7 @@ function toListItem(exercise: Exercise): LocalExerciseListItem {
   return item;
 }
 
-function toConditions(query: LocalExercisesQuery): SqlCondition {
+function toFilters(query: LocalExercisesQuery): SqlCondition[] {
   const holding = (column: string, codes: readonly string[] = []) =>
     codes.length === 0
       ? []
@@ -146,8 +125,7 @@ function toConditions(query: LocalExercisesQuery): SqlCondition {
             args: [JSON.stringify(toExerciseCodes(codes))],
           },
         ];
-  return allOf([
-    shownExercises(query.includeDrafts ?? false),
+  return [
     ...holding('muscle_group_codes', query.muscleGroupCodes),
     ...holding('equipment_group_codes', query.equipmentGroupCodes),
     ...holding('equipment_codes', query.equipmentCodes),
@@ -155,5 +133,5 @@ function toConditions(query: LocalExercisesQuery): SqlCondition {
     ...being('exercise_type_code', query.exerciseTypeCodes),
     ...being('exercise_code', query.exerciseCodes),
     ...(query.recency ? [recencyCondition(query.recency)] : []),
-  ]);
+  ];
 }

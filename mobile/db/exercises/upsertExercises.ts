@@ -15,10 +15,17 @@ export interface UpsertCounts {
 export const upsertExercises = (exercises: readonly Exercise[]): Promise<UpsertCounts> =>
   database.write(() => writeExercises(exercises));
 
+interface WriteOptions {
+  /** Leaves a row alone that was changed after the record. */
+  keepNewer?: boolean;
+  /** The records' JSON by their codes, where it is at hand. */
+  payloads?: ReadonlyMap<string, string>;
+}
+
 /** The same within a write that runs already. */
 export async function writeExercises(
   exercises: readonly Exercise[],
-  { keepNewer = false }: { keepNewer?: boolean } = {},
+  { keepNewer = false, payloads }: WriteOptions = {},
 ): Promise<UpsertCounts> {
   const distinct = dedupeKeepLastByKey(exercises, ({ exerciseCode }) => exerciseCode);
   const codes = distinct.map(({ exerciseCode }) => exerciseCode);
@@ -29,10 +36,11 @@ export async function writeExercises(
   const updated: Prepared[] = [];
   for (const exercise of distinct) {
     const row = rowByCode.get(exercise.exerciseCode);
-    if (!row) inserted.push(exerciseRows.prepareCreate(hydrateExerciseRow(exercise)));
-    else if (!keepNewer || row.updatedAt <= toEpochMs(exercise.updatedAt)) {
-      updated.push(prepareBatchUpdate(row, hydrateExerciseRow(exercise)));
-    }
+    const isOutdated = keepNewer && row && row.updatedAt > toEpochMs(exercise.updatedAt);
+    if (isOutdated) continue;
+    const change = hydrateExerciseRow(exercise, payloads?.get(exercise.exerciseCode));
+    if (row) updated.push(prepareBatchUpdate(row, change));
+    else inserted.push(exerciseRows.prepareCreate(change));
   }
   await database.batch([...inserted, ...updated]);
   return { inserted: inserted.length, updated: updated.length };

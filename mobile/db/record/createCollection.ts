@@ -42,9 +42,9 @@ export function createCollection(
   };
 
   /** The driver's own objects become the rows: copying thousands of them would cost as much as reading them. */
-  function toRows(raws: RawRow[]): Row<Columns>[] {
+  function toRows(raws: RawRow[], shownBooleans = booleans): Row<Columns>[] {
     for (const raw of raws) {
-      for (const property of booleans) if (raw[property] !== null) raw[property] = raw[property] === 1;
+      for (const property of shownBooleans) if (raw[property] !== null) raw[property] = raw[property] === 1;
       Object.setPrototypeOf(raw, rowMethods);
     }
     return raws as unknown[] as Row<Columns>[];
@@ -63,21 +63,30 @@ export function createCollection(
     const { args } = sql;
     const rest = sql.conditions + sql.order;
     const select = selects.get(rest) ?? toSelect(rest, sql.columns);
-    const fetch = () => all<RawRow>(select, args).then(toRows);
+    const fetch = async () => toRows(await all<RawRow>(select, args));
+    const observe = (columns: readonly string[], read: typeof fetch) =>
+      observers.observe({
+        table,
+        sql,
+        observed: columns.map(toPropertyName),
+        deciding: sql.columns.map(toPropertyName),
+        fetch: read,
+      });
     return {
       fetch,
       fetchCount: async () => {
         const [row] = await all<{ count: number }>(`SELECT count(*) AS count FROM (${select})`, args);
         return row?.count ?? 0;
       },
-      observeWithColumns: (columns) =>
-        observers.observe({
-          table,
-          sql,
-          observed: columns.map(toPropertyName),
-          deciding: sql.columns.map(toPropertyName),
-          fetch,
-        }),
+      observeWithColumns: (columns) => observe(columns, fetch),
+      observeOnlyColumns: (columns) => {
+        const properties = columns.map(toPropertyName);
+        const shown = columns.map((column) => `"${column}" AS "${toPropertyName(column)}"`).join(', ');
+        const shownBooleans = booleans.filter((property) => properties.includes(property));
+        return observe(columns, async () =>
+          toRows(await all<RawRow>(`SELECT id, ${shown} FROM "${table}" WHERE ${rest}`, args), shownBooleans),
+        );
+      },
     };
   }
 

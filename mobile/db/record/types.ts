@@ -1,5 +1,5 @@
 import type { Clause, Comparable } from './clauses';
-import type { Columns, Tables, Values } from './columns';
+import type { Columns, PropertyName, Tables, Values } from './columns';
 import type { Live } from './live';
 
 /** Sets the columns that are to change; what it leaves out stays, or takes its default in a new row. */
@@ -28,6 +28,10 @@ export interface Query<C extends Columns> {
   fetchCount(): Promise<number>;
   /** Tells the rows again when one enters or leaves, or when one of these columns changes on one of them. */
   observeWithColumns(columns: readonly (keyof C & string)[]): Live<Row<C>[]>;
+  /** Reads and tells these columns alone: thousands of rows without their payloads are soon read. */
+  observeOnlyColumns<Column extends keyof C & string>(
+    columns: readonly Column[],
+  ): Live<Pick<Row<C>, 'id' | (PropertyName<Column> & keyof Row<C>)>[]>;
 }
 
 export interface Collection<C extends Columns> {

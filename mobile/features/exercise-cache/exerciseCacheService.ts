@@ -116,10 +116,9 @@ async function seed(run: Run, forcedBefore: typeof newestForced): Promise<Exerci
   phase.set({ kind: 'decrypting' });
   const opened = await decryptSealed(file, EXERCISE_CACHE_KEY_BASE64);
   phase.set({ kind: 'parsing' });
-  const { schemaVersion, exerciseCount, exercises } = await readCachePayload(
+  const { schemaVersion, exerciseCount, exercises, payloads } = await readCachePayload(
     opened,
     MEDIA_BASE_URL,
-    nextTurn,
   );
   if (!isCachePayloadComplete(exercises.length, exerciseCount)) {
     throw new Error(`The exercise cache is incomplete: ${exercises.length} of ${exerciseCount}`);
@@ -131,9 +130,9 @@ async function seed(run: Run, forcedBefore: typeof newestForced): Promise<Exerci
     return isNewer ? newestForced : undefined;
   };
   const counts = await seedExercises(exercises, {
+    payloads,
     replaceExisting: run.replaceExisting,
     isOvertaken: () => overtaking() !== undefined,
-    nextTurn,
   });
   const winner = counts ? undefined : overtaking();
   if (winner) return winner.result;
@@ -167,8 +166,6 @@ async function askGate({ isForced }: Run): Promise<ExerciseCacheBootstrapResult 
       return null;
   }
 }
-
-const nextTurn = () => new Promise<void>((done) => setTimeout(done, 0));
 
 export async function downloadEncryptedCache({
   cacheVersion = DEFAULT_CACHE_VERSION,

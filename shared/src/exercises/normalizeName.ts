@@ -1,14 +1,14 @@
 /** The light normalisation: stored names and searched texts meet in this form. Empty without latin letters or digits. */
 export function normalizeName(name: string): string {
-  return name
-    .toLowerCase()
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '')
-    .replace(/[^a-z0-9\s]/g, ' ')
+  return withoutAccents(name.toLowerCase())
+    .replace(/[^a-z0-9]+/g, ' ')
     .replace(/\b(pull|push|chin|sit)ups?\b/g, '$1 up')
-    .replace(/\s+/g, ' ')
     .trim();
 }
+
+/** Most names have none, and looking is cheaper than taking them apart. */
+const withoutAccents = (text: string) =>
+  /[\u0080-\uffff]/.test(text) ? text.normalize('NFD').replace(/[\u0300-\u036f]/g, '') : text;
 
 /** All names of an exercise as its search row holds them: normalised, distinct, framed and joined by ";". */
 export function toSearchNames(names: readonly string[]): string {

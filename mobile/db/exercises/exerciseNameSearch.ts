@@ -1,0 +1,48 @@
+import { createExerciseRowSearch } from '@corvanta/shared/src/exercises/createExerciseRowSearch';
+import type { ExerciseSearchRow } from '@corvanta/shared/src/exercises/rankExerciseSearchRows';
+import { database } from '../database';
+import { allOf, shownExercises, type SqlCondition } from './exerciseConditions';
+
+type NameSearch = (query: string) => ExerciseSearchRow[];
+
+interface Kept {
+  signature: string;
+  searches: Map<boolean, Promise<NameSearch>>;
+}
+
+/**
+ * The names of all exercises stay in memory until the table changes: asking the database for each letter typed takes
+ * several times as long, and correcting a word needs all of them at hand.
+ */
+let kept: Kept = { signature: '', searches: new Map() };
+
+export async function getExerciseNameSearch(includeDrafts: boolean): Promise<NameSearch> {
+  const signature = await readSignature();
+  if (kept.signature !== signature) kept = { signature, searches: new Map() };
+  const { searches } = kept;
+  const search = searches.get(includeDrafts) ?? readNames(shownExercises(includeDrafts));
+  searches.set(includeDrafts, search);
+  search.catch(() => searches.delete(includeDrafts));
+  return search;
+}
+
+/** The same among fewer exercises. */
+export const getFilteredNameSearch = (chosen: SqlCondition, includeDrafts: boolean): Promise<NameSearch> =>
+  readNames(allOf([shownExercises(includeDrafts), chosen]));
+
+/** Only what ranking reads: a row's payload is a hundred times as long. Codes outlive the rows. */
+async function readNames({ sql, args }: SqlCondition): Promise<NameSearch> {
+  const rows = await database.fetchRaw<ExerciseSearchRow>(
+    `SELECT exercise_code AS id, search_names, popularity_rating, exercise_name_normalized FROM exercises WHERE ${sql}`,
+    args,
+  );
+  return createExerciseRowSearch(rows);
+}
+
+/** Read from an index alone. Every change of a row changes its time. */
+async function readSignature(): Promise<string> {
+  const [row] = await database.fetchRaw<{ signature: string }>(
+    "SELECT count(*) || ':' || total(updated_at) || ':' || total(rowid) AS signature FROM exercises",
+  );
+  return row?.signature ?? '';
+}

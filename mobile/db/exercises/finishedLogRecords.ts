@@ -1,0 +1,141 @@
+import { getLogRecords } from '@corvanta/shared/src/exercises/getLogRecords';
+import { mergePersonalBestData, type PersonalBestData } from '@corvanta/shared/src/exercises/personalBests';
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { createPauses } from '#/lib/turns/createPauses';
+import { database } from '../database';
+import { sortBy, where } from '../record/clauses';
+import { createLive, type Live } from '../record/live';
+import { parseJsonSafely } from '../rowFunctions';
+
+/** The records of each exercise, by its code, from the finished logs on the device. */
+export type RecordsByCode = ReadonlyMap<string, PersonalBestData | null>;
+
+interface LogVersion {
+  readonly id: string;
+  readonly updatedAt: number;
+}
+
+interface KnownLog {
+  updatedAt: number;
+  records: RecordsByCode;
+}
+
+const SLICE = 25; // a phone parses as many long logs within a frame or two
+
+/** Of equal records the one achieved first counts, so logs come in the order of their end. */
+const finishedLogs = database
+  .get('workouts')
+  .query(
+    where('deleted_at', '=', 0),
+    where('workout_type', '=', 'Log'),
+    where('workout_log_ended_at', '>', 0),
+    sortBy('workout_log_ended_at'),
+  )
+  .observeOnlyColumns(['updated_at']);
+
+/** What was read of each log stays known: a change reads the logs that it touched, however many there are. */
+const knownLogs = new Map<string, KnownLog>();
+let recordsByCode: RecordsByCode = new Map();
+
+async function readLogs(logs: readonly LogVersion[]): Promise<RecordsByCode> {
+  const present = new Set(logs.map(({ id }) => id));
+  const touched = new Set<string>();
+  const note = (log: KnownLog | undefined) => {
+    for (const code of log?.records.keys() ?? []) touched.add(code);
+  };
+  for (const [id, log] of knownLogs) {
+    if (present.has(id)) continue;
+    note(log);
+    knownLogs.delete(id);
+  }
+  const changed = logs.filter(({ id, updatedAt }) => knownLogs.get(id)?.updatedAt !== updatedAt);
+  const pause = createPauses();
+  for (let start = 0; start < changed.length; start += SLICE) {
+    const slice = changed.slice(start, start + SLICE);
+    const payloads = await fetchPayloads(slice.map(({ id }) => id));
+    for (const { id, updatedAt } of slice) {
+      const workout = parseJsonSafely<Workout>(payloads.get(id));
+      const log = { updatedAt, records: workout ? getLogRecords(workout) : new Map<string, null>() };
+      note(knownLogs.get(id));
+      note(log);
+      knownLogs.set(id, log);
+    }
+    await pause();
+  }
+  if (touched.size > 0) recordsByCode = mergeTouched(logs, touched);
+  return recordsByCode;
+}
+
+function mergeTouched(logs: readonly LogVersion[], touched: ReadonlySet<string>): RecordsByCode {
+  const merged = new Map(recordsByCode);
+  for (const code of touched) {
+    const parts = logs.map(({ id }) => knownLogs.get(id)?.records.get(code));
+    merged.set(code, mergePersonalBestData(...parts));
+  }
+  return merged;
+}
+
+async function fetchPayloads(ids: readonly string[]) {
+  const rows = await database.fetchRaw<{ id: string; payload: string }>(
+    'SELECT id, payload FROM workouts WHERE id IN (SELECT value FROM json_each(?))',
+    [JSON.stringify(ids)],
+  );
+  return new Map(rows.map(({ id, payload }) => [id, payload]));
+}
+
+type Listener = { next: (records: RecordsByCode) => void; fail: ((error: unknown) => void) | undefined };
+
+const listeners = new Set<Listener>();
+let stop: (() => void) | undefined;
+let latest: RecordsByCode | undefined;
+
+/** One reading of the logs serves every exercise and every observer. */
+export const observeFinishedLogRecords: Live<RecordsByCode> = createLive((next, fail) => {
+  const listener = { next, fail };
+  listeners.add(listener);
+  if (latest) next(latest);
+  stop ??= start();
+  return () => {
+    listeners.delete(listener);
+    if (listeners.size > 0) return;
+    stop?.();
+    stop = undefined;
+    latest = undefined;
+  };
+});
+
+function start(): () => void {
+  let waiting: readonly LogVersion[] | undefined;
+  let isReading = false;
+  let isStopped = false;
+  const fail = (error: unknown) => {
+    for (const listener of listeners) listener.fail?.(error);
+  };
+
+  async function read() {
+    isReading = true;
+    try {
+      while (waiting && !isStopped) {
+        const logs = waiting;
+        waiting = undefined;
+        const records = await readLogs(logs);
+        if (isStopped) return;
+        latest = records;
+        for (const { next } of listeners) next(records);
+      }
+    } catch (error) {
+      fail(error);
+    } finally {
+      isReading = false;
+    }
+  }
+
+  const end = finishedLogs.subscribe((logs) => {
+    waiting = logs;
+    if (!isReading) void read();
+  }, fail);
+  return () => {
+    isStopped = true;
+    end();
+  };
+}

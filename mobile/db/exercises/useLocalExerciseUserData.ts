@@ -1,0 +1,27 @@
+import type { PersonalBestData } from '@corvanta/shared/src/exercises/personalBests';
+import { useEffect, useState } from 'react';
+import { toExerciseCode } from './exerciseRow';
+import { observeLocalExercisePersonalBests } from './observeLocalExercisePersonalBests';
+
+type Code = string | null | undefined;
+
+/** The person's records in an exercise, while the screen is open. */
+export function useLocalExerciseUserData(exerciseCode: Code, { enabled = true } = {}) {
+  const code = enabled ? toExerciseCode(exerciseCode) : '';
+  const [held, setHeld] = useState<{ code: string; records: PersonalBestData | null }>();
+
+  useEffect(() => {
+    if (!code) return undefined;
+    return observeLocalExercisePersonalBests(code).subscribe(
+      (records) => setHeld({ code, records }),
+      (error) => {
+        console.error('Failed to load exercise personal bests', error);
+        setHeld({ code, records: null });
+      },
+    );
+  }, [code]);
+
+  // What was told of another exercise never shows.
+  const answer = code && held?.code === code ? held : undefined;
+  return { personalBestData: answer?.records ?? null, isLoading: Boolean(code) && !answer };
+}

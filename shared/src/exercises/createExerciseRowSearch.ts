@@ -1,0 +1,35 @@
+import {
+  buildExerciseTokenIndex,
+  findFuzzyExerciseCandidates,
+  type ExerciseTokenIndex,
+} from './findFuzzyExerciseCandidates.ts';
+import { normalizeName } from './normalizeName.ts';
+import { type ExerciseSearchRow, rankExerciseSearchRows } from './rankExerciseSearchRows.ts';
+import { getTokenVariants, normalizeExerciseNameCanonical, tokenizeForSearch } from './searchWords.ts';
+
+/** Searches rows by name: what has every word, else what comes close to it. The best come first. */
+export function createExerciseRowSearch<Row extends ExerciseSearchRow>(rows: readonly Row[]) {
+  let index: ExerciseTokenIndex | undefined;
+
+  const findExact = (query: string) => {
+    const tokens = tokenizeForSearch(normalizeExerciseNameCanonical(query) || normalizeName(query));
+    const variants = tokens.map(getTokenVariants);
+    return rows.filter(({ search_names }) =>
+      variants.every((forms) => forms.some((form) => search_names.includes(form))),
+    );
+  };
+
+  return (query: string): Row[] => {
+    if (!normalizeName(query)) return [];
+    const exact = findExact(query);
+    if (exact.length > 0) return rankExerciseSearchRows(exact, query).map(({ row }) => row);
+
+    index ??= buildExerciseTokenIndex(
+      rows.map(({ id, search_names }) => ({ id, searchNames: search_names })),
+    );
+    const candidates = findFuzzyExerciseCandidates(index, query, rows.length);
+    const found = new Set(candidates.map(({ id }) => id));
+    const close = rows.filter(({ id }) => found.has(id));
+    return rankExerciseSearchRows(close, query, candidates).map(({ row }) => row);
+  };
+}
