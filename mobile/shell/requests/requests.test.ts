@@ -1,0 +1,123 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { device, wipeDevice } from '#/platform/storage/device.node';
+import { handleActiveTabPress, setActiveTabPressHandler } from './activeTabPress';
+import {
+  getActiveWorkspaceKey,
+  getPreviousWorkspaceKey,
+  publishFocusedWorkspace,
+  publishSectionedWorkspace,
+  subscribeActiveWorkspaceKey,
+} from './activeWorkspace';
+import { isCenterButtonTap } from './chatToggle';
+import { getAnyWorkspaceImmersive, retainImmersive, subscribeAnyWorkspaceImmersive } from './immersive';
+import { openWorkspaceFromDeepLink, openWorkspaceTabFromDeepLink } from './openWorkspace';
+import {
+  getStoredMainTabSync,
+  getStoredWorkspaceKeySync,
+  getStoredWorkspaceTabSync,
+} from './rememberedPlaces';
+import { requestWorkspaceSwitch, subscribeWorkspaceSwitch } from './workspaceSwitch';
+import { requestWorkspaceTab, subscribeWorkspaceTab } from './workspaceTabs';
+
+beforeEach(() => {
+  wipeDevice();
+  vi.useFakeTimers();
+});
+afterEach(() => vi.useRealTimers());
+
+test('a switch is taken when any listener does not decline, and all of them hear of it', () => {
+  expect(requestWorkspaceSwitch('goals')).toBe(false);
+  const declining = vi.fn<() => boolean>(() => false);
+  const taking = vi.fn<() => void>();
+  const stops = [subscribeWorkspaceSwitch(declining), subscribeWorkspaceSwitch(taking)];
+  expect(requestWorkspaceSwitch('goals')).toBe(true);
+  expect(declining).toHaveBeenCalledWith('goals');
+  stops[1]?.();
+  expect(requestWorkspaceSwitch('goals')).toBe(false);
+  stops[0]?.();
+});
+
+test('a link waits for the pager, and a newer one takes its place', async () => {
+  openWorkspaceTabFromDeepLink('goals', 'progress');
+  openWorkspaceFromDeepLink('activity');
+  await vi.advanceTimersByTimeAsync(350);
+  const shown: string[] = [];
+  const stop = subscribeWorkspaceSwitch((key) => void shown.push(key));
+  await vi.advanceTimersByTimeAsync(5000);
+  stop();
+  expect(shown).toEqual(['activity']);
+  expect(getStoredWorkspaceKeySync()).toBe('activity');
+  expect(getStoredWorkspaceTabSync('goals')).toBe('progress');
+});
+
+test('a link that nobody takes is given up after two seconds', async () => {
+  const attempts = vi.fn<() => boolean>(() => false);
+  const stop = subscribeWorkspaceSwitch(attempts);
+  openWorkspaceFromDeepLink('gyms');
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(attempts).toHaveBeenCalledTimes(21);
+  stop();
+});
+
+test("a tab is asked of its own workspace's listeners only", () => {
+  const stop = subscribeWorkspaceTab('goals', () => {});
+  expect(requestWorkspaceTab('goals', 'today')).toBe(true);
+  expect(requestWorkspaceTab('chat', 'chats')).toBe(false);
+  stop();
+  expect(requestWorkspaceTab('goals', 'today')).toBe(false);
+});
+
+test('the sectioned workspace on show is the active one, else the one that the pager shows', () => {
+  const told = vi.fn<() => void>();
+  const stop = subscribeActiveWorkspaceKey(told);
+  const leaveToday = publishSectionedWorkspace('goals');
+  expect(getActiveWorkspaceKey()).toBe('goals');
+  publishFocusedWorkspace('workout'); // the pager says so again and again
+  expect(getActiveWorkspaceKey()).toBe('goals');
+  leaveToday();
+  leaveToday();
+  expect([getActiveWorkspaceKey(), getPreviousWorkspaceKey()]).toEqual(['workout', 'goals']);
+  expect(told).toHaveBeenCalledTimes(2);
+  stop();
+});
+
+test('the app is immersive until the last holder lets go, however often one does', () => {
+  const told = vi.fn<() => void>();
+  const stop = subscribeAnyWorkspaceImmersive(told);
+  const [first, second] = [retainImmersive(), retainImmersive()];
+  first();
+  first();
+  expect(getAnyWorkspaceImmersive()).toBe(true);
+  second();
+  expect(getAnyWorkspaceImmersive()).toBe(false);
+  expect(told).toHaveBeenCalledTimes(2);
+  stop();
+});
+
+test('a later handler of a tab is not taken away with the earlier one', () => {
+  const removeFirst = setActiveTabPressHandler('TodayTab', () => false);
+  const removeSecond = setActiveTabPressHandler('TodayTab', () => true);
+  removeFirst();
+  expect(handleActiveTabPress('TodayTab')).toBe(true);
+  removeSecond();
+  expect(handleActiveTabPress('TodayTab')).toBe(false);
+});
+
+test.each([
+  ['FeedTab', 'FeedTab'],
+  ['ProgramsTab', 'WorkoutTab'],
+  ['constructor', 'TodayTab'],
+  [undefined, 'TodayTab'],
+])('after %s the app opens on %s', (stored, expected) => {
+  if (stored) device.secure.set('last-main-tab', stored);
+  expect(getStoredMainTabSync()).toBe(expected);
+});
+
+test.each([
+  [92, 460, true],
+  [168, 576, true],
+  [91, 460, false],
+  [130, 577, false],
+])('a touch at %i, %i counts for the centre button: %s', (x, y, expected) => {
+  expect(isCenterButtonTap({ x: 100, y: 500, width: 60, height: 60 }, x, y)).toBe(expected);
+});
