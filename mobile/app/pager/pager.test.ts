@@ -37,7 +37,6 @@ test('panes off screen rest, but for pinned ones and neighbours that a swipe fir
       count: 5,
       index: 0,
       isSwiping: false,
-      warmAll: false,
       tourWarm: false,
       livePins: new Set(),
       everActivated: new Set<WorkspaceKey>(['workout', 'nutrition']),
@@ -48,7 +47,6 @@ test('panes off screen rest, but for pinned ones and neighbours that a swipe fir
   };
   expect(paused({})).toEqual(['nutrition', 'goals', 'activity', 'gyms']);
   expect(paused({ isSwiping: true })).toEqual(['nutrition', 'goals', 'activity']);
-  expect(paused({ isSwiping: true, warmAll: true })).toEqual(['nutrition']);
   expect(paused({ livePins: new Set(['activity']) })).toEqual(['nutrition', 'goals', 'gyms']);
   expect(paused({ tourWarm: true })).toEqual([]);
 });
@@ -61,12 +59,12 @@ test('of two holds on the warm window the longer stands, and a new movement outl
   warm.end(420);
   vi.advanceTimersByTime(800);
   expect(isWarm()).toBe(true);
-  warm.begin(true);
+  warm.begin();
   vi.advanceTimersByTime(5000);
-  expect(warm.getSnapshot()).toMatchObject({ isSwiping: true, warmAll: true });
+  expect(isWarm()).toBe(true);
   warm.end(420);
   vi.advanceTimersByTime(420);
-  expect(warm.getSnapshot()).toMatchObject({ isSwiping: false, warmAll: false });
+  expect(isWarm()).toBe(false);
 });
 
 test.each([

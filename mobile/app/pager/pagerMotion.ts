@@ -13,9 +13,8 @@ export const NAV_ZONE_EXTRA = 24;
 /** The share of the pane's width that a released drag must have covered, or else its speed in points a second. */
 export const SWIPE_COMMIT_FRAC = 0.22;
 export const FLING_VELOCITY = 620;
-/** Neighbouring panes stay awake this long after a swipe, and after a jump. */
+/** Neighbouring panes stay awake this long after a swipe. */
 export const WARM_HOLD_DEFAULT_MS = 420;
-export const WARM_HOLD_TRAVEL_MS = 900;
 export const HUD_SHOW_MS = 130;
 export const HUD_HOLD_MS = 750;
 export const HUD_FADE_MS = 430;

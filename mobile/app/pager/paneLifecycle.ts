@@ -14,11 +14,11 @@ interface PaneLifecycleOptions extends Warmth {
  * first time: these must be built before they slide into view.
  */
 export function createPaneLifecycle(options: PaneLifecycleOptions) {
-  const { count, index, isSwiping, warmAll, tourWarm, livePins, everActivated, enabledKeys } = options;
+  const { count, index, isSwiping, tourWarm, livePins, everActivated, enabledKeys } = options;
   return (pane: number) => {
     const key = enabledKeys[pane];
     const distance = Math.min((pane - index + count) % count, (index - pane + count) % count);
-    const inSight = pane === index || tourWarm || (isSwiping && (warmAll || distance <= 1));
+    const inSight = pane === index || tourWarm || (isSwiping && distance <= 1);
     const isPinned = key !== undefined && livePins.has(key);
     const isNew = key !== undefined && !everActivated.has(key);
     const isAwake = pane === index || tourWarm || isPinned || (inSight && isNew);

@@ -2,7 +2,7 @@ import { useAnyWorkspaceImmersive } from '#/shell/requests/immersive';
 import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
 import { haptics } from '#/lib/haptics/haptics';
 import type { WorkspaceKey } from '#/shell/workspaces/workspaceKey';
-import { NAV_ZONE_EXTRA, WARM_HOLD_TRAVEL_MS } from './pagerMotion';
+import { NAV_ZONE_EXTRA } from './pagerMotion';
 import { useHudProminence } from './useHudProminence';
 import { useInitialIndex } from './useInitialIndex';
 import { usePagerGestures } from './usePagerGestures';
@@ -33,12 +33,10 @@ export function usePager({ keys, width, openedFor }: PagerOptions) {
   const hud = useHudProminence();
 
   const travelTo = (target: number) => {
-    if (target === index) return;
-    warmWindow.begin(true);
+    if (target === motion.pointedAt.get()) return;
     jumpTo(target);
     motion.arrive(target);
     hud.fadeHud();
-    warmWindow.end(WARM_HOLD_TRAVEL_MS);
   };
   useSwitchRequests({ keys, focusedKey, travelTo });
   useReconciler({

@@ -16,7 +16,10 @@ export function usePagerMotion({ index, anchor }: Pick<PagerFocus, 'index' | 'an
   const arrival = useSharedValue(1);
 
   // Before the frame in which the pane is in front, so that no other one flashes past.
-  useLayoutEffect(() => offset.set(anchor.index), [anchor, offset]);
+  useLayoutEffect(() => {
+    offset.set(anchor.index);
+    pointedAt.set(anchor.index);
+  }, [anchor, offset, pointedAt]);
 
   return {
     offset,

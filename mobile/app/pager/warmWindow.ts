@@ -2,18 +2,16 @@ import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { WARM_HOLD_DEFAULT_MS } from './pagerMotion';
 
 export interface Warmth {
-  /** A gesture or a jump is under way, or has only just ended. */
+  /** A swipe is under way, or has only just ended. */
   isSwiping: boolean;
-  /** Every pane is awake, not only the neighbours. */
-  warmAll: boolean;
   /** The pager's tour runs. */
   tourWarm: boolean;
 }
 
-/** The time around a movement in which panes off screen are kept awake, so that they are drawn when they slide in. */
+/** The time around a swipe in which the neighbouring panes are kept awake, so that they are drawn when they slide in. */
 export function createWarmWindow() {
   const warmth = createExternalStore<Warmth>({
-    initialValue: { isSwiping: false, warmAll: false, tourWarm: false },
+    initialValue: { isSwiping: false, tourWarm: false },
   });
   let closing: ReturnType<typeof setTimeout> | undefined;
   let warmUntil = 0;
@@ -25,9 +23,9 @@ export function createWarmWindow() {
   return {
     subscribe: warmth.subscribe,
     getSnapshot: warmth.getSnapshot,
-    begin: (all = false) => {
+    begin: () => {
       cancel();
-      warmth.update((current) => ({ ...current, isSwiping: true, warmAll: all || current.warmAll }));
+      warmth.update((current) => ({ ...current, isSwiping: true }));
     },
     /** Closes the window after a while. Of two holds the longer one stands. */
     end: (holdMs = WARM_HOLD_DEFAULT_MS) => {
@@ -37,7 +35,7 @@ export function createWarmWindow() {
       warmUntil = deadline;
       closing = setTimeout(() => {
         closing = undefined;
-        warmth.update((current) => ({ ...current, isSwiping: false, warmAll: false }));
+        warmth.update((current) => ({ ...current, isSwiping: false }));
       }, holdMs);
     },
     setTourWarm: (tourWarm: boolean) => void warmth.update((current) => ({ ...current, tourWarm })),
