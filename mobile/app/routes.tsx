@@ -50,15 +50,11 @@ export const rootScreens: Record<Exclude<keyof RootStackParams, 'MainTabs'>, Com
   ProgramDetail: () => (
     <UnbuiltScreen title="Program" icon="albums-outline" line="A program with all its weeks." />
   ),
-  ExerciseDetail: () => (
-    <UnbuiltScreen
-      title="Exercise"
-      icon="body-outline"
-      line="How an exercise is done, and your records in it."
-    />
+  ExerciseDetail: createLazyScreen(
+    async () => (await import('#/features/exercises/ExerciseDetailScreen')).ExerciseDetailScreen,
   ),
-  CreateExercise: () => (
-    <UnbuiltScreen title="Create exercise" icon="add-circle-outline" line="An exercise of your own." />
+  CreateExercise: createLazyScreen(
+    async () => (await import('#/features/exercises/CreateExerciseScreen')).CreateExerciseScreen,
   ),
   GoalDetail: () => (
     <UnbuiltScreen title="Goal" icon="trophy-outline" line="A goal and the days on which it was kept." />

@@ -4,7 +4,7 @@ import { getMuscleGroupSvgXml } from '@corvanta/shared/src/muscles/muscleGroupDr
 import { Image } from 'expo-image';
 import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SvgXml } from 'react-native-svg';
+import { type JsxAST, parse, SvgAst } from 'react-native-svg';
 import { useMobileTheme } from '../theme/useMobileTheme';
 
 interface MuscleGroupThumbnailProps {
@@ -29,10 +29,10 @@ export const MuscleGroupThumbnail = memo(function MuscleGroupThumbnail({
 }: MuscleGroupThumbnailProps) {
   const { colors, isDark } = useMobileTheme();
   const body = isDark ? colors.textTertiary : colors.border;
-  const drawing = useMemo(() => {
-    const xml = getMuscleGroupSvgXml(muscleGroupCode);
-    return xml && fillIn(xml, { 'svg-mg-body': body, ...varOverrides });
-  }, [body, muscleGroupCode, varOverrides]);
+  const drawing = useMemo(
+    () => getDrawing(muscleGroupCode, { 'svg-mg-body': body, ...varOverrides }),
+    [body, muscleGroupCode, varOverrides],
+  );
   const address = drawing ? null : getMediaAssetImageUrl(muscleGroupThumbnail, size);
   return (
     <View
@@ -43,14 +43,29 @@ export const MuscleGroupThumbnail = memo(function MuscleGroupThumbnail({
         backgroundColor !== undefined && { backgroundColor },
       ]}
     >
-      {drawing && <SvgXml xml={drawing} width={size} height={size} />}
+      {drawing && <SvgAst ast={drawing} override={{ width: size, height: size }} />}
       {address && <Image source={address} contentFit="contain" style={StyleSheet.absoluteFill} />}
     </View>
   );
 });
 
+type Colours = Readonly<Record<string, string>>;
+
+const drawings = new Map<string, JsxAST | null>();
+
+/** Lists show the same few drawings again and again, so each is read once. */
+function getDrawing(muscleGroupCode: string | null | undefined, colours: Colours): JsxAST | null {
+  const key = JSON.stringify([muscleGroupCode, colours]);
+  const known = drawings.get(key);
+  if (known !== undefined) return known;
+  const xml = getMuscleGroupSvgXml(muscleGroupCode);
+  const drawing = xml && parse(fillIn(xml, colours));
+  drawings.set(key, drawing);
+  return drawing;
+}
+
 /** Phones draw no CSS variables: each becomes its colour here. */
-const fillIn = (xml: string, colours: Readonly<Record<string, string>>) =>
+const fillIn = (xml: string, colours: Colours) =>
   xml.replace(/var\(--([\w-]+), ([^)]+)\)/g, (_whole, name: string, own: string) => colours[name] ?? own);
 
 const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });

@@ -52,11 +52,26 @@ export function getMuscleGroupSvgXml(muscleGroupCode: string | null | undefined)
   return drawing ? draw(drawing) : null;
 }
 
-function draw({ side, parts, crop: [x, y, size] }: Drawing): string {
-  const paths = Object.entries(BODY_OUTLINES[side]).map(([part, outline]) =>
-    parts.includes(part)
-      ? `<path d="${outline}" fill="${open('svg-mg-accent')}" stroke="${open('svg-mg-outline')}" stroke-width="5"/>`
-      : `<path d="${outline}" fill="${open('svg-mg-body')}"/>`,
-  );
+function draw({ side, parts, crop }: Drawing): string {
+  const [x, y, size] = crop;
+  const paths = Object.entries(BODY_OUTLINES[side]).map(([part, outline]) => {
+    const path = `<path d="${cutTo(crop, outline)}"`;
+    return parts.includes(part)
+      ? `${path} fill="${open('svg-mg-accent')}" stroke="${open('svg-mg-outline')}" stroke-width="5"/>`
+      : `${path} fill="${open('svg-mg-body')}"/>`;
+  });
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${x} ${y} ${size} ${size}">${paths.join('')}</svg>`;
 }
+
+/** How far a shape may reach from where its line begins. */
+const REACH = 260;
+
+/** Leaves out the shapes that lie outside the square: lists draw many of these pictures. */
+const cutTo = ([x, y, size]: Drawing['crop'], outline: string) =>
+  outline
+    .split(/(?=M)/)
+    .filter((shape) => {
+      const [startX = 0, startY = 0] = (shape.match(/[\d.]+/g) ?? []).map(Number);
+      return [startX - x, startY - y].every((start) => start > -REACH && start < size + REACH);
+    })
+    .join('');

@@ -1,24 +1,26 @@
 import { getEquipmentFromCodes } from '@corvanta/shared/src/equipment/equipment';
 import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
+import type { MuscleGroup } from '@corvanta/shared/src/muscles/muscleGroups.table';
 import { getMuscleGroupsFromMuscleData } from '@corvanta/shared/src/muscles/muscleGroups';
 
 const MOST_NAMED = 2;
 
-/** What an exercise mainly works and needs, in one line: "Chest · Barbell, Flat Bench". */
-export function describeExercise(
-  { exerciseMuscles, exerciseEquipment }: ExerciseListItem,
-  t: (source: string) => string,
-): string {
+/** The groups that an exercise is done for, the most trained first. */
+export function mainMuscleGroups({ exerciseMuscles }: ExerciseListItem): readonly MuscleGroup[] {
   const muscles = exerciseMuscles ?? [];
   const primary = muscles.filter(({ isPrimary }) => isPrimary);
-  const groups = getMuscleGroupsFromMuscleData(primary.length > 0 ? primary : muscles);
+  return getMuscleGroupsFromMuscleData(primary.length > 0 ? primary : muscles);
+}
+
+/** What an exercise mainly works and needs, in one line: "Chest · Barbell, Flat Bench". */
+export function describeExercise(exercise: ExerciseListItem, t: (source: string) => string): string {
   // Each list holds alternatives: the first is the usual one.
   const equipment = getEquipmentFromCodes(
-    (exerciseEquipment?.required ?? []).flatMap(([usual]) => usual ?? []),
+    (exercise.exerciseEquipment?.required ?? []).flatMap(([usual]) => usual ?? []),
   );
   const join = (names: readonly string[]) => names.slice(0, MOST_NAMED).map(t).join(', ');
   return [
-    join(groups.map(({ muscleGroupName }) => toShortLabel(muscleGroupName))),
+    join(mainMuscleGroups(exercise).map(({ muscleGroupName }) => toShortLabel(muscleGroupName))),
     join(equipment.map(({ equipmentName }) => equipmentName)),
   ]
     .filter(Boolean)

@@ -43,12 +43,12 @@ export function MuscleGroupBrowser({ onNavigateToParent, onSelectMuscleGroup }: 
           <SectionLabel role="heading">{t(title)}</SectionLabel>
           {rows.map(([left, right]) => (
             <View key={left.muscleGroupCode} style={styles.row}>
-              <MuscleGroupCard group={left} onPress={() => open(left)} />
-              {right ? (
-                <MuscleGroupCard group={right} onPress={() => open(right)} />
-              ) : (
-                <View style={styles.half} />
-              )}
+              <View style={styles.half}>
+                <MuscleGroupCard group={left} onPress={() => open(left)} />
+              </View>
+              <View style={styles.half}>
+                {right && <MuscleGroupCard group={right} onPress={() => open(right)} />}
+              </View>
             </View>
           ))}
         </View>

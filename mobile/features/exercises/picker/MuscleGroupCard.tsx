@@ -20,4 +20,4 @@ export function MuscleGroupCard({ group, onPress }: { group: MuscleGroup; onPres
   );
 }
 
-const styles = StyleSheet.create({ card: { flex: 1, alignItems: 'center', gap: 8 } });
+const styles = StyleSheet.create({ card: { alignItems: 'center', gap: 8 } });

@@ -91,6 +91,8 @@ export function PickerList({
       extraData={renderItem}
       keyExtractor={keyOf}
       getItemType={({ kind }) => kind}
+      // What comes in at the top is what people look for first.
+      maintainVisibleContentPosition={{ disabled: true }}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
       onEndReached={loadMore}

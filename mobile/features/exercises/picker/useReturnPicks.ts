@@ -1,17 +1,23 @@
 import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
-import { CommonActions, type NavigationState, type PartialState, type Route } from '@react-navigation/native';
-import { useCallback } from 'react';
+import {
+  CommonActions,
+  NavigationContainerRefContext,
+  type NavigationState,
+  type PartialState,
+} from '@react-navigation/native';
+import { use, useCallback } from 'react';
 import type { ExercisePickerRequest, PickedExercises } from '#/shell/navigation/rootStackParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 
 /** Gives the picks to the screen that opened the picker, as its parameters, and goes back to it. */
 export function useReturnPicks() {
   const navigation = useRootStackNavigation();
+  const container = use(NavigationContainerRefContext);
   return useCallback(
     (request: ExercisePickerRequest, selectedExercises: readonly ExerciseListItem[]) => {
-      const { routes, index } = navigation.getState();
-      const opener = findOpenScreen(routes[index - 1]);
-      if (!opener) return;
+      // Only the whole state tells what is open inside a screen that has its own navigator.
+      const state = container?.getRootState();
+      const opener = state && findOpenScreen({ ...state, index: state.index - 1 });
       const picked: PickedExercises = {
         selectedExercises: [...selectedExercises],
         selectionContext: request.selectionContext,
@@ -21,18 +27,18 @@ export function useReturnPicks() {
         groupName: request.groupName,
         lastExerciseCode: request.lastExerciseCode,
       };
-      navigation.dispatch({ ...CommonActions.setParams(picked), source: opener });
+      if (opener) navigation.dispatch({ ...CommonActions.setParams(picked), ...opener });
       navigation.goBack();
     },
-    [navigation],
+    [container, navigation],
   );
 }
 
-type AnyRoute = Partial<Route<string>> & { state?: NavigationState | PartialState<NavigationState> };
+type AnyState = NavigationState | PartialState<NavigationState>;
 
-/** The key of the screen that a route shows, which may stand several navigators deep. */
-function findOpenScreen(route: AnyRoute | undefined): string | undefined {
-  const inner = route?.state;
-  const shown = inner?.routes[inner.index ?? inner.routes.length - 1];
-  return shown ? findOpenScreen(shown) : route?.key;
+/** The screen that a navigator shows, which may stand several navigators deep. */
+function findOpenScreen(state: AnyState): { target: string; source: string } | undefined {
+  const route = state.routes[state.index ?? state.routes.length - 1];
+  if (route?.state) return findOpenScreen(route.state);
+  return route?.key && state.key ? { target: state.key, source: route.key } : undefined;
 }

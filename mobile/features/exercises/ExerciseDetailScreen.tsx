@@ -1,0 +1,92 @@
+import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
+import { resolveExerciseDisplayName } from '@corvanta/shared/src/exercises/exerciseDisplayName';
+import { getExerciseThumbnailUrl } from '@corvanta/shared/src/exercises/exerciseMedia';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ErrorState } from '#/components/feedback/ErrorState';
+import { ScrollRevealHeader } from '#/components/header/ScrollRevealHeader';
+import { Bone } from '#/components/kit/Bone';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Text } from '#/components/type/Text';
+import { useUserGender } from '#/hooks/useUserGender';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { ExerciseActions } from './detail/ExerciseActions';
+import { ExerciseHero } from './detail/ExerciseHero';
+import { ExerciseSections } from './detail/ExerciseSections';
+import { SkeletonCard } from './detail/SkeletonCard';
+import { useExerciseDetail } from './detail/useExerciseDetail';
+import { setExerciseDetailPreview } from './exerciseDetailPreview';
+import { describeExercise } from './list/describeExercise';
+
+const VIDEO_HEIGHT = 340;
+const EMPTY_HEIGHT = 150;
+const POSTER_WIDTH = 800;
+
+/** One exercise: how it is done, what it trains and needs, and what the person has achieved in it. */
+export function ExerciseDetailScreen() {
+  const { t } = useLocalization();
+  const { background } = useThemeColors();
+  const { top, bottom } = useSafeAreaInsets();
+  const navigation = useRootStackNavigation();
+  const gender = useUserGender();
+  const { exerciseCode, exerciseName } = useRootRouteParams<'ExerciseDetail'>();
+  const { shown, exercise, isLoading, hasFailed, retry, videoGroups, related } =
+    useExerciseDetail(exerciseCode);
+  const scrollY = useSharedValue(0);
+  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrollY.set(contentOffset.y));
+
+  const name = resolveExerciseDisplayName(shown?.exerciseName ?? exerciseName, exerciseCode, t('Exercise'));
+  const posterUrl = shown && getExerciseThumbnailUrl(shown, gender, POSTER_WIDTH);
+  const heroHeight = top + (videoGroups.length > 0 || posterUrl ? VIDEO_HEIGHT : EMPTY_HEIGHT);
+  const open = (other: ExerciseListItem) => {
+    if (!other.exerciseCode) return;
+    setExerciseDetailPreview(other);
+    navigation.push('ExerciseDetail', { exerciseCode: other.exerciseCode });
+  };
+
+  return (
+    <View style={[styles.screen, { backgroundColor: background }]}>
+      <Animated.ScrollView
+        onScroll={onScroll}
+        scrollEventThrottle={16}
+        contentContainerStyle={{ paddingBottom: bottom + 32 }}
+      >
+        <ExerciseHero videoGroups={videoGroups} posterUrl={posterUrl} height={heroHeight} />
+        <View style={styles.content}>
+          <View style={styles.title}>
+            <Text variant="h1">{name}</Text>
+            {shown && <Text color="textSecondary">{describeExercise(shown, t)}</Text>}
+          </View>
+          {hasFailed && <ErrorState title={t('This exercise could not be loaded')} onRetry={retry} />}
+          {exercise && <ExerciseSections exercise={exercise} related={related} onOpen={open} />}
+          {isLoading && <LoadingSections />}
+        </View>
+      </Animated.ScrollView>
+      <ScrollRevealHeader
+        scrollY={scrollY}
+        revealAt={heroHeight - top - 52}
+        title={name}
+        managesStatusBar
+        right={<ExerciseActions exercise={shown} />}
+        heroRight={<ExerciseActions exercise={shown} overMedia />}
+      />
+    </View>
+  );
+}
+
+const LoadingSections = () => (
+  <SkeletonCard>
+    <Bone width="45%" height={18} />
+    <Bone height={64} delay={120} />
+    <Bone width="80%" delay={240} />
+  </SkeletonCard>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { width: '100%', maxWidth: 720, alignSelf: 'center', padding: 16, gap: 28 },
+  title: { gap: 4 },
+});

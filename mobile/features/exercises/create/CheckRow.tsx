@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PressableOpacity } from '#/components/press/PressableOpacity';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+
+interface CheckRowProps {
+  label: string;
+  checked: boolean;
+  onPress: () => void;
+  leading?: ReactNode;
+}
+
+/** One of several things to tick. */
+export function CheckRow({ label, checked, onPress, leading }: CheckRowProps) {
+  const { primary, border, textInverse } = useThemeColors();
+  return (
+    <PressableOpacity
+      accessibilityRole="checkbox"
+      accessibilityState={{ checked }}
+      haptic="selection"
+      onPress={onPress}
+      style={styles.row}
+    >
+      {leading}
+      <Text variant="bodyLarge" style={styles.label}>
+        {label}
+      </Text>
+      <View
+        style={[
+          styles.box,
+          { borderColor: checked ? primary : border, backgroundColor: checked ? primary : 'transparent' },
+        ]}
+      >
+        {checked && <Icon name="checkmark" size={16} color={textInverse} />}
+      </View>
+    </PressableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
+  label: { flex: 1 },
+  box: {
+    width: 24,
+    height: 24,
+    borderRadius: 12,
+    borderWidth: 1.5,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,68 @@
+import { getEquipmentFromCodes } from '@corvanta/shared/src/equipment/equipment';
+import { EQUIPMENT } from '@corvanta/shared/src/equipment/equipment.table';
+import { EQUIPMENT_GROUPS } from '@corvanta/shared/src/equipment/equipmentGroups.table';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { Card } from '#/components/kit/Card';
+import { ListItem } from '#/components/kit/ListItem';
+import { SectionLabel } from '#/components/rows/SectionLabel';
+import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { CheckRow } from './CheckRow';
+import { toggleCode } from './exerciseForm';
+
+interface EquipmentChoiceProps {
+  codes: readonly string[];
+  onChange: (codes: readonly string[]) => void;
+}
+
+/** What the exercise needs. There is much to choose from, so it has a sheet of its own. */
+export function EquipmentChoice({ codes, onChange }: EquipmentChoiceProps) {
+  const { t } = useLocalization();
+  const [isOpen, setOpen] = useState(false);
+  const names = getEquipmentFromCodes(codes).map(({ equipmentName }) => t(equipmentName));
+  return (
+    <>
+      <Card padding="py-1">
+        <ListItem
+          icon="barbell-outline"
+          title={names.join(', ') || t('Nothing but you')}
+          showChevron
+          accessibilityHint={t('Choose equipment')}
+          onPress={() => setOpen(true)}
+        />
+      </Card>
+      <BottomSheet visible={isOpen} onClose={() => setOpen(false)} title={t('Equipment')} deferContent>
+        <ScrollView contentContainerStyle={styles.groups}>
+          {EQUIPMENT_GROUPS.map((group) => (
+            <View key={group.equipmentGroupCode}>
+              <SectionLabel role="heading" style={styles.heading}>
+                {t(group.equipmentGroupName)}
+              </SectionLabel>
+              {EQUIPMENT.filter((item) => item.equipmentGroupCode === group.equipmentGroupCode).map(
+                ({ equipmentCode, equipmentName }) => (
+                  <CheckRow
+                    key={equipmentCode}
+                    label={t(equipmentName)}
+                    checked={codes.includes(equipmentCode)}
+                    onPress={() => onChange(toggleCode(codes, equipmentCode))}
+                  />
+                ),
+              )}
+            </View>
+          ))}
+        </ScrollView>
+        <View style={styles.done}>
+          <Button title={t('Done')} onPress={() => setOpen(false)} />
+        </View>
+      </BottomSheet>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  groups: { gap: 16, paddingBottom: 16 },
+  heading: { paddingHorizontal: 16, paddingBottom: 4 },
+  done: { padding: 16 },
+});

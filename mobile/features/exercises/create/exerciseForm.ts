@@ -1,0 +1,47 @@
+import type { ExerciseType } from '@corvanta/shared/src/exercises/exerciseTypes.table';
+import { MEASUREMENT_DATA } from '@corvanta/shared/src/workout/measurementData.table';
+import { getApiErrorDetails, toRecord } from '#/lib/client/apiErrors';
+
+export interface ExerciseForm {
+  name: string;
+  exerciseTypeCode: string | null;
+  /** One for each chosen group, whose code it has: the server unfolds them. */
+  muscles: readonly { muscleCode: string }[];
+  equipmentCodes: readonly string[];
+}
+
+/** An exercise without a type would have nothing to log. */
+export const isComplete = ({ name, exerciseTypeCode }: ExerciseForm) =>
+  name.trim() !== '' && exerciseTypeCode !== null;
+
+export const toCreateRequest = ({ name, exerciseTypeCode, muscles, equipmentCodes }: ExerciseForm) => ({
+  ...(exerciseTypeCode && { exerciseTypeCode }),
+  publishStatusCode: 'UNREVIEWED',
+  exerciseTranslations: [{ localeCode: 'en-US', exerciseName: name.trim(), isPrimary: true }],
+  ...(muscles.length > 0 && { exerciseMuscles: muscles }),
+  ...(equipmentCodes.length > 0 && { exerciseEquipment: { required: [equipmentCodes] } }),
+});
+
+export const toggleMuscle = (muscles: ExerciseForm['muscles'], muscleCode: string) =>
+  muscles.some((muscle) => muscle.muscleCode === muscleCode)
+    ? muscles.filter((muscle) => muscle.muscleCode !== muscleCode)
+    : [...muscles, { muscleCode }];
+
+export const toggleCode = (codes: readonly string[], code: string) =>
+  codes.includes(code) ? codes.filter((other) => other !== code) : [...codes, code];
+
+/** What a set of this type records: "Weight · Reps". */
+export const measurementLine = (
+  { exerciseTypeExerciseMeasurements }: ExerciseType,
+  t: (source: string) => string,
+) => exerciseTypeExerciseMeasurements.map((code) => t(MEASUREMENT_DATA[code].measurementName)).join(' · ');
+
+/** What people are told when an exercise could not be created. */
+export function describeCreationFailure(failure: unknown): { title: string; description: string } {
+  const { status, message } = getApiErrorDetails(failure);
+  const { status: ownStatus, error } = toRecord(failure);
+  const isTaken = [status, ownStatus, toRecord(error).status].some(
+    (answered) => answered === 409 || answered === 'Conflict',
+  );
+  return { title: isTaken ? 'That name is taken' : "Couldn't create exercise", description: message };
+}

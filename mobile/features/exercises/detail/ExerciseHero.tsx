@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useThemeShape } from '#/components/theme/useMobileTheme';
+import { FilterPill } from '../list/FilterPill';
+import { PillRow } from '../list/PillRow';
+import { ExerciseVideoCarousel } from './ExerciseVideoCarousel';
+import { HeroPosterFallback } from './HeroPosterFallback';
+import type { VideoGroup } from './videoGroups';
+
+interface ExerciseHeroProps {
+  videoGroups: readonly VideoGroup[];
+  posterUrl: string | null;
+  height: number;
+}
+
+/** The demonstration. Several people's are a press apart. */
+export function ExerciseHero({ videoGroups, posterUrl, height }: ExerciseHeroProps) {
+  const { radii } = useThemeShape();
+  const [groupKey, setGroupKey] = useState<string>();
+  const [videoIndex, setVideoIndex] = useState(0);
+  const group = videoGroups.find(({ key }) => key === groupKey) ?? videoGroups[0];
+  const corners = { borderBottomLeftRadius: radii.xl, borderBottomRightRadius: radii.xl };
+  return (
+    <View>
+      <View style={[styles.frame, corners, { height }]}>
+        {group ? (
+          <ExerciseVideoCarousel
+            key={group.key}
+            videos={group.videos}
+            activeVideoIndex={videoIndex}
+            onActiveVideoIndexChange={setVideoIndex}
+          />
+        ) : (
+          <HeroPosterFallback posterUrl={posterUrl} />
+        )}
+      </View>
+      {videoGroups.length > 1 && (
+        <PillRow>
+          {videoGroups.map(({ key, label }) => (
+            <FilterPill
+              key={key}
+              label={label}
+              selected={key === group?.key}
+              onPress={() => {
+                setGroupKey(key);
+                setVideoIndex(0);
+              }}
+            />
+          ))}
+        </PillRow>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ frame: { backgroundColor: '#000000', overflow: 'hidden' } });

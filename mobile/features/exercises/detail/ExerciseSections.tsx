@@ -1,0 +1,53 @@
+import type { Exercise, ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
+import { StyleSheet, View } from 'react-native';
+import { Card } from '#/components/kit/Card';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { DetailSection } from './DetailSection';
+import { EquipmentList } from './EquipmentList';
+import { HowToSteps } from './HowToSteps';
+import { MuscleGroupSvgList } from './MuscleGroupSvgList';
+import { RelatedExerciseRow } from './RelatedExerciseRow';
+
+interface ExerciseSectionsProps {
+  exercise: Exercise;
+  related: readonly ExerciseListItem[];
+  onOpen: (exercise: ExerciseListItem) => void;
+}
+
+const MOST_RELATED = 8;
+
+/** What there is to tell of an exercise. A part without content is left out. */
+export function ExerciseSections({ exercise, related, onOpen }: ExerciseSectionsProps) {
+  const { t } = useLocalization();
+  const { exerciseInstructions, exerciseMuscles, exerciseEquipment } = exercise;
+  return (
+    <>
+      {exerciseMuscles && exerciseMuscles.length > 0 && (
+        <DetailSection title={t('Muscles')}>
+          <Card>
+            <MuscleGroupSvgList muscles={exerciseMuscles} />
+          </Card>
+        </DetailSection>
+      )}
+      {exerciseInstructions && exerciseInstructions.length > 0 && (
+        <DetailSection title={t('How to do it')}>
+          <HowToSteps instructions={exerciseInstructions} />
+        </DetailSection>
+      )}
+      <DetailSection title={t('Equipment')}>
+        <EquipmentList equipment={exerciseEquipment} />
+      </DetailSection>
+      {related.length > 0 && (
+        <DetailSection title={t('Related exercises')}>
+          <View style={styles.related}>
+            {related.slice(0, MOST_RELATED).map((other) => (
+              <RelatedExerciseRow key={other.exerciseCode} exercise={other} onPress={() => onOpen(other)} />
+            ))}
+          </View>
+        </DetailSection>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ related: { gap: 10 } });

@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { VideoErrorBoundary } from '#/components/video/VideoErrorBoundary';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { AmbientVideo } from './AmbientVideo';
+import { VideoLoadingOverlay } from './VideoLoadingOverlay';
+import { pageAtOffset, type VideoItem } from './videoGroups';
+
+interface ExerciseVideoCarouselProps {
+  videos: readonly VideoItem[];
+  activeVideoIndex: number;
+  onActiveVideoIndexChange: (index: number) => void;
+}
+
+/** An exercise's videos side by side. Only the one in view plays. */
+export function ExerciseVideoCarousel({
+  videos,
+  activeVideoIndex,
+  onActiveVideoIndexChange,
+}: ExerciseVideoCarouselProps) {
+  const [width, setWidth] = useState(0);
+  const follow = (offset: number) => {
+    if (width <= 0 || videos.length <= 1) return;
+    const index = pageAtOffset(offset, width, videos.length);
+    if (index !== activeVideoIndex) onActiveVideoIndexChange(index);
+  };
+  return (
+    <View style={StyleSheet.absoluteFill} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      <ScrollView
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={32}
+        onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.x)}
+      >
+        {videos.map((video, index) => (
+          <View key={video.key} style={[styles.page, { width }]}>
+            {index === activeVideoIndex && width > 0 && <VideoPage video={video} />}
+          </View>
+        ))}
+      </ScrollView>
+      {videos.length > 1 && <PageDots count={videos.length} current={activeVideoIndex} />}
+    </View>
+  );
+}
+
+function VideoPage({ video }: { video: VideoItem }) {
+  const { t } = useLocalization();
+  const [hasStarted, setStarted] = useState(false);
+  return (
+    <VideoErrorBoundary fallbackStyle={StyleSheet.absoluteFill}>
+      <AmbientVideo url={video.url} onStart={() => setStarted(true)} />
+      {!hasStarted && (
+        <VideoLoadingOverlay
+          posterUrl={video.posterUrl}
+          posterThumbHash={video.posterThumbHash}
+          label={t('Loading video')}
+        />
+      )}
+    </VideoErrorBoundary>
+  );
+}
+
+const PageDots = ({ count, current }: { count: number; current: number }) => (
+  <View role="img" accessibilityLabel={`${current + 1} / ${count}`} style={styles.dots}>
+    {Array.from({ length: count }, (_, index) => (
+      <View key={index} style={[styles.dot, index !== current && styles.otherDot]} />
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { height: '100%', backgroundColor: '#000000' },
+  dots: {
+    position: 'absolute',
+    bottom: 14,
+    left: 0,
+    right: 0,
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: 6,
+    pointerEvents: 'none',
+  },
+  dot: { width: 7, height: 7, borderRadius: 3.5, backgroundColor: '#ffffff' },
+  otherDot: { opacity: 0.45 },
+});

@@ -1,0 +1,32 @@
+import type { ExerciseInstruction } from '@corvanta/shared/src/exercises/Exercise';
+import { StyleSheet, View } from 'react-native';
+import { StepNumberBadge } from '#/components/rich-text/StepNumberBadge';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Text } from '#/components/type/Text';
+import { useLocalization } from '#/lib/localization/useLocalization';
+
+/** How the exercise is done, in the person's language where somebody wrote it down. */
+export function HowToSteps({ instructions }: { instructions: readonly ExerciseInstruction[] }) {
+  const { language } = useLocalization();
+  const colors = useThemeColors();
+  const { steps = [] } =
+    instructions.find(({ localeCode }) => localeCode === language) ?? instructions[0] ?? {};
+  return (
+    <View style={styles.steps}>
+      {steps.map((step, index) => (
+        <View key={step} style={styles.step}>
+          <StepNumberBadge label={String(index + 1)} colors={colors} />
+          <Text variant="bodyLarge" style={styles.text}>
+            {step}
+          </Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  steps: { gap: 12 },
+  step: { flexDirection: 'row', gap: 12 },
+  text: { flex: 1 },
+});

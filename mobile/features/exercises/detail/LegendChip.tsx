@@ -1,0 +1,23 @@
+import { StyleSheet, View } from 'react-native';
+import { SectionLabel } from '#/components/rows/SectionLabel';
+
+interface LegendChipProps {
+  color: string;
+  label: string;
+  textColor: string;
+}
+
+/** Says what a colour stands for. */
+export const LegendChip = ({ color, label, textColor }: LegendChipProps) => (
+  <View style={styles.chip}>
+    <View style={[styles.dot, { backgroundColor: color }]} />
+    <SectionLabel size="xs" color={textColor}>
+      {label}
+    </SectionLabel>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  chip: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+});

@@ -1,0 +1,107 @@
+import type { ExerciseMuscle } from '@corvanta/shared/src/exercises/Exercise';
+import type { MuscleGroup } from '@corvanta/shared/src/muscles/muscleGroups.table';
+import {
+  findMuscleGroup,
+  getMuscleGroupsFromMuscleData,
+  getMuscleGroupUsageFromMuscleData,
+  type MuscleGroupUsage,
+} from '@corvanta/shared/src/muscles/muscleGroups';
+import { MUSCLES } from '@corvanta/shared/src/muscles/muscles.table';
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/type/Text';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { LegendChip } from './LegendChip';
+import { MuscleTile } from './MuscleTile';
+
+interface MuscleTileItem {
+  key: string;
+  group: MuscleGroup;
+  accentColor: string;
+  isPrimary: boolean;
+  usage: Pick<MuscleGroupUsage, 'share' | 'relative'> | undefined;
+}
+
+const PRIMARY = '#dc2626';
+const SECONDARY = '#3b82f6';
+const nameByMuscle = new Map<string, string>(MUSCLES.map((muscle) => [muscle.muscleCode, muscle.muscleName]));
+
+/** What an exercise trains, group by group. Pressing one tells which of its muscles, and how much of the work they do. */
+export function MuscleGroupSvgList({ muscles }: { muscles: readonly ExerciseMuscle[] }) {
+  const { t } = useLocalization();
+  const items = useMemo(() => toItems(muscles), [muscles]);
+  const [selectedKey, setSelectedKey] = useState<string | null>(null);
+  const selected = items.find(({ key }) => key === selectedKey);
+  return (
+    <View style={styles.list}>
+      <View style={styles.legend}>
+        <LegendChip color={PRIMARY} label={t('Primary')} textColor="textSecondary" />
+        {items.some(({ isPrimary }) => !isPrimary) && (
+          <LegendChip color={SECONDARY} label={t('Secondary')} textColor="textSecondary" />
+        )}
+      </View>
+      <View style={styles.tiles}>
+        {items.map((item) => (
+          <MuscleTile
+            {...item}
+            key={item.key}
+            isSelected={item.key === selectedKey}
+            onPress={() => setSelectedKey(item.key === selectedKey ? null : item.key)}
+          />
+        ))}
+      </View>
+      {selected && (
+        <Text variant="bodySmall" color="textSecondary" accessibilityLiveRegion="polite">
+          {describeWork(selected, muscles, t)}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+function toItems(muscles: readonly ExerciseMuscle[]): MuscleTileItem[] {
+  const usageByGroup = new Map(
+    getMuscleGroupUsageFromMuscleData(muscles).map(({ muscleGroup, share, relative }) => [
+      muscleGroup.muscleGroupCode,
+      { share, relative },
+    ]),
+  );
+  const primaryGroups = new Set(
+    muscles.flatMap(({ muscleCode, isPrimary }) => (isPrimary ? (findMuscleGroup(muscleCode) ?? []) : [])),
+  );
+  const primaryCodes = new Set([...primaryGroups].map(({ muscleGroupCode }) => muscleGroupCode));
+  return getMuscleGroupsFromMuscleData(muscles)
+    .map((group) => {
+      const isPrimary = primaryCodes.has(group.muscleGroupCode);
+      return {
+        key: group.muscleGroupCode,
+        group,
+        accentColor: isPrimary ? PRIMARY : SECONDARY,
+        isPrimary,
+        usage: usageByGroup.get(group.muscleGroupCode),
+      };
+    })
+    .sort((a, b) => Number(b.isPrimary) - Number(a.isPrimary));
+}
+
+/** "72% of the work: Chest (Lower), Chest (Upper)". */
+function describeWork(
+  { group, usage }: MuscleTileItem,
+  muscles: readonly ExerciseMuscle[],
+  t: (source: string) => string,
+) {
+  const names = muscles
+    .filter(({ muscleCode }) => findMuscleGroup(muscleCode)?.muscleGroupCode === group.muscleGroupCode)
+    .map(({ muscleCode }) => t(nameByMuscle.get(muscleCode) ?? muscleCode))
+    .join(', ');
+  if (!usage) return names;
+  return t('{share}% of the work: {muscles}')
+    .replace('{share}', String(Math.round(usage.share * 100)))
+    .replace('{muscles}', names);
+}
+
+const styles = StyleSheet.create({
+  list: { gap: 12 },
+  legend: { flexDirection: 'row', gap: 16 },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+});

@@ -1,0 +1,79 @@
+import type { MuscleGroup } from '@corvanta/shared/src/muscles/muscleGroups.table';
+import { StyleSheet, View } from 'react-native';
+import { PressableOpacity } from '#/components/press/PressableOpacity';
+import { useMobileTheme } from '#/components/theme/useMobileTheme';
+import { MuscleGroupThumbnail } from '#/components/thumbnails/MuscleGroupThumbnail';
+import { Text } from '#/components/type/Text';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { MuscleUsageDots } from './MuscleUsageDots';
+
+interface MuscleTileProps {
+  group: MuscleGroup;
+  /** Six digits. */
+  accentColor: string;
+  isPrimary: boolean;
+  usage: { relative: number } | undefined;
+  isSelected: boolean;
+  onPress: () => void;
+}
+
+const PICTURE = 72;
+const SECONDARY_COLOURS = { 'svg-mg-accent': '#dbeafe', 'svg-mg-outline': '#3b82f6' };
+
+export function MuscleTile({ group, accentColor, isPrimary, usage, isSelected, onPress }: MuscleTileProps) {
+  const { t } = useLocalization();
+  const { colors, themeShape } = useMobileTheme();
+  const borderRadius = themeShape.radii.md;
+  return (
+    <PressableOpacity
+      accessibilityRole="button"
+      accessibilityState={{ selected: isSelected }}
+      haptic="selection"
+      onPress={onPress}
+      style={[
+        styles.tile,
+        {
+          borderRadius,
+          borderColor: isSelected ? `${accentColor}45` : 'transparent',
+          backgroundColor: isSelected ? `${accentColor}18` : colors.surface,
+        },
+      ]}
+    >
+      <View
+        style={[
+          styles.picture,
+          { borderRadius, borderColor: isSelected ? `${accentColor}55` : 'transparent' },
+        ]}
+      >
+        <MuscleGroupThumbnail
+          {...group}
+          size={PICTURE}
+          varOverrides={isPrimary ? undefined : SECONDARY_COLOURS}
+        />
+      </View>
+      {usage && <MuscleUsageDots relative={usage.relative} accentColor={accentColor} />}
+      <Text
+        variant="tabLabel"
+        align="center"
+        numberOfLines={2}
+        color={isSelected ? 'text' : 'textSecondary'}
+        style={styles.name}
+      >
+        {t(group.muscleGroupName || group.muscleGroupCode || 'Muscle Group')}
+      </Text>
+    </PressableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: {
+    width: 100,
+    alignItems: 'center',
+    gap: 6,
+    paddingVertical: 10,
+    paddingHorizontal: 6,
+    borderWidth: 1,
+  },
+  picture: { borderWidth: 1 },
+  name: { textTransform: 'uppercase' },
+});

@@ -1,0 +1,46 @@
+import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
+import { resolveExerciseDisplayName } from '@corvanta/shared/src/exercises/exerciseDisplayName';
+import { useState } from 'react';
+import { toast } from '#/components/toast/toast';
+import { setExerciseFavorite } from '#/db/exercises/exerciseUserData';
+import { getApiErrorDetails } from '#/lib/client/apiErrors';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
+import { openLink } from '#/platform/links/links';
+import { shareNativeContent } from '#/utils/shareNativeContent';
+import { useFavoriteCodes } from '../list/useFavoriteCodes';
+
+const FEEDBACK_EMAIL = process.env.EXPO_PUBLIC_FEEDBACK_EMAIL || 'feedback@corvanta.example';
+
+export function useExerciseActions(exercise: ExerciseListItem | null) {
+  const { t } = useLocalization();
+  const [isChanging, setChanging] = useState(false);
+  const favorites = useFavoriteCodes();
+  const code = exercise?.exerciseCode?.trim().toUpperCase() ?? '';
+  const name = resolveExerciseDisplayName(exercise?.exerciseName, exercise?.exerciseCode, t('Exercise'));
+  const isFavorite = favorites.has(code);
+
+  const toggleFavorite = async () => {
+    setChanging(true);
+    try {
+      await setExerciseFavorite(code, !isFavorite);
+    } catch (failure) {
+      toast.error(t('Your favorites could not be changed'), t(getApiErrorDetails(failure).message));
+    } finally {
+      setChanging(false);
+    }
+  };
+  const giveFeedback = () =>
+    openLink(`mailto:${FEEDBACK_EMAIL}?subject=${encodeURIComponent(`${name} (${code})`)}`).catch(() =>
+      toast.info(t('Write to us'), FEEDBACK_EMAIL),
+    );
+  const share = async () => {
+    try {
+      const shared = await shareNativeContent(name, `${SITE_ORIGIN}/e/${encodeURIComponent(code)}`, name);
+      if (shared === 'clipboard') toast.success(t('Link copied'));
+    } catch {
+      toast.error(t('This could not be shared'));
+    }
+  };
+  return { isFavorite, isChanging, toggleFavorite, giveFeedback, share };
+}

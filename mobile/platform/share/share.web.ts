@@ -1,0 +1,16 @@
+export type Shared = 'sheet' | 'clipboard';
+
+/** Few browsers on computers have a share sheet: there the text is copied. */
+export async function shareText(message: string, title?: string): Promise<Shared> {
+  if (typeof navigator.share !== 'function') {
+    await navigator.clipboard.writeText(message);
+    return 'clipboard';
+  }
+  await navigator.share({ text: message, ...(title && { title }) }).catch(ignoreDismissal);
+  return 'sheet';
+}
+
+/** Phones report a closed sheet as done, too. */
+function ignoreDismissal(failure: unknown) {
+  if (!(failure instanceof DOMException) || failure.name !== 'AbortError') throw failure;
+}
