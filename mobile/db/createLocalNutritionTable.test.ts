@@ -130,12 +130,11 @@ describe('an answer to a push', () => {
     expect(deleted).toEqual(['c']);
   });
 
-  test('a selection reads the eligible rows in the order in which they are sent', async () => {
+  test('a selection reads its rows in the order in which they are sent', async () => {
     await states.deleting();
     for (const id of ['x', 'y', 'z']) await foods.upsert({ customFoodId: id });
-    const isEligible = (id: string) => id !== 'x';
     const idsOf = async (limit: number) => {
-      const { created, deleted } = await foods.getPendingSyncChanges({ isEligible, limit });
+      const { created, deleted } = await foods.getPendingSyncChanges({ except: ['x'], limit });
       return [...created.map(({ id }) => id), ...deleted];
     };
     expect(await idsOf(2)).toEqual(['y', 'z']);

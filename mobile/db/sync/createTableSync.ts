@@ -3,7 +3,7 @@ import { acknowledgePendingPush } from './acknowledgePendingPush';
 import { applyPulledRecordTableChanges, type PulledTableChanges } from './applyPulledRecordTableChanges';
 import { hasPendingPushChanges } from './pendingPush';
 import type { ClassifyOverride } from './pushRejections';
-import { isPushEligible } from './pushRetries';
+import { getWaitingIds } from './pushRetries';
 import { normalizeSyncIds } from './syncAnswer';
 import type { PendingPushChanges, PendingSelection, SyncAdaptor } from './types';
 
@@ -29,17 +29,17 @@ export function createTableSync<Pushed>(table: TableSync<Pushed>): SyncAdaptor<P
 
   /** The pull after a deletion tells it again. What the person has brought back meanwhile must not go with it. */
   async function findBroughtBack(deleted: readonly string[]): Promise<Set<string>> {
-    const own = new Set(deleted.filter((id) => sentDeletions.delete(id)));
-    if (own.size === 0) return own;
-    const { created, updated } = await table.getPendingSyncChanges({ isEligible: (id) => own.has(id) });
+    const own = deleted.filter((id) => sentDeletions.delete(id));
+    if (own.length === 0) return new Set();
+    const { created, updated } = await table.getPendingSyncChanges({ only: own });
     return new Set([...created, ...updated].map(requireId));
   }
 
   return {
     tableName,
     hasPending: hasPendingPushChanges,
-    getPending: (limit = Infinity) =>
-      table.getPendingSyncChanges({ isEligible: (id) => isPushEligible(tableName, id), limit }),
+    getPending: (limit) =>
+      table.getPendingSyncChanges({ except: getWaitingIds(tableName), ...(limit && { limit }) }),
     buildPush({ created, updated, deleted }) {
       const deletedIds = normalizeSyncIds(deleted);
       for (const id of deletedIds) sentDeletions.add(id);

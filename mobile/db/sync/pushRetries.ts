@@ -11,30 +11,35 @@ interface PushRetry {
 /** How long a row waits after each refusal; the last delay repeats. */
 const DELAYS_MS = [15_000, 60_000, 300_000, 1_800_000];
 
-/** Of all tables. A new start of the app begins without any: what was refused may be taken now. */
-const retries = new Map<string, PushRetry>();
+/** By table and row. A new start of the app begins without any: what was refused may be taken now. */
+const retries = new Map<SyncedTable, Map<string, PushRetry>>();
 
-const toKey = (table: SyncedTable, id: string) => `${table}:${id.trim()}`;
+function retriesOf(table: SyncedTable): Map<string, PushRetry> {
+  let rows = retries.get(table);
+  if (!rows) retries.set(table, (rows = new Map()));
+  return rows;
+}
 
-/** False while a row waits because the server refused it for now. */
-export function isPushEligible(table: SyncedTable, id: string): boolean {
-  const retry = retries.get(toKey(table, id));
-  return !retry || retry.nextEligibleAt <= surroundings.now();
+/** The rows that the server refused for now and that are not to be sent yet. */
+export function getWaitingIds(table: SyncedTable): string[] {
+  const now = surroundings.now();
+  return [...retriesOf(table)].flatMap(([id, { nextEligibleAt }]) => (nextEligibleAt > now ? id : []));
 }
 
 /** Each further refusal of a row makes it wait longer. */
 export function recordRetryableRejections(table: SyncedTable, rejections: readonly Rejection[]): void {
+  const rows = retriesOf(table);
   for (const { id, reasonCode } of rejections) {
-    const key = toKey(table, id);
-    const { attempts: before = 0, wasReleased = false } = retries.get(key) ?? {};
+    const { attempts: before = 0, wasReleased = false } = rows.get(id) ?? {};
     const attempts = before + 1;
     const delay = DELAYS_MS[attempts - 1] ?? DELAYS_MS.at(-1) ?? 0;
-    retries.set(key, { attempts, nextEligibleAt: surroundings.now() + delay, reasonCode, wasReleased });
+    rows.set(id, { attempts, nextEligibleAt: surroundings.now() + delay, reasonCode, wasReleased });
   }
 }
 
 export function clearPushRetryState(table: SyncedTable, ids: Iterable<string>): void {
-  for (const id of ids) retries.delete(toKey(table, id));
+  const rows = retriesOf(table);
+  for (const id of ids) rows.delete(id);
 }
 
 /**
@@ -43,7 +48,7 @@ export function clearPushRetryState(table: SyncedTable, ids: Iterable<string>): 
  */
 export function releaseVersionConflicts(): boolean {
   const now = surroundings.now();
-  const settled = [...retries.values()].filter(
+  const settled = [...retriesOf('workouts').values()].filter(
     (retry) => retry.reasonCode === 'version_conflict' && !retry.wasReleased && retry.nextEligibleAt > now,
   );
   for (const retry of settled) Object.assign(retry, { nextEligibleAt: now, wasReleased: true });

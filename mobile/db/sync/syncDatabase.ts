@@ -73,7 +73,7 @@ async function runSyncDatabase({ continuationDepth = 0 }: SyncOptions): Promise<
   let goesOn = false;
   try {
     await assertOwnRecords();
-    await prepareRowsForPush();
+    if (continuationDepth === 0) await prepareRowsForPush();
     phase = 'push-workouts';
     await pushWorkouts(generation);
     phase = 'push-goals';

@@ -24,8 +24,10 @@ export interface PendingPushChanges<Pushed = LocalSyncRecord> {
 
 /** Thousands of rows can wait: a push needs the payloads of its own chunk, not of all. */
 export interface PendingSelection {
-  /** False for a row that waits out a back-off. */
-  isEligible?: (id: string) => boolean;
+  /** Only these records. */
+  only?: readonly string[];
+  /** Not these records: they wait because the server refused them for now. */
+  except?: readonly string[];
   /** The most rows to read: created before updated before deleted. */
   limit?: number;
 }

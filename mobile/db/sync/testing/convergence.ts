@@ -11,7 +11,6 @@ import {
   type SyncResponse,
   type TableChangeSet,
 } from '@corvanta/shared/src/sync/protocol';
-import type { Account } from '../../../../server/src/account/accounts';
 import { type RunningServer, start } from '../../../../server/src/start';
 import { openSyncRows } from '../../../../server/src/sync/syncRows';
 import { signedIn } from '../../../../server/src/testing/signedIn';
@@ -44,7 +43,7 @@ interface World {
   chance: Chance;
   clock: { now: number };
   server: RunningServer;
-  account: Account;
+  account: ReturnType<typeof signedIn>;
   phones: Phone[];
   changes: number;
   /** Nothing goes wrong any more. */
@@ -150,7 +149,7 @@ async function change(world: World, phone: Phone): Promise<void> {
   const key = keyOf(kind, id);
   tell(world, phone, `makes it ${mark}`, key);
   // Until the write is confirmed, both are possible: the app may die.
-  const before = phone.marks.get(key) ?? [];
+  const before = phone.marks.get(key) ?? [DELETED];
   phone.marks.set(key, new Set([...before, mark]));
   await (removes ? kind.remove?.(phone.app, id) : kind.write(phone.app, id, mark, world.clock.now));
   phone.marks.set(key, new Set([mark]));

@@ -4,11 +4,14 @@ import { vi } from 'vitest';
 import type { Sqlite } from '#/platform/database/sqlite';
 import { issueAccessToken } from '../../../../server/src/account/accessToken';
 import type { Account } from '../../../../server/src/account/accounts';
-import type { RunningServer } from '../../../../server/src/start';
+import type { ServerContext } from '../../../../server/src/context';
+
+type SignedIn = Account & { accessToken: string };
 
 interface DeviceSettings {
-  server: RunningServer;
-  account: Account;
+  /** With its context the device gets new access tokens: it may run for days of the server's clock. */
+  server: { url: string; context?: ServerContext };
+  account: SignedIn;
   /** Where its database lives; null keeps it in memory. */
   folder?: string | null;
   now?: () => number;
@@ -87,13 +90,14 @@ export async function startDevice({
         requestTimeoutMs: 10_000,
         appHeaders: {},
         getSession: () => 0,
-        getAuthToken: async () => issueAccessToken(server.context, session).accessToken,
+        getAuthToken: async () =>
+          (server.context ? issueAccessToken(server.context, session) : session).accessToken,
         renewToken: async () => null,
         onAuthError: () => undefined,
       }),
     ),
   );
-  const showSession = (who: Account) => {
+  const showSession = (who: SignedIn) => {
     session = who;
     changeSession({ authData: { accessToken: '', userInfo: { userId: who.userId } } });
   };
@@ -101,7 +105,7 @@ export async function startDevice({
 
   return {
     /** Another person signs in after the last one left. */
-    async signIn(who: Account) {
+    async signIn(who: SignedIn) {
       const previousUserId = session.userId;
       changeSession(signedOutState);
       await announceUserChange({ userId: who.userId, previousUserId });
