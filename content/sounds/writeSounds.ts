@@ -1,0 +1,79 @@
+// Synthesises the workout's sounds: `node content/sounds/writeSounds.ts` writes the files that the app ships.
+import { writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { root } from '../../scripts/tools.ts';
+
+const FOLDER = join(root, 'mobile/lib/workout-sounds/files');
+const SAMPLE_RATE = 22_050;
+const LOUDNESS = 0.6;
+
+/** A struck bar: its pitch in hertz, and when and how long it sounds in seconds. */
+interface Note {
+  pitch: number;
+  at: number;
+  seconds: number;
+}
+
+const [C5, E5, G5, C6, E6, A5] = [523.25, 659.26, 783.99, 1046.5, 1318.51, 880];
+
+const sounds: Record<string, Note[]> = {
+  beep: [{ pitch: A5, at: 0, seconds: 0.16 }],
+  begin: [
+    { pitch: G5, at: 0, seconds: 0.2 },
+    { pitch: C6, at: 0.11, seconds: 0.45 },
+  ],
+  rest: [
+    { pitch: G5, at: 0, seconds: 0.2 },
+    { pitch: C5, at: 0.11, seconds: 0.5 },
+  ],
+  done: [
+    { pitch: C5, at: 0, seconds: 0.3 },
+    { pitch: E5, at: 0.1, seconds: 0.3 },
+    { pitch: G5, at: 0.2, seconds: 0.3 },
+    { pitch: C6, at: 0.3, seconds: 0.9 },
+    { pitch: E6, at: 0.3, seconds: 0.7 },
+  ],
+};
+
+for (const [name, notes] of Object.entries(sounds)) writeFileSync(join(FOLDER, `${name}.wav`), toWave(notes));
+
+function toWave(notes: Note[]): Buffer {
+  const seconds = Math.max(...notes.map((note) => note.at + note.seconds));
+  const samples = Array.from({ length: Math.ceil(seconds * SAMPLE_RATE) }, (_, index) =>
+    notes.reduce((sum, note) => sum + sampleOf(note, index / SAMPLE_RATE), 0),
+  );
+  const loudest = Math.max(...samples.map(Math.abs));
+  const data = Buffer.alloc(samples.length * 2);
+  samples.forEach((sample, index) =>
+    data.writeInt16LE(Math.round((sample / loudest) * LOUDNESS * 32_767), index * 2),
+  );
+  return Buffer.concat([header(data.length), data]);
+}
+
+/** The second partial gives the bar its wood; it fades first. */
+function sampleOf({ pitch, at, seconds }: Note, time: number): number {
+  const since = time - at;
+  if (since < 0 || since > seconds) return 0;
+  const attack = Math.min(1, since / 0.004);
+  const fade = Math.exp((-5 * since) / seconds) * Math.min(1, (seconds - since) / 0.01);
+  const partial = (times: number) => Math.sin(2 * Math.PI * pitch * times * since);
+  return attack * fade * (partial(1) + 0.35 * partial(4) * Math.exp(-30 * since));
+}
+
+/** Of a mono file with 16 bits a sample. */
+function header(dataBytes: number): Buffer {
+  const bytes = Buffer.alloc(44);
+  bytes.write('RIFF', 0);
+  bytes.writeUInt32LE(36 + dataBytes, 4);
+  bytes.write('WAVEfmt ', 8);
+  bytes.writeUInt32LE(16, 16);
+  bytes.writeUInt16LE(1, 20);
+  bytes.writeUInt16LE(1, 22);
+  bytes.writeUInt32LE(SAMPLE_RATE, 24);
+  bytes.writeUInt32LE(SAMPLE_RATE * 2, 28);
+  bytes.writeUInt16LE(2, 32);
+  bytes.writeUInt16LE(16, 34);
+  bytes.write('data', 36);
+  bytes.writeUInt32LE(dataBytes, 40);
+  return bytes;
+}

@@ -1,0 +1,77 @@
+import {
+  completePlannedSet,
+  saveIntervalMeasurementToExercise,
+} from '@corvanta/shared/src/intervals/intervalResults';
+import {
+  getSetDurationMeasurement,
+  getSetDurationSeconds,
+  INTERVAL_REPS_MEASUREMENT_CODE,
+  readLoggedFirst,
+  setNumberOf,
+} from '@corvanta/shared/src/intervals/intervalSets';
+import {
+  inOrder,
+  intervalStepId,
+  type SessionExercise,
+  type SetPlace,
+} from '@corvanta/shared/src/intervals/intervalSteps';
+import { findMeasurement } from '@corvanta/shared/src/workout/measurementValue';
+import { getSetRestSeconds } from '@corvanta/shared/src/workout/setRest';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
+
+/** One set of a circuit. One without a time lasts until the person says that it is done. */
+export interface CircuitStep extends SessionExercise {
+  id: string;
+  setNumber: number;
+  /** From 1. */
+  round: number;
+  targetSeconds: number | null;
+  /** Of the set's time; null without one. */
+  measurementCode: string | null;
+  targetReps: number | null;
+  /** After this step; 0 for none. */
+  restSeconds: number;
+  completed: boolean;
+}
+
+/** The sets of a group round by round. */
+export const buildCircuitSteps = (exercises: readonly SessionExercise[]): CircuitStep[] =>
+  inOrder(exercises, 'superset').map(toStep);
+
+function toStep({ entryKey, exercise, setIndex, set }: SetPlace): CircuitStep {
+  const timed = getSetDurationMeasurement(set);
+  const setNumber = setNumberOf(set, setIndex);
+  return {
+    id: intervalStepId(entryKey, setNumber, timed?.measurementCode ?? INTERVAL_REPS_MEASUREMENT_CODE),
+    entryKey,
+    exercise,
+    setNumber,
+    round: setIndex + 1,
+    targetSeconds: timed && getSetDurationSeconds(set),
+    measurementCode: timed?.measurementCode ?? null,
+    targetReps: readLoggedFirst(findMeasurement(set, INTERVAL_REPS_MEASUREMENT_CODE)),
+    restSeconds: getSetRestSeconds(set),
+    completed: set.setCompleted === true,
+  };
+}
+
+export const circuitRoundCount = (steps: readonly CircuitStep[]) =>
+  Math.max(0, ...steps.map((step) => step.round));
+
+/** The first open step after this one, or of all without one. Steps before it that were left out wait for the next play. */
+export function nextOpenCircuitStep(
+  steps: readonly CircuitStep[],
+  stepId?: string | null,
+): CircuitStep | null {
+  const index = steps.findIndex((step) => step.id === stepId);
+  return steps.slice(index + 1).find((step) => !step.completed) ?? null;
+}
+
+/** Ticks the step's set. A timed one logs its planned time, also when the person was done early. */
+export const completeCircuitStepOnExercise = (
+  entry: WorkoutDataEntry,
+  { setNumber, measurementCode, targetSeconds }: CircuitStep,
+): WorkoutDataEntry =>
+  measurementCode && targetSeconds
+    ? saveIntervalMeasurementToExercise(entry, { setNumber, measurementCode, elapsedSeconds: targetSeconds })
+    : completePlannedSet(entry, setNumber);

@@ -1,0 +1,25 @@
+import { workoutExerciseDisplayName } from '@corvanta/shared/src/workout/workoutDataTypes';
+import type { IntervalCueEvent } from '#/lib/workout-sounds/intervalCues';
+import type { CircuitTransition } from './circuitEngine';
+import type { CircuitStep } from './circuitSteps';
+
+/** What is heard of a phase's change. */
+export function cueFor(transition: CircuitTransition, workCompleted: boolean): IntervalCueEvent {
+  switch (transition.kind) {
+    case 'firstWork':
+      return { kind: 'firstWorkBegin' };
+    case 'work':
+      return transition.afterRest
+        ? { kind: 'workBeginAfterRest' }
+        : { kind: 'nextWorkBegin', workCompleted, exercise: announced(transition.step) };
+    case 'rest':
+      return { kind: 'restBegin', workCompleted, exercise: announced(transition.next) };
+    case 'complete':
+      return { kind: 'sessionComplete', workCompleted };
+  }
+}
+
+const announced = ({ exercise }: CircuitStep) => ({
+  name: workoutExerciseDisplayName(exercise),
+  exerciseCode: exercise.exerciseCode ?? null,
+});

@@ -1,0 +1,66 @@
+import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
+import {
+  getExerciseListAdditionalData,
+  isExerciseVideo,
+  parseAdditionalData,
+  WORKOUT_DATA_TYPES,
+  workoutExerciseDisplayName,
+} from '@corvanta/shared/src/workout/workoutDataTypes';
+import { extractYouTubeId, youTubeThumbnailUrl } from '@corvanta/shared/src/media/youTube';
+
+type Translate = (text: string) => string;
+
+export interface FocusVideoMedia {
+  /** The link as the workout has it; "" without one. */
+  url: string;
+  youtubeId: string | null;
+  caption: string | null;
+  posterUrl: string | null;
+  /** Small, for the film strip. */
+  tileUrl: string | null;
+}
+
+/** Names an exercise's picture for whoever looks it up. */
+export interface ExerciseThumbLookup {
+  exerciseCode?: string | null | undefined;
+  exerciseThumbnailUrl?: string | null | undefined;
+  creatorProfileId?: string | null | undefined;
+}
+
+export function getFocusVideoMedia(entry: WorkoutDataEntry): FocusVideoMedia {
+  const data = parseAdditionalData(entry);
+  const url = trimmed(data?.exerciseLink);
+  const youtubeId = extractYouTubeId(url);
+  return {
+    url,
+    youtubeId,
+    caption: trimmed(data?.caption) || null,
+    posterUrl: youtubeId && youTubeThumbnailUrl(youtubeId),
+    tileUrl: youtubeId && youTubeThumbnailUrl(youtubeId, 'mq'),
+  };
+}
+
+const isVideo = (entry: WorkoutDataEntry) =>
+  isExerciseVideo(entry) || Boolean(entry.exerciseCode?.startsWith(WORKOUT_DATA_TYPES.ExerciseVideo.prefix));
+
+export function getExerciseDisplayName(entry: WorkoutDataEntry, t: Translate): string {
+  if (isVideo(entry)) return getFocusVideoMedia(entry).caption ?? t('Video');
+  const list = getExerciseListAdditionalData(entry);
+  if (list) return trimmed(list.selectedExerciseName) || trimmed(list.exerciseListName) || t('Choice');
+  return workoutExerciseDisplayName(entry, t('Exercise'));
+}
+
+/** An entry names its own picture; a choice that of the picked exercise, else of its first. */
+export function getExerciseThumbLookup(entry: WorkoutDataEntry): ExerciseThumbLookup {
+  const list = getExerciseListAdditionalData(entry);
+  if (!list) return entry;
+  const options = list.exerciseListOptions;
+  const option = options.find((one) => one.exerciseCode === list.selectedExerciseCode) ?? options[0];
+  return {
+    exerciseCode: list.selectedExerciseCode ?? option?.exerciseCode ?? null,
+    exerciseThumbnailUrl: list.selectedExerciseThumbnailUrl ?? option?.exerciseThumbnailUrl ?? null,
+    creatorProfileId: option?.creatorProfileId ?? entry.creatorProfileId ?? null,
+  };
+}
+
+const trimmed = (text: unknown) => (typeof text === 'string' ? text.trim() : '');

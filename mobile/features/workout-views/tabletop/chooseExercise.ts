@@ -1,0 +1,35 @@
+import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
+import {
+  getExerciseListAdditionalData,
+  isCountableWorkoutExercise,
+  isExerciseList,
+} from '@corvanta/shared/src/workout/workoutDataTypes';
+
+type Entries = readonly WorkoutDataEntry[];
+
+export const isTabletopEntry = (entry: WorkoutDataEntry) =>
+  isCountableWorkoutExercise(entry) && Boolean(entry.exerciseData?.length);
+
+/** The person has yet to say which exercise of the list it is. */
+export const isUnpickedChoice = (entry: WorkoutDataEntry) =>
+  isExerciseList(entry) && !getExerciseListAdditionalData(entry)?.selectedExerciseCode;
+
+const hasOpenSet = (entry: WorkoutDataEntry | undefined) =>
+  entry?.exerciseData?.some((set) => set.setCompleted !== true) ?? false;
+
+/** The exercise to show: the preferred one while it has an open set, else the next that has; null when all is done. */
+export function tabletopExerciseIndex(entries: Entries, preferredIndex?: number | null): number | null {
+  const start = preferredIndex && preferredIndex > 0 && preferredIndex < entries.length ? preferredIndex : 0;
+  const order = entries.map((_, step) => (start + step) % entries.length);
+  return order.find((index) => hasOpenSet(entries[index])) ?? null;
+}
+
+/** After a set, a superset or circuit goes on with its next exercise; any other stays. */
+export function anchorAfterLog(entries: Entries, loggedIndex: number): number {
+  const groupId = entries[loggedIndex]?.exerciseGroupId ?? null;
+  if (groupId === null) return loggedIndex;
+  const members = entries.flatMap((entry, index) => (entry.exerciseGroupId === groupId ? index : []));
+  const place = members.indexOf(loggedIndex);
+  const others = [...members.slice(place + 1), ...members.slice(0, place)];
+  return others.find((index) => hasOpenSet(entries[index])) ?? loggedIndex;
+}
