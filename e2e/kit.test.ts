@@ -59,7 +59,7 @@ describe('a sheet', () => {
       await page.mouse.up();
     };
     await drag(60);
-    await drag(125);
+    await drag(140);
     await title.waitFor({ state: 'hidden' });
   });
 });

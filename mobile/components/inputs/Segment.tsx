@@ -18,7 +18,7 @@ interface SegmentProps {
 
 /** One option of a segmented control. Pressing the selected one tells its owner again, but is not felt. */
 export function Segment({ item, selected, disabled, activeColor, onChange, onLayout, style }: SegmentProps) {
-  const { themeFont } = useMobileTheme();
+  const { themeFont, themeShape } = useMobileTheme();
   return (
     <PressTarget
       accessibilityRole="tab"
@@ -30,7 +30,7 @@ export function Segment({ item, selected, disabled, activeColor, onChange, onLay
         onChange(item.value);
       }}
       {...(onLayout && { onLayout })}
-      style={[styles.segment, style]}
+      style={[styles.segment, { borderRadius: themeShape.radii.md }, style]}
     >
       {item.dot && <SegmentDot color={item.dot} />}
       <Text
@@ -53,7 +53,14 @@ const SegmentDot = ({ color }: { color: string }) => (
 );
 
 const styles = StyleSheet.create({
-  segment: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 5 },
+  segment: {
+    outlineOffset: -3,
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 5,
+  },
   label: { fontFamily: 'Inter-SemiBold', fontSize: 13, lineHeight: 18, flexShrink: 1, paddingHorizontal: 1 },
   dot: { width: 7, height: 7, borderRadius: 3.5, marginRight: 1 },
 });

@@ -89,7 +89,15 @@ export const ListItem = memo(function ListItem({
 });
 
 const styles = StyleSheet.create({
-  row: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  // Rows stand in cards that would cut off a ring around them.
+  row: {
+    outlineOffset: -3,
+    borderRadius: 8,
+    minHeight: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+  },
   icon: { width: 32, alignItems: 'center' },
   texts: { flex: 1, gap: 2 },
 });

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeInUp, FadeOutUp, ReduceMotion } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useLocalization } from '#/lib/localization/useLocalization';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { announce } from '#/platform/accessibility/accessibility';
 import { raisedShadow } from '../kit/raisedShadow';
@@ -42,6 +43,7 @@ export function ToastHost() {
 
 function ToastCard({ message }: { message: ToastMessage }) {
   const { colors, themeShape, isDark } = useMobileTheme();
+  const { t } = useLocalization();
   const { kind, title, description } = message;
 
   useEffect(() => {
@@ -57,7 +59,7 @@ function ToastCard({ message }: { message: ToastMessage }) {
       style={styles.place}
     >
       <PressableOpacity
-        accessibilityHint="Dismisses this message"
+        accessibilityHint={t('Dismisses this message')}
         onPress={toast.dismiss}
         style={[
           styles.card,

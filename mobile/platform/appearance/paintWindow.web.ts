@@ -25,7 +25,8 @@ function createSheet() {
   sheet.textContent = `
     body { background: inherit; font-synthesis-weight: none; -webkit-font-smoothing: antialiased; }
     :focus { outline: none; }
-    :focus-visible { outline: 2px solid var(--focus); outline-offset: 2px; }
+    :focus-visible { outline: 2px solid var(--focus); }
+    :where(:focus-visible) { outline-offset: 2px; }
     input:focus-visible, textarea:focus-visible { outline: none; }`;
   return sheet;
 }
