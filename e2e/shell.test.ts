@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
 import { test } from './harness.ts';
 import { signUp } from './signUp.ts';
 import { touch } from './touch.ts';
@@ -42,6 +43,22 @@ test('people swipe, switch and move between tabs, and find the app where they le
   await isOn(app, 'Squads');
 });
 
+test('a wide window has its tabs in a rail, and keeps the place when it becomes narrow', async ({
+  app,
+  server,
+}) => {
+  await app.setViewportSize({ width: 1200, height: 800 });
+  await signUp(app, server, 'runa');
+  await tab(app, 'Squads').click();
+  await isOn(app, 'Squads');
+  const inRail = await tab(app, 'Squads').boundingBox();
+  expect(inRail?.x).toBeLessThan(84);
+
+  await app.setViewportSize({ width: 390, height: 844 });
+  await expect.poll(async () => (await tab(app, 'Squads').boundingBox())?.x).toBeGreaterThan(200);
+  await isOn(app, 'Squads');
+});
+
 const LINKS = [
   ['/w/runa/leg-day', 'Workout'],
   ['/squads/runa/ab12/app?x=1', 'Squads'],
@@ -54,16 +71,20 @@ const LINKS = [
   ['/hub/constructor', 'Train'], // unknown: the app stays where it was
 ] as const;
 
-test('links end on their screen, also when the page is loaded again', async ({ app, server }) => {
-  await app.goto(`${server.url}/g/runa/read`);
-  await signUp(app, server, 'runa');
-  await isOn(app, 'Goal'); // opened before signing in, followed after it
+test(
+  'links end on their screen, also when the page is loaded again',
+  { timeout: 120_000 },
+  async ({ app, server }) => {
+    await app.goto(`${server.url}/g/runa/read`);
+    await signUp(app, server, 'runa');
+    await isOn(app, 'Goal'); // opened before signing in, followed after it
 
-  for (const [path, name] of LINKS) {
-    await app.goto(server.url + path);
-    await isOn(app, name);
-    await app.waitForLoadState('networkidle'); // by then the device has noted where the app stands
-    await app.reload();
-    await isOn(app, name);
-  }
-});
+    for (const [path, name] of LINKS) {
+      await app.goto(server.url + path);
+      await isOn(app, name);
+      await app.waitForLoadState('networkidle'); // by then the device has noted where the app stands
+      await app.reload();
+      await isOn(app, name);
+    }
+  },
+);

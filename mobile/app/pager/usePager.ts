@@ -58,8 +58,8 @@ export function usePager({ keys, width, openedFor }: PagerOptions) {
     quick,
     onCross: haptics.selection,
     setIndex,
-    beginInteraction: () => warmWindow.begin(),
-    endInteraction: () => warmWindow.end(),
+    beginInteraction: warmWindow.begin,
+    endInteraction: warmWindow.end,
   });
   return { ...focus, ...warmth, motion, hud, quick, slotWidth, composedGesture, isImmersive };
 }

@@ -49,6 +49,7 @@ export function usePagerGestures({
   endInteraction,
 }: PagerGesturesOptions) {
   const from = useSharedValue(0);
+  const { begin, slideTo, end, selected, onOpen, onHover, onRelease } = quick;
   const enabled = isEnabled && count > 1;
   const hitSlop = { bottom: 0, height: navZoneHeight };
 
@@ -90,15 +91,15 @@ export function usePagerGestures({
     hitSlop,
     activateAfterLongPress: QUICK_SWITCH_HOLD_MS,
     onActivate: ({ x }) => {
-      quick.begin(x);
-      scheduleOnRN(quick.onOpen);
+      begin(x);
+      scheduleOnRN(onOpen);
     },
     onUpdate: ({ x }) => {
-      if (quick.slideTo(x)) scheduleOnRN(quick.onHover);
+      if (slideTo(x)) scheduleOnRN(onHover);
     },
     onDeactivate: ({ canceled }) => {
-      quick.end();
-      scheduleOnRN(quick.onRelease, canceled ? null : quick.selected.get());
+      end();
+      scheduleOnRN(onRelease, canceled ? null : selected.get());
     },
   });
 

@@ -79,6 +79,7 @@ export type RootStackParams = {
   IntervalTimerSetup: undefined;
   RecordActivity: { activityId?: string } | undefined;
   Routes: undefined;
+  Tools: undefined;
   Profile: undefined;
   WorkspaceSettings: { workspace: string };
   WeightHistory: undefined;

@@ -5,6 +5,7 @@ import { useDuo } from '#/components/two-pane/duoContexts';
 import { type WorkspaceChromeState, WorkspaceChromeProvider } from '../chrome/workspaceChrome';
 import { useRootStackNavigation } from '../navigation/useRootStackNavigation';
 import type { WorkspaceKey } from '../workspaces/workspaceKey';
+import { DetailHost } from './DetailHost';
 import type { PaneFrame } from './paneFrame';
 import { Providers } from './Providers';
 import { SectionPanes } from './SectionPanes';
@@ -77,7 +78,7 @@ export function FeatureSections({
           />
         )}
       />
-      {config.renderDetail?.()}
+      {config.renderDetail && <DetailHost render={config.renderDetail} />}
       {!immersive && (
         <SectionsHeader
           title={title}

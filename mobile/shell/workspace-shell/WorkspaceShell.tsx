@@ -9,6 +9,7 @@ import { DuoSceneInset } from '../rail/DuoSceneInset';
 import { getStoredWorkspaceTabSync } from '../requests/rememberedPlaces';
 import type { PaneProps } from '../workspaces/panes';
 import type { WorkspaceKey } from '../workspaces/workspaceKey';
+import { DetailHost } from './DetailHost';
 import { SectionPanes } from './SectionPanes';
 import { hasScreen } from './selectTab';
 import { useIsOnShow } from './useSectionsOnShow';
@@ -44,7 +45,7 @@ export function WorkspaceShell({ config, workspaceKey, paused, inSight = false }
               <WorkspacePane config={config} tab={key} frame={frame} sections={sections} />
             )}
           />
-          {config.renderDetail?.()}
+          {config.renderDetail && <DetailHost render={config.renderDetail} />}
         </DuoSceneInset>
         {!immersive && (
           <DynamicBar config={config} workspaceKey={workspaceKey} activeTab={tab} onSelect={select} />

@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { layerTouches } from '#/components/press/layerTouches';
+import { useDuoPaneSplit } from '#/components/two-pane/DuoScene';
+
+/** Holds a workspace's detail pane: in the second column, or over the screens where there is one. */
+export function DetailHost({ render }: { render: () => ReactNode }) {
+  const split = useDuoPaneSplit();
+  return (
+    <View
+      style={[
+        StyleSheet.absoluteFill,
+        layerTouches.contentOnly,
+        split && { left: split.first + split.secondInset },
+      ]}
+    >
+      {render()}
+    </View>
+  );
+}
