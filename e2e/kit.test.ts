@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { beforeAll, describe, expect } from 'vitest';
 import { buildKitPage } from '../mobile/components/testing/buildKitPage.ts';
 import { start } from '../server/src/start.ts';
@@ -116,6 +116,32 @@ test('sliders, wheels and switches turn by keyboard', async ({ openKit }) => {
   await sounds.focus();
   await page.keyboard.press('Space');
   expect(await sounds.getAttribute('aria-checked')).toBe('true');
+});
+
+test('sliders, wheels and rows follow the finger', async ({ openKit }) => {
+  const page = await openKit('');
+  const finger = await touch(page);
+  const boxOf = async (locator: Locator) => {
+    await locator.scrollIntoViewIfNeeded();
+    const box = await locator.boundingBox();
+    if (!box) throw new Error('It is not on the page.');
+    return { ...box, middle: { x: box.x + box.width / 2, y: box.y + box.height / 2 } };
+  };
+
+  const slider = page.getByRole('slider', { name: 'Protein share' });
+  const track = await boxOf(slider);
+  await finger.drag(track.middle, { x: track.x + track.width - 1, y: track.middle.y });
+  await expect.poll(() => slider.getAttribute('aria-valuenow')).toBe('100');
+
+  const hours = page.getByRole('slider', { name: 'Hours' }).first();
+  const wheel = await boxOf(hours);
+  await page.mouse.move(wheel.middle.x, wheel.middle.y);
+  await page.mouse.wheel(0, 80);
+  await expect.poll(() => hours.getAttribute('aria-valuetext')).toBe('09');
+
+  const row = await boxOf(page.getByText('Swipe me to the left'));
+  await finger.drag(row.middle, { x: row.middle.x - 130, y: row.middle.y });
+  await page.getByText('Removed').first().waitFor();
 });
 
 test('a page that opens while the last one is swiped away stays', async ({ openKit }) => {
