@@ -29,8 +29,8 @@ export const hiddenTabScreens: Record<Exclude<keyof MainTabParams, MainDestinati
   DiscoverTab: () => (
     <UnbuiltScreen title="Discover" icon="compass-outline" line="Programs and workouts to try next." />
   ),
-  DududaruTab: () => (
-    <UnbuiltScreen title="The Dududaru" icon="library-outline" line="Every exercise, and how it is done." />
+  DududaruTab: createLazyScreen(
+    async () => (await import('#/features/exercises/DududaruScreen')).DududaruScreen,
   ),
   ProgramsTab: () => (
     <UnbuiltScreen title="Programs" icon="albums-outline" line="Your programs, week by week." />
@@ -90,6 +90,9 @@ export const rootScreens: Record<Exclude<keyof RootStackParams, 'MainTabs'>, Com
     />
   ),
   Routes: () => <UnbuiltScreen title="Routes" icon="map-outline" line="Ways worth taking again." />,
+  Tools: () => (
+    <UnbuiltScreen title="Tools" icon="calculator-outline" line="Plates, one-rep max and other sums." />
+  ),
   Profile: () => <UnbuiltScreen title="Profile" icon="person-outline" line="Your progress and settings." />,
   WorkspaceSettings: () => (
     <UnbuiltScreen title="Settings" icon="options-outline" line="What this workspace shows and counts." />

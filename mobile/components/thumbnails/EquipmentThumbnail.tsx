@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useMobileTheme } from '../theme/useMobileTheme';
-import { Icon } from '../type/Icon';
+import { EquipmentGlyph, groupOfEquipment } from './EquipmentGlyph';
 import { getEquipmentPicture } from './equipmentPictures';
 
 interface EquipmentThumbnailProps {
@@ -17,7 +17,7 @@ interface EquipmentThumbnailProps {
 export const EquipmentThumbnail = memo(function EquipmentThumbnail({
   equipmentCode,
   size = 44,
-  iconSize = 18,
+  iconSize = Math.round(size * 0.6),
   style,
 }: EquipmentThumbnailProps) {
   const { colors, themeShape } = useMobileTheme();
@@ -35,7 +35,7 @@ export const EquipmentThumbnail = memo(function EquipmentThumbnail({
       {picture ? (
         <Image source={picture} contentFit="contain" cachePolicy="memory-disk" style={styles.picture} />
       ) : (
-        <Icon name="barbell-outline" size={iconSize} color="textTertiary" />
+        <EquipmentGlyph equipmentGroupCode={groupOfEquipment(equipmentCode)} size={iconSize} />
       )}
     </View>
   );

@@ -1,6 +1,5 @@
 import { createExercise } from '@corvanta/shared/src/api/client/createExercise.generated';
 import { EXERCISE_TYPES, VIDEO_ONLY_TYPE } from '@corvanta/shared/src/exercises/exerciseTypes.table';
-import { MUSCLE_GROUPS } from '@corvanta/shared/src/muscles/muscleGroups.table';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
@@ -28,9 +27,10 @@ import {
 } from './create/exerciseForm';
 import { ExerciseTypeRow } from './create/ExerciseTypeRow';
 import { DetailSection } from './detail/DetailSection';
+import { MUSCLE_SECTIONS } from './list/muscleSections';
 
 const TYPES = EXERCISE_TYPES.filter(({ exerciseTypeCode }) => exerciseTypeCode !== VIDEO_ONLY_TYPE);
-const MUSCLE_CHOICES = MUSCLE_GROUPS.filter(({ muscleGroupParent }) => !muscleGroupParent);
+const MUSCLE_CHOICES = MUSCLE_SECTIONS.flatMap(({ groups }) => groups);
 
 /** Makes an exercise of the person's own, for what the catalogue lacks. */
 export function CreateExerciseScreen() {

@@ -3,6 +3,7 @@ import type { IconName } from '#/components/type/Icon';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
 import type { TrainSection } from '#/shell/navigation/trainSection';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { TrainChrome } from './TrainChrome';
 
 type OtherSection = Exclude<TrainSection, 'workout'>;
@@ -16,11 +17,20 @@ const COMING: Record<OtherSection, { icon: IconName; line: string }> = {
 /** A section beside the workout. */
 export function TrainSectionPane({ section }: { section: OtherSection }) {
   const { t } = useLocalization();
+  const navigation = useRootStackNavigation();
   const { icon, line } = COMING[section];
   return (
     <TrainChrome>
       <WorkspaceScroll contentStyle={{ justifyContent: 'center' }}>
-        <EmptyState icon={icon} title={t("This part isn't ready yet")} message={t(line)} />
+        <EmptyState
+          icon={icon}
+          title={t("This part isn't ready yet")}
+          message={t(line)}
+          {...(section === 'library' && {
+            actionLabel: t('Browse exercises'),
+            onAction: () => navigation.navigate('MainTabs', { screen: 'DududaruTab' }),
+          })}
+        />
       </WorkspaceScroll>
     </TrainChrome>
   );

@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useThemeShape } from '#/components/theme/useMobileTheme';
@@ -33,6 +34,7 @@ export function ExerciseHero({ videoGroups, posterUrl, height }: ExerciseHeroPro
         ) : (
           <HeroPosterFallback posterUrl={posterUrl} />
         )}
+        <LinearGradient colors={SHADE} style={styles.shade} />
       </View>
       {videoGroups.length > 1 && (
         <PillRow>
@@ -53,4 +55,10 @@ export function ExerciseHero({ videoGroups, posterUrl, height }: ExerciseHeroPro
   );
 }
 
-const styles = StyleSheet.create({ frame: { backgroundColor: '#000000', overflow: 'hidden' } });
+/** Keeps the white buttons of the header readable over bright pictures. */
+const SHADE = ['rgba(0,0,0,0.55)', 'rgba(0,0,0,0)'] as const;
+
+const styles = StyleSheet.create({
+  frame: { backgroundColor: '#000000', overflow: 'hidden' },
+  shade: { position: 'absolute', top: 0, left: 0, right: 0, height: 110, pointerEvents: 'none' },
+});

@@ -1,33 +1,16 @@
-import { MUSCLE_GROUPS, type MuscleGroup } from '@corvanta/shared/src/muscles/muscleGroups.table';
+import type { MuscleGroup } from '@corvanta/shared/src/muscles/muscleGroups.table';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SectionLabel } from '#/components/rows/SectionLabel';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { MUSCLE_SECTIONS } from '../list/muscleSections';
 import { MuscleGroupCard } from './MuscleGroupCard';
-import { isRootGroup } from './pickerView';
 
 interface MuscleGroupBrowserProps {
   onNavigateToParent: (muscleGroupCode: string, name: string, subSelection: string) => void;
   onSelectMuscleGroup: (muscleGroupCode: string) => void;
 }
 
-const SECTIONS = [
-  { title: 'Upper body', codes: ['CHEST', 'BACK', 'SHOULDERS', 'TRAPEZIUS', 'NECK'] },
-  { title: 'Arms', codes: ['BICEPS', 'TRICEPS', 'FOREARMS'] },
-  { title: 'Core', codes: ['CORE'] },
-  {
-    title: 'Legs',
-    codes: ['QUADS', 'HAMSTRINGS', 'GLUTES_AND_HIPS', 'CALVES_SHINS', 'HIP_ABDUCTORS', 'HIP_ADDUCTORS'],
-  },
-];
-
-const groups = SECTIONS.map(({ title, codes }) => ({
-  title,
-  rows: toPairs(
-    MUSCLE_GROUPS.filter((group) => isRootGroup(group) && codes.includes(group.muscleGroupCode)).sort(
-      (a, b) => codes.indexOf(a.muscleGroupCode) - codes.indexOf(b.muscleGroupCode),
-    ),
-  ),
-})).filter(({ rows }) => rows.length > 0);
+const SECTIONS = MUSCLE_SECTIONS.map(({ title, groups }) => ({ title, rows: toPairs(groups) }));
 
 /** The body, group by group. */
 export function MuscleGroupBrowser({ onNavigateToParent, onSelectMuscleGroup }: MuscleGroupBrowserProps) {
@@ -38,7 +21,7 @@ export function MuscleGroupBrowser({ onNavigateToParent, onSelectMuscleGroup }: 
   };
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-      {groups.map(({ title, rows }) => (
+      {SECTIONS.map(({ title, rows }) => (
         <View key={title} style={styles.section}>
           <SectionLabel role="heading">{t(title)}</SectionLabel>
           {rows.map(([left, right]) => (

@@ -1,5 +1,6 @@
 import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
 import { StyleSheet, View } from 'react-native';
+import { EquipmentGlyph } from '#/components/thumbnails/EquipmentGlyph';
 import type { ExercisePickerRequest } from '#/shell/navigation/rootStackParams';
 import { ExerciseListsTab } from '../lists/ExerciseListsTab';
 import { GroupBar } from './GroupBar';
@@ -38,7 +39,13 @@ export function PickerContent({ view, onChange, ...list }: PickerContentProps) {
         />
       );
     case 'equipment':
-      return <ShelfList shelves={EQUIPMENT_SHELVES} onOpen={(group) => onChange({ group })} />;
+      return (
+        <ShelfList
+          shelves={EQUIPMENT_SHELVES}
+          leading={({ code }) => <EquipmentGlyph equipmentGroupCode={code} size={32} />}
+          onOpen={(group) => onChange({ group })}
+        />
+      );
     case 'tags':
       return <ShelfList shelves={TAG_SHELVES} onOpen={(group) => onChange({ group })} />;
     case 'lists':

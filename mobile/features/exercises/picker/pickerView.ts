@@ -47,8 +47,6 @@ export function toPickerQuery({ tab, search, recency, group, partCode }: PickerV
   };
 }
 
-export const isRootGroup = ({ muscleGroupParent }: { muscleGroupParent?: string }) => !muscleGroupParent;
-
 /** The parts of a muscle group, to narrow it down with. */
 export const partsOfGroup = (muscleGroupCode: string | undefined) =>
   MUSCLE_GROUPS.flatMap((row) =>

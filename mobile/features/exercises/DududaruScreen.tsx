@@ -1,0 +1,63 @@
+import { useMemo, useState } from 'react';
+import { useSharedValue } from 'react-native-reanimated';
+import { CatalogueBar } from './catalogue/CatalogueBar';
+import { countFilters, NO_FILTERS, toCatalogueQuery } from './catalogue/catalogueFilters';
+import { CatalogueList } from './catalogue/CatalogueList';
+import { DududaruChrome } from './catalogue/DududaruChrome';
+import { DududaruFilterModal } from './catalogue/DududaruFilterModal';
+import { readDududaruSortOptionSync, saveDududaruSortOption } from './catalogue/sortOption';
+import { SortSheet } from './catalogue/SortSheet';
+import { useCatalogueResults } from './catalogue/useCatalogueResults';
+
+/** "The Dududaru": every exercise there is, to look around in. */
+export function DududaruScreen() {
+  const scrollY = useSharedValue(0);
+  const [search, setSearch] = useState('');
+  const [filters, setFilters] = useState(NO_FILTERS);
+  const [sort, setSort] = useState(readDududaruSortOptionSync);
+  const [openSheet, setOpenSheet] = useState<'filter' | 'sort' | null>(null);
+  const query = useMemo(() => toCatalogueQuery(search, filters, sort), [search, filters, sort]);
+  const results = useCatalogueResults(query);
+  const [categoryCode, ...otherTags] = filters.tagCodes;
+
+  return (
+    <DududaruChrome
+      scrollY={scrollY}
+      secondary={
+        <CatalogueBar
+          search={search}
+          onSearch={setSearch}
+          categoryCode={otherTags.length === 0 ? categoryCode : undefined}
+          onOpenCategory={(code) => setFilters({ ...filters, tagCodes: code ? [code] : [] })}
+          filterCount={countFilters(filters)}
+          onFilter={() => setOpenSheet('filter')}
+          onSort={() => setOpenSheet('sort')}
+        />
+      }
+    >
+      <CatalogueList
+        results={results}
+        search={search.trim()}
+        sort={sort}
+        isNarrowed={search.trim() !== '' || countFilters(filters) > 0}
+      />
+      <DududaruFilterModal
+        visible={openSheet === 'filter'}
+        onClose={() => setOpenSheet(null)}
+        filters={filters}
+        onChange={setFilters}
+        resultCount={results.totalCount}
+      />
+      <SortSheet
+        visible={openSheet === 'sort'}
+        onClose={() => setOpenSheet(null)}
+        sort={sort}
+        onChoose={(option) => {
+          setSort(option);
+          void saveDududaruSortOption(option);
+          setOpenSheet(null);
+        }}
+      />
+    </DududaruChrome>
+  );
+}

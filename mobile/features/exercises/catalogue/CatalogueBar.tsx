@@ -1,0 +1,106 @@
+import { StyleSheet, View } from 'react-native';
+import { SearchInput } from '#/components/inputs/SearchInput';
+import { IconHitboxButton } from '#/components/press/IconHitboxButton';
+import { useMobileTheme } from '#/components/theme/useMobileTheme';
+import { Icon, type IconName } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { FilterPill } from '../list/FilterPill';
+import { PillRow } from '../list/PillRow';
+import { getAllDududaruCategories } from './categories';
+
+interface CatalogueBarProps {
+  search: string;
+  onSearch: (search: string) => void;
+  /** Of the open shelf. */
+  categoryCode: string | undefined;
+  onOpenCategory: (code: string | undefined) => void;
+  filterCount: number;
+  onFilter: () => void;
+  onSort: () => void;
+}
+
+/** Searches, narrows and orders the catalogue. */
+export function CatalogueBar({
+  search,
+  onSearch,
+  categoryCode,
+  onOpenCategory,
+  filterCount,
+  onFilter,
+  onSort,
+}: CatalogueBarProps) {
+  const { t } = useLocalization();
+  return (
+    <View>
+      <View style={styles.row}>
+        <View style={styles.search}>
+          <SearchInput
+            value={search}
+            onChangeText={onSearch}
+            placeholder={t('Search exercises')}
+            maxLength={100}
+          />
+        </View>
+        <BarButton icon="options-outline" label={t('Filter')} count={filterCount} onPress={onFilter} />
+        <BarButton icon="swap-vertical-outline" label={t('Sort')} onPress={onSort} />
+      </View>
+      <PillRow>
+        <FilterPill label={t('All')} selected={!categoryCode} onPress={() => onOpenCategory(undefined)} />
+        {getAllDududaruCategories().map(({ code, label }) => (
+          <FilterPill
+            key={code}
+            label={t(label)}
+            selected={categoryCode === code}
+            onPress={() => onOpenCategory(categoryCode === code ? undefined : code)}
+          />
+        ))}
+      </PillRow>
+    </View>
+  );
+}
+
+interface BarButtonProps {
+  icon: IconName;
+  label: string;
+  count?: number;
+  onPress: () => void;
+}
+
+function BarButton({ icon, label, count = 0, onPress }: BarButtonProps) {
+  const { colors, themeShape } = useMobileTheme();
+  return (
+    <IconHitboxButton
+      accessibilityLabel={label}
+      hitSlop={4}
+      onPress={onPress}
+      style={[styles.button, { backgroundColor: colors.surface, borderRadius: themeShape.radii.md }]}
+    >
+      <Icon name={icon} size={22} />
+      {count > 0 && (
+        <View style={[styles.count, { backgroundColor: colors.primary }]}>
+          <Text variant="tabLabel" color="textInverse">
+            {count}
+          </Text>
+        </View>
+      )}
+    </IconHitboxButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 8, paddingHorizontal: 16 },
+  search: { flex: 1 },
+  button: { width: 47, height: 47 },
+  count: {
+    position: 'absolute',
+    top: -5,
+    right: -5,
+    minWidth: 18,
+    height: 18,
+    borderRadius: 9,
+    paddingHorizontal: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

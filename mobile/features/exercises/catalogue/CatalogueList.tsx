@@ -1,0 +1,149 @@
+import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
+import type { FlashListRef } from '@shopify/flash-list';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LongList } from '#/components/lists/LongList';
+import { SectionLabel } from '#/components/rows/SectionLabel';
+import { Separator } from '#/components/rows/Separator';
+import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useUnderHeaderTopPad, useWorkspaceChrome, writeChromeScrollY } from '#/shell/chrome/workspaceChrome';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { setExerciseDetailPreview } from '../exerciseDetailPreview';
+import { NoExercises } from '../list/NoExercises';
+import { useFavoriteCodes } from '../list/useFavoriteCodes';
+import {
+  type ExerciseSortOption,
+  mergeExercisesWithRecents,
+  sortRecentEntries,
+} from '../recents/recentExercises';
+import { type RecentExercise, useRecentExercises } from '../recents/useRecentExercises';
+import { ExerciseCard } from './ExerciseCard';
+import { SwipeRevealRelatedRow } from './SwipeRevealRelatedRow';
+import type { useCatalogueResults } from './useCatalogueResults';
+
+interface CatalogueListProps {
+  results: ReturnType<typeof useCatalogueResults>;
+  search: string;
+  sort: ExerciseSortOption;
+  /** Something is looked for: what was done lately would stand in the way. */
+  isNarrowed: boolean;
+}
+
+const MOST_RECENT = 5;
+const codeOf = ({ exerciseCode }: ExerciseListItem) => exerciseCode?.trim().toUpperCase() ?? '';
+
+/** The exercises of the catalogue, and above them what the person did lately. */
+export function CatalogueList({ results, search, sort, isNarrowed }: CatalogueListProps) {
+  const { items, isLoading, loadMore, shownKey } = results;
+  const navigation = useRootStackNavigation();
+  const chrome = useWorkspaceChrome();
+  const paddingTop = useUnderHeaderTopPad(0);
+  const paddingBottom = useTabBarPadding();
+  const favorites = useFavoriteCodes();
+  const { recents } = useRecentExercises();
+  const counts = useMemo(
+    () => new Map(recents.map((entry) => [entry.exerciseCode, entry.useCount])),
+    [recents],
+  );
+  const listed = useMemo(
+    () => (isNarrowed ? items : mergeExercisesWithRecents(items, sortRecentEntries(recents, sort), sort)),
+    [isNarrowed, items, recents, sort],
+  );
+  const list = useRef<FlashListRef<ExerciseListItem>>(null);
+  useEffect(() => {
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [shownKey, sort]);
+
+  const open = useCallback(
+    (exercise: ExerciseListItem) => {
+      const { exerciseCode, exerciseName } = exercise;
+      if (!exerciseCode) return;
+      setExerciseDetailPreview(exercise);
+      navigation.navigate('ExerciseDetail', { exerciseCode, ...(exerciseName && { exerciseName }) });
+    },
+    [navigation],
+  );
+  const renderCard = useCallback(
+    (exercise: ExerciseListItem) => (
+      <ExerciseCard
+        exercise={exercise}
+        isFavorite={favorites.has(codeOf(exercise))}
+        completionCount={counts.get(codeOf(exercise)) ?? 0}
+        onPress={open}
+      />
+    ),
+    [counts, favorites, open],
+  );
+
+  if (listed.length === 0 && !isLoading) {
+    return (
+      <View style={{ paddingTop }}>
+        <NoExercises
+          search={search}
+          onCreate={() => navigation.navigate('CreateExercise', { exerciseName: search })}
+        />
+      </View>
+    );
+  }
+  // Ordered by use, the list itself begins with them.
+  const recentlyUsed = isNarrowed || sort !== 'alphabetical' ? [] : recents.slice(0, MOST_RECENT);
+  return (
+    <LongList
+      ref={list}
+      data={listed}
+      renderItem={({ item }) => renderCard(item)}
+      extraData={renderCard}
+      keyExtractor={(item, index) => codeOf(item) || String(index)}
+      ListHeaderComponent={
+        recentlyUsed.length > 0 ? (
+          <RecentlyUsed recents={recentlyUsed} renderCard={renderCard} onOpen={open} />
+        ) : null
+      }
+      contentContainerStyle={{ paddingTop, paddingBottom }}
+      maintainVisibleContentPosition={{ disabled: true }}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      scrollEventThrottle={16}
+      onScroll={({ nativeEvent }) => writeChromeScrollY(chrome?.scrollY, nativeEvent.contentOffset.y)}
+      onEndReached={loadMore}
+      onEndReachedThreshold={1}
+    />
+  );
+}
+
+interface RecentlyUsedProps {
+  recents: readonly RecentExercise[];
+  renderCard: (exercise: ExerciseListItem) => React.ReactNode;
+  onOpen: (exercise: ExerciseListItem) => void;
+}
+
+function RecentlyUsed({ recents, renderCard, onOpen }: RecentlyUsedProps) {
+  const { t } = useLocalization();
+  const [openCode, setOpenCode] = useState<string | null>(null);
+  return (
+    <View>
+      <SectionLabel role="heading" style={styles.heading}>
+        {t('Recently Used')}
+      </SectionLabel>
+      {recents.map(({ exercise, exerciseCode }) => (
+        <SwipeRevealRelatedRow
+          key={exerciseCode}
+          exercise={exercise}
+          openCode={openCode}
+          onOpenChange={setOpenCode}
+          onToggleRelated={onOpen}
+          deferRelatedResolution
+        >
+          {renderCard(exercise)}
+        </SwipeRevealRelatedRow>
+      ))}
+      <Separator mx={16} className="my-2" />
+      <SectionLabel role="heading" style={styles.heading}>
+        {t('All Exercises')}
+      </SectionLabel>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ heading: { paddingHorizontal: 16, paddingTop: 12, paddingBottom: 4 } });

@@ -1,0 +1,105 @@
+import { EQUIPMENT_GROUPS } from '@corvanta/shared/src/equipment/equipmentGroups.table';
+import { EXERCISE_TAGS } from '@corvanta/shared/src/exercises/exerciseTags.table';
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { SectionLabel } from '#/components/rows/SectionLabel';
+import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { EquipmentGlyph } from '#/components/thumbnails/EquipmentGlyph';
+import { MuscleGroupThumbnail } from '#/components/thumbnails/MuscleGroupThumbnail';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { toShortLabel } from '../list/describeExercise';
+import { MUSCLE_SECTIONS } from '../list/muscleSections';
+import { AssetBadge } from './AssetBadge';
+import { type CatalogueFilters, countFilters, isSelected, NO_FILTERS, toggle } from './catalogueFilters';
+import { FilterChip } from './FilterChip';
+
+interface DududaruFilterModalProps {
+  visible: boolean;
+  onClose: () => void;
+  filters: CatalogueFilters;
+  onChange: (filters: CatalogueFilters) => void;
+  /** How many exercises fit. */
+  resultCount: number;
+}
+
+const PICTURE = 52;
+const FILTER_TAGS = EXERCISE_TAGS.filter(({ isFilter }) => isFilter);
+
+/** Narrows the catalogue down by muscle, equipment and tag. The list behind it follows at once. */
+export function DududaruFilterModal({
+  visible,
+  onClose,
+  filters,
+  onChange,
+  resultCount,
+}: DududaruFilterModalProps) {
+  const { t } = useLocalization();
+  const { muscleGroupCodes, equipmentGroupCodes, tagCodes } = filters;
+  const done = t(resultCount === 1 ? 'Show 1 exercise' : 'Show {count} exercises');
+  return (
+    <BottomSheet visible={visible} onClose={onClose} title={t('Filter')} deferContent>
+      <ScrollView contentContainerStyle={styles.content}>
+        {MUSCLE_SECTIONS.map(({ title, groups }) => (
+          <Section key={title} title={t(title)}>
+            {groups.map(({ muscleGroupCode, muscleGroupName }) => (
+              <AssetBadge
+                key={muscleGroupCode}
+                picture={<MuscleGroupThumbnail muscleGroupCode={muscleGroupCode} size={PICTURE} />}
+                label={t(toShortLabel(muscleGroupName || muscleGroupCode))}
+                selected={isSelected(muscleGroupCodes, muscleGroupCode)}
+                onPress={() =>
+                  onChange({ ...filters, muscleGroupCodes: toggle(muscleGroupCodes, muscleGroupCode) })
+                }
+              />
+            ))}
+          </Section>
+        ))}
+        <Section title={t('Equipment')}>
+          {EQUIPMENT_GROUPS.map(({ equipmentGroupCode: code, equipmentGroupName }) => (
+            <AssetBadge
+              key={code}
+              picture={<EquipmentGlyph equipmentGroupCode={code} size={PICTURE} />}
+              label={t(equipmentGroupName || code)}
+              selected={isSelected(equipmentGroupCodes, code)}
+              onPress={() => onChange({ ...filters, equipmentGroupCodes: toggle(equipmentGroupCodes, code) })}
+            />
+          ))}
+        </Section>
+        <Section title={t('Tags')}>
+          {FILTER_TAGS.map(({ exerciseTagCode, exerciseTagName }) => (
+            <FilterChip
+              key={exerciseTagCode}
+              label={t(exerciseTagName)}
+              selected={isSelected(tagCodes, exerciseTagCode)}
+              onPress={() => onChange({ ...filters, tagCodes: toggle(tagCodes, exerciseTagCode) })}
+            />
+          ))}
+        </Section>
+      </ScrollView>
+      <View style={styles.buttons}>
+        <Button
+          title={t('Clear')}
+          variant="secondary"
+          disabled={countFilters(filters) === 0}
+          onPress={() => onChange(NO_FILTERS)}
+        />
+        <Button flex={1} title={done.replace('{count}', String(resultCount))} onPress={onClose} />
+      </View>
+    </BottomSheet>
+  );
+}
+
+const Section = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={styles.section}>
+    <SectionLabel role="heading">{title}</SectionLabel>
+    <View style={styles.choices}>{children}</View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: 20, paddingBottom: 20, gap: 20 },
+  section: { gap: 10 },
+  choices: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  buttons: { flexDirection: 'row', gap: 10, paddingHorizontal: 20, paddingVertical: 12 },
+});

@@ -1,0 +1,88 @@
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Bone } from '#/components/kit/Bone';
+import { SelectionRing } from '#/components/kit/SelectionRing';
+import { PressableOpacity } from '#/components/press/PressableOpacity';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { ExercisePicture } from '../list/ExercisePicture';
+
+interface RelatedStripProps {
+  /** Undefined while it is being looked up. */
+  related: readonly Exercise[] | undefined;
+  selectedCodes: readonly string[];
+  onPress: (exercise: Exercise) => void;
+}
+
+const WIDTH = 96;
+const HEIGHT = 60;
+const RADIUS = 12;
+
+/** Related exercises side by side. */
+export function RelatedStrip({ related, selectedCodes, onPress }: RelatedStripProps) {
+  const { t } = useLocalization();
+  const { surface, primary, textInverse } = useThemeColors();
+  if (related?.length === 0) {
+    return (
+      <Text variant="bodySmall" color="textSecondary" style={styles.none}>
+        {t('Nothing related yet.')}
+      </Text>
+    );
+  }
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+      {related?.map((exercise) => {
+        const isSelected = selectedCodes.includes(exercise.exerciseCode);
+        return (
+          <PressableOpacity
+            key={exercise.exerciseCode}
+            accessibilityRole="button"
+            accessibilityState={{ selected: isSelected }}
+            haptic="selection"
+            onPress={() => onPress(exercise)}
+            style={styles.card}
+          >
+            <View style={[styles.picture, { backgroundColor: surface }]}>
+              <ExercisePicture exercise={exercise} />
+              {isSelected && <SelectionRing radius={RADIUS} />}
+              {isSelected && (
+                <View style={[styles.badge, { backgroundColor: primary }]}>
+                  <Icon name="checkmark" size={12} color={textInverse} />
+                </View>
+              )}
+            </View>
+            <Text variant="caption" numberOfLines={2}>
+              {exercise.exerciseName}
+            </Text>
+          </PressableOpacity>
+        );
+      }) ??
+        [0, 1, 2].map((index) => <Bone key={index} width={WIDTH} height={HEIGHT} borderRadius={RADIUS} />)}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { gap: 12, paddingHorizontal: 16, paddingTop: 6, paddingBottom: 12 },
+  none: { paddingHorizontal: 16, paddingBottom: 12 },
+  card: { width: WIDTH, gap: 6 },
+  picture: {
+    width: WIDTH,
+    height: HEIGHT,
+    borderRadius: RADIUS,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  badge: {
+    position: 'absolute',
+    top: -6,
+    right: -6,
+    width: 20,
+    height: 20,
+    borderRadius: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,34 @@
+import type { LocalExercisesQuery } from '#/db/exercises/queryLocalExercises';
+import type { ExerciseSortOption } from '../recents/recentExercises';
+
+export interface CatalogueFilters {
+  muscleGroupCodes: readonly string[];
+  equipmentGroupCodes: readonly string[];
+  tagCodes: readonly string[];
+}
+
+export const NO_FILTERS: CatalogueFilters = { muscleGroupCodes: [], equipmentGroupCodes: [], tagCodes: [] };
+
+const normalizeCode = (code: string) => code.trim().toUpperCase();
+
+export const isSelected = (codes: readonly string[], code: string) =>
+  codes.some((selected) => normalizeCode(selected) === normalizeCode(code));
+
+export const toggle = (codes: readonly string[], code: string) =>
+  isSelected(codes, code)
+    ? codes.filter((selected) => normalizeCode(selected) !== normalizeCode(code))
+    : [...codes, code];
+
+export const countFilters = (filters: CatalogueFilters) =>
+  filters.muscleGroupCodes.length + filters.equipmentGroupCodes.length + filters.tagCodes.length;
+
+/** Of several groups or tags one is enough; of several kinds each must fit. */
+export const toCatalogueQuery = (
+  search: string,
+  filters: CatalogueFilters,
+  sort: ExerciseSortOption,
+): LocalExercisesQuery => ({
+  nameSearch: search.trim(),
+  ...filters,
+  sortBy: sort === 'alphabetical' ? 'alphabetical' : 'popularity',
+});

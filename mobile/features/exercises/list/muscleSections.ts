@@ -1,0 +1,22 @@
+import { MUSCLE_GROUPS, type MuscleGroup } from '@corvanta/shared/src/muscles/muscleGroups.table';
+
+const SECTIONS = [
+  { title: 'Upper body', codes: ['CHEST', 'BACK', 'SHOULDERS', 'TRAPEZIUS', 'NECK'] },
+  { title: 'Arms', codes: ['BICEPS', 'TRICEPS', 'FOREARMS'] },
+  { title: 'Core', codes: ['CORE'] },
+  {
+    title: 'Legs',
+    codes: ['QUADS', 'HAMSTRINGS', 'GLUTES_AND_HIPS', 'CALVES_SHINS', 'HIP_ABDUCTORS', 'HIP_ADDUCTORS'],
+  },
+];
+
+const groupByCode = new Map(MUSCLE_GROUPS.map((group) => [group.muscleGroupCode, group]));
+
+export const isRootGroup = ({ muscleGroupParent }: Pick<MuscleGroup, 'muscleGroupParent'>) =>
+  !muscleGroupParent;
+
+/** The muscle groups by parts of the body, as people look for them. */
+export const MUSCLE_SECTIONS = SECTIONS.map(({ title, codes }) => ({
+  title,
+  groups: codes.flatMap((code) => groupByCode.get(code) ?? []).filter(isRootGroup),
+})).filter(({ groups }) => groups.length > 0);
