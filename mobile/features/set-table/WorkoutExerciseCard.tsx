@@ -45,8 +45,8 @@ export interface WorkoutExerciseCardProps extends Partial<CardMenuOptions> {
   personalBests?: PersonalBestData | null | undefined;
   /** How the sets went against their targets, by set number. */
   outcomeColors?: Readonly<Record<number, string>> | undefined;
-  /** Puts the header into what drags the card. */
-  wrapHeader?: ((header: ReactNode) => ReactNode) | undefined;
+  /** Puts the header into what drags the card, or another in its place, which then opens the exercise's menu. */
+  wrapHeader?: ((header: ReactNode, openMenu: () => void) => ReactNode) | undefined;
 }
 
 /** One exercise of a workout with its sets. Values are read by their cells, so typing never draws the card. */
@@ -84,6 +84,7 @@ export const WorkoutExerciseCard = memo(function WorkoutExerciseCard({
           onToggle={onCollapsedChange && (() => onCollapsedChange(!isCollapsed))}
           onOpenMenu={editable ? openMenu : undefined}
         />,
+        openMenu,
       )}
       {!isCollapsed && (
         <>

@@ -14,7 +14,7 @@ import { SetCell } from './row/SetCell';
 import { SetCheck, useDoneMotion } from './row/SetCheck';
 import { RevealDeleteButton, SwipeCompleteIndicator, SwipeDeleteBackground } from './row/swipePanels';
 import { useSetRecord } from './row/useSetRecord';
-import { useToggleSet } from './row/useToggleSet';
+import { useToggleSet } from './useToggleSet';
 import { type CardFacts, useSetRowFacts } from './setRowFacts';
 
 /** What rows call of their card. The same object for the card's whole life. */

@@ -20,6 +20,7 @@ interface WheelMotionOptions {
 
 /** How far a flick runs on, as seconds of the finger's speed. */
 const GLIDE_SECONDS = 0.22;
+const RESTED_MS = 80;
 /** The rows around the middle are drawn anew only after so many have passed. */
 const REDRAW_ROWS = 3;
 
@@ -30,6 +31,7 @@ export function useWheelMotion({ count, selectedIndex, height, onSelect }: Wheel
   const target = useSharedValue(selectedIndex);
   /** A finger stopped the turning wheel and has done nothing else yet. */
   const isStopped = useSharedValue(false);
+  const movedAt = useSharedValue(0);
   const [middle, setMiddle] = useState(selectedIndex);
 
   const runTo = (index: number, speed = 0) => {
@@ -58,28 +60,31 @@ export function useWheelMotion({ count, selectedIndex, height, onSelect }: Wheel
     },
   );
 
+  const follow = ({ translationY }: { translationY: number }) => {
+    'worklet';
+    movedAt.set(Date.now());
+    const wanted = start.value - translationY;
+    const held = Math.min((count - 1) * ROW, Math.max(0, wanted));
+    offset.set(held + (wanted - held) * 0.3);
+  };
   const pan = usePanGesture({
     activeOffsetY: [-4, 4],
     onBegin: () => {
       'worklet';
       cancelAnimation(offset);
+      start.set(offset.value);
       isStopped.set(offset.value % ROW !== 0);
     },
-    onActivate: () => {
-      'worklet';
-      start.set(offset.value);
-    },
-    onUpdate: ({ translationY }) => {
-      'worklet';
-      const wanted = start.value - translationY;
-      const held = Math.min((count - 1) * ROW, Math.max(0, wanted));
-      offset.set(held + (wanted - held) * 0.3);
-    },
+    // On a busy phone the movement that starts the gesture may be the only one that is told.
+    onActivate: follow,
+    onUpdate: follow,
     onDeactivate: ({ velocityY }) => {
       'worklet';
       isStopped.set(false);
-      const landing = offset.value - velocityY * GLIDE_SECONDS;
-      scheduleOnRN(onSelect, runTo(Math.round(landing / ROW), Math.abs(velocityY)));
+      // Browsers still tell the speed of the last movement when the finger has come to rest.
+      const speed = Date.now() - movedAt.value > RESTED_MS ? 0 : velocityY;
+      const landing = offset.value - speed * GLIDE_SECONDS;
+      scheduleOnRN(onSelect, runTo(Math.round(landing / ROW), Math.abs(speed)));
     },
     onFinalize: () => {
       'worklet';
@@ -88,6 +93,7 @@ export function useWheelMotion({ count, selectedIndex, height, onSelect }: Wheel
     },
   });
   const tap = useTapGesture({
+    maxDistance: 8, // else a quick drag ends as a tap too
     onActivate: ({ y }) => {
       'worklet';
       isStopped.set(false);

@@ -1,5 +1,4 @@
 import { getExercises } from '@corvanta/shared/src/api/client/getExercises.generated';
-import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import {
   getResolvedWorkoutExerciseCode,
@@ -10,6 +9,7 @@ import { useRef } from 'react';
 import type { AlertInfo } from '#/components/dialog/useAlertDialog';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { pickExerciseCode } from './pickExerciseCode';
 
 /** A list from which nothing was picked has no exercise to tell about. */
 export const hasExerciseSummary = (entry: WorkoutDataEntry) =>
@@ -54,13 +54,3 @@ async function findExerciseCode(name: string): Promise<string | undefined> {
   const { data } = await getExercises({ nameSearch: name, localeCode: 'en-US', pageIndex: 1, pageSize: 10 });
   return pickExerciseCode(data, name);
 }
-
-/** The exercise of exactly this name, else the best match. */
-export function pickExerciseCode(exercises: readonly Partial<Exercise>[], name: string): string | undefined {
-  const withCode = exercises.filter((exercise) => exercise.exerciseCode);
-  const wanted = normalizeExerciseLookupValue(name);
-  const exact = withCode.find((one) => normalizeExerciseLookupValue(one.exerciseName) === wanted);
-  return (exact ?? withCode[0])?.exerciseCode;
-}
-
-const normalizeExerciseLookupValue = (name: string | undefined) => name?.trim().toLowerCase() ?? '';
