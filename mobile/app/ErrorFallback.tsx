@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { DatabaseInUseError } from '#/platform/database/sqlite';
 import { useEarlyColors } from './useEarlyColors';
 
 type ErrorFallbackProps = { error: Error; onRetry: () => void };
@@ -6,13 +7,16 @@ type ErrorFallbackProps = { error: Error; onRetry: () => void };
 /** Shown when the app could not start or draw. It uses neither the kit nor its fonts, which may be what failed. */
 export function ErrorFallback({ error, onRetry }: ErrorFallbackProps) {
   const colors = useEarlyColors();
+  const isOpenElsewhere = error instanceof DatabaseInUseError;
   return (
     <View style={[styles.screen, { backgroundColor: colors.background }]}>
       <Text style={[styles.title, { color: colors.text }]} accessibilityRole="header">
-        Something went wrong
+        {isOpenElsewhere ? error.message : 'Something went wrong'}
       </Text>
       <Text style={[styles.line, { color: colors.textSecondary }]}>
-        Corvanta ran into a problem. Try again, or close the app and open it once more.
+        {isOpenElsewhere
+          ? 'Close it there, then try again.'
+          : 'Corvanta ran into a problem. Try again, or close the app and open it once more.'}
       </Text>
       <Pressable
         accessibilityRole="button"
@@ -21,9 +25,11 @@ export function ErrorFallback({ error, onRetry }: ErrorFallbackProps) {
       >
         <Text style={[styles.buttonText, { color: colors.onPrimaryButton }]}>Try again</Text>
       </Pressable>
-      <Text style={[styles.detail, { color: colors.textTertiary }]} numberOfLines={3} selectable>
-        {error.message}
-      </Text>
+      {!isOpenElsewhere && (
+        <Text style={[styles.detail, { color: colors.textTertiary }]} numberOfLines={3} selectable>
+          {error.message}
+        </Text>
+      )}
     </View>
   );
 }

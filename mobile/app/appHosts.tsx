@@ -6,6 +6,7 @@ import { ExerciseCacheBootstrap } from '#/features/exercise-cache/ExerciseCacheB
 import { useForegroundUserRefresh } from '#/lib/session/useForegroundUserRefresh';
 import { DiscoverHdrBridge, PoofModeBridge } from './bridges';
 import { HealthCheckHost } from './HealthCheckHost';
+import { RecordsHost } from './RecordsHost';
 import { ClaimDeepLinkCapture } from './links/ClaimDeepLinkCapture';
 import { UnbuiltChatSheet } from './unbuilt/UnbuiltChatSheet';
 
@@ -33,6 +34,7 @@ const hosts: ComponentType[] = [
   UnbuiltChatSheet,
   HealthCheckHost,
   ExerciseCacheBootstrap,
+  RecordsHost,
   ToastHost,
 ];
 
