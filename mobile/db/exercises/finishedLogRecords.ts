@@ -13,10 +13,12 @@ export type RecordsByCode = ReadonlyMap<string, PersonalBestData | null>;
 interface LogVersion {
   readonly id: string;
   readonly updatedAt: number;
+  readonly workoutLogEndedAt: number;
 }
 
 interface KnownLog {
   updatedAt: number;
+  endedAt: number;
   records: RecordsByCode;
 }
 
@@ -31,7 +33,7 @@ const finishedLogs = database
     where('workout_log_ended_at', '>', 0),
     sortBy('workout_log_ended_at'),
   )
-  .observeOnlyColumns(['updated_at']);
+  .observeOnlyColumns(['updated_at', 'workout_log_ended_at']);
 
 /** What was read of each log stays known: a change reads the logs that it touched, however many there are. */
 const knownLogs = new Map<string, KnownLog>();
@@ -53,9 +55,10 @@ async function readLogs(logs: readonly LogVersion[]): Promise<RecordsByCode> {
   for (let start = 0; start < changed.length; start += SLICE) {
     const slice = changed.slice(start, start + SLICE);
     const payloads = await fetchPayloads(slice.map(({ id }) => id));
-    for (const { id, updatedAt } of slice) {
+    for (const { id, updatedAt, workoutLogEndedAt: endedAt } of slice) {
       const workout = parseJsonSafely<Workout>(payloads.get(id));
-      const log = { updatedAt, records: workout ? getLogRecords(workout) : new Map<string, null>() };
+      const records: RecordsByCode = workout ? getLogRecords(workout) : new Map<string, null>();
+      const log = { updatedAt, endedAt, records };
       note(knownLogs.get(id));
       note(log);
       knownLogs.set(id, log);
@@ -103,6 +106,23 @@ export const observeFinishedLogRecords: Live<RecordsByCode> = createLive((next, 
     latest = undefined;
   };
 });
+
+/** What one finished log held for an exercise. */
+export interface ExerciseSession {
+  endedAt: number;
+  records: PersonalBestData;
+}
+
+/** The sessions of an exercise, in the order of time. */
+export const observeExerciseSessions = (exerciseCode: string): Live<ExerciseSession[]> =>
+  observeFinishedLogRecords.map(() =>
+    [...knownLogs.values()]
+      .flatMap(({ endedAt, records }) => {
+        const session = records.get(exerciseCode);
+        return session ? [{ endedAt, records: session }] : [];
+      })
+      .sort((a, b) => a.endedAt - b.endedAt),
+  );
 
 function start(): () => void {
   let waiting: readonly LogVersion[] | undefined;

@@ -1,0 +1,70 @@
+import { formatMeasurementValue } from '../units/formatMeasurement.ts';
+import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
+import { getUnitForMeasurement } from '../units/measurementUnit.ts';
+import { safeConvert } from '../units/safeConvert.ts';
+import { TIME_CODES } from '../workout/measurementGroups.ts';
+import { isNoChange, niceTicks } from './exerciseTrend.ts';
+
+/** Weight times repetitions of a whole session. It is told in kilograms to everybody. */
+export const VOLUME = 'VOLUME';
+
+const numberText = (value: number, maximumFractionDigits = 2) =>
+  value.toLocaleString(undefined, { maximumFractionDigits });
+
+/** A value in the person's own units: "102.5 kg", "1:30". */
+export function formatTrendValue(value: number, code: string, system: MeasurementSystem): string {
+  if (code === VOLUME) return `${numberText(value, 0)} kg`;
+  return formatMeasurementValue(value, code, system);
+}
+
+export interface TrendAxis {
+  /** In the stored unit. */
+  ticks: number[];
+  min: number;
+  max: number;
+  formatTick: (tick: number) => string;
+}
+
+/** Its ticks are round in the units that the person sees. */
+export function trendAxis(values: readonly number[], code: string, system: MeasurementSystem): TrendAxis {
+  const factor = displayFactor(code, system);
+  const ticks = niceTicks(values.map((value) => value * factor)).map((tick) => tick / factor);
+  return {
+    ticks,
+    min: ticks[0] ?? 0,
+    max: ticks.at(-1) ?? 1,
+    formatTick: (tick) =>
+      TIME_CODES.has(code) ? formatTrendValue(tick, code, system) : numberText(tick * factor),
+  };
+}
+
+function displayFactor(code: string, system: MeasurementSystem): number {
+  const stored = code === VOLUME ? undefined : getUnitForMeasurement(code, 'metric');
+  const shown = getUnitForMeasurement(code, system);
+  return stored && shown ? safeConvert(1, stored.unitShort.unitName, shown.unitShort.unitName) : 1;
+}
+
+/** Within a sentence a unit that is a word stands in small letters: "2 Laps" becomes "2 laps". */
+const lowerUnit = (text: string) => text.replace(/ [A-Z](?=[a-z]+$)/, (capital) => capital.toLowerCase());
+
+/** A change as an arrow's direction and a text without a sign. */
+export function trendDeltaParts(
+  change: number,
+  code: string,
+  system: MeasurementSystem,
+): { direction: 'up' | 'down' | 'flat'; text: string } {
+  if (isNoChange(change)) return { direction: 'flat', text: '' };
+  return {
+    direction: change > 0 ? 'up' : 'down',
+    text: formatTrendMagnitude(Math.abs(change), code, system),
+  };
+}
+
+export const formatTrendMagnitude = (value: number, code: string, system: MeasurementSystem) =>
+  lowerUnit(formatTrendValue(value, code, system));
+
+/** A change with its sign: "+2.5 kg". */
+export function formatTrendDelta(change: number, code: string, system: MeasurementSystem): string {
+  if (isNoChange(change)) return 'no change';
+  return `${change > 0 ? '+' : '−'}${formatTrendValue(Math.abs(change), code, system)}`;
+}
