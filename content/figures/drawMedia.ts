@@ -1,0 +1,127 @@
+// Draws the exercises' thumbnails and demonstration loops into content/media. `node content/figures/drawMedia.ts [CODE …]`
+import { execFileSync } from 'node:child_process';
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import type { MuscleCode } from '@corvanta/shared/src/muscles/muscles.table';
+import { chromium, type Page } from 'playwright-core';
+import { root } from '../../scripts/tools.ts';
+import { families } from '../exercises/families.ts';
+import { toExercises } from '../exercises/toExercises.ts';
+import { createFrontFrames, createSideFrames, type Frames, PIXELS } from './createFrames.ts';
+import type { Highlights } from './drawSideBody.ts';
+import { frontScenes } from './frontScenes.table.ts';
+import { scenes } from './scenes.table.ts';
+import { writeMp4 } from './writeMp4.ts';
+
+const FOLDER = join(root, 'content/media/exercises');
+const FRAMES_PER_SECOND = 25;
+const LOOP_FRAMES = 60;
+/** Muscles that do less than this share of the work are left in the body's colour. */
+const LEAST_SHOWN = 14;
+
+async function drawMedia(wanted: readonly string[]) {
+  mkdirSync(FOLDER, { recursive: true });
+  const executablePath =
+    process.env['CHROMIUM'] ?? execFileSync('which', ['chromium'], { encoding: 'utf8' }).trim();
+  const browser = await chromium.launch({ executablePath });
+  const page = await (await browser.newContext()).newPage();
+  // Encoders work only on pages that count as secure.
+  await page.route('http://localhost/**', (route) => route.fulfill({ contentType: 'text/html', body: '' }));
+  await page.goto('http://localhost/');
+  for (const exercise of toExercises(families, () => [])) {
+    const code = exercise.exerciseCode;
+    const frames = framesOf(exercise);
+    if (!frames || (wanted.length > 0 && !wanted.includes(code))) continue;
+    const picture = await encodePicture(page, frames(1));
+    writeFileSync(join(FOLDER, `${code}.webp`), Buffer.from(picture, 'base64'));
+    writeFileSync(join(FOLDER, `${code}.mp4`), await encodeLoop(page, frames));
+    console.log(code);
+  }
+  await browser.close();
+}
+
+function framesOf(exercise: Exercise): Frames | undefined {
+  const front = frontScenes[exercise.exerciseCode];
+  const side = scenes[exercise.exerciseCode];
+  if (front) return createFrontFrames(front, toHighlights(exercise));
+  return side && createSideFrames(side, toHighlights(exercise));
+}
+
+const toHighlights = ({ exerciseMuscles }: Exercise): Highlights =>
+  new Map(
+    (exerciseMuscles ?? [])
+      .filter(({ isPrimary, targetPercentage }) => isPrimary || (targetPercentage ?? 0) >= LEAST_SHOWN)
+      .map(({ muscleCode, isPrimary }) => [muscleCode as MuscleCode, isPrimary ? 'works' : 'helps']),
+  );
+
+const encodePicture = (page: Page, svg: string) =>
+  page.evaluate(
+    async ({ svg: text, size }) => {
+      const image = new Image();
+      image.src = `data:image/svg+xml,${encodeURIComponent(text)}`;
+      await image.decode();
+      const canvas = Object.assign(document.createElement('canvas'), { width: size, height: size });
+      canvas.getContext('2d')?.drawImage(image, 0, 0, size, size);
+      return canvas.toDataURL('image/webp', 0.86).split(',')[1] ?? '';
+    },
+    { svg, size: PIXELS },
+  );
+
+/** There and back again, slower at both ends. */
+const partAt = (frame: number) => (1 - Math.cos((2 * Math.PI * frame) / LOOP_FRAMES)) / 2;
+
+async function encodeLoop(page: Page, frames: Frames): Promise<Buffer> {
+  const pictures = Array.from({ length: LOOP_FRAMES }, (_, frame) => frames(partAt(frame)));
+  const { settings, chunks } = await page.evaluate(
+    async ({ svgs, size, framesPerSecond }) => {
+      const toText = (bytes: Uint8Array) =>
+        btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''));
+      const encoded: { data: string; isKey: boolean }[] = [];
+      let description = '';
+      const encoder = new VideoEncoder({
+        output: (chunk, metadata) => {
+          const bytes = new Uint8Array(chunk.byteLength);
+          chunk.copyTo(bytes);
+          encoded.push({ data: toText(bytes), isKey: chunk.type === 'key' });
+          const given = metadata?.decoderConfig?.description;
+          if (given) description = toText(new Uint8Array(given as ArrayBuffer));
+        },
+        error: (failure) => {
+          throw failure;
+        },
+      });
+      encoder.configure({
+        codec: 'avc1.42001f', // every phone decodes the baseline profile in hardware
+        width: size,
+        height: size,
+        bitrate: 130_000,
+        framerate: framesPerSecond,
+        avc: { format: 'avc' },
+      });
+      const canvas = new OffscreenCanvas(size, size);
+      const context = canvas.getContext('2d');
+      for (const [index, svg] of svgs.entries()) {
+        const image = new Image();
+        image.src = `data:image/svg+xml,${encodeURIComponent(svg)}`;
+        await image.decode();
+        context?.drawImage(image, 0, 0, size, size);
+        const frame = new VideoFrame(canvas, { timestamp: (index * 1_000_000) / framesPerSecond });
+        encoder.encode(frame, { keyFrame: index === 0 });
+        frame.close();
+      }
+      await encoder.flush();
+      return { settings: description, chunks: encoded };
+    },
+    { svgs: pictures, size: PIXELS, framesPerSecond: FRAMES_PER_SECOND },
+  );
+  return writeMp4({
+    width: PIXELS,
+    height: PIXELS,
+    framesPerSecond: FRAMES_PER_SECOND,
+    settings: Buffer.from(settings, 'base64'),
+    frames: chunks.map(({ data, isKey }) => ({ data: Buffer.from(data, 'base64'), isKey })),
+  });
+}
+
+await drawMedia(process.argv.slice(2));

@@ -1,0 +1,549 @@
+import type { Pose } from './body.ts';
+import { add, type Point, upAt } from './geometry.ts';
+import {
+  band,
+  barbell,
+  barbellAt,
+  bench,
+  box,
+  cable,
+  column,
+  dumbbell,
+  dumbbellAcross,
+  type Gear,
+  gear,
+  highBar,
+  kettlebell,
+  mat,
+  roller,
+  wheel,
+} from './gear.ts';
+
+/** A movement from its start to its hardest point, and back. */
+export interface Scene {
+  from: Pose;
+  to: Pose;
+  behind?: Gear;
+  held?: Gear;
+  /** Where the floor is, when the feet are off it. */
+  floor?: number;
+}
+
+const FLOOR = 341; // where ankles are when the feet stand on the floor
+
+const standing: Pose = {
+  hip: [196, 207],
+  lean: 2,
+  hand: { front: 4, up: -86 },
+  ankle: [194, FLOOR],
+  farAnkle: [204, FLOOR],
+};
+const stand = (more: Partial<Pose>): Pose => ({ ...standing, ...more });
+
+/** A straight body from its ankles to its shoulders, at an angle to the floor. */
+function straight(ankle: Point, degrees: number, more: Partial<Pose>): Pose {
+  const hip = add(ankle, upAt(degrees), 132);
+  return { hip, lean: degrees, hand: { front: 86, up: 0 }, ankle, ...more };
+}
+
+const curl = (held: Gear): Scene => ({
+  from: stand({ hand: { front: 8, up: -84 } }),
+  to: stand({ hand: { front: 40, up: -14 } }),
+  held,
+});
+
+const press = (held: Gear): Scene => ({
+  from: stand({ hand: { front: 24, up: 4 }, elbow: -1 }),
+  to: stand({ hand: { front: 4, up: 86 }, elbow: -1 }),
+  held,
+});
+
+const seated: Pose = {
+  hip: [178, 262],
+  lean: 0,
+  hand: { front: 20, up: 10 },
+  ankle: [246, FLOOR],
+  farAnkle: [252, FLOOR],
+};
+const seat = bench([150, 286], [206, 286]);
+
+const onBench: Pose = {
+  hip: [232, 250],
+  lean: -90,
+  hand: { front: 86, up: 6 },
+  ankle: [300, FLOOR],
+  farAnkle: [306, FLOOR],
+};
+const flatBench = bench([112, 274], [252, 274]);
+const benchPress = (held: Gear): Scene => ({
+  from: onBench,
+  to: { ...onBench, hand: { front: 34, up: -22 } },
+  behind: flatBench,
+  held,
+});
+
+const onIncline: Pose = {
+  hip: [214, 276],
+  lean: -48,
+  hand: { front: 62, up: 60 },
+  ankle: [286, FLOOR],
+  farAnkle: [292, FLOOR],
+};
+const inclineBench = gear(bench([190, 298], [232, 298]), bench([128, 222], [196, 288]));
+
+const onBack = barbellAt(({ shoulder, front, up }) => add(add(shoulder, front, -12), up, 6));
+
+const squatDown: Partial<Pose> = { hip: [146, 276], lean: 38 };
+const squat = (hand: Pose['hand'], held?: Gear): Scene => ({
+  from: stand({ hand }),
+  to: stand({ ...squatDown, hand }),
+  ...(held && { held }),
+});
+
+const hingeDown: Partial<Pose> = { hip: [158, 226], lean: 76, hand: [238, 288] };
+const hinge = (held: Gear): Scene => ({
+  from: stand({ hip: [194, 207], hand: [212, 205] }),
+  to: stand(hingeDown),
+  held,
+});
+
+const lungeDown: Pose = {
+  hip: [196, 268],
+  lean: 4,
+  hand: { front: 2, up: -86 },
+  ankle: [256, FLOOR],
+  farAnkle: [118, 326],
+  farToes: 52,
+};
+
+const bentOver: Pose = stand({ hip: [160, 222], lean: 58, hand: { front: 84, up: -46 } });
+const row = (held: Gear): Scene => ({
+  from: bentOver,
+  to: { ...bentOver, hand: { front: 26, up: -44 } },
+  held,
+});
+
+const hang: Pose = {
+  hip: [196, 236],
+  lean: 0,
+  hand: [204, 66],
+  ankle: [168, 362],
+  knee: 1,
+  toes: 50,
+  elbow: -1,
+};
+
+const pullUp: Scene = {
+  from: hang,
+  to: { ...hang, hip: [190, 186], ankle: [166, 306] },
+  behind: highBar([204, 62]),
+  floor: 396,
+};
+
+const lying: Pose = {
+  hip: [206, 334],
+  lean: -90,
+  hand: { front: 14, up: 22 },
+  ankle: [272, 340],
+  farAnkle: [276, 340],
+};
+
+const forearmPlank: Pose = { ...straight([74, 336], 78, {}), hand: [318, 344], elbow: -1, toes: 60 };
+
+const handsAndKnees: Pose = { hip: [150, 274], lean: 92, hand: [238, 346], ankle: [92, 342], toes: 80 };
+
+export const scenes: Record<string, Scene> = {
+  'BARBELL.BENCH.PRESS': benchPress(barbell),
+  'DUMBBELL.BENCH.PRESS': benchPress(dumbbell),
+  'CLOSE.GRIP.BENCH.PRESS': benchPress(barbell),
+  'INCLINE.DUMBBELL.BENCH.PRESS': {
+    from: onIncline,
+    to: { ...onIncline, hand: { front: 32, up: 0 } },
+    behind: inclineBench,
+    held: dumbbell,
+  },
+  'INCLINE.BARBELL.BENCH.PRESS': {
+    from: onIncline,
+    to: { ...onIncline, hand: { front: 32, up: 0 } },
+    behind: inclineBench,
+    held: barbell,
+  },
+  'PUSH-UP': {
+    from: straight([66, 334], 69, { hand: [274, 344], toes: 50 }),
+    to: straight([66, 334], 82, { hand: [274, 344], toes: 50 }),
+  },
+  'CHEST.DIP': {
+    from: { hip: [186, 224], lean: 12, hand: [214, 220], ankle: [150, 318], toes: 50 },
+    to: { hip: [178, 262], lean: 26, hand: [214, 220], ankle: [132, 340], toes: 50 },
+    behind: bench([140, 226], [290, 226], 8),
+  },
+  'BARBELL.OVERHEAD.PRESS': press(barbell),
+  'DUMBBELL.SHOULDER.PRESS': press(dumbbell),
+  'FRONT.RAISE': {
+    from: stand({ hand: { front: 8, up: -84 } }),
+    to: stand({ hand: { front: 86, up: 6 } }),
+    held: dumbbell,
+  },
+  'PULL-UP': pullUp,
+  'CHIN-UP': pullUp,
+  'NEUTRAL.GRIP.PULL-UP': pullUp,
+  'LAT.PULLDOWN': {
+    from: { ...seated, hand: { front: 20, up: 82 } },
+    to: { ...seated, lean: -10, hand: { front: 28, up: -6 } },
+    behind: gear(column(318), seat),
+    held: cable([212, 48]),
+  },
+  'SEATED.CABLE.ROW': {
+    from: {
+      hip: [132, 288],
+      lean: 10,
+      hand: { front: 82, up: -26 },
+      ankle: [254, 300],
+      toes: -70,
+      elbow: -1,
+    },
+    to: { hip: [132, 288], lean: -4, hand: { front: 26, up: -54 }, ankle: [254, 300], toes: -70, elbow: -1 },
+    behind: gear(column(344), bench([100, 312], [160, 312])),
+    held: cable([336, 246]),
+  },
+  'BARBELL.ROW': row(barbell),
+  'DUMBBELL.ROW': {
+    from: { ...bentOver, lean: 74, farHand: [262, 262], hand: { front: 84, up: -6 } },
+    to: { ...bentOver, lean: 74, farHand: [262, 262], hand: { front: 20, up: -46 } },
+    behind: bench([222, 274], [330, 274]),
+    held: dumbbellAcross,
+  },
+  'BACK.EXTENSION': {
+    from: { hip: [204, 218], lean: 132, hand: { front: 16, up: -18 }, ankle: [104, 306], toes: 30, elbow: 1 },
+    to: { hip: [204, 218], lean: 50, hand: { front: 16, up: -18 }, ankle: [104, 306], toes: 30, elbow: 1 },
+    behind: gear(
+      bench([168, 262], [214, 244]),
+      roller(() => [96, 288]),
+    ),
+  },
+  'FARMERS.CARRY': {
+    from: stand({ ankle: [228, FLOOR], farAnkle: [164, 334], farToes: 30 }),
+    to: stand({ ankle: [164, 334], farAnkle: [228, FLOOR], toes: 30 }),
+    held: dumbbellAcross,
+  },
+  'DUMBBELL.CURL': curl(dumbbell),
+  'BARBELL.CURL': curl(barbell),
+  'HAMMER.CURL': curl(dumbbellAcross),
+  'TRICEPS.PUSHDOWN': {
+    from: stand({ lean: 8, hand: { front: 44, up: -26 } }),
+    to: stand({ lean: 8, hand: { front: 26, up: -82 } }),
+    behind: column(300),
+    held: cable([288, 64]),
+  },
+  'OVERHEAD.TRICEPS.EXTENSION': {
+    from: stand({ hand: { front: 2, up: 86 }, elbow: -1 }),
+    to: stand({ hand: { front: -34, up: 22 }, elbow: -1 }),
+    held: dumbbellAcross,
+  },
+  'SKULL.CRUSHER': {
+    from: onBench,
+    to: { ...onBench, hand: { front: 40, up: 44 } },
+    behind: flatBench,
+    held: barbell,
+  },
+  'BARBELL.SQUAT': squat({ front: 10, up: 2 }, onBack),
+  'FRONT.SQUAT': squat(
+    { front: 8, up: 13 },
+    barbellAt(({ shoulder, front, up }) => add(add(shoulder, front, 17), up, 1)),
+  ),
+  'GOBLET.SQUAT': squat({ front: 28, up: -10 }, kettlebell),
+  'BODYWEIGHT.SQUAT': {
+    from: stand({ hand: { front: 8, up: -84 } }),
+    to: stand({ ...squatDown, hand: { front: 62, up: 50 } }),
+  },
+  'LEG.PRESS': {
+    from: { hip: [148, 300], lean: -42, hand: { front: 22, up: -78 }, ankle: [262, 232], toes: -30 },
+    to: { hip: [148, 300], lean: -42, hand: { front: 22, up: -78 }, ankle: [222, 256], toes: -30 },
+    behind: gear(bench([70, 250], [128, 312]), bench([126, 320], [172, 320])),
+    held: (body) => bench(add(body.leg.end, [4, -34]), add(body.leg.end, [40, 22]))(body),
+  },
+  'DUMBBELL.LUNGE': { from: stand({}), to: lungeDown, held: dumbbellAcross },
+  'BULGARIAN.SPLIT.SQUAT': {
+    from: { ...lungeDown, hip: [206, 222], ankle: [236, FLOOR], farAnkle: [104, 280], farToes: 70 },
+    to: { ...lungeDown, hip: [186, 268], lean: 14, ankle: [236, FLOOR], farAnkle: [104, 280], farToes: 70 },
+    behind: bench([50, 298], [126, 298]),
+    held: dumbbellAcross,
+  },
+  'BARBELL.DEADLIFT': {
+    from: stand({ hip: [152, 252], lean: 58, hand: [226, 312] }),
+    to: stand({ hip: [194, 207], hand: [212, 205] }),
+    held: barbell,
+  },
+  'ROMANIAN.DEADLIFT': hinge(barbell),
+  'DUMBBELL.ROMANIAN.DEADLIFT': hinge(dumbbell),
+  'KETTLEBELL.SWING': {
+    from: stand({ hip: [156, 232], lean: 66, hand: [176, 262] }),
+    to: stand({ hand: { front: 84, up: -8 } }),
+    held: kettlebell,
+  },
+  'BARBELL.HIP.THRUST': {
+    from: { hip: [196, 308], lean: -50, hand: { front: 30, up: -74 }, ankle: [274, FLOOR] },
+    to: { hip: [206, 256], lean: -84, hand: { front: 26, up: -78 }, ankle: [274, FLOOR] },
+    behind: bench([74, 276], [136, 276]),
+    held: barbellAt(({ hip, front }) => add(hip, front, 22)),
+  },
+  'GLUTE.BRIDGE': {
+    from: { ...lying, hand: { front: -8, up: -80 } },
+    to: { ...lying, hip: [212, 284], lean: -118, hand: [226, 344] },
+    behind: mat,
+  },
+  'LEG.EXTENSION': {
+    from: { ...seated, lean: -8, hand: { front: 8, up: -80 }, ankle: [236, 322] },
+    to: { ...seated, lean: -8, hand: { front: 8, up: -80 }, ankle: [308, 250], toes: -50 },
+    behind: gear(seat, bench([142, 200], [152, 274])),
+    held: roller(({ leg }) => add(leg.end, [6, -12])),
+  },
+  'SEATED.LEG.CURL': {
+    from: { ...seated, lean: -8, hand: { front: 8, up: -80 }, ankle: [304, 262], toes: -50 },
+    to: { ...seated, lean: -8, hand: { front: 8, up: -80 }, ankle: [214, 318], toes: 20 },
+    behind: gear(seat, bench([142, 200], [152, 274])),
+    held: roller(({ leg }) => add(leg.end, [-6, 10])),
+  },
+  'STANDING.CALF.RAISE': {
+    from: stand({
+      hip: [196, 197],
+      hand: { front: 40, up: -30 },
+      ankle: [194, 331],
+      farAnkle: [200, 331],
+      toes: -14,
+    }),
+    to: stand({
+      hip: [196, 181],
+      hand: { front: 40, up: -30 },
+      ankle: [196, 315],
+      farAnkle: [202, 315],
+      toes: 40,
+    }),
+    behind: box(204, 340, 80),
+  },
+  PLANK: {
+    from: forearmPlank,
+    to: { ...forearmPlank, hip: [forearmPlank.hip[0], forearmPlank.hip[1] + 2] },
+    behind: mat,
+  },
+  CRUNCH: {
+    from: lying,
+    to: { ...lying, lean: -58, nod: 14 },
+    behind: mat,
+  },
+  'LYING.LEG.RAISE': {
+    from: { ...lying, hand: { front: -8, up: -80 }, ankle: [338, 340], farAnkle: [338, 340] },
+    to: { ...lying, hand: { front: -8, up: -80 }, ankle: [222, 204], farAnkle: [222, 204] },
+    behind: mat,
+  },
+  'HANGING.LEG.RAISE': {
+    from: { ...hang, ankle: [192, 370] },
+    to: { ...hang, ankle: [326, 222], toes: 20 },
+    behind: highBar([204, 62]),
+    floor: 396,
+  },
+  'AB.WHEEL.ROLLOUT': {
+    from: { ...handsAndKnees, hip: [140, 262], lean: 70, hand: [236, 330] },
+    to: { ...handsAndKnees, hip: [170, 292], lean: 86, hand: [330, 330] },
+    behind: mat,
+    held: wheel,
+  },
+  'RUSSIAN.TWIST': {
+    from: { hip: [176, 328], lean: -34, hand: { front: 52, up: -30 }, ankle: [262, 322], elbow: -1 },
+    to: { hip: [176, 328], lean: -34, hand: { front: 20, up: -64 }, ankle: [262, 322], elbow: -1 },
+    behind: mat,
+    held: kettlebell,
+  },
+  'MOUNTAIN.CLIMBER': {
+    from: straight([66, 334], 69, { hand: [274, 344], toes: 50, farAnkle: [196, 312], farToes: 40 }),
+    to: straight([66, 334], 69, {
+      hand: [274, 344],
+      toes: 40,
+      ankle: [196, 312],
+      farAnkle: [66, 334],
+      farToes: 50,
+    }),
+  },
+  'BOX.JUMP': {
+    from: stand({
+      hip: [96, 262],
+      lean: 44,
+      hand: { front: -40, up: -60 },
+      ankle: [128, FLOOR],
+      farAnkle: [134, FLOOR],
+    }),
+    to: stand({
+      hip: [236, 176],
+      lean: 36,
+      hand: { front: 66, up: 20 },
+      ankle: [270, 254],
+      farAnkle: [276, 254],
+    }),
+    behind: box(232, 262, 110),
+  },
+  'JUMP.SQUAT': {
+    from: stand({ ...squatDown, hand: { front: -30, up: -66 } }),
+    to: stand({
+      hip: [196, 170],
+      hand: { front: 10, up: 86 },
+      ankle: [194, 304],
+      farAnkle: [202, 304],
+      toes: 46,
+    }),
+  },
+  RUNNING: {
+    from: {
+      hip: [190, 204],
+      lean: 10,
+      hand: { front: 34, up: -34 },
+      farHand: { front: -34, up: -52 },
+      ankle: [128, 262],
+      farAnkle: [230, FLOOR],
+      toes: 30,
+      farToes: 0,
+    },
+    to: {
+      hip: [190, 204],
+      lean: 10,
+      hand: { front: -34, up: -52 },
+      farHand: { front: 34, up: -34 },
+      ankle: [230, FLOOR],
+      farAnkle: [128, 262],
+      toes: 0,
+      farToes: 30,
+    },
+  },
+  'BAND.ROW': {
+    from: stand({
+      hip: [150, 207],
+      ankle: [146, FLOOR],
+      farAnkle: [156, FLOOR],
+      hand: { front: 84, up: -30 },
+    }),
+    to: stand({ hip: [150, 207], ankle: [146, FLOOR], farAnkle: [156, FLOOR], hand: { front: 22, up: -52 } }),
+    behind: column(344),
+    held: band([338, 170]),
+  },
+  'STANDING.HAMSTRING.STRETCH': {
+    from: stand({
+      hip: [168, 212],
+      lean: 24,
+      hand: { front: 50, up: -60 },
+      ankle: [246, 336],
+      toes: -40,
+      farAnkle: [160, FLOOR],
+      farToes: 0,
+    }),
+    to: stand({
+      hip: [160, 214],
+      lean: 66,
+      hand: { front: 66, up: -46 },
+      ankle: [246, 336],
+      toes: -40,
+      farAnkle: [160, FLOOR],
+      farToes: 0,
+    }),
+  },
+  'HIP.FLEXOR.STRETCH': {
+    from: {
+      hip: [178, 264],
+      lean: 0,
+      hand: [224, 264],
+      ankle: [246, FLOOR],
+      farAnkle: [98, 342],
+      farToes: 70,
+      elbow: -1,
+    },
+    to: {
+      hip: [196, 268],
+      lean: -4,
+      hand: [238, 268],
+      ankle: [246, FLOOR],
+      farAnkle: [98, 342],
+      farToes: 70,
+      elbow: -1,
+    },
+    behind: mat,
+  },
+  'DOWNWARD.DOG': {
+    from: { hip: [196, 202], lean: 136, hand: [318, 344], ankle: [104, 334], elbow: -1, nod: 20 },
+    to: { hip: [192, 196], lean: 140, hand: [318, 344], ankle: [104, 338], elbow: -1, nod: 20 },
+    behind: mat,
+  },
+  'CHILDS.POSE': {
+    from: { hip: [132, 306], lean: 98, hand: [302, 346], ankle: [104, 342], toes: 80, nod: 10 },
+    to: { hip: [128, 310], lean: 100, hand: [306, 346], ankle: [100, 342], toes: 80, nod: 10 },
+    behind: mat,
+  },
+  COBRA: {
+    from: { hip: [186, 336], lean: 80, hand: [276, 346], ankle: [56, 342], toes: 80 },
+    to: { hip: [186, 336], lean: 46, hand: [268, 346], ankle: [56, 342], toes: 80, nod: -14 },
+    behind: mat,
+  },
+  'CAT.COW': {
+    from: { ...handsAndKnees, nod: -24 },
+    to: { ...handsAndKnees, hip: [150, 268], nod: 38 },
+    behind: mat,
+  },
+  'PUSH.PRESS': {
+    from: stand({ hip: [188, 220], lean: 5, hand: { front: 24, up: 4 } }),
+    to: stand({ hand: { front: 4, up: 86 } }),
+    held: barbell,
+  },
+  THRUSTER: {
+    from: stand({ ...squatDown, hand: { front: 24, up: 4 } }),
+    to: stand({ hand: { front: 4, up: 86 } }),
+    held: barbell,
+  },
+  'KETTLEBELL.PRESS': press(kettlebell),
+  'EZ.BAR.CURL': curl(barbell),
+  'REVERSE.CURL': curl(barbell),
+  'BODYWEIGHT.LUNGE': { from: stand({}), to: lungeDown },
+  'REVERSE.LUNGE': { from: stand({}), to: lungeDown, held: dumbbellAcross },
+  'STEP.UP': {
+    from: stand({ hip: [176, 214], lean: 12, ankle: [246, 276], farAnkle: [164, FLOOR] }),
+    to: stand({ hip: [246, 144], ankle: [246, 276], farAnkle: [250, 276] }),
+    behind: box(224, 287, 90),
+    held: dumbbellAcross,
+  },
+  'GOOD.MORNING': {
+    from: stand({ hand: { front: 10, up: 2 } }),
+    to: stand({ hip: [158, 224], lean: 74, hand: { front: 10, up: 2 } }),
+    held: onBack,
+  },
+  'TRICEPS.KICKBACK': {
+    from: { ...bentOver, hand: { front: 44, up: -40 } },
+    to: { ...bentOver, hand: { front: -8, up: -84 } },
+    held: dumbbell,
+  },
+  'WALL.SIT': {
+    from: {
+      hip: [148, 274],
+      lean: 0,
+      hand: { front: 34, up: -66 },
+      ankle: [216, FLOOR],
+      farAnkle: [222, FLOOR],
+    },
+    to: {
+      hip: [148, 276],
+      lean: 0,
+      hand: { front: 34, up: -66 },
+      ankle: [216, FLOOR],
+      farAnkle: [222, FLOOR],
+    },
+    behind: column(122),
+  },
+  'BIRD.DOG': {
+    from: { ...handsAndKnees, farAnkle: [92, 342] },
+    to: {
+      ...handsAndKnees,
+      farHand: [324, 252],
+      ankle: [20, 262],
+      farAnkle: [92, 342],
+      farToes: 80,
+      toes: 20,
+    },
+    behind: mat,
+  },
+  'CABLE.CURL': { ...curl(cable([318, 330])), behind: column(326) },
+};
