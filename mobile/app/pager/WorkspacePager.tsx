@@ -12,6 +12,7 @@ import { createPaneLifecycle } from './paneLifecycle';
 import { QuickSwitcher } from './QuickSwitcher';
 import { useBuiltPanes } from './useBuiltPanes';
 import { usePager } from './usePager';
+import { useWarmNeighbours } from './useWarmNeighbours';
 import { WordmarkStamp } from './WordmarkStamp';
 import { WorkspaceDots } from './WorkspaceDots';
 
@@ -26,6 +27,7 @@ export function WorkspacePager({ openedFor }: { openedFor: WorkspaceKey | null }
   const livePins = useWorkspaceLivePins();
   const pager = usePager({ keys, width, openedFor });
   const { index, motion, hud, quick, slotWidth } = pager;
+  useWarmNeighbours(keys, index);
 
   const lifecycle = createPaneLifecycle({ ...pager, count: keys.length, livePins, enabledKeys: keys });
   const panes = keys.map((key, position) => ({ key, position, ...lifecycle(position) }));
