@@ -1,6 +1,7 @@
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { Modal, Pressable, StyleSheet, View, useWindowDimensions } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -118,7 +119,8 @@ function SheetWindow({
   });
 
   return (
-    <View style={styles.window}>
+    // A modal is a window of its own, which gestures inside it must be told.
+    <GestureHandlerRootView style={styles.window}>
       <Animated.View style={[StyleSheet.absoluteFill, scrimStyle]}>
         <Pressable
           aria-hidden
@@ -156,7 +158,7 @@ function SheetWindow({
         </BottomSheetInternalContext>
       </Animated.View>
       <ToastHost />
-    </View>
+    </GestureHandlerRootView>
   );
 }
 

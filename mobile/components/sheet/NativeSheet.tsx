@@ -1,7 +1,8 @@
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import { BottomSheet as PlatformSheet } from '@expo/ui';
 import { useEffect, useMemo, useRef } from 'react';
-import { View, useWindowDimensions } from 'react-native';
+import { useWindowDimensions } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useLatest } from '#/hooks/useLatest';
 import { useThemeColors } from '../theme/useMobileTheme';
 import { SheetHeader } from './SheetHeader';
@@ -46,7 +47,9 @@ export function NativeSheet({
       contentPadding={0}
       {...(testID && { testID })}
     >
-      <View style={{ maxHeight: height * maxHeight, backgroundColor: colors.card }}>
+      <GestureHandlerRootView
+        style={{ flex: 0, maxHeight: height * maxHeight, backgroundColor: colors.card }}
+      >
         <SheetHeader
           title={title}
           subtitle={subtitle}
@@ -61,7 +64,7 @@ export function NativeSheet({
             </BottomSheetContext>
           </BottomSheetInternalContext>
         </SheetScrollContextReset>
-      </View>
+      </GestureHandlerRootView>
     </PlatformSheet>
   );
 }

@@ -6,6 +6,8 @@ import { readThemePreferences } from './readThemePreferences';
 import type { ThemePreferences } from './themeTypes';
 
 const STORAGE_KEY = 'theme-preferences-v1';
+/** On a slow connection the text shows in the browser's font first. */
+const PATIENCE_MS = 1500;
 
 /**
  * The person's choices, with the fonts that the first frame is drawn in. Rejects when the device's storage can't be
@@ -13,7 +15,8 @@ const STORAGE_KEY = 'theme-preferences-v1';
  */
 export async function loadThemePreferences(): Promise<ThemePreferences> {
   const preferences = readThemePreferences(await keyValueStore.get(STORAGE_KEY));
-  await Promise.allSettled([loadAppFonts(), loadFontFamilies(getThemeFontFamilies(preferences.colorTheme))]);
+  const fonts = [loadAppFonts(), loadFontFamilies(getThemeFontFamilies(preferences.colorTheme))];
+  await Promise.race([Promise.allSettled(fonts), new Promise((done) => setTimeout(done, PATIENCE_MS))]);
   return preferences;
 }
 
