@@ -71,7 +71,8 @@ export function QuickSwitcher({ metas, index, slotWidth, bottom, quick }: QuickS
               disabled={!isOpen}
               haptic="selection"
               onPress={() => quick.pick(position)}
-              style={[styles.slot, { width: slotWidth }]}
+              // In browsers a disabled target lets its label take touches, even on a layer that takes none.
+              style={[styles.slot, { width: slotWidth }, !isOpen && layerTouches.none]}
             >
               <WorkspaceCenterIcon meta={meta} size={26} />
               <Text variant="tabLabel" numberOfLines={1} maxFontSizeMultiplier={1.2}>

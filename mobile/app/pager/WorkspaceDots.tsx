@@ -1,5 +1,6 @@
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import { StyleSheet, View } from 'react-native';
+import { useGlobalCorvantaKeyboardVisible } from '#/components/keyboard/globalKeyboard';
 import { PressTarget } from '#/components/press/PressTarget';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -16,8 +17,9 @@ interface WorkspaceDotsProps {
 export function WorkspaceDots({ metas, index, bottom, onPress }: WorkspaceDotsProps) {
   const { t } = useLocalization();
   const { background, textTertiary } = useThemeColors();
+  const isKeyboardOpen = useGlobalCorvantaKeyboardVisible();
   const open = metas[index];
-  if (!open || metas.length < 2) return null;
+  if (!open || metas.length < 2 || isKeyboardOpen) return null;
   return (
     <View style={[styles.place, { bottom }]}>
       <PressTarget
