@@ -1,6 +1,9 @@
 import { StyleSheet } from 'react-native';
 
-/** For layers whose touches change while they are shown: browsers know "box-none" only from a style sheet. */
+/**
+ * Whether a layer takes touches. Browsers know "box-none" only from a style sheet, and only on a plain view: an animated one
+ * writes its styles out.
+ */
 export const layerTouches = StyleSheet.create({
   none: { pointerEvents: 'none' },
   /** What stands on the layer takes touches; its empty area lets them through. */

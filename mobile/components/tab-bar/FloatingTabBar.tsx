@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, {
   interpolate,
   useAnimatedStyle,
@@ -34,16 +34,15 @@ function AboveBottomEdge({ children }: { children: ReactNode }) {
     [distance],
   );
   return (
-    <Animated.View
+    <View
       style={[
         styles.bottom,
         isKeyboardOpen ? layerTouches.none : layerTouches.contentOnly,
         { paddingBottom: Math.max(bottom, TAB_BAR_BOTTOM_MARGIN) },
-        motion,
       ]}
     >
-      {children}
-    </Animated.View>
+      <Animated.View style={motion}>{children}</Animated.View>
+    </View>
   );
 }
 
@@ -60,7 +59,7 @@ function InRail({ children }: { children: ReactNode }) {
     transform: [{ scale: Math.max(0.01, 1 - 0.2 * hide.value) }],
   }));
   return (
-    <Animated.View
+    <View
       style={[
         styles.rail,
         isHidden ? layerTouches.none : layerTouches.contentOnly,
@@ -71,11 +70,10 @@ function InRail({ children }: { children: ReactNode }) {
           bottom: Math.max(bottom, TAB_BAR_BOTTOM_MARGIN),
           justifyContent: railTabsLead ? 'flex-start' : 'flex-end',
         },
-        motion,
       ]}
     >
-      {children}
-    </Animated.View>
+      <Animated.View style={motion}>{children}</Animated.View>
+    </View>
   );
 }
 

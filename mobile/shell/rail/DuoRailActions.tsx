@@ -1,5 +1,5 @@
 import { Children, type ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
 import { GlassPill } from '#/components/tab-bar/GlassPill';
 import { RAIL_BAR_WIDTH } from '#/components/tab-bar/tabBarMetrics';
@@ -27,20 +27,21 @@ export function DuoRailActions({ children }: { children: ReactNode }) {
   }));
   if (Children.toArray(children).length === 0) return null;
   return (
-    <Animated.View
+    <View
       style={[
         styles.column,
         isCovered ? layerTouches.none : layerTouches.contentOnly,
         { top, width: rail.width, [rail.side]: -rail.width },
-        motion,
       ]}
     >
-      <DuoRailContext value={true}>
-        <GlassPill radius={RAIL_BAR_WIDTH / 2} style={styles.group}>
-          {children}
-        </GlassPill>
-      </DuoRailContext>
-    </Animated.View>
+      <Animated.View style={motion}>
+        <DuoRailContext value={true}>
+          <GlassPill radius={RAIL_BAR_WIDTH / 2} style={styles.group}>
+            {children}
+          </GlassPill>
+        </DuoRailContext>
+      </Animated.View>
+    </View>
   );
 }
 
