@@ -13,7 +13,10 @@ export async function servePage(server: FastifyInstance, folder: string) {
     },
   });
   server.setNotFoundHandler((request, reply) => {
-    if (request.method !== 'GET' || /\.[a-z0-9]+$/i.test(request.url.split('?')[0] ?? '')) {
+    const isFile = /\.[a-z0-9]+$/i.test(request.url.split('?')[0] ?? '');
+    // Exercise codes have dots, too: whoever opens a page says that a page is wanted.
+    const wantsPage = !isFile || request.headers.accept?.includes('text/html');
+    if (request.method !== 'GET' || !wantsPage) {
       return reply.code(404).send('Not found');
     }
     return reply.sendFile('index.html');

@@ -4,6 +4,7 @@ import { Card } from '#/components/kit/Card';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { DetailSection } from './DetailSection';
 import { EquipmentList } from './EquipmentList';
+import { ExerciseProgress } from './ExerciseProgress';
 import { HowToSteps } from './HowToSteps';
 import { MuscleGroupSvgList } from './MuscleGroupSvgList';
 import { RelatedExerciseRow } from './RelatedExerciseRow';
@@ -22,6 +23,10 @@ export function ExerciseSections({ exercise, related, onOpen }: ExerciseSections
   const { exerciseInstructions, exerciseMuscles, exerciseEquipment } = exercise;
   return (
     <>
+      <ExerciseProgress
+        exerciseCode={exercise.exerciseCode}
+        measurementCodes={exercise.exerciseMeasurements ?? []}
+      />
       {exerciseMuscles && exerciseMuscles.length > 0 && (
         <DetailSection title={t('Muscles')}>
           <Card>

@@ -1,12 +1,11 @@
 import type { Exercise, ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
 import { useEffect, useMemo, useState } from 'react';
 import { getCachedRelatedCodes, getExerciseByCode, getExercisesByCodes } from '#/db/exercises/localExercises';
-import { observeExerciseChanges } from '#/db/exercises/observeExerciseChanges';
-import { useLive } from '#/hooks/useLive';
 import { useGetExercise } from '#/lib/api/hooks/useGetExercise.generated';
 import { useGetExerciseVideos } from '#/lib/api/hooks/useGetExerciseVideos.generated';
 import { useGetRelatedExercises } from '#/lib/api/hooks/useGetRelatedExercises.generated';
 import { readExerciseDetailPreview } from '../exerciseDetailPreview';
+import { useCatalogueRevision } from '../list/useCatalogueRevision';
 import { toVideoGroups } from './videoGroups';
 
 interface LocalExercise {
@@ -40,7 +39,7 @@ export function useExerciseDetail(exerciseCode: string) {
 }
 
 function useLocalExercise(code: string): LocalExercise | undefined {
-  const { value: revision } = useLive(useMemo(() => observeExerciseChanges(), []));
+  const revision = useCatalogueRevision();
   const [local, setLocal] = useState<LocalExercise>();
   useEffect(() => {
     let isWanted = true;

@@ -1,8 +1,7 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { observeExerciseChanges } from '#/db/exercises/observeExerciseChanges';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { type LocalExercisesQuery, queryLocalExercises } from '#/db/exercises/queryLocalExercises';
-import { useLive } from '#/hooks/useLive';
 import { reporter } from '#/lib/reporting/reporter';
+import { useCatalogueRevision } from './useCatalogueRevision';
 import { joinResultPage, NO_RESULTS, type ResultList } from './resultList';
 
 const PAGE_SIZE = 40;
@@ -19,10 +18,10 @@ interface Shown {
  * The device's exercises for a query. The list of the last query stays until the next one is answered, and is asked
  * for again when exercises come or change.
  */
-export function useExercisePages(query: ExercisesQuery, start?: ResultList) {
+export function useExercisePages(query: ExercisesQuery) {
   const key = JSON.stringify(query);
-  const [shown, setShown] = useState<Shown>({ key: null, list: start ?? NO_RESULTS });
-  const { value: revision } = useLive(useMemo(() => observeExerciseChanges(), []));
+  const [shown, setShown] = useState<Shown>({ key: null, list: NO_RESULTS });
+  const revision = useCatalogueRevision();
   const latest = useRef({ key, shown, isLoadingMore: false });
   useEffect(() => {
     latest.current = { ...latest.current, key, shown };

@@ -1,0 +1,114 @@
+import {
+  nearestIndex,
+  timeTicks,
+  type TrendOptions,
+  type TrendPoint,
+  trendLayout,
+} from '@corvanta/shared/src/exercises/exerciseTrend';
+import { trendAxis } from '@corvanta/shared/src/exercises/trendTexts';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import { Text } from '#/components/type/Text';
+import { haptics } from '#/lib/haptics/haptics';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+import { TrendHeader } from './trend/TrendHeader';
+import { TrendPlot } from './trend/TrendPlot';
+import { useScrubGesture } from './trend/useScrubGesture';
+
+interface ExerciseTrendChartProps extends TrendOptions {
+  /** In the order of their dates. */
+  points: readonly TrendPoint[];
+  /** What the values measure; `VOLUME` for a session's whole load. */
+  measurementCode: string;
+  /** Somebody to compare with. */
+  buddy?: { name: string; points: readonly TrendPoint[] } | undefined;
+  height?: number | undefined;
+}
+
+const MARGINS = { left: 44, right: 12, top: 12, bottom: 12 };
+/** How long a point stays picked out after the finger has gone. */
+const LINGER_MS = 2500;
+
+/** An exercise's progress, session by session. A finger on it tells one session's value. */
+export function ExerciseTrendChart({
+  points,
+  measurementCode,
+  buddy,
+  height = 180,
+  lowerIsBetter = false,
+}: ExerciseTrendChartProps) {
+  const { language } = useLocalization();
+  const { measurementSystem } = useAuth();
+  const [width, setWidth] = useState(0);
+  const [selected, setSelected] = useState(-1);
+  const [isHeld, setHeld] = useState(false);
+
+  const everyPoint = [...points, ...(buddy?.points ?? [])];
+  const axis = trendAxis(
+    everyPoint.map(({ value }) => value),
+    measurementCode,
+    measurementSystem,
+  );
+  const box = { width, height, ...MARGINS };
+  const line = trendLayout(points, axis.ticks, box, everyPoint);
+
+  const scrub = (x: number) => {
+    const index = nearestIndex(line, x);
+    if (index !== selected) haptics.selection();
+    setSelected(index);
+    setHeld(true);
+  };
+  const gesture = useScrubGesture(scrub, () => setHeld(false));
+  useEffect(() => {
+    if (isHeld || selected < 0) return;
+    const timer = setTimeout(() => setSelected(-1), LINGER_MS);
+    return () => clearTimeout(timer);
+  }, [isHeld, selected]);
+
+  const toDate = (time: number | string) =>
+    new Date(time).toLocaleDateString(language, { day: 'numeric', month: 'short' });
+  return (
+    <View style={styles.chart}>
+      <TrendHeader
+        points={points}
+        selected={points[selected]}
+        buddy={buddy}
+        measurementCode={measurementCode}
+        lowerIsBetter={lowerIsBetter}
+        toDate={toDate}
+      />
+      <GestureDetector gesture={gesture} touchAction="pan-y">
+        <View style={{ height }} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+          {width > 0 && (
+            <TrendPlot
+              axis={axis}
+              box={box}
+              line={line}
+              buddyLine={buddy && trendLayout(buddy.points, axis.ticks, box, everyPoint)}
+              selected={line[selected]}
+            />
+          )}
+        </View>
+      </GestureDetector>
+      <View style={styles.dates}>
+        {timeTicks(everyPoint).map((time) => (
+          <Text key={time} variant="caption" color="textTertiary">
+            {toDate(time)}
+          </Text>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  chart: { gap: 8 },
+  dates: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    paddingLeft: MARGINS.left,
+    paddingRight: MARGINS.right,
+  },
+});

@@ -1,0 +1,89 @@
+import type { PersonalBestData } from '@corvanta/shared/src/exercises/personalBests';
+import { formatTrendValue } from '@corvanta/shared/src/exercises/trendTexts';
+import { readNumber } from '@corvanta/shared/src/workout/measurementValue';
+import { isLowerBetterMeasurement } from '@corvanta/shared/src/workout/setScore';
+import { MEASUREMENT_DATA } from '@corvanta/shared/src/workout/measurementData.table';
+import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
+import { useMemo } from 'react';
+import { Card } from '#/components/kit/Card';
+import type { StatItem } from '#/components/rows/StatTile';
+import { StatStripCard } from '#/components/rows/StatStripCard';
+import { type ExerciseSession, observeExerciseSessions } from '#/db/exercises/finishedLogRecords';
+import { useLocalExerciseUserData } from '#/db/exercises/useLocalExerciseUserData';
+import { useLive } from '#/hooks/useLive';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+import { ExerciseTrendChart } from '../ExerciseTrendChart';
+import { DetailSection } from './DetailSection';
+
+interface ExerciseProgressProps {
+  exerciseCode: string;
+  /** What its sets record. The first one is followed. */
+  measurementCodes: readonly string[];
+}
+
+/** What the person has achieved in an exercise. Nothing before they have done it. */
+export function ExerciseProgress({ exerciseCode, measurementCodes }: ExerciseProgressProps) {
+  const { t } = useLocalization();
+  const { measurementSystem } = useAuth();
+  const { personalBestData } = useLocalExerciseUserData(exerciseCode);
+  const { value: sessions = [] } = useLive(
+    useMemo(() => observeExerciseSessions(exerciseCode), [exerciseCode]),
+  );
+  if (!personalBestData) return null;
+
+  const [followed = 'REPS'] = measurementCodes;
+  const points = toPoints(sessions, followed);
+  return (
+    <DetailSection title={t('Your progress')}>
+      <StatStripCard items={toRecords(personalBestData, measurementSystem, t)} />
+      {points.length > 1 && (
+        <Card>
+          <ExerciseTrendChart
+            points={points}
+            measurementCode={followed}
+            lowerIsBetter={isLowerBetterMeasurement(followed)}
+          />
+        </Card>
+      )}
+    </DetailSection>
+  );
+}
+
+const bestOf = ({ personalBestMeasurements = [] }: PersonalBestData, code: string) =>
+  readNumber(personalBestMeasurements.find((best) => best.measurementCode === code)?.personalBestValue);
+
+const toPoints = (sessions: readonly ExerciseSession[], code: string) =>
+  sessions.flatMap(({ endedAt, records }) => {
+    const value = bestOf(records, code);
+    return value === null ? [] : [{ date: new Date(endedAt).toISOString(), value }];
+  });
+
+function toRecords(
+  records: PersonalBestData,
+  system: MeasurementSystem,
+  t: (source: string) => string,
+): StatItem[] {
+  const bests = (records.personalBestMeasurements ?? []).flatMap(({ measurementCode: code }): StatItem[] => {
+    const value = bestOf(records, code);
+    if (value === null) return [];
+    const label = t('Best {measurement}').replace(
+      '{measurement}',
+      t(MEASUREMENT_DATA[code]?.measurementName ?? code).toLowerCase(),
+    );
+    return [{ key: code, label, value: formatTrendValue(value, code, system) }];
+  });
+  const oneRepMax = records.estimatedOneRepMax?.value;
+  return [
+    ...bests,
+    ...(oneRepMax
+      ? [
+          {
+            key: '1RM',
+            label: t('Estimated 1RM'),
+            value: formatTrendValue(Math.round(oneRepMax), 'WEIGHT', system),
+          },
+        ]
+      : []),
+  ];
+}
