@@ -1,13 +1,13 @@
 // Draws the exercises' thumbnails and demonstration loops into content/media. `node content/figures/drawMedia.ts [CODE …]`
-import { execFileSync } from 'node:child_process';
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { MuscleCode } from '@corvanta/shared/src/muscles/muscles.table';
-import { chromium, type Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { root } from '../../scripts/tools.ts';
 import { families } from '../exercises/families.ts';
 import { toExercises } from '../exercises/toExercises.ts';
+import { openCanvasPage } from './canvasPage.ts';
 import { createFrontFrames, createSideFrames, type Frames, PIXELS } from './createFrames.ts';
 import type { Highlights } from './drawSideBody.ts';
 import { frontScenes } from './frontScenes.table.ts';
@@ -22,23 +22,16 @@ const LEAST_SHOWN = 14;
 
 async function drawMedia(wanted: readonly string[]) {
   mkdirSync(FOLDER, { recursive: true });
-  const executablePath =
-    process.env['CHROMIUM'] ?? execFileSync('which', ['chromium'], { encoding: 'utf8' }).trim();
-  const browser = await chromium.launch({ executablePath });
-  const page = await (await browser.newContext()).newPage();
-  // Encoders work only on pages that count as secure.
-  await page.route('http://localhost/**', (route) => route.fulfill({ contentType: 'text/html', body: '' }));
-  await page.goto('http://localhost/');
+  const { page, encodePicture, close } = await openCanvasPage();
   for (const exercise of toExercises(families, () => [])) {
     const code = exercise.exerciseCode;
     const frames = framesOf(exercise);
     if (!frames || (wanted.length > 0 && !wanted.includes(code))) continue;
-    const picture = await encodePicture(page, frames(1));
-    writeFileSync(join(FOLDER, `${code}.webp`), Buffer.from(picture, 'base64'));
+    writeFileSync(join(FOLDER, `${code}.webp`), await encodePicture(frames(1), PIXELS));
     writeFileSync(join(FOLDER, `${code}.mp4`), await encodeLoop(page, frames));
     console.log(code);
   }
-  await browser.close();
+  await close();
 }
 
 function framesOf(exercise: Exercise): Frames | undefined {
@@ -53,19 +46,6 @@ const toHighlights = ({ exerciseMuscles }: Exercise): Highlights =>
     (exerciseMuscles ?? [])
       .filter(({ isPrimary, targetPercentage }) => isPrimary || (targetPercentage ?? 0) >= LEAST_SHOWN)
       .map(({ muscleCode, isPrimary }) => [muscleCode as MuscleCode, isPrimary ? 'works' : 'helps']),
-  );
-
-const encodePicture = (page: Page, svg: string) =>
-  page.evaluate(
-    async ({ svg: text, size }) => {
-      const image = new Image();
-      image.src = `data:image/svg+xml,${encodeURIComponent(text)}`;
-      await image.decode();
-      const canvas = Object.assign(document.createElement('canvas'), { width: size, height: size });
-      canvas.getContext('2d')?.drawImage(image, 0, 0, size, size);
-      return canvas.toDataURL('image/webp', 0.86).split(',')[1] ?? '';
-    },
-    { svg, size: PIXELS },
   );
 
 /** There and back again, slower at both ends. */

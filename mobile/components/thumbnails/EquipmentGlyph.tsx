@@ -41,7 +41,7 @@ export function EquipmentGlyph({ equipmentGroupCode, size, color = 'textSecondar
 
 const isKnown = (code: string): code is EquipmentGroupCode => code in LINES;
 
-const groupByEquipment = new Map<string, string>(
+const groupByEquipment = new Map(
   EQUIPMENT.map(({ equipmentCode, equipmentGroupCode }) => [equipmentCode, equipmentGroupCode]),
 );
 

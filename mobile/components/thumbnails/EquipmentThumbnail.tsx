@@ -3,7 +3,7 @@ import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { EquipmentGlyph, groupOfEquipment } from './EquipmentGlyph';
-import { getEquipmentPicture } from './equipmentPictures';
+import { getEquipmentThumbnailSource } from './equipmentPictures';
 
 interface EquipmentThumbnailProps {
   equipmentCode: string;
@@ -21,7 +21,7 @@ export const EquipmentThumbnail = memo(function EquipmentThumbnail({
   style,
 }: EquipmentThumbnailProps) {
   const { colors, themeShape } = useMobileTheme();
-  const picture = getEquipmentPicture(equipmentCode);
+  const picture = getEquipmentThumbnailSource({ equipmentCode });
   const borderRadius = Math.min(themeShape.radii.md, size / 4);
   return (
     <View

@@ -59,7 +59,7 @@ function getDrawing(muscleGroupCode: string | null | undefined, colours: Colours
   const known = drawings.get(key);
   if (known !== undefined) return known;
   const xml = getMuscleGroupSvgXml(muscleGroupCode);
-  const drawing = xml && parse(fillIn(xml, colours));
+  const drawing = xml ? parse(fillIn(xml, colours)) : null;
   drawings.set(key, drawing);
   return drawing;
 }

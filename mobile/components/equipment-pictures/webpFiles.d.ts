@@ -1,0 +1,5 @@
+declare module '*.webp' {
+  /** The bundler's number for the file. */
+  const file: number;
+  export default file;
+}
