@@ -69,15 +69,17 @@ function readPulled({ updatedAt, payloadJson }: { updatedAt?: string | null; pay
 
 function replaceRow(row: WorkoutRow, pulled: Workout, now: number): Prepared[] {
   const status = toSyncStatus(row.localSyncStatus);
-  if (status === 'pending_delete') return [];
-  if (shouldApplyPulledWorkoutToLocal(status, pulled, toSnapshot(row), now)) {
+  const isDeleted = status === 'pending_delete';
+  if (!isDeleted && shouldApplyPulledWorkoutToLocal(status, pulled, toSnapshot(row), now)) {
     return [prepareBatchUpdate(row, hydrateWorkoutRow(pulled, 'synced'))];
   }
   const local = parsePayload(row);
-  const rebase =
-    local && buildProtectedWorkoutServerRebase(local, status, pulled.serverUpdatedAt, row.updatedAt);
-  if (!rebase) return [];
-  return [prepareBatchUpdate(row, (change) => (change.payload = JSON.stringify(rebase.payload)))];
+  if (!local) return [];
+  // Should the person bring a deleted workout back, that edit too must rest on what the server has.
+  const rebased = isDeleted
+    ? { ...local, serverUpdatedAt: pulled.serverUpdatedAt }
+    : buildProtectedWorkoutServerRebase(local, status, pulled.serverUpdatedAt, row.updatedAt)?.payload;
+  return rebased ? [prepareBatchUpdate(row, (change) => (change.payload = JSON.stringify(rebased)))] : [];
 }
 
 const toSnapshot = (row: WorkoutRow): WorkoutPullSnapshot => ({

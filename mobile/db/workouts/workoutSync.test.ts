@@ -118,7 +118,7 @@ describe('a pull', () => {
         await markLocalWorkoutDeleted('a');
       },
       finished(),
-      'deleted pending_delete mine v1',
+      'deleted pending_delete mine v2',
     ],
   ])('over %s', async (_, before, pulled, expected) => {
     await before();

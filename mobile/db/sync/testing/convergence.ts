@@ -143,6 +143,7 @@ async function change(world: World, phone: Phone): Promise<void> {
   const live = await readRecords(phone, kind);
   const goals = kind.goalOf && (await readRecords(phone, goalKind));
   if (kind.goalOf && !goals?.has(kind.goalOf(id))) return;
+  if (kind.staysDeleted && !live.has(id) && (await hasTombstone(phone, kind, id))) return;
   const removes = kind.remove && live.has(id) && chance.happens(0.25);
   world.changes += 1;
   const mark = removes ? DELETED : `${phone.name}${world.changes}`;
@@ -310,4 +311,12 @@ async function readRecords({ app, name }: Phone, { table }: RecordKind): Promise
     records.set(id, record);
   }
   return records;
+}
+
+async function hasTombstone({ app }: Phone, { table }: RecordKind, id: string): Promise<boolean> {
+  const found = await app.database.fetchRaw(
+    `SELECT 1 FROM "${table}" WHERE deleted_at > 0 AND payload ->> '${syncIdFields[table]}' = ?`,
+    [id],
+  );
+  return found.length > 0;
 }

@@ -11,6 +11,8 @@ export interface RecordKind {
   write: (device: Device, id: string, mark: string, now: number) => Promise<void>;
   remove?: (device: Device, id: string) => Promise<void>;
   markOf: (payload: Record<string, unknown>) => unknown;
+  /** Nobody can bring it back, except by an edit on a device that has not heard of the deletion. */
+  staysDeleted?: boolean;
   /** The goal that an entry belongs to and goes with. */
   goalOf?: (id: string) => string;
 }
@@ -25,7 +27,7 @@ async function saveWorkout(device: Device, workout: Workout) {
   await device.saveLocalWorkout({ ...stored, ...workout });
 }
 
-const goalOfEntry = (id: string) => `goal-${Number(id.at(-1)) % 3}`;
+const goalOfEntry = (id: string) => `goal-${Number(id.at(-1))}`;
 
 const DAYS = ['2026-03-01', '2026-03-02', '2026-03-03'];
 
@@ -89,7 +91,8 @@ export const recordKinds: readonly RecordKind[] = [
   },
   {
     table: 'goal_instances',
-    ids: idsOf('goal', 3),
+    ids: idsOf('goal', 9),
+    staysDeleted: true,
     write: (device, goalInstanceId, name) =>
       device.upsertLocalGoalInstance({ goalInstanceId, name, measurementType: 'COUNTER', cadence: 'DAILY' }),
     remove: (device, id) => device.deleteLocalGoalInstance(id),
@@ -97,7 +100,7 @@ export const recordKinds: readonly RecordKind[] = [
   },
   {
     table: 'goal_progress',
-    ids: idsOf('entry', 6),
+    ids: idsOf('entry', 9),
     write: (device, creatorGoalProgressId, note) =>
       device.upsertLocalGoalProgress({
         creatorGoalProgressId,
