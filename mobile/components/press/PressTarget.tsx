@@ -35,7 +35,7 @@ export function PressTarget({
   const role = accessibilityRole ?? (onPress ? 'button' : undefined);
   return (
     <Pressable
-      {...pressProps(role)}
+      {...pressProps(role, accessibilityState?.selected)}
       {...(role && { accessibilityRole: role })}
       {...toAriaState(accessibilityState)}
       {...(reach && { hitSlop: reach })}

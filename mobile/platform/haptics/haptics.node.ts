@@ -1,4 +1,7 @@
+export type ImpactWeight = 'light' | 'medium' | 'heavy';
+export type NotificationKind = 'success' | 'warning' | 'error';
+
 /** Tests without a screen have no hand to feel anything. */
 export const playSelection = () => {};
-export const playImpact = () => {};
-export const playNotification = () => {};
+export const playImpact = (_weight: ImpactWeight) => {};
+export const playNotification = (_kind: NotificationKind) => {};

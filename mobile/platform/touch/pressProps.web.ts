@@ -5,8 +5,12 @@ const AT_ONCE: object = { delayPressIn: 0 };
 /** They answer the space bar only as buttons, though it turns switches and chooses options too. */
 const WITH_SPACE: PressableProps = { ...AT_ONCE, onKeyDown: pressWithSpace };
 
-export const pressProps = (role: string | undefined): PressableProps =>
-  role === undefined || role === 'button' || role === 'menuitem' ? AT_ONCE : WITH_SPACE;
+export function pressProps(role: string | undefined, selected?: boolean): PressableProps {
+  // Browsers call a chosen tab selected, but a chosen button pressed.
+  const pressed: object = role === 'button' && selected !== undefined ? { 'aria-pressed': selected } : {};
+  const isButton = role === undefined || role === 'button' || role === 'menuitem';
+  return { ...(isButton ? AT_ONCE : WITH_SPACE), ...pressed };
+}
 
 function pressWithSpace(event: KeyDownEvent) {
   const { currentTarget, target } = event;
