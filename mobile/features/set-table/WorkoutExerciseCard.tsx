@@ -1,4 +1,3 @@
-import type { PersonalBestData } from '@corvanta/shared/src/exercises/personalBests';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { getMeasurementUnitData } from '@corvanta/shared/src/workout/measurementUnitData';
 import { getWorkoutMeasurementSchema } from '@corvanta/shared/src/workout/measurementSchema';
@@ -11,6 +10,7 @@ import { Card } from '#/components/kit/Card';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import type { SwipeRowHandle } from '#/components/rows/SwipeActionRow';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { useLocalExerciseUserData } from '#/db/exercises/useLocalExerciseUserData';
 import { useExerciseEditor } from '#/features/active-workout/ExerciseEditor';
 import { useEntryPart, useSetNumbers } from '#/features/active-workout/WorkoutEntries';
 import type { EffortScale } from '#/features/amount-keyboard/EffortScaleToggle';
@@ -41,10 +41,6 @@ export interface WorkoutExerciseCardProps extends Partial<CardMenuOptions> {
   onCollapsedChange?: ((isCollapsed: boolean) => void) | undefined;
   effortScale?: EffortScale | undefined;
   onEffortScaleChange?: ((effortScale: EffortScale) => void) | undefined;
-  /** What was best before this workout, for the badges of new records. */
-  personalBests?: PersonalBestData | null | undefined;
-  /** How the sets went against their targets, by set number. */
-  outcomeColors?: Readonly<Record<number, string>> | undefined;
   /** Puts the header into what drags the card, or another in its place, which then opens the exercise's menu. */
   wrapHeader?: ((header: ReactNode, openMenu: () => void) => ReactNode) | undefined;
 }
@@ -54,8 +50,6 @@ export const WorkoutExerciseCard = memo(function WorkoutExerciseCard({
   isCollapsed = false,
   onCollapsedChange,
   onEffortScaleChange,
-  personalBests = null,
-  outcomeColors,
   wrapHeader = (header) => header,
   isFirst = false,
   isLast = false,
@@ -68,6 +62,7 @@ export const WorkoutExerciseCard = memo(function WorkoutExerciseCard({
   const card = useCardFacts(props);
   const { entryKey, editable, measurementSystem, effortScale } = card;
   const setNumbers = useSetNumbers(entryKey);
+  const personalBests = usePersonalBests(card);
   const sheets = useCardSheets();
   const { actions, closeSwipeRows } = useCardActions(card, setNumbers, sheets.open);
   const openMenu = () => {
@@ -107,11 +102,7 @@ export const WorkoutExerciseCard = memo(function WorkoutExerciseCard({
           </PressableOpacity>
           <LayoutAnimationConfig skipEntering>
             {setNumbers.map((setNumber) => (
-              <WorkoutSetRow
-                key={`set-${setNumber}`}
-                {...{ card, setNumber, actions, personalBests }}
-                outcomeColor={outcomeColors?.[setNumber]}
-              />
+              <WorkoutSetRow key={`set-${setNumber}`} {...{ card, setNumber, actions, personalBests }} />
             ))}
           </LayoutAnimationConfig>
           {editable && <EffortQuestion {...{ entryKey, effortScale }} />}
@@ -194,6 +185,15 @@ function toEntryFacts(entry: WorkoutDataEntry | undefined, measurementSystem: Me
     isWeightPerSide: entry?.isWeightPerSide === true,
     isPushup: isPushupExercise(entry?.exerciseCode, entry?.exerciseName),
   };
+}
+
+/** What was best before this workout. Only a set that is done can beat it, so nobody looks for it earlier. */
+function usePersonalBests({ entryKey, exerciseCode }: CardFacts) {
+  const enabled = useEntryPart(
+    entryKey,
+    (entry) => entry?.exerciseData?.some((set) => set.setCompleted) ?? false,
+  );
+  return useLocalExerciseUserData(exerciseCode, { enabled }).personalBestData;
 }
 
 /** What the rows call. Made once, so that opening a sheet draws no row. */

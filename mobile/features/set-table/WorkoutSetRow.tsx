@@ -31,7 +31,6 @@ interface WorkoutSetRowProps {
   actions: CardActions;
   /** What was best before this workout; none until it is known. */
   personalBests: PersonalBestData | null;
-  outcomeColor?: string | null | undefined;
 }
 
 const DELETE_THRESHOLD = 140;
@@ -44,7 +43,6 @@ export const WorkoutSetRow = memo(function WorkoutSetRow({
   setNumber,
   actions,
   personalBests,
-  outcomeColor,
 }: WorkoutSetRowProps) {
   const { t } = useLocalization();
   const colors = useThemeColors();
@@ -96,10 +94,7 @@ export const WorkoutSetRow = memo(function WorkoutSetRow({
       >
         <Wash done={done} />
         <Animated.View style={[styles.row, shaking]}>
-          <SetBadge
-            {...{ card, setNumber, facts, outcomeColor }}
-            onPress={editable ? actions.onSetTypeTap : undefined}
-          />
+          <SetBadge {...{ card, setNumber, facts }} onPress={editable ? actions.onSetTypeTap : undefined} />
           {card.codes.map((code, index) => (
             <SetCell
               key={code}

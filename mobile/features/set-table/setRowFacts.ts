@@ -1,4 +1,5 @@
 import type { PlateLoadingMode } from '@corvanta/shared/src/exercises/plateLoading';
+import { setOutcome } from '@corvanta/shared/src/progression/setOutcome';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import {
   isDropsetSubItem,
@@ -45,6 +46,7 @@ function getSetRowFacts(entry: WorkoutDataEntry | undefined, setNumber: number) 
     hasDropBelow: hasDropsetContinuation(sets, index),
     isNext: index >= 0 && index === sets.findIndex((one) => !one.setCompleted),
     hasMultipleSets: sets.length > 1,
+    outcome: set ? setOutcome(set) : null,
   };
 }
 

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { Text } from '#/components/type/Text';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { plateBorder, plateText } from './plateColors';
 import { type Plate, PLATES } from './plates';
 
-const LIGHT_COLORS = new Set(['#FFFFFF', '#FACC15', '#D1D5DB']);
 const FULL_SCALE = 0.55;
 const REDUCED_SCALE = 0.42;
 const TALLEST = 160;
@@ -47,9 +47,9 @@ interface PlateShapeProps {
   onPress: (() => void) | undefined;
 }
 
-function PlateShape({ plate: { weight, hexColor, thickness, height }, scale, onPress }: PlateShapeProps) {
+function PlateShape({ plate, scale, onPress }: PlateShapeProps) {
   const { t } = useLocalization();
-  const isLight = LIGHT_COLORS.has(hexColor);
+  const { weight, hexColor, thickness, height } = plate;
   return (
     <PressableOpacity
       accessibilityLabel={t('Take off {weight}').replace('{weight}', String(weight))}
@@ -62,16 +62,11 @@ function PlateShape({ plate: { weight, hexColor, thickness, height }, scale, onP
           width: 6 + 4 * thickness,
           height: height * scale,
           backgroundColor: hexColor,
-          borderColor: isLight ? '#9CA3AF' : hexColor,
+          borderColor: plateBorder(plate),
         },
       ]}
     >
-      <Text
-        numberOfLines={1}
-        allowFontScaling={false}
-        color={isLight ? '#374151' : '#FFFFFF'}
-        style={styles.weight}
-      >
+      <Text numberOfLines={1} allowFontScaling={false} color={plateText(plate)} style={styles.weight}>
         {weight}
       </Text>
     </PressableOpacity>

@@ -1,15 +1,24 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { PressableScale } from '#/components/press/PressableScale';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { EditAmount } from '../keys/editAmount';
 import type { KeyboardRequest } from '../keyboardRequest';
-import { chooseBar, putPlateOn, takePlateOff, type TypedAmount } from '../typing/typedAmount';
+import {
+  chooseBar,
+  getPlannedPlates,
+  pickValue,
+  putPlateOn,
+  takePlateOff,
+  type TypedAmount,
+} from '../typing/typedAmount';
 import { rememberBarWeight } from './barWeightMemory';
 import { PlateRow } from './PlateRow';
 import { BARS, PLATES } from './plates';
+import { plateBorder, plateText } from './plateColors';
 
 interface PlatesViewProps {
   request: KeyboardRequest;
@@ -27,12 +36,17 @@ export function PlatesView({ request, amount, onChange }: PlatesViewProps) {
   const { measurementSystem: system, isPerSide, plateMode, exerciseCode, unitSuffix } = request;
   const hasBothEnds = plateMode === 'barbell' && !isPerSide;
   const endWidth = hasBothEnds ? (width - GRIP) / 2 : width - GRIP;
+  const planned = getPlannedPlates(amount, request);
+  const isPlan = planned.length > 0;
+  const plates = isPlan ? planned : amount.plates;
   const end = {
-    plates: amount.plates,
+    plates,
     system,
     width: Math.max(0, endWidth),
-    isReduced: amount.plates.length > (hasBothEnds ? 5 : 10),
-    onRemovePlate: (weight: number) => onChange((before, field) => takePlateOff(before, weight, field)),
+    isReduced: plates.length > (hasBothEnds ? 5 : 10),
+    ...(!isPlan && {
+      onRemovePlate: (weight: number) => onChange((before, field) => takePlateOff(before, weight, field)),
+    }),
   };
   const pickBar = (weight: number) => {
     rememberBarWeight(exerciseCode, system, weight);
@@ -41,12 +55,20 @@ export function PlatesView({ request, amount, onChange }: PlatesViewProps) {
 
   return (
     <View style={styles.view}>
-      <View onLayout={(event) => setWidth(event.nativeEvent.layout.width)} style={styles.bar}>
+      <PressableOpacity
+        accessibilityLabel={t('Load the plan')}
+        accessible={isPlan}
+        disabled={!isPlan}
+        haptic="medium"
+        onPress={() => onChange((before, field) => pickValue(before, field.placeholder ?? 0, field))}
+        onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
+        style={[styles.bar, isPlan && styles.plan]}
+      >
         <View style={[styles.shaft, { backgroundColor: colors.textTertiary }]} />
         {hasBothEnds && <PlateRow {...end} side="left" />}
         <View style={[styles.grip, { backgroundColor: colors.textSecondary }]} />
         <PlateRow {...end} side="right" />
-      </View>
+      </PressableOpacity>
       <View style={styles.plates}>
         {PLATES[system].map((plate) => (
           <PressableScale
@@ -56,9 +78,15 @@ export function PlatesView({ request, amount, onChange }: PlatesViewProps) {
             scaleTo={0.88}
             hitSlop={{ top: 6, bottom: 6, left: 2, right: 2 }}
             onPress={() => onChange((before, field) => putPlateOn(before, plate.weight, field))}
-            style={[styles.plate, { borderColor: plate.hexColor, backgroundColor: colors.surface }]}
+            style={[styles.plate, { backgroundColor: plate.hexColor, borderColor: plateBorder(plate) }]}
           >
-            <Text variant="label" numberOfLines={1} maxFontSizeMultiplier={1} style={styles.weight}>
+            <Text
+              variant="label"
+              color={plateText(plate)}
+              numberOfLines={1}
+              maxFontSizeMultiplier={1}
+              style={styles.weight}
+            >
               {plate.weight}
             </Text>
           </PressableScale>
@@ -67,12 +95,12 @@ export function PlatesView({ request, amount, onChange }: PlatesViewProps) {
       {!isPerSide && (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.bars}>
           <Text variant="caption" color="textSecondary">
-            {t('Bar')}
+            {`${t('Bar')} ${unitSuffix ?? ''}`.trim()}
           </Text>
           {BARS[system].map((weight) => (
             <BarChoice
               key={weight}
-              label={weight === 0 ? t('None') : `${weight} ${unitSuffix ?? ''}`.trim()}
+              label={weight === 0 ? t('None') : String(weight)}
               isChosen={weight === amount.barWeight}
               onPress={() => pickBar(weight)}
             />
@@ -115,6 +143,7 @@ function BarChoice({ label, isChosen, onPress }: BarChoiceProps) {
 const styles = StyleSheet.create({
   view: { flex: 1, justifyContent: 'space-between' },
   bar: { flexDirection: 'row', alignItems: 'center', height: 92 },
+  plan: { opacity: 0.4 },
   shaft: { position: 'absolute', left: 0, right: 0, height: 6, borderRadius: 3, opacity: 0.6 },
   grip: { width: GRIP, height: 10, borderRadius: 3 },
   plates: { flexDirection: 'row', justifyContent: 'space-between', gap: 3 },
@@ -124,7 +153,7 @@ const styles = StyleSheet.create({
     aspectRatio: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    borderWidth: 3,
+    borderWidth: 1,
     borderRadius: 999,
   },
   weight: { fontSize: 12, fontVariant: ['tabular-nums'] },

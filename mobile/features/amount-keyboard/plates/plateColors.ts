@@ -1,6 +1,15 @@
 const FALLBACK = '#3B82F6';
 const CLEARLY_APART = 60;
 
+const LIGHT_COLORS = new Set(['#FFFFFF', '#FACC15', '#D1D5DB']);
+
+interface Coloured {
+  hexColor: string;
+}
+
+export const plateBorder = ({ hexColor }: Coloured) => (LIGHT_COLORS.has(hexColor) ? '#9CA3AF' : hexColor);
+export const plateText = ({ hexColor }: Coloured) => (LIGHT_COLORS.has(hexColor) ? '#374151' : '#FFFFFF');
+
 /** The hue in degrees, or none for greys and for what is nearly black or white. */
 export function visibleHue(colour: string): number | null {
   const given = colour.trim().replace('#', '');
@@ -24,10 +33,7 @@ export function visibleHue(colour: string): number | null {
 }
 
 /** The first plate colour that stands out from those in use, else the one that does so most. */
-export function contrastingPlateColor(
-  candidates: readonly { hexColor: string }[],
-  inUse: readonly string[],
-): string {
+export function contrastingPlateColor(candidates: readonly Coloured[], inUse: readonly string[]): string {
   const usedHues = inUse.map(visibleHue).filter((hue) => hue !== null);
   const gaps = candidates.flatMap(({ hexColor }) => {
     const hue = visibleHue(hexColor);

@@ -64,6 +64,10 @@ const barOf = ({ plateMode = 'none', isPerSide, measurementSystem }: KeyboardReq
 const platesFor = (request: KeyboardRequest, weight: number, barWeight: number) =>
   (request.plateMode ?? 'none') === 'none' ? [] : breakDownWeight(weight, barOf(request, barWeight));
 
+/** How the planned weight would be loaded, while nothing is. */
+export const getPlannedPlates = (amount: TypedAmount, request: KeyboardRequest) =>
+  amount.text === '' && request.placeholder ? platesFor(request, request.placeholder, amount.barWeight) : [];
+
 /** The number that stands there: null for an emptied field, undefined for a point alone, which says nothing yet. */
 export function readAmount({ text }: TypedAmount, request: KeyboardRequest): number | null | undefined {
   if (text === '') return null;

@@ -6,6 +6,7 @@ import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { useSetMeasurement } from '#/features/active-workout/WorkoutEntries';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { getOutcomeColor } from '../outcomeColor';
 import { SetIndicator } from '../SetIndicator';
 import type { CardFacts, SetRowFacts } from '../setRowFacts';
 
@@ -13,12 +14,11 @@ interface SetBadgeProps {
   card: CardFacts;
   setNumber: number;
   facts: SetRowFacts;
-  outcomeColor: string | null | undefined;
   onPress: ((setNumber: number) => void) | undefined;
 }
 
 /** The badge at the start of a row; a tap changes what kind of set it is. */
-export function SetBadge({ card, setNumber, facts, outcomeColor, onPress }: SetBadgeProps) {
+export function SetBadge({ card, setNumber, facts, onPress }: SetBadgeProps) {
   const { t } = useLocalization();
   const colors = useThemeColors();
   const effort = useSetMeasurement(card.entryKey, setNumber, 'RPE');
@@ -40,7 +40,7 @@ export function SetBadge({ card, setNumber, facts, outcomeColor, onPress }: SetB
         rpeValue={readNumber(effort?.measurementValue)}
         rpePlaceholder={progressionTargetRpe(effort?.measurementPlaceholder)}
         isDropSub={facts.isDropSub}
-        outcomeColor={outcomeColor}
+        outcomeColor={getOutcomeColor(facts.outcome, colors)}
       />
     </PressableOpacity>
   );

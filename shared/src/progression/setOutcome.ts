@@ -1,0 +1,34 @@
+import { findMeasurement, readNumber, readRange } from '../workout/measurementValue.ts';
+import type { ExerciseSet } from '../workout/Workout.ts';
+
+/** "hit" reached the goal, "in-range" what was asked at least. */
+export type SetOutcome = 'hit' | 'in-range' | 'below';
+
+export interface SetTarget {
+  weightKg?: number | null;
+  reps?: number | null;
+  minReps?: number | null;
+  maxReps?: number | null;
+}
+
+/** Stored kilograms are rounded on their way through a record. */
+const SAME_WEIGHT_KG = 0.000001;
+
+/** How a completed set went against its target, by default the range it was planned with. */
+export function setOutcome(set: ExerciseSet, target = getRangeTarget(set)): SetOutcome | null {
+  const reps = readNumber(findMeasurement(set, 'REPS')?.measurementValue);
+  const goal = target?.reps ?? target?.maxReps ?? null;
+  if (!set.setCompleted || reps === null || !target || goal === null) return null;
+  const isEnough = reps >= (target.minReps ?? goal);
+  const weight = readNumber(findMeasurement(set, 'WEIGHT')?.measurementValue) ?? 0;
+  // With less weight than asked, more repetitions are no hit.
+  const isLighter = target.weightKg != null && weight < target.weightKg - SAME_WEIGHT_KG;
+  if (reps >= goal && !isLighter) return 'hit';
+  return isEnough ? 'in-range' : 'below';
+}
+
+function getRangeTarget(set: ExerciseSet): SetTarget | null {
+  const range = readRange(findMeasurement(set, 'REPS')?.measurementPlaceholder);
+  const weightKg = readNumber(findMeasurement(set, 'WEIGHT')?.measurementPlaceholder);
+  return range && { weightKg, minReps: range.min, maxReps: range.max };
+}
