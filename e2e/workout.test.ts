@@ -1,0 +1,61 @@
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import type { RunningServer } from '../server/src/start.ts';
+import { test } from './harness.ts';
+import { signUp } from './signUp.ts';
+
+const button = (app: Page, name: string) => app.getByRole('button', { name, exact: true });
+const isTicked = (app: Page, name: string) =>
+  app.getByRole('checkbox', { name, checked: true }).first().waitFor();
+
+/** Types into the open field with the app's own keys. */
+async function type(app: Page, ...keys: string[]) {
+  const keyboard = app.getByTestId('corvanta-keyboard');
+  for (const key of keys) await keyboard.getByRole('button', { name: key, exact: true }).click();
+}
+
+const logsOf = ({ context }: RunningServer) =>
+  context.database
+    .prepare("SELECT payload FROM sync_rows WHERE table_name = 'workouts' AND NOT is_deleted")
+    .all()
+    .map(({ payload }) => JSON.parse(String(payload)) as Workout)
+    .filter(({ workoutType }) => workoutType === 'Log');
+
+test('a workout is typed, ticked and rested through, survives the app, and ends offline as one log', async ({
+  app,
+  phone,
+  server,
+}) => {
+  await signUp(app, server, 'runa');
+  await app.getByRole('tab', { name: 'Train', exact: true }).click();
+  await button(app, 'Start Full Body').click();
+
+  await button(app, 'Weight, Set 1').first().click();
+  await app.getByRole('tab', { name: 'Keys' }).click();
+  await type(app, '6', '0', 'Next', '5', 'Next');
+  await isTicked(app, 'Done, Set 1');
+  await button(app, 'Skip the rest').waitFor();
+  await type(app, '6', '2');
+
+  // The app is closed in the middle of typing.
+  await app.reload();
+  await isTicked(app, 'Done, Set 1');
+  await button(app, 'Skip the rest').click();
+
+  await phone.setOffline(true);
+  await button(app, 'Reps, Set 2').first().click();
+  await type(app, '5', 'Next');
+  await button(app, 'Finish').click();
+  await app.getByRole('dialog').getByRole('button', { name: 'Finish' }).click();
+  await button(app, 'Start Full Body').waitFor();
+  expect(logsOf(server).filter((log) => log.workoutLogEndedAt)).toEqual([]);
+
+  await phone.setOffline(false);
+  await expect
+    .poll(() => logsOf(server).map((log) => Boolean(log.workoutLogEndedAt)), { timeout: 20_000 })
+    .toEqual([true]);
+  const [log] = logsOf(server);
+  const done = log?.workoutData?.[0]?.exerciseData?.filter((set) => set.setCompleted);
+  expect(done?.map((set) => set.setMeasurements?.[0]?.measurementValue)).toEqual([60]);
+});
