@@ -51,6 +51,14 @@ test('a fresh install downloads the catalogue once, whoever asks for it', async 
   expect(await isExerciseCacheSeeded()).toBe(true);
 });
 
+test('nor does it when the server is heard first', async () => {
+  const forced = reconcile({ schemaVersion, cacheVersion });
+  await vi.waitFor(() => expect(download).toHaveBeenCalledOnce());
+  expect(await bootstrap()).toEqual({ status: 'skipped-already-seeded', count: exerciseCount });
+  expect(await forced).toMatchObject({ status: 'ok' });
+  expect(download).toHaveBeenCalledOnce();
+});
+
 test('a failed download is tried again after a while, or when the person is back', async () => {
   server.moods.status = 503;
   const failure = { status: 'failed', error: expect.stringContaining('(503 Service Unavailable), url=') };

@@ -107,6 +107,8 @@ async function bootstrap(run: Run): Promise<ExerciseCacheBootstrapResult> {
 async function seed(run: Run, forcedBefore: typeof newestForced): Promise<ExerciseCacheBootstrapResult> {
   if (contentPlatform !== EXERCISE_CACHE_PLATFORM) return { status: 'skipped-wrong-platform' };
   if (!EXERCISE_CACHE_KEY_BASE64) return { status: 'skipped-no-key' };
+  // One that was forced a moment ago may leave nothing to do.
+  if (!run.isForced) await forcedBefore?.result;
   const skipped = await askGate(run);
   if (skipped) return skipped;
 
@@ -200,12 +202,18 @@ export async function reconcileExerciseCacheMetadata(
   const cacheVersion =
     toVersionText(announced.cacheVersion) ?? toVersionText(announced.objectVersion) ?? String(schemaVersion);
 
-  // At the first start the same file is on its way already.
-  if (unforced?.run.cacheVersion === cacheVersion) await unforced.result;
-  const [count, seeded] = await Promise.all([countExercises(), getExerciseCacheSeedVersionInfo()]);
-  const isCurrent =
-    count > 0 && seeded.schemaVersion === String(schemaVersion) && seeded.cacheVersion === cacheVersion;
-  if (isCurrent) return { status: 'skipped-current' };
+  const isCurrent = async () => {
+    const [count, seeded] = await Promise.all([countExercises(), getExerciseCacheSeedVersionInfo()]);
+    return (
+      count > 0 && seeded.schemaVersion === String(schemaVersion) && seeded.cacheVersion === cacheVersion
+    );
+  };
+  if (await isCurrent()) return { status: 'skipped-current' };
+  if (unforced?.run.cacheVersion === cacheVersion) {
+    // At the first start the same file is on its way already.
+    await unforced.result;
+    if (await isCurrent()) return { status: 'skipped-current' };
+  }
   return bootstrapExerciseCacheIfNeeded({ force: true, cacheVersion, replaceExisting: true });
 }
 
