@@ -11,7 +11,10 @@ export async function requestSync(
   generation: SyncGeneration,
 ): Promise<Partial<SyncResponse>> {
   assertSyncNotInvalidated(generation);
-  const result = await sync(request, { timeoutMs: SYNC_TIMEOUT_MS, signal: generation });
-  assertSyncNotInvalidated(generation);
-  return unwrapSyncResponse(result);
+  try {
+    return unwrapSyncResponse(await sync(request, { timeoutMs: SYNC_TIMEOUT_MS, signal: generation }));
+  } finally {
+    // However the request ended, it no longer counts then.
+    assertSyncNotInvalidated(generation);
+  }
 }

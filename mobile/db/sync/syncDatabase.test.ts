@@ -233,14 +233,19 @@ describe('when somebody else signs in', () => {
     await addTask('sent');
     await phone.syncDatabase({});
     await addTask('unsent');
+    // Large enough to be stored compressed.
+    const programTitle = 'Squat, bench, deadlift. '.repeat(1000);
+    await phone.saveLocalWorkoutProgram({ workoutProgramId: 'p', programTitle });
     await phone.signIn(leo);
     expect(await titles(phone)).toEqual(new Set([]));
+    expect(await phone.getLocalWorkoutProgramById('p')).toBeNull();
     await addTask('of leo');
     await phone.syncDatabase({});
     expect(await titles(phone)).toEqual(new Set(['of leo']));
 
     await phone.signIn(mia);
     expect(await titles(phone)).toEqual(new Set(['unsent']));
+    expect(await phone.getLocalWorkoutProgramById('p')).toMatchObject({ programTitle });
     await phone.syncDatabase({});
     expect(await titles(phone)).toEqual(new Set(['sent', 'unsent']));
     expect(openSyncRows(server.context).list(mia.userId, 'quick_tasks')).toHaveLength(2);

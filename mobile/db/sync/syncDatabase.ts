@@ -1,5 +1,5 @@
-import { isRecord } from './isRecord';
 import { surroundings } from '../surroundings';
+import { isRecord } from './isRecord';
 import { prepareRowsForPush } from './prepareRowsForPush';
 import { pullChanges } from './pullChanges';
 import { pushGoalsAndTasks, pushRecords, pushWorkouts } from './pushPasses';
@@ -39,6 +39,7 @@ export function syncDatabase(options: SyncOptions = {}): Promise<void> {
 /** Ends what is running, for good; resolves when nothing of it is left. */
 export async function stopSync(): Promise<void> {
   invalidateSyncRuns();
+  isRerunWanted = false;
   while (inFlight) await inFlight.catch(() => undefined);
 }
 
@@ -83,7 +84,7 @@ async function runSyncDatabase({ continuationDepth = 0 }: SyncOptions): Promise<
     phase = 'pull';
     goesOn = (await pullChanges(generation)) || releaseVersionConflicts();
   } catch (failure) {
-    if (!(failure instanceof SyncCancelledError) && !generation.aborted) {
+    if (!(failure instanceof SyncCancelledError)) {
       reportSyncFailure(failure, {
         phase,
         durationMs: surroundings.now() - startedAt,

@@ -53,6 +53,7 @@ export async function startDevice({
     goals,
     nutrition,
     progress,
+    programs,
     days,
   ] = await Promise.all([
     import('../../surroundings'),
@@ -71,6 +72,7 @@ export async function startDevice({
     import('../../goals/goalTables'),
     import('../../nutrition/nutritionTables'),
     import('../../programs/programProgress'),
+    import('../../programs/workoutPrograms'),
     import('../../dailyActivities'),
   ]);
 
@@ -120,6 +122,7 @@ export async function startDevice({
     ...goals,
     ...nutrition,
     ...progress,
+    ...programs,
     ...days,
   };
 }
