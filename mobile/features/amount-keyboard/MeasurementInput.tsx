@@ -1,14 +1,6 @@
 import type { PlateLoadingMode } from '@corvanta/shared/src/exercises/plateLoading';
-import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { getMeasurementDisplayName } from '@corvanta/shared/src/units/measurementUnit';
-import { isBandMeasurement, MOBILE_BAND_OPTIONS } from '@corvanta/shared/src/workout/bands';
-import {
-  convertDisplayToStored,
-  convertStoredToDisplay,
-} from '@corvanta/shared/src/workout/measurementConversion';
-import { formatDisplayValue, getUnitData } from '@corvanta/shared/src/workout/measurementField';
-import { readNumber, readRange } from '@corvanta/shared/src/workout/measurementValue';
-import { UNIT_DATA } from '@corvanta/shared/src/workout/unitData.table';
+import { readRange } from '@corvanta/shared/src/workout/measurementValue';
 import type { MeasurementValue } from '@corvanta/shared/src/workout/Workout';
 import { memo, useEffect, useRef } from 'react';
 import { type PressableInstance, StyleSheet, View } from 'react-native';
@@ -16,18 +8,15 @@ import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { useLatest } from '#/hooks/useLatest';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { type FieldMeasure, getFieldUnit, toShownNumber, toShownText, toStoredNumber } from './fieldValue';
 import { FieldText, TypedFieldText } from './FieldText';
 import { usePublishLocalPresence } from './localPresence';
 import { useIsFieldKeyboardActive, useOptionalCorvantaKeyboardActions } from './useCorvantaKeyboard';
 
-export interface MeasurementInputProps {
-  measurementCode: string;
+export interface MeasurementInputProps extends FieldMeasure {
   /** Stored values, in the code's metric unit. */
   value?: MeasurementValue | undefined;
   placeholder?: MeasurementValue | undefined;
-  measurementSystem: MeasurementSystem;
-  /** For distances: the unit to show in place of the system's own. */
-  preferredUnit?: string | null | undefined;
   editable?: boolean | undefined;
   /** "logged" for a set that is done, "bare" for a value without a field around it. */
   fieldTone?: 'default' | 'logged' | 'bare' | undefined;
@@ -53,18 +42,15 @@ export interface MeasurementInputProps {
 
 /** One measurement of one set, shown and typed in the person's own units. */
 export const MeasurementInput = memo(function MeasurementInput(props: MeasurementInputProps) {
-  const { measurementCode: code, value, placeholder, measurementSystem: system } = props;
+  const { measurementCode: code, value, placeholder } = props;
   const { editable = true, fieldTone = 'default', allowZero = false, inputId } = props;
   const { t } = useLocalization();
   const { colors, themeShape } = useMobileTheme();
   const isActive = useIsFieldKeyboardActive(inputId);
   const { field, open } = useKeyboardField(props, isActive);
 
-  const unit = unitOf(props);
-  const show = (stored: MeasurementValue | undefined, withZero: boolean) =>
-    bandLabel(code, stored) ?? formatDisplayValue(code, system, stored, unit, withZero);
-  const text = show(value, allowZero);
-  const plan = show(placeholder, false);
+  const text = toShownText(props, value, allowZero);
+  const plan = toShownText(props, placeholder);
   const isField = editable && fieldTone !== 'bare';
   const content = isActive ? (
     <TypedFieldText stored={text} placeholder={plan} />
@@ -101,16 +87,6 @@ export const MeasurementInput = memo(function MeasurementInput(props: Measuremen
   );
 });
 
-function unitOf({ measurementCode, measurementSystem, preferredUnit }: MeasurementInputProps) {
-  const preferred = measurementCode === 'DISTANCE' && preferredUnit ? UNIT_DATA[preferredUnit] : undefined;
-  return preferred ?? getUnitData(measurementCode, measurementSystem);
-}
-
-const bandLabel = (code: string, stored: MeasurementValue | undefined) =>
-  isBandMeasurement(code)
-    ? MOBILE_BAND_OPTIONS.find((band) => band.value === readNumber(stored))?.label
-    : undefined;
-
 /** Registers the field with the keyboard, and asks for the keyboard with the values of that moment. */
 function useKeyboardField(props: MeasurementInputProps, isActive: boolean) {
   const keyboard = useOptionalCorvantaKeyboardActions();
@@ -126,7 +102,7 @@ function useKeyboardField(props: MeasurementInputProps, isActive: boolean) {
       onValueChange: (typed) => {
         const { props: now, publish: tell } = latest.current;
         tell(typed === null ? '' : String(typed));
-        now.onChangeValue?.(typed === null ? null : toStored(now, typed));
+        now.onChangeValue?.(typed === null ? null : toStoredNumber(now, typed));
       },
     });
   };
@@ -152,21 +128,23 @@ function useKeyboardField(props: MeasurementInputProps, isActive: boolean) {
 }
 
 function toRequest(props: MeasurementInputProps) {
-  const { measurementCode, measurementSystem, allowZero = false } = props;
-  const unit = unitOf(props);
-  const toShown = (stored: MeasurementValue | undefined) => {
-    const number = readNumber(stored);
-    return number === null ? null : convertStoredToDisplay(measurementCode, measurementSystem, number, unit);
-  };
+  const { measurementCode, measurementSystem, effortScale, allowZero = false } = props;
+  const currentValue = toShownNumber(props, props.value);
+  // With no reps left the effort is at its highest.
+  const isEmpty = currentValue === 0 && !allowZero && effortScale !== 'RIR';
   return {
     inputId: props.inputId,
     measurementCode,
     measurementSystem,
-    currentValue: toShown(props.value) || (allowZero ? toShown(props.value) : null),
-    placeholder: toShown(props.placeholder),
-    plannedFrom: toShown(readRange(props.placeholder)?.min),
-    allowZero,
-    unitSuffix: measurementCode === 'REPS' || measurementCode === 'RPE' ? null : unit?.unitShort.unitName,
+    effortScale,
+    currentValue: isEmpty ? null : currentValue,
+    placeholder: toShownNumber(props, props.placeholder),
+    plannedFrom: toShownNumber(props, readRange(props.placeholder)?.min),
+    allowZero: allowZero || effortScale === 'RIR',
+    unitSuffix:
+      measurementCode === 'REPS' || measurementCode === 'RPE'
+        ? null
+        : getFieldUnit(props)?.unitShort.unitName,
     isPerSide: props.isPerSide,
     plateMode: props.plateLoadingMode,
     exerciseCode: props.exerciseCode,
@@ -179,9 +157,6 @@ function toRequest(props: MeasurementInputProps) {
     onLapsRecorded: props.onLapsRecorded,
   };
 }
-
-const toStored = (props: MeasurementInputProps, typed: number) =>
-  convertDisplayToStored(props.measurementCode, props.measurementSystem, typed, unitOf(props));
 
 const styles = StyleSheet.create({
   cell: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center' },

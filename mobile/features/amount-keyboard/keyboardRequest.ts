@@ -2,6 +2,7 @@ import type { PlateLoadingMode } from '@corvanta/shared/src/exercises/plateLoadi
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { isBandMeasurement } from '@corvanta/shared/src/workout/bands';
 import { GYM_WEIGHT_CODES, TIME_CODES } from '@corvanta/shared/src/workout/measurementGroups';
+import type { EffortScale } from './EffortScaleToggle';
 
 export const FOOD_AMOUNT = 'FOOD_AMOUNT';
 
@@ -27,6 +28,8 @@ export interface KeyboardRequest {
   /** The low end of a planned range, which is no value of its own but where steps begin. */
   plannedFrom?: number | null | undefined;
   measurementSystem: MeasurementSystem;
+  /** For efforts: whether they count what was given or what was left. */
+  effortScale?: EffortScale | undefined;
   /** A 0 is a value and not an empty field. */
   allowZero?: boolean | undefined;
   unitSuffix?: string | null | undefined;

@@ -93,7 +93,7 @@ export const WorkoutExerciseCard = memo(function WorkoutExerciseCard({
             {card.codes.map((code) => (
               <MeasurementColumnHeader
                 key={code}
-                {...{ code, measurementSystem, colors }}
+                {...{ code, measurementSystem, effortScale, colors }}
                 isWeightPerSide={card.isWeightPerSide}
                 preferredUnit={code === 'DISTANCE' ? card.distanceUnit : null}
               />

@@ -1,8 +1,8 @@
 import { MOBILE_BAND_OPTIONS } from '@corvanta/shared/src/workout/bands';
 import { StyleSheet, View } from 'react-native';
-import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import type { EffortScale } from '../EffortScaleToggle';
 import { getRpeHexColor } from '../rpeScale';
 import { pickValue } from '../typing/typedAmount';
 import type { EditAmount } from './editAmount';
@@ -37,32 +37,43 @@ const EFFORTS = [
   [9, 9.5, 10],
 ];
 
-/** Effort out of ten, and below it what that leaves in the tank. */
-export function EffortKeys({ value, onChange }: ChoiceKeysProps) {
+interface EffortKeysProps extends ChoiceKeysProps {
+  effortScale: EffortScale;
+}
+
+/** Each effort on the person's own scale, and below it what that is on the other. */
+export function EffortKeys({ value, onChange, effortScale }: EffortKeysProps) {
   const { t } = useLocalization();
-  const colors = useThemeColors();
   return (
     <View style={styles.list}>
       {EFFORTS.map((row) => (
         <View key={row[0]} style={styles.row}>
-          {row.map((rpe) => (
-            <KeyboardKey
-              key={rpe}
-              label={`${rpe}, ${t('{count} reps left').replace('{count}', String(10 - rpe))}`}
-              onPress={() => onChange((amount, field) => pickValue(amount, rpe, field))}
-              style={[styles.effort, { borderColor: rpe === value ? getRpeHexColor(rpe) : 'transparent' }]}
-            >
-              <Text maxFontSizeMultiplier={1.1} style={[styles.rpe, { color: colors.text }]}>
-                {rpe}
-              </Text>
-              <View style={styles.left}>
-                <View style={[styles.dot, { backgroundColor: getRpeHexColor(rpe) }]} />
-                <Text variant="caption" color="textSecondary" maxFontSizeMultiplier={1.1}>
-                  {t('{count} left').replace('{count}', String(10 - rpe))}
+          {row.map((rpe) => {
+            const left = 10 - rpe;
+            const shown = effortScale === 'RIR' ? left : rpe;
+            const leftText = t('{count} left').replace('{count}', String(left));
+            return (
+              <KeyboardKey
+                key={rpe}
+                label={`RPE ${rpe}, ${leftText}`}
+                onPress={() => onChange((amount, field) => pickValue(amount, shown, field))}
+                style={[
+                  styles.effort,
+                  { borderColor: shown === value ? getRpeHexColor(rpe) : 'transparent' },
+                ]}
+              >
+                <Text maxFontSizeMultiplier={1.1} style={styles.rpe}>
+                  {shown}
                 </Text>
-              </View>
-            </KeyboardKey>
-          ))}
+                <View style={styles.left}>
+                  <View style={[styles.dot, { backgroundColor: getRpeHexColor(rpe) }]} />
+                  <Text variant="caption" color="textSecondary" maxFontSizeMultiplier={1.1}>
+                    {effortScale === 'RIR' ? `RPE ${rpe}` : leftText}
+                  </Text>
+                </View>
+              </KeyboardKey>
+            );
+          })}
         </View>
       ))}
     </View>

@@ -44,7 +44,9 @@ function AmountPart({ keyboard, request }: KeyboardBodyProps) {
     case 'band':
       return <BandKeys value={value} onChange={keyboard.change} />;
     case 'effort':
-      return <EffortKeys value={value} onChange={keyboard.change} />;
+      return (
+        <EffortKeys value={value} onChange={keyboard.change} effortScale={request.effortScale ?? 'RPE'} />
+      );
     case 'duration':
       return <DurationBoxes amount={amount} onChange={keyboard.change} />;
     case 'serving':

@@ -3,6 +3,7 @@ import { getMeasurementColumnHeader } from '@corvanta/shared/src/workout/measure
 import { StyleSheet, View } from 'react-native';
 import type { ThemeColors } from '#/components/theme/themeTypes';
 import { Text } from '#/components/type/Text';
+import type { EffortScale } from '#/features/amount-keyboard/EffortScaleToggle';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { isWeightMeasurementCode } from '../measurementCodes';
 
@@ -11,6 +12,7 @@ interface MeasurementColumnHeaderProps {
   measurementSystem: MeasurementSystem;
   isWeightPerSide: boolean;
   preferredUnit?: string | null | undefined;
+  effortScale?: EffortScale | undefined;
   colors: ThemeColors;
 }
 
@@ -19,12 +21,15 @@ export function MeasurementColumnHeader({
   measurementSystem,
   isWeightPerSide,
   preferredUnit,
+  effortScale,
   colors,
 }: MeasurementColumnHeaderProps) {
   return (
     <View style={styles.header}>
       <Text color={colors.textTertiary} numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.name}>
-        {getMeasurementColumnHeader(code, measurementSystem, preferredUnit).toUpperCase()}
+        {code === 'RPE' && effortScale
+          ? effortScale
+          : getMeasurementColumnHeader(code, measurementSystem, preferredUnit).toUpperCase()}
       </Text>
       {isWeightPerSide && isWeightMeasurementCode(code) && <PerSideIndicator colors={colors} />}
     </View>

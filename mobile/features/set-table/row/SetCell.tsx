@@ -56,6 +56,7 @@ export const SetCell = memo(function SetCell({
         })}
         editable={editable}
         measurementSystem={measurementSystem}
+        effortScale={code === 'RPE' ? card.effortScale : undefined}
         isPerSide={card.isWeightPerSide && isWeight}
         plateLoadingMode={isWeight ? card.plateLoadingMode : 'none'}
         // No repetition and no assistance are results; no weight is an empty field.

@@ -70,6 +70,7 @@ function Cards({ system }: { system: 'metric' | 'imperial' }) {
             <WorkoutExerciseCard
               entryKey={entryKey}
               measurementSystem={system}
+              effortScale={system === 'imperial' ? 'RIR' : 'RPE'}
               keyboardGroupOrder={index}
               isFirst={index === 0}
               isLast={index === entryKeys.length - 1}

@@ -1,0 +1,69 @@
+import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
+import { isBandMeasurement, MOBILE_BAND_OPTIONS } from '@corvanta/shared/src/workout/bands';
+import {
+  convertDisplayToStored,
+  convertStoredToDisplay,
+} from '@corvanta/shared/src/workout/measurementConversion';
+import { formatDisplayValue, getUnitData } from '@corvanta/shared/src/workout/measurementField';
+import { readNumber } from '@corvanta/shared/src/workout/measurementValue';
+import { UNIT_DATA } from '@corvanta/shared/src/workout/unitData.table';
+import type { MeasurementValue } from '@corvanta/shared/src/workout/Workout';
+import type { EffortScale } from './EffortScaleToggle';
+
+/** What decides how a stored value is shown and typed. */
+export interface FieldMeasure {
+  measurementCode: string;
+  measurementSystem: MeasurementSystem;
+  /** For distances: the unit to show in place of the system's own. */
+  preferredUnit?: string | null | undefined;
+  /** Effort is stored out of ten; those who count the reps left see and type these. */
+  effortScale?: EffortScale | undefined;
+}
+
+type Stored = MeasurementValue | undefined;
+
+const MOST_EFFORT = 10;
+
+export function getFieldUnit({ measurementCode, measurementSystem, preferredUnit }: FieldMeasure) {
+  const preferred = measurementCode === 'DISTANCE' && preferredUnit ? UNIT_DATA[preferredUnit] : undefined;
+  return preferred ?? getUnitData(measurementCode, measurementSystem);
+}
+
+const countsRepsLeft = ({ measurementCode, effortScale }: FieldMeasure) =>
+  measurementCode === 'RPE' && effortScale === 'RIR';
+
+/** The value as the person reads it; null for what is no number, such as a range. */
+export function toShownNumber(measure: FieldMeasure, stored: Stored): number | null {
+  const value = readNumber(stored);
+  if (value === null) return null;
+  if (countsRepsLeft(measure)) return Math.max(0, MOST_EFFORT - value);
+  return convertStoredToDisplay(
+    measure.measurementCode,
+    measure.measurementSystem,
+    value,
+    getFieldUnit(measure),
+  );
+}
+
+export function toStoredNumber(measure: FieldMeasure, shown: number): number {
+  if (countsRepsLeft(measure)) return Math.max(0, MOST_EFFORT - shown);
+  if (measure.measurementCode === 'RPE') return Math.min(MOST_EFFORT, shown);
+  return convertDisplayToStored(
+    measure.measurementCode,
+    measure.measurementSystem,
+    shown,
+    getFieldUnit(measure),
+  );
+}
+
+/** The text in the field, without a unit. */
+export function toShownText(measure: FieldMeasure, stored: Stored, allowZero = false): string {
+  const { measurementCode: code, measurementSystem: system } = measure;
+  const value = readNumber(stored);
+  if (value && countsRepsLeft(measure)) return String(toShownNumber(measure, value));
+  if (isBandMeasurement(code)) {
+    const band = MOBILE_BAND_OPTIONS.find((option) => option.value === value);
+    if (band) return band.label;
+  }
+  return formatDisplayValue(code, system, stored, getFieldUnit(measure), allowZero);
+}
