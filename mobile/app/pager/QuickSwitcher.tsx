@@ -1,7 +1,6 @@
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import { layerTouches } from '#/components/press/layerTouches';
 import { PressTarget } from '#/components/press/PressTarget';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
@@ -25,7 +24,8 @@ export function QuickSwitcher({ metas, index, slotWidth, bottom, quick }: QuickS
   const { t } = useLocalization();
   const colors = useThemeColors();
   const { prominence, mark, isOpen } = quick;
-  const touches = isOpen ? layerTouches.contentOnly : layerTouches.none;
+  // A layer that is merely clear would still lie over what is below.
+  const layer = useAnimatedStyle(() => ({ display: prominence.value > 0 ? 'flex' : 'none' }));
   const scrim = useAnimatedStyle(() => ({ opacity: 0.35 * prominence.value }));
   const row = useAnimatedStyle(() => ({
     opacity: prominence.value,
@@ -36,7 +36,7 @@ export function QuickSwitcher({ metas, index, slotWidth, bottom, quick }: QuickS
     [slotWidth],
   );
   return (
-    <View aria-hidden={!isOpen} aria-modal={isOpen} style={[StyleSheet.absoluteFill, touches]}>
+    <Animated.View aria-hidden={!isOpen} aria-modal={isOpen} style={[StyleSheet.absoluteFill, layer]}>
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: colors.overlay }, scrim]}>
         {isOpen && (
           <PressTarget
@@ -46,7 +46,7 @@ export function QuickSwitcher({ metas, index, slotWidth, bottom, quick }: QuickS
           />
         )}
       </Animated.View>
-      <View style={[styles.place, touches, { bottom }]}>
+      <View style={[styles.place, { bottom }]}>
         <Animated.View
           role="menu"
           style={[
@@ -68,11 +68,9 @@ export function QuickSwitcher({ metas, index, slotWidth, bottom, quick }: QuickS
               accessibilityRole="menuitem"
               accessibilityLabel={t(meta.label)}
               accessibilityState={{ selected: position === index }}
-              disabled={!isOpen}
               haptic="selection"
               onPress={() => quick.pick(position)}
-              // In browsers a disabled target lets its label take touches, even on a layer that takes none.
-              style={[styles.slot, { width: slotWidth }, !isOpen && layerTouches.none]}
+              style={[styles.slot, { width: slotWidth }]}
             >
               <WorkspaceCenterIcon meta={meta} size={26} />
               <Text variant="tabLabel" numberOfLines={1} maxFontSizeMultiplier={1.2}>
@@ -82,12 +80,12 @@ export function QuickSwitcher({ metas, index, slotWidth, bottom, quick }: QuickS
           ))}
         </Animated.View>
       </View>
-    </View>
+    </Animated.View>
   );
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
+  place: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'box-none' },
   row: {
     flexDirection: 'row',
     padding: PADDING,

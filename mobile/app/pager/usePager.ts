@@ -1,4 +1,5 @@
 import { useAnyWorkspaceImmersive } from '#/shell/requests/immersive';
+import { useGlobalCorvantaKeyboardVisible } from '#/components/keyboard/globalKeyboard';
 import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
 import { haptics } from '#/lib/haptics/haptics';
 import type { WorkspaceKey } from '#/shell/workspaces/workspaceKey';
@@ -26,6 +27,7 @@ export function usePager({ keys, width, openedFor }: PagerOptions) {
   const count = keys.length;
   const navZoneHeight = useTabBarPadding(0) + NAV_ZONE_EXTRA;
   const isImmersive = useAnyWorkspaceImmersive();
+  const isKeyboardOpen = useGlobalCorvantaKeyboardVisible(); // its keys lie where swipes begin
   const { setIndex, jumpTo, ...focus } = useInitialIndex(keys, openedFor);
   const { index, focusedKey } = focus;
   const { warmWindow, ...warmth } = useWarmWindow();
@@ -54,7 +56,7 @@ export function usePager({ keys, width, openedFor }: PagerOptions) {
     width,
     count,
     navZoneHeight,
-    isEnabled: !isImmersive && !quick.isOpen,
+    isEnabled: !isImmersive && !isKeyboardOpen && !quick.isOpen,
     quick,
     onCross: haptics.selection,
     setIndex,

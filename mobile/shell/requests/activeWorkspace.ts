@@ -46,7 +46,17 @@ export function publishSectionedWorkspace(key: WorkspaceKey): () => void {
   };
 }
 
-const publish = () => setActiveWorkspaceKey(sectioned.at(-1)?.key ?? focused);
+let isPublishing = false;
+
+/** One screen leaves before the next one comes: what is active in between is nobody's business. */
+function publish() {
+  if (isPublishing) return;
+  isPublishing = true;
+  queueMicrotask(() => {
+    isPublishing = false;
+    setActiveWorkspaceKey(sectioned.at(-1)?.key ?? focused);
+  });
+}
 
 export const getActiveWorkspaceKey = () => active.getSnapshot().key;
 export const getPreviousWorkspaceKey = () => active.getSnapshot().previous;

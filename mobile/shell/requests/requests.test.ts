@@ -67,17 +67,19 @@ test("a tab is asked of its own workspace's listeners only", () => {
   expect(requestWorkspaceTab('goals', 'today')).toBe(false);
 });
 
-test('the sectioned workspace on show is the active one, else the one that the pager shows', () => {
+test('the sectioned workspace on show is the active one, else the one that the pager shows', async () => {
   const told = vi.fn<() => void>();
   const stop = subscribeActiveWorkspaceKey(told);
   const leaveToday = publishSectionedWorkspace('goals');
-  expect(getActiveWorkspaceKey()).toBe('goals');
   publishFocusedWorkspace('workout'); // the pager says so again and again
+  await Promise.resolve();
   expect(getActiveWorkspaceKey()).toBe('goals');
   leaveToday();
   leaveToday();
-  expect([getActiveWorkspaceKey(), getPreviousWorkspaceKey()]).toEqual(['workout', 'goals']);
-  expect(told).toHaveBeenCalledTimes(2);
+  publishFocusedWorkspace('activity');
+  await Promise.resolve();
+  expect([getActiveWorkspaceKey(), getPreviousWorkspaceKey()]).toEqual(['activity', 'goals']);
+  expect(told).toHaveBeenCalledTimes(2); // nobody hears of training, which was active in between
   stop();
 });
 
