@@ -20,7 +20,7 @@ interface PagerGesturesOptions {
   quick: QuickSwitch;
   showHud: () => void;
   fadeHud: () => void;
-  /** A drag has come over another pane. */
+  /** Letting go would now lead to another pane. */
   onCross: () => void;
   setIndex: (index: number) => void;
   beginInteraction: () => void;
@@ -68,7 +68,7 @@ export function usePagerGestures({
     },
     onUpdate: ({ translationX }) => {
       offset.set(from.get() - translationX / width);
-      const pane = ontoRing(Math.round(offset.get()), count);
+      const pane = ontoRing(swipeTarget({ from: from.get(), translationX, velocityX: 0, width }), count);
       if (pane === pointedAt.get()) return;
       pointedAt.set(pane);
       scheduleOnRN(onCross);
