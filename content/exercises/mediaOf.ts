@@ -6,34 +6,34 @@ import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { root } from '../../scripts/tools.ts';
 
 const FOLDER = join(root, 'content/media');
-const PIXELS = 480;
+const THUMBNAIL_PIXELS = 240;
+const LOOP_PIXELS = 480;
+const IMAGE: MediaAsset = { mediaType: 'IMAGE', fileFormat: 'image/webp' };
 
-/** The picture and the loop that were drawn for an exercise, if they were. */
+/** The picture and the loop that were drawn for an exercise, if any. */
 export function mediaOf(exerciseCode: string): ExerciseMedia[] {
-  const picture = toAsset(exerciseCode, 'webp', { mediaType: 'IMAGE', fileFormat: 'image/webp' });
-  const loop = toAsset(exerciseCode, 'mp4', { mediaType: 'VIDEO', fileFormat: 'video/mp4' });
-  if (!picture) return [];
+  const picture = toAsset(`${exerciseCode}.webp`, THUMBNAIL_PIXELS, IMAGE);
+  const poster = toAsset(`${exerciseCode}.poster.webp`, LOOP_PIXELS, IMAGE);
+  const loop = toAsset(`${exerciseCode}.mp4`, LOOP_PIXELS, { mediaType: 'VIDEO', fileFormat: 'video/mp4' });
+  if (!picture || !poster || !loop) return [];
   return [
     {
       creatorProfile: { displayName: 'Corvanta' },
       exerciseImages: [picture],
-      exerciseVideos: loop
-        ? [
-            {
-              exerciseVideoId: `${exerciseCode}.LOOP`,
-              sortOrder: 1,
-              videoMediaAsset: loop,
-              thumbnailMediaAsset: picture,
-            },
-          ]
-        : [],
+      exerciseVideos: [
+        {
+          exerciseVideoId: `${exerciseCode}.LOOP`,
+          sortOrder: 1,
+          videoMediaAsset: loop,
+          thumbnailMediaAsset: poster,
+        },
+      ],
     },
   ];
 }
 
-function toAsset(code: string, ending: string, kind: Partial<MediaAsset>): MediaAsset | undefined {
-  const file = `exercises/${code}.${ending}`;
+function toAsset(name: string, pixels: number, kind: MediaAsset): MediaAsset | undefined {
+  const file = `exercises/${name}`;
   if (!existsSync(join(FOLDER, file))) return undefined;
-  const mediaAssetId = `${code}.${ending}`;
-  return { mediaAssetId, ...kind, fileUrl: `${CONTENT_HOST}${file}`, width: PIXELS, height: PIXELS };
+  return { mediaAssetId: name, ...kind, fileUrl: `${CONTENT_HOST}${file}`, width: pixels, height: pixels };
 }

@@ -10,19 +10,31 @@ import type { Scene } from './scenes.table.ts';
 export const PIXELS = 480;
 
 const FLOOR = 352;
-const MARGIN = 26;
-/** Nothing is drawn larger than this, or a plank would show a giant. */
-const CLOSEST = 250;
+
+/** How a movement fills its pictures: the space around it, and the least that is shown, or a plank would show a giant. */
+interface Framing {
+  margin: number;
+  closest: number;
+}
+const WHOLE: Framing = { margin: 26, closest: 250 };
+const CLOSE_UP: Framing = { margin: 10, closest: 190 };
 
 /** Draws any moment of a movement, from 0 at its start to 1 at its hardest point, always from the same place. */
 export type Frames = (part: number) => string;
 
-export function createSideFrames(scene: Scene, muscles: Highlights): Frames {
+/** Its hardest moment from nearby, for lists. */
+export const drawSideCloseUp = (scene: Scene, muscles: Highlights) =>
+  createSideFrames({ ...scene, from: scene.to }, muscles, CLOSE_UP)(1);
+export const drawFrontCloseUp = (scene: FrontScene, muscles: Highlights) =>
+  createFrontFrames({ ...scene, from: scene.to }, muscles, CLOSE_UP)(1);
+
+export function createSideFrames(scene: Scene, muscles: Highlights, framing = WHOLE): Frames {
   const { from, to, behind, held, floor = FLOOR } = scene;
   const bodyAt = (part: number) => toBody(mixPoses(from, to, part));
   const view = toView(
     [0, 0.5, 1].flatMap((part) => sideOutline(bodyAt(part))),
     floor,
+    framing,
   );
   return (part) => {
     const body = bodyAt(part);
@@ -32,7 +44,8 @@ export function createSideFrames(scene: Scene, muscles: Highlights): Frames {
   };
 }
 
-export function createFrontFrames({ from, to, held }: FrontScene, muscles: Highlights): Frames {
+export function createFrontFrames(scene: FrontScene, muscles: Highlights, framing = WHOLE): Frames {
+  const { from, to, held } = scene;
   const poseAt = (part: number): FrontPose => ({
     hip: between(from.hip, to.hip, part),
     hand: between(from.hand, to.hand, part),
@@ -41,6 +54,7 @@ export function createFrontFrames({ from, to, held }: FrontScene, muscles: Highl
   const view = toView(
     [0, 0.5, 1].flatMap((part) => frontOutline(toFrontBody(poseAt(part)))),
     FLOOR,
+    framing,
   );
   return (part) => {
     const body = toFrontBody(poseAt(part));
@@ -56,14 +70,14 @@ interface View {
 }
 
 /** The square that holds a movement, with its floor. */
-function toView(points: readonly Point[], floor: number): View {
+function toView(points: readonly Point[], floor: number, { margin, closest }: Framing): View {
   const xs = points.map(([x]) => x);
   const ys = points.map(([, y]) => y);
   const [left, right, top] = [Math.min(...xs), Math.max(...xs), Math.min(...ys)];
   const bottom = Math.max(floor + 4, ...ys);
-  const size = Math.max(right - left, bottom - top, CLOSEST) + 2 * MARGIN;
-  const spare = size - 2 * MARGIN - (bottom - top);
-  return { x: (left + right - size) / 2, y: bottom + MARGIN + spare * 0.4 - size, size };
+  const size = Math.max(right - left, bottom - top, closest) + 2 * margin;
+  const spare = size - 2 * margin - (bottom - top);
+  return { x: (left + right - size) / 2, y: bottom + margin + spare * 0.4 - size, size };
 }
 
 const around = ([x, y]: Point, reach: number): Point[] => [

@@ -8,7 +8,14 @@ import { root } from '../../scripts/tools.ts';
 import { families } from '../exercises/families.ts';
 import { toExercises } from '../exercises/toExercises.ts';
 import { openCanvasPage } from './canvasPage.ts';
-import { createFrontFrames, createSideFrames, type Frames, PIXELS } from './createFrames.ts';
+import {
+  createFrontFrames,
+  createSideFrames,
+  drawFrontCloseUp,
+  drawSideCloseUp,
+  type Frames,
+  PIXELS,
+} from './createFrames.ts';
 import type { Highlights } from './drawSideBody.ts';
 import { frontScenes } from './frontScenes.table.ts';
 import { scenes } from './scenes.table.ts';
@@ -17,6 +24,7 @@ import { writeMp4 } from './writeMp4.ts';
 const FOLDER = join(root, 'content/media/exercises');
 const FRAMES_PER_SECOND = 25;
 const LOOP_FRAMES = 60;
+const THUMBNAIL_PIXELS = 240;
 /** Muscles that do less than this share of the work are left in the body's colour. */
 const LEAST_SHOWN = 14;
 
@@ -25,20 +33,23 @@ async function drawMedia(wanted: readonly string[]) {
   const { page, encodePicture, close } = await openCanvasPage();
   for (const exercise of toExercises(families, () => [])) {
     const code = exercise.exerciseCode;
-    const frames = framesOf(exercise);
-    if (!frames || (wanted.length > 0 && !wanted.includes(code))) continue;
-    writeFileSync(join(FOLDER, `${code}.webp`), await encodePicture(frames(1), PIXELS));
-    writeFileSync(join(FOLDER, `${code}.mp4`), await encodeLoop(page, frames));
+    const drawn = draw(exercise);
+    if (!drawn || (wanted.length > 0 && !wanted.includes(code))) continue;
+    const write = (ending: string, bytes: Buffer) => writeFileSync(join(FOLDER, `${code}.${ending}`), bytes);
+    write('webp', await encodePicture(drawn.closeUp, THUMBNAIL_PIXELS));
+    write('poster.webp', await encodePicture(drawn.frames(0), PIXELS));
+    write('mp4', await encodeLoop(page, drawn.frames));
     console.log(code);
   }
   await close();
 }
 
-function framesOf(exercise: Exercise): Frames | undefined {
+function draw(exercise: Exercise): { frames: Frames; closeUp: string } | undefined {
+  const muscles = toHighlights(exercise);
   const front = frontScenes[exercise.exerciseCode];
+  if (front) return { frames: createFrontFrames(front, muscles), closeUp: drawFrontCloseUp(front, muscles) };
   const side = scenes[exercise.exerciseCode];
-  if (front) return createFrontFrames(front, toHighlights(exercise));
-  return side && createSideFrames(side, toHighlights(exercise));
+  return side && { frames: createSideFrames(side, muscles), closeUp: drawSideCloseUp(side, muscles) };
 }
 
 const toHighlights = ({ exerciseMuscles }: Exercise): Highlights =>
