@@ -1,4 +1,5 @@
 import type { PlateLoadingMode } from '@corvanta/shared/src/exercises/plateLoading';
+import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import { getMeasurementDisplayName } from '@corvanta/shared/src/units/measurementUnit';
 import { readRange } from '@corvanta/shared/src/workout/measurementValue';
 import type { MeasurementValue } from '@corvanta/shared/src/workout/Workout';
@@ -11,7 +12,11 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { type FieldMeasure, getFieldUnit, toShownNumber, toShownText, toStoredNumber } from './fieldValue';
 import { FieldText, TypedFieldText } from './FieldText';
 import { usePublishLocalPresence } from './localPresence';
-import { useIsFieldKeyboardActive, useOptionalCorvantaKeyboardActions } from './useCorvantaKeyboard';
+import {
+  useIsFieldKeyboardActive,
+  useIsFieldKeyboardPaired,
+  useOptionalCorvantaKeyboardActions,
+} from './useCorvantaKeyboard';
 
 export interface MeasurementInputProps extends FieldMeasure {
   /** Stored values, in the code's metric unit. */
@@ -47,6 +52,7 @@ export const MeasurementInput = memo(function MeasurementInput(props: Measuremen
   const { t } = useLocalization();
   const { colors, themeShape } = useMobileTheme();
   const isActive = useIsFieldKeyboardActive(inputId);
+  const isPaired = useIsFieldKeyboardPaired(inputId);
   const { field, open } = useKeyboardField(props, isActive);
 
   const text = toShownText(props, value, allowZero);
@@ -78,7 +84,7 @@ export const MeasurementInput = memo(function MeasurementInput(props: Measuremen
         {
           borderRadius: themeShape.radii.md,
           backgroundColor: isActive ? colors.card : fieldTone === 'logged' ? 'transparent' : colors.surface,
-          borderColor: isActive ? colors.primary : 'transparent',
+          borderColor: colorWithOpacity(colors.primary, isActive ? 1 : isPaired ? 0.3 : 0),
         },
       ]}
     >

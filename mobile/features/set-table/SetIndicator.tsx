@@ -86,5 +86,5 @@ const styles = StyleSheet.create({
     fontWeight: '700',
     fontVariant: ['tabular-nums'],
   },
-  outcome: { position: 'absolute', right: 0, bottom: 0, width: 8, height: 8, borderRadius: 4 },
+  outcome: { position: 'absolute', right: 1, bottom: 1, width: 8, height: 8, borderRadius: 4 },
 });

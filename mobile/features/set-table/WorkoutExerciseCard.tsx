@@ -7,7 +7,6 @@ import { memo, type ReactNode, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LayoutAnimationConfig } from 'react-native-reanimated';
 import { Card } from '#/components/kit/Card';
-import { PressableOpacity } from '#/components/press/PressableOpacity';
 import type { SwipeRowHandle } from '#/components/rows/SwipeActionRow';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { useLocalExerciseUserData } from '#/db/exercises/useLocalExerciseUserData';
@@ -24,7 +23,9 @@ import { MeasurementColumnHeader } from './card/MeasurementColumnHeader';
 import { isPushupExercise } from './isPushupExercise';
 import { CardSheets, useCardSheets } from './menu/CardSheets';
 import type { CardMenuOptions } from './menu/ExerciseCardMenu';
+import type { TourStep } from './MaybeTourZone';
 import { type CardFacts, haveSameFields } from './setRowFacts';
+import { TouchTarget } from './TouchTarget';
 import { type CardActions, WorkoutSetRow } from './WorkoutSetRow';
 
 export interface WorkoutExerciseCardProps extends Partial<CardMenuOptions> {
@@ -41,6 +42,8 @@ export interface WorkoutExerciseCardProps extends Partial<CardMenuOptions> {
   onCollapsedChange?: ((isCollapsed: boolean) => void) | undefined;
   effortScale?: EffortScale | undefined;
   onEffortScaleChange?: ((effortScale: EffortScale) => void) | undefined;
+  /** The steps of a guided tour that point at a set, by its number. */
+  tourSteps?: Readonly<Partial<Record<number, TourStep>>> | undefined;
   /** Puts the header into what drags the card, or another in its place, which then opens the exercise's menu. */
   wrapHeader?: ((header: ReactNode, openMenu: () => void) => ReactNode) | undefined;
 }
@@ -50,6 +53,7 @@ export const WorkoutExerciseCard = memo(function WorkoutExerciseCard({
   isCollapsed = false,
   onCollapsedChange,
   onEffortScaleChange,
+  tourSteps,
   wrapHeader = (header) => header,
   isFirst = false,
   isLast = false,
@@ -83,10 +87,10 @@ export const WorkoutExerciseCard = memo(function WorkoutExerciseCard({
       )}
       {!isCollapsed && (
         <>
-          <PressableOpacity
+          <TouchTarget
             accessibilityLabel={t('Change what you log')}
-            disabled={!editable}
-            onPress={() => sheets.open({ kind: 'measurements' })}
+            hitSlop={{ top: 6, bottom: 2 }}
+            onPress={editable ? () => sheets.open({ kind: 'measurements' }) : undefined}
             style={styles.columns}
           >
             <View style={styles.badgeColumn} />
@@ -99,10 +103,14 @@ export const WorkoutExerciseCard = memo(function WorkoutExerciseCard({
               />
             ))}
             {editable && <View style={styles.checkColumn} />}
-          </PressableOpacity>
+          </TouchTarget>
           <LayoutAnimationConfig skipEntering>
             {setNumbers.map((setNumber) => (
-              <WorkoutSetRow key={`set-${setNumber}`} {...{ card, setNumber, actions, personalBests }} />
+              <WorkoutSetRow
+                key={`set-${setNumber}`}
+                {...{ card, setNumber, actions, personalBests }}
+                tourStep={tourSteps?.[setNumber]}
+              />
             ))}
           </LayoutAnimationConfig>
           {editable && <EffortQuestion {...{ entryKey, effortScale }} />}

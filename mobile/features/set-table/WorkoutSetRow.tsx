@@ -9,6 +9,7 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { useExerciseEditor } from '#/features/active-workout/ExerciseEditor';
 import { useSetReader } from '#/features/active-workout/WorkoutEntries';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { MaybeTourZone, type TourStep } from './MaybeTourZone';
 import { SetBadge } from './row/SetBadge';
 import { SetCell } from './row/SetCell';
 import { SetCheck, useDoneMotion } from './row/SetCheck';
@@ -31,8 +32,10 @@ interface WorkoutSetRowProps {
   actions: CardActions;
   /** What was best before this workout; none until it is known. */
   personalBests: PersonalBestData | null;
+  tourStep?: TourStep | undefined;
 }
 
+const NO_STEP: TourStep = { stepKey: '', name: '', description: '', order: 0 };
 const DELETE_THRESHOLD = 140;
 /** The row covers the panel again by then. */
 const SWIPE_BACK_MS = 400;
@@ -43,6 +46,7 @@ export const WorkoutSetRow = memo(function WorkoutSetRow({
   setNumber,
   actions,
   personalBests,
+  tourStep = NO_STEP,
 }: WorkoutSetRowProps) {
   const { t } = useLocalization();
   const colors = useThemeColors();
@@ -74,46 +78,48 @@ export const WorkoutSetRow = memo(function WorkoutSetRow({
   const wasCompleted = useLate(isCompleted, SWIPE_BACK_MS);
 
   return (
-    <Animated.View entering={FadeInUp.duration(200)}>
-      <SwipeActionRow
-        ref={register}
-        disabled={!canSwipe}
-        onSwipeRight={toggle}
-        renderLeftIndicator={(progress) => (
-          <SwipeCompleteIndicator progress={progress} isCompleted={wasCompleted} />
-        )}
-        {...(facts.hasMultipleSets && {
-          onSwipeLeft: remove,
-          leftThreshold: DELETE_THRESHOLD,
-          renderRightIndicator: (progress) => <SwipeDeleteBackground progress={progress} />,
-          renderRevealButton: () => <RevealDeleteButton />,
-          revealLabel: t('Delete set'),
-        })}
-        contentBackground={colors.card}
-        style={styles.swipe}
-      >
-        <Wash done={done} />
-        <Animated.View style={[styles.row, shaking]}>
-          <SetBadge {...{ card, setNumber, facts }} onPress={editable ? actions.onSetTypeTap : undefined} />
-          {card.codes.map((code, index) => (
-            <SetCell
-              key={code}
-              {...{ card, setNumber, code, record, onRecordLaps }}
-              fieldOrder={index}
-              isLogged={isCompleted}
-            />
-          ))}
-          {editable && (
-            <SetCheck
-              {...{ isCompleted, done }}
-              isNext={facts.isNext}
-              onPress={toggle}
-              label={`${t('Set')} ${setNumber}`}
-            />
+    <MaybeTourZone active={tourStep !== NO_STEP} {...tourStep}>
+      <Animated.View entering={FadeInUp.duration(200)}>
+        <SwipeActionRow
+          ref={register}
+          disabled={!canSwipe}
+          onSwipeRight={toggle}
+          renderLeftIndicator={(progress) => (
+            <SwipeCompleteIndicator progress={progress} isCompleted={wasCompleted} />
           )}
-        </Animated.View>
-      </SwipeActionRow>
-    </Animated.View>
+          {...(facts.hasMultipleSets && {
+            onSwipeLeft: remove,
+            leftThreshold: DELETE_THRESHOLD,
+            renderRightIndicator: (progress) => <SwipeDeleteBackground progress={progress} />,
+            renderRevealButton: () => <RevealDeleteButton />,
+            revealLabel: t('Delete set'),
+          })}
+          contentBackground={colors.card}
+          style={styles.swipe}
+        >
+          <Wash done={done} />
+          <Animated.View style={[styles.row, shaking]}>
+            <SetBadge {...{ card, setNumber, facts }} onPress={editable ? actions.onSetTypeTap : undefined} />
+            {card.codes.map((code, index) => (
+              <SetCell
+                key={code}
+                {...{ card, setNumber, code, record, onRecordLaps }}
+                fieldOrder={index}
+                isLogged={isCompleted}
+              />
+            ))}
+            {editable && (
+              <SetCheck
+                {...{ isCompleted, done }}
+                isNext={facts.isNext}
+                onPress={toggle}
+                label={`${t('Set')} ${setNumber}`}
+              />
+            )}
+          </Animated.View>
+        </SwipeActionRow>
+      </Animated.View>
+    </MaybeTourZone>
   );
 });
 

@@ -18,7 +18,7 @@ export const PLATES: Record<MeasurementSystem, readonly Plate[]> = {
     { weight: 10, hexColor: '#22C55E', thickness: 2.5, height: 122 },
     { weight: 5, hexColor: '#FFFFFF', thickness: 2, height: 96 },
     { weight: 2.5, hexColor: '#374151', thickness: 2, height: 78 },
-    { weight: 1.25, hexColor: '#D1D5DB', thickness: 2, height: 64 },
+    { weight: 1.25, hexColor: '#D1D5DB', thickness: 3, height: 64 },
   ],
   imperial: [
     { weight: 45, hexColor: '#3B82F6', thickness: 4, height: 160 },

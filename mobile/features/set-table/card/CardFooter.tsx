@@ -13,9 +13,10 @@ import { useEntryPart } from '#/features/active-workout/WorkoutEntries';
 import { useDismissKeyboardIfOpen } from '#/features/amount-keyboard/useCorvantaKeyboard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { haveSameFields, type CardFacts } from '../setRowFacts';
+import { useIsVideoOnlyExercise } from '../useIsVideoOnlyExercise';
 
 /** Below the sets: one more of them, the rest between them, and what is worth remembering. */
-export function CardFooter({ card: { entryKey, editable } }: { card: CardFacts }) {
+export function CardFooter({ card: { entryKey, exerciseCode, editable } }: { card: CardFacts }) {
   const { t } = useLocalization();
   const editor = useExerciseEditor();
   const notes = useEntryPart(entryKey, (entry) => entry?.exerciseNotes ?? '');
@@ -27,6 +28,7 @@ export function CardFooter({ card: { entryKey, editable } }: { card: CardFacts }
     },
     haveSameFields,
   );
+  const isVideoOnly = useIsVideoOnlyExercise(exerciseCode);
   const [isWriting, setWriting] = useState(false);
   const restText = rest.seconds > 0 && `${rest.label ?? t('Rest')} ${formatDuration(rest.seconds)}`;
 
@@ -42,7 +44,7 @@ export function CardFooter({ card: { entryKey, editable } }: { card: CardFacts }
         />
       )}
       <View style={styles.row}>
-        {editable && (
+        {editable && !isVideoOnly && (
           <FooterButton
             icon="add"
             label={t('Add set')}

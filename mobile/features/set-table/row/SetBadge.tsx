@@ -2,13 +2,13 @@ import { getSetTypeColor, getSetTypeLabel } from '@corvanta/shared/src/workout/m
 import { readNumber } from '@corvanta/shared/src/workout/measurementValue';
 import { progressionTargetRpe } from '@corvanta/shared/src/progression/progressionSets';
 import { StyleSheet } from 'react-native';
-import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { useSetMeasurement } from '#/features/active-workout/WorkoutEntries';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { getOutcomeColor } from '../outcomeColor';
 import { SetIndicator } from '../SetIndicator';
 import type { CardFacts, SetRowFacts } from '../setRowFacts';
+import { TouchTarget } from '../TouchTarget';
 
 interface SetBadgeProps {
   card: CardFacts;
@@ -24,12 +24,11 @@ export function SetBadge({ card, setNumber, facts, onPress }: SetBadgeProps) {
   const effort = useSetMeasurement(card.entryKey, setNumber, 'RPE');
   const label = getSetTypeLabel(facts.setType);
   return (
-    <PressableOpacity
+    <TouchTarget
       accessibilityLabel={`${t('Set')} ${setNumber}, ${t('change its kind')}`}
       haptic="selection"
-      disabled={!onPress}
       hitSlop={{ top: 8, bottom: 8, left: 8, right: 2 }}
-      onPress={() => onPress?.(setNumber)}
+      onPress={onPress && (() => onPress(setNumber))}
       style={styles.badge}
     >
       <SetIndicator
@@ -42,7 +41,7 @@ export function SetBadge({ card, setNumber, facts, onPress }: SetBadgeProps) {
         isDropSub={facts.isDropSub}
         outcomeColor={getOutcomeColor(facts.outcome, colors)}
       />
-    </PressableOpacity>
+    </TouchTarget>
   );
 }
 
