@@ -9,7 +9,10 @@ export interface ProgramProgress {
   /** Absent while the program runs. */
   programEndDate?: string | null;
   lastCompletedWorkoutAt?: string | null;
+  /** The ordinal of the last day that lies behind the person: done, skipped or a rest day; 0 before the first. */
   lastCompletedDay?: number | null;
+  /** The workout ids of the days that have a finished log. */
+  completedDayIds?: string[] | null;
   totalWorkoutsCompleted?: number | null;
   remainingWorkouts?: number | null;
   remainingDays?: number | null;

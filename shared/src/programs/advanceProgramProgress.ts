@@ -1,0 +1,111 @@
+import type { Workout } from '../workout/Workout.ts';
+import type { ProgramProgress } from './ProgramProgress.ts';
+import {
+  getNextActionableDay,
+  getOrderedProgramDays,
+  getProgramDayOrdinalFromWorkoutInfo,
+  getUsableWorkoutId,
+  isActionableProgramDay,
+  type OrderedDay,
+} from './programDays.ts';
+import type { WorkoutProgram } from './WorkoutProgram.ts';
+
+const cursorOf = ({ lastCompletedDay }: ProgramProgress) => Math.max(0, lastCompletedDay ?? 0);
+
+/** The day to train next: the one that the record names, else the first one that lies ahead. */
+export function resolveProgramProgressNextWorkout(
+  progress: ProgramProgress,
+  program: WorkoutProgram | null | undefined = progress.workoutProgram,
+): Workout | null {
+  const days = getOrderedProgramDays(program);
+  const next = progress.nextWorkout ?? null;
+  const wantedId = getUsableWorkoutId(next?.workoutId) || getUsableWorkoutId(progress.nextWorkoutId);
+  if (wantedId) {
+    return days.find(({ day }) => getUsableWorkoutId(day.workoutId) === wantedId)?.day ?? next;
+  }
+  const sameDay =
+    next?.weekNumber && next.dayNumber
+      ? days.find(({ day }) => day.weekNumber === next.weekNumber && day.dayNumber === next.dayNumber)
+      : undefined;
+  return (sameDay ?? getNextActionableDay(days, cursorOf(progress)))?.day ?? next;
+}
+
+export interface FinishedProgramDay {
+  progress: ProgramProgress;
+  program?: WorkoutProgram | null | undefined;
+  completedAtIso: string;
+  completedDayNumber?: number | null | undefined;
+  completedWeekNumber?: number | null | undefined;
+  /** Absent when the logs could not be read. */
+  completedDayIds?: ReadonlySet<string> | undefined;
+}
+
+/** The record after a finished workout; null when the program has no days. Days that were passed over count as skipped. */
+export function advanceProgramProgressAfterWorkout({
+  progress,
+  program = progress.workoutProgram,
+  completedAtIso,
+  completedDayNumber,
+  completedWeekNumber,
+  completedDayIds,
+}: FinishedProgramDay): ProgramProgress | null {
+  const days = getOrderedProgramDays(program);
+  if (!program || days.length === 0) return null;
+  const ordinal =
+    getProgramDayOrdinalFromWorkoutInfo(days, completedWeekNumber, completedDayNumber) ??
+    getNextActionableDay(days, cursorOf(progress))?.ordinal ??
+    0;
+  return {
+    ...withCursor(progress, program, days, advanceCursor(days, cursorOf(progress), ordinal)),
+    completedDayIds: [...new Set([...(progress.completedDayIds ?? []), ...(completedDayIds ?? [])])],
+    lastCompletedWorkoutAt: completedAtIso,
+    totalWorkoutsCompleted: (progress.totalWorkoutsCompleted ?? 0) + 1,
+  };
+}
+
+/** Moves past the day and the rest days after it, and never back. */
+function advanceCursor(days: readonly OrderedDay[], cursor: number, ordinal: number): number {
+  let position = Math.min(days.length, Math.max(cursor, ordinal));
+  while (position < days.length && !isActionableProgramDay(days[position]?.day)) position += 1;
+  return position;
+}
+
+/** The record with the program's day at this ordinal behind the person. */
+function withCursor(
+  progress: ProgramProgress,
+  workoutProgram: WorkoutProgram,
+  days: readonly OrderedDay[],
+  lastCompletedDay: number,
+): ProgramProgress {
+  const { nextWorkout: _day, nextWorkoutType: _type, ...others } = progress;
+  const next = getNextActionableDay(days, lastCompletedDay)?.day;
+  const isAhead = ({ day, ordinal }: OrderedDay) => ordinal > lastCompletedDay && isActionableProgramDay(day);
+  return {
+    ...others,
+    workoutProgram,
+    lastCompletedDay,
+    remainingWorkouts: days.filter(isAhead).length,
+    remainingDays: Math.max(0, days.length - lastCompletedDay),
+    nextWorkoutId: next?.workoutId ?? null,
+    ...(next && { nextWorkout: next, nextWorkoutType: next.programDayType ?? 'Workout' }),
+  };
+}
+
+interface ProgressStore {
+  saveLocalProgramProgress?: (progress: ProgramProgress) => Promise<unknown>;
+  syncDatabase?: (options: Record<string, never>) => Promise<unknown>;
+}
+
+/** Stores the advanced record on the device and asks for a sync; null when there is nothing to store. */
+export async function persistProgramProgressAfterWorkoutCompletion(
+  finished: FinishedProgramDay,
+  { saveLocalProgramProgress, syncDatabase }: ProgressStore,
+): Promise<ProgramProgress | null> {
+  const advanced = finished.progress.workoutProgramId.trim()
+    ? advanceProgramProgressAfterWorkout(finished)
+    : null;
+  if (!advanced || !saveLocalProgramProgress) return null;
+  await saveLocalProgramProgress(advanced);
+  syncDatabase?.({}).catch(() => undefined);
+  return advanced;
+}
