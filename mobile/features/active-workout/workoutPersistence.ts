@@ -13,6 +13,8 @@ const chunkKey = (index: number, revision: string | undefined) =>
   revision ? `${STATE_KEY}.${revision}.${index}` : `${STATE_KEY}.${index}`;
 
 const inTurn = createTurns();
+/** What the last save left; undefined until it is read. A browser that is closing has time for a write, not for a reading. */
+let storedHeader: ChunkHeader | null | undefined;
 /** Counts the requests: a save that is no longer the newest when its turn comes has nothing to add. */
 let newestRequest = 0;
 
@@ -22,8 +24,8 @@ export function saveWorkoutState(state: object): Promise<void> {
   return inTurn(async () => {
     if (request !== newestRequest) return;
     try {
-      const before = await readHeader();
-      await write(toPlainText({ ...state, savedAt: new Date().toISOString() }));
+      const before = storedHeader === undefined ? await readHeader() : storedHeader;
+      storedHeader = await write(toPlainText({ ...state, savedAt: new Date().toISOString() }));
       await removeChunks(before);
     } catch (error) {
       console.warn('[workoutPersistence] Failed to save workout state:', error);
@@ -37,6 +39,7 @@ export function clearWorkoutState(): Promise<void> {
   return inTurn(async () => {
     const before = await readHeader();
     await keyValueStore.remove(STATE_KEY);
+    storedHeader = null;
     await removeChunks(before);
   });
 }
@@ -98,8 +101,11 @@ async function readHeader(): Promise<ChunkHeader | null> {
 }
 
 /** The header comes last, so that a reader finds either the old state or the new one. */
-async function write(text: string) {
-  if (text.length <= CHUNK_SIZE) return keyValueStore.set(STATE_KEY, text);
+async function write(text: string): Promise<ChunkHeader | null> {
+  if (text.length <= CHUNK_SIZE) {
+    await keyValueStore.set(STATE_KEY, text);
+    return null;
+  }
   const chunkCount = Math.ceil(text.length / CHUNK_SIZE);
   const revision = `${Date.now().toString(36)}${Math.random().toString(36).slice(2, 8)}`;
   for (let index = 0; index < chunkCount; index += 1) {
@@ -108,6 +114,7 @@ async function write(text: string) {
   }
   const header: ChunkHeader = { __chunked: true, chunkCount, revision };
   await keyValueStore.set(STATE_KEY, JSON.stringify(header));
+  return header;
 }
 
 async function removeChunks(header: ChunkHeader | null) {

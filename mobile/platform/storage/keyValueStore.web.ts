@@ -9,6 +9,8 @@ export const keyValueStore: KeyValueStore = {
   setMany: async (entries) => {
     await inStore('plain', 'readwrite', (store) => {
       for (const [key, value] of entries) store.put(value, key);
+      // A page that is being closed never gets to end its transactions by itself.
+      store.transaction.commit();
       return undefined;
     });
   },
