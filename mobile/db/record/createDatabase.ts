@@ -94,12 +94,14 @@ export function createDatabase<T extends Tables>({
     for (const { sql, args } of toStatements(prepared, shapeOf)) await sqlite.run(sql, args);
   }
 
-  async function execute(sql: string, args: readonly Comparable[] = []) {
+  async function change(sql: string, args: readonly Comparable[], isObserved: boolean) {
     const sqlite = await connection();
     const { touched } = await changing(sqlite);
-    touched.everything = true;
+    touched.everything ||= isObserved;
     await sqlite.run(sql, args.map(toArgument));
   }
+
+  const execute = (sql: string, args: readonly Comparable[] = []) => change(sql, args, true);
 
   /** Once the database is open, a read does not wait another turn for it. */
   function all<Raw extends object>(sql: string, args: readonly SqliteValue[]): Promise<Raw[]> {
@@ -129,8 +131,9 @@ export function createDatabase<T extends Tables>({
       const [mark] = await fetchRaw<{ value: string }>('SELECT value FROM marks WHERE key = ?', [key]);
       return mark?.value ?? null;
     },
-    set: (key, value) => execute('INSERT OR REPLACE INTO marks (key, value) VALUES (?, ?)', [key, value]),
-    remove: (key) => execute('DELETE FROM marks WHERE key = ?', [key]),
+    set: (key, value) =>
+      change('INSERT OR REPLACE INTO marks (key, value) VALUES (?, ?)', [key, value], false),
+    remove: (key) => change('DELETE FROM marks WHERE key = ?', [key], false),
   };
 
   return { open, get, write, batch, fetchRaw, execute, marks };

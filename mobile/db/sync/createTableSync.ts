@@ -4,6 +4,7 @@ import { applyPulledRecordTableChanges, type PulledTableChanges } from './applyP
 import { hasPendingPushChanges } from './pendingPush';
 import type { ClassifyOverride } from './pushRejections';
 import { getWaitingIds } from './pushRetries';
+import { findSentDeletions } from './sentDeletions';
 import { normalizeSyncIds } from './syncAnswer';
 import type { PendingPushChanges, PendingSelection, SyncAdaptor } from './types';
 
@@ -25,11 +26,9 @@ export function createTableSync<Pushed>(table: TableSync<Pushed>): SyncAdaptor<P
     if (!id) throw new Error(`Sync ${tableName} pending row is missing its id`);
     return id;
   };
-  const sentDeletions = new Set<string>();
 
-  /** The pull after a deletion tells it again. What the person has brought back meanwhile must not go with it. */
   async function findBroughtBack(deleted: readonly string[]): Promise<Set<string>> {
-    const own = deleted.filter((id) => sentDeletions.delete(id));
+    const own = await findSentDeletions(tableName, deleted);
     if (own.length === 0) return new Set();
     const { created, updated } = await table.getPendingSyncChanges({ only: own });
     return new Set([...created, ...updated].map(requireId));
@@ -40,11 +39,11 @@ export function createTableSync<Pushed>(table: TableSync<Pushed>): SyncAdaptor<P
     hasPending: hasPendingPushChanges,
     getPending: (limit) =>
       table.getPendingSyncChanges({ except: getWaitingIds(tableName), ...(limit && { limit }) }),
-    buildPush({ created, updated, deleted }) {
-      const deletedIds = normalizeSyncIds(deleted);
-      for (const id of deletedIds) sentDeletions.add(id);
-      return { created: created.map(toDto), updated: updated.map(toDto), deleted: deletedIds };
-    },
+    buildPush: ({ created, updated, deleted }) => ({
+      created: created.map(toDto),
+      updated: updated.map(toDto),
+      deleted: normalizeSyncIds(deleted),
+    }),
     applyPulled: (changes) =>
       applyPulledRecordTableChanges(tableName, changes, async ({ updated, deleted }) => {
         const broughtBack = await findBroughtBack(deleted);

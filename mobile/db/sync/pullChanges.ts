@@ -8,6 +8,7 @@ import {
   applyPulledWorkoutProgramChanges,
 } from './pullOnlyTables';
 import { requestSync } from './requestSync';
+import { forgetSentDeletions } from './sentDeletions';
 import { hasMoreSyncData, normalizeSyncTimestamp } from './syncAnswer';
 import { PUSHED_TABLES } from './syncedTables';
 import { assertSyncNotInvalidated, type SyncGeneration } from './syncGeneration';
@@ -34,7 +35,12 @@ export const pullChanges = (generation: SyncGeneration): Promise<boolean> =>
     if (hasMore && timestamp <= (lastPulledAt ?? 0)) throw new Error('The server sends the same page again');
 
     await applyPulledChanges(response.changes ?? {}, generation);
-    await storeLastPulled(timestamp); // not before: an interrupted page must come again
+    // Not before: an interrupted page must come again.
+    await database.write(async () => {
+      await database.marks.set(LAST_PULLED_AT, String(timestamp));
+      await database.marks.set(LAST_PULLED_SCHEMA_VERSION, String(localSchema.version));
+      if (!hasMore) await forgetSentDeletions();
+    });
     if (!hasMore) await repairOrphanedLocalGoalProgress();
     return hasMore;
   });
@@ -58,16 +64,11 @@ async function getLastPulledAt(): Promise<number | null> {
 const readMarks = () =>
   Promise.all([database.marks.get(LAST_PULLED_AT), database.marks.get(LAST_PULLED_SCHEMA_VERSION)]);
 
-const storeLastPulled = (timestamp: number) =>
-  database.write(async () => {
-    await database.marks.set(LAST_PULLED_AT, String(timestamp));
-    await database.marks.set(LAST_PULLED_SCHEMA_VERSION, String(localSchema.version));
-  });
-
 /** Needs a write around it. The next pull then asks for everything. */
 export async function forgetLastPull(): Promise<void> {
   await database.marks.remove(LAST_PULLED_AT);
   await database.marks.remove(LAST_PULLED_SCHEMA_VERSION);
+  await forgetSentDeletions();
 }
 
 /** A schema version without a pull would make the first sync look like an upgrade. */

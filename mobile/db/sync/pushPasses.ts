@@ -1,6 +1,7 @@
 import { surroundings } from '../surroundings';
 import { slicePendingPushChanges } from './pendingPush';
 import { requestSync } from './requestSync';
+import { noteSentDeletions } from './sentDeletions';
 import { isServerDistressError, reportPushFailure, type SyncPhase } from './syncFailures';
 import { GOALS_PUSH, RECORDS_PUSH, WORKOUTS_PUSH } from './syncedTables';
 import { assertSyncNotInvalidated, type SyncGeneration } from './syncGeneration';
@@ -55,6 +56,7 @@ async function pushChunk(
   );
   if (!chunks.some(({ table, chunk }) => table.hasPending(chunk))) return false;
 
+  await noteSentDeletions(chunks.map(({ table, chunk }) => ({ table: table.tableName, ids: chunk.deleted })));
   const response = await requestSync(
     {
       lastPulledAt: new Date(surroundings.now()).toISOString(),

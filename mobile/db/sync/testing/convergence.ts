@@ -53,6 +53,11 @@ interface World {
   story: { line: string; key: string | undefined }[];
 }
 
+interface Target {
+  kind: RecordKind;
+  id: string;
+}
+
 type Payload = Record<string, unknown>;
 
 /**
@@ -135,11 +140,20 @@ async function syncOnce(world: World, phone: Phone): Promise<void> {
   await phone.app.syncDatabase({}).catch((failure: Error) => tell(world, phone, `fails: ${failure.message}`));
 }
 
-/** Changes or deletes a record as a person does: only what the device shows. */
-async function change(world: World, phone: Phone): Promise<void> {
-  const { chance } = world;
+const pickRecord = (chance: Chance): Target => {
   const kind = chance.pick(recordKinds);
-  const id = chance.pick(kind.ids);
+  return { kind, id: chance.pick(kind.ids) };
+};
+
+const recordsIn = ({ changes }: SyncRequest): Target[] =>
+  toRows(changes).flatMap(({ table, id }) => {
+    const kind = recordKinds.find((one) => one.table === table && one.ids.includes(id));
+    return kind ? { kind, id } : [];
+  });
+
+/** Changes or deletes a record as a person does: only what the device shows. */
+async function change(world: World, phone: Phone, { kind, id } = pickRecord(world.chance)): Promise<void> {
+  const { chance } = world;
   const live = await readRecords(phone, kind);
   const goals = kind.goalOf && (await readRecords(phone, goalKind));
   if (kind.goalOf && !goals?.has(kind.goalOf(id))) return;
@@ -210,7 +224,10 @@ async function travel(
   if (mood !== 'fine') tell(world, phone, `meets ${mood}`);
   const changeMeanwhile = async () => {
     const current = world.phones.find(({ name }) => name === phone.name);
-    if (current && chance.happens(0.2)) await change(world, current);
+    if (!current || !chance.happens(0.3)) return;
+    // Mostly what is being sent: that is where a change is easily lost.
+    const sent = recordsIn(request.data as SyncRequest);
+    await change(world, current, sent.length > 0 && chance.happens(0.7) ? chance.pick(sent) : undefined);
   };
   await changeMeanwhile();
   switch (mood) {
