@@ -9,6 +9,7 @@ import {
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { haptics } from '#/lib/haptics/haptics';
+import { letsPageScroll } from '#/platform/touch/letsPageScroll';
 import { raisedShadow } from '../kit/raisedShadow';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { toStep } from './toStep';
@@ -63,27 +64,31 @@ export function Slider({
     chosen.set(next);
     scheduleOnRN(choose, next);
   };
-  const drag = usePanGesture({
-    activeOffsetX: [-4, 4],
-    failOffsetY: [-12, 12],
-    onUpdate: (event) => {
-      'worklet';
-      follow(event.x);
-    },
-  });
-  const tap = useTapGesture({
-    onActivate: (event) => {
-      'worklet';
-      follow(event.x);
-    },
-  });
+  const drag = usePanGesture(
+    letsPageScroll({
+      activeOffsetX: [-4, 4],
+      failOffsetY: [-12, 12],
+      onUpdate: (event) => {
+        'worklet';
+        follow(event.x);
+      },
+    }),
+  );
+  const tap = useTapGesture(
+    letsPageScroll({
+      onActivate: (event) => {
+        'worklet';
+        follow(event.x);
+      },
+    }),
+  );
   const gesture = useSimultaneousGestures(drag, tap);
 
   const thumb = useAnimatedStyle(() => ({ transform: [{ translateX: x.value }] }));
   const filled = useAnimatedStyle(() => ({ width: x.value + THUMB / 2 }));
   const fill = accent ?? colors.primary;
   return (
-    <GestureDetector gesture={gesture} touchAction="pan-y">
+    <GestureDetector gesture={gesture}>
       <View
         testID={testID}
         {...adjustableProps({

@@ -9,6 +9,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { haptics } from '#/lib/haptics/haptics';
+import { letsPageScroll } from '#/platform/touch/letsPageScroll';
 import { PressableOpacity } from '../press/PressableOpacity';
 import { type SwipeLimits, endOfSwipe, isSwipeArmed, limitSwipe, swipeProgress } from './swipeRowRules';
 
@@ -114,7 +115,7 @@ function MovingRow({
           </PressableOpacity>
         </Animated.View>
       )}
-      <GestureDetector gesture={gesture} touchAction="pan-y">
+      <GestureDetector gesture={gesture}>
         <Animated.View
           style={[contentBackground !== undefined && { backgroundColor: contentBackground }, content]}
         >
@@ -147,25 +148,27 @@ function useSwipeRow(limits: SwipeLimits, onSwipeLeft?: () => void, onSwipeRight
     [limits, onSwipeLeft, onSwipeRight, settle],
   );
 
-  const gesture = usePanGesture({
-    activeOffsetX: [-12, 12],
-    failOffsetY: [-10, 10],
-    onActivate: () => {
-      'worklet';
-      startX.set(x.value);
-    },
-    onUpdate: ({ translationX }) => {
-      'worklet';
-      const before = isSwipeArmed(x.value, limits);
-      x.set(limitSwipe(startX.value + translationX, limits));
-      progress.set(swipeProgress(x.value, limits));
-      if (!before && isSwipeArmed(x.value, limits)) scheduleOnRN(haptics.medium);
-    },
-    onDeactivate: () => {
-      'worklet';
-      scheduleOnRN(finish, x.value);
-    },
-  });
+  const gesture = usePanGesture(
+    letsPageScroll({
+      activeOffsetX: [-12, 12],
+      failOffsetY: [-10, 10],
+      onActivate: () => {
+        'worklet';
+        startX.set(x.value);
+      },
+      onUpdate: ({ translationX }) => {
+        'worklet';
+        const before = isSwipeArmed(x.value, limits);
+        x.set(limitSwipe(startX.value + translationX, limits));
+        progress.set(swipeProgress(x.value, limits));
+        if (!before && isSwipeArmed(x.value, limits)) scheduleOnRN(haptics.medium);
+      },
+      onDeactivate: () => {
+        'worklet';
+        scheduleOnRN(finish, x.value);
+      },
+    }),
+  );
   return { gesture, x, progress, settle };
 }
 

@@ -79,7 +79,7 @@ export function ExerciseTrendChart({
         lowerIsBetter={lowerIsBetter}
         toDate={toDate}
       />
-      <GestureDetector gesture={gesture} touchAction="pan-y">
+      <GestureDetector gesture={gesture}>
         <View style={{ height }} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
           {width > 0 && (
             <TrendPlot

@@ -11,6 +11,7 @@ import { useUnderHeaderTopPad, useWorkspaceChrome, writeChromeScrollY } from '#/
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { setExerciseDetailPreview } from '../exerciseDetailPreview';
 import { NoExercises } from '../list/NoExercises';
+import { useListColumns } from '../list/useListColumns';
 import { useFavoriteCodes } from '../list/useFavoriteCodes';
 import {
   type ExerciseSortOption,
@@ -36,6 +37,7 @@ const codeOf = ({ exerciseCode }: ExerciseListItem) => exerciseCode?.trim().toUp
 /** The exercises of the catalogue, and above them what the person did lately. */
 export function CatalogueList({ results, search, sort, isNarrowed }: CatalogueListProps) {
   const { items, isLoading, loadMore, shownKey } = results;
+  const columns = useListColumns();
   const navigation = useRootStackNavigation();
   const chrome = useWorkspaceChrome();
   const paddingTop = useUnderHeaderTopPad(0);
@@ -94,6 +96,7 @@ export function CatalogueList({ results, search, sort, isNarrowed }: CatalogueLi
       data={listed}
       renderItem={({ item }) => renderCard(item)}
       extraData={renderCard}
+      numColumns={columns}
       keyExtractor={(item, index) => codeOf(item) || String(index)}
       ListHeaderComponent={
         recentlyUsed.length > 0 ? (

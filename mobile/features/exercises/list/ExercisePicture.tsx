@@ -19,7 +19,8 @@ export function ExercisePicture({ exercise }: { exercise: ExerciseListItem }) {
     PixelRatio.getPixelSizeForLayoutSize(SIZE),
   );
   const [trained] = mainMuscleGroups(exercise);
-  if (address || !trained) return <ExerciseThumbnail uri={address} size={SIZE} iconSize={ICON_SIZE} />;
+  if (address || !trained)
+    return <ExerciseThumbnail edgeToEdge uri={address} size={SIZE} iconSize={ICON_SIZE} />;
   return (
     <MuscleGroupThumbnail
       muscleGroupCode={trained.muscleGroupCode}

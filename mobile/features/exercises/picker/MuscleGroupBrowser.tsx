@@ -49,7 +49,7 @@ function toPairs<Item>(items: readonly Item[]): [Item, Item?][] {
 }
 
 const styles = StyleSheet.create({
-  content: { padding: 16, gap: 20 },
+  content: { width: '100%', maxWidth: 720, alignSelf: 'center', padding: 16, gap: 20 },
   section: { gap: 10 },
   row: { flexDirection: 'row', gap: 10 },
   half: { flex: 1 },

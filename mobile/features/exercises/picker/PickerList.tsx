@@ -7,6 +7,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { NoExercises } from '../list/NoExercises';
 import { useExercisePages } from '../list/useExercisePages';
+import { useListColumns } from '../list/useListColumns';
 import { useFavoriteCodes } from '../list/useFavoriteCodes';
 import { useRecentExercises } from '../recents/useRecentExercises';
 import type { PickerContentProps } from './PickerContent';
@@ -28,6 +29,7 @@ export function PickerList({
   onCreate,
 }: Omit<PickerContentProps, 'onChange'>) {
   const { t } = useLocalization();
+  const columns = useListColumns();
   const userId = useAuth().authData?.userInfo.userId ?? '';
   const isFirstLook = view.tab === 'all' && !view.search.trim() && !view.recency;
   const { items, shownKey, isLoading, loadMore } = useExercisePages(toPickerQuery(view));
@@ -91,6 +93,10 @@ export function PickerList({
       extraData={renderItem}
       keyExtractor={keyOf}
       getItemType={({ kind }) => kind}
+      numColumns={columns}
+      overrideItemLayout={(layout, { kind }) => {
+        if (kind === 'heading') layout.span = columns;
+      }}
       // What comes in at the top is what people look for first.
       maintainVisibleContentPosition={{ disabled: true }}
       keyboardShouldPersistTaps="handled"

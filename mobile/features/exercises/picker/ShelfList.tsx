@@ -40,4 +40,6 @@ export function ShelfList({ shelves, leading, onOpen }: ShelfListProps) {
   );
 }
 
-const styles = StyleSheet.create({ content: { padding: 16 } });
+const styles = StyleSheet.create({
+  content: { width: '100%', maxWidth: 720, alignSelf: 'center', padding: 16 },
+});

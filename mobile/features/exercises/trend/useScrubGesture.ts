@@ -1,30 +1,35 @@
 import { useCompetingGestures, usePanGesture, useTapGesture } from 'react-native-gesture-handler';
 import { scheduleOnRN } from 'react-native-worklets';
+import { letsPageScroll } from '#/platform/touch/letsPageScroll';
 
 /** A finger that moves sideways over a chart, or taps it. One that moves up or down scrolls the page. */
 export function useScrubGesture(scrub: (x: number) => void, release: () => void) {
-  const drag = usePanGesture({
-    activeOffsetX: [-8, 8],
-    failOffsetY: [-12, 12],
-    onActivate: (event) => {
-      'worklet';
-      scheduleOnRN(scrub, event.x);
-    },
-    onUpdate: (event) => {
-      'worklet';
-      scheduleOnRN(scrub, event.x);
-    },
-    onFinalize: () => {
-      'worklet';
-      scheduleOnRN(release);
-    },
-  });
-  const tap = useTapGesture({
-    onDeactivate: (event) => {
-      'worklet';
-      scheduleOnRN(scrub, event.x);
-      scheduleOnRN(release);
-    },
-  });
+  const drag = usePanGesture(
+    letsPageScroll({
+      activeOffsetX: [-8, 8],
+      failOffsetY: [-12, 12],
+      onActivate: (event) => {
+        'worklet';
+        scheduleOnRN(scrub, event.x);
+      },
+      onUpdate: (event) => {
+        'worklet';
+        scheduleOnRN(scrub, event.x);
+      },
+      onFinalize: () => {
+        'worklet';
+        scheduleOnRN(release);
+      },
+    }),
+  );
+  const tap = useTapGesture(
+    letsPageScroll({
+      onDeactivate: (event) => {
+        'worklet';
+        scheduleOnRN(scrub, event.x);
+        scheduleOnRN(release);
+      },
+    }),
+  );
   return useCompetingGestures(drag, tap);
 }
