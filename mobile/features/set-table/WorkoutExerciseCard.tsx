@@ -89,7 +89,7 @@ export const WorkoutExerciseCard = memo(function WorkoutExerciseCard({
         <>
           <TouchTarget
             accessibilityLabel={t('Change what you log')}
-            hitSlop={{ top: 6, bottom: 2 }}
+            hitSlop={{ top: 8, bottom: 6 }}
             onPress={editable ? () => sheets.open({ kind: 'measurements' }) : undefined}
             style={styles.columns}
           >

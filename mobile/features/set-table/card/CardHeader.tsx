@@ -3,10 +3,11 @@ import { workoutExerciseDisplayName } from '@corvanta/shared/src/workout/workout
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
-import { ExerciseThumbnail } from '#/components/thumbnails/ExerciseThumbnail';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { useEntryPart } from '#/features/active-workout/WorkoutEntries';
+import { EntryPicture } from '#/features/workout-views/EntryPicture';
+import { getExerciseThumbLookup } from '#/features/workout-views/entryMedia';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { haveSameFields, type CardFacts } from '../setRowFacts';
 import { PrescriptionLine } from './PrescriptionLine';
@@ -23,11 +24,11 @@ interface CardHeaderProps {
 export function CardHeader({ card, isCollapsed, onToggle, onOpenMenu }: CardHeaderProps) {
   const { t } = useLocalization();
   const colors = useThemeColors();
-  const { name, thumbnail, isPending } = useEntryPart(
+  const { name, isPending, ...lookup } = useEntryPart(
     card.entryKey,
     (entry) => ({
+      ...(entry && getExerciseThumbLookup(entry)),
       name: entry && workoutExerciseDisplayName(entry, t('Exercise')),
-      thumbnail: entry?.exerciseThumbnailUrl ?? null,
       isPending: entry?.exerciseThumbnailPending === true,
     }),
     haveSameFields,
@@ -41,7 +42,7 @@ export function CardHeader({ card, isCollapsed, onToggle, onOpenMenu }: CardHead
         onPress={onToggle}
         style={styles.title}
       >
-        <ExerciseThumbnail uri={thumbnail} pending={isPending} size={44} />
+        <EntryPicture lookup={lookup} pending={isPending} size={44} />
         <View style={styles.texts}>
           <Text variant="h4" numberOfLines={2} style={styles.name}>
             {name}

@@ -47,7 +47,7 @@ function getRecordLabel(
 const styles = StyleSheet.create({
   badge: {
     position: 'absolute',
-    top: -6,
+    top: -3,
     right: -2,
     zIndex: 2,
     flexDirection: 'row',
