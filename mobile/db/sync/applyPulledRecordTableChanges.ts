@@ -4,7 +4,7 @@ import {
   type SyncRecord,
   type TableChangeSet,
 } from '@corvanta/shared/src/sync/protocol';
-import { isRecord } from './isRecord';
+import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { normalizeSyncIds, requireSyncArray } from './syncAnswer';
 
 export interface PulledTableChanges {
@@ -51,7 +51,7 @@ export function decodePulledRecord(
   return { id, payload };
 }
 
-export function decodeSyncPayload(record: SyncRecord, table: string, id: string): Record<string, unknown> {
+function decodeSyncPayload(record: SyncRecord, table: string, id: string): Record<string, unknown> {
   const name = `Sync ${table}:${id}`;
   const json = record.payloadJson?.trim();
   if (!json) throw new Error(`${name} is missing payloadJson`);

@@ -72,7 +72,7 @@ export async function forgetLastPull(): Promise<void> {
 }
 
 /** A schema version without a pull would make the first sync look like an upgrade. */
-export async function clearStaleFirstSyncSchemaVersion(): Promise<void> {
+async function clearStaleFirstSyncSchemaVersion(): Promise<void> {
   try {
     const [at, version] = await readMarks();
     if (at === null && version !== null) {

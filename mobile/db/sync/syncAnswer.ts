@@ -1,5 +1,5 @@
 import type { Acknowledgement, SyncedTable, SyncResponse } from '@corvanta/shared/src/sync/protocol';
-import { isRecord } from './isRecord';
+import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 
 /** The server wraps its answers in `data`. */
 export const unwrapSyncResponse = (result: unknown): Partial<SyncResponse> => {

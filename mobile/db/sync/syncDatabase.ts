@@ -1,5 +1,5 @@
 import { surroundings } from '../surroundings';
-import { isRecord } from './isRecord';
+import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { prepareRowsForPush } from './prepareRowsForPush';
 import { pullChanges } from './pullChanges';
 import { pushGoalsAndTasks, pushRecords, pushWorkouts } from './pushPasses';

@@ -1,6 +1,6 @@
 import { reporter } from '#/lib/reporting/reporter';
 import type { ReportLevel } from '#/platform/crash-reporter/crashReport';
-import { isRecord } from './isRecord';
+import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 
 export type SyncPhase = 'prepare' | 'push-workouts' | 'push-goals' | 'push-records' | 'pull';
 

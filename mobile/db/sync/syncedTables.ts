@@ -39,7 +39,7 @@ import { createTableSync } from './createTableSync';
 import type { ClassifyOverride } from './pushRejections';
 import type { SyncAdaptor } from './types';
 
-export const workoutSync = createTableSync<WorkoutSyncRecord>({
+const workoutSync = createTableSync<WorkoutSyncRecord>({
   tableName: 'workouts',
   idOf: ({ workoutId }) => workoutId,
   toDto: (workout) => ({ ...workout }),
@@ -48,7 +48,7 @@ export const workoutSync = createTableSync<WorkoutSyncRecord>({
   markSynced: markPendingWorkoutsSynced,
 });
 
-export const programProgressSync = createTableSync<ProgressSyncRecord>({
+const programProgressSync = createTableSync<ProgressSyncRecord>({
   tableName: 'user_program_progress',
   idOf: ({ workoutProgramId }) => workoutProgramId,
   toDto: (progress) => ({ ...progress }),
@@ -57,7 +57,7 @@ export const programProgressSync = createTableSync<ProgressSyncRecord>({
   markSynced: markProgramProgressSynced,
 });
 
-export const dailyActivitySync = createTableSync<DailyActivitySyncRecord>({
+const dailyActivitySync = createTableSync<DailyActivitySyncRecord>({
   tableName: 'daily_activities',
   idOf: ({ dailyActivityId }) => dailyActivityId,
   toDto: (day) => ({ ...day }),
@@ -70,25 +70,25 @@ export const dailyActivitySync = createTableSync<DailyActivitySyncRecord>({
 const retryOldEntries: ClassifyOverride = ({ reasonCode }) =>
   reasonCode === 'invalid_payload' || reasonCode === 'missing_payload' ? 'retryable' : undefined;
 
-export const diaryEntrySync = createNutritionTableSync('diary_entries', localDiaryEntry, retryOldEntries);
-export const customFoodSync = createNutritionTableSync('custom_foods', localCustomFood);
-export const recipeSync = createNutritionTableSync('recipes', localRecipe);
-export const nutritionTargetSync = createNutritionTableSync('nutrition_targets', localNutritionTarget);
-export const weightLogSync = createNutritionTableSync('weight_log', localWeightLog);
-export const dietaryProfileSync = createNutritionTableSync('dietary_profiles', localDietaryProfile);
-export const shoppingListSync = createNutritionTableSync('shopping_lists', localShoppingList);
-export const mealPlanSync = createNutritionTableSync('meal_plans', localMealPlan);
+const diaryEntrySync = createNutritionTableSync('diary_entries', localDiaryEntry, retryOldEntries);
+const customFoodSync = createNutritionTableSync('custom_foods', localCustomFood);
+const recipeSync = createNutritionTableSync('recipes', localRecipe);
+const nutritionTargetSync = createNutritionTableSync('nutrition_targets', localNutritionTarget);
+const weightLogSync = createNutritionTableSync('weight_log', localWeightLog);
+const dietaryProfileSync = createNutritionTableSync('dietary_profiles', localDietaryProfile);
+const shoppingListSync = createNutritionTableSync('shopping_lists', localShoppingList);
+const mealPlanSync = createNutritionTableSync('meal_plans', localMealPlan);
 
-export const goalConfigSync = createNutritionTableSync('goal_configs', localGoalConfig);
-export const goalInstanceSync = createNutritionTableSync('goal_instances', {
+const goalConfigSync = createNutritionTableSync('goal_configs', localGoalConfig);
+const goalInstanceSync = createNutritionTableSync('goal_instances', {
   ...localGoalInstance,
   applySyncChanges: applyLocalGoalInstanceSyncChanges,
 });
-export const goalProgressSync = createNutritionTableSync('goal_progress', localGoalProgress);
-export const quickTaskSync = createNutritionTableSync('quick_tasks', localQuickTask);
-export const goalLayoutSync = createNutritionTableSync('goal_layouts', localGoalLayout);
+const goalProgressSync = createNutritionTableSync('goal_progress', localGoalProgress);
+const quickTaskSync = createNutritionTableSync('quick_tasks', localQuickTask);
+const goalLayoutSync = createNutritionTableSync('goal_layouts', localGoalLayout);
 
-export const GOALS_SYNC_TABLES = [goalConfigSync, goalInstanceSync, goalProgressSync];
+const GOALS_SYNC_TABLES = [goalConfigSync, goalInstanceSync, goalProgressSync];
 
 /** The tables of each push. */
 export const WORKOUTS_PUSH = [workoutSync];

@@ -1,7 +1,8 @@
 import { findMeasurement } from './measurementValue.ts';
 import { progressionRepRange } from './progressionRepRange.ts';
 import type { ExerciseSet, WorkoutDataEntry } from './Workout.ts';
-import { isRecord, parseAdditionalData } from './workoutDataTypes.ts';
+import { isRecord } from '../utils/isRecord.ts';
+import { parseAdditionalData } from './workoutDataTypes.ts';
 
 /**
  * The entry with these sets. A planned range such as 8-12 that the sets now show as one number is kept in the

@@ -1,3 +1,4 @@
+import { isRecord } from '../utils/isRecord.ts';
 import type { WorkoutDataEntry, WorkoutDataType } from './Workout.ts';
 
 /** Codes that begin so stand for no catalogue exercise. */
@@ -100,8 +101,5 @@ function readOptions(options: unknown): ExerciseListOption[] {
     };
   });
 }
-
-export const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 const textOf = (value: unknown) => (typeof value === 'string' ? value : null);

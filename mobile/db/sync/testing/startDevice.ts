@@ -1,4 +1,3 @@
-import { join } from 'node:path';
 import type { RequestFn } from '@corvanta/shared/src/api/client';
 import { vi } from 'vitest';
 import type { Sqlite } from '#/platform/database/sqlite';
@@ -128,5 +127,3 @@ export async function startDevice({
 }
 
 export type Device = Awaited<ReturnType<typeof startDevice>>;
-
-export const databaseFile = (folder: string) => join(folder, 'corvanta.db');

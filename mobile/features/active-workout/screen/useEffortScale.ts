@@ -1,5 +1,5 @@
 import { updateCurrentUserInfo } from '@corvanta/shared/src/api/client/updateCurrentUserInfo.generated';
-import { isRecord } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { useCallback } from 'react';
 import type { EffortScale } from '#/features/amount-keyboard/EffortScaleToggle';
 import { updateUserInfo } from '#/lib/session/currentUser';

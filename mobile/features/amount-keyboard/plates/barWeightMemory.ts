@@ -1,5 +1,5 @@
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
-import { isRecord } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 
 export const MAX_REMEMBERED_BARS = 60;
