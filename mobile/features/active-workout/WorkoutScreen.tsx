@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { CorvantaKeyboard } from '#/features/amount-keyboard/CorvantaKeyboard';
 import { CorvantaKeyboardProvider } from '#/features/amount-keyboard/CorvantaKeyboardProvider';
+import { WorkoutView } from '#/features/workout-views/WorkoutView';
 import { type ExerciseEditor, ExerciseEditorProvider } from './ExerciseEditor';
 import { WorkoutHeader } from './header/WorkoutHeader';
 import { WorkoutHeaderSkeleton } from './header/WorkoutHeaderSkeleton';
@@ -45,7 +46,11 @@ function OpenWorkout() {
     <ExerciseEditorProvider handlersRef={handlers}>
       <CorvantaKeyboardProvider>
         <WorkoutHeader onFinish={() => setIsFinishing(true)} />
-        <WorkoutList onAddExercises={openPicker} />
+        <WorkoutView
+          onAddExercises={openPicker}
+          onFinish={() => setIsFinishing(true)}
+          list={<WorkoutList onAddExercises={openPicker} />}
+        />
         <RestBar />
         <CorvantaKeyboard />
         <SetAutoCompleter />

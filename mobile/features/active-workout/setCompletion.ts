@@ -51,10 +51,18 @@ export const skipExercise = (entryKey: string) =>
     completeSets(entry, { upTo: 'all', projectedSets: workoutSources.projectedSets?.(entry) }),
   );
 
+/** Ticks a set that a player led through. The player rests by its own clock, and nobody answers questions meanwhile. */
+export const completePlayedSet = (
+  entryKey: string,
+  setNumber: number,
+  change: (entry: WorkoutDataEntry) => WorkoutDataEntry,
+) => complete(entryKey, setNumber, change, { isPlayed: true });
+
 function complete(
   entryKey: string,
   setNumber: number | 'last',
   change: (entry: WorkoutDataEntry) => WorkoutDataEntry,
+  { isPlayed = false } = {},
 ): boolean {
   const before = findEntry(entryKey);
   updateEntry(entryKey, change);
@@ -62,8 +70,10 @@ function complete(
   if (!entry || entry === before) return false;
   lastCompletionStore.set({ entryKey, setNumber, atMs: Date.now() });
   startWorkoutTimer();
-  restAfter(entryKey, setNumber);
-  askForEffort(entry, setNumber);
+  if (!isPlayed) {
+    restAfter(entryKey, setNumber);
+    askForEffort(entry, setNumber);
+  }
   void saveAndSync();
   return true;
 }

@@ -6,6 +6,7 @@ import { ThemedPillButton } from '#/components/pill/ThemedPill';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { WorkoutLayoutButton } from '#/features/workout-views/WorkoutLayoutButton';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useActiveWorkout } from '../useActiveWorkout';
 import { pauseWorkoutTimer, resumeWorkoutTimer, startWorkoutTimer } from '../workoutActions';
@@ -43,6 +44,7 @@ export function WorkoutHeader({ onFinish }: { onFinish: () => void }) {
       <WorkoutTimerControl elapsedSeconds={elapsedSeconds} runningSince={runningSince} />
       <ElapsedReadout store={elapsedStore} color={isTimerRunning ? colors.text : colors.textTertiary} />
       <View style={styles.space} />
+      <WorkoutLayoutButton />
       <ThemedPillButton
         accessibilityRole="button"
         accessibilityLabel={t('Finish')}

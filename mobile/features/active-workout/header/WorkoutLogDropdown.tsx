@@ -8,6 +8,7 @@ import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { setDisplayLockEnabled, useDisplayLockEnabled } from '#/features/workout-views/displayLock';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { discardWorkout } from '../discardWorkout';
@@ -33,6 +34,7 @@ export function WorkoutLogDropdown({ visible, onClose }: WorkoutLogDropdownProps
   const { showAlert, alertProps } = useAlertDialog();
   const title = useActiveWorkout((workout) => workout?.workoutTitle ?? '');
   const [startsTimer, setStartsTimer] = useState(getStoredAutoStartTimerSync);
+  const keepsScreenOn = useDisplayLockEnabled();
   const [next, setNext] = useState<Next | null>(null);
   const [open, setOpen] = useState<Next | null>(null);
 
@@ -75,6 +77,12 @@ export function WorkoutLogDropdown({ visible, onClose }: WorkoutLogDropdownProps
             title={t('Start the timer with each workout')}
             value={startsTimer}
             onValueChange={changeAutoStart}
+            paddingHorizontal={0}
+          />
+          <SettingsSwitchRow
+            title={t('Keep the screen on')}
+            value={keepsScreenOn}
+            onValueChange={setDisplayLockEnabled}
             paddingHorizontal={0}
           />
           <View style={styles.buttons}>

@@ -1,5 +1,3 @@
-import { formatTimerDisplay } from '@corvanta/shared/src/units/formatTimerDisplay';
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeInDown, FadeOutDown } from 'react-native-reanimated';
 import { raisedShadow } from '#/components/kit/raisedShadow';
@@ -8,6 +6,8 @@ import { useTabBarFloatOffset } from '#/components/tab-bar/useTabBarClearance';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { useOptionalCorvantaKeyboard } from '#/features/amount-keyboard/useCorvantaKeyboard';
+import { useNextSetLine } from '#/features/workout-views/nextSet';
+import { RestTimerCountdown } from '#/features/workout-views/RestTimerCountdown';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { type Rest, restStore } from '../activeWorkoutStore';
@@ -18,7 +18,7 @@ const STEP_SECONDS = 15;
 /** The running rest, within the thumb's reach and above whatever covers the bottom. */
 export function RestBar() {
   const rest = useExternalStore(restStore);
-  const floatOffset = useTabBarFloatOffset(10);
+  const floatOffset = useTabBarFloatOffset(20);
   const keyboardHeight = useOptionalCorvantaKeyboard()?.keyboardHeight ?? 0;
   if (!rest) return null;
   return (
@@ -35,6 +35,7 @@ export function RestBar() {
 function RunningRest({ rest }: { rest: Rest }) {
   const { t } = useLocalization();
   const { colors, isDark } = useMobileTheme();
+  const next = useNextSetLine(rest.entryKey);
   return (
     <View style={[styles.bar, { backgroundColor: colors.text }, raisedShadow(colors.shadow, isDark)]}>
       <StepButton label={t('15 seconds less')} text="−15" onPress={() => extendRest(-STEP_SECONDS)} />
@@ -42,7 +43,13 @@ function RunningRest({ rest }: { rest: Rest }) {
         <Text variant="caption" color={colors.background} style={styles.label}>
           {t('Rest')}
         </Text>
-        <Countdown endsAtMs={rest.endsAtMs} color={colors.background} />
+        <RestTimerCountdown
+          endsAtMs={rest.endsAtMs}
+          label={`${t('Rest is over')} · ${next}`}
+          onFinished={endRest}
+          color={colors.background}
+          style={styles.clock}
+        />
       </View>
       <StepButton label={t('15 seconds more')} text="+15" onPress={() => extendRest(STEP_SECONDS)} />
       <PressableOpacity
@@ -55,25 +62,6 @@ function RunningRest({ rest }: { rest: Rest }) {
         <Text variant="label">{t('Skip')}</Text>
       </PressableOpacity>
     </View>
-  );
-}
-
-function Countdown({ endsAtMs, color }: { endsAtMs: number; color: string }) {
-  const [seconds, setSeconds] = useState(0);
-  useEffect(() => {
-    const update = () => {
-      const left = Math.ceil((endsAtMs - Date.now()) / 1000);
-      setSeconds(Math.max(0, left));
-      if (left <= 0) endRest();
-    };
-    update();
-    const timer = setInterval(update, 250);
-    return () => clearInterval(timer);
-  }, [endsAtMs]);
-  return (
-    <Text role="timer" color={color} style={styles.clock}>
-      {formatTimerDisplay(seconds)}
-    </Text>
   );
 }
 
@@ -99,13 +87,7 @@ const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', height: 60, borderRadius: 30, padding: 7, gap: 4 },
   time: { alignItems: 'center', minWidth: 76 },
   label: { opacity: 0.7, lineHeight: 13, fontSize: 11 },
-  clock: {
-    fontFamily: 'Inter-Bold',
-    fontWeight: '700',
-    fontSize: 24,
-    lineHeight: 28,
-    fontVariant: ['tabular-nums'],
-  },
+  clock: { fontSize: 24, lineHeight: 28 },
   step: { width: 52, height: 46, alignItems: 'center', justifyContent: 'center' },
   skip: { height: 46, borderRadius: 23, paddingHorizontal: 20, justifyContent: 'center', marginLeft: 4 },
 });

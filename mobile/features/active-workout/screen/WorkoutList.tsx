@@ -1,17 +1,14 @@
-import { type ComponentRef, memo, useRef } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { type ComponentRef, useRef } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
+import { KeyboardSpacer } from '#/features/amount-keyboard/KeyboardSpacer';
 import { useKeyboardAwareScroll } from '#/features/amount-keyboard/useKeyboardAwareScroll';
-import { WorkoutExerciseCard } from '#/features/set-table/WorkoutExerciseCard';
-import { useStorePart } from '#/hooks/useStorePart';
+import { type CardOptions, SortableExerciseList } from '#/features/workout-views/SortableExerciseList';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { useAuth } from '#/lib/session/useAuth';
-import { workoutViewStore } from '../activeWorkoutStore';
+import { OpenExerciseCard } from '../OpenExerciseCard';
 import { useEntryKeys } from '../WorkoutEntries';
-import { setEntryCollapsed } from '../workoutActions';
-import { useEffortScale } from './useEffortScale';
 import { WorkoutTitle } from './WorkoutTitle';
 
 /** Room at the end for the rest bar. */
@@ -21,69 +18,52 @@ const REST_BAR_CLEARANCE = 96;
 export function WorkoutList({ onAddExercises }: { onAddExercises: () => void }) {
   const { t } = useLocalization();
   const paddingBottom = useTabBarPadding(REST_BAR_CLEARANCE);
-  const entryKeys = useEntryKeys();
+  const isEmpty = useEntryKeys().length === 0;
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
   const { onScroll } = useKeyboardAwareScroll(scroll);
-  const isEmpty = entryKeys.length === 0;
   return (
-    <ScrollView
+    <SortableExerciseList
       ref={scroll}
       onScroll={onScroll}
       scrollEventThrottle={32}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       contentContainerStyle={[styles.content, { paddingBottom }]}
-    >
-      <WorkoutTitle />
-      {isEmpty && (
-        <EmptyState
-          icon="barbell-outline"
-          title={t('What are you training?')}
-          message={t('Add your first exercise and log it set by set.')}
-        />
-      )}
-      {entryKeys.map((entryKey, index) => (
-        <ExerciseItem
-          key={entryKey}
-          entryKey={entryKey}
-          index={index}
-          isLast={index === entryKeys.length - 1}
-        />
-      ))}
-      <Button
-        title={t('Add exercises')}
-        icon="add"
-        size="lg"
-        variant={isEmpty ? 'primary' : 'secondary'}
-        onPress={onAddExercises}
-      />
-    </ScrollView>
-  );
-}
-
-interface ExerciseItemProps {
-  entryKey: string;
-  index: number;
-  isLast: boolean;
-}
-
-const ExerciseItem = memo(function ExerciseItem({ entryKey, index, isLast }: ExerciseItemProps) {
-  const { measurementSystem } = useAuth();
-  const [effortScale, setEffortScale] = useEffortScale();
-  const isCollapsed = useStorePart(workoutViewStore, ({ collapsed }) => collapsed[entryKey] ?? false);
-  return (
-    <WorkoutExerciseCard
-      entryKey={entryKey}
-      measurementSystem={measurementSystem}
-      keyboardGroupOrder={index}
-      isFirst={index === 0}
-      isLast={isLast}
-      isCollapsed={isCollapsed}
-      onCollapsedChange={(next) => setEntryCollapsed(entryKey, next)}
-      effortScale={effortScale}
-      onEffortScaleChange={setEffortScale}
+      renderCard={renderCard}
+      header={
+        <View style={styles.header}>
+          <WorkoutTitle />
+          {isEmpty && (
+            <EmptyState
+              icon="barbell-outline"
+              title={t('What are you training?')}
+              message={t('Add your first exercise and log it set by set.')}
+            />
+          )}
+        </View>
+      }
+      footer={
+        <View style={styles.footer}>
+          <Button
+            title={t('Add exercises')}
+            icon="add"
+            size="lg"
+            variant={isEmpty ? 'primary' : 'secondary'}
+            onPress={onAddExercises}
+          />
+          <KeyboardSpacer />
+        </View>
+      }
     />
   );
-});
+}
 
-const styles = StyleSheet.create({ content: { paddingHorizontal: 12, paddingTop: 8, gap: 12 } });
+const renderCard = (entryKey: string, options: CardOptions) => (
+  <OpenExerciseCard entryKey={entryKey} {...options} />
+);
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: 12, paddingTop: 8 },
+  header: { gap: 12, paddingBottom: 12 },
+  footer: { paddingTop: 16 },
+});

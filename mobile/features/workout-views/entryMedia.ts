@@ -53,7 +53,10 @@ export function getExerciseDisplayName(entry: WorkoutDataEntry, t: Translate): s
 /** An entry names its own picture; a choice that of the picked exercise, else of its first. */
 export function getExerciseThumbLookup(entry: WorkoutDataEntry): ExerciseThumbLookup {
   const list = getExerciseListAdditionalData(entry);
-  if (!list) return entry;
+  if (!list) {
+    const { exerciseCode, exerciseThumbnailUrl, creatorProfileId } = entry;
+    return { exerciseCode, exerciseThumbnailUrl, creatorProfileId };
+  }
   const options = list.exerciseListOptions;
   const option = options.find((one) => one.exerciseCode === list.selectedExerciseCode) ?? options[0];
   return {

@@ -1,0 +1,81 @@
+import { type ComponentRef, useRef } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
+import { getActiveEntries, workoutViewStore } from '#/features/active-workout/activeWorkoutStore';
+import { OpenExerciseCard } from '#/features/active-workout/OpenExerciseCard';
+import { useEntryKeys } from '#/features/active-workout/WorkoutEntries';
+import { focusEntry } from '#/features/active-workout/workoutActions';
+import { KeyboardSpacer } from '#/features/amount-keyboard/KeyboardSpacer';
+import { useKeyboardAwareScroll } from '#/features/amount-keyboard/useKeyboardAwareScroll';
+import { useStorePart } from '#/hooks/useStorePart';
+import { FocusFilmStrip } from './focus/FocusFilmStrip';
+import { FocusHeading } from './focus/FocusHeading';
+import { GroupLine } from './focus/GroupLine';
+import { HeroPager } from './focus/HeroPager';
+import { NextStepButton } from './focus/NextStepButton';
+import { useFollowLoggedSets } from './focus/useFollowLoggedSets';
+import { RestGlance } from './rest/RestGlance';
+import { tabletopExerciseIndex } from './tabletop/chooseExercise';
+
+interface FocusWorkoutViewProps {
+  onAddExercises: () => void;
+  onFinish: () => void;
+}
+
+/** Room at the end for the button or the rest that floats there. */
+const FLOATING_CLEARANCE = 96;
+
+/** The workout one exercise at a time. */
+export function FocusWorkoutView({ onAddExercises, onFinish }: FocusWorkoutViewProps) {
+  const entryKeys = useEntryKeys();
+  const focusedKey = useStorePart(workoutViewStore, (view) => view.focusedEntryKey);
+  const paddingBottom = useTabBarPadding(FLOATING_CLEARANCE);
+  const heroHeight = Math.round(Math.min(280, useWindowDimensions().height * 0.25));
+  const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
+  const { onScroll } = useKeyboardAwareScroll(scroll);
+  useFollowLoggedSets();
+
+  const focused = focusedKey === null ? -1 : entryKeys.indexOf(focusedKey);
+  const index = focused >= 0 ? focused : firstOpenIndex();
+  const entryKey = entryKeys[index];
+  const show = (next: number) => focusEntry(entryKeys[next] ?? null);
+  if (entryKey === undefined) return null;
+  return (
+    <View style={styles.view}>
+      <ScrollView
+        ref={scroll}
+        onScroll={onScroll}
+        scrollEventThrottle={32}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={{ paddingBottom }}
+      >
+        <View style={styles.hero}>
+          <HeroPager {...{ entryKeys, index }} onIndexChange={show} height={heroHeight} />
+          <RestGlance />
+        </View>
+        <FocusFilmStrip {...{ entryKeys, index, onAddExercises }} onIndexChange={show} />
+        <GroupLine entryKey={entryKey} />
+        <View style={styles.card}>
+          <OpenExerciseCard
+            key={entryKey}
+            {...{ entryKey, index }}
+            isLast={index === entryKeys.length - 1}
+            canCollapse={false}
+            wrapHeader={(_header, openMenu) => <FocusHeading entryKey={entryKey} onOpenMenu={openMenu} />}
+          />
+        </View>
+        <KeyboardSpacer />
+      </ScrollView>
+      <NextStepButton {...{ entryKey, onFinish }} />
+    </View>
+  );
+}
+
+const firstOpenIndex = () => tabletopExerciseIndex(getActiveEntries()) ?? 0;
+
+const styles = StyleSheet.create({
+  view: { flex: 1 },
+  hero: { marginHorizontal: 12, marginTop: 4, marginBottom: 8 },
+  card: { marginHorizontal: 12, marginTop: 10 },
+});

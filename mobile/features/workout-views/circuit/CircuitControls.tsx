@@ -1,0 +1,85 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { PressableScale } from '#/components/press/PressableScale';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Icon, type IconName } from '#/components/type/Icon';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import type { CircuitState } from './circuitEngine';
+
+interface CircuitControlsProps {
+  phase: CircuitState['phase'];
+  isRunning: boolean;
+  onTogglePlay: () => void;
+  onFinish: () => void;
+  onSkip: () => void;
+  onRestart: () => void;
+}
+
+/** Large enough to be hit from a plank. */
+export function CircuitControls({ phase, isRunning, ...controls }: CircuitControlsProps) {
+  const { t } = useLocalization();
+  const { surface, text, primaryButton, onPrimaryButton } = useThemeColors();
+  const isWorking = phase === 'work';
+  return (
+    <View style={styles.controls}>
+      <View style={styles.done}>
+        {isWorking && <Button size="lg" icon="checkmark" title={t('Done')} onPress={controls.onFinish} />}
+      </View>
+      <View style={styles.row}>
+        <RoundButton
+          icon="refresh"
+          label={t('Start this part again')}
+          size={64}
+          fill={surface}
+          ink={text}
+          onPress={controls.onRestart}
+        />
+        <RoundButton
+          icon={isRunning ? 'pause' : 'play'}
+          label={isRunning ? t('Pause the circuit') : t('Play the circuit')}
+          size={84}
+          fill={primaryButton}
+          ink={onPrimaryButton}
+          onPress={controls.onTogglePlay}
+        />
+        <RoundButton
+          icon="play-skip-forward"
+          label={isWorking ? t('Skip this set') : t('Start now')}
+          size={64}
+          fill={surface}
+          ink={text}
+          onPress={controls.onSkip}
+        />
+      </View>
+    </View>
+  );
+}
+
+interface RoundButtonProps {
+  icon: IconName;
+  label: string;
+  size: number;
+  fill: string;
+  ink: string;
+  onPress: () => void;
+}
+
+const RoundButton = ({ icon, label, size, fill, ink, onPress }: RoundButtonProps) => (
+  <PressableScale
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    haptic="medium"
+    onPress={onPress}
+    style={[styles.round, { width: size, height: size, borderRadius: size / 2, backgroundColor: fill }]}
+  >
+    <Icon name={icon} size={size * 0.42} color={ink} />
+  </PressableScale>
+);
+
+const styles = StyleSheet.create({
+  controls: { gap: 16, alignSelf: 'stretch' },
+  // Kept free, so that nothing jumps when work begins.
+  done: { height: 56 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 28 },
+  round: { alignItems: 'center', justifyContent: 'center' },
+});

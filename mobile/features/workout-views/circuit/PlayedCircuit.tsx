@@ -1,0 +1,33 @@
+import { endRest, resumeWorkoutTimer, startWorkoutTimer } from '#/features/active-workout/workoutActions';
+import { completePlayedSet } from '#/features/active-workout/setCompletion';
+import { useActiveWorkout } from '#/features/active-workout/useActiveWorkout';
+import { CircuitPlayer } from '../CircuitPlayer';
+import type { WorkoutGroup } from '../groups/workoutGroups';
+import { leaveCircuit } from '../layout/workoutLayout';
+import { type CircuitStep, completeCircuitStepOnExercise } from './circuitSteps';
+
+/** A group of the open workout, played. */
+export function PlayedCircuit({ group }: { group: WorkoutGroup }) {
+  const workoutLogId = useActiveWorkout((workout) => workout?.workoutId ?? null);
+  return (
+    <CircuitPlayer
+      key={group.groupId}
+      {...{ group, workoutLogId }}
+      onCompleteSteps={logSteps}
+      onRequestPlay={startTraining}
+      onClose={leaveCircuit}
+    />
+  );
+}
+
+function logSteps(steps: readonly CircuitStep[]) {
+  for (const step of steps) {
+    completePlayedSet(step.entryKey, step.setNumber, (entry) => completeCircuitStepOnExercise(entry, step));
+  }
+}
+
+function startTraining() {
+  endRest();
+  startWorkoutTimer();
+  resumeWorkoutTimer();
+}

@@ -1,0 +1,105 @@
+import type { IntervalSessionPhase } from '@corvanta/shared/src/intervals/intervalSession';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useLatest } from '#/hooks/useLatest';
+import { playIntervalCue, scheduleIntervalPhaseCueTimers } from '#/lib/workout-sounds/intervalCues';
+import {
+  type CircuitAdvance,
+  type CircuitState,
+  createCircuitState,
+  finishCircuitStep,
+  pauseCircuit,
+  phaseEndsAt,
+  playCircuit,
+  restartCircuitPhase,
+  skipCircuitStep,
+  tickCircuit,
+} from './circuitEngine';
+import { circuitPlaybackKey, readCircuitPlayback, rememberCircuitPlayback } from './circuitPlayback';
+import type { CircuitStep } from './circuitSteps';
+import { cueFor } from './cueFor';
+import { intervalTimer } from './intervalTimer';
+
+interface CircuitPlayerOptions {
+  groupId: number;
+  workoutLogId: string | null;
+  steps: readonly CircuitStep[];
+  onCompleteSteps: (steps: readonly CircuitStep[]) => void;
+  /** The person starts playing. */
+  onRequestPlay?: (() => void) | undefined;
+}
+
+const TICK_MS = 250;
+/** What happened longer ago is not announced any more. */
+const CUE_TOLERANCE_MS = 1500;
+
+const CUED_PHASES = { ready: 'countdown', work: 'exercise', rest: 'rest' } satisfies Record<
+  Exclude<CircuitState['phase'], 'complete'>,
+  IntervalSessionPhase
+>;
+
+/** Plays a circuit by the clock on the wall, so that it is right again after any time away. */
+export function useCircuitPlayer({ groupId, workoutLogId, steps, ...handlers }: CircuitPlayerOptions) {
+  const key = circuitPlaybackKey(workoutLogId, groupId);
+  const [state, setState] = useState(() => readCircuitPlayback(key) ?? createCircuitState(steps));
+  const [nowMs, setNowMs] = useState(Date.now);
+  const current = useRef(state);
+  const latest = useLatest({ steps, ...handlers });
+
+  const enter = useCallback(
+    (next: CircuitState) => {
+      current.current = next;
+      setState(next);
+      rememberCircuitPlayback(key, next);
+    },
+    [key],
+  );
+  const apply = useCallback(
+    ({ state: next, completed, transitions, overflowMs }: CircuitAdvance) => {
+      if (next === current.current && completed.length === 0) return;
+      enter(next);
+      if (completed.length > 0) latest.current.onCompleteSteps(completed);
+      if (overflowMs > CUE_TOLERANCE_MS) return;
+      for (const transition of transitions) playIntervalCue(cueFor(transition, completed.length > 0));
+    },
+    [enter, latest],
+  );
+  const tick = useCallback(() => {
+    const now = Date.now();
+    apply(tickCircuit(current.current, latest.current.steps, now));
+    setNowMs(now);
+  }, [apply, latest]);
+
+  const isRunning = state.runningStartedAt !== null;
+  useEffect(() => {
+    if (!isRunning) return;
+    const timer = setInterval(tick, TICK_MS);
+    return () => clearInterval(timer);
+  }, [isRunning, tick]);
+  useEffect(() => {
+    const phaseEndAtMs = phaseEndsAt(state);
+    if (phaseEndAtMs === null || state.targetMs === null || state.phase === 'complete') return;
+    const phase = CUED_PHASES[state.phase];
+    return scheduleIntervalPhaseCueTimers({ phase, phaseEndAtMs, phaseTargetMs: state.targetMs });
+  }, [state]);
+
+  const pause = () => enter(pauseCircuit(current.current, Date.now()));
+  const play = () => {
+    const now = Date.now();
+    intervalTimer.endSession?.({ groupId, workoutLogId });
+    latest.current.onRequestPlay?.();
+    setNowMs(now);
+    const started = playCircuit(current.current, steps, now);
+    const advance = tickCircuit(started, steps, now);
+    apply(advance);
+  };
+  return {
+    state,
+    nowMs,
+    isRunning,
+    pause,
+    togglePlay: isRunning ? pause : play,
+    finish: () => apply(finishCircuitStep(current.current, steps, Date.now())),
+    skip: () => apply(skipCircuitStep(current.current, steps, Date.now())),
+    restartPhase: () => enter(restartCircuitPhase(current.current, Date.now())),
+  };
+}

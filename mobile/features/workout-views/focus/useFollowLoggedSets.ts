@@ -1,0 +1,29 @@
+import { useEffect } from 'react';
+import {
+  effortQuestionStore,
+  getActiveEntries,
+  lastCompletionStore,
+} from '#/features/active-workout/activeWorkoutStore';
+import { focusEntry } from '#/features/active-workout/workoutActions';
+import { useAmountKeyboard } from '#/features/amount-keyboard/useCorvantaKeyboard';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { nextEntryKey } from '../nextSet';
+
+/** The tick is seen before its exercise makes room for the next. */
+const LINGER_MS = 700;
+
+/** Goes on by itself: within a superset after each set, else when an exercise is done and its effort was told. */
+export function useFollowLoggedSets({ waitsForEffort = true } = {}) {
+  const completion = useExternalStore(lastCompletionStore);
+  const isAsked = useExternalStore(effortQuestionStore) !== null && waitsForEffort;
+  const keyboard = useAmountKeyboard();
+  useEffect(() => {
+    if (!completion || isAsked || Date.now() - completion.atMs > 60_000) return;
+    const timer = setTimeout(() => {
+      const isTyping = keyboard?.request.getSnapshot() != null;
+      const next = nextEntryKey(getActiveEntries(), completion.entryKey);
+      if (next && next !== completion.entryKey && !isTyping) focusEntry(next);
+    }, LINGER_MS);
+    return () => clearTimeout(timer);
+  }, [completion, isAsked, keyboard]);
+}

@@ -1,0 +1,124 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { PressableOpacity } from '#/components/press/PressableOpacity';
+import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { useMobileTheme } from '#/components/theme/useMobileTheme';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { FocusPreview, ListPreview } from './LayoutPreviews';
+import { chooseWorkoutLayout, useWorkoutLayout } from './workoutLayout';
+
+interface FocusViewIntroSheetProps {
+  visible: boolean;
+  onClose: () => void;
+}
+
+/** Shows the ways of following a workout side by side, and switches to the chosen one. */
+export function FocusViewIntroSheet({ visible, onClose }: FocusViewIntroSheetProps) {
+  const { t } = useLocalization();
+  return (
+    <BottomSheet visible={visible} onClose={onClose} title={t('How do you want to train?')}>
+      <Choice onClose={onClose} />
+    </BottomSheet>
+  );
+}
+
+function Choice({ onClose }: { onClose: () => void }) {
+  const { t } = useLocalization();
+  const layout = useWorkoutLayout();
+  const [isFocusChosen, setFocusChosen] = useState(layout !== 'list');
+  const choose = (next: Parameters<typeof chooseWorkoutLayout>[0]) => {
+    chooseWorkoutLayout(next);
+    onClose();
+  };
+  return (
+    <View style={styles.body}>
+      <Text color="textSecondary">{t('Your sets stay the same in every view.')}</Text>
+      <View accessibilityRole="radiogroup" style={styles.options}>
+        <LayoutOption
+          isSelected={isFocusChosen}
+          onSelect={() => setFocusChosen(true)}
+          label={t('Focus')}
+          caption={t('One exercise at a time')}
+          preview={<FocusPreview />}
+        />
+        <LayoutOption
+          isSelected={!isFocusChosen}
+          onSelect={() => setFocusChosen(false)}
+          label={t('List')}
+          caption={t('All exercises at once')}
+          preview={<ListPreview />}
+        />
+      </View>
+      <Button
+        size="lg"
+        title={isFocusChosen ? t('Use focus view') : t('Use list view')}
+        onPress={() => choose(isFocusChosen ? 'focus' : 'list')}
+      />
+      <Button
+        variant="secondary"
+        icon="phone-landscape-outline"
+        title={t('Lay the phone down')}
+        onPress={() => choose('tabletop')}
+      />
+      <Text variant="caption" color="textSecondary" align="center">
+        {t('Laid down, the phone shows the next set so large that you can read it from the bench.')}
+      </Text>
+    </View>
+  );
+}
+
+interface LayoutOptionProps {
+  isSelected: boolean;
+  onSelect: () => void;
+  label: string;
+  caption: string;
+  preview: ReactNode;
+}
+
+function LayoutOption({ isSelected, onSelect, label, caption, preview }: LayoutOptionProps) {
+  const { colors, themeShape } = useMobileTheme();
+  return (
+    <PressableOpacity
+      accessibilityRole="radio"
+      accessibilityState={{ checked: isSelected }}
+      accessibilityLabel={`${label}. ${caption}`}
+      activeOpacity={0.8}
+      haptic="selection"
+      onPress={onSelect}
+      style={[
+        styles.option,
+        {
+          borderRadius: themeShape.radii.lg,
+          backgroundColor: colors.surface,
+          borderColor: isSelected ? colors.primary : 'transparent',
+        },
+      ]}
+    >
+      {preview}
+      <View style={styles.label}>
+        <Text variant="label" style={styles.grow}>
+          {label}
+        </Text>
+        <Icon
+          name={isSelected ? 'checkmark-circle' : 'ellipse-outline'}
+          size={20}
+          color={isSelected ? 'primary' : 'textTertiary'}
+        />
+      </View>
+      <Text variant="caption" color="textSecondary">
+        {caption}
+      </Text>
+    </PressableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { paddingHorizontal: 20, paddingTop: 4, gap: 14 },
+  options: { flexDirection: 'row', gap: 12 },
+  option: { flex: 1, borderWidth: 2, padding: 10, gap: 4 },
+  label: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingTop: 6 },
+  grow: { flex: 1 },
+});

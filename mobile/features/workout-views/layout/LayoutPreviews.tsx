@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Icon } from '#/components/type/Icon';
+
+/** One exercise with its picture, the others as a strip of tiles. */
+export function FocusPreview() {
+  const { skeleton, primary } = useThemeColors();
+  return (
+    <Frame>
+      <View style={[styles.hero, { backgroundColor: skeleton }]}>
+        <Icon name="play" size={13} color={primary} />
+      </View>
+      <View style={styles.strip}>
+        {[primary, skeleton, skeleton, skeleton].map((backgroundColor, index) => (
+          <View key={index} style={[styles.tile, { backgroundColor }]} />
+        ))}
+      </View>
+      <Line width="72%" />
+      <Line width="46%" />
+    </Frame>
+  );
+}
+
+/** All exercises one under another. */
+export function ListPreview() {
+  const { skeleton } = useThemeColors();
+  return (
+    <Frame>
+      {[0, 1, 2].map((row) => (
+        <View key={row} style={styles.row}>
+          <View style={[styles.thumbnail, { backgroundColor: skeleton }]} />
+          <View style={styles.lines}>
+            <Line width="82%" />
+            <Line width="52%" />
+          </View>
+        </View>
+      ))}
+    </Frame>
+  );
+}
+
+function Frame({ children }: { children: ReactNode }) {
+  const { background } = useThemeColors();
+  return <View style={[styles.frame, { backgroundColor: background }]}>{children}</View>;
+}
+
+function Line({ width }: { width: `${number}%` }) {
+  const { skeleton } = useThemeColors();
+  return <View style={[styles.line, { width, backgroundColor: skeleton }]} />;
+}
+
+const styles = StyleSheet.create({
+  frame: { height: 108, borderRadius: 10, padding: 8, gap: 6, justifyContent: 'center' },
+  hero: { height: 52, borderRadius: 6, alignItems: 'center', justifyContent: 'center' },
+  strip: { flexDirection: 'row', gap: 4 },
+  tile: { width: 11, height: 11, borderRadius: 3 },
+  line: { height: 5, borderRadius: 2.5 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  thumbnail: { width: 22, height: 22, borderRadius: 5 },
+  lines: { flex: 1, gap: 5 },
+});

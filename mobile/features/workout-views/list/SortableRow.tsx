@@ -1,0 +1,116 @@
+import { memo, type ReactNode, type RefObject } from 'react';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
+import { IconHitboxButton } from '#/components/press/IconHitboxButton';
+import { Icon } from '#/components/type/Icon';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { DragHandle } from '../arrange/DragHandle';
+import type { ReorderControls } from '../arrange/useReorderDrag';
+import { GroupHeader } from './GroupHeader';
+import { haveSameFields } from '#/features/set-table/setRowFacts';
+import type { CardOptions } from '../SortableExerciseList';
+import type { RowMeta, SortableItem } from './sortableItems';
+
+/** What rows call. The host keeps them the same, so that a drag draws no card. */
+export interface RowActions {
+  onToggleGroupCollapsed: (groupId: number, isCollapsed: boolean) => void;
+  /** Plays the group as a circuit. */
+  onStartIntervalGroup: (groupId: number) => void;
+  /** Makes a new group of two entries. */
+  onRequestGroupTwo: (item: SortableItem, other: SortableItem) => void;
+  onAddToExistingGroup: (item: SortableItem, groupId: number) => void;
+  renderCard: (entryKey: string, options: CardOptions) => ReactNode;
+}
+
+export interface SortableRowProps extends RowActions {
+  item: SortableItem;
+  meta: RowMeta;
+  isLastItem: boolean;
+  showIntervalStart: boolean;
+  controls: ReorderControls;
+  layer: RefObject<ViewInstance | null>;
+}
+
+/** An exercise's card with what joins it to its neighbours. Held by its header, it can be moved. */
+export const SortableRow = memo(function SortableRow({
+  item,
+  meta,
+  isLastItem,
+  showIntervalStart,
+  controls,
+  layer,
+  renderCard,
+  ...actions
+}: SortableRowProps) {
+  const { index, context } = meta;
+  return (
+    <View>
+      {meta.canShowLinkButton ? <LinkButton {...{ item, meta }} {...actions} /> : <Gap meta={meta} />}
+      {context.isFirstInGroup && <GroupHeader {...{ context, showIntervalStart }} {...actions} />}
+      <View style={context.isGrouped && styles.member}>
+        {context.groupColor !== null && (
+          <View style={[styles.mark, { backgroundColor: context.groupColor }]} />
+        )}
+        {renderCard(item.id, {
+          index,
+          isLast: isLastItem,
+          wrapHeader: (header) => (
+            <DragHandle entryKey={item.id} axis="y" {...{ controls, layer }}>
+              {header}
+            </DragHandle>
+          ),
+        })}
+      </View>
+    </View>
+  );
+}, areRowPropsEqual);
+
+/** Everything that a row draws; the rest of its place may change without it. */
+export function areRowPropsEqual(previous: SortableRowProps, next: SortableRowProps): boolean {
+  const { item, meta, ...others } = previous;
+  const { item: nextItem, meta: nextMeta, ...nextOthers } = next;
+  return (
+    item.id === nextItem.id &&
+    item.exercise === nextItem.exercise &&
+    meta.index === nextMeta.index &&
+    meta.canShowLinkButton === nextMeta.canShowLinkButton &&
+    meta.prevGroupId === nextMeta.prevGroupId &&
+    meta.prevItem?.id === nextMeta.prevItem?.id &&
+    haveSameFields(meta.context, nextMeta.context) &&
+    haveSameFields(others, nextOthers)
+  );
+}
+
+type LinkButtonProps = Pick<SortableRowProps, 'item' | 'meta' | 'onRequestGroupTwo' | 'onAddToExistingGroup'>;
+
+/** Stands between two cards and makes them a superset. */
+function LinkButton({ item, meta, onRequestGroupTwo, onAddToExistingGroup }: LinkButtonProps) {
+  const { t } = useLocalization();
+  const { prevItem, prevGroupId, context } = meta;
+  const link = () => {
+    if (!prevItem) return;
+    if (prevGroupId !== null) onAddToExistingGroup(item, prevGroupId);
+    else if (context.groupId !== null) onAddToExistingGroup(prevItem, context.groupId);
+    else onRequestGroupTwo(prevItem, item);
+  };
+  return (
+    <IconHitboxButton
+      accessibilityLabel={t('Group with the exercise above')}
+      hitSlop={{ top: 8, bottom: 8, left: 24, right: 24 }}
+      onPress={link}
+      style={styles.link}
+    >
+      <Icon name="link" size={16} color="textTertiary" />
+    </IconHitboxButton>
+  );
+}
+
+const Gap = ({ meta }: { meta: RowMeta }) =>
+  meta.index > 0 && <View style={meta.context.isFirstInGroup ? styles.wideGap : styles.gap} />;
+
+const styles = StyleSheet.create({
+  member: { paddingLeft: 10 },
+  mark: { position: 'absolute', left: 0, top: 0, bottom: 0, width: 4, borderRadius: 2 },
+  link: { alignSelf: 'center', width: 44, height: 28 },
+  gap: { height: 8 },
+  wideGap: { height: 16 },
+});

@@ -1,0 +1,18 @@
+import { useEffect, useState } from 'react';
+import { type Rest, restStore } from '#/features/active-workout/activeWorkoutStore';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+
+const TICK_MS = 250;
+
+/** The running rest and the time by which it is drawn; null between rests. */
+export function useRestClock(): { rest: Rest; nowMs: number } | null {
+  const rest = useExternalStore(restStore);
+  const [nowMs, setNowMs] = useState(Date.now);
+  useEffect(() => {
+    if (!rest) return;
+    const update = () => setNowMs(Date.now());
+    const timer = setInterval(update, TICK_MS);
+    return () => clearInterval(timer);
+  }, [rest]);
+  return rest && { rest, nowMs: Math.max(nowMs, rest.startedAtMs) };
+}

@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/type/Text';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import type { Glance } from './glance';
+import { SetSegments } from './SetSegments';
+
+/** What to do next, in type that reads from the bench. */
+export function GlanceNext({ glance, valueSize }: { glance: Glance; valueSize: number }) {
+  const { t } = useLocalization();
+  const { allDone, upNext, lastLine, segments } = glance;
+  const lines = allDone ? t('Finish') : [upNext?.primary, upNext?.secondary].filter(Boolean).join('\n');
+  return (
+    <View style={styles.column}>
+      <Text variant="h4" color="textSecondary">
+        {t('Up next')}
+      </Text>
+      <Text
+        numberOfLines={2}
+        adjustsFontSizeToFit
+        minimumFontScale={0.6}
+        style={[styles.value, { fontSize: valueSize, lineHeight: valueSize * 1.1 }]}
+      >
+        {lines}
+      </Text>
+      {allDone && (
+        <Text variant="bodyLarge" color="textSecondary">
+          {t('Every set is logged.')}
+        </Text>
+      )}
+      {!allDone && lastLine && (
+        <Text variant="bodyLarge" color="textSecondary" numberOfLines={2}>
+          {t('Last set {{sets}}').replace('{{sets}}', lastLine)}
+        </Text>
+      )}
+      {!allDone && <SetSegments segments={segments} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { gap: 8, alignSelf: 'stretch' },
+  value: {
+    fontFamily: 'Inter-ExtraBold',
+    fontWeight: '800',
+    letterSpacing: -1,
+    fontVariant: ['tabular-nums'],
+  },
+});

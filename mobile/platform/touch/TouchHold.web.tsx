@@ -1,0 +1,40 @@
+import { useEffect, useRef } from 'react';
+import { View, type ViewInstance, type ViewProps } from 'react-native';
+
+let isHeld = false;
+/** The click that ends a held touch is none. */
+let wasHeld = false;
+
+export const holdTouches = (hold: boolean): void => {
+  isHeld = hold;
+  wasHeld = true;
+};
+
+/** Browsers ask at a touch's first move whether they may scroll, long after it has begun. */
+export function TouchHold(props: ViewProps) {
+  const view = useRef<ViewInstance>(null);
+  useEffect(() => {
+    const element = view.current as unknown as HTMLElement | null;
+    const listening = new AbortController();
+    const { signal } = listening;
+    element?.addEventListener('pointerdown', forgetHold, { signal });
+    element?.addEventListener('touchmove', keepFromScrolling, { signal, passive: false });
+    element?.addEventListener('click', dropHeldClick, { signal, capture: true });
+    return () => listening.abort();
+  }, []);
+  return <View {...props} ref={view} />;
+}
+
+const forgetHold = () => {
+  wasHeld = false;
+};
+
+function keepFromScrolling(event: TouchEvent) {
+  if (isHeld && event.cancelable) event.preventDefault();
+}
+
+function dropHeldClick(event: MouseEvent) {
+  if (!wasHeld) return;
+  event.stopPropagation();
+  event.preventDefault();
+}
