@@ -22,14 +22,17 @@ const logsOf = ({ context }: RunningServer) =>
     .map(({ payload }) => JSON.parse(String(payload)) as Workout)
     .filter(({ workoutType }) => workoutType === 'Log');
 
-test('a workout is typed, ticked and rested through, survives the app, and ends offline as one log', async ({
+test('a workout is picked, typed, ticked and rested through, survives the app, and ends offline as one log', async ({
   app,
   phone,
   server,
 }) => {
   await signUp(app, server, 'runa');
   await app.getByRole('tab', { name: 'Train', exact: true }).click();
-  await button(app, 'Start Full Body').click();
+  await button(app, 'Start an empty workout').click();
+  await app.getByText('Barbell Squat').first().click();
+  await button(app, 'Add 1').click();
+  await button(app, 'Add set').click();
 
   await button(app, 'Weight, Set 1').first().click();
   await app.getByRole('tab', { name: 'Keys' }).click();
@@ -45,7 +48,8 @@ test('a workout is typed, ticked and rested through, survives the app, and ends 
 
   await phone.setOffline(true);
   await button(app, 'Reps, Set 2').first().click();
-  await type(app, '5', 'Next');
+  await type(app, '5', 'Done');
+  await isTicked(app, 'Done, Set 2');
   await button(app, 'Finish').click();
   await app.getByRole('dialog').getByRole('button', { name: 'Finish' }).click();
   await button(app, 'Start Full Body').waitFor();
@@ -57,5 +61,5 @@ test('a workout is typed, ticked and rested through, survives the app, and ends 
     .toEqual([true]);
   const [log] = logsOf(server);
   const done = log?.workoutData?.[0]?.exerciseData?.filter((set) => set.setCompleted);
-  expect(done?.map((set) => set.setMeasurements?.[0]?.measurementValue)).toEqual([60]);
+  expect(done?.map((set) => set.setMeasurements?.[0]?.measurementValue)).toEqual([60, 62]);
 });
