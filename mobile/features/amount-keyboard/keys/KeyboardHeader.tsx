@@ -67,12 +67,13 @@ export function KeyboardHeader({ keyboard, request }: KeyboardHeaderProps) {
 }
 
 /** Which field is typed into, where no tabs need the room. */
-function FieldName({ request: { measurementCode, isPerSide } }: { request: KeyboardRequest }) {
+function FieldName({ request }: { request: KeyboardRequest }) {
   const { t } = useLocalization();
+  const { measurementCode, effortScale, isPerSide } = request;
   const name = measurementCode === FOOD_AMOUNT ? 'Amount' : getMeasurementDisplayName(measurementCode);
   return (
     <Text variant="label" color="textSecondary" numberOfLines={1} style={styles.name}>
-      {isPerSide ? `${t(name)} · ${t('per side')}` : t(name)}
+      {isPerSide ? `${t(name)} · ${t('per side')}` : (effortScale ?? t(name))}
     </Text>
   );
 }

@@ -1,4 +1,4 @@
-import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
+import { Bone } from '#/components/kit/Bone';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { SpecialCardFrame, type SpecialCardProps } from './SpecialCardFrame';
 
@@ -8,7 +8,7 @@ export function PendingSyncCard(props: SpecialCardProps) {
   const title = props.workoutData.exerciseName?.trim() || t('This exercise arrives with the next sync.');
   return (
     <SpecialCardFrame {...props} icon="cloud-download-outline" title={title}>
-      <LoadingSpinner />
+      <Bone height={44} borderRadius={12} />
     </SpecialCardFrame>
   );
 }

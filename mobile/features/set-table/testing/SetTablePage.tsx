@@ -1,4 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
+import { getWorkoutMeasurementSchema } from '@corvanta/shared/src/workout/measurementSchema';
+import { getBestSet } from '@corvanta/shared/src/workout/setScore';
 import { takeUpEntries } from '@corvanta/shared/src/workout/workoutEntries';
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -11,18 +13,20 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { loadThemePreferences, saveThemePreferences } from '#/components/theme/themePreferences';
 import { activeWorkoutStore } from '#/features/active-workout/activeWorkoutStore';
 import { type ExerciseEditor, ExerciseEditorProvider } from '#/features/active-workout/ExerciseEditor';
-import { useEntryKeys } from '#/features/active-workout/WorkoutEntries';
+import { useEntry, useEntryKeys } from '#/features/active-workout/WorkoutEntries';
 import { workoutEditor } from '#/features/active-workout/workoutEditor';
 import { CorvantaKeyboard } from '#/features/amount-keyboard/CorvantaKeyboard';
 import { CorvantaKeyboardProvider } from '#/features/amount-keyboard/CorvantaKeyboardProvider';
 import { KeyboardSpacer } from '#/features/amount-keyboard/KeyboardSpacer';
 import { useKeyboardAwareScroll } from '#/features/amount-keyboard/useKeyboardAwareScroll';
-import { WorkoutExerciseCard } from '../WorkoutExerciseCard';
+import { ReadOnlySetTable } from '../ReadOnlySetTable';
+import { hasSpecialCard, SpecialWorkoutDataCard } from '../SpecialWorkoutDataCard';
+import { WorkoutExerciseCard, type WorkoutExerciseCardProps } from '../WorkoutExerciseCard';
 import { LONG_ENTRIES, SAMPLE_ENTRIES } from './sampleEntries';
 
 /**
  * The set table and its keyboard apart from the app, for tests and for looking at:
- * `?themeMode=dark&system=imperial&workout=long`.
+ * `?themeMode=dark&system=imperial&workout=long&view=finished`.
  */
 export function SetTablePage() {
   const [preferences, setPreferences] = useState<ThemePreferences>();
@@ -67,7 +71,7 @@ function Cards({ system }: { system: 'metric' | 'imperial' }) {
       >
         {entryKeys.map((entryKey, index) => (
           <View key={entryKey} testID={`card-${index}`}>
-            <WorkoutExerciseCard
+            <EntryCard
               entryKey={entryKey}
               measurementSystem={system}
               effortScale={system === 'imperial' ? 'RIR' : 'RPE'}
@@ -80,6 +84,22 @@ function Cards({ system }: { system: 'metric' | 'imperial' }) {
         <KeyboardSpacer />
       </ScrollView>
     </ExerciseEditorProvider>
+  );
+}
+
+function EntryCard(props: WorkoutExerciseCardProps) {
+  const entry = useEntry(props.entryKey);
+  if (!entry) return null;
+  if (hasSpecialCard(entry)) return <SpecialWorkoutDataCard workoutData={entry} />;
+  const { search } = globalThis.location;
+  if (!search.includes('view=finished')) return <WorkoutExerciseCard {...props} />;
+  return (
+    <ReadOnlySetTable
+      entry={entry}
+      codes={getWorkoutMeasurementSchema(entry).map((column) => column.measurementCode)}
+      measurementSystem={props.measurementSystem}
+      bestSet={getBestSet(entry.exerciseData)}
+    />
   );
 }
 

@@ -42,6 +42,30 @@ export const SAMPLE_ENTRIES: readonly WorkoutDataEntry[] = [
   },
   exercise('PLANK', 'Plank', [toSet({ HOLD_DURATION: 60 }), toSet({ HOLD_DURATION: [75, 60] })]),
   exercise('BAND.PULL.APART', 'Band Pull-Apart', [toSet({ RESISTANCE_BAND: 3, REPS: 15 })]),
+  {
+    workoutDataType: 'ExerciseList',
+    exerciseCode: '_LIST_1',
+    additionalData: {
+      exerciseListName: 'One for the arms',
+      exerciseListOptions: [{ exerciseCode: 'BARBELL.CURL' }, { exerciseCode: 'DUMBBELL.HAMMER.CURL' }],
+    },
+  },
+  {
+    workoutDataType: 'Callout',
+    exerciseCode: '_CALLOUT_1',
+    exerciseName: 'Breathe',
+    exerciseNotes: 'Two minutes **through the nose** before the run.',
+  },
+  {
+    workoutDataType: 'ExerciseVideo',
+    exerciseCode: '_VIDEO_1',
+    exerciseName: 'Hip opener',
+    additionalData: {
+      exerciseLink: 'https://videos.example.com/hips',
+      caption: 'Follow along for five minutes.',
+    },
+  },
+  { workoutDataType: 'PendingSync', exerciseCode: '_PENDING_1' },
   exercise('RUN', 'Treadmill Run', [toSet({ DISTANCE: 5, DURATION: 1500, HEART_RATE: 150 })]),
 ];
 
