@@ -70,9 +70,8 @@ function store(
   const payload = readPayload(table, id, record.payloadJson);
   if (typeof payload !== 'string') return payload;
 
-  const stored = rows.find(userId, table, id);
   // An edit of a deleted record brings it back, whatever version it builds on.
-  const live = stored?.userId === userId && !stored.isDeleted ? stored : undefined;
+  const live = rows.findLive(userId, table, id);
   // The answer to the first sending was lost: nothing has changed, so no other device need hear of it.
   if (live?.payload === payload) return live;
   const knowsVersion = table === 'workouts' && operation === 'updated';

@@ -123,12 +123,14 @@ test('two people have their own progress in one program', async () => {
   await sync({ changes: progress('monday') });
   await sync({ changes: progress('friday') }, leo);
   openSyncRows(server.context).put(mia.userId, 'workout_programs', 'p', '{"workoutProgramId":"p"}');
-  const { changes } = await sync({ pull: true });
+  const { changes, timestamp } = await sync({ pull: true });
   expect(changes.user_program_progress?.updated[0]?.payloadJson).toContain('monday');
-  expect(changes.workout_programs?.updated[0]).toMatchObject({
-    isOwnedByCurrentUser: false,
-    isReferencedByActiveProgress: true,
-  });
+  const flags = { isOwnedByCurrentUser: false, isReferencedByActiveProgress: true };
+  expect(changes.workout_programs?.updated).toMatchObject([flags]);
+
+  await sync({ changes: { user_program_progress: changeSet({ deleted: ['p'] }) } });
+  const later = await sync({ pull: true, lastPulledAt: iso(timestamp) });
+  expect(later.changes.workout_programs?.updated).toMatchObject([{ isReferencedByActiveProgress: false }]);
 });
 
 test('pulls in pages lose nothing, whatever is written between them', async () => {

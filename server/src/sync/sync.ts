@@ -11,7 +11,7 @@ import { openExerciseRecords } from '../exercises/exerciseRecords.ts';
 import { badInput, readRecord } from '../input.ts';
 import { serve } from '../routes/route.ts';
 import { acceptChanges, isPushedTable, toVersionToken } from './acceptChanges.ts';
-import { openSyncRows, type SyncRow, type SyncRows, syncRowsSchema } from './syncRows.ts';
+import { isRunningProgram, openSyncRows, type SyncRow, type SyncRows, syncRowsSchema } from './syncRows.ts';
 
 /** A phone parses an answer in one go, so it must not be large. */
 const PAGE_ROWS = 500;
@@ -85,16 +85,12 @@ function toRecord(rows: SyncRows, { userId, creatorProfileId }: Caller, row: Syn
   };
   if (row.table !== 'workout_programs') return record;
   const { creatorProfile } = JSON.parse(row.payload) as { creatorProfile?: { creatorProfileId?: string } };
-  const progress = rows.find(userId, 'user_program_progress', row.id);
   return {
     ...record,
     isOwnedByCurrentUser: creatorProfile?.creatorProfileId === creatorProfileId,
-    isReferencedByActiveProgress: progress?.userId === userId && isRunning(progress),
+    isReferencedByActiveProgress: isRunningProgram(rows.findLive(userId, 'user_program_progress', row.id)),
   };
 }
-
-const isRunning = ({ isDeleted, payload }: SyncRow) =>
-  !isDeleted && !(JSON.parse(payload) as { programEndDate?: string | null }).programEndDate;
 
 function readLastPulledAt(value: unknown): number {
   if (value === undefined || value === null) return 0;

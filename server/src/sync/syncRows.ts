@@ -63,26 +63,48 @@ export function openSyncRows({ database, now }: ServerContext) {
     return row && toSyncRow(row);
   }
 
+  function findLive(userId: string, table: SyncedTable, id: string): SyncRow | undefined {
+    const row = findRow(userId, table, id);
+    return row?.userId === userId && !row.isDeleted ? row : undefined;
+  }
+
   function put(userId: string, table: SyncedTable, id: string, payload: string): number {
-    const before = findRow(userId, table, id);
+    const before = findLive(userId, table, id);
     const version = nextVersion(userId);
     write.run(table, id, userId, version, payload);
-    if (table === 'goal_instances' && (!before || before.isDeleted)) {
-      // Devices drop progress whose goal they do not have, so what came before its goal is sent again.
-      for (const entry of progressOf(userId, id)) put(userId, entry.table, entry.id, entry.payload);
-    }
-    if (table === 'goal_progress') {
-      const { goalInstanceId = '' } = JSON.parse(payload) as { goalInstanceId?: string };
-      if (findRow(userId, 'goal_instances', goalInstanceId)?.isDeleted) remove(userId, table, id);
-    }
+    follow(userId, before, findLive(userId, table, id));
     return version;
   }
 
   function remove(userId: string, table: SyncedTable, id: string) {
+    const before = findLive(userId, table, id);
     markDeleted.run(nextVersion(userId), table, id, userId);
-    if (table !== 'goal_instances') return;
-    for (const entry of progressOf(userId, id)) remove(userId, entry.table, entry.id);
+    follow(userId, before, undefined);
   }
+
+  /** Changes the rows that depend on one, which is undefined before it is made and after it is deleted. */
+  function follow(userId: string, before: SyncRow | undefined, after: SyncRow | undefined) {
+    const { table, id } = after ?? before ?? {};
+    if (!id) return;
+    if (table === 'goal_instances' && !(before && after)) {
+      // Devices drop progress whose goal they do not have, so what came before its goal is sent again.
+      for (const entry of progressOf(userId, id)) {
+        if (after) sendAgain(entry);
+        else remove(userId, entry.table, entry.id);
+      }
+    }
+    if (table === 'goal_progress' && after) {
+      const { goalInstanceId = '' } = JSON.parse(after.payload) as { goalInstanceId?: string };
+      if (findRow(userId, 'goal_instances', goalInstanceId)?.isDeleted) remove(userId, table, id);
+    }
+    if (table === 'user_program_progress' && isRunningProgram(before) !== isRunningProgram(after)) {
+      // Programs are sent with whether they run.
+      const program = findLive(userId, 'workout_programs', id);
+      if (program) sendAgain(program);
+    }
+  }
+
+  const sendAgain = ({ userId, table, id, payload }: SyncRow) => put(userId, table, id, payload);
 
   const progressOf = (userId: string, goalInstanceId: string) =>
     progress.all(userId, goalInstanceId).map(toSyncRow);
@@ -91,6 +113,7 @@ export function openSyncRows({ database, now }: ServerContext) {
     newestVersion,
     /** This person's own row before another's with the same id. */
     find: findRow,
+    findLive,
     /** The person's live rows, the last changed first. */
     list: (userId: string, table: SyncedTable): SyncRow[] => list.all(table, userId).map(toSyncRow),
     /** Everything that changed after a version, deletions included, in the order of change. */
@@ -103,6 +126,11 @@ export function openSyncRows({ database, now }: ServerContext) {
     remove,
   };
 }
+
+/** Whether the person is in the middle of the program that a progress row belongs to. */
+export const isRunningProgram = (progress: SyncRow | undefined) =>
+  progress !== undefined &&
+  !(JSON.parse(progress.payload) as { programEndDate?: string | null }).programEndDate;
 
 const toSyncRow = (row: Record<string, unknown>): SyncRow => ({
   table: row.table_name as SyncedTable,
