@@ -95,7 +95,8 @@ export function openSyncRows({ database, now }: ServerContext) {
     }
     if (table === 'goal_progress' && after) {
       const { goalInstanceId = '' } = JSON.parse(after.payload) as { goalInstanceId?: string };
-      if (findRow(userId, 'goal_instances', goalInstanceId)?.isDeleted) remove(userId, table, id);
+      const goal = findRow(userId, 'goal_instances', goalInstanceId);
+      if (goal?.userId === userId && goal.isDeleted) remove(userId, table, id);
     }
     if (table === 'user_program_progress' && isRunningProgram(before) !== isRunningProgram(after)) {
       // Programs are sent with whether they run.
