@@ -64,7 +64,7 @@ const LINKS = [
   ['/squads/runa/ab12/app?x=1', 'Squads'],
   ['/recipes/runa/soup', 'Recipe'],
   ['/recipes/@runa', 'Profile'],
-  ['/goals', 'Goals'],
+  ['/goals?x=1', 'Goals'],
   ['/ps/ab12cd?ref=x', 'Train'],
   ['/gyms', 'Gyms'],
   ['/activity', 'Train'],

@@ -1,8 +1,9 @@
 import { findFocusedRoute, getStateFromPath, type LinkingOptions } from '@react-navigation/native';
+import { trimSlashes } from '#/lib/links/decodeSegment';
 import { normalizeIncomingPath } from '#/lib/links/normalizeIncomingPath';
 import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
 import { stateForWorkspaceLink } from '#/shell/navigation/mainDestinations';
-import { isWorkspaceKey } from '#/shell/workspaces/workspaceKey';
+import { isWorkspaceKey, type WorkspaceKey } from '#/shell/workspaces/workspaceKey';
 import type { RootRoutes } from './rootRoutes';
 
 /** Which screen an address opens. The browser shows these paths; on the phone links carry them. */
@@ -50,11 +51,18 @@ const config: NonNullable<LinkingOptions<RootRoutes>['config']> = {
   },
 };
 
+/** The workspace that an address names, such as "goals". */
+export function workspaceInPath(path: string): WorkspaceKey | undefined {
+  const [name] = trimSlashes(path).split('?');
+  return isWorkspaceKey(name) ? name : undefined;
+}
+
 /** The screens that an address leads to: the app's own, or one of the public site. */
 export const stateOfPath: typeof getStateFromPath = (incoming, options = config) => {
   const path = normalizeIncomingPath(incoming);
-  const isWorkspace = isWorkspaceKey(path) && path !== 'workout';
-  const state = isWorkspace ? stateForWorkspaceLink(path) : getStateFromPath(path, options);
+  const workspace = workspaceInPath(path);
+  const state =
+    workspace && workspace !== 'workout' ? stateForWorkspaceLink(workspace) : getStateFromPath(path, options);
   const opened = state && findFocusedRoute(state);
   // The browser goes on showing the address as it came, so that a reload reads the same one.
   if (opened) Object.assign(opened, { path: incoming });

@@ -1,13 +1,12 @@
-import { trimSlashes } from '#/lib/links/decodeSegment';
-import { isWorkspaceKey, type WorkspaceKey } from '#/shell/workspaces/workspaceKey';
-import { stateOfPath } from '../linking';
+import type { WorkspaceKey } from '#/shell/workspaces/workspaceKey';
+import { stateOfPath, workspaceInPath } from '../linking';
 
 /** The pane on which a link ends. Null when it opens a screen over the pager, or no place in particular. */
 export function workspaceOfLink(link: string, shown: readonly WorkspaceKey[]): WorkspaceKey | null {
   const path = link.replace(/^https?:\/\/[^/?#]*/i, '').replace(/^corvanta:\/\//i, '');
-  const state = stateOfPath(path);
-  const home = state?.routes.at(-1);
-  if (home?.name !== 'MainTabs' || (!home.state && !isWorkspaceKey(trimSlashes(path)))) return null;
-  const [name] = trimSlashes(path).split('?');
-  return isWorkspaceKey(name) && shown.includes(name) ? name : 'workout';
+  const top = stateOfPath(path)?.routes.at(-1);
+  if (top?.name !== 'MainTabs') return null;
+  const named = workspaceInPath(path);
+  if (named && shown.includes(named)) return named;
+  return top.state ? 'workout' : null;
 }

@@ -1,7 +1,7 @@
-import { useAnyWorkspaceImmersive } from '#/shell/requests/immersive';
 import { useGlobalCorvantaKeyboardVisible } from '#/components/keyboard/globalKeyboard';
 import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
 import { haptics } from '#/lib/haptics/haptics';
+import { useAnyWorkspaceImmersive } from '#/shell/requests/immersive';
 import type { WorkspaceKey } from '#/shell/workspaces/workspaceKey';
 import { NAV_ZONE_EXTRA } from './pagerMotion';
 import { useHudProminence } from './useHudProminence';

@@ -1,6 +1,8 @@
-import { useState } from 'react';
-import { type SharedValue, useSharedValue, withSpring, withTiming } from 'react-native-reanimated';
+import { useEffect, useState } from 'react';
+import { useSharedValue, withSpring, withTiming } from 'react-native-reanimated';
+import { useLatest } from '#/hooks/useLatest';
 import { haptics } from '#/lib/haptics/haptics';
+import { onBackButton } from '#/platform/back-button/backButton';
 import { HUD_SHOW_MS, QUICK_SELECT_SPRING } from './pagerMotion';
 
 interface QuickSwitchOptions {
@@ -25,6 +27,14 @@ export function useQuickSwitch({ count, index, slotWidth, onPick }: QuickSwitchO
     setOpen(false);
     prominence.set(withTiming(0, { duration: HUD_SHOW_MS }));
   };
+  const latestClose = useLatest(close);
+  useEffect(() => {
+    if (!isOpen) return;
+    return onBackButton(() => {
+      latestClose.current();
+      return true;
+    });
+  }, [isOpen, latestClose]);
   return {
     isOpen,
     prominence,
@@ -70,4 +80,4 @@ export function useQuickSwitch({ count, index, slotWidth, onPick }: QuickSwitchO
   };
 }
 
-export type QuickSwitch = ReturnType<typeof useQuickSwitch> & { selected: SharedValue<number> };
+export type QuickSwitch = ReturnType<typeof useQuickSwitch>;
