@@ -1,4 +1,6 @@
+import { Image } from 'expo-image';
 import { useEffect, useRef } from 'react';
+import { listExercisePictures } from '#/db/exercises/listExercisePictures';
 import { isOnline, subscribeReconnect } from '#/lib/connectivity/connectivity';
 import { onExerciseCacheMetadata } from '#/lib/health-check/healthCheck';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
@@ -8,8 +10,11 @@ import {
   bootstrapExerciseCacheIfNeeded,
   isExerciseCacheSeeded,
   reconcileExerciseCacheMetadata,
+  subscribeBootstrapStatus,
 } from './exerciseCacheService';
 import { clearBootstrapRetryWindow } from './seedRecord';
+
+const MOST_PICTURES = 150; // a few kilobytes each
 
 /** Sees to it that the device gets its exercises. What fails is tried again later, and nobody is told. */
 export function ExerciseCacheBootstrap() {
@@ -23,6 +28,9 @@ export function ExerciseCacheBootstrap() {
       }),
       subscribeReconnect(() => void seedIfMissing()),
       onAppPhaseChange((phase) => void (phase === 'active' && seedIfMissing())),
+      subscribeBootstrapStatus((phase) => {
+        if (phase.kind === 'complete' && phase.result.status === 'ok') scheduleIdleTask(keepPictures);
+      }),
     ];
     const task = scheduleIdleTask(() => void seedIfPossible());
     return () => {
@@ -52,6 +60,12 @@ async function seedIfMissing() {
 const seedIfPossible = () =>
   quietly(async () => {
     if (isOnline() || (await isExerciseCacheSeeded())) await bootstrapExerciseCacheIfNeeded();
+  });
+
+/** So that the lists have their pictures without the network, too. */
+const keepPictures = () =>
+  void quietly(async () => {
+    await Image.prefetch(await listExercisePictures(MOST_PICTURES), 'disk');
   });
 
 const quietly = (work: () => Promise<void>) => work().catch(() => {});

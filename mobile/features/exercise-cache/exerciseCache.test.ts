@@ -3,6 +3,7 @@ import { CATALOGUE_VERSION } from '@corvanta/shared/src/exercises/catalogueVersi
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clearLocalExercises, countExercises, getExercisesByCodes } from '#/db/exercises/localExercises';
+import { listExercisePictures } from '#/db/exercises/listExercisePictures';
 import { upsertExercises } from '#/db/exercises/upsertExercises';
 import { type RunningServer, start } from '../../../server/src/start';
 import { EXERCISE_CACHE_KEY_BASE64 } from './cacheKey.generated';
@@ -49,6 +50,7 @@ test('a fresh install downloads the catalogue once, whoever asks for it', async 
   expect(phases).toEqual(['starting', 'downloading', 'decrypting', 'parsing', 'upserting', 'complete']);
   expect(await bootstrap()).toEqual({ status: 'skipped-already-seeded', count: exerciseCount });
   expect(await isExerciseCacheSeeded()).toBe(true);
+  expect((await listExercisePictures(1))[0]).toMatch(/content.media.exercises.BARBELL\.BENCH\.PRESS\.webp$/);
 });
 
 test('nor does it when the server is heard first', async () => {

@@ -15,6 +15,7 @@ export const content: ServerModule = {
       root: MEDIA_FOLDER,
       prefix: `${PREFIX}/media/`,
       decorateReply: false,
+      maxAge: '7d',
     });
     void api.register(fastifyStatic, {
       root: CONTENT_FOLDER,
