@@ -1,3 +1,4 @@
+import { useNotificationTaps } from '#/features/notifications/useNotificationTaps';
 import { useQuickActions } from './links/useQuickActions';
 import { useWorkspaceArrivals } from './links/useWorkspaceArrivals';
 import { WorkspacePager } from './pager/WorkspacePager';
@@ -5,5 +6,6 @@ import { WorkspacePager } from './pager/WorkspacePager';
 /** Where a signed-in person is at home. */
 export function WorkspaceHome() {
   useQuickActions();
+  useNotificationTaps();
   return <WorkspacePager openedFor={useWorkspaceArrivals()} />;
 }

@@ -3,6 +3,7 @@ import { ToastHost } from '#/components/toast/ToastHost';
 import { useOfflineSync } from '#/db/sync/useOfflineSync';
 import { ActiveWorkoutHost } from '#/features/active-workout/ActiveWorkoutHost';
 import { ExerciseCacheBootstrap } from '#/features/exercise-cache/ExerciseCacheBootstrap';
+import { useNotificationInboxSync } from '#/lib/notifications/useNotificationInboxSync';
 import { useForegroundUserRefresh } from '#/lib/session/useForegroundUserRefresh';
 import { DiscoverHdrBridge, PoofModeBridge } from './bridges';
 import { HealthCheckHost } from './HealthCheckHost';
@@ -12,6 +13,11 @@ import { UnbuiltChatSheet } from './unbuilt/UnbuiltChatSheet';
 
 function ForegroundUserRefresh() {
   useForegroundUserRefresh();
+  return null;
+}
+
+function NotificationInboxSync() {
+  useNotificationInboxSync();
   return null;
 }
 
@@ -26,6 +32,7 @@ function OfflineSync() {
  */
 const hosts: ComponentType[] = [
   ForegroundUserRefresh,
+  NotificationInboxSync,
   OfflineSync,
   ActiveWorkoutHost,
   ClaimDeepLinkCapture,

@@ -116,6 +116,12 @@ export const rootScreens: Record<Exclude<keyof RootStackParams, 'MainTabs'>, Com
   Onboarding: () => (
     <UnbuiltScreen title="About you" icon="chatbox-outline" line="A few questions to fit the app to you." />
   ),
+  WhatsNew: () => (
+    <UnbuiltScreen title="What's New" icon="sparkles-outline" line="What the latest version brought." />
+  ),
+  RateApp: () => (
+    <UnbuiltScreen title="Rate Corvanta" icon="star-outline" line="Tell others how you like it." />
+  ),
 };
 
 /** The workspaces beside training, whose pane is the main tabs. */

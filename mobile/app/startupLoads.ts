@@ -1,5 +1,7 @@
 import { initDatabaseSync } from '#/db/sync/initDatabaseSync';
 import { initActiveWorkout } from '#/features/active-workout/initActiveWorkout';
+import { initLocalReminders } from '#/features/reminders/initLocalReminders';
+import { configureNotificationHandler } from '#/lib/notifications/notificationHandler';
 import { initDiagnosticsLog } from '#/lib/reporting/diagnosticsLog';
 import { initProductAnalytics } from '#/lib/reporting/productAnalytics';
 import { startEnabledWorkspacesSync } from '#/shell/visibility/syncEnabledWorkspaces';
@@ -12,8 +14,8 @@ import { loadOpeningLink } from './links/openingLink';
 
 /**
  * Before the root is registered, and also when the phone wakes the app for background work alone:
- * reminders, the goal widgets' order, run drafts and live activities, recorded runs, dances, studio and swim sessions,
- * the recipes' units.
+ * the goal widgets' order, run drafts and live activities, recorded runs, dances, studio and swim sessions, the recipes'
+ * units.
  */
 export const startupLoads: (() => void)[] = [
   initDiagnosticsLog,
@@ -21,6 +23,8 @@ export const startupLoads: (() => void)[] = [
   initDatabaseSync,
   startEnabledWorkspacesSync,
   initActiveWorkout,
+  configureNotificationHandler,
+  initLocalReminders,
 ];
 
 /** After the root is registered: the tasks that the phone wakes while no screen is open. */

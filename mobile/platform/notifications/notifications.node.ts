@@ -1,12 +1,31 @@
-import type { TimedNotification } from './notifications';
+import type {
+  ArrivedNotification,
+  NotificationChannel,
+  PermissionAnswer,
+  PlannedNotification,
+  Presentation,
+} from './notification';
 
-export type { TimedNotification } from './notifications';
+/** A phone for tests: they answer its questions, push to it, tap on what it shows and read what it has planned. */
+export const notificationPhone = {
+  /** What the phone reports, and what the person would answer when asked. */
+  permission: 'granted' as PermissionAnswer,
+  answer: 'granted' as PermissionAnswer,
+  questions: 0,
+  channels: [] as NotificationChannel[],
 
-const waiting = new Map<string, TimedNotification>();
+  /** A notification arrives while the app is open: what the person notices of it. */
+  receive: (arrived: ArrivedNotification): Presentation => handle(arrived),
+  tap: (tapped: ArrivedNotification) => tapListeners.forEach((listener) => listener(tapped)),
+};
+
+export const hasNotifications: boolean = true;
+
+const waiting = new Map<string, PlannedNotification>();
 let answer: Promise<boolean> = Promise.resolve(true);
 
-export async function scheduleNotification(notification: TimedNotification): Promise<boolean> {
-  const isTaken = await answer;
+export async function scheduleNotification(notification: PlannedNotification): Promise<boolean> {
+  const isTaken = (await answer) && notificationPhone.permission === 'granted';
   if (isTaken) waiting.set(notification.identifier, notification);
   return isTaken;
 }
@@ -15,10 +34,37 @@ export async function cancelNotification(identifier: string): Promise<void> {
   waiting.delete(identifier);
 }
 
+export const getPlannedNotifications = async (): Promise<string[]> => [...waiting.keys()];
+
 /** For tests: what the phone would still show. */
 export const waitingNotifications = () => [...waiting.values()];
 
 /** For tests: when and what the phone answers to what is scheduled from now on. */
 export function answerSchedulingWith(next: Promise<boolean>) {
   answer = next;
+}
+
+export async function createNotificationChannel(channel: NotificationChannel): Promise<void> {
+  notificationPhone.channels.push(channel);
+}
+
+export const readNotificationPermission = async (): Promise<PermissionAnswer> => notificationPhone.permission;
+
+export async function askForNotificationPermission(): Promise<PermissionAnswer> {
+  notificationPhone.questions += 1;
+  notificationPhone.permission = notificationPhone.answer;
+  return notificationPhone.answer;
+}
+
+let handle: (arrived: ArrivedNotification) => Presentation = () => ({ shows: true, sounds: true });
+
+export function setArrivalHandler(handler: typeof handle) {
+  handle = handler;
+}
+
+const tapListeners = new Set<(tapped: ArrivedNotification) => void>();
+
+export function onNotificationTap(listener: (tapped: ArrivedNotification) => void): () => void {
+  tapListeners.add(listener);
+  return () => void tapListeners.delete(listener);
 }

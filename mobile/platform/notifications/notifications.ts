@@ -1,35 +1,128 @@
 import {
+  addNotificationResponseReceivedListener,
+  AndroidImportance,
   cancelScheduledNotificationAsync,
+  clearLastNotificationResponse,
+  getAllScheduledNotificationsAsync,
+  getLastNotificationResponse,
   getPermissionsAsync,
+  type NotificationContent,
+  type NotificationPermissionsStatus,
+  type NotificationResponse,
+  requestPermissionsAsync,
   SchedulableTriggerInputTypes,
   scheduleNotificationAsync,
+  setNotificationChannelAsync,
+  setNotificationHandler,
 } from 'expo-notifications';
+import type {
+  ArrivedNotification,
+  NotificationChannel,
+  PermissionAnswer,
+  PlannedNotification,
+  Presentation,
+} from './notification';
 
-export interface TimedNotification {
-  /** A second one with the same identifier takes the first one's place. */
-  identifier: string;
-  title: string;
-  atMs: number;
-  /** What the app is told when the notification arrives or is opened. */
-  data: { type: string };
-}
+/** False where nothing can be shown at all, whatever people allow. */
+export const hasNotifications: boolean = true;
 
 /** True once the phone has taken the notification; false while the person allows none. */
-export async function scheduleNotification({
-  identifier,
-  title,
-  atMs,
-  data,
-}: TimedNotification): Promise<boolean> {
+export async function scheduleNotification(notification: PlannedNotification): Promise<boolean> {
   const { granted } = await getPermissionsAsync();
   if (!granted) return false;
+  const { identifier, title, body = null, data } = notification;
   await scheduleNotificationAsync({
     identifier,
-    content: { title, data, sound: true },
-    trigger: { type: SchedulableTriggerInputTypes.DATE, date: atMs, channelId: 'default' },
+    content: { title, body, data, sound: 'default' },
+    trigger: toTrigger(notification),
   });
   return true;
 }
 
+function toTrigger(notification: PlannedNotification) {
+  const { channelId = 'default' } = notification;
+  if ('atMs' in notification) {
+    return { type: SchedulableTriggerInputTypes.DATE, date: notification.atMs, channelId } as const;
+  }
+  const { hour, minute, weekday } = notification.every;
+  if (weekday === undefined) {
+    return { type: SchedulableTriggerInputTypes.DAILY, hour, minute, channelId } as const;
+  }
+  // The phone counts Sunday as 1.
+  return {
+    type: SchedulableTriggerInputTypes.WEEKLY,
+    weekday: weekday + 1,
+    hour,
+    minute,
+    channelId,
+  } as const;
+}
+
 export const cancelNotification = (identifier: string): Promise<void> =>
   cancelScheduledNotificationAsync(identifier);
+
+/** The identifiers of what is still to come. */
+export const getPlannedNotifications = async (): Promise<string[]> =>
+  (await getAllScheduledNotificationsAsync()).map(({ identifier }) => identifier);
+
+const IMPORTANCE = {
+  default: AndroidImportance.DEFAULT,
+  high: AndroidImportance.HIGH,
+  max: AndroidImportance.MAX,
+};
+
+/** One that exists is updated, as far as people have not changed it themselves. */
+export async function createNotificationChannel({ id, importance, ...channel }: NotificationChannel) {
+  await setNotificationChannelAsync(id, { ...channel, importance: IMPORTANCE[importance] });
+}
+
+/** As the phone reports it: a fresh Android 13 says "denied" before anybody was asked. */
+export const readNotificationPermission = async () => toAnswer(await getPermissionsAsync());
+
+/** Shows the system's question, unless the phone already has a final answer. */
+export const askForNotificationPermission = async () => toAnswer(await requestPermissionsAsync());
+
+function toAnswer({ granted, status }: NotificationPermissionsStatus): PermissionAnswer {
+  if (granted) return 'granted';
+  return status === 'denied' ? 'denied' : 'undetermined';
+}
+
+/** Decides what people notice of notifications that arrive while the app is open. The last handler holds. */
+export function setArrivalHandler(handler: (arrived: ArrivedNotification) => Presentation) {
+  setNotificationHandler({
+    handleNotification: async ({ request }) => {
+      const { shows, sounds } = handler(toArrived(request.content));
+      return {
+        shouldShowBanner: shows,
+        shouldShowList: shows,
+        shouldPlaySound: sounds,
+        shouldSetBadge: false,
+      };
+    },
+  });
+}
+
+const toArrived = ({ title, body, data }: NotificationContent): ArrivedNotification => ({
+  title,
+  body,
+  data: data ?? {},
+});
+
+let lastTap = '';
+
+/** Hears the tap that opened the app, then each later one. Returns how to stop. */
+export function onNotificationTap(listener: (tapped: ArrivedNotification) => void): () => void {
+  const take = (response: NotificationResponse) => {
+    const { date, request } = response.notification;
+    // The phone may tell the tap that opened the app twice.
+    const tap = `${request.identifier} ${date}`;
+    if (tap === lastTap) return;
+    lastTap = tap;
+    clearLastNotificationResponse();
+    listener(toArrived(request.content));
+  };
+  const opening = getLastNotificationResponse();
+  if (opening) take(opening);
+  const subscription = addNotificationResponseReceivedListener(take);
+  return () => subscription.remove();
+}

@@ -1,19 +1,37 @@
-import type { TimedNotification } from './notifications';
+import { nextOccurrence } from './nextOccurrence';
+import type {
+  ArrivedNotification,
+  NotificationChannel,
+  PermissionAnswer,
+  PlannedNotification,
+  Presentation,
+} from './notification';
+import { onSimulatedPush } from './simulatedPushes';
 
-export type { TimedNotification } from './notifications';
+export const hasNotifications = typeof Notification !== 'undefined';
 
 const timers = new Map<string, ReturnType<typeof setTimeout>>();
 
-/** Browsers keep no schedule, so a notification comes only while the app's tab is open behind others. */
-export async function scheduleNotification({ identifier, title, atMs }: TimedNotification): Promise<boolean> {
-  if (typeof Notification === 'undefined' || Notification.permission !== 'granted') return false;
-  await cancelNotification(identifier);
-  const show = () => {
-    timers.delete(identifier);
-    if (document.visibilityState === 'hidden') present(title, { tag: identifier });
-  };
-  timers.set(identifier, setTimeout(show, atMs - Date.now()));
+/** Browsers keep no schedule, so notifications come only while the app's tab is open. */
+export async function scheduleNotification(notification: PlannedNotification): Promise<boolean> {
+  if ((await readNotificationPermission()) !== 'granted') return false;
+  await cancelNotification(notification.identifier);
+  startTimer(notification, Date.now());
   return true;
+}
+
+function startTimer(notification: PlannedNotification, afterMs: number) {
+  const atMs =
+    'atMs' in notification
+      ? notification.atMs
+      : nextOccurrence(notification.every, new Date(afterMs)).getTime();
+  const arrive = () => {
+    timers.delete(notification.identifier);
+    // A timer may be early by a moment, which must not count as the next occurrence.
+    if ('every' in notification) startTimer(notification, Math.max(atMs, Date.now()));
+    receive(notification, notification.identifier);
+  };
+  timers.set(notification.identifier, setTimeout(arrive, atMs - Date.now()));
 }
 
 export async function cancelNotification(identifier: string): Promise<void> {
@@ -21,10 +39,50 @@ export async function cancelNotification(identifier: string): Promise<void> {
   timers.delete(identifier);
 }
 
-function present(title: string, options: NotificationOptions) {
+export const getPlannedNotifications = async (): Promise<string[]> => [...timers.keys()];
+
+/** Only Android has channels. */
+export const createNotificationChannel = async (_channel: NotificationChannel): Promise<void> => {};
+
+export const readNotificationPermission = async (): Promise<PermissionAnswer> =>
+  hasNotifications ? toAnswer(Notification.permission) : 'undetermined';
+
+export const askForNotificationPermission = async (): Promise<PermissionAnswer> =>
+  hasNotifications ? toAnswer(await Notification.requestPermission()) : 'undetermined';
+
+const toAnswer = (permission: NotificationPermission) =>
+  permission === 'default' ? 'undetermined' : permission;
+
+let handle: (arrived: ArrivedNotification) => Presentation = () => ({ shows: true, sounds: true });
+
+export function setArrivalHandler(handler: typeof handle) {
+  handle = handler;
+}
+
+const tapListeners = new Set<(tapped: ArrivedNotification) => void>();
+
+export function onNotificationTap(listener: (tapped: ArrivedNotification) => void): () => void {
+  tapListeners.add(listener);
+  return () => void tapListeners.delete(listener);
+}
+
+function receive(arrived: ArrivedNotification, tag = '') {
+  const isWatched = document.visibilityState === 'visible';
+  const { shows, sounds } = isWatched ? handle(arrived) : { shows: true, sounds: true };
+  if (shows) present(arrived, { tag, silent: !sounds });
+}
+
+function present(arrived: ArrivedNotification, options: NotificationOptions) {
   try {
-    new Notification(title, options).addEventListener('click', () => window.focus());
+    const shown = new Notification(arrived.title ?? '', { ...options, body: arrived.body ?? '' });
+    shown.addEventListener('click', () => {
+      window.focus();
+      shown.close();
+      for (const listener of tapListeners) listener(arrived);
+    });
   } catch {
     // Browsers on phones show notifications only for installed pages.
   }
 }
+
+onSimulatedPush(receive);

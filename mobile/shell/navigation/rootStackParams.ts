@@ -89,4 +89,11 @@ export type RootStackParams = {
   NutritionGoals: undefined;
   Welcome: undefined;
   Onboarding: undefined;
+  WhatsNew: {
+    source: 'update';
+    release: string;
+    /** Begins with the release's gift. */
+    start?: 'gift' | undefined;
+  };
+  RateApp: { source: string };
 };

@@ -16,3 +16,7 @@ export const toSundayFirst = (day: MondayFirst) => sundayFirst(day + 1);
 
 export const sundayFirstOf = (date: Date) => sundayFirst(date.getDay());
 export const mondayFirstOf = (date: Date) => toMondayFirst(sundayFirstOf(date));
+
+/** For days from outside: the device's store, the server, what a screen was given. */
+export const isSundayFirst = (value: unknown): value is SundayFirst =>
+  Number.isInteger(value) && value === wrap(value as number);

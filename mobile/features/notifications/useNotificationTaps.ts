@@ -1,0 +1,35 @@
+import { useEffect } from 'react';
+import { getChallengeInvites } from '#/lib/notifications/arrivingMessages';
+import type { ArrivedNotification } from '#/platform/notifications/notification';
+import { onNotificationTap } from '#/platform/notifications/notifications';
+import { type RootStackNavigation, useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { isChatSheetOpen, toggleChatWorkspace } from '#/shell/requests/chatToggle';
+import { lendNavigation } from './navigateFromAnywhere';
+import { placeOfNotification } from './placeOfNotification';
+
+/**
+ * Brings people where a notification leads that they tapped on, also when that opened the app. Mounted once, where a
+ * signed-in person is at home.
+ */
+export function useNotificationTaps() {
+  const navigation = useRootStackNavigation();
+  useEffect(() => lendNavigation(navigation), [navigation]);
+  useEffect(() => onNotificationTap((tapped) => openNotification(tapped, navigation)), [navigation]);
+}
+
+function openNotification(tapped: ArrivedNotification, navigation: RootStackNavigation) {
+  const place = placeOfNotification(tapped);
+  switch (place?.at) {
+    case 'screen':
+      // The tabs are there already, below whatever covers them.
+      navigation.navigate({ ...place.screen, pop: place.screen.name === 'MainTabs' });
+      break;
+    case 'chat':
+      if (!isChatSheetOpen()) toggleChatWorkspace();
+      break;
+    case 'challenge':
+      getChallengeInvites()?.(place.invite);
+      break;
+    case undefined:
+  }
+}

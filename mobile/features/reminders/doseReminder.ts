@@ -1,0 +1,59 @@
+import { formatMinuteClock } from '@corvanta/shared/src/utils/clockTime';
+import { type SundayFirst, sundayFirst } from '@corvanta/shared/src/utils/weekday';
+import { parseReminderTime } from './parseReminderTime';
+import { DAY_NAMES } from './weekdayNames';
+
+export interface Glp1ReminderSettings {
+  enabled: boolean;
+  frequency: 'weekly' | 'daily';
+  /** Of a weekly dose. */
+  dayOfWeek: SundayFirst;
+  /** "HH:MM". */
+  time: string;
+  /** As the person calls it. */
+  medication: string;
+}
+
+export const DEFAULT_GLP1_REMINDER: Glp1ReminderSettings = {
+  enabled: false,
+  frequency: 'weekly',
+  dayOfWeek: sundayFirst(0),
+  time: '09:00',
+  medication: '',
+};
+
+export interface Glp1PlanEntry {
+  /** Undefined for a daily dose. */
+  dayOfWeek: SundayFirst | undefined;
+  hour: number;
+  minute: number;
+  title: string;
+  body: string;
+}
+
+/** One reminder that comes again and again, or none. */
+export function computeGlp1NotificationPlan(
+  settings: Glp1ReminderSettings | null | undefined,
+): Glp1PlanEntry[] {
+  const time = settings?.enabled ? parseReminderTime(settings.time) : null;
+  if (!settings || !time) return [];
+  const name = settings.medication.trim();
+  const dose = `${name || 'GLP-1'} dose`;
+  const isWeekly = settings.frequency === 'weekly';
+  return [
+    {
+      ...time,
+      dayOfWeek: isWeekly ? sundayFirst(settings.dayOfWeek) : undefined,
+      title: name ? `${name} time` : 'GLP-1 dose time',
+      body: `${isWeekly ? `Your ${dose} is due today.` : `Today's ${dose} is due.`} Take it the way your prescriber set it out.`,
+    },
+  ];
+}
+
+/** "Mondays · 9:00 AM"; null while there is nothing to remind of. */
+export function formatGlp1Schedule(settings: Glp1ReminderSettings | null | undefined): string | null {
+  const [entry] = computeGlp1NotificationPlan(settings);
+  if (!entry) return null;
+  const days = entry.dayOfWeek === undefined ? 'Every day' : `${DAY_NAMES[entry.dayOfWeek]}s`;
+  return `${days} · ${formatMinuteClock(entry.hour * 60 + entry.minute)}`;
+}

@@ -1,0 +1,52 @@
+import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
+import { onWorkoutEnded } from '#/features/active-workout/workoutEnded';
+import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
+import { sessionState } from '#/lib/session/sessionState';
+import { onUserChange, registerSignOutCleanup } from '#/lib/session/userChange';
+import { onAppPhaseChange } from '#/platform/app-state/appState';
+import { switchLocalPreferences } from './localPreferences';
+import {
+  defineReminderBackgroundTask,
+  registerReminderBackgroundTask,
+  unregisterReminderBackgroundTask,
+} from './reminderBackgroundTask';
+import { cancelLocalReminders, resyncLocalReminders } from './resyncLocalReminders';
+
+/** To be called once at start: from then on the reminders follow the signed-in person, the days and finished workouts. */
+export function initLocalReminders() {
+  defineReminderBackgroundTask();
+  followPerson();
+  followDays();
+  onWorkoutEnded(({ how }) => (how === 'finished' ? resyncLocalReminders('workout-logged') : undefined));
+  registerSignOutCleanup(async () => {
+    await unregisterReminderBackgroundTask();
+    await cancelLocalReminders();
+  });
+  onUserChange(async (change) => {
+    await cancelLocalReminders();
+    await switchLocalPreferences(change);
+  });
+}
+
+function followPerson() {
+  let userId: string | undefined;
+  sessionState.subscribe(() => {
+    const previous = userId;
+    userId = sessionState.getSnapshot().authData?.userInfo.userId;
+    if (!userId || userId === previous) return;
+    void registerReminderBackgroundTask();
+    // The first screen comes first.
+    scheduleIdleTask(() => void resyncLocalReminders('app-opened'), 2000);
+  });
+}
+
+/** A plan reaches only some days ahead, and holds for the time zone in which it was made. */
+function followDays() {
+  const getDay = () => `${toLocalYmd()} ${new Date().getTimezoneOffset()}`;
+  let plannedOn = getDay();
+  onAppPhaseChange((phase) => {
+    if (phase !== 'active' || getDay() === plannedOn) return;
+    plannedOn = getDay();
+    void resyncLocalReminders('app-opened');
+  });
+}

@@ -1,0 +1,45 @@
+import type { PlannedNotification } from '#/platform/notifications/notification';
+import type { Glp1PlanEntry } from './doseReminder';
+import type { MealReminder, MealReminderSlot } from './mealReminders';
+import { REMINDERS_CHANNEL, type ReminderType } from './reminderTypes';
+import type { ReminderSlot } from './workoutReminders';
+
+export const DOSE_REMINDER_IDENTIFIER = 'glp1-dose-reminder';
+
+const of = (type: ReminderType) => ({ data: { type }, channelId: REMINDERS_CHANNEL });
+
+export const toWorkoutReminder = ({ identifier, date }: ReminderSlot): PlannedNotification => ({
+  ...of('WorkoutReminder'),
+  identifier,
+  atMs: date.getTime(),
+  title: 'Time to train',
+  body: 'Today is one of your workout days.',
+});
+
+const MEAL_TITLES: Record<MealReminderSlot, string> = {
+  BREAKFAST: 'How was breakfast?',
+  LUNCH: 'How was lunch?',
+  DINNER: 'How was dinner?',
+};
+
+export const toMealReminder = ({ identifier, date, slot }: MealReminder): PlannedNotification => ({
+  ...of('MealReminder'),
+  identifier,
+  atMs: date.getTime(),
+  title: MEAL_TITLES[slot],
+  body: 'Log it while you still know what was on the plate.',
+});
+
+export const toDoseReminder = ({
+  title,
+  body,
+  hour,
+  minute,
+  dayOfWeek,
+}: Glp1PlanEntry): PlannedNotification => ({
+  ...of('DoseReminder'),
+  identifier: DOSE_REMINDER_IDENTIFIER,
+  every: { hour, minute, weekday: dayOfWeek },
+  title,
+  body,
+});

@@ -1,0 +1,4 @@
+/** What each reminder tells the app when it is opened. */
+export type ReminderType = 'WorkoutReminder' | 'MealReminder' | 'WeighInReminder' | 'DoseReminder';
+
+export const REMINDERS_CHANNEL = 'reminders';

@@ -1,0 +1,107 @@
+import { parseYmd, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
+import { localDiaryEntry } from '#/db/nutrition/nutritionTables';
+import { optional } from '#/db/optional';
+import { where } from '#/db/record/clauses';
+import { reporter } from '#/lib/reporting/reporter';
+import { sessionState } from '#/lib/session/sessionState';
+import { loadCachedUserInfo } from '#/lib/session/userCache';
+import { createTurns } from '#/lib/turns/createTurns';
+import type { PlannedNotification } from '#/platform/notifications/notification';
+import {
+  cancelNotification,
+  getPlannedNotifications,
+  hasNotifications,
+  scheduleNotification,
+} from '#/platform/notifications/notifications';
+import { computeGlp1NotificationPlan } from './doseReminder';
+import { getLocalPreferences, type LocalPreferences } from './localPreferences';
+import { buildMealReminders, MEAL_REMINDER_IDENTIFIER_PREFIX } from './mealReminders';
+import {
+  DOSE_REMINDER_IDENTIFIER,
+  toDoseReminder,
+  toMealReminder,
+  toWorkoutReminder,
+} from './reminderNotifications';
+import { cancelWeighInReminder, resyncWeighInReminder } from './weighInReminder';
+import { buildWorkoutReminderSlots, WORKOUT_REMINDER_IDENTIFIER_PREFIX } from './workoutReminders';
+
+export type ReminderResyncReason =
+  | 'background'
+  | 'workout-logged'
+  | 'meal-logged'
+  | 'weight-logged'
+  | 'preferences'
+  | 'app-opened';
+
+const inTurn = createTurns();
+let waiting: Promise<void> | null = null;
+
+/**
+ * Plans every reminder anew from what the person wants and has logged. To be called after each change of either; nobody
+ * needs to wait for it, and it never fails. Calls during a run share the next one.
+ */
+export function resyncLocalReminders(reason: ReminderResyncReason): Promise<void> {
+  reporter.addBreadcrumb({ category: 'reminders', level: 'info', message: `resync: ${reason}` });
+  waiting ??= inTurn(async () => {
+    waiting = null;
+    await planReminders(new Date());
+  }).catch((error: unknown) => console.warn('[Reminders] The reminders stay as they were:', error));
+  return waiting;
+}
+
+/** For whoever leaves this device. */
+export const cancelLocalReminders = (): Promise<void> =>
+  inTurn(async () => {
+    await keepPlanned([]);
+    await cancelWeighInReminder();
+  });
+
+async function planReminders(now: Date) {
+  if (!hasNotifications || !(await isSomebodySignedIn())) return;
+  const preferences = await getLocalPreferences();
+  await keepPlanned([
+    ...(await planWorkouts(preferences, now)),
+    ...(await planMeals(preferences, now)),
+    ...computeGlp1NotificationPlan(preferences.glp1Reminder).map(toDoseReminder),
+  ]);
+  await resyncWeighInReminder(preferences, now);
+}
+
+/** Woken for background work alone, the app has no session yet and goes by whom it remembers. */
+async function isSomebodySignedIn() {
+  const { authData, isRestoring } = sessionState.getSnapshot();
+  return authData !== undefined || (isRestoring && (await loadCachedUserInfo()) !== undefined);
+}
+
+async function planWorkouts(preferences: LocalPreferences, now: Date) {
+  if (!preferences.remindersEnabled) return [];
+  const midnight = parseYmd(toLocalYmd(now)).getTime();
+  const finishedToday = await optional
+    .queryLocalWorkouts?.({ includeTemplates: false, completedAfterMs: midnight - 1, limit: 1 })
+    .catch(() => []);
+  const trainedToday = Boolean(finishedToday?.length);
+  return buildWorkoutReminderSlots({ ...preferences, now, trainedToday }).map(toWorkoutReminder);
+}
+
+async function planMeals({ mealReminderTimes }: LocalPreferences, now: Date) {
+  const logged = await localDiaryEntry
+    .fetchWhere([where('entry_date', '>=', toLocalYmd(now))])
+    .catch(() => []);
+  return buildMealReminders(mealReminderTimes, logged, now).map(toMealReminder);
+}
+
+const OWN_IDENTIFIERS = [
+  WORKOUT_REMINDER_IDENTIFIER_PREFIX,
+  MEAL_REMINDER_IDENTIFIER_PREFIX,
+  DOSE_REMINDER_IDENTIFIER,
+];
+
+/** Afterwards the phone plans these reminders and no others of ours; the weigh-in looks after itself. */
+async function keepPlanned(reminders: readonly PlannedNotification[]) {
+  const kept = new Set(reminders.map(({ identifier }) => identifier));
+  const isDropped = (identifier: string) =>
+    !kept.has(identifier) && OWN_IDENTIFIERS.some((start) => identifier.startsWith(start));
+  const dropped = (await getPlannedNotifications()).filter(isDropped);
+  await Promise.all(dropped.map(cancelNotification));
+  await Promise.all(reminders.map(scheduleNotification));
+}

@@ -1,0 +1,67 @@
+import { atClockTime, parseClockTime } from '@corvanta/shared/src/utils/clockTime';
+import { parseYmd, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
+import { isSundayFirst, type SundayFirst, sundayFirstOf } from '@corvanta/shared/src/utils/weekday';
+import { readLocalWeightLogTimesSince } from '#/db/nutrition/nutritionTables';
+import {
+  cancelNotification,
+  hasNotifications,
+  scheduleNotification,
+} from '#/platform/notifications/notifications';
+import { getLocalPreferences, type LocalPreferences } from './localPreferences';
+import { REMINDERS_CHANNEL } from './reminderTypes';
+
+export const WEIGH_IN_REMINDER_IDENTIFIER = 'weigh-in-reminder';
+
+export const WEIGH_IN_REMINDER_COPY = {
+  title: 'Weekly weigh-in',
+  body: "Even if you haven't trained, it's good to record it.",
+  data: { type: 'WeighInReminder' },
+  channelId: REMINDERS_CHANNEL,
+} as const;
+
+interface WeighIn {
+  now: Date;
+  day: SundayFirst;
+  /** "HH:MM". */
+  time: string;
+  /** The days on which a weight was logged. */
+  weighedOnYmd: ReadonlySet<string>;
+}
+
+/** Two weeks are enough: a weigh-in done today moves the reminder by one. */
+const DAYS_SEARCHED = 14;
+
+export function computeNextWeighIn({ now, day, time, weighedOnYmd }: WeighIn): Date | null {
+  const clock = parseClockTime(time);
+  if (!clock || !isSundayFirst(day)) return null;
+  const isDue = (date: Date) =>
+    sundayFirstOf(date) === day && date > now && !weighedOnYmd.has(toLocalYmd(date));
+  const days = Array.from({ length: DAYS_SEARCHED }, (_, daysAhead) => atClockTime(now, daysAhead, clock));
+  return days.find(isDue) ?? null;
+}
+
+/** Plans the one coming weigh-in anew, or none. */
+export async function resyncWeighInReminder(given?: LocalPreferences, now = new Date()): Promise<void> {
+  if (!hasNotifications) return;
+  const preferences = given ?? (await getLocalPreferences());
+  await cancelWeighInReminder();
+  if (!preferences.weighInReminderEnabled) return;
+
+  const today = parseYmd(toLocalYmd(now)).getTime();
+  const weighedAt = await readLocalWeightLogTimesSince(today).catch(() => []);
+  const next = computeNextWeighIn({
+    now,
+    day: preferences.weighInReminderDay,
+    time: preferences.weighInReminderTime,
+    weighedOnYmd: new Set(weighedAt.map((instant) => toLocalYmd(new Date(instant)))),
+  });
+  if (!next) return;
+  await scheduleNotification({
+    ...WEIGH_IN_REMINDER_COPY,
+    identifier: WEIGH_IN_REMINDER_IDENTIFIER,
+    atMs: next.getTime(),
+  });
+}
+
+export const cancelWeighInReminder = (): Promise<void> =>
+  cancelNotification(WEIGH_IN_REMINDER_IDENTIFIER).catch(() => {});

@@ -1,0 +1,47 @@
+import type { ArrivedNotification } from '#/platform/notifications/notification';
+import { readNotificationData, readText } from './PushNotificationData';
+
+/** Features that have their own way of showing what a push brings connect it here. */
+
+export interface ChatNotifications {
+  getPreferences: () => { messagesEnabled: boolean; playSound: boolean };
+  isThreadOnScreen: (conversationId: string) => boolean;
+  /** Fetches the conversations anew; it may load the chat's code first. */
+  refreshConversations: () => Promise<unknown>;
+}
+
+export interface ChallengeInvite {
+  roomId: string;
+  message: string;
+  avatarUri?: string | undefined;
+}
+
+type ShowInvite = (invite: ChallengeInvite) => unknown;
+
+let chat: ChatNotifications = {
+  getPreferences: () => ({ messagesEnabled: true, playSound: true }),
+  isThreadOnScreen: () => false,
+  refreshConversations: () => Promise.resolve(),
+};
+let showInvite: ShowInvite | null = null;
+
+export const getChatNotifications = () => chat;
+export function connectChatNotifications(connected: ChatNotifications) {
+  chat = connected;
+}
+
+/** Null until somebody can show an invite in the app. */
+export const getChallengeInvites = () => showInvite;
+export function connectChallengeInvites(show: ShowInvite) {
+  showInvite = show;
+}
+
+const CHALLENGE_TYPES = new Set<string | undefined>(['ChallengeInvite', 'PushupChallenge']);
+
+/** Null for other notifications, and for a challenge that names no room. */
+export function readChallengeInvite({ body, data }: ArrivedNotification): ChallengeInvite | null {
+  const { type, roomId, avatarUrl } = readNotificationData(data);
+  if (!CHALLENGE_TYPES.has(type) || !roomId) return null;
+  const message = readText(body) ?? 'You were challenged to a pushup battle. Jump in!';
+  return { roomId, message, avatarUri: avatarUrl };
+}

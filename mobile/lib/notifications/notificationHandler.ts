@@ -1,0 +1,47 @@
+import type { ArrivedNotification, Presentation } from '#/platform/notifications/notification';
+import { setArrivalHandler } from '#/platform/notifications/notifications';
+import { getChallengeInvites, getChatNotifications, readChallengeInvite } from './arrivingMessages';
+import { refreshNotificationInbox } from './notificationInbox';
+import { readNotificationData } from './PushNotificationData';
+import { REST_TIMER_NOTIFICATION_TYPE } from './restTimerNotification';
+
+const SILENT: Presentation = { shows: false, sounds: false };
+const FULL: Presentation = { shows: true, sounds: true };
+
+/** The open app shows these itself. */
+const SHOWN_IN_APP = new Set<string | undefined>([
+  'WorkoutLike',
+  'ActivityClap',
+  'Follow',
+  'WorkoutCompleted',
+  'WorkoutLogStarted',
+  REST_TIMER_NOTIFICATION_TYPE,
+]);
+
+/** To be called at start: from then on each type of notification has its own way into the open app. */
+export const configureNotificationHandler = () => setArrivalHandler(takeNotification);
+
+function takeNotification(arrived: ArrivedNotification): Presentation {
+  const { type, conversationId } = readNotificationData(arrived.data);
+  if (type && type !== REST_TIMER_NOTIFICATION_TYPE) refreshNotificationInbox();
+
+  const invite = readChallengeInvite(arrived);
+  const showInvite = getChallengeInvites();
+  if (invite && showInvite) {
+    ignoreFailure(() => showInvite(invite));
+    return SILENT;
+  }
+  if (type === 'ChatMessage') return takeChatMessage(conversationId);
+  return SHOWN_IN_APP.has(type) ? SILENT : FULL;
+}
+
+function takeChatMessage(conversationId: string | undefined): Presentation {
+  const chat = getChatNotifications();
+  if (conversationId && chat.isThreadOnScreen(conversationId)) return SILENT;
+  ignoreFailure(chat.refreshConversations);
+  const { messagesEnabled, playSound } = chat.getPreferences();
+  return messagesEnabled ? { shows: true, sounds: playSound } : SILENT;
+}
+
+/** The phone waits for the answer only a moment, and none of this may change it. */
+const ignoreFailure = (work: () => unknown) => void (async () => work())().catch(() => {});

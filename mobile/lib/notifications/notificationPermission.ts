@@ -1,0 +1,57 @@
+import type { PermissionAnswer } from '#/platform/notifications/notification';
+import {
+  askForNotificationPermission,
+  hasNotifications,
+  readNotificationPermission,
+} from '#/platform/notifications/notifications';
+import { keyValueStore } from '#/platform/storage/keyValueStore';
+import { ensureAndroidNotificationChannels } from './notificationChannels';
+
+export type NotificationPermissionStatus = PermissionAnswer;
+
+const STATUS_KEY = 'notification-permission-status';
+
+/** Asks the phone, never the person. */
+export async function getNotificationPermissionStatus(): Promise<NotificationPermissionStatus> {
+  try {
+    return await readStatus();
+  } catch (error) {
+    console.warn('[Notifications] Failed to check existing permissions:', error);
+    return 'undetermined';
+  }
+}
+
+/** Asks the person, unless they have answered before. Never fails, and never asks for a push token. */
+export async function requestNotificationPermissionOnlyAsync(): Promise<NotificationPermissionStatus> {
+  if (!hasNotifications) {
+    console.info('[Notifications] Native modules not available, skipping permission request');
+    return 'undetermined';
+  }
+  const status = await getNotificationPermissionStatus();
+  if (status !== 'undetermined') return status;
+  await ensureAndroidNotificationChannels();
+  try {
+    return await askForPermission();
+  } catch (error) {
+    console.warn('[Notifications] Failed to request notification permission:', error);
+    return 'undetermined';
+  }
+}
+
+/** Puts the system's question to the person, who sees it only while the phone has no final answer. */
+export async function askForPermission(): Promise<NotificationPermissionStatus> {
+  return keepStatus(await askForNotificationPermission());
+}
+
+/** A fresh Android 13 reports "denied" before the first question, so that counts only once there was an answer. */
+async function readStatus(): Promise<NotificationPermissionStatus> {
+  const reported = await readNotificationPermission();
+  if (reported !== 'denied') return keepStatus(reported);
+  const known = await keyValueStore.get(STATUS_KEY).catch(() => null);
+  return known === 'granted' || known === 'denied' ? keepStatus('denied') : 'undetermined';
+}
+
+async function keepStatus(status: NotificationPermissionStatus) {
+  await keyValueStore.set(STATUS_KEY, status).catch(() => {});
+  return status;
+}

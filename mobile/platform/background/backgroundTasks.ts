@@ -1,0 +1,27 @@
+import {
+  BackgroundTaskResult,
+  BackgroundTaskStatus,
+  getStatusAsync,
+  registerTaskAsync,
+  unregisterTaskAsync,
+} from 'expo-background-task';
+import { defineTask, isAvailableAsync, isTaskRegisteredAsync } from 'expo-task-manager';
+
+/** To be called while the script loads: a phone that wakes the app for a task looks for it right then. */
+export function defineBackgroundTask(name: string, run: () => Promise<void>) {
+  defineTask(name, async () => {
+    await run();
+    return BackgroundTaskResult.Success;
+  });
+}
+
+export const canRunBackgroundTasks = async (): Promise<boolean> =>
+  (await isAvailableAsync()) && (await getStatusAsync()) === BackgroundTaskStatus.Available;
+
+/** The phone runs the task now and then, also after it was restarted, but no more often than the interval says. */
+export const registerBackgroundTask = (name: string, minimumIntervalMinutes: number): Promise<void> =>
+  registerTaskAsync(name, { minimumInterval: minimumIntervalMinutes });
+
+export async function unregisterBackgroundTask(name: string): Promise<void> {
+  if (await isTaskRegisteredAsync(name)) await unregisterTaskAsync(name);
+}

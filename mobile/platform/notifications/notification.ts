@@ -1,0 +1,54 @@
+import type { ClockTime } from '@corvanta/shared/src/utils/clockTime';
+import type { SundayFirst } from '@corvanta/shared/src/utils/weekday';
+
+interface PlannedContent {
+  /** A second one with the same identifier takes the first one's place. */
+  identifier: string;
+  title: string;
+  body?: string;
+  /** The Android channel; "default" unless named. */
+  channelId?: string;
+  /** What the app is told when the notification arrives or is opened. */
+  data: { type: string };
+}
+
+export interface TimedNotification extends PlannedContent {
+  atMs: number;
+}
+
+export interface RepeatedNotification extends PlannedContent {
+  every: RepeatedTime;
+}
+
+/** A time of every day, or of one day in each week. */
+export interface RepeatedTime extends ClockTime {
+  weekday?: SundayFirst | undefined;
+}
+
+export type PlannedNotification = TimedNotification | RepeatedNotification;
+
+/** One that has come: planned here or pushed by the server, so its data may be anything. */
+export interface ArrivedNotification {
+  title?: string | null;
+  body?: string | null;
+  data: Record<string, unknown>;
+}
+
+/** What people notice of a notification that arrives while they look at the app. */
+export interface Presentation {
+  shows: boolean;
+  sounds: boolean;
+}
+
+export type PermissionAnswer = 'granted' | 'denied' | 'undetermined';
+
+/** A kind of notification that people switch and tune in Android's settings. */
+export interface NotificationChannel {
+  id: string;
+  name: string;
+  description?: string;
+  importance: 'default' | 'high' | 'max';
+  /** Milliseconds of rest and vibration in turn. */
+  vibrationPattern?: number[];
+  lightColor?: string;
+}

@@ -1,0 +1,24 @@
+import { isRunningInExpoGo } from 'expo';
+import Constants from 'expo-constants';
+import { isDevice } from 'expo-device';
+import { getExpoPushTokenAsync } from 'expo-notifications';
+
+/** False where no server can reach the app while it is closed. */
+export const canReceivePushes: boolean = true;
+
+/** The development app that runs other apps' scripts; its pushes are not ours. */
+export const isInSandboxApp = isRunningInExpoGo();
+
+export const isPhysicalDevice = isDevice;
+
+/** Whose pushes this build takes: `extra.eas.projectId` in the app's configuration. */
+export const pushProjectId = readProjectId(Constants.expoConfig?.extra?.['eas']);
+
+/** Asks the push service for this device's address. */
+export const requestPushToken = async (projectId: string) =>
+  (await getExpoPushTokenAsync({ projectId })).data;
+
+function readProjectId(settings: unknown): string | undefined {
+  const isSet = typeof settings === 'object' && settings !== null && 'projectId' in settings;
+  return isSet && typeof settings.projectId === 'string' ? settings.projectId : undefined;
+}
