@@ -1,4 +1,4 @@
-import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
+import { addDaysYmd, parseYmd, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { type SundayFirst, sundayFirst, sundayFirstOf } from '@corvanta/shared/src/utils/weekday';
 import { afterEach, describe, expect, test } from 'vitest';
 import { nextOccurrence } from '#/platform/notifications/nextOccurrence';
@@ -118,19 +118,19 @@ test.each(['7', 'x:10', '24:00', '10:60', ''])('%j is no time', (text) =>
 
 // Clocks change at 2:00 in Berlin, at midnight itself in Havana and Santiago, and by half an hour on Lord Howe.
 describe.each([
-  ['Europe/Berlin', [2025, 2, 30], [2025, 9, 26]],
-  ['America/Havana', [2025, 2, 9], [2025, 10, 2]],
-  ['America/Santiago', [2025, 8, 7], [2025, 3, 6]],
-  ['Australia/Lord_Howe', [2025, 9, 5], [2025, 3, 6]],
-] as const)('when the clocks change in %s', (zone, ...changes) => {
+  ['Europe/Berlin', '2025-03-30', '2025-10-26'],
+  ['America/Havana', '2025-03-09', '2025-11-02'],
+  ['America/Santiago', '2025-09-07', '2025-04-06'],
+  ['Australia/Lord_Howe', '2025-10-05', '2025-04-06'],
+])('when the clocks change in %s', (zone, ...changes) => {
   test.each(['00:15', '02:15', '02:45', '07:00', '23:59'])('each day has one reminder at %s', (text) => {
     process.env.TZ = zone;
     const time = parseReminderTime(text) ?? { hour: 0, minute: 0 };
-    for (const [year, month, day] of changes) {
-      const changeDay = new Date(year, month, day, 12);
+    for (const day of changes) {
+      const changeDay = atNoon(day);
       const weekday = sundayFirstOf(changeDay);
       const instants = Array.from({ length: 13 }, (_, index) =>
-        firstInstantOn(new Date(year, month, day + index - 3, 12), text),
+        firstInstantOn(atNoon(addDaysYmd(day, index - 3)), text),
       );
       for (let hours = -48; hours <= 48; hours += 0.5) {
         const now = new Date(changeDay.getTime() + hours * 3_600_000 + 60_000);
@@ -153,12 +153,14 @@ describe.each([
   });
 });
 
+const atNoon = (day: string) => new Date(parseYmd(day).setHours(12));
+
 /**
  * Follows the clock minute by minute. Of a time that it shows twice, the first one counts; one that it skips comes when it
  * would have come on a clock that nobody had changed.
  */
 function firstInstantOn(noon: Date, text: string): Date {
-  const noonBefore = new Date(noon.getFullYear(), noon.getMonth(), noon.getDate() - 1, 12).getTime();
+  const noonBefore = atNoon(addDaysYmd(toLocalYmd(noon), -1)).getTime();
   for (let minutes = 0; minutes < 40 * 60; minutes += 1) {
     const instant = new Date(noonBefore + minutes * 60_000);
     const isOnDay = instant.getDate() === noon.getDate();
