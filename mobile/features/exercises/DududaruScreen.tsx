@@ -35,12 +35,7 @@ export function DududaruScreen() {
         />
       }
     >
-      <CatalogueList
-        results={results}
-        search={search.trim()}
-        sort={sort}
-        isNarrowed={search.trim() !== '' || countFilters(filters) > 0}
-      />
+      <CatalogueList results={results} search={search.trim()} sort={sort} />
       <DududaruFilterModal
         visible={openSheet === 'filter'}
         onClose={() => setOpenSheet(null)}

@@ -54,13 +54,18 @@ export function getMuscleGroupSvgXml(muscleGroupCode: string | null | undefined)
 
 function draw({ side, parts, crop }: Drawing): string {
   const [x, y, size] = crop;
-  const paths = Object.entries(BODY_OUTLINES[side]).map(([part, outline]) => {
-    const path = `<path d="${cutTo(crop, outline)}"`;
-    return parts.includes(part)
-      ? `${path} fill="${open('svg-mg-accent')}" stroke="${open('svg-mg-outline')}" stroke-width="5"/>`
-      : `${path} fill="${open('svg-mg-body')}"/>`;
-  });
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${x} ${y} ${size} ${size}">${paths.join('')}</svg>`;
+  const outlines = Object.entries(BODY_OUTLINES[side]);
+  // Two paths draw much faster than one for each part.
+  const join = (isIn: boolean) =>
+    outlines
+      .flatMap(([part, outline]) => (parts.includes(part) === isIn ? cutTo(crop, outline) : []))
+      .join('');
+  return [
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${x} ${y} ${size} ${size}">`,
+    `<path d="${join(false)}" fill="${open('svg-mg-body')}"/>`,
+    `<path d="${join(true)}" fill="${open('svg-mg-accent')}" stroke="${open('svg-mg-outline')}" stroke-width="5"/>`,
+    '</svg>',
+  ].join('');
 }
 
 /** How far a shape may reach from where its line begins. */

@@ -19,6 +19,7 @@ import {
   sortRecentEntries,
 } from '../recents/recentExercises';
 import { type RecentExercise, useRecentExercises } from '../recents/useRecentExercises';
+import { isNarrowQuery } from './catalogueFilters';
 import { ExerciseCard } from './ExerciseCard';
 import { SwipeRevealRelatedRow } from './SwipeRevealRelatedRow';
 import type { useCatalogueResults } from './useCatalogueResults';
@@ -27,16 +28,16 @@ interface CatalogueListProps {
   results: ReturnType<typeof useCatalogueResults>;
   search: string;
   sort: ExerciseSortOption;
-  /** Something is looked for: what was done lately would stand in the way. */
-  isNarrowed: boolean;
 }
 
 const MOST_RECENT = 5;
 const codeOf = ({ exerciseCode }: ExerciseListItem) => exerciseCode?.trim().toUpperCase() ?? '';
 
 /** The exercises of the catalogue, and above them what the person did lately. */
-export function CatalogueList({ results, search, sort, isNarrowed }: CatalogueListProps) {
-  const { items, isLoading, loadMore, shownKey } = results;
+export function CatalogueList({ results, search, sort }: CatalogueListProps) {
+  const { items, isLoading, loadMore, shownQuery } = results;
+  // Where something is looked for, what was done lately would stand in the way.
+  const isNarrowed = shownQuery !== null && isNarrowQuery(shownQuery);
   const columns = useListColumns();
   const navigation = useRootStackNavigation();
   const chrome = useWorkspaceChrome();
@@ -55,7 +56,7 @@ export function CatalogueList({ results, search, sort, isNarrowed }: CatalogueLi
   const list = useRef<FlashListRef<ExerciseListItem>>(null);
   useEffect(() => {
     list.current?.scrollToOffset({ offset: 0, animated: false });
-  }, [shownKey, sort]);
+  }, [shownQuery, sort]);
 
   const open = useCallback(
     (exercise: ExerciseListItem) => {
@@ -78,40 +79,55 @@ export function CatalogueList({ results, search, sort, isNarrowed }: CatalogueLi
     [counts, favorites, open],
   );
 
-  if (listed.length === 0 && !isLoading) {
-    return (
-      <View style={{ paddingTop }}>
-        <NoExercises
-          search={search}
-          onCreate={() => navigation.navigate('CreateExercise', { exerciseName: search })}
-        />
-      </View>
-    );
-  }
   // Ordered by use, the list itself begins with them.
-  const recentlyUsed = isNarrowed || sort !== 'alphabetical' ? [] : recents.slice(0, MOST_RECENT);
+  const hasRecentlyUsed = !isNarrowed && sort === 'alphabetical' && recents.length > 0;
+  const scrollY = chrome?.scrollY;
+  // A key press draws the list once, when its results are there.
+  const drawnList = useMemo(
+    () => (
+      <LongList
+        ref={list}
+        data={listed}
+        renderItem={({ item }) => renderCard(item)}
+        extraData={renderCard}
+        numColumns={columns}
+        keyExtractor={(item, index) => codeOf(item) || String(index)}
+        ListHeaderComponent={
+          hasRecentlyUsed ? (
+            <RecentlyUsed recents={recents.slice(0, MOST_RECENT)} renderCard={renderCard} onOpen={open} />
+          ) : null
+        }
+        contentContainerStyle={{ paddingTop, paddingBottom }}
+        maintainVisibleContentPosition={{ disabled: true }}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => writeChromeScrollY(scrollY, nativeEvent.contentOffset.y)}
+        onEndReached={loadMore}
+        onEndReachedThreshold={1}
+      />
+    ),
+    [
+      columns,
+      hasRecentlyUsed,
+      listed,
+      loadMore,
+      open,
+      paddingBottom,
+      paddingTop,
+      recents,
+      renderCard,
+      scrollY,
+    ],
+  );
+  if (listed.length > 0 || isLoading) return drawnList;
   return (
-    <LongList
-      ref={list}
-      data={listed}
-      renderItem={({ item }) => renderCard(item)}
-      extraData={renderCard}
-      numColumns={columns}
-      keyExtractor={(item, index) => codeOf(item) || String(index)}
-      ListHeaderComponent={
-        recentlyUsed.length > 0 ? (
-          <RecentlyUsed recents={recentlyUsed} renderCard={renderCard} onOpen={open} />
-        ) : null
-      }
-      contentContainerStyle={{ paddingTop, paddingBottom }}
-      maintainVisibleContentPosition={{ disabled: true }}
-      keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="on-drag"
-      scrollEventThrottle={16}
-      onScroll={({ nativeEvent }) => writeChromeScrollY(chrome?.scrollY, nativeEvent.contentOffset.y)}
-      onEndReached={loadMore}
-      onEndReachedThreshold={1}
-    />
+    <View style={{ paddingTop }}>
+      <NoExercises
+        search={search}
+        onCreate={() => navigation.navigate('CreateExercise', { exerciseName: search })}
+      />
+    </View>
   );
 }
 

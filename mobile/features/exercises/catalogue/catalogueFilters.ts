@@ -32,3 +32,11 @@ export const toCatalogueQuery = (
   ...filters,
   sortBy: sort === 'alphabetical' ? 'alphabetical' : 'popularity',
 });
+
+export const isNarrowQuery = ({
+  nameSearch,
+  muscleGroupCodes = [],
+  equipmentGroupCodes = [],
+  tagCodes = [],
+}: LocalExercisesQuery) =>
+  Boolean(nameSearch) || muscleGroupCodes.length + equipmentGroupCodes.length + tagCodes.length > 0;

@@ -15,11 +15,11 @@ const LOCALE = 'en-US';
 export function useCatalogueResults(query: LocalExercisesQuery) {
   const userId = useAuth().authData?.userInfo.userId ?? '';
   const pages = useExercisePages(query);
-  const { items, totalCount, shownKey, isLoading } = pages;
+  const { items, totalCount, shownQuery, isLoading } = pages;
   const queryKey = JSON.stringify([userId, query]);
   const [remembered, setRemembered] = useState<DududaruResultsCacheEntry | null>(null);
 
-  const isFirst = shownKey === null;
+  const isFirst = shownQuery === null;
   useEffect(() => {
     if (!isFirst) return;
     let isWanted = true;

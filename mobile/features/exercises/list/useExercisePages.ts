@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { type LocalExercisesQuery, queryLocalExercises } from '#/db/exercises/queryLocalExercises';
 import { reporter } from '#/lib/reporting/reporter';
 import { useCatalogueRevision } from './useCatalogueRevision';
@@ -60,7 +60,13 @@ export function useExercisePages(query: ExercisesQuery) {
       });
   }, []);
 
-  return { ...shown.list, shownKey: shown.key, isLoading: shown.key !== key, loadMore };
+  return {
+    ...shown.list,
+    /** What the list answers, which is not yet the query while that is being answered. */
+    shownQuery: useMemo(() => (shown.key === null ? null : parseKey(shown.key)), [shown.key]),
+    isLoading: shown.key !== key,
+    loadMore,
+  };
 }
 
 const parseKey = (key: string) => JSON.parse(key) as ExercisesQuery;

@@ -31,8 +31,8 @@ export function PickerList({
   const { t } = useLocalization();
   const columns = useListColumns();
   const userId = useAuth().authData?.userInfo.userId ?? '';
-  const isFirstLook = view.tab === 'all' && !view.search.trim() && !view.recency;
-  const { items, shownKey, isLoading, loadMore } = useExercisePages(toPickerQuery(view));
+  const { items, shownQuery, isLoading, loadMore } = useExercisePages(toPickerQuery(view));
+  const isFirstLook = shownQuery === null || Object.keys(shownQuery).length === 0;
   const { recents } = useRecentExercises();
   const favorites = useFavoriteCodes();
   const codesInWorkout = useMemo(
@@ -55,7 +55,7 @@ export function PickerList({
   const list = useRef<FlashListRef<PickerListRow>>(null);
   useEffect(() => {
     list.current?.scrollToOffset({ offset: 0, animated: false });
-  }, [shownKey]);
+  }, [shownQuery]);
 
   const pickNumbers = useMemo(() => new Map(picks.map((pick, index) => [toCode(pick), index + 1])), [picks]);
   const renderItem = useCallback(
@@ -82,29 +82,32 @@ export function PickerList({
     [codesInWorkout, favorites, onLook, onToggle, pickNumbers, t],
   );
 
-  if (rows.length === 0) {
-    return isLoading ? null : <NoExercises search={view.search.trim()} onCreate={onCreate} />;
-  }
-  return (
-    <LongList
-      ref={list}
-      data={rows}
-      renderItem={renderItem}
-      extraData={renderItem}
-      keyExtractor={keyOf}
-      getItemType={({ kind }) => kind}
-      numColumns={columns}
-      overrideItemLayout={(layout, { kind }) => {
-        if (kind === 'heading') layout.span = columns;
-      }}
-      // What comes in at the top is what people look for first.
-      maintainVisibleContentPosition={{ disabled: true }}
-      keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="on-drag"
-      onEndReached={loadMore}
-      onEndReachedThreshold={1}
-    />
+  // A key press draws the list once, when its results are there.
+  const drawnList = useMemo(
+    () => (
+      <LongList
+        ref={list}
+        data={rows}
+        renderItem={renderItem}
+        extraData={renderItem}
+        keyExtractor={keyOf}
+        getItemType={({ kind }) => kind}
+        numColumns={columns}
+        overrideItemLayout={(layout, { kind }) => {
+          if (kind === 'heading') layout.span = columns;
+        }}
+        // What comes in at the top is what people look for first.
+        maintainVisibleContentPosition={{ disabled: true }}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        onEndReached={loadMore}
+        onEndReachedThreshold={1}
+      />
+    ),
+    [columns, loadMore, renderItem, rows],
   );
+  if (rows.length > 0) return drawnList;
+  return isLoading ? null : <NoExercises search={view.search.trim()} onCreate={onCreate} />;
 }
 
 const keyOf = (row: PickerListRow) =>

@@ -5,11 +5,8 @@ import { queryLocalExercises } from '#/db/exercises/queryLocalExercises';
 import { optional } from '#/db/optional';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 import { useAuth } from '#/lib/session/useAuth';
-import {
-  buildLoggedExerciseUsageFromWorkouts,
-  mergeRecentEntriesByRecency,
-  type RecentExerciseEntry,
-} from './recentExercises';
+import { loadLoggedUsage } from './loadLoggedUsage';
+import { mergeRecentEntriesByRecency, type RecentExerciseEntry } from './recentExercises';
 import { loadRecentExercisesSnapshot, saveRecentExercisesSnapshot } from './recentsSnapshot';
 
 export type RecentExercise = RecentExerciseEntry & { exercise: ExerciseListItem };
@@ -56,19 +53,13 @@ export function useRecentExercises(isEnabled = true): Recents {
 
 async function loadRecentExercises(): Promise<RecentExercise[]> {
   void optional.deduplicateLocalWorkouts?.().catch(() => {});
-  const [completed, workouts] = await Promise.all([
-    getCompletedExercises().catch(() => []),
-    optional.queryLocalWorkouts?.({ includeTemplates: false, onlySynced: true, onlyCompleted: true }) ?? [],
-  ]);
+  const [completed, logged] = await Promise.all([getCompletedExercises().catch(() => []), loadLoggedUsage()]);
   const stored = completed.map(({ exerciseCode, completedAt }) => ({
     exerciseCode,
     lastUsedTime: new Date(completedAt).toISOString(),
     useCount: 1,
   }));
-  const entries = mergeRecentEntriesByRecency(
-    buildLoggedExerciseUsageFromWorkouts(workouts, Infinity),
-    stored,
-  );
+  const entries = mergeRecentEntriesByRecency(logged, stored);
   return entries.length > 0 ? withExercises(entries) : [];
 }
 

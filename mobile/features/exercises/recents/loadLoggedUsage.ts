@@ -1,0 +1,31 @@
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { optional } from '#/db/optional';
+import { getSyncedLogsVersion } from '#/db/workouts/getSyncedLogsVersion';
+import { createPauses } from '#/lib/turns/createPauses';
+import { buildLoggedExerciseUsageFromWorkouts, type RecentExerciseEntry } from './recentExercises';
+
+const PAGE = 50;
+const SYNCED_LOGS = { includeTemplates: false, onlySynced: true, onlyCompleted: true, limit: PAGE } as const;
+
+let known: { version: string; usage: RecentExerciseEntry[] } | undefined;
+
+/** What all finished workouts hold. They are read again only after one has changed. */
+export async function loadLoggedUsage(): Promise<RecentExerciseEntry[]> {
+  const version = await getSyncedLogsVersion();
+  if (known?.version !== version) {
+    known = { version, usage: buildLoggedExerciseUsageFromWorkouts(await readFinishedLogs(), Infinity) };
+  }
+  return known.usage;
+}
+
+/** A few at a time: people may be typing meanwhile. */
+async function readFinishedLogs(): Promise<Workout[]> {
+  const logs: Workout[] = [];
+  const pause = createPauses();
+  for (let offset = 0; ; offset += PAGE) {
+    const page = await optional.queryLocalWorkouts?.({ ...SYNCED_LOGS, offset });
+    if (!page?.length) return logs;
+    logs.push(...page);
+    await pause();
+  }
+}
