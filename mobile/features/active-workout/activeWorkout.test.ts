@@ -17,21 +17,37 @@ afterEach(() => rmSync(folder, { recursive: true, force: true }));
 async function startApp() {
   vi.resetModules();
   vi.stubEnv('CORVANTA_DATABASE_FOLDER', folder);
-  const [store, saver, follow, start, finish, discard, persistence, records, saving, client, swap, editor] =
-    await Promise.all([
-      import('./activeWorkoutStore'),
-      import('./session/workoutSaver'),
-      import('./session/followActiveLog'),
-      import('./startEmptyWorkout'),
-      import('./finishWorkout'),
-      import('./discardWorkout'),
-      import('./workoutPersistence'),
-      import('#/db/workouts/localWorkouts'),
-      import('#/db/workouts/saveLocalWorkout'),
-      import('@corvanta/shared/src/api/client'),
-      import('./expectedSwap'),
-      import('./workoutEditor'),
-    ]);
+  const [
+    store,
+    saver,
+    follow,
+    start,
+    finish,
+    discard,
+    persistence,
+    records,
+    saving,
+    client,
+    swap,
+    editor,
+    program,
+    progress,
+  ] = await Promise.all([
+    import('./activeWorkoutStore'),
+    import('./session/workoutSaver'),
+    import('./session/followActiveLog'),
+    import('./startEmptyWorkout'),
+    import('./finishWorkout'),
+    import('./discardWorkout'),
+    import('./workoutPersistence'),
+    import('#/db/workouts/localWorkouts'),
+    import('#/db/workouts/saveLocalWorkout'),
+    import('@corvanta/shared/src/api/client'),
+    import('./expectedSwap'),
+    import('./workoutEditor'),
+    import('./session/advanceProgram'),
+    import('#/db/programs/programProgress'),
+  ]);
   client.setClient(() => Promise.reject(new Error('offline')));
   const app = { ...store, ...saver, ...follow, ...start, ...finish, ...discard, ...persistence, ...records };
   const open = () => store.activeWorkoutStore.getSnapshot();
@@ -40,6 +56,8 @@ async function startApp() {
     ...saving,
     ...swap,
     ...editor,
+    ...program,
+    ...progress,
     open,
     /** What the host does whenever the database speaks. */
     follow: async () => follow.followActiveLog(await records.getCurrentActiveLocalWorkout()),
@@ -151,6 +169,28 @@ test('finishing keeps the program day, names the log, and nothing brings the wor
   const restarted = await startApp();
   await restarted.follow();
   expect(restarted.open()).toBeNull();
+});
+
+test('a finished program day brings its program forward', async () => {
+  const app = await startWith({
+    workoutProgramId: 'program',
+    weekNumber: 1,
+    dayNumber: 1,
+    sourceWorkoutId: 'd1',
+  });
+  const days = [1, 2, 3].map((dayNumber) => ({
+    workoutId: `d${dayNumber}`,
+    weekNumber: 1,
+    dayNumber,
+    programDayType: dayNumber === 2 ? ('Rest' as const) : ('Workout' as const),
+  }));
+  const workoutProgram = { programWeeks: [{ weekNumber: 1, workoutProgramDays: days }] };
+  await app.saveLocalProgramProgress({ workoutProgramId: 'program', workoutProgram });
+  const finished = await app.finishWorkout();
+  await app.advanceProgram(finished ?? {});
+  expect(await app.queryLocalProgramProgress()).toMatchObject([
+    { lastCompletedDay: 2, nextWorkoutId: 'd3', remainingWorkouts: 1, completedDayIds: ['d1'] },
+  ]);
 });
 
 test('discarding works offline, and leaves a log alone that the watch has finished', async () => {

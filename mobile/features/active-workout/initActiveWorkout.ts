@@ -2,10 +2,12 @@ import { onUserChange, registerSignOutCleanup } from '#/lib/session/userChange';
 import { onAppPhaseChange } from '#/platform/app-state/appState';
 import { setWorkoutInProgress } from '#/shell/navigation/workoutInProgress';
 import { activeWorkoutStore } from './activeWorkoutStore';
+import { advanceProgram } from './session/advanceProgram';
 import { pauseIfAbandoned } from './session/autoPause';
 import { closeWorkout } from './session/closeWorkout';
 import { hasRestoredStore } from './session/followActiveLog';
 import { saveOpenWorkout, startSaving } from './session/workoutSaver';
+import { onWorkoutEnded } from './workoutEnded';
 
 /** To be called once at start: from then on nothing that is typed into the open workout is lost. */
 export function initActiveWorkout() {
@@ -24,6 +26,7 @@ export function initActiveWorkout() {
     await saveOpenWorkout();
     await forgetWorkout();
   });
+  onWorkoutEnded(({ how, workout }) => (how === 'finished' ? advanceProgram(workout) : undefined));
   // Its records are being put away with their owner's.
   onUserChange(forgetWorkout);
 }

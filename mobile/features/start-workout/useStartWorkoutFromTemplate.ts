@@ -19,13 +19,18 @@ import {
 import { newProgramStartTraceId, traceProgramStart } from './traceProgramStart';
 
 interface StartOptions {
+  /** Over what the server says of a failure. */
+  failureTitle?: string;
   onStarted?: (started: { workoutLog: Workout; workoutId: string }) => void;
 }
 
 /** Starts a template, a program day or an earlier log again. The screen shows the alert and the question it gives. */
-export function useStartWorkoutFromTemplate({ onStarted }: StartOptions = {}) {
+export function useStartWorkoutFromTemplate({
+  onStarted,
+  failureTitle = 'Could not start workout',
+}: StartOptions = {}) {
   const { t } = useLocalization();
-  const latest = useLatest({ t, onStarted });
+  const latest = useLatest({ t, onStarted, failureTitle });
   const handOver = useHandOver();
   const { isAsking, ask, answer } = useQuestion();
   const [isStarting, setIsStarting] = useState(false);
@@ -43,7 +48,8 @@ export function useStartWorkoutFromTemplate({ onStarted }: StartOptions = {}) {
         traceProgramStart('started', { traceId, workoutId, totalMs: Date.now() - startedAtMs });
         latest.current.onStarted?.({ workoutLog, workoutId });
       } catch (error) {
-        setAlertInfo(toAlert(error, latest.current.t));
+        const { t: translate, failureTitle: title } = latest.current;
+        setAlertInfo(toAlert(error, translate, title));
       } finally {
         setIsStarting(false);
       }
@@ -63,6 +69,7 @@ export function useStartWorkoutFromTemplate({ onStarted }: StartOptions = {}) {
     startWorkoutFromTemplate,
     isStarting,
     alertInfo,
+    showAlert: setAlertInfo as (info: AlertInfo) => void,
     confirmInfo,
     clearAlert: () => setAlertInfo(null),
     clearConfirm: () => answer(false),
@@ -70,9 +77,9 @@ export function useStartWorkoutFromTemplate({ onStarted }: StartOptions = {}) {
   };
 }
 
-function toAlert(error: unknown, t: (text: string) => string): AlertInfo {
+function toAlert(error: unknown, t: (text: string) => string, failureTitle: string): AlertInfo {
   if (!isNoExercisesRefusal(error)) {
-    return { title: t('Could not start workout'), description: getApiErrorDetails(error).message };
+    return { title: t(failureTitle), description: getApiErrorDetails(error).message };
   }
   return {
     title: t('No exercises yet'),

@@ -3,34 +3,25 @@ import {
   getCountableWorkoutExercises,
   workoutExerciseDisplayName,
 } from '@corvanta/shared/src/workout/workoutDataTypes';
-import { StyleSheet, View } from 'react-native';
-import { AlertDialog } from '#/components/dialog/AlertDialog';
-import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
+import { StyleSheet } from 'react-native';
 import { Button } from '#/components/kit/Button';
-import { Card } from '#/components/kit/Card';
-import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { startEmptyWorkout } from '#/features/active-workout/startEmptyWorkout';
 import { useExercisePicker } from '#/features/active-workout/useExercisePicker';
+import { StartDialogs } from '#/features/start-workout/StartDialogs';
 import { useStartWorkoutFromTemplate } from '#/features/start-workout/useStartWorkoutFromTemplate';
 import { useLocalWorkouts } from '#/hooks/useLocalWorkouts';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
+import { NextProgramDays } from './NextProgramDays';
+import { StartCard } from './StartCard';
 import { TrainChrome } from './TrainChrome';
 
 /** Where a workout begins: with nothing, or with one that is planned already. */
 export function WorkoutLaunch() {
   const { t } = useLocalization();
   const { items: templates } = useLocalWorkouts({ includeLogs: false });
-  const {
-    startWorkoutFromTemplate,
-    isStarting,
-    alertInfo,
-    clearAlert,
-    confirmInfo,
-    clearConfirm,
-    handleConfirm,
-  } = useStartWorkoutFromTemplate();
+  const { startWorkoutFromTemplate, isStarting, ...dialogs } = useStartWorkoutFromTemplate();
   const openPicker = useExercisePicker();
   const startEmpty = () => {
     void startEmptyWorkout();
@@ -47,60 +38,29 @@ export function WorkoutLaunch() {
           disabled={isStarting}
           onPress={startEmpty}
         />
+        <NextProgramDays />
         {templates.length > 0 && (
           <Text variant="h4" style={styles.heading}>
             {t('Start from a template')}
           </Text>
         )}
         {templates.map(({ workout }) => (
-          <TemplateCard
+          <StartCard
             key={workout.workoutId}
-            workout={workout}
+            title={workout.workoutTitle || t('Untitled Workout')}
+            detail={exercisesOf(workout)}
             onPress={() => void (isStarting || startWorkoutFromTemplate(workout))}
           />
         ))}
       </WorkspaceScroll>
-      <AlertDialog
-        open={alertInfo !== null}
-        title={alertInfo?.title ?? ''}
-        description={alertInfo?.description}
-        onClose={clearAlert}
-      />
-      <ConfirmDialog
-        open={confirmInfo !== null}
-        title={confirmInfo?.title ?? ''}
-        description={confirmInfo?.description}
-        confirmText={confirmInfo?.confirmText}
-        destructive={confirmInfo?.destructive}
-        onConfirm={handleConfirm}
-        onClose={clearConfirm}
-      />
+      <StartDialogs {...dialogs} />
     </TrainChrome>
   );
 }
 
-function TemplateCard({ workout, onPress }: { workout: Workout; onPress: () => void }) {
-  const { t } = useLocalization();
-  const title = workout.workoutTitle || t('Untitled Workout');
-  const names = getCountableWorkoutExercises(workout.workoutData ?? []).map((entry) =>
-    workoutExerciseDisplayName(entry),
-  );
-  return (
-    <Card accessibilityLabel={`${t('Start')} ${title}`} onPress={onPress} style={styles.card}>
-      <View style={styles.texts}>
-        <Text variant="h4">{title}</Text>
-        <Text variant="bodySmall" color="textSecondary" numberOfLines={2}>
-          {names.join(', ')}
-        </Text>
-      </View>
-      <Icon name="play-circle" size={34} color="primary" />
-    </Card>
-  );
-}
+const exercisesOf = ({ workoutData = [] }: Workout) =>
+  getCountableWorkoutExercises(workoutData)
+    .map((entry) => workoutExerciseDisplayName(entry))
+    .join(', ');
 
-const styles = StyleSheet.create({
-  content: { gap: 12 },
-  heading: { marginTop: 12 },
-  card: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  texts: { flex: 1, gap: 4 },
-});
+const styles = StyleSheet.create({ content: { gap: 12 }, heading: { marginTop: 12 } });

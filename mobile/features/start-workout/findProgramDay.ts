@@ -1,0 +1,53 @@
+import { getWorkoutProgramById } from '@corvanta/shared/src/api/client/getWorkoutProgramById.generated';
+import { resolveProgramProgressNextWorkout } from '@corvanta/shared/src/programs/advanceProgramProgress';
+import { getUsableWorkoutId } from '@corvanta/shared/src/programs/programDays';
+import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
+import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { optional } from '#/db/optional';
+
+/**
+ * The workout of the program's next day, ready to be started: with its exercises where the device or the server has
+ * them. Null on a rest day; without an id when there is no workout to start yet.
+ */
+export async function findProgramDay(progress: ProgramProgress): Promise<Workout | null> {
+  const next = resolveProgramProgressNextWorkout(progress);
+  const dayType = next?.programDayType ?? progress.nextWorkoutType;
+  if (dayType && dayType !== 'Workout') return null;
+  const workoutId = getUsableWorkoutId(next?.workoutId) || getUsableWorkoutId(progress.nextWorkoutId);
+  const day = await withExercises(progress, next, workoutId);
+  return {
+    ...day,
+    workoutId: getUsableWorkoutId(day?.workoutId) || workoutId,
+    workoutProgramId: progress.workoutProgramId,
+    dayNumber: day?.dayNumber ?? next?.dayNumber ?? null,
+    weekNumber: day?.weekNumber ?? next?.weekNumber ?? null,
+  };
+}
+
+async function withExercises(progress: ProgramProgress, next: Workout | null, workoutId: string) {
+  if (next?.workoutData?.length) return next;
+  const local = workoutId ? await optional.getLocalWorkoutById?.(workoutId) : null;
+  if (local?.workoutData?.length) return local;
+  const fromServer = await resolveAgainst(progress, async () => {
+    const answer = await getWorkoutProgramById(progress.workoutProgramId);
+    return (answer as { data: WorkoutProgram }).data;
+  });
+  if (fromServer) return fromServer;
+  const stored = await resolveAgainst(progress, async () =>
+    optional.getLocalWorkoutProgramById?.(progress.workoutProgramId),
+  );
+  return stored?.workoutData?.length ? stored : next;
+}
+
+async function resolveAgainst(
+  progress: ProgramProgress,
+  read: () => Promise<WorkoutProgram | null | undefined>,
+): Promise<Workout | null> {
+  try {
+    const program = await read();
+    return program?.programWeeks?.length ? resolveProgramProgressNextWorkout(progress, program) : null;
+  } catch {
+    return null;
+  }
+}

@@ -1,0 +1,67 @@
+import { resolveProgramProgressNextWorkout } from '@corvanta/shared/src/programs/advanceProgramProgress';
+import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
+import { useMemo, useState } from 'react';
+import { Text } from '#/components/type/Text';
+import { optional } from '#/db/optional';
+import { findProgramDay } from '#/features/start-workout/findProgramDay';
+import { StartDialogs } from '#/features/start-workout/StartDialogs';
+import { useStartWorkoutFromTemplate } from '#/features/start-workout/useStartWorkoutFromTemplate';
+import { useLive } from '#/hooks/useLive';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { StartCard } from './StartCard';
+
+const FAILURE = 'Could not start program workout';
+
+/** The next workout of each program that the person follows. */
+export function NextProgramDays() {
+  const { t } = useLocalization();
+  const live = useMemo(() => optional.observeLocalProgramProgressDetailed?.(), []);
+  const running = (useLive(live).value ?? [])
+    .map(({ progress }) => progress)
+    .filter((progress) => !progress.programEndDate && progress.remainingWorkouts !== 0);
+  const { startWorkoutFromTemplate, showAlert, ...dialogs } = useStartWorkoutFromTemplate({
+    failureTitle: FAILURE,
+  });
+  const [startingId, setStartingId] = useState<string | null>(null);
+
+  const start = async (progress: ProgramProgress) => {
+    if (startingId) return;
+    setStartingId(progress.workoutProgramId);
+    try {
+      const day = await findProgramDay(progress);
+      if (day?.workoutId) await startWorkoutFromTemplate(day);
+      else if (day) {
+        const description = t('This program workout is not available yet. Please try again.');
+        showAlert({ title: t(FAILURE), description });
+      }
+    } finally {
+      setStartingId(null);
+    }
+  };
+
+  if (running.length === 0) return null;
+  return (
+    <>
+      <Text variant="h4" style={{ marginTop: 12 }}>
+        {t('Next in your program')}
+      </Text>
+      {running.map((progress) => {
+        const next = resolveProgramProgressNextWorkout(progress);
+        const place =
+          next?.weekNumber && next.dayNumber
+            ? `${t('Week')} ${next.weekNumber}, ${t('day')} ${next.dayNumber}`
+            : '';
+        return (
+          <StartCard
+            key={progress.workoutProgramId}
+            title={next?.workoutTitle || t('Next workout')}
+            detail={[progress.workoutProgram?.programTitle, place].filter(Boolean).join(' · ')}
+            isStarting={startingId === progress.workoutProgramId}
+            onPress={() => void start(progress)}
+          />
+        );
+      })}
+      <StartDialogs {...dialogs} />
+    </>
+  );
+}
