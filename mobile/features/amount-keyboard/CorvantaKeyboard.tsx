@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useReducedMotion } from '#/components/press/useReducedMotion';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
+import { useLatest } from '#/hooks/useLatest';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { onBackButton } from '#/platform/back-button/backButton';
 import { subscribeToHardwareKeyDown } from '#/platform/keyboard/hardwareKeys';
@@ -88,17 +89,17 @@ function OpenKeyboard({ keyboard, request, isOpen, onGone }: OpenKeyboardProps) 
 function useSlide(isOpen: boolean, onGone: () => void) {
   const reducedMotion = useReducedMotion();
   const y = useSharedValue(TRAVEL);
+  const latest = useLatest(onGone);
   useEffect(() => {
+    const tellGone = () => latest.current();
     const motion = { duration: reducedMotion ? 0 : SLIDE_MS, easing: Easing.out(Easing.cubic) };
     y.set(
       withTiming(isOpen ? 0 : TRAVEL, motion, (isDone) => {
         'worklet';
-        if (isDone && !isOpen) scheduleOnRN(onGone);
+        if (isDone && !isOpen) scheduleOnRN(tellGone);
       }),
     );
-    // A new `onGone` must not start the slide again.
-    // oxlint-disable-next-line react/exhaustive-deps
-  }, [isOpen, reducedMotion, y]);
+  }, [isOpen, latest, reducedMotion, y]);
   return useAnimatedStyle(() => ({ transform: [{ translateY: y.value }] }));
 }
 

@@ -10,6 +10,15 @@ export const localPresence: {
 export const makeCellKey = (exerciseCode: string, setNumber: number, measurementCode: string) =>
   `${exerciseCode}:${setNumber}:${measurementCode}`;
 
+/** Read from the right, since an exercise's code may hold colons itself. */
+export function parseCellKey(cellKey: string) {
+  const [, exerciseCode, number, measurementCode] = /^(.+):([^:]+):([^:]+)$/.exec(cellKey) ?? [];
+  const setNumber = Number(number);
+  return exerciseCode && measurementCode && !Number.isNaN(setNumber)
+    ? { exerciseCode, setNumber, measurementCode }
+    : null;
+}
+
 /** Shows partners that this cell is typed into, and gives how to tell them the text. */
 export function usePublishLocalPresence(cellKey: string | undefined, isFocused: boolean) {
   useEffect(() => (cellKey && isFocused ? localPresence.focus?.(cellKey) : undefined), [cellKey, isFocused]);

@@ -8,8 +8,10 @@ interface ScrollHandle {
 
 /** The field stays this far above the keyboard, so that the next row shows too. */
 const CLEARANCE = 72;
+/** What stands over the top of a screen. */
+const HEADER = 120;
 
-/** Scrolls the field that is typed into out from under the keyboard. Pass `onScroll` to the scroll view. */
+/** Keeps the field that is typed into between the header and the keyboard. Pass `onScroll` to the scroll view. */
 export function useKeyboardAwareScroll(
   scroll: RefObject<ScrollHandle | null>,
   { extraBottomInset = 0 }: { extraBottomInset?: number } = {},
@@ -25,8 +27,10 @@ export function useKeyboardAwareScroll(
       const inputId = keyboard.request.getSnapshot()?.inputId;
       if (covered === 0 || !inputId) return;
       keyboard.getField(inputId)?.measure((top, height) => {
-        const hidden = top + height + CLEARANCE - (windowHeight - covered - extraBottomInset);
-        if (hidden > 0) scroll.current?.scrollTo({ y: offset.current + hidden, animated: true });
+        const below = top + height + CLEARANCE - (windowHeight - covered - extraBottomInset);
+        const above = Math.min(0, top - HEADER);
+        const distance = below > 0 ? below : above;
+        if (distance !== 0) scroll.current?.scrollTo({ y: offset.current + distance, animated: true });
       });
     };
     const stops = [keyboard.request.subscribe(show), keyboard.height.subscribe(show)];

@@ -8,6 +8,7 @@ import { SwipeActionRow, type SwipeRowHandle } from '#/components/rows/SwipeActi
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { useExerciseEditor } from '#/features/active-workout/ExerciseEditor';
 import { useSetReader } from '#/features/active-workout/WorkoutEntries';
+import { useDismissKeyboardIfOpen } from '#/features/amount-keyboard/useCorvantaKeyboard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { MaybeTourZone, type TourStep } from './MaybeTourZone';
 import { SetBadge } from './row/SetBadge';
@@ -63,10 +64,11 @@ export const WorkoutSetRow = memo(function WorkoutSetRow({
     getSet: useSetReader(entryKey, setNumber),
     onRefused: shake,
   });
-  const remove = useCallback(
-    () => editor?.handleRemoveSet(entryKey, setNumber),
-    [editor, entryKey, setNumber],
-  );
+  const closeKeyboard = useDismissKeyboardIfOpen();
+  const remove = useCallback(() => {
+    closeKeyboard(); // the sets below take over the numbers by which the keyboard knows them
+    editor?.handleRemoveSet(entryKey, setNumber);
+  }, [closeKeyboard, editor, entryKey, setNumber]);
   const register = useCallback(
     (row: SwipeRowHandle | null) => actions.registerSwipeRow(setNumber, row),
     [actions, setNumber],

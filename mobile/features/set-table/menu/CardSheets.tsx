@@ -1,25 +1,30 @@
 import { useMemo, useState } from 'react';
 import type { EffortScale } from '#/features/amount-keyboard/EffortScaleToggle';
+import { useDismissKeyboardIfOpen } from '#/features/amount-keyboard/useCorvantaKeyboard';
 import { ExerciseCardMenu, type CardMenuOptions } from './ExerciseCardMenu';
 import { ExerciseChoiceSheet } from './ExerciseChoiceSheet';
 import { MeasurementSheet } from './MeasurementSheet';
 import { SetTypeMenu } from './SetTypeMenu';
 
-type CardSheet = { kind: 'menu' | 'measurements' | 'choices' } | { kind: 'setType'; setNumber: number };
+export type CardSheet =
+  | { kind: 'menu' | 'measurements' | 'choices' }
+  | { kind: 'setType'; setNumber: number };
 
 /** Which sheet of a card is open. A closed one stays known while it slides away. */
 export function useCardSheets() {
   const [sheet, setSheet] = useState<CardSheet | null>(null);
   const [isOpen, setOpen] = useState(false);
+  const closeKeyboard = useDismissKeyboardIfOpen();
   const actions = useMemo(
     () => ({
       open: (next: CardSheet) => {
+        closeKeyboard();
         setSheet(next);
         setOpen(true);
       },
       close: () => setOpen(false),
     }),
-    [],
+    [closeKeyboard],
   );
   return { sheet, isOpen, ...actions };
 }

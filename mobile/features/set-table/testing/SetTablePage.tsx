@@ -24,18 +24,17 @@ import { hasSpecialCard, SpecialWorkoutDataCard } from '../SpecialWorkoutDataCar
 import { WorkoutExerciseCard, type WorkoutExerciseCardProps } from '../WorkoutExerciseCard';
 import { LONG_ENTRIES, SAMPLE_ENTRIES } from './sampleEntries';
 
+const wanted = new URLSearchParams(globalThis.location.search);
+
 /**
  * The set table and its keyboard apart from the app, for tests and for looking at:
  * `?themeMode=dark&system=imperial&workout=long&view=finished`.
  */
 export function SetTablePage() {
   const [preferences, setPreferences] = useState<ThemePreferences>();
-  const wanted = new URLSearchParams(globalThis.location.search);
   useEffect(() => {
     saveThemePreferences(readThemePreferences(JSON.stringify(Object.fromEntries(wanted))));
     void loadThemePreferences().then(setPreferences);
-    // The address holds for the page's life.
-    // oxlint-disable-next-line react/exhaustive-deps
   }, []);
   if (!preferences) return null;
   return (
@@ -91,8 +90,7 @@ function EntryCard(props: WorkoutExerciseCardProps) {
   const entry = useEntry(props.entryKey);
   if (!entry) return null;
   if (hasSpecialCard(entry)) return <SpecialWorkoutDataCard workoutData={entry} />;
-  const { search } = globalThis.location;
-  if (!search.includes('view=finished')) return <WorkoutExerciseCard {...props} />;
+  if (wanted.get('view') !== 'finished') return <WorkoutExerciseCard {...props} />;
   return (
     <ReadOnlySetTable
       entry={entry}
@@ -104,7 +102,7 @@ function EntryCard(props: WorkoutExerciseCardProps) {
 }
 
 export function openSampleWorkout() {
-  const isLong = new URLSearchParams(globalThis.location.search).get('workout') === 'long';
+  const isLong = wanted.get('workout') === 'long';
   let lastKey = 0;
   const workoutData = takeUpEntries(isLong ? LONG_ENTRIES : SAMPLE_ENTRIES, () => `entry-${++lastKey}`);
   activeWorkoutStore.set({ workoutId: 'sample', workoutType: 'Log', workoutData });
