@@ -6,8 +6,9 @@ import { MainTabs } from '../tabs/MainTabs';
 
 type WorkspacePane = ComponentType<PaneProps> & { warm?: () => void };
 
-/** Training never rests: its screens run on behind the others. */
-const WorkoutPane = () => <MainTabs />;
+/** Training never rests, so nothing that the pager says draws it anew. */
+const mainTabs = <MainTabs />;
+const WorkoutPane = () => mainTabs;
 
 /** What draws a workspace. It is the same for the whole run of the app. */
 export function getWorkspacePane(key: WorkspaceKey): WorkspacePane {
