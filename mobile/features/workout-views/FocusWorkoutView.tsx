@@ -8,6 +8,7 @@ import { focusEntry } from '#/features/active-workout/workoutActions';
 import { KeyboardSpacer } from '#/features/amount-keyboard/KeyboardSpacer';
 import { useKeyboardAwareScroll } from '#/features/amount-keyboard/useKeyboardAwareScroll';
 import { useStorePart } from '#/hooks/useStorePart';
+import { ExerciseStats } from './focus/ExerciseStats';
 import { FocusFilmStrip } from './focus/FocusFilmStrip';
 import { FocusHeading } from './focus/FocusHeading';
 import { GroupLine } from './focus/GroupLine';
@@ -16,6 +17,7 @@ import { NextStepButton } from './focus/NextStepButton';
 import { useFollowLoggedSets } from './focus/useFollowLoggedSets';
 import { RestGlance } from './rest/RestGlance';
 import { tabletopExerciseIndex } from './tabletop/chooseExercise';
+import { WorkoutVolumeBar } from './WorkoutVolumeBar';
 
 interface FocusWorkoutViewProps {
   onAddExercises: () => void;
@@ -64,6 +66,10 @@ export function FocusWorkoutView({ onAddExercises, onFinish }: FocusWorkoutViewP
             canCollapse={false}
             wrapHeader={(_header, openMenu) => <FocusHeading entryKey={entryKey} onOpenMenu={openMenu} />}
           />
+        </View>
+        <ExerciseStats key={`stats-${entryKey}`} entryKey={entryKey} />
+        <View style={styles.card}>
+          <WorkoutVolumeBar />
         </View>
         <KeyboardSpacer />
       </ScrollView>

@@ -5,8 +5,10 @@ import { useEntryKeys } from '#/features/active-workout/WorkoutEntries';
 import { PlayedCircuit } from './circuit/PlayedCircuit';
 import { useDisplayLock } from './displayLock';
 import { FocusWorkoutView } from './FocusWorkoutView';
+import { HeadGestureLogger } from './head-gestures/HeadGestureLogger';
 import { useWorkoutGroups } from './groups/useWorkoutGroups';
 import { usePlayedGroup, useWorkoutLayout } from './layout/workoutLayout';
+import { WorkoutHeartRateBar } from './metrics/WorkoutHeartRateBar';
 import { TabletopWorkoutView } from './TabletopWorkoutView';
 import { useIsWorkoutInView } from './useIsWorkoutInView';
 import { WorkoutStartedOverlay } from './WorkoutStartedOverlay';
@@ -25,7 +27,9 @@ export function WorkoutView(props: WorkoutViewProps) {
   useDisplayLock('active-workout', useIsWorkoutInView() && isRunning);
   return (
     <View style={styles.view}>
+      <WorkoutHeartRateBar />
       <Layout {...props} />
+      <HeadGestureLogger />
       <WorkoutStartedOverlay startedAtMs={startedAt === null ? null : Date.parse(startedAt)} />
     </View>
   );

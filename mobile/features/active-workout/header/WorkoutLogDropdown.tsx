@@ -9,6 +9,8 @@ import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { setDisplayLockEnabled, useDisplayLockEnabled } from '#/features/workout-views/displayLock';
+import { HeadGestureSheet } from '#/features/workout-views/HeadGestureSheet';
+import { isHeadphoneMotionAvailable } from '#/features/workout-views/headphoneMotionSession';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { discardWorkout } from '../discardWorkout';
@@ -24,7 +26,7 @@ interface WorkoutLogDropdownProps {
   onClose: () => void;
 }
 
-type Next = 'rename' | 'discard';
+type Next = 'rename' | 'gestures' | 'discard';
 
 /** The workout log's menu. What it leads to opens once the menu has gone. */
 export function WorkoutLogDropdown({ visible, onClose }: WorkoutLogDropdownProps) {
@@ -93,6 +95,15 @@ export function WorkoutLogDropdown({ visible, onClose }: WorkoutLogDropdownProps
               bg={colors.surface}
               fg={colors.text}
             />
+            {isHeadphoneMotionAvailable() && (
+              <ControlButton
+                icon="headset-outline"
+                label={t('Hands-free')}
+                onPress={() => lead('gestures')}
+                bg={colors.surface}
+                fg={colors.text}
+              />
+            )}
             <ControlButton
               icon="trash-outline"
               label={t('Discard')}
@@ -111,6 +122,7 @@ export function WorkoutLogDropdown({ visible, onClose }: WorkoutLogDropdownProps
         onClose={() => setOpen(null)}
         onSubmit={renameWorkout}
       />
+      <HeadGestureSheet visible={open === 'gestures'} onClose={() => setOpen(null)} />
       <ConfirmDialog
         open={open === 'discard'}
         title={t('Discard this workout?')}

@@ -6,6 +6,7 @@ import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
 import { KeyboardSpacer } from '#/features/amount-keyboard/KeyboardSpacer';
 import { useKeyboardAwareScroll } from '#/features/amount-keyboard/useKeyboardAwareScroll';
 import { type CardOptions, SortableExerciseList } from '#/features/workout-views/SortableExerciseList';
+import { WorkoutVolumeBar } from '#/features/workout-views/WorkoutVolumeBar';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { OpenExerciseCard } from '../OpenExerciseCard';
 import { useEntryKeys } from '../WorkoutEntries';
@@ -51,6 +52,7 @@ export function WorkoutList({ onAddExercises }: { onAddExercises: () => void }) 
             variant={isEmpty ? 'primary' : 'secondary'}
             onPress={onAddExercises}
           />
+          {!isEmpty && <WorkoutVolumeBar />}
           <KeyboardSpacer />
         </View>
       }
@@ -65,5 +67,5 @@ const renderCard = (entryKey: string, options: CardOptions) => (
 const styles = StyleSheet.create({
   content: { paddingHorizontal: 12, paddingTop: 8 },
   header: { gap: 12, paddingBottom: 12 },
-  footer: { paddingTop: 16 },
+  footer: { gap: 12, paddingTop: 16 },
 });

@@ -1,0 +1,105 @@
+import { StyleSheet, View } from 'react-native';
+import { SegmentedControl } from '#/components/inputs/SegmentedControl';
+import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
+import { PressableOpacity } from '#/components/press/PressableOpacity';
+import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { HEAD_GESTURE_TYPES, type HeadGestureType } from './head-gestures/headGestureRules';
+import { updateHeadGestureSettings, useHeadGestureSettings } from './head-gestures/headGestureSettings';
+import type { HeadGestureTestStatus } from './head-gestures/startHeadGestureTest';
+import { useHeadGestureTest } from './head-gestures/useHeadGestureTest';
+
+const GESTURES: Record<HeadGestureType, { title: string; description: string }> = {
+  nod: { title: 'Nod', description: 'Down and up again' },
+  shake: { title: 'Shake', description: 'To one side and back' },
+  tilt: { title: 'Tilt', description: 'An ear towards its shoulder and back' },
+};
+
+const STATUS_TEXTS: Record<HeadGestureTestStatus, string> = {
+  idle: '',
+  listening: 'Waiting for your headphones',
+  receiving: 'Your headphones are heard. Try the gesture.',
+  silent: 'Your headphones have gone quiet',
+  disconnected: 'Put your headphones on',
+};
+
+const SENSITIVITIES = ['1', '2', '3', '4', '5'].map((value) => ({ value, label: value }));
+
+/** Sets up logging by a movement of the head, and lets the person try it. */
+export function HeadGestureSheet({ visible, onClose }: { visible: boolean; onClose: () => void }) {
+  const { t } = useLocalization();
+  return (
+    <BottomSheet visible={visible} onClose={onClose} title={t('Log sets hands-free')}>
+      <Settings isShown={visible} />
+    </BottomSheet>
+  );
+}
+
+function Settings({ isShown }: { isShown: boolean }) {
+  const { t } = useLocalization();
+  const settings = useHeadGestureSettings();
+  const test = useHeadGestureTest(settings, isShown);
+  const isRefused = test.authorization === 'denied' || test.authorization === 'restricted';
+  return (
+    <View style={styles.body}>
+      <SettingsSwitchRow
+        title={t('Log the next set by a gesture')}
+        value={settings.enabled}
+        onValueChange={(enabled) => updateHeadGestureSettings({ enabled })}
+        paddingHorizontal={0}
+      />
+      <View accessibilityRole="radiogroup">
+        {HEAD_GESTURE_TYPES.map((gesture) => (
+          <GestureRow key={gesture} gesture={gesture} isSelected={gesture === settings.gesture} />
+        ))}
+      </View>
+      <Text variant="label">{t('Sensitivity')}</Text>
+      <SegmentedControl
+        items={SENSITIVITIES}
+        value={String(settings.sensitivity)}
+        onChange={(value) => updateHeadGestureSettings({ sensitivity: Number(value) })}
+      />
+      {settings.enabled && (
+        <Text color={test.isFlashing ? 'success' : 'textSecondary'} accessibilityLiveRegion="polite">
+          {isRefused
+            ? t('Allow motion in the system settings to use this.')
+            : test.isFlashing
+              ? `${t('Recognised')} · ${test.count}`
+              : t(STATUS_TEXTS[test.status])}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+function GestureRow({ gesture, isSelected }: { gesture: HeadGestureType; isSelected: boolean }) {
+  const { t } = useLocalization();
+  const { title, description } = GESTURES[gesture];
+  return (
+    <PressableOpacity
+      accessibilityRole="radio"
+      accessibilityState={{ checked: isSelected }}
+      haptic="selection"
+      onPress={() => updateHeadGestureSettings({ gesture })}
+      style={styles.row}
+    >
+      <View style={styles.texts}>
+        <Text variant="label" color={isSelected ? 'primary' : 'text'}>
+          {t(title)}
+        </Text>
+        <Text variant="bodySmall" color={isSelected ? 'primary' : 'textTertiary'}>
+          {t(description)}
+        </Text>
+      </View>
+      {isSelected && <Icon name="checkmark" size={20} color="primary" />}
+    </PressableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { paddingHorizontal: 20, gap: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 52 },
+  texts: { flex: 1 },
+});

@@ -1,0 +1,74 @@
+import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
+import { convertKgToGymLbs } from '@corvanta/shared/src/units/pounds';
+import { computeDisplayVolume, computeTotalVolumeKg } from '@corvanta/shared/src/workout/volume';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { useActiveWorkout } from '#/features/active-workout/useActiveWorkout';
+import { useWorkoutEntries } from '#/features/active-workout/WorkoutEntries';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import type { PartnerLane } from './metrics/buildPartnerLanes';
+import { plannedVolumeKg, withDoneSets } from './metrics/liftedVolume';
+import { PartnerLaneCollector } from './metrics/PartnerLaneCollector';
+import { partnerSession } from './metrics/partnerPresence';
+import { WorkoutMetricBar } from './metrics/WorkoutMetricBar';
+
+/** The weight lifted so far, and below it what the partners of a live session have lifted. */
+export function WorkoutVolumeBar() {
+  const { t } = useLocalization();
+  const { primary } = useThemeColors();
+  const { measurementSystem } = useAuth();
+  const entries = useWorkoutEntries((all) => all, haveSameVolume);
+  const startedAt = useActiveWorkout((workout) => workout?.workoutLogStartedAt);
+  const session = useExternalStore(partnerSession);
+  const [lanes, setLanes] = useState<PartnerLane[]>([]);
+  const [selfColor, setSelfColor] = useState<string | null>(null);
+
+  const isImperial = measurementSystem === 'imperial';
+  const unit = isImperial ? 'lb' : 'kg';
+  const goalKg = Math.max(1, plannedVolumeKg(entries), ...lanes.map((lane) => lane.volumeKg));
+  return (
+    <View style={styles.lanes}>
+      <WorkoutMetricBar
+        icon="barbell"
+        color={selfColor ?? primary}
+        label={t('Lifted')}
+        value={toText(computeDisplayVolume(withDoneSets(entries), measurementSystem))}
+        unit={unit}
+        progress={liftedKg(entries) / goalKg}
+      />
+      {lanes.map(({ partnerId, name, color, volumeKg }) => (
+        <WorkoutMetricBar
+          key={partnerId}
+          icon="person"
+          color={color}
+          label={name}
+          value={toText(isImperial ? convertKgToGymLbs(volumeKg) : volumeKg)}
+          unit={`${unit} · ${name}`}
+          progress={volumeKg / goalKg}
+        />
+      ))}
+      {session && (
+        <PartnerLaneCollector
+          ctx={session}
+          exercises={entries}
+          sinceMs={Date.parse(startedAt ?? '') || 0}
+          onLanes={setLanes}
+          onSelfColor={setSelfColor}
+        />
+      )}
+    </View>
+  );
+}
+
+const toText = (volume: number) => Math.round(volume).toLocaleString('en-US');
+
+const liftedKg = (entries: readonly WorkoutDataEntry[]) => computeTotalVolumeKg(withDoneSets(entries));
+
+/** What is typed into an open set lifts nothing yet. */
+const haveSameVolume = (a: readonly WorkoutDataEntry[], b: readonly WorkoutDataEntry[]) =>
+  a.length === b.length && liftedKg(a) === liftedKg(b);
+
+const styles = StyleSheet.create({ lanes: { gap: 8 } });

@@ -1,0 +1,38 @@
+import { isRecord } from '@corvanta/shared/src/utils/isRecord';
+import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
+import { secureJson } from '#/lib/stores/secureJson';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import {
+  clampHeadGestureSensitivity,
+  HEAD_GESTURE_SENSITIVITY_DEFAULT,
+  HEAD_GESTURE_TYPES,
+  type HeadGestureType,
+} from './headGestureRules';
+
+export interface HeadGestureSettings {
+  enabled: boolean;
+  /** The one that logs a set. */
+  gesture: HeadGestureType;
+  sensitivity: number;
+}
+
+function sanitize(stored: unknown): HeadGestureSettings {
+  const { enabled, gesture, sensitivity } = isRecord(stored) ? stored : {};
+  return {
+    enabled: enabled === true,
+    gesture: HEAD_GESTURE_TYPES.find((type) => type === gesture) ?? 'nod',
+    sensitivity: clampHeadGestureSensitivity(Number(sensitivity ?? HEAD_GESTURE_SENSITIVITY_DEFAULT)),
+  };
+}
+
+const settings = createPersistedExternalStore<HeadGestureSettings>({
+  initialValue: sanitize(null),
+  sanitize,
+  equals: (a, b) => a.enabled === b.enabled && a.gesture === b.gesture && a.sensitivity === b.sensitivity,
+  ...secureJson('head-gesture-logging.v1'),
+});
+
+export const getHeadGestureSettings = settings.getSnapshot;
+export const useHeadGestureSettings = () => useExternalStore(settings);
+export const updateHeadGestureSettings = (change: Partial<HeadGestureSettings>) =>
+  void settings.update((current) => ({ ...current, ...change }));

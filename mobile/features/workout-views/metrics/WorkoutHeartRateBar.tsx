@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Text } from '#/components/type/Text';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { heartRateZone, liveHeartRate } from './liveHeartRate';
+import { WorkoutMetricBar } from './WorkoutMetricBar';
+
+/** The live heart rate and its zone; nothing while no monitor is read. */
+export function WorkoutHeartRateBar() {
+  const { t } = useLocalization();
+  const { error, border } = useThemeColors();
+  const reading = useExternalStore(liveHeartRate);
+  if (!reading) return null;
+  const zone = heartRateZone(reading);
+  return (
+    <View style={styles.place}>
+      <WorkoutMetricBar
+        icon="heart"
+        color={error}
+        label={t('Heart rate')}
+        value={String(Math.round(reading.bpm))}
+        unit="bpm"
+        progress={reading.maxBpm ? Math.min(1, reading.bpm / reading.maxBpm) : 0}
+      >
+        {zone !== null && (
+          <View style={[styles.zone, { borderLeftColor: border }]}>
+            <Text variant="bodySmall" align="center">
+              {`Z${zone}`}
+            </Text>
+          </View>
+        )}
+      </WorkoutMetricBar>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { marginHorizontal: 12, marginBottom: 8 },
+  zone: { minWidth: 36, marginLeft: 'auto', paddingLeft: 8, borderLeftWidth: StyleSheet.hairlineWidth },
+});

@@ -1,0 +1,19 @@
+import { createExternalStore } from '#/lib/stores/createExternalStore';
+
+export interface LiveHeartRate {
+  bpm: number;
+  /** The person's highest, when it can be worked out. */
+  maxBpm: number | null;
+}
+
+/** The latest beat. Whoever reads a heart-rate monitor sets it, while the person wants it shown. */
+export const liveHeartRate = createExternalStore<LiveHeartRate | null>({ initialValue: null });
+
+/** Zones begin at these shares of the highest heart rate. */
+const ZONE_STARTS = [0.5, 0.6, 0.7, 0.8, 0.9];
+
+/** From 1 to 5; null below the first zone and without a known maximum. */
+export function heartRateZone({ bpm, maxBpm }: LiveHeartRate): number | null {
+  if (!maxBpm) return null;
+  return ZONE_STARTS.filter((start) => bpm >= start * maxBpm).length || null;
+}

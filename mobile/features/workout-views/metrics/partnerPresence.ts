@@ -1,0 +1,34 @@
+import { createExternalStore } from '#/lib/stores/createExternalStore';
+
+export interface SessionPartner {
+  id: string;
+  name: string;
+  color: string;
+  avatarUri: string | null;
+  status: 'active' | 'away' | 'left' | 'completed';
+}
+
+/** A value that a partner logged, and where. */
+export interface PartnerContributionEntry {
+  cellKey: string;
+  contribution: {
+    partnerId: string;
+    /** In stored units. */
+    value: number | string | null;
+    measurementCode: string;
+    loggedAt?: number | null;
+  };
+}
+
+/** What the workout reads of a live partner session. Each list is replaced when it changes. */
+export interface PartnerPresence {
+  subscribeGlobal: (listener: () => void) => () => void;
+  getPartners: () => readonly SessionPartner[];
+  getContributionEntries: () => readonly PartnerContributionEntry[];
+  getSelfColor: () => string | null;
+  /** Kilograms by partner id, once the session has worked them out. */
+  getSessionVolumes: () => Readonly<Record<string, number>> | null;
+}
+
+/** The session that lasts. Whoever opens one sets it, and clears it at the end. */
+export const partnerSession = createExternalStore<{ store: PartnerPresence } | null>({ initialValue: null });
