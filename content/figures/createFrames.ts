@@ -22,9 +22,11 @@ const CLOSE_UP: Framing = { margin: 10, closest: 190 };
 /** Draws any moment of a movement, from 0 at its start to 1 at its hardest point, always from the same place. */
 export type Frames = (part: number) => string;
 
-/** Its hardest moment from nearby, for lists. */
-export const drawSideCloseUp = (scene: Scene, muscles: Highlights) =>
-  createSideFrames({ ...scene, from: scene.to }, muscles, CLOSE_UP)(1);
+/** Its most telling moment from nearby, for lists. */
+export function drawSideCloseUp(scene: Scene, muscles: Highlights) {
+  const pose = scene.isKnownByStart ? scene.from : scene.to;
+  return createSideFrames({ ...scene, from: pose, to: pose }, muscles, CLOSE_UP)(1);
+}
 export const drawFrontCloseUp = (scene: FrontScene, muscles: Highlights) =>
   createFrontFrames({ ...scene, from: scene.to }, muscles, CLOSE_UP)(1);
 

@@ -25,6 +25,8 @@ export interface Scene {
   to: Pose;
   behind?: Gear;
   held?: Gear;
+  /** The start shows better what it is. */
+  isKnownByStart?: boolean;
   /** Where the floor is, when the feet are off it. */
   floor?: number;
 }
@@ -273,6 +275,7 @@ export const scenes: Record<string, Scene> = {
     from: stand({ hip: [152, 252], lean: 58, hand: [226, 312] }),
     to: stand({ hip: [194, 207], hand: [212, 205] }),
     held: barbell,
+    isKnownByStart: true,
   },
   'ROMANIAN.DEADLIFT': hinge(barbell),
   'DUMBBELL.ROMANIAN.DEADLIFT': hinge(dumbbell),
@@ -494,6 +497,7 @@ export const scenes: Record<string, Scene> = {
     from: stand({ ...squatDown, hand: { front: 24, up: 4 } }),
     to: stand({ hand: { front: 4, up: 86 } }),
     held: barbell,
+    isKnownByStart: true,
   },
   'KETTLEBELL.PRESS': press(kettlebell),
   'EZ.BAR.CURL': curl(barbell),

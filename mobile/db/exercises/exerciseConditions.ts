@@ -16,7 +16,7 @@ const join = (conditions: readonly SqlCondition[], operator: string, none: strin
   args: conditions.flatMap(({ args }) => args),
 });
 
-export const WITH_SOMETHING_TO_DO: SqlCondition = {
+const WITH_SOMETHING_TO_DO: SqlCondition = {
   sql: 'exercise_type_code <> ?',
   args: [VIDEO_ONLY_TYPE],
 };

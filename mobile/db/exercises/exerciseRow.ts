@@ -7,7 +7,7 @@ import type { Change } from '../record/types';
 import { parseJsonSafely, toEpochMs } from '../rowFunctions';
 import type { LocalRow, LocalTables } from '../schema';
 
-export type ExerciseRow = LocalRow<'exercises'>;
+type ExerciseRow = LocalRow<'exercises'>;
 
 export const exerciseRows = database.get('exercises');
 

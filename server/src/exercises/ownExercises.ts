@@ -11,7 +11,7 @@ import { getCatalogue } from './catalogue.ts';
 const LONGEST_NAME = 100;
 
 /** What a person has made, which only they see. */
-export const listOwnExercises = (rows: SyncRows, userId: string): Exercise[] =>
+const listOwnExercises = (rows: SyncRows, userId: string): Exercise[] =>
   rows.list(userId, 'exercises').map(({ payload }) => JSON.parse(payload) as Exercise);
 
 /** Everything a person can find: their own exercises and the catalogue. */
