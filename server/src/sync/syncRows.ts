@@ -44,11 +44,12 @@ export function openSyncRows({ database, now }: ServerContext) {
      ON CONFLICT (table_name, row_id, user_id)
      DO UPDATE SET version = excluded.version, payload = excluded.payload, is_deleted = 0`,
   );
+  // Of an unknown record too the deletion is kept: what belongs to it may still come.
   const markDeleted = database.prepare(
-    `UPDATE sync_rows SET version = ?, is_deleted = 1
-     WHERE table_name = ? AND row_id = ? AND user_id = ? AND NOT is_deleted`,
+    `INSERT INTO sync_rows (table_name, row_id, user_id, version, is_deleted, payload) VALUES (?, ?, ?, ?, 1, '{}')
+     ON CONFLICT (table_name, row_id, user_id)
+     DO UPDATE SET version = excluded.version, is_deleted = 1 WHERE NOT is_deleted`,
   );
-
   const progress = database.prepare(
     `SELECT * FROM sync_rows
      WHERE table_name = 'goal_progress' AND user_id = ? AND NOT is_deleted AND payload ->> 'goalInstanceId' = ?`,
@@ -78,7 +79,7 @@ export function openSyncRows({ database, now }: ServerContext) {
 
   function remove(userId: string, table: SyncedTable, id: string) {
     const before = findLive(userId, table, id);
-    markDeleted.run(nextVersion(userId), table, id, userId);
+    markDeleted.run(table, id, userId, nextVersion(userId));
     follow(userId, before, undefined);
   }
 
@@ -123,7 +124,7 @@ export function openSyncRows({ database, now }: ServerContext) {
     },
     /** Stores a record, which also brings a deleted one back. Returns its version. */
     put,
-    /** Deletes a record on all devices, a goal with its progress; one that is unknown or gone already stays so. */
+    /** Deletes a record on all devices, a goal with its progress. */
     remove,
   };
 }

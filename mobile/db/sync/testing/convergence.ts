@@ -179,9 +179,9 @@ function tell(world: World, { name, clockError }: PhoneSettings, what: string, k
   world.story.push({ key, line: `${at} ${name} ${what}` });
 }
 
-/** What happened to the record that the message begins with, and to all. */
+/** What happened to the records that the message names, and to all. */
 const tellStoryOf = ({ story }: World, message: string) =>
-  story.flatMap(({ line, key }) => (!key || message.startsWith(`${key} `) ? line : [])).join('\n');
+  story.flatMap(({ line, key }) => (!key || message.includes(`${key} `) ? line : [])).join('\n');
 
 /** Tells each row that goes either way. */
 function tellRows(world: World, phone: PhoneSettings, verb: string, changes: SyncRequest['changes'] = {}) {
@@ -295,11 +295,12 @@ async function checkRecords(world: World): Promise<void> {
     for (const id of kind.ids) {
       const key = keyOf(kind, id);
       const record = atServer.get(id);
+      const name = kind.goalOf ? `${key} of ${keyOf(goalKind, kind.goalOf(id))}` : key;
       for (const phone of world.phones) {
         const onPhone = (await readRecords(phone, kind)).get(id);
         if (isDeepStrictEqual(onPhone, record)) continue;
         throw new Error(
-          `${key} is ${describe(onPhone)} on ${phone.name} and ${describe(record)} at the server`,
+          `${name} is ${describe(onPhone)} on ${phone.name} and ${describe(record)} at the server`,
         );
       }
       const possible = new Set(world.phones.flatMap(({ marks }) => [...(marks.get(key) ?? [])]));
@@ -308,7 +309,7 @@ async function checkRecords(world: World): Promise<void> {
       if (kind.goalOf) possible.add(DELETED);
       const mark = record ? String(kind.markOf(record)) : DELETED;
       if (!possible.has(mark))
-        throw new Error(`${key} is ${mark}, but was last ${[...possible].join(' or ')}`);
+        throw new Error(`${name} is ${mark}, but was last ${[...possible].join(' or ')}`);
     }
   }
 }
