@@ -1,6 +1,4 @@
-import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { memo, type ReactNode } from 'react';
-import { useLocalExerciseUserData } from '#/db/exercises/useLocalExerciseUserData';
 import { hasSpecialCard, SpecialWorkoutDataCard } from '#/features/set-table/SpecialWorkoutDataCard';
 import { WorkoutExerciseCard } from '#/features/set-table/WorkoutExerciseCard';
 import { useStorePart } from '#/hooks/useStorePart';
@@ -29,8 +27,6 @@ export const OpenExerciseCard = memo(function OpenExerciseCard({
 }: OpenExerciseCardProps) {
   const { measurementSystem } = useAuth();
   const [effortScale, setEffortScale] = useEffortScale();
-  const code = useEntryPart(entryKey, (entry) => entry && getResolvedWorkoutExerciseCode(entry));
-  const { personalBestData } = useLocalExerciseUserData(code);
   const isSpecial = useEntryPart(entryKey, (entry) => entry !== undefined && hasSpecialCard(entry));
   const isCollapsed = useStorePart(workoutViewStore, ({ collapsed }) => collapsed[entryKey] ?? false);
   if (isSpecial) return <SpecialCard entryKey={entryKey} />;
@@ -45,7 +41,6 @@ export const OpenExerciseCard = memo(function OpenExerciseCard({
       onCollapsedChange={canCollapse ? (next) => setEntryCollapsed(entryKey, next) : undefined}
       effortScale={effortScale}
       onEffortScaleChange={setEffortScale}
-      personalBests={personalBestData}
       wrapHeader={wrapHeader}
     />
   );

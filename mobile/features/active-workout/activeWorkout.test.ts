@@ -32,6 +32,7 @@ async function startApp() {
     editor,
     program,
     progress,
+    watch,
   ] = await Promise.all([
     import('./activeWorkoutStore'),
     import('./session/workoutSaver'),
@@ -47,6 +48,7 @@ async function startApp() {
     import('./workoutEditor'),
     import('./session/advanceProgram'),
     import('#/db/programs/programProgress'),
+    import('./runWatchAction'),
   ]);
   client.setClient(() => Promise.reject(new Error('offline')));
   const app = { ...store, ...saver, ...follow, ...start, ...finish, ...discard, ...persistence, ...records };
@@ -58,6 +60,7 @@ async function startApp() {
     ...editor,
     ...program,
     ...progress,
+    ...watch,
     open,
     /** What the host does whenever the database speaks. */
     follow: async () => follow.followActiveLog(await records.getCurrentActiveLocalWorkout()),
@@ -191,6 +194,20 @@ test('a finished program day brings its program forward', async () => {
   expect(await app.queryLocalProgramProgress()).toMatchObject([
     { lastCompletedDay: 2, nextWorkoutId: 'd3', remainingWorkouts: 1, completedDayIds: ['d1'] },
   ]);
+});
+
+test('the watch logs a set where the set records it, and only in the open workout', async () => {
+  const measured = ['BODYWEIGHT_PLUS_WEIGHT', 'REPS'].map((measurementCode) => ({ measurementCode }));
+  const app = await startWith({
+    workoutData: [{ exerciseCode: 'DIP', exerciseData: [{ setMeasurements: measured }] }],
+  });
+  const done = { type: 'completeSet', exercisePayloadIndex: 0, setNumber: 1 } as const;
+  expect(app.runWatchAction({ ...done, workoutLogId: 'other', reps: 1 })).toBe(false);
+  expect(app.runWatchAction({ ...done, workoutLogId: 'w1', exercisePayloadIndex: 4 })).toBe(false);
+  expect(app.runWatchAction({ ...done, workoutLogId: 'w1', reps: 8, weightKg: 20, rpe: 9 })).toBe(true);
+  const [set] = app.getActiveEntries()[0]?.exerciseData ?? [];
+  expect(set?.setCompleted).toBe(true);
+  expect(set?.setMeasurements?.map((one) => one.measurementValue)).toEqual([20, 8]);
 });
 
 test('discarding works offline, and leaves a log alone that the watch has finished', async () => {
