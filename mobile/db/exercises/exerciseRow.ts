@@ -5,9 +5,7 @@ import { MUSCLE_GROUPS } from '@corvanta/shared/src/muscles/muscleGroups.table';
 import { database } from '../database';
 import type { Change } from '../record/types';
 import { parseJsonSafely, toEpochMs } from '../rowFunctions';
-import type { LocalRow, LocalTables } from '../schema';
-
-type ExerciseRow = LocalRow<'exercises'>;
+import type { LocalTables } from '../schema';
 
 export const exerciseRows = database.get('exercises');
 
