@@ -9,6 +9,7 @@ import { KeyboardSpacer } from '#/features/amount-keyboard/KeyboardSpacer';
 import { useKeyboardAwareScroll } from '#/features/amount-keyboard/useKeyboardAwareScroll';
 import { useStorePart } from '#/hooks/useStorePart';
 import { ExerciseStats } from './focus/ExerciseStats';
+import { FloatingGround } from './focus/FloatingGround';
 import { FocusFilmStrip } from './focus/FocusFilmStrip';
 import { FocusHeading } from './focus/FocusHeading';
 import { GroupLine } from './focus/GroupLine';
@@ -73,6 +74,7 @@ export function FocusWorkoutView({ onAddExercises, onFinish }: FocusWorkoutViewP
         </View>
         <KeyboardSpacer />
       </ScrollView>
+      <FloatingGround />
       <NextStepButton {...{ entryKey, onFinish }} />
     </View>
   );

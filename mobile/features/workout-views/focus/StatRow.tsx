@@ -15,7 +15,7 @@ export const StatRow = ({ icon, iconColor, label, value, textColor, secondaryCol
   <View style={styles.row}>
     <Icon name={icon} size={16} color={iconColor} />
     <Text color={secondaryColor}>{label}</Text>
-    <Text variant="label" color={textColor} align="right" numberOfLines={1} style={styles.value}>
+    <Text variant="label" color={textColor} align="right" numberOfLines={2} style={styles.value}>
       {value}
     </Text>
   </View>

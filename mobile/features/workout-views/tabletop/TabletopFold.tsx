@@ -13,6 +13,7 @@ import { useStorePart } from '#/hooks/useStorePart';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { getExerciseDisplayName } from '../entryMedia';
+import { FloatingGround } from '../focus/FloatingGround';
 import { NextStepButton } from '../focus/NextStepButton';
 import { useFollowLoggedSets } from '../focus/useFollowLoggedSets';
 import { leaveTabletop } from '../layout/workoutLayout';
@@ -84,6 +85,7 @@ export function TabletopFold({ width, height, onFinish }: TabletopFoldProps) {
           {open && <SetSteppers entryKey={entryKey} set={open.set} isStacked={isAcross} />}
         </View>
       </ScrollView>
+      <FloatingGround />
       <NextStepButton {...{ entryKey, onFinish }} />
     </View>
   );

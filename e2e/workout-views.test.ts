@@ -1,0 +1,78 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import type { RunningServer } from '../server/src/start.ts';
+import { test } from './harness.ts';
+import { signUp } from './signUp.ts';
+import { touch } from './touch.ts';
+
+const button = (app: Page, name: string) => app.getByRole('button', { name, exact: true });
+const heading = (app: Page, name: string) => app.getByRole('heading', { name, exact: true }).first();
+const tick = (app: Page, name: string) => app.getByRole('checkbox', { name }).first();
+
+async function startWorkout(app: Page, server: RunningServer) {
+  await signUp(app, server, 'runa');
+  await app.getByRole('tab', { name: 'Train', exact: true }).click();
+  await button(app, 'Start Full Body').click();
+  await button(app, 'Log set 1').waitFor();
+}
+
+async function showList(app: Page) {
+  await button(app, 'Change the view').click();
+  await app.getByRole('radio', { name: 'List. All exercises at once' }).click();
+  await button(app, 'Use list view').click();
+}
+
+/** The exercises from top to bottom. */
+const exercisesOf = (app: Page) =>
+  app
+    .getByRole('heading')
+    .filter({ hasText: /^(Barbell|Dumbbell|Plank)/ })
+    .allTextContents();
+
+test('a workout is followed set by set, then from the bench', async ({ app, server }) => {
+  await startWorkout(app, server);
+  await heading(app, 'Barbell Squat').waitFor();
+  for (const number of [1, 2, 3]) {
+    await button(app, `Log set ${number}`).click();
+    await button(app, 'Skip the rest').click();
+  }
+  // The next exercise comes by itself.
+  await heading(app, 'Barbell Bench Press').waitFor();
+
+  await button(app, 'Change the view').click();
+  await button(app, 'Lay the phone down').click();
+  await button(app, 'More, Weight').click();
+  await button(app, 'More, Reps').click();
+  await button(app, 'Log set 1').click();
+  await app.getByText('Last set 2.5 kg × 6 reps').waitFor();
+
+  await button(app, 'Pick the phone up').click();
+  await expect.poll(() => tick(app, 'Done, Set 1').isChecked()).toBe(true);
+  expect(await tick(app, 'Done, Set 2').isChecked()).toBe(false);
+});
+
+test('an exercise is dragged to another place, and a superset is played as a circuit', async ({
+  app,
+  server,
+}) => {
+  await startWorkout(app, server);
+  await showList(app);
+  const finger = await touch(app);
+  const squat = await heading(app, 'Barbell Squat').boundingBox();
+  if (!squat) throw new Error('There is no squat.');
+  const from = { x: squat.x + 20, y: squat.y + 10 };
+  await finger.hold(from, { x: from.x + 60, y: from.y + 90 });
+  await expect
+    .poll(() => exercisesOf(app))
+    .toEqual(['Barbell Bench Press', 'Barbell Squat', 'Barbell Row', 'Dumbbell Shoulder Press', 'Plank']);
+
+  await button(app, 'Group with the exercise above').first().click();
+  await button(app, 'Play as a circuit').click();
+  await button(app, 'Play the circuit').click();
+  await button(app, 'Start now').click();
+  await button(app, 'Done').click();
+  await app.getByText('Next: Barbell Squat').waitFor();
+  await button(app, 'Close the circuit').click();
+  await expect.poll(() => tick(app, 'Done, Set 1').isChecked()).toBe(true);
+  expect(await tick(app, 'Done, Set 2').isChecked()).toBe(false);
+});
