@@ -1,13 +1,19 @@
-import { useNavigationState, useRoute } from '@react-navigation/native';
-import type { ReactNode } from 'react';
+import { useRoute } from '@react-navigation/native';
+import { createContext, type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LayoutAnimationConfig } from 'react-native-reanimated';
+
+/**
+ * The key of the open tab's route, from the navigator's `layout`. `useNavigationState` misses the change when the tab is
+ * opened from outside the tabs.
+ */
+export const OpenTabContext = createContext<string | undefined>(undefined);
 
 /** Shows a tab's screen while the tab is open. What is hidden runs on, and plays no animation of leaving. */
 export function MainTabScene({ children }: { children: ReactNode }) {
   const { key } = useRoute();
   // Not `useIsFocused`: a screen that slides in over the tabs must still find the open one below it.
-  const isOpen = useNavigationState(({ routes, index }) => routes[index]?.key === key);
+  const isOpen = useContext(OpenTabContext) === key;
   return (
     <LayoutAnimationConfig skipExiting>
       <View style={[styles.scene, !isOpen && styles.hidden]}>{children}</View>

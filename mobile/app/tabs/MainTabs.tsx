@@ -13,7 +13,7 @@ import { handleActiveTabPress } from '#/shell/requests/activeTabPress';
 import { getStoredMainTabSync, setStoredMainTab } from '#/shell/requests/rememberedPlaces';
 import { hiddenTabScreens, mainTabScreens } from '../routes';
 import { MainTabBarView } from './MainTabBarView';
-import { MainTabScene } from './MainTabScene';
+import { MainTabScene, OpenTabContext } from './MainTabScene';
 
 const Tabs = createBottomTabNavigator<MainTabParams>();
 const hiddenTabs = Object.keys(hiddenTabScreens) as (keyof typeof hiddenTabScreens)[];
@@ -27,6 +27,9 @@ export function MainTabs() {
       backBehavior="history"
       tabBar={(props) => <MainTabBar {...props} />}
       screenOptions={{ headerShown: false }}
+      layout={({ state, children }) => (
+        <OpenTabContext value={state.routes[state.index]?.key}>{children}</OpenTabContext>
+      )}
       screenLayout={({ children }) => (
         <MainTabScene>
           <DuoSceneInset>{children}</DuoSceneInset>

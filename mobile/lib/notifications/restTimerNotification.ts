@@ -1,10 +1,10 @@
-import { createUuidV4 } from '#/lib/ids/recordIds';
 import { cancelNotification, scheduleNotification } from '#/platform/notifications/notifications';
 
 /** Marks the notification that a rest is over. The open app shows that itself. */
 export const REST_TIMER_NOTIFICATION_TYPE = 'RestTimer';
 
-export const createRestTimerNotificationIdentifier = () => `rest-timer-${createUuidV4()}`;
+/** After its end, so that a rest which outlives the app keeps its one notification at the next start. */
+export const createRestTimerNotificationIdentifier = (endsAtMs: number) => `rest-timer-${endsAtMs}`;
 
 /** Resolves to the identifier, or to null when the phone will show nothing. */
 export async function scheduleRestTimerNotificationAsync(
