@@ -24,7 +24,7 @@ const payloads = new Map(exercises.map((exercise) => [exercise.exerciseCode, JSO
 async function seed() {
   await clearLocalExercises();
   const started = performance.now();
-  await seedExercises(exercises, { payloads, replaceExisting: true, isOvertaken: () => false });
+  await seedExercises(exercises, { payloads, replaceExisting: true, findWinner: () => undefined });
   return performance.now() - started;
 }
 

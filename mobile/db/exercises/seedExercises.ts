@@ -6,24 +6,25 @@ import { where } from '../record/clauses';
 import { exerciseRows } from './exerciseRow';
 import { type UpsertCounts, writeExercises } from './upsertExercises';
 
-interface SeedOptions {
+interface SeedOptions<Winner> {
   /** The records' JSON by their codes, as the file has it. */
   payloads?: ReadonlyMap<string, string>;
   /** Takes out published exercises that the new catalogue lacks. */
   replaceExisting: boolean;
-  /** Asked when it is this seed's turn to write. */
-  isOvertaken: () => boolean;
+  /** Asked when it is this seed's turn to write: whoever has overtaken it meanwhile. */
+  findWinner: () => Winner | undefined;
 }
 
 const SLICE_ROWS = 100;
 
-/** Writes a whole catalogue in one go; null when another one has taken its place. A newer row than its own stays. */
-export const seedExercises = (
+/** Writes a whole catalogue in one go, unless another has taken its place. A newer row than its own stays. */
+export const seedExercises = <Winner = never>(
   exercises: readonly Exercise[],
-  { payloads, replaceExisting, isOvertaken }: SeedOptions,
-): Promise<UpsertCounts | null> =>
+  { payloads, replaceExisting, findWinner }: SeedOptions<Winner>,
+): Promise<{ counts: UpsertCounts } | { winner: Winner }> =>
   database.write(async () => {
-    if (isOvertaken()) return null;
+    const winner = findWinner();
+    if (winner !== undefined) return { winner };
     const pause = createPauses();
     const counts: UpsertCounts = { inserted: 0, updated: 0 };
     for (let start = 0; start < exercises.length; start += SLICE_ROWS) {
@@ -36,7 +37,7 @@ export const seedExercises = (
       await pause();
     }
     if (replaceExisting) await removeOthers(exercises);
-    return counts;
+    return { counts };
   });
 
 /** People's own exercises stay, published or not: a pull brings only what is newer than the last one. */

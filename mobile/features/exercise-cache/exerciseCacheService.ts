@@ -55,8 +55,12 @@ export const getBootstrapPhase = phase.getSnapshot;
 export const subscribeBootstrapStatus = (listener: (phase: ExerciseCacheBootstrapPhase) => void) =>
   phase.subscribe(() => listener(phase.getSnapshot()));
 
-let unforced: { run: Run; result: Promise<ExerciseCacheBootstrapResult> } | undefined;
-let newestForced: { run: Run; result: Promise<ExerciseCacheBootstrapResult> } | undefined;
+interface StartedRun {
+  run: Run;
+  result: Promise<ExerciseCacheBootstrapResult>;
+}
+let unforced: StartedRun | undefined;
+let newestForced: StartedRun | undefined;
 
 /** Fills the device's exercises from the catalogue file, unless that was done or tried a short while ago. */
 export function bootstrapExerciseCacheIfNeeded({
@@ -104,7 +108,7 @@ async function bootstrap(run: Run): Promise<ExerciseCacheBootstrapResult> {
   return result;
 }
 
-async function seed(run: Run, forcedBefore: typeof newestForced): Promise<ExerciseCacheBootstrapResult> {
+async function seed(run: Run, forcedBefore: StartedRun | undefined): Promise<ExerciseCacheBootstrapResult> {
   if (contentPlatform !== EXERCISE_CACHE_PLATFORM) return { status: 'skipped-wrong-platform' };
   if (!EXERCISE_CACHE_KEY_BASE64) return { status: 'skipped-no-key' };
   // One that was forced a moment ago may leave nothing to do.
@@ -127,19 +131,14 @@ async function seed(run: Run, forcedBefore: typeof newestForced): Promise<Exerci
   }
 
   phase.set({ kind: 'upserting' });
-  const overtaking = () => {
-    const isNewer = newestForced !== forcedBefore && newestForced?.run !== run;
-    return isNewer ? newestForced : undefined;
-  };
-  const counts = await seedExercises(exercises, {
+  const seeded = await seedExercises(exercises, {
     payloads,
     replaceExisting: run.replaceExisting,
-    isOvertaken: () => overtaking() !== undefined,
+    findWinner: () => (newestForced?.run === run || newestForced === forcedBefore ? undefined : newestForced),
   });
-  const winner = counts ? undefined : overtaking();
-  if (winner) return winner.result;
+  if ('winner' in seeded) return seeded.winner.result;
   await markSeeded(schemaVersion, run.cacheVersion, Date.now());
-  return { status: 'ok', totalExercises: exercises.length, inserted: 0, updated: 0, ...counts };
+  return { status: 'ok', totalExercises: exercises.length, ...seeded.counts };
 }
 
 async function askGate({ isForced }: Run): Promise<ExerciseCacheBootstrapResult | null> {
