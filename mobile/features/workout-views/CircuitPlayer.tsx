@@ -47,7 +47,7 @@ export function CircuitPlayer({ group, workoutLogId, onClose, ...handlers }: Cir
 
   // Whoever looks at something else does no sets, and none may be logged.
   const leave = () => {
-    player.pause();
+    player.close();
     onClose();
   };
   const handOff = intervalTimer.open && circuitIntervalHandoff(exercises, steps, state, nowMs);

@@ -14,7 +14,12 @@ import {
   skipCircuitStep,
   tickCircuit,
 } from './circuitEngine';
-import { circuitPlaybackKey, readCircuitPlayback, rememberCircuitPlayback } from './circuitPlayback';
+import {
+  circuitPlaybackKey,
+  forgetCircuitPlayback,
+  readCircuitPlayback,
+  rememberCircuitPlayback,
+} from './circuitPlayback';
 import type { CircuitStep } from './circuitSteps';
 import { cueFor } from './cueFor';
 import { intervalTimer } from './intervalTimer';
@@ -83,6 +88,11 @@ export function useCircuitPlayer({ groupId, workoutLogId, steps, ...handlers }: 
   }, [state]);
 
   const pause = () => enter(pauseCircuit(current.current, Date.now()));
+  /** A circuit that is done begins anew the next time. */
+  const close = () => {
+    pause();
+    if (current.current.phase === 'complete') forgetCircuitPlayback(key);
+  };
   const play = () => {
     const now = Date.now();
     intervalTimer.endSession?.({ groupId, workoutLogId });
@@ -96,7 +106,7 @@ export function useCircuitPlayer({ groupId, workoutLogId, steps, ...handlers }: 
     state,
     nowMs,
     isRunning,
-    pause,
+    close,
     togglePlay: isRunning ? pause : play,
     finish: () => apply(finishCircuitStep(current.current, steps, Date.now())),
     skip: () => apply(skipCircuitStep(current.current, steps, Date.now())),

@@ -7,11 +7,13 @@ import { restStore } from '#/features/active-workout/activeWorkoutStore';
 import { useEntryPart, useSetReader, useWorkoutEntries } from '#/features/active-workout/WorkoutEntries';
 import { focusEntry } from '#/features/active-workout/workoutActions';
 import { useOptionalCorvantaKeyboard } from '#/features/amount-keyboard/useCorvantaKeyboard';
+import { haveSameFields } from '#/features/set-table/setRowFacts';
 import { useToggleSet } from '#/features/set-table/useToggleSet';
 import { useStorePart } from '#/hooks/useStorePart';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { nextEntryKey } from '../nextSet';
-import { nextOpenSet } from '../tabletop/openSet';
+import { isUnpickedChoice } from '../tabletop/chooseExercise';
+import { nextOpenSet, type OpenSet } from '../tabletop/openSet';
 
 interface NextStepButtonProps {
   entryKey: string;
@@ -33,20 +35,45 @@ export function NextStepButton(props: NextStepButtonProps) {
 
 function Step({ entryKey, onFinish }: NextStepButtonProps) {
   const { t } = useLocalization();
-  const openSetNumber = useEntryPart(
+  const isChoosing = useEntryPart(entryKey, (entry) => entry !== undefined && isUnpickedChoice(entry));
+  const { setNumber, title } = useEntryPart(
     entryKey,
-    (entry) => nextOpenSet(entry?.exerciseData ?? [])?.set.setNumber ?? null,
+    (entry) => {
+      const open = nextOpenSet(entry?.exerciseData ?? []);
+      return { setNumber: open?.set.setNumber, title: open && logTitle(open, t) };
+    },
+    haveSameFields,
   );
   const next = useWorkoutEntries((entries) => nextEntryKey(entries, entryKey));
-  if (openSetNumber !== null) return <LogSetButton {...{ entryKey }} setNumber={openSetNumber} />;
+  // The card asks which exercise it is; before that there is nothing to log.
+  if (isChoosing) return null;
+  if (setNumber && title) return <LogSetButton {...{ entryKey, setNumber, title }} />;
   if (next === null) return <Button size="lg" icon="flag" title={t('Finish workout')} onPress={onFinish} />;
   return (
     <Button size="lg" icon="arrow-forward" title={t('Next exercise')} onPress={() => focusEntry(next)} />
   );
 }
 
-function LogSetButton({ entryKey, setNumber }: { entryKey: string; setNumber: number }) {
-  const { t } = useLocalization();
+function logTitle({ kind, number }: OpenSet, t: (text: string) => string): string {
+  switch (kind) {
+    case 'warmup':
+      return t('Log warm-up');
+    case 'dropset':
+      return t('Log drop set');
+    case 'myorep':
+      return t('Log myo-reps');
+    case 'set':
+      return t('Log set {{number}}').replace('{{number}}', String(number));
+  }
+}
+
+interface LogSetButtonProps {
+  entryKey: string;
+  setNumber: number;
+  title: string;
+}
+
+function LogSetButton({ entryKey, setNumber, title }: LogSetButtonProps) {
   const { animatedStyle: shaking, shake } = useShake();
   const log = useToggleSet({
     entryKey,
@@ -56,13 +83,7 @@ function LogSetButton({ entryKey, setNumber }: { entryKey: string; setNumber: nu
   });
   return (
     <Animated.View style={shaking}>
-      <Button
-        size="lg"
-        icon="checkmark"
-        haptic="none"
-        title={t('Log set {{number}}').replace('{{number}}', String(setNumber))}
-        onPress={log}
-      />
+      <Button size="lg" icon="checkmark" haptic="none" title={title} onPress={log} />
     </Animated.View>
   );
 }

@@ -54,6 +54,14 @@ test('a notification waits for the end, and goes with the rest', async () => {
   expect(waitingNotifications()).toEqual([]);
 });
 
+test('a rest that outlives the app is told of once', async () => {
+  await rest(60_000);
+  const closeFirst = close;
+  await rest(60_000);
+  expect(waitingNotifications()).toHaveLength(1);
+  closeFirst();
+});
+
 test('a rest that is closed before the phone has answered leaves no notification', async () => {
   const { promise, resolve } = Promise.withResolvers<boolean>();
   answerSchedulingWith(promise);

@@ -89,7 +89,7 @@ function holdNotification(endsAtMs: number, label: string) {
   let isReleased = false;
   const schedule = async () => {
     const identifier = await scheduleRestTimerNotificationAsync(
-      createRestTimerNotificationIdentifier(),
+      createRestTimerNotificationIdentifier(endsAtMs),
       endsAtMs,
       label,
     );

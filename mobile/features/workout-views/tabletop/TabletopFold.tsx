@@ -79,7 +79,7 @@ export function TabletopFold({ width, height, onFinish }: TabletopFoldProps) {
             restTotalSeconds={clock ? restSeconds(clock.rest) : 0}
           />
           <View style={isAcross ? styles.grow : styles.wide}>
-            <GlanceNext glance={glance} valueSize={Math.round(Math.min(64, width / 6, free / 5))} />
+            <GlanceNext glance={glance} valueSize={Math.round(Math.min(64, width / 6, free / 7))} />
           </View>
           {isUnpickedChoice(exercise) && <SpecialWorkoutDataCard workoutData={exercise} />}
           {open && <SetSteppers entryKey={entryKey} set={open.set} isStacked={isAcross} />}
