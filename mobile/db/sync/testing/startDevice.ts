@@ -79,7 +79,9 @@ export async function startDevice({
   surroundings.random = random;
   surroundings.openDatabase = async () => {
     vi.stubEnv('CORVANTA_DATABASE_FOLDER', folder ?? '');
-    return disk(await openSqlite('corvanta'));
+    const sqlite = await openSqlite('corvanta');
+    await sqlite.exec('PRAGMA synchronous = OFF'); // apps die here, machines do not
+    return disk(sqlite);
   };
   initDatabaseSync();
 
