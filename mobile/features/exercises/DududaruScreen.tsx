@@ -8,10 +8,12 @@ import { DududaruFilterModal } from './catalogue/DududaruFilterModal';
 import { readDududaruSortOptionSync, saveDududaruSortOption } from './catalogue/sortOption';
 import { SortSheet } from './catalogue/SortSheet';
 import { useCatalogueResults } from './catalogue/useCatalogueResults';
+import { useWarmDetail } from './list/useWarmDetail';
 
 /** "The Dududaru": every exercise there is, to look around in. */
 export function DududaruScreen() {
   const scrollY = useSharedValue(0);
+  useWarmDetail();
   const [search, setSearch] = useState('');
   const [filters, setFilters] = useState(NO_FILTERS);
   const [sort, setSort] = useState(readDududaruSortOptionSync);

@@ -10,6 +10,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { setExerciseDetailPreview } from './exerciseDetailPreview';
+import { useWarmDetail } from './list/useWarmDetail';
 import { PickerContent } from './picker/PickerContent';
 import { PickerTabs } from './picker/PickerTabs';
 import { FIRST_VIEW, type PickerView } from './picker/pickerView';
@@ -25,6 +26,7 @@ export function ExercisePickerScreen() {
   const navigation = useRootStackNavigation();
   const request = useRootRouteParams<'ExercisePicker'>();
   const returnPicks = useReturnPicks();
+  useWarmDetail();
   const [view, setView] = useState(FIRST_VIEW);
   const [picks, setPicks] = useState<readonly ExerciseListItem[]>([]);
   const isReplacing = Boolean(request.replacingExerciseCode ?? request.replacingEntryKey);
@@ -48,10 +50,11 @@ export function ExercisePickerScreen() {
     },
     [navigation],
   );
-  const create = useCallback(
-    () => navigation.navigate('CreateExercise', { exerciseName: view.search.trim() }),
-    [navigation, view.search],
-  );
+  const create = useCallback(() => {
+    // The new exercise is to be found on the way back, whatever group is open now.
+    setView((now) => ({ ...FIRST_VIEW, search: now.search }));
+    navigation.navigate('CreateExercise', { exerciseName: view.search.trim() });
+  }, [navigation, view.search]);
 
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>
