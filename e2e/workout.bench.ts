@@ -51,6 +51,9 @@ function giveLongWorkout({ context }: RunningServer) {
 
 /** Milliseconds from a press until its digit is laid out: the best of a few, none of which may draw anything else. */
 async function timeOfKeyPress(app: Page) {
+  await app.getByRole('button', { name: 'Change the view' }).click();
+  await app.getByRole('radio', { name: /^List/ }).click();
+  await app.getByRole('button', { name: 'Use list view' }).click();
   await app.getByRole('button', { name: 'Weight, Set 1' }).first().click();
   await app.getByRole('tab', { name: 'Keys' }).click();
   await app.waitForTimeout(1000); // the keyboard has come to rest
