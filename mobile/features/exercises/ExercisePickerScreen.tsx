@@ -14,7 +14,7 @@ import { useWarmDetail } from './list/useWarmDetail';
 import { PickerContent } from './picker/PickerContent';
 import { PickerTabs } from './picker/PickerTabs';
 import { FIRST_VIEW, type PickerView } from './picker/pickerView';
-import { pickerTexts } from './picker/pickerTexts';
+import { isReplacement, pickerTexts } from './picker/pickerTexts';
 import { togglePick } from './picker/picks';
 import { PicksBar } from './picker/PicksBar';
 import { useReturnPicks } from './picker/useReturnPicks';
@@ -29,7 +29,7 @@ export function ExercisePickerScreen() {
   useWarmDetail();
   const [view, setView] = useState(FIRST_VIEW);
   const [picks, setPicks] = useState<readonly ExerciseListItem[]>([]);
-  const isReplacing = Boolean(request.replacingExerciseCode ?? request.replacingEntryKey);
+  const isReplacing = isReplacement(request);
   const texts = pickerTexts(request, picks.length);
 
   const change = useCallback((part: Partial<PickerView>) => setView((now) => ({ ...now, ...part })), []);

@@ -123,7 +123,7 @@ export function monotonePath(points: readonly PlotPoint[]): string {
 /** After Fritsch and Carlson. */
 function toTangents(points: readonly PlotPoint[]): number[] {
   const slopes = points.slice(1).map(({ x, y }, index) => {
-    const { x: fromX = x, y: fromY = y } = points[index] ?? {};
+    const { x: fromX, y: fromY } = points[index] ?? { x, y };
     return x === fromX ? 0 : (y - fromY) / (x - fromX);
   });
   const tangents = points.map((_, index) => {

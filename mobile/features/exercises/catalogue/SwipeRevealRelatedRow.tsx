@@ -9,7 +9,7 @@ import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { RelatedStrip } from './RelatedStrip';
-import { findRelatedExercises, lookUpWhenIdle } from './relatedExercises';
+import { findRelatedExercises, lookUpWhenIdle } from '../list/relatedExercises';
 
 interface SwipeRevealRelatedRowProps {
   exercise: ExerciseListItem;

@@ -3,7 +3,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
-import { Icon } from '#/components/type/Icon';
+import { Icon, type IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { ExercisePicture } from '../list/ExercisePicture';
@@ -15,6 +15,8 @@ interface PickRowProps {
   pickNumber: number;
   isFavorite: boolean;
   isInWorkout: boolean;
+  /** Says what picking does. */
+  icon: IconName;
   onToggle: (exercise: ExerciseListItem) => void;
   onLook: (exercise: ExerciseListItem) => void;
 }
@@ -25,6 +27,7 @@ export const PickRow = memo(function PickRow({
   pickNumber,
   isFavorite,
   isInWorkout,
+  icon,
   onToggle,
   onLook,
 }: PickRowProps) {
@@ -57,13 +60,13 @@ export const PickRow = memo(function PickRow({
           isFavorite={isFavorite}
           detail={isInWorkout ? t('In this workout') : undefined}
         />
-        <PickMark number={pickNumber} />
+        <PickMark number={pickNumber} icon={icon} />
       </PressableOpacity>
     </View>
   );
 });
 
-function PickMark({ number }: { number: number }) {
+function PickMark({ number, icon }: { number: number; icon: IconName }) {
   const { primary, border, textInverse } = useThemeColors();
   const isPicked = number > 0;
   return (
@@ -78,7 +81,7 @@ function PickMark({ number }: { number: number }) {
           {number}
         </Text>
       ) : (
-        <Icon name="add" size={18} color="textSecondary" />
+        <Icon name={icon} size={18} color="textSecondary" />
       )}
     </View>
   );

@@ -4,7 +4,6 @@ import { StyleSheet } from 'react-native';
 import { LongList } from '#/components/lists/LongList';
 import { SectionLabel } from '#/components/rows/SectionLabel';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { useAuth } from '#/lib/session/useAuth';
 import { NoExercises } from '../list/NoExercises';
 import { useExercisePages } from '../list/useExercisePages';
 import { useListColumns } from '../list/useListColumns';
@@ -12,12 +11,11 @@ import { useFavoriteCodes } from '../list/useFavoriteCodes';
 import { useRecentExercises } from '../recents/useRecentExercises';
 import type { PickerContentProps } from './PickerContent';
 import { type PickerListRow, toPickerRows, toRows } from './pickerRows';
+import { isReplacement } from './pickerTexts';
 import { toPickerQuery } from './pickerView';
 import { PickRow } from './PickRow';
 import { toCode } from './picks';
-import { useExercisePrediction } from './useExercisePrediction';
-
-const MOST_PREDICTED = 3;
+import { useSuggestions } from './useSuggestions';
 
 /** The exercises to pick from. Before anything is looked for, what the person is likely to want comes first. */
 export function PickerList({
@@ -30,7 +28,6 @@ export function PickerList({
 }: Omit<PickerContentProps, 'onChange'>) {
   const { t } = useLocalization();
   const columns = useListColumns();
-  const userId = useAuth().authData?.userInfo.userId ?? '';
   const { items, shownQuery, isLoading, loadMore } = useExercisePages(toPickerQuery(view));
   const isFirstLook = shownQuery === null || Object.keys(shownQuery).length === 0;
   const { recents } = useRecentExercises();
@@ -39,17 +36,11 @@ export function PickerList({
     () => new Set((request.currentExerciseCodes ?? []).map((exerciseCode) => toCode({ exerciseCode }))),
     [request.currentExerciseCodes],
   );
-  const { predictions } = useExercisePrediction(
-    request.lastExerciseCode,
-    request.currentExerciseCodes ?? [],
-    userId,
-  );
+  const { title, exercises: suggested } = useSuggestions(request);
+  const isReplacing = isReplacement(request);
   const rows = useMemo(
-    () =>
-      isFirstLook
-        ? toPickerRows({ predicted: predictions.slice(0, MOST_PREDICTED), recents, results: items })
-        : toRows(items),
-    [isFirstLook, items, predictions, recents],
+    () => (isFirstLook ? toPickerRows({ title, suggested, recents, results: items }) : toRows(items)),
+    [isFirstLook, items, recents, suggested, title],
   );
 
   const list = useRef<FlashListRef<PickerListRow>>(null);
@@ -74,12 +65,13 @@ export function PickerList({
           pickNumber={pickNumbers.get(code) ?? 0}
           isFavorite={favorites.has(code)}
           isInWorkout={codesInWorkout.has(code)}
+          icon={isReplacing ? 'swap-horizontal' : 'add'}
           onToggle={onToggle}
           onLook={onLook}
         />
       );
     },
-    [codesInWorkout, favorites, onLook, onToggle, pickNumbers, t],
+    [codesInWorkout, favorites, isReplacing, onLook, onToggle, pickNumbers, t],
   );
 
   // A key press draws the list once, when its results are there.

@@ -1,11 +1,11 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type ExerciseRecency, getRecencyFilterAvailability } from '#/db/exercises/exerciseRecency';
+import type { ExerciseRecency } from '#/db/exercises/exerciseRecency';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import type { IconName } from '#/components/type/Icon';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { FilterPill } from '../list/FilterPill';
 import { PillRow } from '../list/PillRow';
+import { useRecencyAvailability } from '../list/useRecencyAvailability';
 import { PICKER_TABS, type PickerTab, type PickerView, pickerTabLabel } from './pickerView';
 
 interface PickerTabsProps {
@@ -49,21 +49,6 @@ export function PickerTabs({ view, onSelectTab, onSelectRecency }: PickerTabsPro
       {others}
     </PillRow>
   );
-}
-
-function useRecencyAvailability() {
-  const [availability, setAvailability] = useState<Record<ExerciseRecency, boolean>>();
-  useEffect(() => {
-    let isWanted = true;
-    getRecencyFilterAvailability().then(
-      (found) => isWanted && setAvailability(found),
-      () => {}, // no pills, then
-    );
-    return () => {
-      isWanted = false;
-    };
-  }, []);
-  return availability;
 }
 
 const styles = StyleSheet.create({ divider: { width: 1, height: 22 } });

@@ -8,25 +8,26 @@ export type PickerListRow =
   | { kind: 'exercise'; exercise: ExerciseListItem };
 
 interface PickerLists {
-  /** What the person usually does next. */
-  predicted: readonly ExerciseListItem[];
+  /** Of the suggestions. */
+  title: string;
+  suggested: readonly ExerciseListItem[];
   recents: readonly RecentExercise[];
   results: readonly ExerciseListItem[];
 }
 
 /** The rows of the first look: what is likely wanted, then what was done lately, then everything. */
-export function toPickerRows({ predicted, recents, results }: PickerLists): PickerListRow[] {
-  const predictedCodes = new Set(predicted.map(toCode));
-  const isElsewhere = (exercise: ExerciseListItem) => predictedCodes.has(toCode(exercise));
+export function toPickerRows({ title, suggested, recents, results }: PickerLists): PickerListRow[] {
+  const suggestedCodes = new Set(suggested.map(toCode));
+  const isElsewhere = (exercise: ExerciseListItem) => suggestedCodes.has(toCode(exercise));
   const shownRecents = recents.filter(({ exercise }) => !isElsewhere(exercise));
   const listed = mergeExercisesWithRecents(
     results.filter((exercise) => !isElsewhere(exercise)),
     shownRecents,
     'recent',
   );
-  const isPlain = predicted.length + shownRecents.length === 0;
+  const isPlain = suggested.length + shownRecents.length === 0;
   return [
-    ...section('Often next', predicted),
+    ...section(title, suggested),
     ...section('Recent', listed.slice(0, shownRecents.length)),
     ...(isPlain ? toRows(listed) : section('All exercises', listed.slice(shownRecents.length))),
   ];

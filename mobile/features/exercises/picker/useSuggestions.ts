@@ -1,0 +1,49 @@
+import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
+import { useEffect, useState } from 'react';
+import { useAuth } from '#/lib/session/useAuth';
+import type { ExercisePickerRequest } from '#/shell/navigation/rootStackParams';
+import { findRelatedExercises } from '../list/relatedExercises';
+import { useExercisePrediction } from './useExercisePrediction';
+
+export interface Suggestions {
+  title: string;
+  exercises: readonly ExerciseListItem[];
+}
+
+const NO_CODES: readonly string[] = [];
+const MOST_PREDICTED = 3;
+const MOST_SIMILAR = 6;
+
+/** What is likely wanted: something like the exercise to replace, or what usually follows the last one. */
+export function useSuggestions({
+  replacingExerciseCode,
+  lastExerciseCode,
+  currentExerciseCodes = NO_CODES,
+}: ExercisePickerRequest): Suggestions {
+  const userId = useAuth().authData?.userInfo.userId ?? '';
+  const { predictions } = useExercisePrediction(
+    replacingExerciseCode ? null : lastExerciseCode,
+    currentExerciseCodes,
+    userId,
+  );
+  const similar = useSimilar(replacingExerciseCode);
+  return replacingExerciseCode
+    ? { title: 'Similar', exercises: similar }
+    : { title: 'Often next', exercises: predictions.slice(0, MOST_PREDICTED) };
+}
+
+function useSimilar(exerciseCode: string | undefined): readonly ExerciseListItem[] {
+  const [similar, setSimilar] = useState<readonly ExerciseListItem[]>([]);
+  useEffect(() => {
+    if (!exerciseCode) return;
+    let isWanted = true;
+    findRelatedExercises({ exerciseCode }).then(
+      (found) => isWanted && setSimilar(found.slice(0, MOST_SIMILAR)),
+      () => {}, // everything else is still there
+    );
+    return () => {
+      isWanted = false;
+    };
+  }, [exerciseCode]);
+  return similar;
+}
