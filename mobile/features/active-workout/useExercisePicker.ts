@@ -9,7 +9,7 @@ import { getActiveEntries } from './activeWorkoutStore';
 import { updateEntries } from './workoutActions';
 import { applyPickedExercises, pickedSequence } from './screen/pickedExercises';
 
-export const PICK_FOR_WORKOUT = 'activeWorkout';
+const PICK_FOR_WORKOUT = 'activeWorkout';
 
 /** Opens the picker for the open workout. */
 export function useExercisePicker() {

@@ -1,4 +1,4 @@
-export class WorkoutFinishTimeoutError extends Error {
+class WorkoutFinishTimeoutError extends Error {
   override name = 'WorkoutFinishTimeoutError';
 
   constructor(label: string) {

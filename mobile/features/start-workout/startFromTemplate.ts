@@ -62,7 +62,7 @@ async function attempt(template: Workout, { traceId, handOver }: StartRequest, c
 }
 
 /** A log knows its program day, also where the server's answer leaves it out. */
-export function withTemplateProgramContext(log: Workout, template: Workout | null | undefined): Workout {
+function withTemplateProgramContext(log: Workout, template: Workout | null | undefined): Workout {
   if (!template) return log;
   return {
     ...log,
@@ -75,7 +75,7 @@ export function withTemplateProgramContext(log: Workout, template: Workout | nul
 }
 
 /** The server still holds a log for open that was finished or deleted here. */
-export async function isServerActiveLogFinishedLocally(): Promise<boolean> {
+async function isServerActiveLogFinishedLocally(): Promise<boolean> {
   const { queryLocalWorkouts, isWorkoutLocallyFinalized } = optional;
   if (!queryLocalWorkouts || !isWorkoutLocallyFinalized) return false;
   try {

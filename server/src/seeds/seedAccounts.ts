@@ -1,6 +1,7 @@
 import { changeAccount, createAccount, findAccount } from '../account/accounts.ts';
 import { hashPassword } from '../account/passwords.ts';
 import type { ServerContext } from '../context.ts';
+import { openExerciseRecords } from '../exercises/exerciseRecords.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { giveStarterTemplates } from '../workouts/starterTemplates.ts';
 import { trainingHistory } from './trainingHistory.ts';
@@ -30,10 +31,13 @@ export async function seedAccounts(context: ServerContext, password: string): Pr
     changeAccount(context, userId, { isConfirmed: true });
 
     const rows = openSyncRows(context);
+    const logs = trainingHistory({ ...history, nowMs: context.now() });
     context.database.exec('BEGIN');
-    for (const log of trainingHistory({ ...history, nowMs: context.now() })) {
-      rows.put(userId, 'workouts', log.workoutId, JSON.stringify(log));
-    }
+    for (const log of logs) rows.put(userId, 'workouts', log.workoutId, JSON.stringify(log));
+    openExerciseRecords(context).followLogs(
+      userId,
+      logs.map(({ workoutId }) => workoutId),
+    );
     context.database.exec('COMMIT');
     giveStarterTemplates(context, userId);
   }

@@ -16,7 +16,7 @@ export function giveStarterTemplates(context: ServerContext, userId: string) {
   }
 }
 
-export const toTemplate = ({ title, description, exercises }: StarterTemplate): Workout => ({
+const toTemplate = ({ title, description, exercises }: StarterTemplate): Workout => ({
   workoutType: 'Template',
   workoutTitle: title,
   workoutDescription: description,

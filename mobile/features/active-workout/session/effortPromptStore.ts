@@ -52,13 +52,13 @@ export const effortPromptAskedStore = createEffortPromptAskedStore({
   setItem: (key, value) => keepSecureItem(key, value),
 });
 
-export function parseEffortPromptAsked(stored: string | null, workoutId: string): ReadonlySet<string> {
+function parseEffortPromptAsked(stored: string | null, workoutId: string): ReadonlySet<string> {
   const record = quietly(() => JSON.parse(stored ?? '') as { workoutId?: unknown; asked?: unknown } | null);
   if (record?.workoutId !== workoutId || !Array.isArray(record.asked)) return new Set();
   return new Set(record.asked.filter((key) => typeof key === 'string' && key !== ''));
 }
 
-export const serializeEffortPromptAsked = (workoutId: string, asked: ReadonlySet<string>) =>
+const serializeEffortPromptAsked = (workoutId: string, asked: ReadonlySet<string>) =>
   JSON.stringify({ workoutId, asked: [...asked] });
 
 /** The question after a completed set, "last" being the entry's last working set. Each exercise is asked about once. */
