@@ -63,7 +63,15 @@ export const KeyboardKey = memo(function KeyboardKey({
 });
 
 const styles = StyleSheet.create({
-  key: { flex: 1, minHeight: 46, alignItems: 'center', justifyContent: 'center' },
+  // In browsers "flex" is lost once a key that was wider is drawn without its own growth.
+  key: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 0,
+    minHeight: 46,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   raised: { boxShadow: '0 1px 1px #0000001f' },
   label: { fontSize: 26, lineHeight: 32, fontFamily: 'Inter-SemiBold', fontWeight: '600' },
 });
