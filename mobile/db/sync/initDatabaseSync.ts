@@ -1,11 +1,12 @@
 import { registerDatabaseSyncOnReconnect, triggerBackgroundSync } from '#/lib/connectivity/connectivity';
-import { onUserChange } from '#/lib/session/userChange';
+import { onUserChange, registerSignOutCleanup } from '#/lib/session/userChange';
 import { changeRecordOwner } from './recordOwner';
 import { stopSync, syncDatabase } from './syncDatabase';
 
 /** To be called once at start, before anybody is signed in. */
 export function initDatabaseSync(): void {
   registerDatabaseSyncOnReconnect(() => triggerBackgroundSync(syncDatabase));
+  registerSignOutCleanup(stopSync);
   onUserChange(async (change) => {
     await stopSync();
     await changeRecordOwner(change);
