@@ -1,4 +1,4 @@
-import type { ReactNode, RefObject } from 'react';
+import { type ReactNode, type RefObject, useRef } from 'react';
 import type { ViewInstance } from 'react-native';
 import { GestureDetector, type PanGestureActiveEvent, usePanGesture } from 'react-native-gesture-handler';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -19,12 +19,21 @@ const HOLD_MS = 260;
 /** Held for a moment, what is inside can be dragged to another place among the others. */
 export function DragHandle({ entryKey, axis, controls, layer, children }: DragHandleProps) {
   const { motion } = controls;
-  const { isDragging, finger, target, from } = motion;
-  const pickUp = (x: number, y: number) =>
+  const { isDragging, finger, target } = motion;
+  const isHeld = useRef(false);
+  const pickUp = (x: number, y: number) => {
+    isHeld.current = true;
     layer.current?.measureInWindow((left, top, width, height) => {
+      // The finger may have gone before the answer came.
+      if (!isHeld.current) return;
       motion.extent.set(axis === 'x' ? width : height);
       controls.pickUp(entryKey, axis === 'x' ? x - left : y - top);
     });
+  };
+  const letGo = (index: number | null) => {
+    isHeld.current = false;
+    controls.drop(index);
+  };
   // Browsers may scroll in both directions until the hold is over. The gesture's types know of this setting only from
   // its detector, which loses it with every draw.
   const settings = {
@@ -40,11 +49,10 @@ export function DragHandle({ entryKey, axis, controls, layer, children }: DragHa
       const across = axis === 'x' ? translationY : translationX;
       scheduleOnRN(controls.travel, across, Math.hypot(translationX, translationY));
     },
-    onFinalize: ({ canceled }: { canceled: boolean }) => {
+    onDeactivate: ({ canceled }: { canceled: boolean }) => {
       'worklet';
-      if (!isDragging.value) return;
       isDragging.set(false);
-      scheduleOnRN(controls.drop, canceled ? from.value : target.value);
+      scheduleOnRN(letGo, canceled ? null : target.value);
     },
   };
   const gesture = usePanGesture(settings);

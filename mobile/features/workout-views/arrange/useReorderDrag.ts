@@ -15,11 +15,14 @@ interface ReorderDragOptions {
   keys: readonly string[];
   /** From the start of one cell to that of the next. */
   pitch: number;
+  /** How much of the layer's end is covered by what floats there. */
+  covered?: number | undefined;
   /** The dragged cell has been picked up, or has come to another place. */
   onMove: (position: DragPosition) => void;
   /** At every move of the finger: its way across the cells' line, and how far it is from where it began. */
   onTravel: (across: number, distance: number) => void;
-  onDrop: (position: DragPosition) => void;
+  /** Null when the drag was broken off, as by a call. */
+  onDrop: (position: DragPosition | null) => void;
 }
 
 /** Read and written on the UI thread. Lengths run along the cells and begin where their layer does. */
@@ -41,7 +44,7 @@ export interface ReorderControls {
   pickUp: (key: string, finger: number) => void;
   moveTo: (index: number) => void;
   travel: (across: number, distance: number) => void;
-  drop: (index: number) => void;
+  drop: (index: number | null) => void;
 }
 
 export interface ReorderDrag {
@@ -56,7 +59,7 @@ const SCROLL_A_SECOND = 520;
  * Puts cells in a row or column into another order. While one is dragged they are drawn on a layer of their own, so
  * what they stand for may have any size and stays as it is.
  */
-export function useReorderDrag({ keys, pitch, ...handlers }: ReorderDragOptions): ReorderDrag {
+export function useReorderDrag({ keys, pitch, covered = 0, ...handlers }: ReorderDragOptions): ReorderDrag {
   const [draggedKey, setDraggedKey] = useState<string | null>(null);
   const latest = useLatest({ ...handlers, keys, pitch });
   const motion = useReorderMotion();
@@ -94,7 +97,7 @@ export function useReorderDrag({ keys, pitch, ...handlers }: ReorderDragOptions)
       drop: (index) => {
         holdTouches(false);
         if (dragged === null) return;
-        const position = positionAt(index);
+        const position = index === null ? null : positionAt(index);
         dragged = null;
         setDraggedKey(null);
         latest.current.onDrop(position);
@@ -110,7 +113,7 @@ export function useReorderDrag({ keys, pitch, ...handlers }: ReorderDragOptions)
       }
     },
   );
-  useTargetUnderFinger(motion, keys.length, pitch);
+  useTargetUnderFinger(motion, { count: keys.length, pitch, covered });
   return { draggedKey, controls };
 }
 
@@ -128,15 +131,18 @@ function useReorderMotion(): ReorderMotion {
 }
 
 /** Moves the cells on while the finger is near an end, and finds the place below it. */
-function useTargetUnderFinger(motion: ReorderMotion, count: number, pitch: number) {
+function useTargetUnderFinger(
+  motion: ReorderMotion,
+  { count, pitch, covered }: { count: number; pitch: number; covered: number },
+) {
   const { isDragging, finger, origin, target, extent } = motion;
   useFrameCallback(({ timeSincePreviousFrame }) => {
     if (!isDragging.value) return;
     const step = ((timeSincePreviousFrame ?? 0) / 1000) * SCROLL_A_SECOND;
-    const overhang = origin.value + count * pitch - extent.value;
+    const end = extent.value - covered;
+    const overhang = origin.value + count * pitch - end;
     if (finger.value < EDGE && origin.value < 0) origin.set(Math.min(0, origin.value + step));
-    else if (finger.value > extent.value - EDGE && overhang > 0)
-      origin.set(origin.value - Math.min(step, overhang));
+    else if (finger.value > end - EDGE && overhang > 0) origin.set(origin.value - Math.min(step, overhang));
     const place = Math.floor((finger.value - origin.value) / pitch);
     target.set(Math.min(count - 1, Math.max(0, place)));
   });

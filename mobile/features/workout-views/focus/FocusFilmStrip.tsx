@@ -1,3 +1,4 @@
+import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type ViewInstance } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
@@ -6,15 +7,14 @@ import { Icon } from '#/components/type/Icon';
 import { getActiveEntries } from '#/features/active-workout/activeWorkoutStore';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
 import { applyDrop } from '../arrange/applyDrop';
 import { DragHandle } from '../arrange/DragHandle';
 import type { DragPosition, Pull } from '../arrange/dropPlace';
 import { readPull } from '../arrange/listDrop';
 import { ReorderLayer } from '../arrange/ReorderLayer';
 import { useReorderDrag } from '../arrange/useReorderDrag';
-import { useWorkoutGroups } from '../groups/useWorkoutGroups';
 import { getExerciseDisplayName } from '../entryMedia';
+import { useWorkoutGroups, type WorkoutGroups } from '../groups/useWorkoutGroups';
 import { isSameGuide, resolveStripDrop, stripGuide, type StripGuide } from './filmStripDrop';
 import { StripGuideLabels } from './StripGuideLabels';
 import { StripTile, TILE } from './StripTile';
@@ -35,7 +35,7 @@ export function FocusFilmStrip({ entryKeys, index, onIndexChange, onAddExercises
   const { colors, themeShape } = useMobileTheme();
   const { groupOf } = useWorkoutGroups();
   const layer = useRef<ViewInstance>(null);
-  const { drag, guide, previewColor } = useStripDrag(entryKeys);
+  const { drag, guide, previewColor } = useStripDrag(entryKeys, groupOf);
   const scroll = useTileInView(index);
   const nameOf = (key: string) => {
     const entry = getActiveEntries().find((one) => getWorkoutEntryKey(one) === key);
@@ -43,7 +43,7 @@ export function FocusFilmStrip({ entryKeys, index, onIndexChange, onAddExercises
   };
   return (
     <View>
-      <View ref={layer} collapsable={false}>
+      <View ref={layer} collapsable={false} accessibilityRole="tablist">
         <ScrollView
           ref={scroll}
           horizontal
@@ -99,10 +99,9 @@ export function FocusFilmStrip({ entryKeys, index, onIndexChange, onAddExercises
   );
 }
 
-function useStripDrag(entryKeys: readonly string[]) {
+function useStripDrag(entryKeys: readonly string[], groupOf: WorkoutGroups['groupOf']) {
   const { t } = useLocalization();
   const { colors } = useMobileTheme();
-  const { groupOf } = useWorkoutGroups();
   const [guide, setGuide] = useState<StripGuide | null>(null);
   const [previewColor, setPreviewColor] = useState<string | null>(null);
   const current = useRef<{ position: DragPosition; pull: Pull } | null>(null);
@@ -127,10 +126,10 @@ function useStripDrag(entryKeys: readonly string[]) {
       refresh(now.position, pull);
     },
     onDrop: (position) => {
-      const outcome = resolveStripDrop(position, current.current?.pull ?? null, options);
+      const pull = current.current?.pull ?? null;
       current.current = null;
       setGuide(null);
-      applyDrop(position, outcome, groupOf);
+      if (position) applyDrop(position, resolveStripDrop(position, pull, options), groupOf);
     },
   });
   return { drag, guide, previewColor };

@@ -5,8 +5,8 @@ import { Icon } from '#/components/type/Icon';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { DragHandle } from '../arrange/DragHandle';
 import type { ReorderControls } from '../arrange/useReorderDrag';
+import { areRowPropsEqual } from './areRowPropsEqual';
 import { GroupHeader } from './GroupHeader';
-import { haveSameFields } from '#/features/set-table/setRowFacts';
 import type { CardOptions } from '../SortableExerciseList';
 import type { RowMeta, SortableItem } from './sortableItems';
 
@@ -63,22 +63,6 @@ export const SortableRow = memo(function SortableRow({
     </View>
   );
 }, areRowPropsEqual);
-
-/** Everything that a row draws; the rest of its place may change without it. */
-export function areRowPropsEqual(previous: SortableRowProps, next: SortableRowProps): boolean {
-  const { item, meta, ...others } = previous;
-  const { item: nextItem, meta: nextMeta, ...nextOthers } = next;
-  return (
-    item.id === nextItem.id &&
-    item.exercise === nextItem.exercise &&
-    meta.index === nextMeta.index &&
-    meta.canShowLinkButton === nextMeta.canShowLinkButton &&
-    meta.prevGroupId === nextMeta.prevGroupId &&
-    meta.prevItem?.id === nextMeta.prevItem?.id &&
-    haveSameFields(meta.context, nextMeta.context) &&
-    haveSameFields(others, nextOthers)
-  );
-}
 
 type LinkButtonProps = Pick<SortableRowProps, 'item' | 'meta' | 'onRequestGroupTwo' | 'onAddToExistingGroup'>;
 

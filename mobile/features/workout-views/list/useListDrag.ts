@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { useTabBarFloatOffset } from '#/components/tab-bar/useTabBarClearance';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { haptics } from '#/lib/haptics/haptics';
 import type { DragPosition, DropOutcome, Pull } from '../arrange/dropPlace';
@@ -52,6 +53,7 @@ export function useListDrag({ keys, groupOf, onDrop }: ListDragOptions) {
   const drag = useReorderDrag({
     keys,
     pitch: DRAG_ROW_HEIGHT,
+    covered: useTabBarFloatOffset(),
     onMove: (position) => {
       const { pull = null, distance = 0 } = state.current ?? {};
       change({ position, pull, distance, isArmed: false });
@@ -76,7 +78,8 @@ export function useListDrag({ keys, groupOf, onDrop }: ListDragOptions) {
       state.current = null;
       setZone(IDLE_ZONE);
       setPreviewColor(null);
-      if (dropped && dropped.distance >= LEAST_DRAG) onDrop(position, resolve({ ...dropped, position }));
+      if (position && dropped && dropped.distance >= LEAST_DRAG)
+        onDrop(position, resolve({ ...dropped, position }));
     },
   });
   return { drag, zone, previewColor };

@@ -1,6 +1,8 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import Animated, { Easing, useAnimatedProps, useSharedValue, withTiming } from 'react-native-reanimated';
 import Svg, { Circle } from 'react-native-svg';
+import { useReducedMotion } from '#/components/press/useReducedMotion';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 
 interface RingProps {
@@ -10,24 +12,37 @@ interface RingProps {
   children?: ReactNode;
 }
 
+const AnimatedCircle = Animated.createAnimatedComponent(Circle);
+
+/** Clocks are drawn four times a second; between two of them the arc glides. */
+const GLIDE = { duration: 250, easing: Easing.linear };
+
+/** A circle filled by a progress around what it is about. */
 export function Ring({ size, progress, children }: RingProps) {
   const { border, text } = useThemeColors();
+  const reducedMotion = useReducedMotion();
+  const held = Math.min(1, Math.max(0, progress));
+  const shown = useSharedValue(held);
+  useEffect(() => shown.set(reducedMotion ? held : withTiming(held, GLIDE)), [held, reducedMotion, shown]);
+
   const strokeWidth = Math.max(10, Math.round(size * 0.06));
   const radius = size / 2 - strokeWidth;
   const length = 2 * Math.PI * radius;
   const circle = { cx: size / 2, cy: size / 2, r: radius, strokeWidth, fill: 'none' };
+  const arc = useAnimatedProps(() => ({ strokeDashoffset: length * (1 - shown.value) }));
   return (
     <View style={[styles.ring, { width: size, height: size }]}>
       <View style={StyleSheet.absoluteFill}>
         <Svg width={size} height={size}>
           <Circle {...circle} stroke={border} />
-          {progress > 0 && (
-            <Circle
+          {held > 0 && (
+            <AnimatedCircle
               {...circle}
               stroke={text}
               strokeLinecap="round"
-              strokeDasharray={[length * Math.min(1, progress), length]}
+              strokeDasharray={[length, length]}
               transform={`rotate(-90 ${size / 2} ${size / 2})`}
+              animatedProps={arc}
             />
           )}
         </Svg>

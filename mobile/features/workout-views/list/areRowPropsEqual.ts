@@ -1,0 +1,18 @@
+import { haveSameFields } from '#/features/set-table/setRowFacts';
+import type { SortableRowProps } from './SortableRow';
+
+/** Everything that a row draws; the rest of its place may change without it. */
+export function areRowPropsEqual(previous: SortableRowProps, next: SortableRowProps): boolean {
+  const { item, meta, ...others } = previous;
+  const { item: nextItem, meta: nextMeta, ...nextOthers } = next;
+  return (
+    item.id === nextItem.id &&
+    item.exercise === nextItem.exercise &&
+    meta.index === nextMeta.index &&
+    meta.canShowLinkButton === nextMeta.canShowLinkButton &&
+    meta.prevGroupId === nextMeta.prevGroupId &&
+    meta.prevItem?.id === nextMeta.prevItem?.id &&
+    haveSameFields(meta.context, nextMeta.context) &&
+    haveSameFields(others, nextOthers)
+  );
+}
