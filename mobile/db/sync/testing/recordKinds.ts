@@ -20,11 +20,14 @@ export interface RecordKind {
 const idsOf = (name: string, count = 4) => Array.from({ length: count }, (_, index) => `${name}-${index}`);
 const iso = (now: number) => new Date(now).toISOString();
 
-/** An open screen saves the whole record that it holds, without the server's version. */
+/** A screen saves the whole record that it holds, of a deleted workout too, but not the server's version. */
 async function saveWorkout(device: Device, workout: Workout) {
-  const { serverUpdatedAt: _version, ...stored } =
-    (await device.getLocalWorkoutById(workout.workoutId ?? '')) ?? {};
-  await device.saveLocalWorkout({ ...stored, ...workout });
+  const [row] = await device.database.fetchRaw<{ payload: string }>(
+    'SELECT payload FROM workouts WHERE workout_id = ?',
+    [workout.workoutId ?? ''],
+  );
+  const { serverUpdatedAt: _version, ...held } = JSON.parse(row?.payload ?? '{}') as Workout;
+  await device.saveLocalWorkout({ ...held, ...workout });
 }
 
 const goalOfEntry = (id: string) => `goal-${Number(id.at(-1))}`;
