@@ -56,4 +56,7 @@ test('the catalogue arrives by itself and is searched, browsed and read offline;
   await app.getByRole('checkbox', { name: 'Zercher Carry' }).click();
   await button(app, 'Add 1').click();
   await app.getByText('Zercher Carry').first().waitFor();
+
+  await app.goto(`${server.url}/e/BARBELL.SQUAT`);
+  await app.getByRole('heading', { name: 'Barbell Squat' }).first().waitFor();
 });

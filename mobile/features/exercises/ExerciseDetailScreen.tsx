@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ErrorState } from '#/components/feedback/ErrorState';
-import { ScrollRevealHeader } from '#/components/header/ScrollRevealHeader';
+import { SCROLL_REVEAL_HEADER_ROW_HEIGHT, ScrollRevealHeader } from '#/components/header/ScrollRevealHeader';
 import { Bone } from '#/components/kit/Bone';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
@@ -18,11 +18,10 @@ import { ExerciseHero } from './detail/ExerciseHero';
 import { ExerciseSections } from './detail/ExerciseSections';
 import { SkeletonCard } from './detail/SkeletonCard';
 import { useExerciseDetail } from './detail/useExerciseDetail';
+import { useHeroFrame } from './detail/useHeroFrame';
 import { setExerciseDetailPreview } from './exerciseDetailPreview';
 import { describeExercise } from './list/describeExercise';
 
-const VIDEO_HEIGHT = 340;
-const EMPTY_HEIGHT = 150;
 const POSTER_WIDTH = 800;
 
 /** One exercise: how it is done, what it trains and needs, and what the person has achieved in it. */
@@ -40,7 +39,7 @@ export function ExerciseDetailScreen() {
 
   const name = resolveExerciseDisplayName(shown?.exerciseName ?? exerciseName, exerciseCode, t('Exercise'));
   const posterUrl = shown && getExerciseThumbnailUrl(shown, gender, POSTER_WIDTH);
-  const heroHeight = top + (videoGroups.length > 0 || posterUrl ? VIDEO_HEIGHT : EMPTY_HEIGHT);
+  const frame = useHeroFrame(videoGroups.length > 0 || Boolean(posterUrl));
   const open = (other: ExerciseListItem) => {
     if (!other.exerciseCode) return;
     setExerciseDetailPreview(other);
@@ -54,7 +53,7 @@ export function ExerciseDetailScreen() {
         scrollEventThrottle={16}
         contentContainerStyle={{ paddingBottom: bottom + 32 }}
       >
-        <ExerciseHero videoGroups={videoGroups} posterUrl={posterUrl} height={heroHeight} />
+        <ExerciseHero videoGroups={videoGroups} posterUrl={posterUrl} frame={frame} />
         <View style={styles.content}>
           <View style={styles.title}>
             <Text variant="h1">{name}</Text>
@@ -67,7 +66,7 @@ export function ExerciseDetailScreen() {
       </Animated.ScrollView>
       <ScrollRevealHeader
         scrollY={scrollY}
-        revealAt={heroHeight - top - 52}
+        revealAt={frame.end - top - SCROLL_REVEAL_HEADER_ROW_HEIGHT}
         title={name}
         managesStatusBar
         right={<ExerciseActions exercise={shown} />}

@@ -1,29 +1,28 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useThemeShape } from '#/components/theme/useMobileTheme';
 import { FilterPill } from '../list/FilterPill';
 import { PillRow } from '../list/PillRow';
 import { ExerciseVideoCarousel } from './ExerciseVideoCarousel';
 import { HeroPosterFallback } from './HeroPosterFallback';
+import type { HeroFrame } from './useHeroFrame';
 import type { VideoGroup } from './videoGroups';
 
 interface ExerciseHeroProps {
   videoGroups: readonly VideoGroup[];
   posterUrl: string | null;
-  height: number;
+  frame: HeroFrame;
 }
 
 /** The demonstration. Several people's are a press apart. */
-export function ExerciseHero({ videoGroups, posterUrl, height }: ExerciseHeroProps) {
-  const { radii } = useThemeShape();
+export function ExerciseHero({ videoGroups, posterUrl, frame }: ExerciseHeroProps) {
   const [groupKey, setGroupKey] = useState<string>();
   const [videoIndex, setVideoIndex] = useState(0);
   const group = videoGroups.find(({ key }) => key === groupKey) ?? videoGroups[0];
-  const corners = { borderBottomLeftRadius: radii.xl, borderBottomRightRadius: radii.xl };
   return (
     <View>
-      <View style={[styles.frame, corners, { height }]}>
+      <View style={[styles.frame, frame.style]}>
+        <View style={[StyleSheet.absoluteFill, styles.ground]} />
         {group ? (
           <ExerciseVideoCarousel
             key={group.key}
@@ -34,7 +33,7 @@ export function ExerciseHero({ videoGroups, posterUrl, height }: ExerciseHeroPro
         ) : (
           <HeroPosterFallback posterUrl={posterUrl} />
         )}
-        <LinearGradient colors={SHADE} style={styles.shade} />
+        {frame.isUnderHeader && <LinearGradient colors={SHADE} style={styles.shade} />}
       </View>
       {videoGroups.length > 1 && (
         <PillRow>
@@ -59,6 +58,7 @@ export function ExerciseHero({ videoGroups, posterUrl, height }: ExerciseHeroPro
 const SHADE = ['rgba(0,0,0,0.55)', 'rgba(0,0,0,0)'] as const;
 
 const styles = StyleSheet.create({
-  frame: { backgroundColor: '#000000', overflow: 'hidden' },
+  frame: { alignSelf: 'center', overflow: 'hidden' },
+  ground: { backgroundColor: '#000000' },
   shade: { position: 'absolute', top: 0, left: 0, right: 0, height: 110, pointerEvents: 'none' },
 });
