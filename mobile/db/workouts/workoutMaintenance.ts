@@ -8,7 +8,7 @@ import {
 import { hasLoggableWorkoutContent } from '@corvanta/shared/src/workout/loggedProgress';
 import { getNetExerciseCount } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { database } from '../database';
-import { where } from '../record/clauses';
+import { take, where } from '../record/clauses';
 import { prepareBatchUpdate, toTombstone } from '../rowFunctions';
 import { surroundings } from '../surroundings';
 import { captureWorkoutSyncEvent } from '../sync/captureWorkoutSyncEvent';
@@ -17,6 +17,9 @@ import { parsePayload, workoutRows } from './workoutRow';
 
 /** A finished log should reach the server within a day, even of someone who trains where there is no network. */
 const STALE_AFTER_MS = 24 * 60 * 60 * 1000;
+
+/** Of thousands that wait for the same reason, these tell enough. */
+const MOST_REPORTED = 50;
 
 /** An open log that stayed empty this long was left behind. */
 const IDLE_AFTER_MS = 2 * 60 * 60 * 1000;
@@ -53,8 +56,21 @@ export const deduplicateLocalWorkouts = () =>
 export const discardEmptyCompletedLocalWorkouts = ({ onlyPending = false } = {}) =>
   database.write(async () => {
     const now = surroundings.now();
-    const pending = onlyPending ? [where('local_sync_status', '!=', 'synced')] : [];
-    const rows = await workoutRows.query(...finishedLogs, ...pending).fetch();
+    // Thousands of logs can wait after an import: only those that may lack entries are read.
+    const empty = await database.fetchRaw<{ id: string }>(
+      `SELECT id FROM workouts WHERE deleted_at = 0 AND workout_type = 'Log' AND workout_log_ended_at > 0
+       ${onlyPending ? "AND (local_sync_status < 'synced' OR local_sync_status > 'synced')" : ''}
+       AND instr(payload, '"workoutData":[{') = 0`,
+    );
+    const rows = await workoutRows
+      .query(
+        where(
+          'id',
+          'in',
+          empty.map(({ id }) => id),
+        ),
+      )
+      .fetch();
     const discarded = rows.filter((row) => {
       const workout = parsePayload(row);
       return workout !== null && decideCompletedEmptyDiscard(workout);
@@ -115,6 +131,7 @@ export async function reportStaleUnsyncedCompletedWorkouts(now = surroundings.no
         ...finishedLogs,
         where('local_sync_status', '!=', 'synced'),
         where('updated_at', '<', now - STALE_AFTER_MS),
+        take(MOST_REPORTED),
       )
       .fetch();
     for (const row of stale) {
