@@ -1,11 +1,10 @@
+import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { Refusal } from './refusal.ts';
 
 /** Reads what came from outside: each reader hands back a checked value or refuses the request with its reason. */
 export function readRecord(value: unknown): Record<string, unknown> {
-  if (typeof value !== 'object' || value === null || Array.isArray(value)) {
-    throw new Refusal(400, 'The request needs a JSON object.', 'bad_input');
-  }
-  return value as Record<string, unknown>;
+  if (!isRecord(value)) throw new Refusal(400, 'The request needs a JSON object.', 'bad_input');
+  return value;
 }
 
 export function readText(record: Record<string, unknown>, name: string): string {

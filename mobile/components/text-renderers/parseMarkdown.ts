@@ -5,7 +5,6 @@ const FENCE = /^```/;
 const RULE = /^(-{3,}|\*{3,}|_{3,})\s*$/;
 const QUOTE = /^>\s?/;
 const LIST_ITEM = /^(?:[-*+]|(\d{1,9})[.)])\s+/;
-const TABLE_RULE = /^\|?\s*:?-+:?\s*(\|\s*:?-+:?\s*)+\|?\s*$/;
 
 /** Reads markdown as a document that the rich-text view draws. Line breaks stay, as people expect of messages. */
 export const parseMarkdown = (markdown: string): TipTapNode => ({
@@ -64,7 +63,20 @@ const startsBlock = (line: string) =>
   line.trim() === '' || [HEADING, FENCE, RULE, QUOTE, LIST_ITEM].some((start) => start.test(line));
 
 const startsTable = (lines: readonly string[], at: number) =>
-  (lines[at]?.includes('|') ?? false) && TABLE_RULE.test(lines[at + 1] ?? '');
+  (lines[at]?.includes('|') ?? false) && isTableRule(lines[at + 1] ?? '');
+
+/** The line below a table's head: "| --- | :-: |". */
+function isTableRule(line: string): boolean {
+  const cells = toCells(line);
+  return cells.length > 1 && cells.every((cell) => /^:?-+:?$/.test(cell));
+}
+
+const toCells = (line: string) =>
+  line
+    .trim()
+    .replace(/^\||\|$/g, '')
+    .split('|')
+    .map((cell) => cell.trim());
 
 /** What is indented below an item belongs to it, further lists too. */
 function parseList(lines: readonly string[]): TipTapNode {
@@ -84,11 +96,10 @@ function parseList(lines: readonly string[]): TipTapNode {
 function parseTable([head = '', _rule, ...rows]: readonly string[]): TipTapNode {
   const toRow = (line: string, type: string): TipTapNode => ({
     type: 'tableRow',
-    content: line
-      .trim()
-      .replace(/^\||\|$/g, '')
-      .split('|')
-      .map((cell) => ({ type, content: [{ type: 'paragraph', content: parseInline(cell.trim()) }] })),
+    content: toCells(line).map((cell) => ({
+      type,
+      content: [{ type: 'paragraph', content: parseInline(cell) }],
+    })),
   });
   return {
     type: 'table',

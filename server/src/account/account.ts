@@ -5,22 +5,14 @@ import type { ServerModule } from '../context.ts';
 import { badInput, readChoice, readOptionalText, readRecord, readText } from '../input.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
-import { accountsSchema, changeAccount, findAccount, toUserInfo } from './accounts.ts';
+import { accountsSchema, changeAccount, findAccount, requireAccount, toUserInfo } from './accounts.ts';
 import { authenticate } from './authenticate.ts';
 import { isGoodCode, outboxSchema } from './codes.ts';
 import { readContact, readEmail, readPhone } from './contacts.ts';
 import { secretSchema } from './secret.ts';
 import { issueAppToken, refreshSession, revokeTokens, sessionsSchema, spendAppToken } from './sessions.ts';
 import { changeSettings } from './settings.ts';
-import {
-  changePassword,
-  logIn,
-  requireAccount,
-  resetPassword,
-  sendCodeTo,
-  signInWithCode,
-  signUp,
-} from './signIn.ts';
+import { changePassword, logIn, resetPassword, sendCodeTo, signInWithCode, signUp } from './signIn.ts';
 
 const bodyOf = (request: FastifyRequest) => readRecord(request.body);
 

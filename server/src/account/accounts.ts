@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { OwnCreatorProfile, UserInfo } from '@corvanta/shared/src/account/UserInfo';
 import type { ServerContext } from '../context.ts';
+import { Refusal } from '../refusal.ts';
 
 export const accountsSchema = `
   CREATE TABLE IF NOT EXISTS accounts (
@@ -44,6 +45,23 @@ export type AccountKey = {
 export function findAccount({ database }: ServerContext, { column, value }: AccountKey): Account | undefined {
   const row = database.prepare(`SELECT * FROM accounts WHERE ${column} = ?`).get(value);
   return row && toAccount(row);
+}
+
+export function requireAccount(context: ServerContext, userId: string): Account {
+  const account = findAccount(context, { column: 'user_id', value: userId });
+  if (!account) throw new Refusal(404, 'There is no such account.');
+  return account;
+}
+
+const TAKEN = {
+  email: 'That email address already has an account. Try logging in instead.',
+  phone: 'That phone number already has an account. Try logging in instead.',
+  user_name: 'That handle is taken.',
+};
+
+/** Two accounts never share a contact or a handle. */
+export function refuseTaken(context: ServerContext, key: AccountKey & { column: keyof typeof TAKEN }) {
+  if (findAccount(context, key)) throw new Refusal(409, TAKEN[key.column], 'taken');
 }
 
 export function createAccount(

@@ -1,14 +1,14 @@
 import type { UserPrivateMeta } from '@corvanta/shared/src/account/UserInfo';
+import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import type { ServerContext } from '../context.ts';
 import { badInput, readRecord } from '../input.ts';
-import { type Account, changeAccount } from './accounts.ts';
-import { readUserName, refuseTaken, requireAccount } from './signIn.ts';
+import { type Account, changeAccount, refuseTaken, requireAccount } from './accounts.ts';
+import { readUserName } from './signIn.ts';
 
 type Check = (value: unknown) => boolean;
 
 const isBoolean: Check = (value) => typeof value === 'boolean';
 const isNumber: Check = (value) => typeof value === 'number' && Number.isFinite(value);
-const isRecord: Check = (value) => typeof value === 'object' && value !== null && !Array.isArray(value);
 const isTextList: Check = (value) => Array.isArray(value) && value.every((item) => typeof item === 'string');
 const oneOf =
   (...choices: string[]): Check =>
@@ -27,7 +27,7 @@ const CHECKS = {
   colorTheme: oneOf('gold', 'teal', 'blue', 'purple', 'coral', 'green', 'pink'),
   enabledWorkspaces: isTextList,
   creatorProfile: isRecord,
-  userPrivateMeta: isRecord,
+  userPrivateMeta: (value) => isRecord(value) && (!value.seenTourIds || isTextList(value.seenTourIds)),
 } satisfies Record<string, Check>;
 
 /** Changes the fields that were sent; null clears one. */
@@ -59,9 +59,6 @@ export function changeSettings(context: ServerContext, userId: string, changes: 
 /** What is not sent stays. Two devices may have seen different tours, so those add up. */
 function mergeMeta(stored: UserPrivateMeta | null | undefined, sent: UserPrivateMeta): UserPrivateMeta {
   const merged = { ...stored, ...sent };
-  if (!isTextList(sent.seenTourIds)) return merged;
-  return {
-    ...merged,
-    seenTourIds: [...new Set([...(stored?.seenTourIds ?? []), ...(sent.seenTourIds ?? [])])],
-  };
+  if (!sent.seenTourIds) return merged;
+  return { ...merged, seenTourIds: [...new Set([...(stored?.seenTourIds ?? []), ...sent.seenTourIds])] };
 }

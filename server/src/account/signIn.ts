@@ -6,7 +6,15 @@ import type { ServerContext } from '../context.ts';
 import { badInput, readChoice, readOptionalText, readText } from '../input.ts';
 import { Refusal } from '../refusal.ts';
 import { giveStarterTemplates } from '../workouts/starterTemplates.ts';
-import { type Account, changeAccount, createAccount, findAccount, toUserInfo } from './accounts.ts';
+import {
+  type Account,
+  changeAccount,
+  createAccount,
+  findAccount,
+  refuseTaken,
+  requireAccount,
+  toUserInfo,
+} from './accounts.ts';
 import { type CodePurpose, sendCode, spendCode } from './codes.ts';
 import { type Contact, readContact } from './contacts.ts';
 import { hashPassword, isPassword } from './passwords.ts';
@@ -112,24 +120,6 @@ export function readUserName(body: Body) {
     );
   }
   return userName;
-}
-
-export function refuseTaken(context: ServerContext, key: Parameters<typeof findAccount>[1]) {
-  if (findAccount(context, key)) throw new Refusal(409, TAKEN[key.column], 'taken');
-}
-
-const TAKEN = {
-  email: 'That email address already has an account. Try logging in instead.',
-  phone: 'That phone number already has an account. Try logging in instead.',
-  user_name: 'That handle is taken.',
-  user_id: 'That account exists.',
-  creator_profile_id: 'That profile exists.',
-};
-
-export function requireAccount(context: ServerContext, userId: string): Account {
-  const account = findAccount(context, { column: 'user_id', value: userId });
-  if (!account) throw new Refusal(404, 'There is no such account.');
-  return account;
 }
 
 function readNewPassword(body: Body, name: string) {

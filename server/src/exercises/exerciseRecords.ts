@@ -33,16 +33,15 @@ export function openExerciseRecords(context: ServerContext) {
   );
 
   const findFinishedLog = (userId: string, workoutId: string): Workout | undefined => {
-    const row = rows.find(userId, 'workouts', workoutId);
-    if (!row || row.isDeleted || row.userId !== userId) return undefined;
+    const row = rows.findLive(userId, 'workouts', workoutId);
+    if (!row) return undefined;
     const workout = JSON.parse(row.payload) as Workout;
     return workout.workoutType === 'Log' && workout.workoutLogEndedAt ? workout : undefined;
   };
 
   const readUserData = (userId: string, exerciseCode: string): ExerciseUserData => {
-    const row = rows.find(userId, 'exercise_user_data', exerciseCode);
-    const isOwn = row?.userId === userId && !row.isDeleted;
-    return isOwn ? (JSON.parse(row.payload) as ExerciseUserData) : { exerciseCode };
+    const row = rows.findLive(userId, 'exercise_user_data', exerciseCode);
+    return row ? (JSON.parse(row.payload) as ExerciseUserData) : { exerciseCode };
   };
 
   /** Devices hear of it only when something is new. */

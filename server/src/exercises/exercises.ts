@@ -10,7 +10,7 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
 import type { ServerContext, ServerModule } from '../context.ts';
-import { readRecord } from '../input.ts';
+import { readOptionalText, readRecord } from '../input.ts';
 import { Refusal } from '../refusal.ts';
 import { answerPage, readPage } from '../routes/paging.ts';
 import { serve } from '../routes/route.ts';
@@ -46,12 +46,13 @@ function serveExercises(api: FastifyInstance, context: ServerContext) {
 
   serve(api, 'getExercises', (request) => {
     const { userId } = authenticate(request);
-    const { nameSearch, sortBy } = request.query as { nameSearch?: string; sortBy?: string };
+    const query = readRecord(request.query);
+    const nameSearch = readOptionalText(query, 'nameSearch');
     const visible = listVisibleExercises(rows, userId);
-    const found = nameSearch?.trim()
+    const found = nameSearch
       ? createExerciseCatalogSearch(visible)(nameSearch.slice(0, 100), visible.length)
-      : sortExercises(visible, sortBy);
-    const page = readPage(request.query);
+      : sortExercises(visible, query.sortBy);
+    const page = readPage(query);
     const shown = found.slice(page.offset, page.offset + page.size);
     return answerPage(withAddresses(shown, request), found.length, page);
   });
@@ -112,7 +113,7 @@ function serveTables(api: FastifyInstance) {
   serve(api, 'getMuscleGroups', () => answer(MUSCLE_GROUPS));
 }
 
-function sortExercises(exercises: readonly Exercise[], sortBy?: string): Exercise[] {
+function sortExercises(exercises: readonly Exercise[], sortBy: unknown): Exercise[] {
   const newest = (field: 'createdAt' | 'updatedAt') => (a: Exercise, b: Exercise) =>
     (b[field] ?? '').localeCompare(a[field] ?? '');
   if (sortBy === 'alphabetically') {

@@ -26,9 +26,8 @@ export function findVisibleExercise(
   exerciseCode: string,
 ): Exercise | undefined {
   const code = exerciseCode.trim().toUpperCase();
-  const own = rows.find(userId, 'exercises', code);
-  const isOwn = own?.userId === userId && !own.isDeleted;
-  return isOwn ? (JSON.parse(own.payload) as Exercise) : getCatalogue().get(code);
+  const own = rows.findLive(userId, 'exercises', code);
+  return own ? (JSON.parse(own.payload) as Exercise) : getCatalogue().get(code);
 }
 
 export function findExercise(rows: SyncRows, userId: string, exerciseCode: string): Exercise {

@@ -2,6 +2,7 @@ import { changeAccount, createAccount, findAccount } from '../account/accounts.t
 import { hashPassword } from '../account/passwords.ts';
 import type { ServerContext } from '../context.ts';
 import { openExerciseRecords } from '../exercises/exerciseRecords.ts';
+import { inTransaction } from '../inTransaction.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { giveStarterTemplates } from '../workouts/starterTemplates.ts';
 import { trainingHistory } from './trainingHistory.ts';
@@ -32,13 +33,13 @@ export async function seedAccounts(context: ServerContext, password: string): Pr
 
     const rows = openSyncRows(context);
     const logs = trainingHistory({ ...history, nowMs: context.now() });
-    context.database.exec('BEGIN');
-    for (const log of logs) rows.put(userId, 'workouts', log.workoutId, JSON.stringify(log));
-    openExerciseRecords(context).followLogs(
-      userId,
-      logs.map(({ workoutId }) => workoutId),
-    );
-    context.database.exec('COMMIT');
-    giveStarterTemplates(context, userId);
+    inTransaction(context, () => {
+      for (const log of logs) rows.put(userId, 'workouts', log.workoutId, JSON.stringify(log));
+      openExerciseRecords(context).followLogs(
+        userId,
+        logs.map(({ workoutId }) => workoutId),
+      );
+      giveStarterTemplates(context, userId);
+    });
   }
 }

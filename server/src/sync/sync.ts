@@ -9,6 +9,7 @@ import { answer } from '../answer.ts';
 import type { ServerModule } from '../context.ts';
 import { openExerciseRecords } from '../exercises/exerciseRecords.ts';
 import { badInput, readRecord } from '../input.ts';
+import { inTransaction } from '../inTransaction.ts';
 import { serve } from '../routes/route.ts';
 import { acceptChanges, isPushedTable, toVersionToken } from './acceptChanges.ts';
 import { isRunningProgram, openSyncRows, type SyncRow, type SyncRows, syncRowsSchema } from './syncRows.ts';
@@ -22,15 +23,13 @@ export const sync: ServerModule = {
   schema: syncRowsSchema,
 
   routes: (api, context) => {
-    const { database } = context;
     const rows = openSyncRows(context);
     const exerciseRecords = openExerciseRecords(context);
 
     serve(api, 'sync', (request) => {
       const caller = authenticate(request);
       const body = readRecord(request.body);
-      database.exec('BEGIN');
-      try {
+      return inTransaction(context, () => {
         const acknowledgements = acceptAll(rows, caller.userId, readRecord(body.changes ?? {}));
         const { created = [], updated = [], deleted = [] } = acknowledgements.workouts ?? {};
         exerciseRecords.followLogs(caller.userId, [...created, ...updated, ...deleted]);
@@ -38,12 +37,8 @@ export const sync: ServerModule = {
           body.pull === true
             ? pull(rows, caller, readLastPulledAt(body.lastPulledAt))
             : { timestamp: rows.newestVersion(caller.userId), hasMore: false, changes: {} };
-        database.exec('COMMIT');
         return answer({ acknowledgements, ...pulled } satisfies SyncResponse);
-      } catch (failure) {
-        database.exec('ROLLBACK');
-        throw failure;
-      }
+      });
     });
   },
 };

@@ -1,4 +1,5 @@
 import { parentPort, workerData } from 'node:worker_threads';
+import { inTransaction } from '../inTransaction.ts';
 import { start } from '../start.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { signedIn } from './signedIn.ts';
@@ -7,9 +8,9 @@ import { signedIn } from './signedIn.ts';
 const server = await start();
 const account = signedIn(server, 'mia');
 const rows = openSyncRows(server.context);
-server.context.database.exec('BEGIN');
-for (const [id, workout] of Object.entries(workerData as Record<string, string>)) {
-  rows.put(account.userId, 'workouts', id, workout);
-}
-server.context.database.exec('COMMIT');
+inTransaction(server.context, () => {
+  for (const [id, workout] of Object.entries(workerData as Record<string, string>)) {
+    rows.put(account.userId, 'workouts', id, workout);
+  }
+});
 parentPort?.postMessage({ url: server.url, account });

@@ -5,6 +5,7 @@ import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
 import type { ServerModule } from '../context.ts';
+import { inTransaction } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
@@ -31,11 +32,13 @@ export const startFromTemplate: ServerModule = {
       if (open.length > 0 && allowOverwrite !== 'true') {
         throw new Refusal(409, 'There is an active workout log.', 'active_workout_log');
       }
-      for (const { workoutId } of open) rows.remove(userId, 'workouts', workoutId);
 
       const workoutId = randomUUID();
       const log = createOfflineWorkoutFromTemplate(source, { workoutId, nowMs: context.now() });
-      rows.put(userId, 'workouts', workoutId, JSON.stringify(log));
+      inTransaction(context, () => {
+        for (const replaced of open) rows.remove(userId, 'workouts', replaced.workoutId);
+        rows.put(userId, 'workouts', workoutId, JSON.stringify(log));
+      });
       return answer(log);
     });
   },

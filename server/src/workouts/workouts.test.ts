@@ -49,7 +49,8 @@ test('a person reads and discards their own logs, and nobody else’s', async ()
   expect((await call(grace, '/workouts/open')).status).toBe(404);
   expect((await call(grace, '/workout-logs/open', 'DELETE')).status).toBe(404);
   expect((await call(ada, '/workout-logs/plan', 'DELETE')).status).toBe(404);
-  expect((await call(ada, '/workout-logs/open', 'DELETE')).status).toBe(200);
+  expect((await call(ada, active.replace('workouts', 'workout-logs'), 'DELETE')).status).toBe(200);
+  expect((await call(ada, '/workout-logs/old', 'DELETE')).status).toBe(200);
   expect((await call(ada, active)).status).toBe(404);
   expect(rows.find(ada.userId, 'workouts', 'open')?.isDeleted).toBe(true);
 });

@@ -3,6 +3,7 @@ import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
 import type { ServerModule } from '../context.ts';
 import { openExerciseRecords } from '../exercises/exerciseRecords.ts';
+import { inTransaction } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
 import { answerPage, readPage } from '../routes/paging.ts';
 import { serve } from '../routes/route.ts';
@@ -26,8 +27,8 @@ export const workouts: ServerModule = {
 
     const find = (userId: string, id: string) => {
       if (id === ACTIVE_LOG) return listLogs(userId).find((log) => !log.workoutLogEndedAt);
-      const row = rows.find(userId, 'workouts', id);
-      return row?.userId === userId && !row.isDeleted ? (JSON.parse(row.payload) as Workout) : undefined;
+      const row = rows.findLive(userId, 'workouts', id);
+      return row && (JSON.parse(row.payload) as Workout);
     };
 
     serve(api, 'getWorkoutByIdentifier', (request) => {
@@ -46,9 +47,12 @@ export const workouts: ServerModule = {
     serve(api, 'deleteWorkoutLog', (request) => {
       const { workoutLogId } = request.params as { workoutLogId: string };
       const { userId } = authenticate(request);
-      if (find(userId, workoutLogId)?.workoutType !== 'Log') throw unknownWorkout();
-      rows.remove(userId, 'workouts', workoutLogId);
-      exerciseRecords.followLogs(userId, [workoutLogId]);
+      const { workoutType, workoutId } = find(userId, workoutLogId) ?? {};
+      if (workoutType !== 'Log' || !workoutId) throw unknownWorkout();
+      inTransaction(context, () => {
+        rows.remove(userId, 'workouts', workoutId);
+        exerciseRecords.followLogs(userId, [workoutId]);
+      });
       return answer();
     });
   },

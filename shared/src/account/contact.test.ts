@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { classifyIdentifier, normalizeIdentifier } from './contact.ts';
+import { classifyIdentifier, isEmailAddress, normalizeIdentifier } from './contact.ts';
 
 test.each([
   [' Ada@Example.COM ', 'email', 'ada@example.com'],
@@ -13,4 +13,8 @@ test.each([
 ])('%s signs in as %s', (identifier, kind, normalized) => {
   expect(classifyIdentifier(identifier)).toBe(kind);
   expect(normalizeIdentifier(identifier)).toBe(normalized);
+});
+
+test('a long text costs no time before it is refused as an e-mail address', () => {
+  expect(isEmailAddress(`a@${'.'.repeat(300_000)}@`)).toBe(false);
 });

@@ -19,7 +19,10 @@ export function normalizeIdentifier(identifier: string, kind = classifyIdentifie
   }
 }
 
-export const isEmailAddress = (text: string) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text.trim());
+const LONGEST_EMAIL = 254; // the pattern takes the square of a text's length, and a stranger's text may be megabytes long
+
+export const isEmailAddress = (text: string) =>
+  text.length <= LONGEST_EMAIL && /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text.trim());
 
 /**
  * A typed phone number as "+" and digits, or null when it is none. Without a country code it is taken for a North
