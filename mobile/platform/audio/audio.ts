@@ -2,7 +2,14 @@ import { type AudioPlayer, createAudioPlayer, setAudioModeAsync } from 'expo-aud
 
 /** Sounds play although the phone is muted, and leave other apps' music as it is. */
 export const openTrainingAudio = (): Promise<void> =>
-  setAudioModeAsync({ playsInSilentMode: true, interruptionMode: 'mixWithOthers' });
+  setAudioModeAsync({
+    playsInSilentMode: true,
+    interruptionMode: 'mixWithOthers',
+    // The browser's form of the library asks for the whole record.
+    allowsRecording: false,
+    shouldPlayInBackground: false,
+    shouldRouteThroughEarpiece: false,
+  });
 
 const players = new Map<number, AudioPlayer>();
 
