@@ -1,4 +1,5 @@
-import { EQUIPMENT, type EquipmentCode } from '@corvanta/shared/src/equipment/equipment.table';
+import { getEquipmentGroupCode } from '@corvanta/shared/src/equipment/equipment';
+import type { EquipmentCode } from '@corvanta/shared/src/equipment/equipment.table';
 import type { Exercise, ExerciseMedia, ExerciseMuscle } from '@corvanta/shared/src/exercises/Exercise';
 import type { ExerciseTagCode } from '@corvanta/shared/src/exercises/exerciseTags.table';
 import { EXERCISE_TYPES } from '@corvanta/shared/src/exercises/exerciseTypes.table';
@@ -105,7 +106,7 @@ function toTags(source: ExerciseSource): ExerciseTagCode[] {
   const group = findMuscleGroup(MUSCLE_BY_NAME[mainMuscle(source)])?.muscleGroupCode ?? '';
   const isStrength = !tags.some((tag) => NO_STRENGTH.includes(tag));
   const needsAny = (groups: readonly string[]) =>
-    needs.some((choice) => choice.every((code) => groups.includes(groupOf(code))));
+    needs.some((choice) => choice.every((code) => groups.includes(getEquipmentGroupCode(code))));
   const isOutdoors = source.type === 'DISTANCE_AND_DURATION';
   const found: [ExerciseTagCode, boolean][] = [
     ['BODYWEIGHT_ONLY', needs.length === 0 && !isOutdoors],
@@ -131,9 +132,6 @@ const LEGS = ['QUADS', 'HAMSTRINGS', 'GLUTES_AND_HIPS', 'CALVES_SHINS', 'HIP_ABD
 /** The back of the shoulder is trained with the back. */
 const isPushedShoulder = (source: ExerciseSource, group: string) =>
   group === 'SHOULDERS' && ['frontDelts', 'sideDelts'].includes(mainMuscle(source));
-
-const groupOf = (code: string) => groupByCode.get(code) ?? '';
-const groupByCode = new Map(EQUIPMENT.map((row) => [row.equipmentCode, row.equipmentGroupCode]));
 
 /** What people keep in a living room or a garage corner. */
 const AT_HOME: ReadonlySet<EquipmentCode> = new Set<EquipmentCode>([

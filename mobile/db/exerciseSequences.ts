@@ -1,3 +1,4 @@
+import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { database } from './database';
 import { sortBy, take, where } from './record/clauses';
 import { clearTablePermanently, parseJsonSafely, prepareBatchUpdate } from './rowFunctions';
@@ -11,7 +12,6 @@ interface PredictedExercise {
 }
 
 const sequences = database.get('exercise_sequences');
-const toCode = (code: string) => code.trim().toUpperCase();
 
 /** Remembers that a person followed one exercise by another. */
 export async function recordSequenceEdge(
@@ -19,8 +19,8 @@ export async function recordSequenceEdge(
   previousExerciseCode: string,
   next: PredictedExercise,
 ): Promise<void> {
-  const from = toCode(previousExerciseCode);
-  const to = toCode(next.exerciseCode);
+  const from = normalizeCode(previousExerciseCode);
+  const to = normalizeCode(next.exerciseCode);
   if (!userId || !from || !to) return;
   await database.write(async () => {
     const [row] = await sequences
@@ -56,7 +56,7 @@ export async function getExercisePrediction(
   const followers = await sequences
     .query(
       where('user_id', '=', userId),
-      where('from_exercise_code', '=', toCode(exerciseCode)),
+      where('from_exercise_code', '=', normalizeCode(exerciseCode)),
       sortBy('times', 'desc'),
       sortBy('updated_at', 'desc'),
       take(MOST_PREDICTED),

@@ -1,4 +1,3 @@
-import { EQUIPMENT } from '@corvanta/shared/src/equipment/equipment.table';
 import type { EquipmentGroupCode } from '@corvanta/shared/src/equipment/equipmentGroups.table';
 import { Path, Svg } from 'react-native-svg';
 import type { ThemeColors } from '../theme/themeTypes';
@@ -40,9 +39,3 @@ export function EquipmentGlyph({ equipmentGroupCode, size, color = 'textSecondar
 }
 
 const isKnown = (code: string): code is EquipmentGroupCode => code in LINES;
-
-const groupByEquipment = new Map(
-  EQUIPMENT.map(({ equipmentCode, equipmentGroupCode }) => [equipmentCode, equipmentGroupCode]),
-);
-
-export const groupOfEquipment = (equipmentCode: string) => groupByEquipment.get(equipmentCode) ?? '';

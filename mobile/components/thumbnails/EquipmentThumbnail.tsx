@@ -1,8 +1,9 @@
+import { getEquipmentGroupCode } from '@corvanta/shared/src/equipment/equipment';
 import { Image } from 'expo-image';
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useMobileTheme } from '../theme/useMobileTheme';
-import { EquipmentGlyph, groupOfEquipment } from './EquipmentGlyph';
+import { EquipmentGlyph } from './EquipmentGlyph';
 import { getEquipmentThumbnailSource } from './equipmentPictures';
 
 interface EquipmentThumbnailProps {
@@ -35,7 +36,7 @@ export const EquipmentThumbnail = memo(function EquipmentThumbnail({
       {picture ? (
         <Image source={picture} contentFit="contain" cachePolicy="memory-disk" style={styles.picture} />
       ) : (
-        <EquipmentGlyph equipmentGroupCode={groupOfEquipment(equipmentCode)} size={iconSize} />
+        <EquipmentGlyph equipmentGroupCode={getEquipmentGroupCode(equipmentCode)} size={iconSize} />
       )}
     </View>
   );

@@ -1,5 +1,6 @@
 import type { EquipmentGroupCode } from '@corvanta/shared/src/equipment/equipmentGroups.table';
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
+import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { EQUIPMENT_PICTURES } from '../equipment-pictures/equipmentPictures.table';
 
 /** A picture that the app ships, or the address of one. */
@@ -54,7 +55,7 @@ function find(
   code: string | null | undefined,
   address: string | null | undefined,
 ): PictureSource | null {
-  const picture = shipped[code?.trim().toUpperCase() ?? ''] ?? shipped[fileNameOf(address ?? '')];
+  const picture = shipped[normalizeCode(code)] ?? shipped[fileNameOf(address ?? '')];
   return picture ?? (address ? { uri: address } : null);
 }
 

@@ -1,7 +1,8 @@
-import { EQUIPMENT } from '@corvanta/shared/src/equipment/equipment.table';
+import { getEquipmentGroupCode } from '@corvanta/shared/src/equipment/equipment';
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { normalizeName, toSearchNames } from '@corvanta/shared/src/exercises/normalizeName';
 import { MUSCLE_GROUPS } from '@corvanta/shared/src/muscles/muscleGroups.table';
+import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { database } from '../database';
 import type { Change } from '../record/types';
 import { parseJsonSafely, toEpochMs } from '../rowFunctions';
@@ -9,11 +10,9 @@ import type { LocalTables } from '../schema';
 
 export const exerciseRows = database.get('exercises');
 
-export const toExerciseCode = (code: string | null | undefined) => code?.trim().toUpperCase() ?? '';
-
-/** Trimmed, in upper case, each once and none empty. */
+/** Each once and none empty. */
 export const toExerciseCodes = (codes: readonly (string | null | undefined)[]): string[] => [
-  ...new Set(codes.map(toExerciseCode).filter(Boolean)),
+  ...new Set(codes.map(normalizeCode).filter(Boolean)),
 ];
 
 export const parseExercise = ({ payload }: { payload: string }) => parseJsonSafely<Exercise>(payload);
@@ -44,7 +43,7 @@ export const hydrateExerciseRow =
       ),
     );
     row.equipmentCodes = toCodeList(equipment);
-    row.equipmentGroupCodes = toCodeList(equipment.map((code) => groupByEquipment.get(code) ?? ''));
+    row.equipmentGroupCodes = toCodeList(equipment.map(getEquipmentGroupCode));
     row.tagCodes = toCodeList(exercise.exerciseTags ?? []);
     row.payload = payload;
   };
@@ -66,7 +65,3 @@ for (const { muscleGroupCode, muscleGroupMuscles = [] } of MUSCLE_GROUPS) {
     groupsByMuscle.set(muscle, [...(groupsByMuscle.get(muscle) ?? []), muscleGroupCode]);
   }
 }
-
-const groupByEquipment = new Map(
-  EQUIPMENT.map(({ equipmentCode, equipmentGroupCode }) => [equipmentCode, equipmentGroupCode]),
-);

@@ -1,6 +1,7 @@
 import { addExerciseFavorite } from '@corvanta/shared/src/api/client/addExerciseFavorite.generated';
 import { removeExerciseFavorite } from '@corvanta/shared/src/api/client/removeExerciseFavorite.generated';
 import type { ExerciseUserData } from '@corvanta/shared/src/exercises/ExerciseUserData';
+import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { database } from '../database';
 import { where } from '../record/clauses';
 import type { Live } from '../record/live';
@@ -9,7 +10,7 @@ import { parseJsonSafely, prepareBatchUpdate, toEpochMs } from '../rowFunctions'
 import type { LocalTables } from '../schema';
 import { surroundings } from '../surroundings';
 import type { PulledTableChanges } from '../sync/applyPulledRecordTableChanges';
-import { toExerciseCode, toExerciseCodes } from './exerciseRow';
+import { toExerciseCodes } from './exerciseRow';
 
 type RowChange = Change<LocalTables['exercise_user_data']['columns']>;
 
@@ -22,7 +23,7 @@ export async function applyExerciseUserDataSyncChanges({
 }: PulledTableChanges): Promise<void> {
   const pulled = updated.flatMap(({ payloadJson, updatedAt }) => {
     const data = parseJsonSafely<ExerciseUserData>(payloadJson);
-    return data ? [{ data: { ...data, exerciseCode: toExerciseCode(data.exerciseCode) }, updatedAt }] : [];
+    return data ? [{ data: { ...data, exerciseCode: normalizeCode(data.exerciseCode) }, updatedAt }] : [];
   });
   const codes = toExerciseCodes([...pulled.map(({ data }) => data.exerciseCode), ...deleted]);
   if (codes.length === 0) return;
@@ -61,7 +62,7 @@ export const observeFavoriteExerciseCodes = (): Live<string[]> =>
 
 /** Shows at once; rejects, and shows what was before, when the server could not be told. */
 export async function setExerciseFavorite(exerciseCode: string, isFavorited: boolean): Promise<void> {
-  const code = toExerciseCode(exerciseCode);
+  const code = normalizeCode(exerciseCode);
   await markFavorite(code, isFavorited);
   try {
     await (isFavorited ? addExerciseFavorite(code) : removeExerciseFavorite(code));

@@ -1,9 +1,10 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { compareServerIsoTimestamps } from '@corvanta/shared/src/sync/compareServerIsoTimestamps';
+import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { database } from '../database';
 import { sortBy, take, where } from '../record/clauses';
 import { clearTablePermanently, toIsoOrNull } from '../rowFunctions';
-import { exerciseRows, parseExercise, toExerciseCode, toExerciseCodes } from './exerciseRow';
+import { exerciseRows, parseExercise, toExerciseCodes } from './exerciseRow';
 
 type Code = string | null | undefined;
 
@@ -23,7 +24,7 @@ export const getLocalExercisesByCodes = async (codes: readonly string[]): Promis
 
 export async function getExerciseByCode(code: Code): Promise<Exercise | undefined> {
   const exercises = await getExercisesByCodes([code]);
-  return exercises.get(toExerciseCode(code));
+  return exercises.get(normalizeCode(code));
 }
 
 async function fetchPayloads(codes: readonly string[]) {

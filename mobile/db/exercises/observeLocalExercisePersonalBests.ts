@@ -1,9 +1,9 @@
 import type { ExerciseUserData } from '@corvanta/shared/src/exercises/ExerciseUserData';
 import { mergePersonalBestData, type PersonalBestData } from '@corvanta/shared/src/exercises/personalBests';
+import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { where } from '../record/clauses';
 import { createLive, type Live } from '../record/live';
 import { parseJsonSafely } from '../rowFunctions';
-import { toExerciseCode } from './exerciseRow';
 import { userDataRows } from './exerciseUserData';
 import { observeFinishedLogRecords } from './finishedLogRecords';
 
@@ -11,7 +11,7 @@ type Records = PersonalBestData | null | undefined;
 
 /** The person's records in an exercise: the server's, and those of finished logs that it may not have seen yet. */
 export function observeLocalExercisePersonalBests(exerciseCode: string): Live<PersonalBestData | null> {
-  const code = toExerciseCode(exerciseCode);
+  const code = normalizeCode(exerciseCode);
   const ofServer = userDataRows
     .query(where('exercise_code', '=', code))
     .observeWithColumns(['payload'])

@@ -1,13 +1,13 @@
+import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { useEffect, useState } from 'react';
 import { type ExerciseLastWorkout, getLocalExerciseLastWorkout } from '../workouts/exerciseLastWorkout';
-import { toExerciseCode } from './exerciseRow';
 
 /** What the person did in their last finished workout with this exercise. */
 export function useLocalExerciseLastWorkout(
   exerciseCode: string | null | undefined,
   { enabled = true } = {},
 ) {
-  const code = enabled ? toExerciseCode(exerciseCode) : '';
+  const code = enabled ? normalizeCode(exerciseCode) : '';
   const [held, setHeld] = useState<{ code: string; lastWorkout: ExerciseLastWorkout | null }>();
 
   useEffect(() => {

@@ -1,13 +1,13 @@
 import type { PersonalBestData } from '@corvanta/shared/src/exercises/personalBests';
+import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { useEffect, useState } from 'react';
-import { toExerciseCode } from './exerciseRow';
 import { observeLocalExercisePersonalBests } from './observeLocalExercisePersonalBests';
 
 type Code = string | null | undefined;
 
 /** The person's records in an exercise, while the screen is open. */
 export function useLocalExerciseUserData(exerciseCode: Code, { enabled = true } = {}) {
-  const code = enabled ? toExerciseCode(exerciseCode) : '';
+  const code = enabled ? normalizeCode(exerciseCode) : '';
   const [held, setHeld] = useState<{ code: string; records: PersonalBestData | null }>();
 
   useEffect(() => {

@@ -1,3 +1,4 @@
+import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { hasRecordedExerciseSets } from '@corvanta/shared/src/workout/loggedProgress';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/workoutDataTypes';
@@ -36,7 +37,7 @@ export async function getLocalExerciseLastWorkout(exerciseCode: string): Promise
     cached = { signature, index };
     index.catch(() => (cached = null));
   }
-  return (await cached.index).get(exerciseCode.trim().toUpperCase()) ?? null;
+  return (await cached.index).get(normalizeCode(exerciseCode)) ?? null;
 }
 
 /** The sum of all update times notices a set corrected in any log, whichever log was changed last. */
@@ -55,7 +56,7 @@ async function buildExerciseLastWorkoutIndex(): Promise<ExerciseLastWorkoutIndex
     for (const row of rows) {
       const completedAt = toIsoOrNull(row.workoutLogEndedAt);
       for (const workoutData of parsePayload(row)?.workoutData ?? []) {
-        const code = historyExerciseCode(workoutData);
+        const code = normalizeCode(getResolvedWorkoutExerciseCode(workoutData));
         if (!code || index.has(code) || !hasRecordedExerciseSets(workoutData.exerciseData)) continue;
         index.set(code, { workoutId: row.workoutId, ...(completedAt && { completedAt }), workoutData });
       }
@@ -64,6 +65,3 @@ async function buildExerciseLastWorkoutIndex(): Promise<ExerciseLastWorkoutIndex
   }
   return index;
 }
-
-const historyExerciseCode = (entry: WorkoutDataEntry) =>
-  getResolvedWorkoutExerciseCode(entry)?.trim().toUpperCase();

@@ -1,6 +1,6 @@
+import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
-import { createListeners } from './createListeners';
 
 /** Two presses of the centre button this close together toggle the chat. */
 export const CHAT_DOUBLE_TAP_MS = 280;

@@ -1,5 +1,5 @@
+import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import type { WorkspaceKey } from '../workspaces/workspaceKey';
-import { createListeners } from './createListeners';
 
 const switches = createListeners<[key: WorkspaceKey], unknown>();
 

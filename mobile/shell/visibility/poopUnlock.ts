@@ -1,4 +1,4 @@
-import { createListeners } from '../requests/createListeners';
+import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import { setWorkspaceLocallyVisible } from './workspaceVisibility';
 
 interface MessageWithCards {

@@ -1,4 +1,5 @@
 import type { ExerciseList } from '@corvanta/shared/src/exercises/ExerciseList';
+import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
@@ -64,7 +65,7 @@ export function serveExerciseLists(api: FastifyInstance, context: ServerContext)
   serve(api, 'removeCreatorExerciseListItem', (request) => {
     const userId = readCaller(request);
     const { exerciseCode } = request.params as { exerciseCode: string };
-    remove.run(userId, exerciseCode.trim().toUpperCase());
+    remove.run(userId, normalizeCode(exerciseCode));
     return answerList(request, userId);
   });
 }

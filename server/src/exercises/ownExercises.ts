@@ -3,6 +3,7 @@ import type { Exercise, ExerciseMuscle } from '@corvanta/shared/src/exercises/Ex
 import { EXERCISE_TYPES } from '@corvanta/shared/src/exercises/exerciseTypes.table';
 import { normalizeName } from '@corvanta/shared/src/exercises/normalizeName';
 import { getMusclesFromMuscleGroup } from '@corvanta/shared/src/muscles/getMusclesFromMuscleGroup';
+import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { badInput, readRecord, readText } from '../input.ts';
 import { Refusal } from '../refusal.ts';
 import type { SyncRows } from '../sync/syncRows.ts';
@@ -25,7 +26,7 @@ export function findVisibleExercise(
   userId: string,
   exerciseCode: string,
 ): Exercise | undefined {
-  const code = exerciseCode.trim().toUpperCase();
+  const code = normalizeCode(exerciseCode);
   const own = rows.findLive(userId, 'exercises', code);
   return own ? (JSON.parse(own.payload) as Exercise) : getCatalogue().get(code);
 }

@@ -3,6 +3,10 @@ import { EQUIPMENT, type Equipment } from './equipment.table.ts';
 
 const rowByCode = new Map(EQUIPMENT.map((row) => [row.equipmentCode, row]));
 
+/** The kind of a piece of equipment; empty for an unknown code. */
+export const getEquipmentGroupCode = (equipmentCode: string): string =>
+  rowByCode.get(equipmentCode)?.equipmentGroupCode ?? '';
+
 const byName = (a: Equipment, b: Equipment) => a.equipmentName.localeCompare(b.equipmentName);
 
 /** The known rows of these codes, by name. */

@@ -1,6 +1,6 @@
 import { readNumber } from '../workout/measurementValue.ts';
 import { estimateOneRepMax } from '../workout/oneRepMax.ts';
-import { calculateSetScore, getMeasurementScoreValue, isScoredMeasurement } from '../workout/setScore.ts';
+import { calculateSetScore } from '../workout/setScore.ts';
 import type { ExerciseSet } from '../workout/Workout.ts';
 import { isBetterValue, isRecordValue, type PersonalBestData, readSetLoadAndReps } from './personalBests.ts';
 import { bestRepsAtOrAbove, REPS_AT_WEIGHT_MAX_REPS, type RepsAtWeight } from './repsAtWeight.ts';
@@ -72,15 +72,5 @@ export function isSetScorePR(
   records: PersonalBestData | null | undefined,
 ) {
   if (!set || !records?.personalBestSet) return false;
-  const baseline = records.personalBestSet
-    .filter(
-      ({ measurementCode, measurementValue }) =>
-        isScoredMeasurement(measurementCode) && measurementValue !== null && measurementValue !== undefined,
-    )
-    .reduce(
-      (score, { measurementCode, measurementValue }) =>
-        score * getMeasurementScoreValue(measurementCode, measurementValue),
-      1,
-    );
-  return calculateSetScore(set) > baseline;
+  return calculateSetScore(set) > calculateSetScore({ setMeasurements: records.personalBestSet }, 1);
 }

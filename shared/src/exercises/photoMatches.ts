@@ -1,3 +1,5 @@
+import { isRecord } from '../utils/isRecord.ts';
+import { normalizeCode } from '../utils/normalizeCode.ts';
 import type { Exercise, ExerciseListItem } from './Exercise.ts';
 import { normalizeName, splitWords } from './normalizeName.ts';
 import { singularize } from './searchWords.ts';
@@ -9,7 +11,7 @@ const MOST_NAMES = 6;
 
 /** The names that the server read out of a photo: of one picture, or of several lines of text. */
 export function photoSearchNames(answer: unknown): string[] {
-  const { mode, exerciseName, text } = (answer ?? {}) as Record<string, unknown>;
+  const { mode, exerciseName, text } = isRecord(answer) ? answer : {};
   const isImage = mode === 'image';
   const found = isImage ? [exerciseName] : mode === 'text' && Array.isArray(text) ? (text as unknown[]) : [];
   const names = found
@@ -39,7 +41,7 @@ export function enrichPhotoMatches(
 ): ExerciseListItem[] {
   const merged = new Map<string, ExerciseListItem>();
   for (const item of [...first, ...second]) {
-    const code = item.exerciseCode?.trim().toUpperCase();
+    const code = normalizeCode(item.exerciseCode);
     if (code) merged.set(code, { ...merged.get(code), ...withoutAbsent(item) });
   }
   return [...merged.values()];

@@ -30,6 +30,3 @@ export function readPositiveWhole(value: MeasurementValue | undefined): number |
   const number = typeof value === 'string' ? Number.parseFloat(value) : (value ?? 0);
   return Number.isFinite(number) && number > 0 ? Math.round(number) : null;
 }
-
-/** A set's own number, else its place in the list. */
-export const setNumberOf = (set: ExerciseSet, index: number) => set.setNumber ?? index + 1;

@@ -6,9 +6,10 @@ import {
   type HeartRateTarget,
   type IntervalPhase,
 } from '../workout/intervalTargets.ts';
+import { setNumberOf } from '../workout/setNumbers.ts';
 import { getSetRestSeconds } from '../workout/setRest.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../workout/Workout.ts';
-import { getSetDurationMeasurement, getSetDurationSeconds, setNumberOf } from './intervalSets.ts';
+import { getSetDurationMeasurement, getSetDurationSeconds } from './intervalSets.ts';
 
 /** "circuit" does all sets of one exercise before the next; "superset" goes round by round. */
 export type IntervalOrderMode = 'circuit' | 'superset';

@@ -1,4 +1,4 @@
-const twoDigits = (value: number) => String(value).padStart(2, '0');
+import { twoDigits } from '../utils/twoDigits.ts';
 
 /** "45s" below a minute, then "2:05" and "1:02:03". */
 export function formatDuration(seconds: number | null | undefined): string {

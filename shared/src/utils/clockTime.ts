@@ -1,11 +1,11 @@
+import { twoDigits } from './twoDigits.ts';
+
 /** A time of day on the local clock. Settings keep it as "HH:MM". */
 export interface ClockTime {
   /** 0 to 23. */
   hour: number;
   minute: number;
 }
-
-const twoDigits = (number: number) => String(number).padStart(2, '0');
 
 export const isClockTime = ({ hour, minute }: ClockTime) =>
   hour >= 0 && hour <= 23 && minute >= 0 && minute <= 59;

@@ -1,11 +1,10 @@
+import { twoDigits } from './twoDigits.ts';
+
 const DAY_MS = 86_400_000;
 
 /** The calendar day at the phone's place, as "2026-03-09". Such texts compare in order. */
-export function toLocalYmd(date: Date = new Date()): string {
-  const month = String(date.getMonth() + 1).padStart(2, '0');
-  const day = String(date.getDate()).padStart(2, '0');
-  return `${date.getFullYear()}-${month}-${day}`;
-}
+export const toLocalYmd = (date: Date = new Date()): string =>
+  [date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join('-');
 
 /** The local midnight that begins a day. Takes an instant's text too, of which only the day counts. */
 export function parseYmd(day: string): Date {

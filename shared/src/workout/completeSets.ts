@@ -1,5 +1,6 @@
 import { isSkippedSet, toStoredMeasurementValue } from './enteredValue.ts';
 import { isEmptyValue } from './measurementValue.ts';
+import { setNumberOf } from './setNumbers.ts';
 import {
   getMeasurementCompletionValue,
   suggestedMeasurement,
@@ -31,9 +32,9 @@ export function completeSets(entry: WorkoutDataEntry, options: CompleteSetsOptio
   const { upTo } = options;
   const isOpen = (set: ExerciseSet, number: number) =>
     set.setCompleted !== true && (upTo === 'all' || number <= upTo);
-  if (!sets.some((set, index) => isOpen(set, numberOf(set, index)))) return entry;
+  if (!sets.some((set, index) => isOpen(set, setNumberOf(set, index)))) return entry;
   const completed = sets.map((set, index) => {
-    const number = numberOf(set, index);
+    const number = setNumberOf(set, index);
     return isOpen(set, number) ? completeSet(set, number, options) : set;
   });
   return withCompletedSets(entry, completed);
@@ -43,7 +44,7 @@ export function completeSets(entry: WorkoutDataEntry, options: CompleteSetsOptio
 export function reopenSets(entry: WorkoutDataEntry, from: number): WorkoutDataEntry {
   const sets = entry.exerciseData ?? [];
   const isDone = (set: ExerciseSet, index: number) =>
-    set.setCompleted === true && numberOf(set, index) >= from;
+    set.setCompleted === true && setNumberOf(set, index) >= from;
   if (!sets.some(isDone)) return entry;
   const reopened = sets.map((set, index) => {
     if (!isDone(set, index)) return set;
@@ -52,8 +53,6 @@ export function reopenSets(entry: WorkoutDataEntry, from: number): WorkoutDataEn
   });
   return withCompletedSets(entry, reopened);
 }
-
-const numberOf = (set: ExerciseSet, index: number) => set.setNumber ?? index + 1;
 
 /** Videos and text cards have no sets until they are ticked. */
 const withSingleSet = (entry: WorkoutDataEntry): WorkoutDataEntry => ({

@@ -1,4 +1,5 @@
 import { isProgressionSet, plannedRir } from '../progression/progressionSets.ts';
+import { normalizeCode } from '../utils/normalizeCode.ts';
 import { findMeasurement, readNumber } from './measurementValue.ts';
 import type { WorkoutDataEntry } from './Workout.ts';
 import { parseAdditionalData } from './workoutDataTypes.ts';
@@ -16,7 +17,7 @@ const EFFORT_PROMPT_MIN_SETS = 2;
 export function effortPromptExerciseKey(entry: WorkoutDataEntry): string {
   const selected = parseAdditionalData(entry)?.selectedExerciseCode;
   const code = typeof selected === 'string' ? selected : entry.exerciseCode;
-  return code?.trim().toUpperCase() ?? '';
+  return normalizeCode(code);
 }
 
 export const lastProgressionSetNumber = (entry: WorkoutDataEntry) =>

@@ -1,3 +1,4 @@
+import { normalizeCode } from '../utils/normalizeCode.ts';
 import { getWorkoutMeasurementSchema } from './measurementSchema.ts';
 import { findMeasurement, isEmptyValue } from './measurementValue.ts';
 import type { ExerciseSet, SetMeasurement, WorkoutDataEntry } from './Workout.ts';
@@ -45,7 +46,7 @@ export function isUntouchedSingleSet(sets: Sets): boolean {
 
 /** The code under which the entry's last performance is found. */
 export const historyPrefillCode = (entry: WorkoutDataEntry) =>
-  getResolvedWorkoutExerciseCode(entry)?.trim().toUpperCase() || null;
+  normalizeCode(getResolvedWorkoutExerciseCode(entry)) || null;
 
 type Plan = (measurement: SetMeasurement, target: SetMeasurement) => SetMeasurement;
 

@@ -1,3 +1,4 @@
+import { isRecord } from '../utils/isRecord.ts';
 import type { WorkoutDataEntry } from './Workout.ts';
 import { parseAdditionalData } from './workoutDataTypes.ts';
 
@@ -55,8 +56,8 @@ export const hasIntervalTargets = (entry: Entry) =>
 
 /** The target with numbers for percentages, or null when they are no range within 0 to 100. */
 export function normalizeHeartRateTarget(target: unknown): HeartRateTarget | null {
-  if (typeof target !== 'object' || target === null) return null;
-  const { minPercent, maxPercent } = target as Record<string, unknown>;
+  if (!isRecord(target)) return null;
+  const { minPercent, maxPercent } = target;
   const [min, max] = [percentOf(minPercent), percentOf(maxPercent)];
   return min >= 0 && max <= 100 && min <= max ? { minPercent: min, maxPercent: max } : null;
 }

@@ -1,7 +1,6 @@
+import { normalizeCode } from '../utils/normalizeCode.ts';
 import { isEmptyValue } from './measurementValue.ts';
 import type { ExerciseSet, SetMeasurement, WorkoutDataEntry } from './Workout.ts';
-
-export const normalizeMeasurementCode = (code: string | undefined) => code?.trim().toUpperCase() ?? '';
 
 /** The columns that an entry shows: its template, then what else its sets carry, each code once. */
 export function getWorkoutMeasurementSchema(entry: WorkoutDataEntry): SetMeasurement[] {
@@ -11,7 +10,7 @@ export function getWorkoutMeasurementSchema(entry: WorkoutDataEntry): SetMeasure
     ...(entry.exerciseData ?? []).flatMap((set) => set.setMeasurements ?? []),
   ];
   for (const { measurementCode, preferredUnit = null } of measurements) {
-    const code = normalizeMeasurementCode(measurementCode);
+    const code = normalizeCode(measurementCode);
     const column = columns.get(code);
     if (column) column.preferredUnit ??= preferredUnit;
     else if (code) columns.set(code, { ...emptyMeasurement(measurementCode), preferredUnit });

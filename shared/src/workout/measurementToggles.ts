@@ -1,9 +1,6 @@
+import { normalizeCode } from '../utils/normalizeCode.ts';
 import { MEASUREMENT_DATA } from './measurementData.table.ts';
-import {
-  emptyMeasurement,
-  getWorkoutMeasurementSchema,
-  normalizeMeasurementCode,
-} from './measurementSchema.ts';
+import { emptyMeasurement, getWorkoutMeasurementSchema } from './measurementSchema.ts';
 import type { ExerciseSet, SetMeasurement, WorkoutDataEntry } from './Workout.ts';
 
 const INTERVAL_SECONDS = 30;
@@ -68,11 +65,11 @@ export function getWorkoutMeasurementDisableFallback(
   sets: readonly ExerciseSet[],
   code: string,
 ): 'DURATION' | null {
-  if (normalizeMeasurementCode(code) !== 'REPS') return null;
+  if (normalizeCode(code) !== 'REPS') return null;
   const efforts = new Set(
     sets
       .flatMap((set) => set.setMeasurements ?? [])
-      .map((measurement) => normalizeMeasurementCode(measurement.measurementCode))
+      .map((measurement) => normalizeCode(measurement.measurementCode))
       .filter((one) => one && one !== 'REST' && one !== 'RPE'),
   );
   return efforts.size === 1 && efforts.has('REPS') ? 'DURATION' : null;
@@ -87,7 +84,7 @@ const startingMeasurement = (measurementCode: string): SetMeasurement => ({
 });
 
 const isCode = (code: string) => (measurement: SetMeasurement) =>
-  normalizeMeasurementCode(measurement.measurementCode) === normalizeMeasurementCode(code);
+  normalizeCode(measurement.measurementCode) === normalizeCode(code);
 
 const hasColumn = (entry: WorkoutDataEntry, code: string) =>
   getWorkoutMeasurementSchema(entry).some(isCode(code));

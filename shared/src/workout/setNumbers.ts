@@ -2,6 +2,9 @@ import type { ExerciseSet } from './Workout.ts';
 
 type Sets = readonly ExerciseSet[];
 
+/** A set's own number, else its place in the list. */
+export const setNumberOf = (set: ExerciseSet, index: number) => set.setNumber ?? index + 1;
+
 /** The set continues the chain of drop or myo-rep sets above it. */
 export function isDropsetSubItem(sets: Sets, index: number): boolean {
   const set = sets[index];
@@ -31,5 +34,4 @@ export function numberSets(sets: ExerciseSet[]): ExerciseSet[] {
 }
 
 /** The number of a set appended to these. */
-export const nextSetNumber = (sets: Sets) =>
-  Math.max(0, ...sets.map((set, index) => set.setNumber ?? index + 1)) + 1;
+export const nextSetNumber = (sets: Sets) => Math.max(0, ...sets.map(setNumberOf)) + 1;

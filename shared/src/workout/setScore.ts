@@ -22,13 +22,13 @@ export function getMeasurementScoreValue(code: string, value: MeasurementValue |
   return isBandMeasurement(code) ? Math.max(0, BAND_INVERSION_BASE - number) : number;
 }
 
-/** The product of the set's scored values; 0 when it has none. */
-export function calculateSetScore({ setMeasurements = [] }: ExerciseSet): number {
+/** The product of the set's scored values; when it has none, what the caller makes of that. */
+export function calculateSetScore({ setMeasurements = [] }: ExerciseSet, withoutValues = 0): number {
   const scored = setMeasurements.filter(
     ({ measurementCode, measurementValue }) =>
       isScoredMeasurement(measurementCode) && measurementValue !== null && measurementValue !== undefined,
   );
-  if (scored.length === 0) return 0;
+  if (scored.length === 0) return withoutValues;
   return scored.reduce(
     (score, { measurementCode, measurementValue }) =>
       score * getMeasurementScoreValue(measurementCode, measurementValue),

@@ -7,7 +7,6 @@ import {
   getSetDurationSeconds,
   INTERVAL_REPS_MEASUREMENT_CODE,
   readLoggedFirst,
-  setNumberOf,
 } from '@corvanta/shared/src/intervals/intervalSets';
 import {
   inOrder,
@@ -16,6 +15,7 @@ import {
   type SetPlace,
 } from '@corvanta/shared/src/intervals/intervalSteps';
 import { findMeasurement } from '@corvanta/shared/src/workout/measurementValue';
+import { setNumberOf } from '@corvanta/shared/src/workout/setNumbers';
 import { getSetRestSeconds } from '@corvanta/shared/src/workout/setRest';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 
