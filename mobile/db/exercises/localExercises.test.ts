@@ -86,6 +86,20 @@ test('an exercise has one row, whoever brings it', async () => {
   expect((await getExerciseByCode('BENCH.TOUR'))?.exerciseName).toBe('Bench Walk');
 });
 
+test('a muscle’s list begins with what is done for it, the most common first', async () => {
+  const calves = (targetPercentage: number) => ({
+    exerciseMuscles: [{ muscleCode: 'GASTROCNEMIUS', isPrimary: true, targetPercentage }],
+  });
+  await upsertExercises([
+    exercise('Run', { ...calves(24), popularityRating: 88 }),
+    exercise('Seated Calf Raise', { ...calves(100), popularityRating: 40 }),
+    exercise('Standing Calf Raise', { ...calves(74), popularityRating: 60 }),
+  ]);
+  const names = ['Standing Calf Raise', 'Seated Calf Raise', 'Run'];
+  expect(await namesFor({ muscleGroupCodes: ['CALVES'] })).toEqual(names);
+  expect(await namesFor({ muscleGroupCodes: ['CALVES'], sortBy: 'alphabetical' })).toEqual(names.toSorted());
+});
+
 test.each<[string, LocalExercisesQuery, string[]]>([
   ['the very name first', { nameSearch: 'bench press' }, ['Barbell Bench Press', 'Incline Bench Press']],
   ['a mistyped name', { nameSearch: 'bnech pres' }, ['Barbell Bench Press', 'Incline Bench Press']],

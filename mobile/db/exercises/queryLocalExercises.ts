@@ -1,6 +1,7 @@
 import type { Pagination } from '@corvanta/shared/src/api/client';
 import type { Exercise, ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
 import { normalizeName } from '@corvanta/shared/src/exercises/normalizeName';
+import { getMusclesFromMuscleGroup } from '@corvanta/shared/src/muscles/getMusclesFromMuscleGroup';
 import { database } from '../database';
 import { allOf, anyOf, shownExercises, type SqlCondition } from './exerciseConditions';
 import { getExerciseNameSearch, getFilteredNameSearch } from './exerciseNameSearch';
@@ -29,7 +30,10 @@ export interface LocalExercisesQuery {
   exerciseTypeCodes?: readonly string[];
   exerciseCodes?: readonly string[];
   recency?: ExerciseRecency | null;
-  /** Without a search: what is searched for comes in the order of how well it fits. */
+  /**
+   * Without a search: what is searched for comes in the order of how well it fits. By popularity, what is done for the
+   * wanted muscles comes before what only uses them.
+   */
   sortBy?: ExerciseSort;
 }
 
@@ -81,14 +85,30 @@ const ORDERS: Record<ExerciseSort, string> = {
 
 async function browse(query: LocalExercisesQuery, start: number, size: number) {
   const { sql, args } = allOf([shownExercises(query.includeDrafts ?? false), ...toFilters(query)]);
+  const order = toOrder(query);
   const [rows, [count]] = await Promise.all([
     database.fetchRaw<{ exercise_code: string }>(
-      `SELECT exercise_code FROM exercises WHERE ${sql} ORDER BY ${ORDERS[query.sortBy ?? 'popularity']} LIMIT ? OFFSET ?`,
-      [...args, size, start],
+      `SELECT exercise_code FROM exercises WHERE ${sql} ORDER BY ${order.sql} LIMIT ? OFFSET ?`,
+      [...args, ...order.args, size, start],
     ),
     database.fetchRaw<{ count: number }>(`SELECT count(*) AS count FROM exercises WHERE ${sql}`, args),
   ]);
   return { codes: rows.map((row) => row.exercise_code), totalCount: count?.count ?? 0 };
+}
+
+/** From this percentage of its work on, an exercise is done for a muscle. */
+const MAIN_SHARE = 40;
+
+function toOrder({ sortBy = 'popularity', muscleGroupCodes = [] }: LocalExercisesQuery): SqlCondition {
+  if (sortBy !== 'popularity' || muscleGroupCodes.length === 0) return { sql: ORDERS[sortBy], args: [] };
+  const muscles = toExerciseCodes(muscleGroupCodes).flatMap((code) => getMusclesFromMuscleGroup(code, true));
+  const share = `SELECT total(value ->> 'targetPercentage')
+    FROM json_each(iif(json_valid(payload), payload, '{}'), '$.exerciseMuscles')
+    WHERE value ->> 'muscleCode' IN (SELECT value FROM json_each(?))`;
+  return {
+    sql: `(${share}) >= ${MAIN_SHARE} DESC, ${ORDERS.popularity}`,
+    args: [JSON.stringify(muscles.map(({ muscleCode }) => muscleCode))],
+  };
 }
 
 async function fetchItems(codes: readonly string[]): Promise<LocalExerciseListItem[]> {

@@ -1,11 +1,13 @@
 import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
-import { useCallback, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { KeyboardStickyFooter } from '#/components/docked/KeyboardStickyFooter';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
 import { SearchInput } from '#/components/inputs/SearchInput';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
+import type { ExerciseRecency } from '#/db/exercises/exerciseRecency';
+import { useLatest } from '#/hooks/useLatest';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
@@ -13,7 +15,7 @@ import { setExerciseDetailPreview } from './exerciseDetailPreview';
 import { useWarmDetail } from './list/useWarmDetail';
 import { PickerContent } from './picker/PickerContent';
 import { PickerTabs } from './picker/PickerTabs';
-import { FIRST_VIEW, type PickerView } from './picker/pickerView';
+import { FIRST_VIEW, type PickerTab, type PickerView } from './picker/pickerView';
 import { isReplacement, pickerTexts } from './picker/pickerTexts';
 import { togglePick } from './picker/picks';
 import { PicksBar } from './picker/PicksBar';
@@ -50,18 +52,32 @@ export function ExercisePickerScreen() {
     },
     [navigation],
   );
+  const latestView = useLatest(view);
   const create = useCallback(() => {
+    const { search } = latestView.current;
     // The new exercise is to be found on the way back, whatever group is open now.
-    setView((now) => ({ ...FIRST_VIEW, search: now.search }));
-    navigation.navigate('CreateExercise', { exerciseName: view.search.trim() });
-  }, [navigation, view.search]);
-
-  return (
-    <View style={[styles.screen, { backgroundColor: background }]}>
+    setView({ ...FIRST_VIEW, search });
+    navigation.navigate('CreateExercise', { exerciseName: search.trim() });
+  }, [latestView, navigation]);
+  const selectTab = useCallback((tab: PickerTab) => setView({ ...FIRST_VIEW, tab }), []);
+  const selectRecency = useCallback(
+    (recency: ExerciseRecency) => setView(({ search }) => ({ ...FIRST_VIEW, recency, search })),
+    [],
+  );
+  // A key press draws the search box and the list, and nothing else of the screen.
+  const header = useMemo(
+    () => (
       <ScreenHeader
         title={t(texts.title)}
         right={<ScreenHeaderButton icon="add" accessibilityLabel={t('Create exercise')} onPress={create} />}
       />
+    ),
+    [create, t, texts.title],
+  );
+
+  return (
+    <View style={[styles.screen, { backgroundColor: background }]}>
+      {header}
       <View style={styles.content}>
         <PickerContent
           view={view}
@@ -85,9 +101,10 @@ export function ExercisePickerScreen() {
           />
         )}
         <PickerTabs
-          view={view}
-          onSelectTab={(tab) => setView({ ...FIRST_VIEW, tab })}
-          onSelectRecency={(recency) => setView({ ...FIRST_VIEW, recency, search: view.search })}
+          selected={view.tab}
+          recency={view.recency}
+          onSelectTab={selectTab}
+          onSelectRecency={selectRecency}
         />
         <View style={styles.search}>
           <SearchInput

@@ -32,6 +32,16 @@ export function joinResultPage(
   };
 }
 
+/** What the last list held already stays the same object, so that its row is not drawn again. */
+export function keepUnchanged(list: ResultList, before: ResultList): ResultList {
+  const known = new Map(before.items.map((item) => [item.exerciseCode, item]));
+  const items = list.items.map((item) => {
+    const held = known.get(item.exerciseCode);
+    return held && item.exerciseCode && held.updatedAt === item.updatedAt ? held : item;
+  });
+  return { ...list, items };
+}
+
 function withoutKnown(items: readonly ExerciseListItem[], known: readonly ExerciseListItem[]) {
   const codes = new Set(known.map(({ exerciseCode }) => exerciseCode));
   return items.filter(({ exerciseCode }) => {

@@ -1,8 +1,8 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { startTransition, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { type LocalExercisesQuery, queryLocalExercises } from '#/db/exercises/queryLocalExercises';
 import { reporter } from '#/lib/reporting/reporter';
 import { useCatalogueRevision } from './useCatalogueRevision';
-import { joinResultPage, NO_RESULTS, type ResultList } from './resultList';
+import { joinResultPage, keepUnchanged, NO_RESULTS, type ResultList } from './resultList';
 
 const PAGE_SIZE = 40;
 
@@ -34,7 +34,10 @@ export function useExercisePages(query: ExercisesQuery) {
     const pages = before.key === key ? Math.max(1, before.list.pageIndex) : 1;
     queryLocalExercises({ ...parseKey(key), pageIndex: 1, pageSize: pages * PAGE_SIZE }).then(
       (answer) => {
-        if (isWanted) setShown({ key, list: { ...joinResultPage(NO_RESULTS, 1, answer), pageIndex: pages } });
+        if (!isWanted) return;
+        const list = { ...joinResultPage(NO_RESULTS, 1, answer), pageIndex: pages };
+        // The next key press doesn't wait until the rows of the last one are drawn.
+        startTransition(() => setShown((now) => ({ key, list: keepUnchanged(list, now.list) })));
       },
       (failure: unknown) => reporter.captureException(failure),
     );

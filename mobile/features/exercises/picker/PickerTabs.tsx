@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ExerciseRecency } from '#/db/exercises/exerciseRecency';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
@@ -6,16 +7,22 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { FilterPill } from '../list/FilterPill';
 import { PillRow } from '../list/PillRow';
 import { useRecencyAvailability } from '../list/useRecencyAvailability';
-import { PICKER_TABS, type PickerTab, type PickerView, pickerTabLabel } from './pickerView';
+import { PICKER_TABS, type PickerTab, pickerTabLabel } from './pickerView';
 
 interface PickerTabsProps {
-  view: PickerView;
+  selected: PickerTab;
+  recency: ExerciseRecency | null;
   onSelectTab: (tab: PickerTab) => void;
   onSelectRecency: (recency: ExerciseRecency) => void;
 }
 
 /** Ways to look at the catalogue. What is new or changed has its own pills, while there is any. */
-export function PickerTabs({ view, onSelectTab, onSelectRecency }: PickerTabsProps) {
+export const PickerTabs = memo(function PickerTabs({
+  selected,
+  recency,
+  onSelectTab,
+  onSelectRecency,
+}: PickerTabsProps) {
   const { t } = useLocalization();
   const { divider } = useThemeColors();
   const availability = useRecencyAvailability();
@@ -25,7 +32,7 @@ export function PickerTabs({ view, onSelectTab, onSelectRecency }: PickerTabsPro
       <FilterPill
         label={t(label)}
         icon={icon}
-        selected={view.recency === kind}
+        selected={recency === kind}
         onPress={() => onSelectRecency(kind)}
       />
     );
@@ -34,7 +41,7 @@ export function PickerTabs({ view, onSelectTab, onSelectRecency }: PickerTabsPro
     <FilterPill
       key={tab}
       label={t(pickerTabLabel(tab))}
-      selected={view.tab === tab && !view.recency}
+      selected={selected === tab && !recency}
       onPress={() => onSelectTab(tab)}
     />
   ));
@@ -49,6 +56,6 @@ export function PickerTabs({ view, onSelectTab, onSelectRecency }: PickerTabsPro
       {others}
     </PillRow>
   );
-}
+});
 
 const styles = StyleSheet.create({ divider: { width: 1, height: 22 } });

@@ -1,5 +1,5 @@
 import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
-import { useEffect, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { useAuth } from '#/lib/session/useAuth';
 import type { ExercisePickerRequest } from '#/shell/navigation/rootStackParams';
 import { findRelatedExercises } from '../list/relatedExercises';
@@ -27,9 +27,10 @@ export function useSuggestions({
     userId,
   );
   const similar = useSimilar(replacingExerciseCode);
+  const likelyNext = useMemo(() => predictions.slice(0, MOST_PREDICTED), [predictions]);
   return replacingExerciseCode
     ? { title: 'Similar', exercises: similar }
-    : { title: 'Often next', exercises: predictions.slice(0, MOST_PREDICTED) };
+    : { title: 'Often next', exercises: likelyNext };
 }
 
 function useSimilar(exerciseCode: string | undefined): readonly ExerciseListItem[] {
