@@ -1,3 +1,4 @@
+import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { DEFAULT_COLOR_THEME, isKnownColorTheme } from './themeCatalogue';
 import type { DarkVariant, ThemeMode, ThemePreferences } from './themeTypes';
 
@@ -20,7 +21,7 @@ export function readThemePreferences(stored: string | null): ThemePreferences {
 function parseRecord(stored: string | null): Record<string, unknown> {
   try {
     const value: unknown = JSON.parse(stored ?? '{}');
-    return typeof value === 'object' && value !== null ? { ...value } : {};
+    return isRecord(value) ? value : {};
   } catch {
     return {};
   }

@@ -22,10 +22,9 @@ export function getFailureStatus(failure: unknown): number | undefined {
 
 /** What a failure says, for telling its kind; empty when it says nothing. */
 export function getFailureMessage(failure: unknown): string {
-  if (typeof failure === 'string') return failure;
   const { message, error } = toRecord(failure);
-  const own = failure instanceof Error ? [message] : [toRecord(error).message, message];
-  return own.find(isText) ?? '';
+  const candidates = failure instanceof Error ? [message] : [failure, toRecord(error).message, message];
+  return candidates.filter(isText).find((text) => text.trim() !== '') ?? '';
 }
 
 /** Any value's fields, to be checked one by one; a value without fields has none. */

@@ -1,3 +1,5 @@
+import { isRecord } from '@corvanta/shared/src/utils/isRecord';
+
 const EXPIRY_SKEW_MS = 30_000; // a token that dies on the way costs a second request
 
 /** What an access token says about its owner. The signature is the server's business. */
@@ -18,8 +20,7 @@ function decodePayload(payload = ''): Record<string, unknown> | undefined {
     const bytes = atob(base64.padEnd(Math.ceil(base64.length / 4) * 4, '='));
     const text = new TextDecoder().decode(Uint8Array.from(bytes, (byte) => byte.charCodeAt(0)));
     const claims: unknown = JSON.parse(text);
-    const isRecord = typeof claims === 'object' && claims !== null && !Array.isArray(claims);
-    return isRecord ? (claims as Record<string, unknown>) : undefined;
+    return isRecord(claims) ? claims : undefined;
   } catch {
     return undefined;
   }

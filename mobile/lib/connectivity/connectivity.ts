@@ -1,3 +1,4 @@
+import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import { type NetworkReport, getNetworkReport, onNetworkReport } from '#/platform/network/network';
 
 const RECONNECT_SETTLE_MS = 2500; // a connection that flaps is not worth a round of retries
@@ -9,8 +10,8 @@ let isListening = false;
 let settling: ReturnType<typeof setTimeout> | undefined;
 let isSyncDeferred = false;
 let databaseSync: DatabaseSync | undefined;
-const onlineListeners = new Set<() => void>();
-const reconnectListeners = new Set<() => void>();
+const onlineListeners = createListeners();
+const reconnectListeners = createListeners();
 
 /** The last known connectivity; true until the phone has reported otherwise. */
 export function isOnline(): boolean {
@@ -21,15 +22,13 @@ export function isOnline(): boolean {
 /** Calls the listener whenever the phone reports on its network. Returns the function that stops it. */
 export function subscribeOnline(listener: () => void): () => void {
   startListening();
-  onlineListeners.add(listener);
-  return () => onlineListeners.delete(listener);
+  return onlineListeners.add(listener);
 }
 
 /** Calls the listener each time the device has been back online for a moment. Returns the function that stops it. */
 export function subscribeReconnect(listener: () => void): () => void {
   startListening();
-  reconnectListeners.add(listener);
-  return () => reconnectListeners.delete(listener);
+  return reconnectListeners.add(listener);
 }
 
 /** Names the one function that syncs the database. Returns the function that takes it back. */
@@ -70,20 +69,20 @@ function startListening() {
 function handleReport({ isConnected = true, isInternetReachable = true }: NetworkReport) {
   const wasOnline = online;
   online = isConnected && isInternetReachable;
-  callAll(onlineListeners);
+  callAll(onlineListeners.all());
   if (!online) clearTimeout(settling);
   else if (!wasOnline) settling = setTimeout(announceReconnect, RECONNECT_SETTLE_MS);
 }
 
 function announceReconnect() {
-  callAll(reconnectListeners);
+  callAll(reconnectListeners.all());
   if (!isSyncDeferred || !databaseSync) return;
   isSyncDeferred = false;
   callAll([databaseSync]);
 }
 
 /** One listener's failure is no reason to leave out the others. */
-function callAll(listeners: Iterable<() => void>) {
+function callAll(listeners: readonly (() => void)[]) {
   for (const listener of listeners) {
     try {
       listener();

@@ -1,3 +1,4 @@
+import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import { API_BASE_URL } from '#/lib/client/apiAddress';
 import { APP_INFO_HEADERS } from '#/lib/client/appInfoHeaders';
 import { appVersion } from '#/platform/app-info/appInfo';
@@ -12,16 +13,11 @@ import { requiredUpdate } from './requiredUpdate';
 
 const TIMEOUT_MS = 10_000;
 
-type MetadataListener = (metadata: unknown) => void | Promise<void>;
-
-const metadataListeners = new Set<MetadataListener>();
+const metadataListeners = createListeners<[metadata: unknown], void | Promise<void>>();
 let refresh: Promise<void> | undefined;
 
-/** The exercise catalogue hears here what the server's copy is at. Returns the function that stops it. */
-export function onExerciseCacheMetadata(listener: MetadataListener): () => void {
-  metadataListeners.add(listener);
-  return () => metadataListeners.delete(listener);
-}
+/** The exercise catalogue hears here what the server's copy is at. Returns how to stop. */
+export const onExerciseCacheMetadata = metadataListeners.add;
 
 /** Asks the server how it is, outside the client: a session that is being refreshed must not hold this up. */
 export async function checkHealth(): Promise<HealthAnswer> {
@@ -56,5 +52,5 @@ async function askAndPublish() {
   }
   requiredUpdate.set(null);
   const metadata = getExerciseCacheMetadata(answer);
-  for (const listener of metadataListeners) await listener(metadata);
+  for (const listener of metadataListeners.all()) await listener(metadata);
 }

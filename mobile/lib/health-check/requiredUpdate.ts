@@ -1,3 +1,4 @@
+import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 
 /** The server no longer takes this version of the app. */
@@ -5,17 +6,10 @@ export type RequiredUpdate = { currentVersion: string; minimumVersion: string; u
 
 export const requiredUpdate = createExternalStore<RequiredUpdate | null>({ initialValue: null });
 
-type PreviewListener = (update: RequiredUpdate) => void;
+const previews = createListeners<[update: RequiredUpdate]>();
 
-const previewListeners = new Set<PreviewListener>();
-
-/** For whoever draws the notice: hears of one that is only to be looked at. Returns the function that stops it. */
-export function subscribeRequiredUpdatePreview(listener: PreviewListener): () => void {
-  previewListeners.add(listener);
-  return () => previewListeners.delete(listener);
-}
+/** For whoever draws the notice: hears of one that is only to be looked at. Returns how to stop. */
+export const subscribeRequiredUpdatePreview = previews.add;
 
 /** Shows the notice without any need for an update, from the debug menu. */
-export function showRequiredUpdatePreview(update: RequiredUpdate) {
-  for (const listener of previewListeners) listener(update);
-}
+export const showRequiredUpdatePreview = (update: RequiredUpdate) => void previews.tell(update);

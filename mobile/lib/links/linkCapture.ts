@@ -1,5 +1,5 @@
-import type { ClaimTarget } from './claimLinks';
-import { parseClaimFromUrl } from './claimLinks';
+import { createListeners } from '@corvanta/shared/src/utils/createListeners';
+import { type ClaimTarget, parseClaimFromUrl } from './claimLinks';
 import { parseSquadShareLink, type SquadShareLink } from './squadLinks';
 
 /** A link that means something to a feature beside the screen that it opens. */
@@ -7,19 +7,17 @@ export type CapturedLink =
   | ({ kind: 'claim' } & ClaimTarget)
   | ({ kind: 'squad'; cameWith: 'link' | 'install' } & SquadShareLink);
 
-type Listener = (link: CapturedLink) => void;
-
-const listeners = new Set<Listener>();
+const listeners = createListeners<[link: CapturedLink]>();
 /** Captured before anybody listened. */
 let waiting: CapturedLink[] = [];
 
 /** Hears of claim and squad links, those included that came before. Returns how to stop. */
-export function onCapturedLink(listener: Listener): () => void {
-  listeners.add(listener);
+export function onCapturedLink(listener: (link: CapturedLink) => void): () => void {
+  const stop = listeners.add(listener);
   const missed = waiting;
   waiting = [];
   for (const link of missed) listener(link);
-  return () => void listeners.delete(listener);
+  return stop;
 }
 
 export function captureLink(url: string, cameWith: 'link' | 'install' = 'link') {
@@ -30,6 +28,5 @@ export function captureLink(url: string, cameWith: 'link' | 'install' = 'link') 
 }
 
 function tell(link: CapturedLink) {
-  if (listeners.size === 0) waiting.push(link);
-  for (const listener of listeners) listener(link);
+  if (listeners.tell(link).length === 0) waiting.push(link);
 }

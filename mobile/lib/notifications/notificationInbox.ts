@@ -1,3 +1,5 @@
+import { isRecord } from '@corvanta/shared/src/utils/isRecord';
+
 /**
  * The inbox is what the server lists, read through the cached queries. This tells them when there is news, as long as
  * somebody is signed in.
@@ -31,7 +33,5 @@ export function refreshNotificationInbox() {
 
 function isInboxQuery(key: unknown): boolean {
   const [target] = Array.isArray(key) ? (key as unknown[]) : [];
-  return INBOX_ADDRESSES.some(
-    (address) => typeof target === 'object' && target !== null && 'url' in target && target.url === address,
-  );
+  return isRecord(target) && INBOX_ADDRESSES.some((address) => target.url === address);
 }

@@ -1,3 +1,4 @@
+import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import type { Cache, State } from 'swr';
 import { createCacheHelper } from 'swr/_internal';
 import { createStoredQueries } from './storedQueries';
@@ -58,5 +59,4 @@ export const hydrateSwrCacheFromStorage = (cache: PersistedSwrCache): Promise<vo
     console.info('[Query cache] Device storage cannot be read:', error);
   });
 
-const isDataHookKey = (key: unknown) =>
-  Array.isArray(key) && typeof key[0] === 'object' && key[0] !== null && 'url' in key[0];
+const isDataHookKey = (key: unknown) => Array.isArray(key) && isRecord(key[0]) && 'url' in key[0];

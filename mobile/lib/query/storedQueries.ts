@@ -1,3 +1,4 @@
+import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { createTurns } from '#/lib/turns/createTurns';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 
@@ -67,11 +68,8 @@ const storedKeys = async () => (await keyValueStore.keys()).filter((key) => key.
 function parseQuery(text: string | null | undefined): StoredQuery | undefined {
   try {
     const query: unknown = JSON.parse(text ?? 'null');
-    const isQuery =
-      typeof query === 'object' && query !== null && 'data' in query && 'at' in query && 'key' in query;
-    return isQuery && typeof query.at === 'number'
-      ? { key: query.key, data: query.data, at: query.at }
-      : undefined;
+    if (!isRecord(query) || typeof query.at !== 'number') return undefined;
+    return 'data' in query && 'key' in query ? { key: query.key, data: query.data, at: query.at } : undefined;
   } catch {
     return undefined;
   }

@@ -1,4 +1,5 @@
 import { onUncaughtError } from '#/platform/uncaught-errors/uncaughtErrors';
+import { quietly } from './quietly';
 
 type LogListeners = {
   onLine: (level: 'warn' | 'error', parts: unknown[]) => void;
@@ -24,13 +25,4 @@ export function interceptLogs(listeners: LogListeners): () => void {
     console.warn = warn;
     console.error = error;
   };
-}
-
-/** Keeping a log must never disturb what is being logged. */
-function quietly(work: () => void) {
-  try {
-    work();
-  } catch {
-    // There is nowhere left to tell.
-  }
 }

@@ -1,5 +1,6 @@
 import type { CrashReporter } from '#/platform/crash-reporter/crashReport';
 import { crashReporter } from '#/platform/crash-reporter/crashReporter';
+import { quietly } from './quietly';
 
 /** Where failures are reported. A report that fails never reaches its caller. */
 export const reporter: CrashReporter = {
@@ -8,11 +9,3 @@ export const reporter: CrashReporter = {
   addBreadcrumb: (breadcrumb) => quietly(() => crashReporter.addBreadcrumb(breadcrumb)),
   setUser: (user) => quietly(() => crashReporter.setUser(user)),
 };
-
-function quietly(report: () => void) {
-  try {
-    report();
-  } catch {
-    // The caller is already dealing with a failure of its own.
-  }
-}

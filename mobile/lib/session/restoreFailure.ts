@@ -1,14 +1,8 @@
-import { toRecord } from '#/lib/client/apiErrors';
+import { getFailureMessage } from '#/lib/client/apiErrors';
 
 /** One line on why a stored session could not be confirmed. */
-export function getErrorMessage(failure: unknown): string {
-  const { error, message } = toRecord(failure);
-  const candidates = failure instanceof Error ? [message] : [failure, toRecord(error).message, message];
-  return (
-    candidates.filter((text) => typeof text === 'string').find((text) => text.trim()) ??
-    'Unknown connection error'
-  );
-}
+export const getErrorMessage = (failure: unknown): string =>
+  getFailureMessage(failure) || 'Unknown connection error';
 
 /** All that is known of the failure, for whoever looks into it. */
 export function getErrorDetails(failure: unknown): string | undefined {

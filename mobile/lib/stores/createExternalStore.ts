@@ -1,3 +1,5 @@
+import { createListeners } from '@corvanta/shared/src/utils/createListeners';
+
 /** A small observable value. Screens read it with `useExternalStore`, other code with `getSnapshot`. */
 export type ExternalStore<Value> = {
   getSnapshot: () => Value;
@@ -15,13 +17,13 @@ export function createExternalStore<Value>(options: {
   equals?: Equality<Value> | undefined;
 }): ExternalStore<Value> {
   const { equals = Object.is } = options;
-  const listeners = new Set<() => void>();
+  const listeners = createListeners();
   let current = options.initialValue;
 
   const set = (value: Value) => {
     if (equals(value, current)) return false;
     current = value;
-    for (const listener of listeners) listener();
+    listeners.tell();
     return true;
   };
 
@@ -29,9 +31,6 @@ export function createExternalStore<Value>(options: {
     getSnapshot: () => current,
     set,
     update: (change) => set(change(current)),
-    subscribe: (listener) => {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
+    subscribe: listeners.add,
   };
 }

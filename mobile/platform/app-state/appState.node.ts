@@ -1,17 +1,16 @@
+import { createListeners } from '@corvanta/shared/src/utils/createListeners';
+
 export type AppPhase = 'active' | 'background' | 'inactive';
 
 let phase: AppPhase = 'active';
-const listeners = new Set<(phase: AppPhase) => void>();
+const phases = createListeners<[phase: AppPhase]>();
 
 export const getAppPhase = (): AppPhase => phase;
 
-export function onAppPhaseChange(listener: (phase: AppPhase) => void): () => void {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-}
+export const onAppPhaseChange = phases.add;
 
 /** For tests: what the phone does when the person leaves the app or comes back. */
 export function enterAppPhase(next: AppPhase) {
   phase = next;
-  for (const listener of listeners) listener(next);
+  phases.tell(next);
 }

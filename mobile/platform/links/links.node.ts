@@ -1,5 +1,7 @@
+import { createListeners } from '@corvanta/shared/src/utils/createListeners';
+
 let openingLink: string | null = null;
-const listeners = new Set<(url: string) => void>();
+const arrivals = createListeners<[url: string]>();
 
 /** For tests: every address that was opened, in order. */
 export const openedLinks: string[] = [];
@@ -8,10 +10,7 @@ export const openLink = async (url: string): Promise<void> => void openedLinks.p
 
 export const getOpeningLink = (): Promise<string | null> => Promise.resolve(openingLink);
 
-export function onLink(listener: (url: string) => void): () => void {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-}
+export const onLink = arrivals.add;
 
 /** For tests: the link that the next start finds. */
 export function startFromLink(url: string | null) {
@@ -19,6 +18,4 @@ export function startFromLink(url: string | null) {
 }
 
 /** For tests: a link that arrives while the app runs. */
-export function receiveLink(url: string) {
-  for (const listener of listeners) listener(url);
-}
+export const receiveLink = (url: string) => void arrivals.tell(url);

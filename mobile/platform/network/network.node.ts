@@ -1,17 +1,16 @@
+import { createListeners } from '@corvanta/shared/src/utils/createListeners';
+
 export type NetworkReport = {
   isConnected?: boolean | undefined;
   isInternetReachable?: boolean | undefined;
 };
 
 let firstRead: () => Promise<NetworkReport> = () => Promise.resolve({ isConnected: true });
-const listeners = new Set<(report: NetworkReport) => void>();
+const reports = createListeners<[report: NetworkReport]>();
 
 export const getNetworkReport = (): Promise<NetworkReport> => firstRead();
 
-export function onNetworkReport(listener: (report: NetworkReport) => void): () => void {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-}
+export const onNetworkReport = reports.add;
 
 /** For tests: what the phone answers when it is asked. */
 export function answerNetworkReads(read: () => Promise<NetworkReport>) {
@@ -19,6 +18,4 @@ export function answerNetworkReads(read: () => Promise<NetworkReport>) {
 }
 
 /** For tests: a change that the phone announces by itself. */
-export function announceNetwork(report: NetworkReport) {
-  for (const listener of listeners) listener(report);
-}
+export const announceNetwork = (report: NetworkReport) => void reports.tell(report);

@@ -1,3 +1,4 @@
+import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import type {
   ArrivedNotification,
   NotificationChannel,
@@ -16,7 +17,7 @@ export const notificationPhone = {
 
   /** A notification arrives while the app is open: what the person notices of it. */
   receive: (arrived: ArrivedNotification): Presentation => handle(arrived),
-  tap: (tapped: ArrivedNotification) => tapListeners.forEach((listener) => listener(tapped)),
+  tap: (tapped: ArrivedNotification) => void taps.tell(tapped),
 };
 
 export const hasNotifications: boolean = true;
@@ -62,9 +63,6 @@ export function setArrivalHandler(handler: typeof handle) {
   handle = handler;
 }
 
-const tapListeners = new Set<(tapped: ArrivedNotification) => void>();
+const taps = createListeners<[tapped: ArrivedNotification]>();
 
-export function onNotificationTap(listener: (tapped: ArrivedNotification) => void): () => void {
-  tapListeners.add(listener);
-  return () => void tapListeners.delete(listener);
-}
+export const onNotificationTap = taps.add;

@@ -1,3 +1,4 @@
+import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import { nextOccurrence } from './nextOccurrence';
 import type {
   ArrivedNotification,
@@ -59,12 +60,9 @@ export function setArrivalHandler(handler: typeof handle) {
   handle = handler;
 }
 
-const tapListeners = new Set<(tapped: ArrivedNotification) => void>();
+const taps = createListeners<[tapped: ArrivedNotification]>();
 
-export function onNotificationTap(listener: (tapped: ArrivedNotification) => void): () => void {
-  tapListeners.add(listener);
-  return () => void tapListeners.delete(listener);
-}
+export const onNotificationTap = taps.add;
 
 function receive(arrived: ArrivedNotification, tag = '') {
   const isWatched = document.visibilityState === 'visible';
@@ -78,7 +76,7 @@ function present(arrived: ArrivedNotification, options: NotificationOptions) {
     shown.addEventListener('click', () => {
       window.focus();
       shown.close();
-      for (const listener of tapListeners) listener(arrived);
+      taps.tell(arrived);
     });
   } catch {
     // Browsers on phones show notifications only for installed pages.

@@ -1,3 +1,4 @@
+import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { isRunningInExpoGo } from 'expo';
 import Constants from 'expo-constants';
 import { isDevice } from 'expo-device';
@@ -19,6 +20,5 @@ export const requestPushToken = async (projectId: string) =>
   (await getExpoPushTokenAsync({ projectId })).data;
 
 function readProjectId(settings: unknown): string | undefined {
-  const isSet = typeof settings === 'object' && settings !== null && 'projectId' in settings;
-  return isSet && typeof settings.projectId === 'string' ? settings.projectId : undefined;
+  return isRecord(settings) && typeof settings.projectId === 'string' ? settings.projectId : undefined;
 }

@@ -1,13 +1,8 @@
-type Listener = (error: unknown, isFatal: boolean) => void;
+import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 
-const listeners = new Set<Listener>();
+const errors = createListeners<[error: unknown, isFatal: boolean]>();
 
-export function onUncaughtError(listener: Listener): () => void {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-}
+export const onUncaughtError = errors.add;
 
 /** For tests: an error that nobody caught. */
-export function throwUncaught(error: unknown, isFatal: boolean) {
-  for (const listener of listeners) listener(error, isFatal);
-}
+export const throwUncaught = (error: unknown, isFatal: boolean) => void errors.tell(error, isFatal);

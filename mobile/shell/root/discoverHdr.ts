@@ -1,9 +1,9 @@
-import { CONTENT_ORIGIN } from '#/lib/site/contentOrigin';
+import { CONTENT_BASE_URL } from '#/lib/content/contentHost';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 
 export const DISCOVER_HDR_FLAG = 'discover-hdr';
-export const DISCOVER_HDR_MAP_URL = `${CONTENT_ORIGIN}/experiments/discover-hdr/v1/map.json`;
+export const DISCOVER_HDR_MAP_URL = `${CONTENT_BASE_URL}/experiments/discover-hdr/v1/map.json`;
 
 /** From a picture's address to the address of the same picture in high dynamic range. */
 type HdrMap = Readonly<Record<string, string>>;
