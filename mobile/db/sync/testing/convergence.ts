@@ -49,6 +49,8 @@ interface World {
   /** Nothing goes wrong any more. */
   isCalm: boolean;
   pushes: number;
+  /** The last request. */
+  onTheWay: Promise<unknown> | undefined;
   /** Everything that happened, some of it to one record, for whoever has to find a fault. */
   story: { line: string; key: string | undefined }[];
 }
@@ -93,6 +95,7 @@ async function createWorld(seed: number): Promise<World> {
     changes: 0,
     isCalm: false,
     pushes: 0,
+    onTheWay: undefined,
     story: [],
   };
   for (const name of ['a', 'b']) {
@@ -106,6 +109,15 @@ async function createWorld(seed: number): Promise<World> {
 
 async function startApp(world: World, phone: PhoneSettings) {
   const disk = createMortalDisk();
+  /** What was sent before the app died arrives, but nobody takes the answer. */
+  const mortal =
+    (reach: RequestFn): RequestFn =>
+    async (request) => {
+      const answer = reach(request);
+      world.onTheWay = answer.catch(() => undefined);
+      const response = await answer;
+      return disk.isDead() ? new Promise(() => {}) : response;
+    };
   const app = await startDevice({
     server: world.server,
     account: world.account,
@@ -113,7 +125,7 @@ async function startApp(world: World, phone: PhoneSettings) {
     now: () => world.clock.now + phone.clockError,
     random: world.chance.draw,
     disk: disk.wrap,
-    network: (reach) => (request) => travel(world, phone, request, reach),
+    network: (reach) => (request) => travel(world, phone, request, mortal(reach)),
   });
   return { app, disk };
 }
@@ -131,6 +143,7 @@ async function takeStep(world: World): Promise<void> {
   ]);
   if (chance.happens(0.01)) await phone.disk.die();
   if (!phone.disk.isDead()) return;
+  await world.onTheWay;
   tell(world, phone, 'starts again');
   Object.assign(phone, await startApp(world, phone));
 }
