@@ -1,6 +1,5 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import { type ReactNode, useEffect } from 'react';
-import { Modal, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Modal, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, {
   interpolate,
   ReduceMotion,
@@ -8,7 +7,7 @@ import Animated, {
   useSharedValue,
   withSpring,
 } from 'react-native-reanimated';
-import { useThemeColors } from '../theme/useMobileTheme';
+import { Scrim } from '../kit/Scrim';
 
 interface AnchoredOverlayProps {
   /** Places the panel over the whole screen, beside the element that it belongs to. */
@@ -18,13 +17,11 @@ interface AnchoredOverlayProps {
   children: ReactNode;
 }
 
-const DIMMING = 0.45;
 /** A drop of ten points is no motion to spare anyone. */
 const DROP_SPRING = { stiffness: 470, damping: 34, mass: 1, reduceMotion: ReduceMotion.Never };
 
 /** A panel over the dimmed screen, open for as long as it is mounted. */
 export function AnchoredOverlay({ anchorStyle, onClose, children }: AnchoredOverlayProps) {
-  const { overlay } = useThemeColors();
   const progress = useSharedValue(0);
   useEffect(() => {
     progress.set(withSpring(1, DROP_SPRING));
@@ -44,13 +41,7 @@ export function AnchoredOverlay({ anchorStyle, onClose, children }: AnchoredOver
       onRequestClose={onClose}
     >
       <View style={styles.screen}>
-        <Pressable
-          aria-hidden
-          accessible={false}
-          tabIndex={-1}
-          onPress={onClose}
-          style={[StyleSheet.absoluteFill, { backgroundColor: colorWithOpacity(overlay, DIMMING) }]}
-        />
+        <Scrim onPress={onClose} />
         <Animated.View style={[anchorStyle, entrance]}>{children}</Animated.View>
       </View>
     </Modal>

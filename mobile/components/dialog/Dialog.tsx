@@ -1,7 +1,7 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import type { ReactNode } from 'react';
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Modal, StyleSheet, View } from 'react-native';
 import { raisedShadow } from '../kit/raisedShadow';
+import { Scrim } from '../kit/Scrim';
 import { useReducedMotion } from '../press/useReducedMotion';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { Text } from '../type/Text';
@@ -30,13 +30,7 @@ export function Dialog({ open, title, description, onDismiss, children }: Dialog
       onRequestClose={onDismiss}
     >
       <View style={styles.window}>
-        <Pressable
-          aria-hidden
-          accessible={false}
-          tabIndex={-1}
-          onPress={onDismiss}
-          style={[StyleSheet.absoluteFill, { backgroundColor: colorWithOpacity(colors.overlay, 0.5) }]}
-        />
+        <Scrim opacity={0.5} onPress={onDismiss} />
         <View
           role="alertdialog"
           aria-modal

@@ -1,3 +1,4 @@
+import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { type ComponentRef, useCallback, useEffect, useRef, useState } from 'react';
 import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
 import { haptics } from '#/lib/haptics/haptics';
@@ -146,7 +147,7 @@ function useWheel(selectedIndex: number, length: number, count: number, onSettle
   const onScroll = useCallback(
     ({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) => {
       const offset = Math.max(contentOffset.x, contentOffset.y);
-      const next = Math.min(count - 1, Math.max(0, Math.round(offset / length)));
+      const next = clamp(Math.round(offset / length), 0, count - 1);
       if (next !== position.current) {
         position.current = next;
         setIndex(next);

@@ -1,5 +1,6 @@
 import { readListItem } from '@corvanta/shared/src/rich-text/findTypedLists';
 import { type TipTapNode, childrenOf, textOf } from '@corvanta/shared/src/rich-text/tipTapNode';
+import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { type ReactNode, createElement } from 'react';
 import { ScrollView, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import type { ThemeColors } from '../theme/themeTypes';
@@ -94,7 +95,7 @@ const HEADINGS = [typography.h2, typography.h3, typography.h4, typography.label]
 function Heading({ node, colors, ...props }: BlockProps) {
   const { themeFont } = useMobileTheme();
   const level = Number(node.attrs?.level) || 1;
-  const size = HEADINGS[Math.min(Math.max(level, 1), HEADINGS.length) - 1] ?? typography.label;
+  const size = HEADINGS[clamp(level, 1, HEADINGS.length) - 1] ?? typography.label;
   return (
     <TextRuns
       nodes={childrenOf(node)}

@@ -1,6 +1,5 @@
-import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
-import { useCallback, useEffect, useMemo, useState } from 'react';
-import { Modal, Pressable, StyleSheet, View, useWindowDimensions } from 'react-native';
+import { useCallback, useEffect, useState } from 'react';
+import { Modal, StyleSheet, View, useWindowDimensions } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -8,18 +7,14 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { useLatest } from '#/hooks/useLatest';
 import { useKeyboardInset } from '#/platform/keyboard/keyboardInset';
 import { raisedShadow } from '../kit/raisedShadow';
+import { Scrim } from '../kit/Scrim';
 import { useReducedMotion } from '../press/useReducedMotion';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { ToastHost } from '../toast/ToastHost';
+import { SheetBody } from './SheetBody';
 import { SheetHeader } from './SheetHeader';
-import { BottomSheetContext, BottomSheetInternalContext } from './sheetContexts';
 import { type BottomSheetProps, DEFAULT_MAX_HEIGHT } from './sheetTypes';
-import { shrinkScrollBody } from './shrinkScrollBody';
-import { useDeferredSheetContent } from './useDeferredSheetContent';
 import { useSwipeToDismiss } from './useSwipeToDismiss';
-
-const DIMMING = 0.45;
-const FITS = { fitToContents: true };
 
 /** The bottom sheet as the app draws it. */
 export function DrawnSheet(props: BottomSheetProps) {
@@ -102,9 +97,7 @@ function SheetWindow({
   const { bottom } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   const keyboard = useKeyboardInset();
-  const showsContent = useDeferredSheetContent(visible, deferContent);
   const { panHandlers, swipeTranslateY } = useSwipeToDismiss({ onDismiss: onSwipedAway });
-  const controller = useMemo(() => ({ close: onClose }), [onClose]);
   const radius = themeShape.radii['2xl'];
 
   const scrimStyle = useAnimatedStyle(() => ({ opacity: openness.value }));
@@ -122,13 +115,7 @@ function SheetWindow({
     // A modal is a window of its own, which gestures inside it must be told.
     <GestureHandlerRootView style={styles.window}>
       <Animated.View style={[StyleSheet.absoluteFill, scrimStyle]}>
-        <Pressable
-          aria-hidden
-          accessible={false}
-          tabIndex={-1}
-          onPress={onClose}
-          style={[styles.fill, { backgroundColor: colorWithOpacity(colors.overlay, DIMMING) }]}
-        />
+        <Scrim onPress={onClose} />
       </Animated.View>
       <Animated.View
         {...panHandlers}
@@ -151,11 +138,7 @@ function SheetWindow({
           showCloseButton={showCloseButton}
           onClose={onClose}
         />
-        <BottomSheetInternalContext value={FITS}>
-          <BottomSheetContext value={controller}>
-            {showsContent && shrinkScrollBody(children)}
-          </BottomSheetContext>
-        </BottomSheetInternalContext>
+        <SheetBody {...{ visible, deferContent, onClose, children }} />
       </Animated.View>
       <ToastHost />
     </GestureHandlerRootView>

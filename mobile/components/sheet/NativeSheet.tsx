@@ -1,18 +1,16 @@
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import { BottomSheet as PlatformSheet } from '@expo/ui';
-import { useEffect, useMemo, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useLatest } from '#/hooks/useLatest';
+import { SCRIM_OPACITY } from '../kit/Scrim';
 import { useThemeColors } from '../theme/useMobileTheme';
+import { SheetBody } from './SheetBody';
 import { SheetHeader } from './SheetHeader';
 import { SheetScrollContextReset } from './SheetScrollContextReset';
-import { BottomSheetContext, BottomSheetInternalContext } from './sheetContexts';
 import { type BottomSheetProps, DEFAULT_MAX_HEIGHT } from './sheetTypes';
-import { shrinkScrollBody } from './shrinkScrollBody';
-import { useDeferredSheetContent } from './useDeferredSheetContent';
 
-const FITS = { fitToContents: true };
 /** The platform tells when a sheet begins to hide, not when it has gone. */
 const HIDING_MS = 350;
 
@@ -33,8 +31,6 @@ export function NativeSheet({
 }: BottomSheetProps) {
   const colors = useThemeColors();
   const { height } = useWindowDimensions();
-  const showsContent = useDeferredSheetContent(visible, deferContent);
-  const controller = useMemo(() => ({ close: onClose }), [onClose]);
   useClosedNotice(visible, onClosed);
 
   return (
@@ -43,7 +39,7 @@ export function NativeSheet({
       onDismiss={onClose}
       showDragIndicator={showDragHandle}
       containerColor={colors.card}
-      scrimColor={colorWithOpacity(colors.overlay, 0.45)}
+      scrimColor={colorWithOpacity(colors.overlay, SCRIM_OPACITY)}
       contentPadding={0}
       {...(testID && { testID })}
     >
@@ -58,11 +54,7 @@ export function NativeSheet({
           onClose={onClose}
         />
         <SheetScrollContextReset>
-          <BottomSheetInternalContext value={FITS}>
-            <BottomSheetContext value={controller}>
-              {showsContent && shrinkScrollBody(children)}
-            </BottomSheetContext>
-          </BottomSheetInternalContext>
+          <SheetBody {...{ visible, deferContent, onClose, children }} />
         </SheetScrollContextReset>
       </GestureHandlerRootView>
     </PlatformSheet>

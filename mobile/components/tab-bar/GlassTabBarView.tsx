@@ -1,16 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PressTarget } from '../press/PressTarget';
 import { useReducedMotion } from '../press/useReducedMotion';
 import { useDuoLayout } from '../two-pane/duoContexts';
-import { Text } from '../type/Text';
 import { GlassLens } from './GlassLens';
 import { GlassPill } from './GlassPill';
+import { GlassTab } from './GlassTab';
+import type { GlassTabBarProps } from './glassTabItem';
 import { RailTabBar } from './RailTabBar';
-import { TabGlyph } from './TabGlyph';
-import type { GlassTabBarProps, GlassTabItem } from './glassTabItem';
 import { TAB_BAR_GLASS_RADIUS, TAB_BAR_PILL_MIN_HEIGHT, TAB_BAR_ROW_SIDE_PADDING } from './tabBarMetrics';
-import { useGlyphMotion } from './useGlyphMotion';
 import { useTabColors } from './useTabColors';
 import { useTabMotion } from './useTabMotion';
 
@@ -44,62 +41,19 @@ function BottomTabBar({ items, activeKey, onSelect }: GlassTabBarProps) {
         onLayout={({ nativeEvent }) => setRowWidth(nativeEvent.layout.width)}
       >
         {items.map((item) => (
-          <BottomTab
+          <GlassTab
             key={item.key}
             item={item}
             selected={item.key === activeKey}
             reducedMotion={reducedMotion}
             onPress={onSelect && (() => onSelect(item.key))}
+            showLabel
+            style={styles.tab}
             {...colours}
           />
         ))}
       </View>
     </GlassPill>
-  );
-}
-
-interface BottomTabProps {
-  item: GlassTabItem;
-  selected: boolean;
-  reducedMotion: boolean;
-  tint: string;
-  restColor: string;
-  ringColor: string;
-  onPress: (() => void) | undefined;
-}
-
-function BottomTab({ item, selected, reducedMotion, onPress, ...colours }: BottomTabProps) {
-  const { pressStyle, pulseStyle, ...pressMotion } = useGlyphMotion({
-    live: item.live ?? false,
-    reducedMotion,
-  });
-  return (
-    <PressTarget
-      accessibilityRole="tab"
-      accessibilityLabel={item.accessibilityLabel ?? item.label}
-      accessibilityState={{ selected }}
-      testID={item.testID}
-      haptic={selected ? 'none' : 'selection'}
-      onPress={onPress}
-      {...pressMotion}
-      style={styles.tab}
-    >
-      <TabGlyph
-        item={item}
-        selected={selected}
-        pressStyle={pressStyle}
-        pulseStyle={pulseStyle}
-        {...colours}
-      />
-      <Text
-        variant="tabLabel"
-        color={selected ? colours.tint : colours.restColor}
-        numberOfLines={1}
-        maxFontSizeMultiplier={1.2}
-      >
-        {item.label}
-      </Text>
-    </PressTarget>
   );
 }
 

@@ -5,8 +5,8 @@ import { useReducedMotion } from '../press/useReducedMotion';
 import { useDuoLayout } from '../two-pane/duoContexts';
 import { setRailTabsExpanded, useRailTabsExpanded } from '../two-pane/railTabsExpanded';
 import { GlassPill } from './GlassPill';
+import { GlassTab } from './GlassTab';
 import type { GlassTabBarProps } from './glassTabItem';
-import { RailTab } from './RailTab';
 import { RAIL_BAR_PADDING, RAIL_BAR_WIDTH, RAIL_TAB_HEIGHT } from './tabBarMetrics';
 import { useTabColors } from './useTabColors';
 import { useTabMotion } from './useTabMotion';
@@ -24,11 +24,11 @@ export function RailTabBar({ items, activeKey, onSelect }: GlassTabBarProps) {
     setRailTabsExpanded(false);
     onSelect?.(key);
   };
-  const common = { reducedMotion, ...colours };
+  const common = { reducedMotion, style: styles.tab, ...colours };
   return (
     <GlassPill radius={RAIL_BAR_WIDTH / 2} style={styles.bar}>
       {isFolded && active ? (
-        <RailTab
+        <GlassTab
           item={{ ...active, accessibilityLabel: `${active.label}. ${t('Show all tabs')}` }}
           selected
           onPress={onSelect && (() => setRailTabsExpanded(true))}
@@ -38,7 +38,7 @@ export function RailTabBar({ items, activeKey, onSelect }: GlassTabBarProps) {
         <View role="tablist">
           <RailLens items={items} activeKey={activeKey} reducedMotion={reducedMotion} lens={lens} />
           {items.map((item) => (
-            <RailTab
+            <GlassTab
               key={item.key}
               item={item}
               selected={item.key === activeKey}
@@ -70,6 +70,7 @@ function RailLens({ items, activeKey, reducedMotion, lens }: RailLensProps) {
 }
 
 const styles = StyleSheet.create({
+  tab: { height: RAIL_TAB_HEIGHT, alignItems: 'center', justifyContent: 'center' },
   bar: { width: RAIL_BAR_WIDTH, padding: RAIL_BAR_PADDING },
   lens: {
     position: 'absolute',

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { type Locale, toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { TimeWheelPicker } from '../pickers/TimeWheelPicker';
 import { IconHitboxButton } from '../press/IconHitboxButton';
@@ -23,7 +24,7 @@ export function DayTimeField({ label, value, onChange, now }: DayTimeFieldProps)
   const [isOpen, setOpen] = useState(false);
   const daysAgo = calendarDaysBetween(value, now);
   const day = daysAgo === 0 ? t('Today') : daysAgo === 1 ? t('Yesterday') : dayText(value, language);
-  const time = value.toLocaleTimeString(locale(language), { hour: 'numeric', minute: '2-digit' });
+  const time = value.toLocaleTimeString(toDeviceLocale(language), { hour: 'numeric', minute: '2-digit' });
   return (
     <View style={[styles.field, { backgroundColor: colors.surface, borderRadius: themeShape.radii.md }]}>
       <View style={styles.row}>
@@ -78,11 +79,8 @@ export function DayTimeField({ label, value, onChange, now }: DayTimeFieldProps)
   );
 }
 
-const dayText = (day: Date, language: string) =>
-  day.toLocaleDateString(locale(language), { weekday: 'short', day: 'numeric', month: 'short' });
-
-/** The joke language is no locale that a device knows. */
-const locale = (language: string) => (language === 'en-C137' ? 'en-US' : language);
+const dayText = (day: Date, language: Locale) =>
+  day.toLocaleDateString(toDeviceLocale(language), { weekday: 'short', day: 'numeric', month: 'short' });
 
 const styles = StyleSheet.create({
   field: { paddingHorizontal: 12, paddingVertical: 4 },

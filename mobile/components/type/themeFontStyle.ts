@@ -1,3 +1,4 @@
+import { clamp } from '@corvanta/shared/src/utils/clamp';
 import type { TextStyle } from 'react-native';
 import type { ThemeFont } from '../theme/themeTypes';
 
@@ -28,7 +29,7 @@ export function themeFontStyle(
 }
 
 const navigationSize = (font: ThemeFont, baseSize: number) =>
-  font.navigationSize ?? Math.min(15, Math.max(11, Math.round(baseSize * font.scale)));
+  font.navigationSize ?? clamp(Math.round(baseSize * font.scale), 11, 15);
 
 /** The display font for section headings, hero and shelf titles. Goes last in the text's style. */
 export function displayFontStyle(font: ThemeFont | undefined, baseSize: number): TextStyle | undefined {

@@ -1,3 +1,4 @@
+import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 import { useThemeColors } from '../theme/useMobileTheme';
@@ -16,7 +17,7 @@ const CIRCLE = { cx: SIDE / 2, cy: SIDE / 2, r: RADIUS, strokeWidth: 3, fill: 'n
 /** How far a day has come, as a ring that begins at the top. */
 export function DayRing({ progress, color }: DayRingValue) {
   const { border } = useThemeColors();
-  const done = Math.min(1, Math.max(0, progress));
+  const done = clamp(progress, 0, 1);
   return (
     <View style={styles.ring}>
       <Svg width={SIDE} height={SIDE}>

@@ -1,6 +1,7 @@
 import { getContrastingTextColor } from '@corvanta/shared/src/colour/contrast';
 import { addDaysYmd, parseYmd } from '@corvanta/shared/src/utils/localDay';
 import { StyleSheet, View } from 'react-native';
+import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { raisedShadow } from '../kit/raisedShadow';
 import { PressTarget } from '../press/PressTarget';
@@ -34,7 +35,7 @@ function Day({ day, today, selectedDate, onSelectDate, disableFuture, dayRings, 
   const { colors, isDark } = useMobileTheme();
   const { language } = useLocalization();
   const date = parseYmd(day);
-  const locale = language === 'es-MX' ? language : 'en-US';
+  const locale = toDeviceLocale(language);
   const isSelected = day === selectedDate;
   const isFuture = day > today;
   const fill = accent ?? colors.primaryButton;

@@ -1,3 +1,4 @@
+import { clamp } from '@corvanta/shared/src/utils/clamp';
 import type { SWRConfiguration } from 'swr';
 import { isOnline } from '#/lib/connectivity/connectivity';
 
@@ -31,7 +32,7 @@ export function decideSwrRetry(question: RetryQuestion): RetryDecision {
 
 /** Doubles with each retry and varies by half, so that many phones don't come back at the same moment. */
 export function swrRetryDelayMs(retryCount: number, random: () => number = Math.random): number {
-  const doublings = Math.min(Math.max(retryCount, 0), MAX_DOUBLINGS);
+  const doublings = clamp(retryCount, 0, MAX_DOUBLINGS);
   const delay = (random() + 0.5) * SWR_ERROR_RETRY_INTERVAL_MS * 2 ** doublings;
   return Math.min(Math.round(delay), SWR_ERROR_RETRY_MAX_DELAY_MS);
 }

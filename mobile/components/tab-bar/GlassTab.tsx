@@ -1,0 +1,56 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { PressTarget } from '../press/PressTarget';
+import { Text } from '../type/Text';
+import type { GlassTabItem } from './glassTabItem';
+import { TabGlyph } from './TabGlyph';
+import { useGlyphMotion } from './useGlyphMotion';
+
+interface GlassTabProps {
+  item: GlassTabItem;
+  selected: boolean;
+  reducedMotion: boolean;
+  tint: string;
+  restColor: string;
+  ringColor: string;
+  onPress: (() => void) | undefined;
+  /** A rail has no room for the label. */
+  showLabel?: boolean;
+  style: StyleProp<ViewStyle>;
+}
+
+export function GlassTab({
+  item,
+  selected,
+  reducedMotion,
+  onPress,
+  showLabel = false,
+  style,
+  ...colours
+}: GlassTabProps) {
+  const { live = false, label, accessibilityLabel = label, testID } = item;
+  const { pressStyle, pulseStyle, ...pressMotion } = useGlyphMotion({ live, reducedMotion });
+  return (
+    <PressTarget
+      accessibilityRole="tab"
+      accessibilityLabel={accessibilityLabel}
+      accessibilityState={{ selected }}
+      testID={testID}
+      haptic={selected ? 'none' : 'selection'}
+      onPress={onPress}
+      {...pressMotion}
+      style={style}
+    >
+      <TabGlyph item={item} selected={selected} {...{ pressStyle, pulseStyle }} {...colours} />
+      {showLabel && (
+        <Text
+          variant="tabLabel"
+          color={selected ? colours.tint : colours.restColor}
+          numberOfLines={1}
+          maxFontSizeMultiplier={1.2}
+        >
+          {label}
+        </Text>
+      )}
+    </PressTarget>
+  );
+}
