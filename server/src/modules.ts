@@ -4,6 +4,7 @@ import { diagnostics } from './diagnostics/diagnostics.ts';
 import { content } from './exercises/content.ts';
 import { exercises } from './exercises/exercises.ts';
 import { health } from './health.ts';
+import { media } from './media/media.ts';
 import { notifications } from './notifications/notifications.ts';
 import { emptyRoutes } from './routes/emptyRoutes.ts';
 import { sync } from './sync/sync.ts';
@@ -24,5 +25,6 @@ export const modules: ServerModule[] = [
   startFromTemplate,
   exercises,
   content,
+  media,
   emptyRoutes,
 ];

@@ -13,6 +13,9 @@ import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { setExerciseDetailPreview } from './exerciseDetailPreview';
 import { useWarmDetail } from './list/useWarmDetail';
+import { PhotoResults } from './photo/PhotoResults';
+import { PhotoSearchButton } from './photo/PhotoSearchButton';
+import { useExerciseImageSearch } from './photo/useExerciseImageSearch';
 import { PickerContent } from './picker/PickerContent';
 import { PickerTabs } from './picker/PickerTabs';
 import { FIRST_VIEW, type PickerTab, type PickerView } from './picker/pickerView';
@@ -34,7 +37,18 @@ export function ExercisePickerScreen() {
   const isReplacing = isReplacement(request);
   const texts = pickerTexts(request, picks.length);
 
-  const change = useCallback((part: Partial<PickerView>) => setView((now) => ({ ...now, ...part })), []);
+  const photo = useExerciseImageSearch();
+  const { close: closePhoto } = photo;
+
+  /** Whoever looks for something else is done with the photo. */
+  const show = useCallback(
+    (next: (now: PickerView) => PickerView) => {
+      closePhoto();
+      setView(next);
+    },
+    [closePhoto],
+  );
+  const change = useCallback((part: Partial<PickerView>) => show((now) => ({ ...now, ...part })), [show]);
   const toggle = useCallback(
     (exercise: ExerciseListItem) => {
       // One exercise takes one place: there is nothing more to pick.
@@ -56,14 +70,15 @@ export function ExercisePickerScreen() {
   const create = useCallback(() => {
     const { search } = latestView.current;
     // The new exercise is to be found on the way back, whatever group is open now.
-    setView({ ...FIRST_VIEW, search });
+    show(() => ({ ...FIRST_VIEW, search }));
     navigation.navigate('CreateExercise', { exerciseName: search.trim() });
-  }, [latestView, navigation]);
-  const selectTab = useCallback((tab: PickerTab) => setView({ ...FIRST_VIEW, tab }), []);
+  }, [latestView, navigation, show]);
+  const selectTab = useCallback((tab: PickerTab) => show(() => ({ ...FIRST_VIEW, tab })), [show]);
   const selectRecency = useCallback(
-    (recency: ExerciseRecency) => setView(({ search }) => ({ ...FIRST_VIEW, recency, search })),
-    [],
+    (recency: ExerciseRecency) => show(({ search }) => ({ ...FIRST_VIEW, recency, search })),
+    [show],
   );
+  const picking = { picks, request, onToggle: toggle, onLook: look };
   // A key press draws the search box and the list, and nothing else of the screen.
   const header = useMemo(
     () => (
@@ -79,15 +94,11 @@ export function ExercisePickerScreen() {
     <View style={[styles.screen, { backgroundColor: background }]}>
       {header}
       <View style={styles.content}>
-        <PickerContent
-          view={view}
-          onChange={change}
-          picks={picks}
-          request={request}
-          onToggle={toggle}
-          onLook={look}
-          onCreate={create}
-        />
+        {photo.status === 'idle' ? (
+          <PickerContent {...picking} view={view} onChange={change} onCreate={create} />
+        ) : (
+          <PhotoResults {...picking} photo={photo} />
+        )}
       </View>
       <KeyboardStickyFooter
         style={[styles.footer, { backgroundColor: background, borderColor: borderLight }]}
@@ -107,13 +118,16 @@ export function ExercisePickerScreen() {
           onSelectRecency={selectRecency}
         />
         <View style={styles.search}>
-          <SearchInput
-            value={view.search}
-            onChangeText={(search) => change({ search })}
-            placeholder={t('Search exercises')}
-            heightClassName="h-[52px]"
-            maxLength={100}
-          />
+          <View style={styles.content}>
+            <SearchInput
+              value={view.search}
+              onChangeText={(search) => change({ search })}
+              placeholder={t('Search exercises')}
+              heightClassName="h-[52px]"
+              maxLength={100}
+            />
+          </View>
+          <PhotoSearchButton onPhoto={photo.search} />
         </View>
       </KeyboardStickyFooter>
     </View>
@@ -124,5 +138,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { flex: 1 },
   footer: { borderTopWidth: StyleSheet.hairlineWidth },
-  search: { paddingHorizontal: 16, paddingTop: 4, paddingBottom: 12 },
+  search: { flexDirection: 'row', gap: 8, paddingHorizontal: 16, paddingTop: 4, paddingBottom: 12 },
 });

@@ -6,7 +6,7 @@ import type { ServerModule } from '../context.ts';
 import { CONTENT_FOLDER } from './catalogue.ts';
 
 const PREFIX = '/content';
-const MEDIA_FOLDER = fileURLToPath(new URL('../../../content/media', import.meta.url));
+export const MEDIA_FOLDER = fileURLToPath(new URL('../../../content/media', import.meta.url));
 
 /** The catalogue file, pictures and videos. Pictures are shown without a token, so everybody may read here. */
 export const content: ServerModule = {

@@ -10,7 +10,8 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
 import type { ServerContext, ServerModule } from '../context.ts';
-import { readOptionalText, readRecord } from '../input.ts';
+import { readOptionalText, readRecord, readText } from '../input.ts';
+import { openMediaAssets } from '../media/mediaAssets.ts';
 import { Refusal } from '../refusal.ts';
 import { answerPage, readPage } from '../routes/paging.ts';
 import { serve } from '../routes/route.ts';
@@ -20,6 +21,9 @@ import { withAddresses } from './content.ts';
 import { exerciseListsSchema, serveExerciseLists } from './exerciseLists.ts';
 import { exerciseRecordsSchema, openExerciseRecords } from './exerciseRecords.ts';
 import { createExercise, findExercise, listVisibleExercises } from './ownExercises.ts';
+import { recognizePicture } from './recognizePicture.ts';
+
+const MOST_SUGGESTED = 10;
 
 /** The exercise catalogue, people's own exercises, favourites and lists. */
 export const exercises: ServerModule = {
@@ -35,6 +39,7 @@ export const exercises: ServerModule = {
 function serveExercises(api: FastifyInstance, context: ServerContext) {
   const rows = openSyncRows(context);
   const records = openExerciseRecords(context);
+  const mediaAssets = openMediaAssets(context);
   const find = (request: FastifyRequest) => {
     const { exerciseCode } = request.params as { exerciseCode: string };
     return findExercise(rows, authenticate(request).userId, exerciseCode);
@@ -66,6 +71,21 @@ function serveExercises(api: FastifyInstance, context: ServerContext) {
   serve(api, 'getExerciseVideos', (request) => {
     const media = (find(request).exerciseMedia ?? []).filter((entry) => entry.exerciseVideos?.length);
     return answer(withAddresses(media, request));
+  });
+  serve(api, 'analyzeExerciseVideo', (request) => {
+    const { userId } = authenticate(request);
+    const body = readRecord(request.body);
+    const { bytes } = mediaAssets.readOwn(userId, readText(body, 'mediaAssetId'));
+    const limit = Number(body.suggestedExerciseLimit ?? MOST_SUGGESTED);
+    const shown = getCatalogue().get(recognizePicture(bytes) ?? '');
+    const suggested = shown ? [shown, ...listRelated(shown)].slice(0, Math.max(0, limit)) : [];
+    return answer({
+      mode: 'image',
+      exerciseName: shown?.exerciseName ?? null,
+      bestMatchName: shown?.exerciseName ?? null,
+      equipmentName: null,
+      suggestions: withAddresses(suggested, request).map((exercise) => ({ exercise })),
+    });
   });
   serve(api, 'createExercise', (request) =>
     answer(createExercise(rows, authenticate(request).userId, readRecord(request.body), context.now())),

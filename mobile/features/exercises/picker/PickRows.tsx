@@ -1,0 +1,102 @@
+import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
+import type { FlashListRef } from '@shopify/flash-list';
+import { memo, useCallback, useEffect, useMemo, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { LongList } from '#/components/lists/LongList';
+import { SectionLabel } from '#/components/rows/SectionLabel';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import type { ExercisePickerRequest } from '#/shell/navigation/rootStackParams';
+import { useFavoriteCodes } from '../list/useFavoriteCodes';
+import { useListColumns } from '../list/useListColumns';
+import type { PickerListRow } from './pickerRows';
+import { isReplacement } from './pickerTexts';
+import { PickRow } from './PickRow';
+import { toCode } from './picks';
+
+export interface PickRowsProps {
+  rows: readonly PickerListRow[];
+  picks: readonly ExerciseListItem[];
+  request: ExercisePickerRequest;
+  onToggle: (exercise: ExerciseListItem) => void;
+  onLook: (exercise: ExerciseListItem) => void;
+  onEndReached?: (() => void) | undefined;
+  /** The rows answer this. They begin at the top when it changes. */
+  question: unknown;
+}
+
+/** Exercises to pick. While somebody types it is drawn only when there are other rows. */
+export const PickRows = memo(function PickRows({
+  rows,
+  picks,
+  request,
+  onToggle,
+  onLook,
+  onEndReached,
+  question,
+}: PickRowsProps) {
+  const { t } = useLocalization();
+  const columns = useListColumns();
+  const favorites = useFavoriteCodes();
+  const codesInWorkout = useMemo(
+    () => new Set((request.currentExerciseCodes ?? []).map((exerciseCode) => toCode({ exerciseCode }))),
+    [request.currentExerciseCodes],
+  );
+  const isReplacing = isReplacement(request);
+
+  const list = useRef<FlashListRef<PickerListRow>>(null);
+  useEffect(() => {
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [question]);
+
+  const pickNumbers = useMemo(() => new Map(picks.map((pick, index) => [toCode(pick), index + 1])), [picks]);
+  const renderItem = useCallback(
+    ({ item }: { item: PickerListRow }) => {
+      if (item.kind === 'heading') {
+        return (
+          <SectionLabel role="heading" style={styles.heading}>
+            {t(item.title)}
+          </SectionLabel>
+        );
+      }
+      const code = toCode(item.exercise);
+      return (
+        <PickRow
+          exercise={item.exercise}
+          pickNumber={pickNumbers.get(code) ?? 0}
+          isFavorite={favorites.has(code)}
+          isInWorkout={codesInWorkout.has(code)}
+          icon={isReplacing ? 'swap-horizontal' : 'add'}
+          onToggle={onToggle}
+          onLook={onLook}
+        />
+      );
+    },
+    [codesInWorkout, favorites, isReplacing, onLook, onToggle, pickNumbers, t],
+  );
+
+  return (
+    <LongList
+      ref={list}
+      data={rows}
+      renderItem={renderItem}
+      extraData={renderItem}
+      keyExtractor={keyOf}
+      getItemType={({ kind }) => kind}
+      numColumns={columns}
+      overrideItemLayout={(layout, { kind }) => {
+        if (kind === 'heading') layout.span = columns;
+      }}
+      // What comes in at the top is what people look for first.
+      maintainVisibleContentPosition={{ disabled: true }}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      onEndReached={onEndReached}
+      onEndReachedThreshold={1}
+    />
+  );
+});
+
+const keyOf = (row: PickerListRow) =>
+  row.kind === 'heading' ? `heading ${row.title}` : toCode(row.exercise);
+
+const styles = StyleSheet.create({ heading: { paddingHorizontal: 16, paddingTop: 16, paddingBottom: 4 } });

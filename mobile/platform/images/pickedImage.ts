@@ -1,0 +1,13 @@
+/** A picture that lies on the device. */
+export interface PickedImage {
+  uri: string;
+  width: number;
+  height: number;
+  mimeType?: string | undefined;
+  fileName?: string | null | undefined;
+}
+
+/** The person doesn't let the app use the camera. They can change that in the phone's settings. */
+export class CameraRefused extends Error {
+  override readonly name = 'CameraRefused';
+}

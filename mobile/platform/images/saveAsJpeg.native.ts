@@ -1,0 +1,14 @@
+import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import type { JpegSize } from './jpegSize';
+import type { PickedImage } from './pickedImage';
+
+/** Writes a picture anew, which leaves the file that it came from as it is. */
+export async function saveAsJpeg(uri: string, { width, height, quality }: JpegSize): Promise<PickedImage> {
+  const context = ImageManipulator.manipulate(uri);
+  if (width !== undefined || height !== undefined) {
+    context.resize({ width: width ?? null, height: height ?? null });
+  }
+  const image = await context.renderAsync();
+  const saved = await image.saveAsync({ format: SaveFormat.JPEG, compress: quality });
+  return { uri: saved.uri, width: saved.width, height: saved.height, mimeType: 'image/jpeg' };
+}

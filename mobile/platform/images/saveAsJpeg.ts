@@ -1,0 +1,27 @@
+import type { JpegSize } from './jpegSize';
+import type { PickedImage } from './pickedImage';
+
+/** The library that phones use holds the page up for seconds here: browsers draw pictures smaller by themselves. */
+export async function saveAsJpeg(uri: string, { width, height, quality }: JpegSize): Promise<PickedImage> {
+  const response = await fetch(uri);
+  const picture = await createImageBitmap(await response.blob());
+  const scale = (width ?? 0) / picture.width || (height ?? 0) / picture.height || 1;
+  const canvas = new OffscreenCanvas(
+    width ?? Math.round(picture.width * scale),
+    height ?? Math.round(picture.height * scale),
+  );
+  const pen = canvas.getContext('2d');
+  if (!pen) throw new Error('This browser has no canvas left.');
+  pen.fillStyle = 'white'; // a JPEG has nothing transparent
+  pen.fillRect(0, 0, canvas.width, canvas.height);
+  pen.imageSmoothingQuality = 'high';
+  pen.drawImage(picture, 0, 0, canvas.width, canvas.height);
+  picture.close();
+  const blob = await canvas.convertToBlob({ type: 'image/jpeg', quality });
+  return {
+    uri: URL.createObjectURL(blob),
+    width: canvas.width,
+    height: canvas.height,
+    mimeType: 'image/jpeg',
+  };
+}

@@ -1,0 +1,77 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { MEDIA_FOLDER } from '../exercises/content.ts';
+import { type RunningServer, start } from '../start.ts';
+import { signedIn } from '../testing/signedIn.ts';
+
+let server: RunningServer;
+let mia: ReturnType<typeof signedIn>;
+let leo: ReturnType<typeof signedIn>;
+
+beforeAll(async () => {
+  server = await start();
+  mia = signedIn(server, 'mia');
+  leo = signedIn(server, 'leo');
+});
+afterAll(() => server.close());
+
+async function call<Data>(method: string, path: string, body?: object, caller = mia) {
+  const isForm = body instanceof FormData;
+  const response = await fetch(`${server.url}/api${path}`, {
+    method,
+    headers: {
+      Authorization: `Bearer ${caller.accessToken}`,
+      ...(!isForm && { 'Content-Type': 'application/json' }),
+    },
+    ...(body && { body: isForm ? body : JSON.stringify(body) }),
+  });
+  const { data } = (await response.json()) as { data: Data };
+  return { data, status: response.status };
+}
+
+function upload(bytes: Uint8Array<ArrayBuffer>, type = 'image/webp') {
+  const form = new FormData();
+  form.append('file', new File([bytes], 'photo.webp', { type }));
+  form.append('mediaType', 'image');
+  return call<MediaAsset>('POST', '/media-assets', form);
+}
+
+const squat = Uint8Array.from(readFileSync(join(MEDIA_FOLDER, 'exercises/BARBELL.SQUAT.webp')));
+
+interface Analysis {
+  exerciseName: string | null;
+  suggestions: { exercise: Exercise }[];
+}
+
+test('a picture is kept as it was sent, and shown to whoever has its address', async () => {
+  const { data: asset } = await upload(squat);
+  expect(asset).toMatchObject({ mediaType: 'IMAGE', fileFormat: 'image/webp', fileName: 'photo.webp' });
+  const shown = await fetch(asset.fileUrl ?? '');
+  expect(shown.headers.get('Content-Type')).toBe('image/webp');
+  expect(await shown.bytes()).toEqual(squat);
+  expect((await call('GET', `/media-assets/${asset.mediaAssetId}`, undefined, leo)).status).toBe(404);
+});
+
+test.each(['text/html', 'image/svg+xml', ''])('a file of the type "%s" is refused', async (type) => {
+  expect((await upload(squat, type)).status).toBe(400);
+});
+
+test('a picture of the catalogue is recognised, and any other is not', async () => {
+  const analyze = (mediaAssetId = '', caller = mia) =>
+    call<Analysis>('POST', '/exercises/analyze-video', { mediaAssetId, suggestedExerciseLimit: 3 }, caller);
+  const known = await upload(squat);
+  const { data: found } = await analyze(known.data.mediaAssetId);
+  expect(found.exerciseName).toBe('Barbell Squat');
+  expect(found.suggestions).toHaveLength(3);
+  expect(found.suggestions[0]?.exercise.exerciseCode).toBe('BARBELL.SQUAT');
+
+  const other = await upload(squat.slice(1));
+  expect((await analyze(other.data.mediaAssetId)).data).toMatchObject({
+    exerciseName: null,
+    suggestions: [],
+  });
+  expect((await analyze(known.data.mediaAssetId, leo)).status).toBe(404);
+});

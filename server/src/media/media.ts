@@ -1,0 +1,58 @@
+import { authenticate } from '../account/authenticate.ts';
+import { answer } from '../answer.ts';
+import type { ServerModule } from '../context.ts';
+import { withAddresses } from '../exercises/content.ts';
+import { badInput } from '../input.ts';
+import { serve } from '../routes/route.ts';
+import { mediaAssetsSchema, openMediaAssets, UPLOADS } from './mediaAssets.ts';
+
+/** Whatever else a browser would open as a page of this server's own. */
+const SHOWN_TYPE = /^(image\/(?!svg)|audio\/|video\/)[\w.+-]+$/;
+
+/** Pictures, sounds and videos that people send. */
+export const media: ServerModule = {
+  schema: mediaAssetsSchema,
+
+  routes: (api, context) => {
+    const assets = openMediaAssets(context);
+
+    serve(api, 'createMediaAsset', async (request) => {
+      const { userId } = authenticate(request);
+      const form = request.body instanceof FormData ? request.body : new FormData();
+      const file = form.get('file');
+      if (!(file instanceof Blob)) throw badInput('file', 'is missing');
+      if (!SHOWN_TYPE.test(file.type)) throw badInput('file', 'is no picture, sound or video');
+      const text = (name: string) => {
+        const value = form.get(name);
+        return typeof value === 'string' ? value : null;
+      };
+      const description = {
+        mediaType: text('mediaType')?.toUpperCase() ?? 'GENERAL',
+        fileName: file.name,
+        fileFormat: file.type,
+        description: text('description'),
+      };
+      const asset = assets.keep(userId, description, await file.bytes());
+      return answer(withAddresses(asset, request));
+    });
+    serve(api, 'getMediaAssets', (request) =>
+      answer(withAddresses(assets.list(authenticate(request).userId), request)),
+    );
+    serve(api, 'getMediaAsset', (request) => {
+      const { mediaAssetId } = request.params as { mediaAssetId: string };
+      const { asset } = assets.readOwn(authenticate(request).userId, mediaAssetId);
+      return answer(withAddresses(asset, request));
+    });
+
+    // Pictures are shown without a token: whoever knows the address may look.
+    api.get(`/content/media/${UPLOADS}/:mediaAssetId`, (request, reply) => {
+      const { mediaAssetId } = request.params as { mediaAssetId: string };
+      const { asset, bytes } = assets.read(mediaAssetId);
+      return reply
+        .header('Content-Type', asset.fileFormat)
+        .header('X-Content-Type-Options', 'nosniff')
+        .header('Cache-Control', 'private, max-age=604800, immutable')
+        .send(Buffer.from(bytes));
+    });
+  },
+};

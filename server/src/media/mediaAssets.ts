@@ -1,0 +1,54 @@
+import { randomUUID } from 'node:crypto';
+import { CONTENT_HOST } from '@corvanta/shared/src/media/contentHost';
+import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
+import type { ServerContext } from '../context.ts';
+import { Refusal } from '../refusal.ts';
+
+export const mediaAssetsSchema = `
+  CREATE TABLE IF NOT EXISTS media_assets (
+    media_asset_id TEXT PRIMARY KEY,
+    user_id TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
+    description TEXT NOT NULL,
+    bytes BLOB NOT NULL
+  ) STRICT;
+  CREATE INDEX IF NOT EXISTS media_assets_by_user ON media_assets (user_id);`;
+
+/** Where uploads are read, below the host of all pictures and videos. */
+export const UPLOADS = 'uploads';
+
+/** The files that people have sent. */
+export function openMediaAssets({ database }: ServerContext) {
+  const insert = database.prepare('INSERT INTO media_assets VALUES (?, ?, ?, ?)');
+  const select = database.prepare('SELECT * FROM media_assets WHERE media_asset_id = ?');
+  const selectOwn = database.prepare(
+    'SELECT description FROM media_assets WHERE user_id = ? ORDER BY rowid DESC LIMIT 100',
+  );
+  const read = (mediaAssetId: string) => {
+    const row = select.get(mediaAssetId);
+    if (!row) throw new Refusal(404, 'This file is not there.', 'unknown_media_asset');
+    const asset = JSON.parse(String(row.description)) as MediaAsset;
+    return { userId: String(row.user_id), asset, bytes: row.bytes as Uint8Array };
+  };
+
+  return {
+    read,
+
+    /** Another person's file is as good as none. */
+    readOwn(userId: string, mediaAssetId: string) {
+      const found = read(mediaAssetId);
+      if (found.userId !== userId) throw new Refusal(404, 'This file is not there.', 'unknown_media_asset');
+      return found;
+    },
+
+    list: (userId: string) =>
+      selectOwn.all(userId).map(({ description }) => JSON.parse(String(description)) as MediaAsset),
+
+    keep(userId: string, description: MediaAsset, bytes: Uint8Array): MediaAsset {
+      const mediaAssetId = randomUUID();
+      const fileUrl = `${CONTENT_HOST}${UPLOADS}/${mediaAssetId}`;
+      const asset = { ...description, mediaAssetId, fileUrl };
+      insert.run(mediaAssetId, userId, JSON.stringify(asset), bytes);
+      return asset;
+    },
+  };
+}
