@@ -1,4 +1,5 @@
 import { completeSets, reopenSets } from '@corvanta/shared/src/workout/completeSets';
+import { planNextSet } from '@corvanta/shared/src/workout/editSets';
 import { restAfterSet } from '@corvanta/shared/src/workout/setRest';
 import type { MeasurementValue, WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { getWorkoutEntryKey, isMatchingWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
@@ -65,7 +66,10 @@ function complete(
   { isPlayed = false } = {},
 ): boolean {
   const before = findEntry(entryKey);
-  updateEntry(entryKey, change);
+  updateEntry(entryKey, (entry) => {
+    const changed = change(entry);
+    return changed === entry ? entry : planNextSet(changed);
+  });
   const entry = findEntry(entryKey);
   if (!entry || entry === before) return false;
   lastCompletionStore.set({ entryKey, setNumber, atMs: Date.now() });

@@ -1,3 +1,4 @@
+import { isMatchingWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
 import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { recordSequenceEdge } from '#/db/exerciseSequences';
@@ -16,11 +17,16 @@ export function useExercisePicker() {
   const navigation = useRootStackNavigation();
   return useCallback(
     (request: Omit<ExercisePickerRequest, 'selectionContext'> = {}) => {
-      const codes = getActiveEntries().flatMap((entry) => entry.exerciseCode ?? []);
+      const entries = getActiveEntries();
+      const codes = entries.flatMap((entry) => entry.exerciseCode ?? []);
+      const { replacingEntryKey } = request;
+      const replaced =
+        replacingEntryKey && entries.find((entry) => isMatchingWorkoutEntry(entry, replacingEntryKey));
       navigation.navigate('ExercisePicker', {
         selectionContext: PICK_FOR_WORKOUT,
         currentExerciseCodes: codes,
         lastExerciseCode: codes.at(-1),
+        ...(replaced && { replacingExerciseCode: replaced.exerciseCode }),
         ...request,
       });
     },

@@ -3,6 +3,7 @@ import {
   addSet,
   changeSetType,
   enterMeasurement,
+  planNextSet,
   removeSet,
   setDropsetStart,
 } from '@corvanta/shared/src/workout/editSets';
@@ -25,7 +26,10 @@ import { updateEntries, updateEntry } from './workoutActions';
 /** The open workout's own editor. Only the screen can open the picker, so it adds that. */
 export const workoutEditor = {
   handleUpdateSet: (entryKey, setNumber, code, value) =>
-    updateEntry(entryKey, (entry) => enterMeasurement(entry, setNumber, code, value)),
+    updateEntry(entryKey, (entry) => {
+      const entered = enterMeasurement(entry, setNumber, code, value);
+      return entered === entry ? entry : planNextSet(entered);
+    }),
   handleAddSet: (entryKey) => updateEntry(entryKey, addSet),
   handleRemoveSet: (entryKey, setNumber) => updateEntry(entryKey, (entry) => removeSet(entry, setNumber)),
   handleToggleSetComplete: toggleSetComplete,

@@ -130,8 +130,18 @@ function useKeyboardField(props: MeasurementInputProps, isActive: boolean) {
       measure: (report) => view.current?.measureInWindow((_x, top, _width, height) => report(top, height)),
     });
   }, [editable, fieldOrder, groupId, groupOrder, inputId, keyboard, latestOpen, measurementCode, setNumber]);
+
+  const { placeholder, plannedFrom } = toPlan(props);
+  useEffect(() => {
+    if (isActive) keyboard?.replan(inputId, { placeholder, plannedFrom });
+  }, [inputId, isActive, keyboard, placeholder, plannedFrom]);
   return { field: view, open };
 }
+
+const toPlan = (props: MeasurementInputProps) => ({
+  placeholder: toShownNumber(props, props.placeholder),
+  plannedFrom: toShownNumber(props, readRange(props.placeholder)?.min),
+});
 
 function toRequest(props: MeasurementInputProps) {
   const { measurementCode, measurementSystem, effortScale, allowZero = false } = props;
@@ -144,8 +154,7 @@ function toRequest(props: MeasurementInputProps) {
     measurementSystem,
     effortScale,
     currentValue: isEmpty ? null : currentValue,
-    placeholder: toShownNumber(props, props.placeholder),
-    plannedFrom: toShownNumber(props, readRange(props.placeholder)?.min),
+    ...toPlan(props),
     allowZero: allowZero || effortScale === 'RIR',
     unitSuffix:
       measurementCode === 'REPS' || measurementCode === 'RPE'

@@ -60,6 +60,14 @@ export function createAmountKeyboard() {
     setGlobalCorvantaKeyboardVisible(true);
   };
 
+  /** The plan of the field that is typed into came only now: ticking the set above brings it. */
+  const replan = (inputId: string, plan: Pick<KeyboardRequest, 'placeholder' | 'plannedFrom'>) => {
+    const field = request.getSnapshot();
+    if (field?.inputId !== inputId) return;
+    const isNew = field.placeholder !== plan.placeholder || field.plannedFrom !== plan.plannedFrom;
+    if (isNew) request.set({ ...field, ...plan });
+  };
+
   const dismissKeyboardCommitting = () => {
     if (!request.getSnapshot()) return;
     commit();
@@ -116,6 +124,7 @@ export function createAmountKeyboard() {
     registerField,
     change,
     showKeyboard,
+    replan,
     dismissKeyboardCommitting,
     chooseTab: (chosen: ChoosableTab) => {
       rememberKeyboardTab(chosen);

@@ -40,7 +40,7 @@ const NO_HEIGHT = { subscribe: () => () => {}, getSnapshot: () => 0 };
 /** What never changes while the screen lives, so that fields are not drawn again with the keyboard. */
 export const useOptionalCorvantaKeyboardActions = (): Pick<
   AmountKeyboard,
-  'showKeyboard' | 'dismissKeyboardCommitting' | 'registerField'
+  'showKeyboard' | 'replan' | 'dismissKeyboardCommitting' | 'registerField'
 > | null => useAmountKeyboard();
 
 /** Whether the open keyboard types into this field. */

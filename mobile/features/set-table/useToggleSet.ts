@@ -1,4 +1,4 @@
-import { findMissingWork } from '@corvanta/shared/src/workout/missingWork';
+import { findMissingWork, isWeightMissing } from '@corvanta/shared/src/workout/missingWork';
 import type { ExerciseSet } from '@corvanta/shared/src/workout/Workout';
 import { useCallback } from 'react';
 import { useExerciseEditor } from '#/features/active-workout/ExerciseEditor';
@@ -29,12 +29,19 @@ export function useToggleSet({ entryKey, setNumber, getSet, onRefused }: ToggleS
       else toggle();
       return;
     }
-    const missingCode = findMissingWork(set?.setMeasurements);
-    if (missingCode) {
+    const fieldOf = (code: string) => `${entryKey}:set:${setNumber}:${code}`;
+    const ask = (code: string) => {
       onRefused();
-      keyboard?.getField(`${entryKey}:set:${setNumber}:${missingCode}`)?.open();
-      return;
+      keyboard?.getField(fieldOf(code))?.open();
+    };
+    if (isWeightMissing(set?.setMeasurements)) {
+      // Whoever ticks the set in spite of the question lifted none.
+      const isAsked = keyboard?.request.getSnapshot()?.inputId === fieldOf('WEIGHT');
+      if (!isAsked) return ask('WEIGHT');
+      editor?.handleUpdateSet(entryKey, setNumber, 'WEIGHT', 0);
     }
+    const missingCode = findMissingWork(set?.setMeasurements);
+    if (missingCode) return ask(missingCode);
     haptics.success();
     toggle();
     keyboard?.dismissKeyboardCommitting();

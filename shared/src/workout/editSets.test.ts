@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { createOfflineWorkoutFromTemplate } from './createOfflineWorkoutFromTemplate.ts';
-import { addSet, changeSetType, enterMeasurement, removeSet } from './editSets.ts';
+import { addSet, changeSetType, enterMeasurement, planNextSet, removeSet } from './editSets.ts';
 import { setOf, valuesOf } from './testing/setOf.ts';
 import type { ExerciseSet, WorkoutDataEntry } from './Workout.ts';
 
@@ -48,6 +48,24 @@ test('an added set is planned as the last one was done, and a removed one leaves
   expect(drop.exerciseData?.[1]?.setType).toBe('dropset');
   const unmeasured = { exerciseCode: 'A', measurementTemplate: [{ measurementCode: 'REPS' }] };
   expect(valuesOf(addSet(unmeasured).exerciseData?.[0])).toEqual({ REPS: null });
+});
+
+test('the next set is planned as the one above was done, and keeps a plan of its own', () => {
+  const done = setOf({ WEIGHT: 60, REPS: 6, RPE: 9 }, {}, { setCompleted: true });
+  const open = setOf({ WEIGHT: null, REPS: null, RPE: null }, { REPS: '5-8' });
+  const planned = planNextSet(entryOf(done, open, open)).exerciseData ?? [];
+  expect(planned.slice(1).map(plansOf)).toEqual([
+    { WEIGHT: 60, REPS: '5-8', RPE: null },
+    { WEIGHT: null, REPS: '5-8', RPE: null },
+  ]);
+  const corrected = planNextSet(enterMeasurement(entryOf(...planned), 1, 'WEIGHT', 62.5));
+  expect(plansOf(corrected.exerciseData?.[1])).toEqual({ WEIGHT: 62.5, REPS: '5-8', RPE: null });
+  const skipped = setOf({ WEIGHT: 60, REPS: 0 }, {}, { setCompleted: true });
+  const warmup = { ...done, setType: 'warmup' as const };
+  for (const sets of [[done, { ...open, setCompleted: true }], [skipped, open], [warmup, open], [open]]) {
+    const entry = entryOf(...sets);
+    expect(planNextSet(entry)).toBe(entry);
+  }
 });
 
 test('a workout done again is open, planned as it was done, and linked to its source and program', () => {

@@ -1,6 +1,6 @@
-import { toStoredMeasurementValue } from './enteredValue.ts';
+import { isAccompanyingMeasurement, isSkippedSet, toStoredMeasurementValue } from './enteredValue.ts';
 import { emptyMeasurement, getWorkoutMeasurementSchema } from './measurementSchema.ts';
-import { isEmptyValue } from './measurementValue.ts';
+import { findMeasurement, isEmptyValue } from './measurementValue.ts';
 import { nextSetNumber, numberSets } from './setNumbers.ts';
 import type { ExerciseSet, MeasurementValue, SetMeasurement, SetType, WorkoutDataEntry } from './Workout.ts';
 
@@ -36,6 +36,10 @@ export const enterMeasurement = (
     };
   });
 
+/** Marks a plan that follows the set above. It is not stored: a plan that was counts as the person's own. */
+const FOLLOWS = Symbol('follows the set above');
+type Following = SetMeasurement & { [FOLLOWS]?: true };
+
 /** One more set, planned as the last one was done. */
 export function addSet(entry: WorkoutDataEntry): WorkoutDataEntry {
   const sets = entry.exerciseData ?? [];
@@ -46,10 +50,38 @@ export function addSet(entry: WorkoutDataEntry): WorkoutDataEntry {
     setCompleted: false,
     ...(isChained && { setType: last.setType }),
     setMeasurements: last
-      ? (last.setMeasurements ?? []).map(toPlan)
+      ? (last.setMeasurements ?? []).map(toFollowingPlan)
       : getWorkoutMeasurementSchema(entry).map((column) => ({ ...column })),
   };
   return { ...entry, exerciseData: [...sets, added] };
+}
+
+const toFollowingPlan = (measurement: SetMeasurement): Following =>
+  isEmptyValue(measurement.measurementValue) ? measurement : { ...toPlan(measurement), [FOLLOWS]: true };
+
+/** Plans the set to do now as the one above it was done, as far as it has no plan of its own. */
+export function planNextSet(entry: WorkoutDataEntry): WorkoutDataEntry {
+  const sets = entry.exerciseData ?? [];
+  const index = sets.findIndex((set) => !set.setCompleted);
+  const [done, next] = [sets[index - 1], sets[index]];
+  const isSameKind = (done?.setType ?? 'normal') === (next?.setType ?? 'normal');
+  if (!done || !next?.setNumber || !isSameKind || isSkippedSet(done.setMeasurements)) return entry;
+  return changeSet(entry, next.setNumber, (set) => {
+    const measurements = set.setMeasurements ?? [];
+    const planned = measurements.map((one) => planAfter(one, findMeasurement(done, one.measurementCode)));
+    const isChanged = planned.some((one, at) => one !== measurements[at]);
+    return isChanged ? { ...set, setMeasurements: planned } : set;
+  });
+}
+
+function planAfter(measurement: Following, done: SetMeasurement | undefined): Following {
+  const { measurementCode, measurementPlaceholder } = measurement;
+  const hasOwnPlan = !isEmptyValue(measurementPlaceholder) && !measurement[FOLLOWS];
+  if (hasOwnPlan || isAccompanyingMeasurement(measurementCode)) return measurement;
+  const lately = done?.measurementValue;
+  return isEmptyValue(lately) || lately === measurementPlaceholder
+    ? measurement
+    : { ...measurement, measurementPlaceholder: lately, [FOLLOWS]: true };
 }
 
 /** The last set of an entry stays: an exercise without sets could not be logged. */

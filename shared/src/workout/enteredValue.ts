@@ -22,6 +22,8 @@ const ACCOMPANYING_CODES: ReadonlySet<string> = new Set<MeasurementCode>([
   'HEART_RATE',
 ]);
 
+export const isAccompanyingMeasurement = (code: string) => ACCOMPANYING_CODES.has(code);
+
 /** No assistance at all is the best that can be entered, so its 0 is a value. */
 export const isAssistanceMeasurement = (code: string) => code === 'BODYWEIGHT_MINUS_ASSISTANCE';
 
@@ -47,7 +49,7 @@ export function isSetReadyToAutoComplete(
   measurements: readonly SetMeasurement[] | null | undefined,
 ): boolean {
   const needed =
-    measurements?.filter(({ measurementCode }) => !ACCOMPANYING_CODES.has(measurementCode)) ?? [];
+    measurements?.filter(({ measurementCode }) => !isAccompanyingMeasurement(measurementCode)) ?? [];
   return (
     needed.length > 0 &&
     needed.every((one) => hasMeaningfulMeasurementValue(one.measurementValue, one.measurementCode))

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { findMissingWork } from './missingWork.ts';
+import { findMissingWork, isWeightMissing } from './missingWork.ts';
 import type { SetMeasurement } from './Workout.ts';
 
 const weight: SetMeasurement = { measurementCode: 'WEIGHT', measurementValue: 100 };
@@ -14,4 +14,13 @@ test.each<[string, SetMeasurement[], string | null]>([
   ['only a load is logged', [weight], null],
 ])('%s', (_case, measurements, expected) => {
   expect(findMissingWork(measurements)).toBe(expected);
+});
+
+test.each<[string, SetMeasurement[], boolean]>([
+  ['is neither typed nor planned', [{ measurementCode: 'WEIGHT' }, reps()], true],
+  ['is planned', [{ measurementCode: 'WEIGHT', measurementPlaceholder: 60 }], false],
+  ['was none', [{ measurementCode: 'WEIGHT', measurementValue: 0 }], false],
+  ['adds to the body', [{ measurementCode: 'BODYWEIGHT_PLUS_WEIGHT' }, reps()], false],
+])('a weight that %s', (_case, measurements, expected) => {
+  expect(isWeightMissing(measurements)).toBe(expected);
 });

@@ -14,3 +14,10 @@ export function findMissingWork(measurements: readonly SetMeasurement[] | null |
   );
   return isKnown ? null : (work[0]?.measurementCode ?? null);
 }
+
+/** The weight on the bar is not known. Lifting without one is a 0, typed or planned. */
+export const isWeightMissing = (measurements: readonly SetMeasurement[] | null | undefined): boolean =>
+  measurements?.some(
+    (one) =>
+      one.measurementCode === 'WEIGHT' && isEmptyValue(one.measurementValue ?? one.measurementPlaceholder),
+  ) ?? false;

@@ -26,14 +26,7 @@ export function MeasurementColumnHeader({
 }: MeasurementColumnHeaderProps) {
   return (
     <View style={styles.header}>
-      <Text
-        color={colors.textTertiary}
-        numberOfLines={1}
-        adjustsFontSizeToFit
-        minimumFontScale={0.75}
-        maxFontSizeMultiplier={1.2}
-        style={styles.name}
-      >
+      <Text color={colors.textTertiary} numberOfLines={2} maxFontSizeMultiplier={1.2} style={styles.name}>
         {code === 'RPE' && effortScale
           ? effortScale
           : getMeasurementColumnHeader(code, measurementSystem, preferredUnit).toUpperCase()}

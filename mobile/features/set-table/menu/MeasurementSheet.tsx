@@ -93,6 +93,6 @@ const NO_SWITCHES: Switches = {
 };
 
 const styles = StyleSheet.create({
-  switches: { paddingVertical: 8 },
+  switches: { paddingVertical: 8, paddingHorizontal: 4 },
   scale: { paddingHorizontal: 16, paddingVertical: 8 },
 });
