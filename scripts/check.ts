@@ -1,7 +1,6 @@
 // Everything that needs no running program: types, lint, format, floors. `npm run check -- FOLDER` reports only that folder.
-import { spawn } from 'node:child_process';
 import { relative, resolve } from 'node:path';
-import { root, tool, toolEnv } from './tools.ts';
+import { capture, root } from './tools.ts';
 
 type Check = { name: string; command: string; args: string[]; wholeTree?: boolean };
 
@@ -55,20 +54,22 @@ const linesWithin = (output: string) =>
     .filter((line) => line.includes(`${folder}/`))
     .join('\n');
 
-async function run({ name, command, args, wholeTree }: Check): Promise<boolean> {
-  const started = performance.now();
-  const child = spawn(tool(command), args, { cwd: root, env: toolEnv });
-  let output = '';
-  child.stdout.on('data', (chunk: Buffer) => (output += chunk.toString()));
-  child.stderr.on('data', (chunk: Buffer) => (output += chunk.toString()));
-  const code = await new Promise<number>((done) => child.on('close', (status) => done(status ?? 1)));
+async function check({ name, command, args, wholeTree }: Check): Promise<boolean> {
+  const { status, output, seconds } = await capture(command, args);
   const told = wholeTree && folder ? linesWithin(output) : output;
-  const failed = code !== 0 && (!wholeTree || !folder || told !== '');
-  const seconds = ((performance.now() - started) / 1000).toFixed(1);
-  console.log(`${failed ? '✗' : '✓'} ${name} (${seconds} s)`);
+  const failed = status !== 0 && (!wholeTree || !folder || told !== '');
+  console.log(`${failed ? '✗' : '✓'} ${name} (${seconds.toFixed(1)} s)`);
   if (failed) console.log(told.trimEnd());
   return !failed;
 }
 
-const results = await Promise.all(checks.map(run));
+/** Some of it waits for the feature that will use it, so this fails nothing. */
+async function countUnused() {
+  const { output, seconds } = await capture('knip', ['--no-progress']);
+  const counts = output.match(/^Unused .+\(\d+\)$/gm) ?? ['No unused code'];
+  console.log(`· ${counts.join(', ')}: \`npx knip\` lists them (${seconds.toFixed(1)} s)`);
+}
+
+const results = await Promise.all(checks.map(check));
+if (!folder) await countUnused();
 process.exitCode = results.every(Boolean) ? 0 : 1;

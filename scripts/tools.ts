@@ -15,12 +15,13 @@ export const git = (args: string[]) =>
 
 type RunOptions = { cwd?: string; env?: Record<string, string>; quiet?: boolean };
 
-/** Runs a tool to its end. What a quiet one printed is shown only when it fails. */
-export async function run(
+/** Runs a tool to its end. What a quiet one prints is handed back. */
+export async function capture(
   name: string,
   args: string[],
   { cwd = root, env = {}, quiet = true }: RunOptions = {},
 ) {
+  const started = performance.now();
   const child = spawn(tool(name), args, {
     cwd,
     env: { ...toolEnv, ...env },
@@ -30,6 +31,12 @@ export async function run(
   child.stdout?.on('data', (chunk: Buffer) => (output += chunk.toString()));
   child.stderr?.on('data', (chunk: Buffer) => (output += chunk.toString()));
   const status = await new Promise<number>((done) => child.on('close', (code) => done(code ?? 1)));
+  return { status, output, seconds: (performance.now() - started) / 1000 };
+}
+
+/** As `capture`, for a tool that must succeed. What it printed is shown only when it fails. */
+export async function run(name: string, args: string[], options?: RunOptions) {
+  const { status, output } = await capture(name, args, options);
   if (status === 0) return;
   if (output) console.error(output);
   throw new Error(`${name} ${args[0] ?? ''} failed with status ${status}.`);

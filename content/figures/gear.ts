@@ -49,11 +49,6 @@ export const kettlebell: Gear = (body) => {
   );
 };
 
-export const ball =
-  (radius: number, colour: string): Gear =>
-  (body) =>
-    circle(add(hand(body), direction(body.arm.joint, body.arm.end), radius - 2), radius, colour);
-
 /** A cable from a pulley to the hands. */
 export const cable =
   (pulley: Point): Gear =>

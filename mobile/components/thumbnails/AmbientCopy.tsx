@@ -10,8 +10,7 @@ interface AmbientCopyProps {
 const SMALL = { pixels: 3, scale: 2, opacity: 0.75 };
 const LARGE = { pixels: 8, scale: 1.5, opacity: 0.8 };
 
-export const ambientProfile = (width: number, height: number) =>
-  Math.max(width, height) < 120 ? SMALL : LARGE;
+const ambientProfile = (width: number, height: number) => (Math.max(width, height) < 120 ? SMALL : LARGE);
 
 /** A picture's colours, as soft light behind it: a few of its pixels, scaled up. No blur has to be computed. */
 export function AmbientCopy({ uri, width, height }: AmbientCopyProps) {

@@ -6,10 +6,7 @@ export type PerfDebugFlag = 'disableGlassBlur' | 'systemTabBar' | 'inkCapsuleTab
 /** Switched in the debug menu to compare how fast the app draws. They are off again at the next start. */
 const flags = createExternalStore<Partial<Record<PerfDebugFlag, boolean>>>({ initialValue: {} });
 
-export const setPerfDebugFlag = (flag: PerfDebugFlag, isOn: boolean) =>
-  void flags.update((current) => ({ ...current, [flag]: isOn }));
-
 export function usePerfDebugFlag(flag: PerfDebugFlag): [boolean, (isOn: boolean) => void] {
   const isOn = useExternalStore(flags)[flag] ?? false;
-  return [isOn, (next) => setPerfDebugFlag(flag, next)];
+  return [isOn, (next) => void flags.update((current) => ({ ...current, [flag]: next }))];
 }

@@ -51,8 +51,6 @@ export interface TableChangeSet {
   deleted: string[];
 }
 
-export type SyncOperation = 'created' | 'updated' | 'deleted';
-
 export interface Rejection {
   id: string;
   operation: string;
