@@ -48,8 +48,8 @@ test('a workout is picked, typed, ticked and rested through, survives the app, a
 
   await phone.setOffline(true);
   await button(app, 'Reps, Set 2').first().click();
-  await type(app, '5', 'Done');
-  await isTicked(app, 'Done, Set 2');
+  await type(app, '5');
+  // The set that is still typed into counts.
   await button(app, 'Finish').click();
   await app.getByRole('dialog').getByRole('button', { name: 'Finish' }).click();
   await button(app, 'Start Full Body').waitFor();

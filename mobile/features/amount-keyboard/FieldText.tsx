@@ -36,6 +36,7 @@ export function FieldText({ text, placeholder, isStrong = true }: FieldTextProps
         isStrong && text !== '' && styles.strong,
         shown.length > LONG_TEXT && styles.long,
         !/\d/.test(shown) && styles.word,
+        /\d-/.test(shown) && styles.range,
       ]}
     >
       {shown}
@@ -88,6 +89,7 @@ const styles = StyleSheet.create({
   strong: { fontFamily: 'Inter-SemiBold', fontWeight: '600' },
   long: { fontSize: 17 },
   word: { fontSize: 15 },
+  range: { fontVariant: ['proportional-nums'] },
   typed: { flexDirection: 'row', alignItems: 'center' },
   marked: { borderRadius: 4, paddingHorizontal: 4 },
   caret: { width: 2, height: 24, borderRadius: 1, marginLeft: 1 },

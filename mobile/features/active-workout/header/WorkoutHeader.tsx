@@ -6,6 +6,7 @@ import { ThemedPillButton } from '#/components/pill/ThemedPill';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { useWrapPressWithDismissKeyboard } from '#/features/amount-keyboard/useCorvantaKeyboard';
 import { WorkoutLayoutButton } from '#/features/workout-views/WorkoutLayoutButton';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useActiveWorkout } from '../useActiveWorkout';
@@ -27,6 +28,8 @@ export function WorkoutHeader({ onFinish }: { onFinish: () => void }) {
   const runningSince = useActiveWorkout((log) => log?.workoutLogTimerStartedAt ?? null);
   const elapsedSeconds = useActiveWorkout((log) => log?.workoutLogDuration ?? 0);
   const isTimerRunning = runningSince !== null;
+  // A set that was typed whole is ticked in the frame after that, and counts.
+  const withKeyboardClosed = useWrapPressWithDismissKeyboard();
   const toggleTimer = () => {
     if (!timerStartedAt) startWorkoutTimer();
     else if (isTimerRunning) pauseWorkoutTimer();
@@ -50,7 +53,7 @@ export function WorkoutHeader({ onFinish }: { onFinish: () => void }) {
         accessibilityLabel={t('Finish')}
         haptic="selection"
         hitSlop={8}
-        onPress={onFinish}
+        onPress={withKeyboardClosed(() => requestAnimationFrame(onFinish))}
         style={[styles.finish, { backgroundColor: colors.primaryButton }]}
       >
         <Text variant="label" color="onPrimaryButton">
@@ -59,7 +62,7 @@ export function WorkoutHeader({ onFinish }: { onFinish: () => void }) {
       </ThemedPillButton>
       <IconHitboxButton
         accessibilityLabel={t('Workout menu')}
-        onPress={() => setIsMenuOpen(true)}
+        onPress={withKeyboardClosed(() => setIsMenuOpen(true))}
         style={styles.menu}
       >
         <Icon name="ellipsis-vertical" size={24} />
