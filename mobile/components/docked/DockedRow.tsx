@@ -2,8 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { type ReactNode, use, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DOCKED_CTA_HEIGHT, DOCKED_ROW_SIDE_INSET } from './dockedRowMetrics';
-import { shownDockedRows } from './shownDockedRows';
-import { useDockedRowPlace } from './useDockedRowTop';
+import { shownDockedRows, useDockedRowPlace } from './useDockedRowTop';
 
 interface DockedRowProps {
   overTabBar?: boolean | undefined;
@@ -14,7 +13,7 @@ interface DockedRowProps {
 export function DockedRow({ overTabBar = false, children }: DockedRowProps) {
   const { bottom, top } = useDockedRowPlace(overTabBar);
   const isFocused = useScreenFocus();
-  useEffect(() => (isFocused ? shownDockedRows.register(top) : undefined), [isFocused, top]);
+  useEffect(() => (isFocused ? shownDockedRows.hold(top) : undefined), [isFocused, top]);
   return <View style={[styles.row, { bottom }]}>{children}</View>;
 }
 

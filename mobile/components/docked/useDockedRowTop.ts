@@ -1,9 +1,9 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { createHeldMaximum } from '#/lib/stores/createHeldMaximum';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useTabBarFloatOffset } from '../tab-bar/useTabBarClearance';
 import { dockedRowPlace } from './dockedRowMetrics';
 import { MIC_EDGE_MARGIN } from './micMetrics';
-import { shownDockedRows } from './shownDockedRows';
 
 export function useDockedRowPlace(overTabBar: boolean) {
   const { bottom } = useSafeAreaInsets();
@@ -14,5 +14,8 @@ export function useDockedRowPlace(overTabBar: boolean) {
 /** How far above the bottom edge a docked row would end, for content that ends above it. */
 export const useDockedRowTop = (overTabBar = false) => useDockedRowPlace(overTabBar).top;
 
+/** Each docked row on the screen in view holds its top. */
+export const shownDockedRows = createHeldMaximum();
+
 /** The top of the highest docked row on the screen in view, or nothing. */
-export const useShownDockedRowTop = () => useExternalStore(shownDockedRows.highest);
+export const useShownDockedRowTop = () => useExternalStore(shownDockedRows.maximum) || undefined;

@@ -1,5 +1,5 @@
+import { createHeldMaximum } from '#/lib/stores/createHeldMaximum';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
-import { createHeldMaximum } from './createHeldMaximum';
 
 const cover = createHeldMaximum();
 const hiddenTabs = createHeldMaximum();

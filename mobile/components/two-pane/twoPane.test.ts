@@ -1,6 +1,5 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { columnWidths } from './columnWidths';
-import { createHeldMaximum } from './createHeldMaximum';
 import { NO_RAIL } from './duoTypes';
 import { railOfWindow, resolveDuoLayout } from './resolveDuoLayout';
 
@@ -36,24 +35,4 @@ test('columns split at a fold, and side by side without one', () => {
   });
   expect(columnWidths(true, 0, [], 0).first).toBe('50%');
   expect(columnWidths(false, 390, [fold], 0)).toEqual({ first: 390, second: 390, secondInset: 0 });
-});
-
-test('the largest hold counts until it is released, and only changes are told', () => {
-  const { maximum, hold } = createHeldMaximum();
-  const told = vi.fn<(value: number) => void>();
-  maximum.subscribe(() => told(maximum.getSnapshot()));
-
-  const releaseFirst = hold(40);
-  const releaseSecond = hold(40);
-  const releaseLargest = hold(96);
-  releaseLargest();
-  releaseLargest();
-  releaseFirst();
-  expect(told.mock.calls).toEqual([[40], [96], [40]]);
-
-  releaseSecond();
-  const releaseNegative = hold(-5);
-  expect(maximum.getSnapshot()).toBe(0);
-  releaseNegative();
-  expect(told).toHaveBeenCalledTimes(4);
 });

@@ -1,10 +1,11 @@
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import {
   buildProtectedWorkoutServerRebase,
   decideSupersededActiveLogs,
   discardStatusForRow,
 } from '@corvanta/shared/src/workout/activeLogRules';
 import { workoutHasLoggedProgress } from '@corvanta/shared/src/workout/loggedProgress';
+import { isActiveLog } from '@corvanta/shared/src/workout/logTimer';
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { database } from '../database';
 import { where } from '../record/clauses';
 import type { Prepared } from '../record/types';
@@ -20,7 +21,6 @@ import { breadcrumbWorkoutTombstone } from './workoutBreadcrumbs';
 import {
   getWorkoutRowsByIds,
   hydrateWorkoutRow,
-  isActiveLog,
   parsePayload,
   workoutRows,
   type WorkoutRow,

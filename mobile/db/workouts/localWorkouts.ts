@@ -1,9 +1,10 @@
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import {
   decideActiveLogSelection,
   decideGhostServerWorkout,
   hasMeaningfulActiveLogPayload,
 } from '@corvanta/shared/src/workout/activeLogRules';
+import { isActiveLog } from '@corvanta/shared/src/workout/logTimer';
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { createRowReader } from '../createRowReader';
 import { sortBy, take, where } from '../record/clauses';
 import type { Live } from '../record/live';
@@ -12,7 +13,6 @@ import { surroundings } from '../surroundings';
 import { buildLocalWorkoutsQueryClauses, type LocalWorkoutsQuery } from './workoutQuery';
 import {
   getWorkoutRowsByIds,
-  isActiveLog,
   parsePayload,
   toLocalWorkoutDetail,
   workoutRows,

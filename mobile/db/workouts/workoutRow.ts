@@ -44,9 +44,6 @@ export const hydrateWorkoutRow =
 
 export const parsePayload = ({ payload }: Pick<WorkoutRow, 'payload'>) => parseJsonSafely<Workout>(payload);
 
-export const isActiveLog = ({ workoutType, workoutLogEndedAt }: Workout) =>
-  workoutType === 'Log' && !workoutLogEndedAt;
-
 /** One row for each id, tombstones included: of several, the one that deduplication keeps. */
 export async function getWorkoutRowsByIds(ids: readonly string[]): Promise<Map<string, WorkoutRow>> {
   const byId = new Map<string, WorkoutRow>();

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { device, wipeDevice } from '#/platform/storage/device.node';
 import { createExternalStore } from './createExternalStore';
+import { createHeldMaximum } from './createHeldMaximum';
 import { createPersistedExternalStore } from './createPersistedExternalStore';
 import { createPersistentItem, readPersistentValue } from './persistentItem';
 import {
@@ -25,6 +26,26 @@ test('a store tells its listeners of changes, and of nothing else', () => {
   stop();
   store.set(3);
   expect(seen).toEqual([1, 2]);
+});
+
+test('the largest hold counts until it is released, and only changes are told', () => {
+  const { maximum, hold } = createHeldMaximum();
+  const told = vi.fn<(value: number) => void>();
+  maximum.subscribe(() => told(maximum.getSnapshot()));
+
+  const releaseFirst = hold(40);
+  const releaseSecond = hold(40);
+  const releaseLargest = hold(96);
+  releaseLargest();
+  releaseLargest();
+  releaseFirst();
+  expect(told.mock.calls).toEqual([[40], [96], [40]]);
+
+  releaseSecond();
+  const releaseNegative = hold(-5);
+  expect(maximum.getSnapshot()).toBe(0);
+  releaseNegative();
+  expect(told).toHaveBeenCalledTimes(4);
 });
 
 test('a persisted store begins with what is stored, keeps only valid values and writes them back', async () => {

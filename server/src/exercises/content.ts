@@ -1,6 +1,6 @@
 import { fileURLToPath } from 'node:url';
-import fastifyStatic from '@fastify/static';
 import { withContentHost } from '@corvanta/shared/src/media/contentHost';
+import fastifyStatic from '@fastify/static';
 import type { FastifyRequest } from 'fastify';
 import type { ServerModule } from '../context.ts';
 import { CONTENT_FOLDER } from './catalogue.ts';

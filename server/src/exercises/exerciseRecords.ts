@@ -1,6 +1,6 @@
 import type { ExerciseUserData } from '@corvanta/shared/src/exercises/ExerciseUserData';
-import { mergePersonalBestData, type PersonalBestData } from '@corvanta/shared/src/exercises/personalBests';
 import { getLogRecords } from '@corvanta/shared/src/exercises/getLogRecords';
+import { mergePersonalBestData, type PersonalBestData } from '@corvanta/shared/src/exercises/personalBests';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import type { ServerContext } from '../context.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
@@ -33,16 +33,12 @@ export function openExerciseRecords(context: ServerContext) {
   );
 
   const findFinishedLog = (userId: string, workoutId: string): Workout | undefined => {
-    const row = rows.findLive(userId, 'workouts', workoutId);
-    if (!row) return undefined;
-    const workout = JSON.parse(row.payload) as Workout;
-    return workout.workoutType === 'Log' && workout.workoutLogEndedAt ? workout : undefined;
+    const workout = rows.read(userId, 'workouts', workoutId);
+    return workout?.workoutType === 'Log' && workout.workoutLogEndedAt ? workout : undefined;
   };
 
-  const readUserData = (userId: string, exerciseCode: string): ExerciseUserData => {
-    const row = rows.findLive(userId, 'exercise_user_data', exerciseCode);
-    return row ? (JSON.parse(row.payload) as ExerciseUserData) : { exerciseCode };
-  };
+  const readUserData = (userId: string, exerciseCode: string): ExerciseUserData =>
+    rows.read(userId, 'exercise_user_data', exerciseCode) ?? { exerciseCode };
 
   /** Devices hear of it only when something is new. */
   const changeUserData = (userId: string, exerciseCode: string, change: Partial<ExerciseUserData>) => {

@@ -100,8 +100,8 @@ function serveExercises(api: FastifyInstance, context: ServerContext) {
   serve(api, 'removeExerciseFavorite', (request) => favor(request, false));
   serve(api, 'getFavoritedExerciseCodes', (request) => {
     const { userId } = authenticate(request);
-    const known = rows.list(userId, 'exercise_user_data').map(({ id }) => records.readUserData(userId, id));
-    return answer(known.filter(({ isFavorited }) => isFavorited).map(({ exerciseCode }) => exerciseCode));
+    const favorites = rows.readAll(userId, 'exercise_user_data').filter(({ isFavorited }) => isFavorited);
+    return answer(favorites.map(({ exerciseCode }) => exerciseCode));
   });
 }
 

@@ -11,13 +11,9 @@ import { getCatalogue } from './catalogue.ts';
 
 const LONGEST_NAME = 100;
 
-/** What a person has made, which only they see. */
-const listOwnExercises = (rows: SyncRows, userId: string): Exercise[] =>
-  rows.list(userId, 'exercises').map(({ payload }) => JSON.parse(payload) as Exercise);
-
-/** Everything a person can find: their own exercises and the catalogue. */
+/** Everything a person can find: the exercises that they have made, which only they see, and the catalogue. */
 export const listVisibleExercises = (rows: SyncRows, userId: string): Exercise[] => [
-  ...listOwnExercises(rows, userId),
+  ...rows.readAll(userId, 'exercises'),
   ...getCatalogue().values(),
 ];
 
@@ -27,8 +23,7 @@ export function findVisibleExercise(
   exerciseCode: string,
 ): Exercise | undefined {
   const code = normalizeCode(exerciseCode);
-  const own = rows.findLive(userId, 'exercises', code);
-  return own ? (JSON.parse(own.payload) as Exercise) : getCatalogue().get(code);
+  return rows.read(userId, 'exercises', code) ?? getCatalogue().get(code);
 }
 
 export function findExercise(rows: SyncRows, userId: string, exerciseCode: string): Exercise {

@@ -1,4 +1,7 @@
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import type { ExerciseUserData } from '@corvanta/shared/src/exercises/ExerciseUserData';
 import type { SyncedTable } from '@corvanta/shared/src/sync/protocol';
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import type { ServerContext } from '../context.ts';
 
 export const syncRowsSchema = `
@@ -26,6 +29,13 @@ export type SyncRow = {
 };
 
 export type SyncRows = ReturnType<typeof openSyncRows>;
+
+/** What the server itself reads of the payloads, by table. */
+interface KnownRecords {
+  workouts: Workout & { workoutId: string };
+  exercises: Exercise;
+  exercise_user_data: ExerciseUserData;
+}
 
 /** The one way to read and write what people's devices sync: a write here reaches all of them with their next pull. */
 export function openSyncRows({ database, now }: ServerContext) {
@@ -116,6 +126,13 @@ export function openSyncRows({ database, now }: ServerContext) {
     /** This person's own row before another's with the same id. */
     find: findRow,
     findLive,
+    /** The record of a live row. */
+    read: <Table extends keyof KnownRecords>(userId: string, table: Table, id: string) => {
+      const row = findLive(userId, table, id);
+      return row && (JSON.parse(row.payload) as KnownRecords[Table]);
+    },
+    readAll: <Table extends keyof KnownRecords>(userId: string, table: Table) =>
+      list.all(table, userId).map(({ payload }) => JSON.parse(String(payload)) as KnownRecords[Table]),
     /** The person's live rows, the last changed first. */
     list: (userId: string, table: SyncedTable): SyncRow[] => list.all(table, userId).map(toSyncRow),
     /** Everything that changed after a version, deletions included, in the order of change. */

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { createOfflineWorkoutFromTemplate } from '@corvanta/shared/src/workout/createOfflineWorkoutFromTemplate';
 import { hasLoggableWorkoutContent } from '@corvanta/shared/src/workout/loggedProgress';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { isActiveLog } from '@corvanta/shared/src/workout/logTimer';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
 import type { ServerModule } from '../context.ts';
@@ -19,16 +19,12 @@ export const startFromTemplate: ServerModule = {
       const { userId } = authenticate(request);
       const { workoutId: sourceId } = request.params as { workoutId: string };
       const { allowOverwrite } = request.query as { allowOverwrite?: string };
-      const workouts = rows
-        .list(userId, 'workouts')
-        .map(({ payload }) => JSON.parse(payload) as Workout & { workoutId: string });
-
-      const source = workouts.find((workout) => workout.workoutId === sourceId);
+      const source = rows.read(userId, 'workouts', sourceId);
       if (!source) throw new Refusal(404, 'This workout is not there.', 'unknown_workout');
       if (!hasLoggableWorkoutContent(source.workoutData)) {
         throw new Refusal(400, 'This workout has no exercises yet.', 'no_exercises');
       }
-      const open = workouts.filter((workout) => workout.workoutType === 'Log' && !workout.workoutLogEndedAt);
+      const open = rows.readAll(userId, 'workouts').filter(isActiveLog);
       if (open.length > 0 && allowOverwrite !== 'true') {
         throw new Refusal(409, 'There is an active workout log.', 'active_workout_log');
       }

@@ -6,8 +6,8 @@ import { seedAccounts } from '../seeds/seedAccounts.ts';
 import { type RunningServer, start } from '../start.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { signedIn } from '../testing/signedIn.ts';
-import { giveStarterTemplates } from './starterTemplates.ts';
 import { STARTER_TEMPLATES } from './starterTemplates.table.ts';
+import { giveStarterTemplates } from './starterTemplates.ts';
 
 let server: RunningServer;
 beforeAll(async () => {

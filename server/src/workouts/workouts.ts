@@ -20,15 +20,13 @@ export const workouts: ServerModule = {
 
     const listLogs = (userId: string) =>
       rows
-        .list(userId, 'workouts')
-        .map(({ payload }) => JSON.parse(payload) as Workout)
+        .readAll(userId, 'workouts')
         .filter(({ workoutType }) => workoutType === 'Log')
         .toSorted((a, b) => startOf(b) - startOf(a));
 
     const find = (userId: string, id: string) => {
       if (id === ACTIVE_LOG) return listLogs(userId).find((log) => !log.workoutLogEndedAt);
-      const row = rows.findLive(userId, 'workouts', id);
-      return row && (JSON.parse(row.payload) as Workout);
+      return rows.read(userId, 'workouts', id);
     };
 
     serve(api, 'getWorkoutByIdentifier', (request) => {

@@ -1,4 +1,4 @@
-import { createExternalStore } from '#/lib/stores/createExternalStore';
+import { createExternalStore } from './createExternalStore';
 
 /** The largest number that anyone holds, and 0 while nobody does. A hold's release may be called twice. */
 export function createHeldMaximum() {
