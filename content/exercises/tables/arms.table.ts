@@ -179,6 +179,47 @@ const curl: ExerciseFamily = {
       'Lower them slowly.',
     ],
   },
+  'CABLE.HAMMER.CURL': {
+    name: 'Rope Hammer Curl',
+    also: ['Cable Hammer Curl', 'Rope Curl'],
+    works: { brachialis: 38, biceps: 34 },
+    helps: { brachioradialis: 28 },
+    needs: [CABLE],
+    tags: ['ISOLATION'],
+    popularity: 46,
+    steps: [
+      'Hold the rope at the low pulley with your palms facing each other.',
+      'Curl it up with your elbows at your sides.',
+      'Lower it slowly.',
+    ],
+  },
+  'SPIDER.CURL': {
+    name: 'Spider Curl',
+    also: ['Prone Incline Curl'],
+    works: { biceps: 80 },
+    helps: { brachialis: 14, brachioradialis: 6 },
+    needs: [DUMBBELLS, INCLINE],
+    tags: ['ISOLATION'],
+    popularity: 36,
+    steps: [
+      'Lie with your chest on the incline bench and let your arms hang.',
+      'Curl the dumbbells up without moving your upper arms.',
+      'Lower them until your arms are straight.',
+    ],
+  },
+  'ZOTTMAN.CURL': {
+    name: 'Zottman Curl',
+    works: { biceps: 44, brachioradialis: 28 },
+    helps: { brachialis: 20, wristExtensors: 8 },
+    needs: [DUMBBELLS],
+    tags: ['ISOLATION', 'GRIP'],
+    popularity: 28,
+    steps: [
+      'Curl the dumbbells up with your palms up.',
+      'At the top, turn your palms down.',
+      'Lower them slowly, then turn your palms up again.',
+    ],
+  },
 };
 
 const tricepsExtension: ExerciseFamily = {

@@ -94,7 +94,7 @@ const verticalPull: ExerciseFamily = {
   },
   'LAT.PULLDOWN': {
     name: 'Lat Pulldown',
-    also: ['Cable Pulldown', 'Lat Pull Down', 'Wide Grip Pulldown'],
+    also: ['Cable Pulldown', 'Lat Pull Down', 'Wide Grip Pulldown', 'Lat Pulldown Machine'],
     works: { lats: 52 },
     helps: { biceps: 14, teresMajor: 12, midTraps: 8, lowerTraps: 8, brachialis: 6 },
     needs: [['LAT_PULLDOWN_MACHINE']],
@@ -176,6 +176,20 @@ const verticalPull: ExerciseFamily = {
       'Push up to straight arms, then come down under control.',
     ],
   },
+  'SINGLE.ARM.LAT.PULLDOWN': {
+    name: 'Single-Arm Lat Pulldown',
+    also: ['One Arm Pulldown', 'Single Arm Cable Pulldown'],
+    works: { lats: 54 },
+    helps: { biceps: 16, teresMajor: 12, midTraps: 6, lowerTraps: 6, brachialis: 6 },
+    needs: [CABLE],
+    tags: ['COMPOUND', 'UNILATERAL'],
+    popularity: 40,
+    steps: [
+      'Kneel or sit below the pulley and hold the handle with one straight arm.',
+      'Pull your elbow down to your side.',
+      'Let the arm stretch all the way up.',
+    ],
+  },
 };
 
 const row: ExerciseFamily = {
@@ -237,7 +251,7 @@ const row: ExerciseFamily = {
   },
   'SEATED.CABLE.ROW': {
     name: 'Seated Cable Row',
-    also: ['Seated Row', 'Cable Row', 'Low Row'],
+    also: ['Seated Row', 'Cable Row', 'Low Row', 'Machine Row', 'Row Machine'],
     works: { lats: 30, midTraps: 24 },
     helps: { rhomboids: 18, biceps: 14, rearDelts: 8, spine: 6 },
     needs: [['SEATED_ROW_MACHINE', 'SINGLE_CABLE_MACHINE']],
@@ -278,7 +292,7 @@ const row: ExerciseFamily = {
   },
   'INVERTED.ROW': {
     name: 'Inverted Row',
-    also: ['Bodyweight Row', 'Australian Pull-Up', 'Suspension Row'],
+    also: ['Bodyweight Row', 'Australian Pull-Up', 'Suspension Row', 'Ring Row', 'TRX Row'],
     type: 'REPS_ONLY',
     works: { midTraps: 26, lats: 26 },
     helps: { rhomboids: 18, biceps: 14, rearDelts: 10, abs: 6 },
@@ -317,6 +331,20 @@ const row: ExerciseFamily = {
       'Hold a plank with your hands on two dumbbells and your feet wide.',
       'Pull one dumbbell to your hip without turning your body.',
       'Set it down and do the other side.',
+    ],
+  },
+  'SINGLE.ARM.CABLE.ROW': {
+    name: 'Single-Arm Cable Row',
+    also: ['One Arm Cable Row'],
+    works: { lats: 36, midTraps: 20 },
+    helps: { rhomboids: 16, biceps: 14, rearDelts: 8, obliques: 6 },
+    needs: [CABLE],
+    tags: ['COMPOUND', 'UNILATERAL'],
+    popularity: 42,
+    steps: [
+      'Sit or stand in front of the pulley and hold the handle with one hand.',
+      'Pull your elbow back past your side without turning your body.',
+      'Let the shoulder blade slide forward again.',
     ],
   },
 };

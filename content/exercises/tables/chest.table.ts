@@ -128,6 +128,34 @@ const chestPress: ExerciseFamily = {
       'Let them come back slowly without dropping the weight.',
     ],
   },
+  'DECLINE.DUMBBELL.BENCH.PRESS': {
+    name: 'Decline Dumbbell Bench Press',
+    also: ['Decline Dumbbell Press'],
+    works: { chest: 52, lowerChest: 10 },
+    helps: { triceps: 24, frontDelts: 14 },
+    needs: [DUMBBELLS, DECLINE],
+    tags: ['COMPOUND'],
+    popularity: 34,
+    steps: [
+      'Lie head down on the bench with the dumbbells at your thighs, and bring them above your chest.',
+      'Lower them to the sides of your lower chest.',
+      'Press them up until your arms are straight.',
+    ],
+  },
+  'DUMBBELL.FLOOR.PRESS': {
+    name: 'Dumbbell Floor Press',
+    also: ['Floor Press'],
+    works: { chest: 44, triceps: 34 },
+    helps: { frontDelts: 14, upperChest: 8 },
+    needs: [DUMBBELLS],
+    tags: ['COMPOUND', 'BEGINNER'],
+    popularity: 38,
+    steps: [
+      'Lie on the floor with bent knees and hold the dumbbells above your chest.',
+      'Lower them until your upper arms touch the floor, and pause.',
+      'Press them up again.',
+    ],
+  },
 };
 
 const pushUp: ExerciseFamily = {
@@ -217,6 +245,34 @@ const pushUp: ExerciseFamily = {
       'Hold the handles with straight arms and lean into a plank.',
       'Lower yourself between them, keeping the handles close.',
       'Push up while you hold them steady.',
+    ],
+  },
+  'WIDE.PUSH-UP': {
+    name: 'Wide Push-Up',
+    also: ['Wide Grip Push-Up'],
+    type: 'REPS_ONLY',
+    works: { chest: 56 },
+    helps: { frontDelts: 16, triceps: 14, serratus: 7, abs: 7 },
+    tags: ['CALISTHENICS', 'COMPOUND'],
+    popularity: 42,
+    steps: [
+      'Start in a plank with your hands well outside your shoulders.',
+      'Lower your chest to just above the floor.',
+      'Push up in one straight line.',
+    ],
+  },
+  'WALL.PUSH-UP': {
+    name: 'Wall Push-Up',
+    also: ['Standing Push-Up'],
+    type: 'REPS_ONLY',
+    works: { chest: 50 },
+    helps: { triceps: 26, frontDelts: 16, serratus: 8 },
+    tags: ['CALISTHENICS', 'BEGINNER', 'LOW_IMPACT', 'PREGNANCY'],
+    popularity: 36,
+    steps: [
+      'Stand an arm’s length from a wall with your hands on it at chest height.',
+      'Bend your arms until your face is near the wall.',
+      'Push yourself back, with your body straight from head to heels.',
     ],
   },
 };
@@ -310,7 +366,7 @@ const chestFly: ExerciseFamily = {
 const dip: ExerciseFamily = {
   'CHEST.DIP': {
     name: 'Dip',
-    also: ['Chest Dip', 'Parallel Bar Dip', 'Dips'],
+    also: ['Chest Dip', 'Parallel Bar Dip', 'Dips', 'Ring Dip'],
     type: 'REPS_ONLY',
     works: { chest: 38, triceps: 34 },
     helps: { frontDelts: 18, lowerChest: 10 },

@@ -128,6 +128,62 @@ const plank: ExerciseFamily = {
       'Keep going with your hips low.',
     ],
   },
+  'PLANK.SHOULDER.TAP': {
+    name: 'Plank Shoulder Tap',
+    also: ['Shoulder Tap'],
+    type: 'REPS_ONLY',
+    works: { abs: 34, obliques: 26 },
+    helps: { deepAbs: 16, frontDelts: 14, serratus: 10 },
+    tags: ['CALISTHENICS'],
+    popularity: 46,
+    steps: [
+      'Start in a high plank with your feet wide.',
+      'Touch one shoulder with the other hand.',
+      'Change hands without letting your hips sway.',
+    ],
+  },
+  'BEAR.CRAWL': {
+    name: 'Bear Crawl',
+    type: 'DURATION',
+    works: { abs: 26, frontDelts: 20 },
+    helps: { quads: 20, deepAbs: 14, triceps: 10, serratus: 10 },
+    tags: ['CALISTHENICS', 'CARDIO'],
+    popularity: 36,
+    steps: [
+      'Go on hands and feet with your knees just above the floor.',
+      'Crawl forward with the opposite hand and foot.',
+      'Keep your back flat and your steps small.',
+    ],
+  },
+  'L.SIT': {
+    name: 'L-Sit',
+    also: ['L Sit Hold'],
+    type: 'HOLD',
+    works: { abs: 40, hipFlexors: 26 },
+    helps: { triceps: 14, quads: 12, lats: 8 },
+    needs: [['DIP_BARS', 'PUSH_UP_BARS', 'GYMNASTIC_RINGS']],
+    tags: ['CALISTHENICS'],
+    popularity: 28,
+    steps: [
+      'Support yourself on straight arms with your shoulders down.',
+      'Lift your straight legs until they are level.',
+      'Hold, and keep breathing.',
+    ],
+  },
+  'HANDSTAND.HOLD': {
+    name: 'Handstand Hold',
+    also: ['Handstand', 'Wall Handstand'],
+    type: 'HOLD',
+    works: { frontDelts: 36, upperTraps: 20 },
+    helps: { triceps: 16, sideDelts: 12, abs: 10, wristFlexors: 6 },
+    tags: ['CALISTHENICS'],
+    popularity: 34,
+    steps: [
+      'Put your hands on the floor a hand’s width from a wall and kick up.',
+      'Push the floor away and bring your body into one line.',
+      'Hold, then come down one foot at a time.',
+    ],
+  },
 };
 
 const crunch: ExerciseFamily = {
@@ -245,6 +301,34 @@ const crunch: ExerciseFamily = {
       'Lean back over the ball slowly until your abs are stretched.',
     ],
   },
+  'TOE.TOUCH': {
+    name: 'Toe Touch Crunch',
+    also: ['Toe Touch', 'Toe Touches'],
+    type: 'REPS_ONLY',
+    works: { abs: 78 },
+    helps: { obliques: 14, hipFlexors: 8 },
+    tags: ['CALISTHENICS'],
+    popularity: 40,
+    steps: [
+      'Lie on your back with your legs straight up.',
+      'Reach for your toes, lifting your shoulder blades off the floor.',
+      'Lower yourself slowly.',
+    ],
+  },
+  'HEEL.TAP': {
+    name: 'Heel Tap',
+    also: ['Heel Touch', 'Alternating Heel Touch'],
+    type: 'REPS_ONLY',
+    works: { obliques: 62 },
+    helps: { abs: 38 },
+    tags: ['CALISTHENICS', 'BEGINNER'],
+    popularity: 40,
+    steps: [
+      'Lie on your back with bent knees and your shoulders off the floor.',
+      'Bend to the side and touch one heel.',
+      'Change sides without lying down.',
+    ],
+  },
 };
 
 const legRaise: ExerciseFamily = {
@@ -264,6 +348,7 @@ const legRaise: ExerciseFamily = {
   },
   'HANGING.KNEE.RAISE': {
     name: 'Hanging Knee Raise',
+    also: ['Captains Chair Knee Raise'],
     type: 'REPS_ONLY',
     works: { abs: 58 },
     helps: { hipFlexors: 24, obliques: 10, wristFlexors: 8 },
@@ -318,6 +403,20 @@ const legRaise: ExerciseFamily = {
       'Lie on your back with your hands under your hips and your legs just off the floor.',
       'Kick up and down in small, quick moves.',
       'Keep your lower back on the floor.',
+    ],
+  },
+  'SCISSOR.KICK': {
+    name: 'Scissor Kick',
+    also: ['Scissors'],
+    type: 'DURATION',
+    works: { abs: 52, hipFlexors: 28 },
+    helps: { adductors: 12, deepAbs: 8 },
+    tags: ['CALISTHENICS'],
+    popularity: 38,
+    steps: [
+      'Lie on your back with your hands under your hips and your legs just above the floor.',
+      'Cross one straight leg over the other.',
+      'Keep changing, with your lower back on the floor.',
     ],
   },
 };

@@ -336,6 +336,33 @@ const mobilityDrill: ExerciseFamily = {
       'Stay off your lower back.',
     ],
   },
+  INCHWORM: {
+    name: 'Inchworm',
+    also: ['Walkout'],
+    type: 'REPS_ONLY',
+    works: { hamstrings: 32, abs: 24 },
+    helps: { frontDelts: 16, calves: 12, chest: 8, triceps: 8 },
+    tags: ['WARMUP', 'MOBILITY', 'CALISTHENICS'],
+    popularity: 40,
+    steps: [
+      'Bend forward with nearly straight legs and put your hands on the floor.',
+      'Walk your hands forward into a high plank.',
+      'Walk your feet up to your hands and stand up.',
+    ],
+  },
+  'PELVIC.TILT': {
+    name: 'Pelvic Tilt',
+    type: 'REPS_ONLY',
+    works: { deepAbs: 50, abs: 26 },
+    helps: { glutes: 24 },
+    tags: ['BEGINNER', 'LOW_IMPACT', 'PREGNANCY', 'MOBILITY'],
+    popularity: 26,
+    steps: [
+      'Lie on your back with bent knees.',
+      'Press your lower back into the floor by tilting your pelvis.',
+      'Let go slowly.',
+    ],
+  },
 };
 
 export const mobility = { stretch, yogaPose, mobilityDrill };

@@ -75,6 +75,7 @@ const shoulderPress: ExerciseFamily = {
   },
   'MACHINE.SHOULDER.PRESS': {
     name: 'Machine Shoulder Press',
+    also: ['Shoulder Press Machine'],
     works: { frontDelts: 48 },
     helps: { sideDelts: 22, triceps: 24, upperTraps: 6 },
     needs: [['SHOULDER_PRESS_MACHINE']],
@@ -223,6 +224,20 @@ const lateralRaise: ExerciseFamily = {
       'Hold the bar in front of your thighs, hands a little wider than your shoulders.',
       'Pull it up along your body until your elbows are at shoulder height.',
       'Lower it slowly. Stop lower if your shoulders pinch.',
+    ],
+  },
+  'MACHINE.LATERAL.RAISE': {
+    name: 'Machine Lateral Raise',
+    also: ['Lateral Raise Machine'],
+    works: { sideDelts: 80 },
+    helps: { supraspinatus: 8, upperTraps: 8, frontDelts: 4 },
+    needs: [['SHOULDER_PRESS_MACHINE']],
+    tags: ['ISOLATION', 'BEGINNER', 'MACHINE'],
+    popularity: 40,
+    steps: [
+      'Set the seat so that the pads rest against your arms just above the elbows.',
+      'Raise your elbows to shoulder height.',
+      'Lower them slowly.',
     ],
   },
 };
