@@ -58,6 +58,14 @@ test('a set is typed field by field and ticked with one tap', async ({ openCards
   expect(await tick.isChecked()).toBe(true);
 });
 
+test('real keys type, and lead from field to field', async ({ openCards }) => {
+  const page = await openCards();
+  await cell(page, 'Weight, Set 3').click();
+  for (const key of ['8', '5', 'Enter', '9', 'Shift+Tab', '9', '0']) await page.keyboard.press(key);
+  await expect.poll(() => cell(page, 'Weight, Set 3').textContent()).toBe('90');
+  expect(await cell(page, 'Reps, Set 3').textContent()).toBe('9');
+});
+
 test('the next set takes over its plan when it is ticked untouched', async ({ openCards }) => {
   const page = await openCards();
   await page.getByRole('checkbox', { name: 'Done, Set 4' }).first().click();

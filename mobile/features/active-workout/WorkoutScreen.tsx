@@ -24,7 +24,7 @@ export function WorkoutScreen() {
   const presence = useWorkoutPresence();
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>
-      {presence === 'open' ? <OpenWorkout /> : <WorkoutHeaderSkeleton />}
+      <View style={styles.column}>{presence === 'open' ? <OpenWorkout /> : <WorkoutHeaderSkeleton />}</View>
     </View>
   );
 }
@@ -62,4 +62,8 @@ function OpenWorkout() {
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1 } });
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  /** On wide screens a set's number and its tick stay within one look. */
+  column: { flex: 1, width: '100%', maxWidth: 840, alignSelf: 'center' },
+});

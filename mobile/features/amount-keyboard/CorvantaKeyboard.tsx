@@ -114,10 +114,12 @@ function useKeysOfDevice(
       close();
       return true;
     });
-    const stopKeys = subscribeToHardwareKeyDown(({ key }) => {
+    const stopKeys = subscribeToHardwareKeyDown(({ key, shiftKey }) => {
       if (/^[\d.,]$/.test(key)) change((amount, field) => pressKey(amount, key.replace(',', '.'), field));
       else if (key === 'Backspace') change(eraseKey);
-      else if (key === 'Enter') move(1);
+      else if (key === 'Enter' || key === 'Tab') move(shiftKey ? -1 : 1);
+      else return false;
+      return true;
     });
     return () => {
       stopBack();
