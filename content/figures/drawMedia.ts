@@ -18,7 +18,7 @@ import {
 } from './createFrames.ts';
 import type { Highlights } from './drawSideBody.ts';
 import { frontScenes } from './frontScenes.table.ts';
-import { scenes } from './scenes.table.ts';
+import { lookalikes, scenes } from './scenes.table.ts';
 import { writeMp4 } from './writeMp4.ts';
 
 const FOLDER = join(root, 'content/media/exercises');
@@ -48,7 +48,7 @@ function draw(exercise: Exercise): { frames: Frames; closeUp: string } | undefin
   const muscles = toHighlights(exercise);
   const front = frontScenes[exercise.exerciseCode];
   if (front) return { frames: createFrontFrames(front, muscles), closeUp: drawFrontCloseUp(front, muscles) };
-  const side = scenes[exercise.exerciseCode];
+  const side = scenes[lookalikes[exercise.exerciseCode] ?? exercise.exerciseCode];
   return side && { frames: createSideFrames(side, muscles), closeUp: drawSideCloseUp(side, muscles) };
 }
 

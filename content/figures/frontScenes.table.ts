@@ -41,6 +41,7 @@ const overhead = { from: { ...standing, hand: [262, 112] }, to: { ...standing, h
 
 export const frontScenes: Record<string, FrontScene> = {
   'LATERAL.RAISE': { from: standing, to: { ...standing, hand: [318, 130] }, held: dumbbells },
+  'CABLE.LATERAL.RAISE': { from: standing, to: { ...standing, hand: [318, 130] }, held: cables(336) },
   'ARNOLD.PRESS': { ...overhead, held: dumbbells },
   'CABLE.CROSSOVER': {
     from: { ...standing, hand: [312, 128] },

@@ -83,6 +83,42 @@ export const box =
   () =>
     `<rect x="${x}" y="${y}" width="${width}" height="${352 - y}" rx="5" fill="${COLOURS.pad}"/>`;
 
+const wheelAt = (at: Point) =>
+  circle(at, 44, 'none', ` stroke="${COLOURS.iron}" stroke-width="6"`) + circle(at, 5, COLOURS.steel);
+
+/** With one wheel it stands still. */
+export const bicycle =
+  (...wheels: Point[]): Gear =>
+  () =>
+    wheels.map(wheelAt).join('') +
+    line(
+      [
+        [174, 236],
+        [221, 308],
+        [282, 212],
+      ],
+      COLOURS.frame,
+      8,
+    ) + // prettier-ignore
+    line(
+      [
+        [186, 256],
+        [274, 232],
+      ],
+      COLOURS.frame,
+      8,
+    ) + // prettier-ignore
+    wheels.map((at) => line([at[0] < 221 ? [186, 256] : [278, 222], at], COLOURS.frame, 6)).join('') +
+    line(
+      [
+        [154, 238],
+        [194, 238],
+      ],
+      COLOURS.pad,
+      11,
+    ) + // prettier-ignore
+    circle([221, 308], 12, COLOURS.steel);
+
 export const mat: Gear = () =>
   `<rect x="40" y="348" width="320" height="7" rx="3.5" fill="${COLOURS.band}"/>`;
 

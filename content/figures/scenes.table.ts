@@ -5,6 +5,7 @@ import {
   barbell,
   barbellAt,
   bench,
+  bicycle,
   box,
   cable,
   column,
@@ -153,6 +154,51 @@ const lying: Pose = {
 const forearmPlank: Pose = { ...straight([74, 336], 78, {}), hand: [318, 344], elbow: -1, toes: 60 };
 
 const handsAndKnees: Pose = { hip: [150, 274], lean: 92, hand: [238, 346], ankle: [92, 342], toes: 80 };
+
+const backedSeat = gear(seat, bench([142, 200], [152, 274]));
+const seatedPress = (held: Gear): Scene => ({
+  from: { ...seated, hand: { front: 24, up: 4 } },
+  to: { ...seated, hand: { front: 4, up: 86 } },
+  behind: backedSeat,
+  held,
+});
+
+const pullFromFloor = (hand: Pose['hand'], held: Gear): Scene => ({
+  from: stand({ hip: [152, 252], lean: 58, hand: [226, 312] }),
+  to: stand({ hand }),
+  held,
+});
+
+const prone: Pose = { hip: [206, 264], lean: 90, hand: { front: 30, up: 30 }, ankle: [74, 262], toes: 80 };
+const kneeling: Pose = { hip: [150, 272], lean: 0, hand: { front: 24, up: 26 }, ankle: [92, 342], toes: 80 };
+const inPlace: Pose = { hip: [196, 205], lean: 4, hand: { front: 40, up: -34 }, ankle: [196, FLOOR] };
+
+const stride: Pose = {
+  hip: [196, 209],
+  lean: 3,
+  hand: { front: 30, up: -78 },
+  farHand: { front: -26, up: -80 },
+  ankle: [164, 334],
+  toes: 30,
+  farAnkle: [228, FLOOR],
+  farToes: -6,
+};
+const otherStride: Pose = {
+  ...stride,
+  hand: { front: -26, up: -80 },
+  farHand: { front: 30, up: -78 },
+  ankle: [228, FLOOR],
+  toes: -6,
+  farAnkle: [164, 334],
+  farToes: 30,
+};
+
+const onBike: Pose = { hip: [172, 222], lean: 36, hand: [282, 206], ankle: [236, 290] };
+const cycling = (behind: Gear): Scene => ({
+  from: { ...onBike, ankle: [236, 290], farAnkle: [206, 326] },
+  to: { ...onBike, ankle: [206, 326], farAnkle: [236, 290] },
+  behind,
+});
 
 export const scenes: Record<string, Scene> = {
   'BARBELL.BENCH.PRESS': benchPress(barbell),
@@ -549,5 +595,197 @@ export const scenes: Record<string, Scene> = {
     },
     behind: mat,
   },
+  'FACE.PULL': {
+    from: stand({
+      hip: [160, 207],
+      ankle: [156, FLOOR],
+      farAnkle: [168, FLOOR],
+      hand: { front: 84, up: 12 },
+    }),
+    to: stand({ hip: [160, 207], ankle: [156, FLOOR], farAnkle: [168, FLOOR], hand: { front: 30, up: 20 } }),
+    behind: column(344),
+    held: cable([334, 92]),
+  },
+  'MACHINE.CHEST.PRESS': {
+    from: { ...seated, hand: { front: 32, up: -24 } },
+    to: { ...seated, hand: { front: 86, up: -14 } },
+    behind: backedSeat,
+    held: dumbbellAcross,
+  },
+  'MACHINE.SHOULDER.PRESS': seatedPress(dumbbellAcross),
+  'SEATED.BARBELL.SHOULDER.PRESS': seatedPress(barbell),
+  'LYING.LEG.CURL': {
+    from: { ...prone, ankle: [74, 262] },
+    to: { ...prone, ankle: [118, 200], toes: 20 },
+    behind: bench([118, 280], [300, 280]),
+    held: roller(({ leg }) => add(leg.end, [2, -12])),
+  },
+  WALKING: { from: stride, to: otherStride },
+  'SIT.UP': {
+    from: lying,
+    to: { ...lying, lean: -8, hand: { front: 70, up: -20 } },
+    behind: mat,
+  },
+  'PREACHER.CURL': {
+    from: { ...seated, lean: 14, hand: { front: 66, up: -50 } },
+    to: { ...seated, lean: 14, hand: { front: 52, up: 8 } },
+    behind: gear(seat, bench([206, 236], [262, 262])),
+    held: barbell,
+  },
+  CYCLING: cycling(gear(box(130, 348, 190), bicycle([300, 306]))),
+  'OUTDOOR.CYCLING': cycling(bicycle([112, 306], [312, 306])),
+  'SEATED.CALF.RAISE': {
+    from: { ...seated, hand: { front: 50, up: -60 }, toes: -8 },
+    to: { ...seated, hand: { front: 50, up: -66 }, ankle: [244, 326], farAnkle: [250, 326], toes: 34 },
+    behind: seat,
+    held: dumbbellAcross,
+  },
+  'CABLE.CRUNCH': {
+    from: { ...kneeling, lean: 16 },
+    to: { ...kneeling, lean: 84 },
+    behind: gear(mat, column(344)),
+    held: cable([334, 60]),
+  },
+  ROWING: {
+    from: {
+      hip: [186, 300],
+      lean: 20,
+      hand: { front: 82, up: -26 },
+      ankle: [266, 306],
+      toes: -40,
+      elbow: -1,
+    },
+    to: { hip: [140, 300], lean: -20, hand: { front: 24, up: -44 }, ankle: [266, 306], toes: -40, elbow: -1 },
+    behind: gear(bench([96, 326], [330, 326], 8), column(344)),
+    held: cable([336, 262]),
+  },
+  'BICYCLE.CRUNCH': {
+    from: { ...lying, lean: -60, ankle: [262, 292], farAnkle: [332, 318] },
+    to: { ...lying, lean: -60, ankle: [332, 318], farAnkle: [262, 292] },
+    behind: mat,
+  },
+  'POWER.CLEAN': pullFromFloor({ front: 24, up: 4 }, barbell),
+  'CLEAN.AND.PRESS': pullFromFloor({ front: 4, up: 86 }, barbell),
+  'DUMBBELL.CLEAN.AND.PRESS': pullFromFloor({ front: 4, up: 86 }, dumbbell),
+  'KETTLEBELL.CLEAN': pullFromFloor({ front: 24, up: 4 }, kettlebell),
+  'STAIR.CLIMBER': {
+    from: stand({ hip: [176, 200], lean: 8, hand: [262, 176], ankle: [222, 290], farAnkle: [172, 330] }),
+    to: stand({ hip: [196, 172], lean: 8, hand: [262, 176], ankle: [222, 290], farAnkle: [212, 290] }),
+    behind: gear(box(150, FLOOR, 60), box(204, 301, 60), box(258, 261, 60)),
+  },
+  'BENCH.DIP': {
+    from: { hip: [190, 262], lean: 0, hand: [162, 268], ankle: [286, FLOOR], elbow: -1 },
+    to: { hip: [196, 306], lean: 0, hand: [162, 268], ankle: [286, FLOOR], elbow: -1 },
+    behind: bench([84, 282], [172, 282]),
+  },
+  'STRAIGHT.ARM.PULLDOWN': {
+    from: stand({ hip: [168, 210], lean: 24, hand: { front: 74, up: 40 } }),
+    to: stand({ hip: [168, 210], lean: 24, hand: { front: 30, up: -80 } }),
+    behind: column(344),
+    held: cable([334, 60]),
+  },
+  'UPRIGHT.ROW': {
+    from: stand({ hand: { front: 10, up: -84 } }),
+    to: stand({ hand: { front: 26, up: -14 }, elbow: -1 }),
+    held: barbell,
+  },
+  'DUMBBELL.PULLOVER': {
+    from: onBench,
+    to: { ...onBench, hand: { front: 24, up: 82 } },
+    behind: flatBench,
+    held: dumbbellAcross,
+  },
+  'V.UP': {
+    from: { ...lying, hand: { front: 10, up: 84 }, ankle: [338, 340], farAnkle: [338, 340] },
+    to: { ...lying, lean: -40, hand: { front: 78, up: 30 }, ankle: [306, 244], farAnkle: [306, 244] },
+    behind: mat,
+  },
+  'SUMO.SQUAT': squat({ front: 14, up: -80 }, kettlebell),
+  'OVERHEAD.SQUAT': squat({ front: -30, up: 80 }, barbell),
+  'ZERCHER.SQUAT': squat({ front: 32, up: -32 }, barbell),
+  'CHAIR.SQUAT': {
+    from: stand({ hand: { front: 8, up: -84 } }),
+    to: stand({ hip: [146, 268], lean: 30, hand: { front: 66, up: 40 } }),
+    behind: bench([96, 292], [158, 292]),
+  },
+  'DUMBBELL.FLOOR.PRESS': {
+    from: { ...lying, hand: { front: 86, up: 4 } },
+    to: { ...lying, hand: { front: 36, up: -18 } },
+    behind: mat,
+    held: dumbbell,
+  },
+  'HANGING.KNEE.RAISE': {
+    from: { ...hang, ankle: [192, 370] },
+    to: { ...hang, ankle: [262, 286], toes: 20 },
+    behind: highBar([204, 62]),
+    floor: 396,
+  },
+  'HIGH.KNEES': {
+    from: { ...inPlace, ankle: [232, 262], farAnkle: [196, FLOOR], toes: 20, farToes: 0 },
+    to: { ...inPlace, ankle: [196, FLOOR], farAnkle: [232, 262], toes: 0, farToes: 20 },
+  },
+  SUPERMAN: {
+    from: { ...prone, hip: [176, 336], lean: 90, hand: { front: 0, up: 86 }, ankle: [46, 342] },
+    to: { ...prone, hip: [176, 336], lean: 74, hand: { front: 0, up: 86 }, ankle: [50, 306] },
+    behind: mat,
+  },
+  'DONKEY.KICK': {
+    from: { ...handsAndKnees, farAnkle: [92, 342] },
+    to: { ...handsAndKnees, ankle: [74, 216], farAnkle: [92, 342], farToes: 80, toes: -10 },
+    behind: mat,
+  },
+  'JUMPING.LUNGE': {
+    from: lungeDown,
+    to: { ...lungeDown, hip: [196, 176], ankle: [236, 296], farAnkle: [152, 296], toes: 40 },
+  },
+  'DEAD.BUG': {
+    from: { ...lying, hand: { front: 86, up: 6 }, ankle: [272, 262], farAnkle: [272, 262] },
+    to: {
+      ...lying,
+      hand: { front: 30, up: 80 },
+      farHand: { front: 86, up: 6 },
+      ankle: [336, 326],
+      farAnkle: [272, 262],
+    },
+    behind: mat,
+  },
   'CABLE.CURL': { ...curl(cable([318, 330])), behind: column(326) },
+};
+
+/** Seen from the side, these look like others. */
+export const lookalikes: Record<string, string> = {
+  'SMITH.MACHINE.BENCH.PRESS': 'BARBELL.BENCH.PRESS',
+  'BARBELL.WIDE.BENCH.PRESS': 'BARBELL.BENCH.PRESS',
+  'DIAMOND.PUSH-UP': 'PUSH-UP',
+  'WIDE.PUSH-UP': 'PUSH-UP',
+  'WEIGHTED.DIP': 'CHEST.DIP',
+  'ASSISTED.DIP': 'CHEST.DIP',
+  'SMITH.MACHINE.SHOULDER.PRESS': 'SEATED.BARBELL.SHOULDER.PRESS',
+  'PLATE.FRONT.RAISE': 'FRONT.RAISE',
+  'WEIGHTED.PULL-UP': 'PULL-UP',
+  'ASSISTED.PULL-UP': 'PULL-UP',
+  'CLOSE.GRIP.LAT.PULLDOWN': 'LAT.PULLDOWN',
+  'SINGLE.ARM.LAT.PULLDOWN': 'LAT.PULLDOWN',
+  'T.BAR.ROW': 'BARBELL.ROW',
+  'PENDLAY.ROW': 'BARBELL.ROW',
+  'SMITH.MACHINE.ROW': 'BARBELL.ROW',
+  'SINGLE.ARM.CABLE.ROW': 'SEATED.CABLE.ROW',
+  'ROPE.PUSHDOWN': 'TRICEPS.PUSHDOWN',
+  'CABLE.HAMMER.CURL': 'CABLE.CURL',
+  'SMITH.MACHINE.SQUAT': 'BARBELL.SQUAT',
+  'SPLIT.SQUAT': 'DUMBBELL.LUNGE',
+  'WALKING.LUNGE': 'DUMBBELL.LUNGE',
+  'BODYWEIGHT.REVERSE.LUNGE': 'BODYWEIGHT.LUNGE',
+  'STIFF.LEG.DEADLIFT': 'ROMANIAN.DEADLIFT',
+  'RACK.PULL': 'ROMANIAN.DEADLIFT',
+  'SUMO.DEADLIFT': 'BARBELL.DEADLIFT',
+  'TRAP.BAR.DEADLIFT': 'BARBELL.DEADLIFT',
+  'BODYWEIGHT.CALF.RAISE': 'STANDING.CALF.RAISE',
+  'SINGLE.LEG.CALF.RAISE': 'STANDING.CALF.RAISE',
+  'HANG.CLEAN': 'POWER.CLEAN',
+  'CLEAN.AND.JERK': 'CLEAN.AND.PRESS',
+  SNATCH: 'CLEAN.AND.PRESS',
+  'TREADMILL.RUNNING': 'RUNNING',
+  HIKING: 'WALKING',
+  'AIR.BIKE': 'CYCLING',
 };

@@ -22,6 +22,7 @@ import { FIRST_VIEW, type PickerTab, type PickerView } from './picker/pickerView
 import { isReplacement, pickerTexts } from './picker/pickerTexts';
 import { togglePick } from './picker/picks';
 import { PicksBar } from './picker/PicksBar';
+import { useBackWithin } from './picker/useBackWithin';
 import { useReturnPicks } from './picker/useReturnPicks';
 
 /** Finds exercises and picks them, for whichever screen opened it. What a thumb needs is at the bottom. */
@@ -78,6 +79,8 @@ export function ExercisePickerScreen() {
     (recency: ExerciseRecency) => show(({ search }) => ({ ...FIRST_VIEW, recency, search })),
     [show],
   );
+  const closeGroup = () => change({ group: null, partCode: null });
+  useBackWithin(photo.status === 'idle' ? view.group && closeGroup : closePhoto);
   const picking = { picks, request, onToggle: toggle, onLook: look };
   // A key press draws the search box and the list, and nothing else of the screen.
   const header = useMemo(

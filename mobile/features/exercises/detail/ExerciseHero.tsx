@@ -55,10 +55,10 @@ export function ExerciseHero({ videoGroups, posterUrl, frame }: ExerciseHeroProp
 }
 
 /** Keeps the white buttons of the header readable over bright pictures. */
-const SHADE = ['rgba(0,0,0,0.55)', 'rgba(0,0,0,0)'] as const;
+const SHADE = ['rgba(0,0,0,0.5)', 'rgba(0,0,0,0.2)', 'rgba(0,0,0,0)'] as const;
 
 const styles = StyleSheet.create({
   frame: { alignSelf: 'center', overflow: 'hidden' },
   ground: { backgroundColor: '#000000' },
-  shade: { position: 'absolute', top: 0, left: 0, right: 0, height: 110, pointerEvents: 'none' },
+  shade: { position: 'absolute', top: 0, left: 0, right: 0, height: 84, pointerEvents: 'none' },
 });

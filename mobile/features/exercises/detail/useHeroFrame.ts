@@ -4,8 +4,7 @@ import { useThemeShape } from '#/components/theme/useMobileTheme';
 import { useDuoContentWidth } from '#/components/two-pane/duoContexts';
 
 const WIDEST_FULL = 600;
-const PICTURE = { width: 520, height: 440 };
-const PICTURE_SHAPE = 0.87;
+const CARD_WIDTH = 440;
 const EMPTY_HEIGHT = 150;
 
 export interface HeroFrame {
@@ -16,21 +15,24 @@ export interface HeroFrame {
   isUnderHeader: boolean;
 }
 
-/** The hero spans a phone from edge to edge, and stands as a card on wider screens: across those it would show little. */
+/**
+ * The hero spans a phone from edge to edge, and stands as a card on wider screens: across those it would show little.
+ * Demonstrations are square, and so is it: none loses its head or its feet.
+ */
 export function useHeroFrame(hasPicture: boolean): HeroFrame {
   const { top } = useSafeAreaInsets();
   const { radii } = useThemeShape();
   const screenWidth = useDuoContentWidth();
   if (screenWidth > WIDEST_FULL) {
     const marginTop = top + 16;
-    const height = hasPicture ? PICTURE.height : EMPTY_HEIGHT;
+    const height = hasPicture ? CARD_WIDTH : EMPTY_HEIGHT;
     return {
-      style: { width: PICTURE.width, height, marginTop, borderRadius: radii.xl },
+      style: { width: CARD_WIDTH, height, marginTop, borderRadius: radii.xl },
       end: marginTop + height,
       isUnderHeader: false,
     };
   }
-  const height = top + (hasPicture ? Math.round(screenWidth * PICTURE_SHAPE) : EMPTY_HEIGHT);
+  const height = top + (hasPicture ? screenWidth : EMPTY_HEIGHT);
   const corners = { borderBottomLeftRadius: radii.xl, borderBottomRightRadius: radii.xl };
   return { style: { width: screenWidth, height, ...corners }, end: height, isUnderHeader: true };
 }
