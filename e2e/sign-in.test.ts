@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import type { RunningServer } from '../server/src/start.ts';
 import { test } from './harness.ts';
+import { keepOnDevice } from './keepOnDevice.ts';
 
 const PASSWORD = 'correct horse battery';
 const field = (app: Page, label: string) => app.getByRole('textbox', { name: label });
@@ -44,18 +45,6 @@ async function signUpByEmail(app: Page, server: RunningServer, name: string) {
   await enterCode(app, server, `${name}@example.com`, 'Confirm');
   await isSignedIn(app, name);
 }
-
-/** Runs in the page: keeps an item where the app keeps its own, and gives all keys there. */
-const keepOnDevice = (item: readonly [key: string, value: string] | null) =>
-  new Promise<string[]>((done) => {
-    indexedDB.open('corvanta-device').onsuccess = ({ target }) => {
-      const store = (target as IDBOpenDBRequest).result
-        .transaction('plain', 'readwrite')
-        .objectStore('plain');
-      if (item) store.put(item[1], item[0]);
-      store.getAllKeys().onsuccess = (event) => done((event.target as IDBRequest<string[]>).result);
-    };
-  });
 
 test('somebody signs up by e-mail, stays signed in, and resets a forgotten password', async ({
   app,

@@ -1,4 +1,4 @@
-import type { SystemScheme } from './appearance';
+import { getSystemScheme, type SystemScheme } from './appearance';
 
 export interface WindowColours {
   scheme: SystemScheme;
@@ -14,6 +14,12 @@ export function paintWindow({ scheme, background, focus }: WindowColours) {
   root.backgroundColor = background;
   root.setProperty('--focus', focus);
   if (!document.getElementById(SHEET_ID)) document.head.append(createSheet());
+  try {
+    // For index.html. A theme may follow the system, so each of the system's schemes has its own.
+    localStorage.setItem(`window-${getSystemScheme()}`, JSON.stringify({ scheme, background }));
+  } catch {
+    // The next start begins in the system's colours.
+  }
 }
 
 const SHEET_ID = 'window-style';
