@@ -59,6 +59,22 @@ test('a wide window has its tabs in a rail, and keeps the place when it becomes 
   await isOn(app, 'Squads');
 });
 
+test('the workspaces can be switched by keyboard, and the focus is never lost', async ({ app, server }) => {
+  await signUp(app, server, 'runa');
+  const dots = app.getByRole('button', { name: /^Switch workspace/ });
+  const focused = app.locator(':focus');
+  await dots.press('Enter');
+  await expect.poll(() => focused.getAttribute('aria-label')).toBe('Workout');
+  await app.keyboard.press('Escape');
+  await expect.poll(() => focused.getAttribute('aria-label')).toMatch(/^Switch workspace/);
+
+  await app.keyboard.press('Enter');
+  await expect.poll(() => focused.getAttribute('aria-label')).toBe('Workout');
+  await app.keyboard.press('Tab');
+  await app.keyboard.press('Enter');
+  await isOn(app, 'Nutrition');
+});
+
 const LINKS = [
   ['/w/runa/leg-day', 'Workout'],
   ['/squads/runa/ab12/app?x=1', 'Squads'],

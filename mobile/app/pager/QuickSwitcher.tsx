@@ -1,5 +1,6 @@
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
-import { StyleSheet, View } from 'react-native';
+import { useCallback, useEffect, useRef } from 'react';
+import { type PressableInstance, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { PressTarget } from '#/components/press/PressTarget';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
@@ -13,17 +14,24 @@ interface QuickSwitcherProps {
   metas: readonly WorkspaceMeta[];
   index: number;
   slotWidth: number;
-  bottom: number;
+  place: ViewStyle;
   quick: QuickSwitch;
 }
 
 const PADDING = 6;
 
 /** All workspaces side by side, over whichever is on screen. */
-export function QuickSwitcher({ metas, index, slotWidth, bottom, quick }: QuickSwitcherProps) {
+export function QuickSwitcher({ metas, index, slotWidth, place, quick }: QuickSwitcherProps) {
   const { t } = useLocalization();
   const colors = useThemeColors();
   const { prominence, mark, isOpen } = quick;
+  const open = useRef<PressableInstance>(null);
+  const focusOpen = useCallback(() => {
+    if (isOpen) open.current?.focus();
+  }, [isOpen]);
+  // What isn't laid out yet takes no focus, so the layout asks for it, too.
+  useEffect(focusOpen, [focusOpen]);
+
   // A layer that is merely clear would still lie over what is below.
   const layer = useAnimatedStyle(() => ({ display: prominence.value > 0 ? 'flex' : 'none' }));
   const scrim = useAnimatedStyle(() => ({ opacity: 0.35 * prominence.value }));
@@ -46,9 +54,10 @@ export function QuickSwitcher({ metas, index, slotWidth, bottom, quick }: QuickS
           />
         )}
       </Animated.View>
-      <View style={[styles.place, { bottom }]}>
+      <View style={[styles.place, place]}>
         <Animated.View
           role="menu"
+          onLayout={focusOpen}
           style={[
             styles.row,
             { backgroundColor: colors.card, borderColor: colors.borderLight, shadowColor: colors.shadow },
@@ -65,6 +74,7 @@ export function QuickSwitcher({ metas, index, slotWidth, bottom, quick }: QuickS
           {metas.map((meta, position) => (
             <PressTarget
               key={meta.key}
+              ref={position === index ? open : undefined}
               accessibilityRole="menuitem"
               accessibilityLabel={t(meta.label)}
               accessibilityState={{ selected: position === index }}
@@ -85,7 +95,7 @@ export function QuickSwitcher({ metas, index, slotWidth, bottom, quick }: QuickS
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'box-none' },
+  place: { position: 'absolute', alignItems: 'center', pointerEvents: 'box-none' },
   row: {
     flexDirection: 'row',
     padding: PADDING,

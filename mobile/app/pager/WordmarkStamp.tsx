@@ -1,5 +1,5 @@
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import type { WorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
@@ -10,18 +10,18 @@ interface WordmarkStampProps {
   prom: SharedValue<number>;
   /** The workspace that the gesture points at. */
   selectedIndex: SharedValue<number>;
-  bottom: number;
+  place: ViewStyle;
 }
 
 /** Names the workspace that a gesture leads to. */
-export function WordmarkStamp({ metas, prom, selectedIndex, bottom }: WordmarkStampProps) {
+export function WordmarkStamp({ metas, prom, selectedIndex, place }: WordmarkStampProps) {
   const { card, borderLight } = useThemeColors();
   const motion = useAnimatedStyle(() => ({
     opacity: prom.value,
     transform: [{ translateY: 10 * (1 - prom.value) }, { scale: 0.94 + 0.06 * prom.value }],
   }));
   return (
-    <View aria-hidden style={[styles.place, { bottom }]}>
+    <View aria-hidden style={[styles.place, place]}>
       <Animated.View
         style={[
           styles.capsule,
@@ -38,7 +38,7 @@ export function WordmarkStamp({ metas, prom, selectedIndex, bottom }: WordmarkSt
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'none' },
+  place: { position: 'absolute', alignItems: 'center', pointerEvents: 'none' },
   capsule: {
     width: 168,
     maxWidth: '90%',

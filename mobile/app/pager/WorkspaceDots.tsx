@@ -1,5 +1,6 @@
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { type PressableInstance, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useGlobalCorvantaKeyboardVisible } from '#/components/keyboard/globalKeyboard';
 import { PressTarget } from '#/components/press/PressTarget';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
@@ -9,22 +10,31 @@ import type { WorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
 interface WorkspaceDotsProps {
   metas: readonly WorkspaceMeta[];
   index: number;
-  bottom: number;
+  place: ViewStyle;
+  isMenuOpen: boolean;
   onPress: () => void;
 }
 
 /** Shows that there are workspaces beside this one, and which this is. A press lists them. */
-export function WorkspaceDots({ metas, index, bottom, onPress }: WorkspaceDotsProps) {
+export function WorkspaceDots({ metas, index, place, isMenuOpen, onPress }: WorkspaceDotsProps) {
   const { t } = useLocalization();
   const { background, textTertiary } = useThemeColors();
   const isKeyboardOpen = useGlobalCorvantaKeyboardVisible();
+  const button = useRef<PressableInstance>(null);
+  useEffect(() => {
+    const dots = button.current;
+    if (isMenuOpen) return () => dots?.focus();
+  }, [isMenuOpen]);
+
   const open = metas[index];
   if (!open || metas.length < 2 || isKeyboardOpen) return null;
   return (
-    <View style={[styles.place, { bottom }]}>
+    <View style={[styles.place, place]}>
       <PressTarget
+        ref={button}
+        accessibilityState={{ expanded: isMenuOpen }}
         accessibilityLabel={`${t('Switch workspace')}. ${t(open.label)}`}
-        hitSlop={{ top: 4, bottom: 4, left: 16, right: 16 }}
+        hitSlop={{ top: 12, bottom: 4, left: 16, right: 16 }}
         haptic="selection"
         onPress={onPress}
         style={[styles.dots, { backgroundColor: colorWithOpacity(background, 0.82) }]}
@@ -46,7 +56,7 @@ export function WorkspaceDots({ metas, index, bottom, onPress }: WorkspaceDotsPr
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'box-none' },
+  place: { position: 'absolute', alignItems: 'center', pointerEvents: 'box-none' },
   dots: {
     height: 13,
     marginBottom: 1.5,

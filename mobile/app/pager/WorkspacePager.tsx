@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { useTabBarFloatOffset } from '#/components/tab-bar/useTabBarClearance';
-import { useDuoBox } from '#/components/two-pane/duoContexts';
+import { useDuoBox, useDuoLayout } from '#/components/two-pane/duoContexts';
 import { clipped } from '#/platform/touch/clipped';
 import { useSuperNavWorkspaceKeys } from '#/shell/visibility/workspaceVisibility';
 import { useWorkspaceLivePins } from '#/shell/workspaces/livePins';
@@ -25,6 +25,8 @@ export function WorkspacePager({ openedFor }: { openedFor: WorkspaceKey | null }
   const metas = useResolvedWorkspaceMetas(keys);
   const { width } = useDuoBox();
   const barTop = useTabBarFloatOffset(0);
+  const { rail } = useDuoLayout();
+  const overPane = { left: 0, right: 0, ...(rail.width > 0 && { [rail.side]: rail.width }) };
   const livePins = useWorkspaceLivePins();
   const pager = usePager({ keys, width, openedFor });
   const { index, motion, hud, quick, slotWidth } = pager;
@@ -56,19 +58,25 @@ export function WorkspacePager({ openedFor }: { openedFor: WorkspaceKey | null }
           )}
         </Animated.View>
         {!pager.isImmersive && (
-          <WorkspaceDots metas={metas} index={index} bottom={barTop} onPress={quick.open} />
+          <WorkspaceDots
+            metas={metas}
+            index={index}
+            place={{ ...overPane, bottom: barTop }}
+            isMenuOpen={quick.isOpen}
+            onPress={quick.open}
+          />
         )}
         <WordmarkStamp
           metas={metas}
           prom={hud.prom}
           selectedIndex={motion.pointedAt}
-          bottom={barTop + ABOVE_DOTS}
+          place={{ ...overPane, bottom: barTop + ABOVE_DOTS }}
         />
         <QuickSwitcher
           metas={metas}
           index={index}
           slotWidth={slotWidth}
-          bottom={barTop + ABOVE_DOTS}
+          place={{ ...overPane, bottom: barTop + ABOVE_DOTS }}
           quick={quick}
         />
       </View>
