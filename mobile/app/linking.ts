@@ -15,6 +15,7 @@ const config: NonNullable<LinkingOptions<RootRoutes>['config']> = {
       screens: {
         Login: 'login',
         Signup: 'signup',
+        EmailVerification: 'verify',
         SmsLogin: 'login/text',
         ForgotPassword: 'forgot-password',
         ResetPassword: 'reset-password',

@@ -62,5 +62,5 @@ export function FittedSegments({
 const styles = StyleSheet.create({
   track: { flexDirection: 'row', padding: INSET },
   indicator: { position: 'absolute', top: INSET, bottom: INSET, left: INSET },
-  segment: { flex: 1, minHeight: 44, marginVertical: -INSET, paddingVertical: INSET, paddingHorizontal: 6 },
+  segment: { flex: 1, minHeight: 44, marginVertical: -INSET, paddingVertical: INSET, paddingHorizontal: 4 },
 });

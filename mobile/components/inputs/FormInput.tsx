@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { Icon } from '../type/Icon';
@@ -15,6 +15,10 @@ export interface FormInputProps extends Omit<NativeTextInputProps, 'style' | 'te
   /** What is wrong with the text; shown and spoken with the field. */
   error?: string | null | undefined;
   inputBackgroundColor?: string | undefined;
+  /** Something small over the end of the field, such as a button or a mark. */
+  trailing?: ReactNode;
+  /** Goes on to the next field with the return key; the keyboard stays. */
+  onNext?: (() => void) | undefined;
 }
 
 const LINE = 22;
@@ -29,6 +33,8 @@ export function FormInput({
   showCharCount = false,
   error,
   inputBackgroundColor,
+  trailing,
+  onNext,
   accessibilityLabel = label,
   onFocus,
   onBlur,
@@ -44,38 +50,43 @@ export function FormInput({
           {label}
         </Text>
       ) : null}
-      <NativeTextInput
-        placeholderTextColor={colors.textTertiary}
-        selectionColor={colors.primary}
-        {...props}
-        value={value}
-        maxLength={maxLength}
-        multiline={multiline}
-        {...(accessibilityLabel && {
-          accessibilityLabel: error ? `${accessibilityLabel}. ${error}` : accessibilityLabel,
-        })}
-        onFocus={(event) => {
-          setFocused(true);
-          onFocus?.(event);
-        }}
-        onBlur={(event) => {
-          setFocused(false);
-          onBlur?.(event);
-        }}
-        style={[
-          typography.bodyLarge,
-          styles.input,
-          multiline && [styles.multiline, { minHeight: numberOfLines * LINE + 26 }],
-          {
-            color: colors.text,
-            backgroundColor: inputBackgroundColor ?? colors.card,
-            borderColor,
-            borderRadius: themeShape.radii.md,
-            // The ring is drawn outside the box, so that nothing moves when it appears.
-            boxShadow: isFocused || error ? `0 0 0 1px ${borderColor}` : 'none',
-          },
-        ]}
-      />
+      <View>
+        <NativeTextInput
+          placeholderTextColor={colors.textTertiary}
+          selectionColor={colors.primary}
+          {...(onNext && { returnKeyType: 'next', submitBehavior: 'submit', onSubmitEditing: onNext })}
+          {...props}
+          value={value}
+          maxLength={maxLength}
+          multiline={multiline}
+          {...(accessibilityLabel && {
+            accessibilityLabel: error ? `${accessibilityLabel}. ${error}` : accessibilityLabel,
+          })}
+          onFocus={(event) => {
+            setFocused(true);
+            onFocus?.(event);
+          }}
+          onBlur={(event) => {
+            setFocused(false);
+            onBlur?.(event);
+          }}
+          style={[
+            typography.bodyLarge,
+            styles.input,
+            multiline && [styles.multiline, { minHeight: numberOfLines * LINE + 26 }],
+            Boolean(trailing) && styles.beforeTrailing,
+            {
+              color: colors.text,
+              backgroundColor: inputBackgroundColor ?? colors.card,
+              borderColor,
+              borderRadius: themeShape.radii.md,
+              // The ring is drawn outside the box, so that nothing moves when it appears.
+              boxShadow: isFocused || error ? `0 0 0 1px ${borderColor}` : 'none',
+            },
+          ]}
+        />
+        {trailing ? <View style={styles.trailing}>{trailing}</View> : null}
+      </View>
       {error || showCharCount ? (
         <View style={styles.footer}>
           {error ? (
@@ -103,6 +114,15 @@ const styles = StyleSheet.create({
   field: { gap: 6 },
   input: { minHeight: 48, borderWidth: 1, paddingHorizontal: 14, paddingVertical: 12 },
   multiline: { textAlignVertical: 'top' },
+  beforeTrailing: { paddingRight: 44 },
+  trailing: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    right: 12,
+    justifyContent: 'center',
+    pointerEvents: 'box-none',
+  },
   footer: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
   error: { flex: 1, flexDirection: 'row', gap: 6 },
   errorText: { flex: 1 },

@@ -35,6 +35,7 @@ export function Segment({ item, selected, disabled, activeColor, onChange, onLay
       {item.dot && <SegmentDot color={item.dot} />}
       <Text
         numberOfLines={1}
+        maxFontSizeMultiplier={1.2}
         color={disabled ? 'textTertiary' : selected ? (item.color ?? activeColor) : 'textSecondary'}
         style={[
           styles.label,

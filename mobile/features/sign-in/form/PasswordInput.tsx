@@ -3,15 +3,18 @@ import { FormInput, type FormInputProps } from '#/components/inputs/FormInput';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { Icon } from '#/components/type/Icon';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { FieldWithExtra } from './FieldWithExtra';
 
 /** A password, hidden until its owner wants to read it. */
 export function PasswordInput(props: FormInputProps) {
   const { t } = useLocalization();
   const [isShown, setShown] = useState(false);
   return (
-    <FieldWithExtra
-      extra={
+    <FormInput
+      autoCapitalize="none"
+      autoCorrect={false}
+      maxLength={200}
+      secureTextEntry={!isShown}
+      trailing={
         <IconHitboxButton
           accessibilityLabel={t(isShown ? 'Hide password' : 'Show password')}
           onPress={() => setShown(!isShown)}
@@ -19,14 +22,7 @@ export function PasswordInput(props: FormInputProps) {
           <Icon name={isShown ? 'eye-off-outline' : 'eye-outline'} size={20} color="textTertiary" />
         </IconHitboxButton>
       }
-    >
-      <FormInput
-        autoCapitalize="none"
-        autoCorrect={false}
-        maxLength={200}
-        secureTextEntry={!isShown}
-        {...props}
-      />
-    </FieldWithExtra>
+      {...props}
+    />
   );
 }

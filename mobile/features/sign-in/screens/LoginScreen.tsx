@@ -1,6 +1,13 @@
 import { getContrastingTextColor } from '@corvanta/shared/src/colour/contrast';
-import { type ReactNode, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View, useWindowDimensions } from 'react-native';
+import { type ReactNode, useRef, useState } from 'react';
+import {
+  KeyboardAvoidingView,
+  ScrollView,
+  StyleSheet,
+  type TextInputInstance,
+  View,
+  useWindowDimensions,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
@@ -33,6 +40,7 @@ export function LoginScreen(props: LoginScreenProps) {
   const { notice, say, askSession } = useFormNotice();
   const [identifier, setIdentifier] = useState('');
   const [password, setPassword] = useState('');
+  const passwordField = useRef<TextInputInstance>(null);
 
   async function handleLogin() {
     hideKeyboard();
@@ -54,9 +62,10 @@ export function LoginScreen(props: LoginScreenProps) {
         autoComplete="username"
         autoCorrect={false}
         keyboardType="email-address"
-        returnKeyType="next"
+        onNext={() => passwordField.current?.focus()}
       />
       <PasswordInput
+        ref={passwordField}
         label={t('Password')}
         value={password}
         onChangeText={setPassword}

@@ -1,5 +1,6 @@
 import { sanitizeUsername } from '@corvanta/shared/src/account/userName';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
+import type { TextInputInstance } from 'react-native';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
 import { haptics } from '#/lib/haptics/haptics';
@@ -7,7 +8,6 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { hideKeyboard } from '#/platform/keyboard/keyboard';
 import { AvailabilityMark } from '../form/AvailabilityMark';
-import { FieldWithExtra } from '../form/FieldWithExtra';
 import { FormMessage } from '../form/FormMessage';
 import { PasswordInput } from '../form/PasswordInput';
 import { type SignupForm, findFieldErrors, findSignupProblem, toSignupArguments } from '../form/signupForm';
@@ -37,6 +37,8 @@ export function SignupScreen({
   const { guard } = useSubmitGuard();
   const { notice, say, clear, askSession } = useFormNotice();
   const [isSubmitted, setSubmitted] = useState(false);
+  const contactField = useRef<TextInputInstance>(null);
+  const passwordField = useRef<TextInputInstance>(null);
   const [form, setForm] = useState<SignupForm>({
     handle: '',
     contactMethod: initialContactMethod,
@@ -69,43 +71,48 @@ export function SignupScreen({
 
   return (
     <SignInLayout title={t('Create your account')} backLabel={t('Back')} onBack={onGoBack}>
-      <FieldWithExtra extra={<AvailabilityMark {...handleCheck} />}>
+      <FormInput
+        label={t('Handle')}
+        value={form.handle}
+        onChangeText={(text) => change({ handle: sanitizeUsername(text) })}
+        autoCapitalize="none"
+        autoComplete="username-new"
+        autoCorrect={false}
+        error={translated(errors.handle)}
+        onNext={() => contactField.current?.focus()}
+        trailing={<AvailabilityMark {...handleCheck} />}
+      />
+      {byPhone ? (
         <FormInput
-          label={t('Handle')}
-          value={form.handle}
-          onChangeText={(text) => change({ handle: sanitizeUsername(text) })}
-          autoCapitalize="none"
-          autoComplete="username-new"
-          autoCorrect={false}
-          error={translated(errors.handle)}
+          ref={contactField}
+          label={t('Phone number')}
+          value={form.phone}
+          onChangeText={(phone) => change({ phone })}
+          autoComplete="tel"
+          keyboardType="phone-pad"
+          error={translated(errors.contact)}
+          onNext={() => passwordField.current?.focus()}
+          trailing={<AvailabilityMark {...contactCheck} />}
         />
-      </FieldWithExtra>
-      <FieldWithExtra extra={<AvailabilityMark {...contactCheck} />}>
-        {byPhone ? (
-          <FormInput
-            label={t('Phone number')}
-            value={form.phone}
-            onChangeText={(phone) => change({ phone })}
-            autoComplete="tel"
-            keyboardType="phone-pad"
-            error={translated(errors.contact)}
-          />
-        ) : (
-          <FormInput
-            label={t('Email')}
-            value={form.email}
-            onChangeText={(email) => change({ email })}
-            autoCapitalize="none"
-            autoComplete="email"
-            autoCorrect={false}
-            keyboardType="email-address"
-            maxLength={254}
-            error={translated(errors.contact)}
-          />
-        )}
-      </FieldWithExtra>
+      ) : (
+        <FormInput
+          ref={contactField}
+          label={t('Email')}
+          value={form.email}
+          onChangeText={(email) => change({ email })}
+          autoCapitalize="none"
+          autoComplete="email"
+          autoCorrect={false}
+          keyboardType="email-address"
+          maxLength={254}
+          error={translated(errors.contact)}
+          onNext={() => passwordField.current?.focus()}
+          trailing={<AvailabilityMark {...contactCheck} />}
+        />
+      )}
       {byPhone && <SmsConsentNote className="" />}
       <PasswordInput
+        ref={passwordField}
         label={t('Password')}
         value={form.password}
         onChangeText={(password) => change({ password })}
