@@ -25,7 +25,7 @@ export function Text({ variant = 'body', color = 'text', align, className, style
   const { colors, themeFont } = useMobileTheme();
   return (
     <PlainText
-      {...(isHeading(variant) && HEADING)}
+      {...(isHeading(variant) && headingOf(variant))}
       {...props}
       style={[
         typography[variant],
@@ -39,9 +39,10 @@ export function Text({ variant = 'body', color = 'text', align, className, style
   );
 }
 
-const HEADING = { role: 'heading' } as const;
-
 const isHeading = (variant: TypographyVariant) => /^h\d$/.test(variant);
+
+/** Browsers also tell how deep a heading stands. */
+const headingOf = (variant: string): object => ({ role: 'heading', 'aria-level': Number(variant[1]) });
 
 function decorated(variant: TypographyVariant, font: ThemeFont | undefined) {
   if (!font) return undefined;

@@ -48,7 +48,6 @@ export function FloatingChrome({
   const chrome = useMemo(() => ({ floating: true, headerHeight, scrollY }), [headerHeight, scrollY]);
   return (
     <View style={styles.fill}>
-      <WorkspaceChromeProvider value={chrome}>{children}</WorkspaceChromeProvider>
       <Animated.View
         onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}
         style={[styles.bar, { paddingTop: topInset }, hideStyle]}
@@ -69,6 +68,7 @@ export function FloatingChrome({
         </View>
         {secondary}
       </Animated.View>
+      <WorkspaceChromeProvider value={chrome}>{children}</WorkspaceChromeProvider>
       {inRail && (
         <DuoRailActions>
           {rightElement}

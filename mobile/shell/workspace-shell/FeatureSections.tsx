@@ -64,6 +64,18 @@ export function FeatureSections({
 
   return (
     <View style={[styles.fill, { backgroundColor: background }]}>
+      {!immersive && (
+        <SectionsHeader
+          title={title}
+          sections={sections}
+          tab={tab}
+          onSelect={select}
+          onBack={onBack}
+          action={headerAction}
+          scrollY={scrolls.offsetOf(tab)}
+          onHeight={setHeaderHeight}
+        />
+      )}
       <SectionPanes
         keys={mounted}
         tab={tab}
@@ -79,18 +91,6 @@ export function FeatureSections({
         )}
       />
       {config.renderDetail && <DetailHost render={config.renderDetail} />}
-      {!immersive && (
-        <SectionsHeader
-          title={title}
-          sections={sections}
-          tab={tab}
-          onSelect={select}
-          onBack={onBack}
-          action={headerAction}
-          scrollY={scrolls.offsetOf(tab)}
-          onHeight={setHeaderHeight}
-        />
-      )}
     </View>
   );
 }

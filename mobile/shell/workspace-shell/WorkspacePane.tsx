@@ -51,9 +51,8 @@ export function WorkspacePane({ config, tab, frame, sections }: WorkspacePanePro
           body
         ) : (
           <WorkspaceChromeProvider value={chrome}>
-            {!isFloating && header}
+            {header}
             <View style={styles.fill}>{body}</View>
-            {isFloating && header}
           </WorkspaceChromeProvider>
         )}
       </Providers>
