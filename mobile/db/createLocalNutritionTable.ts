@@ -1,5 +1,6 @@
 import { database } from './database';
 import { getPendingRowKeys } from './getPendingRowKeys';
+import { readPulledRecords } from './readPulledRecords';
 import { sortBy, where, type Clause, type Condition } from './record/clauses';
 import { toPropertyName, type Values } from './record/columns';
 import type { Live } from './record/live';
@@ -8,6 +9,7 @@ import {
   clearTablePermanently,
   parseJsonSafely,
   prepareBatchUpdate,
+  prepareSave,
   toEpochMs,
   toIsoOrNull,
   toSyncStatus,
@@ -16,7 +18,6 @@ import {
 import type { ConventionColumns, ConventionRow, ConventionTable, LocalTables } from './schema';
 import { collectSentChanges, isSettledBy } from './sentChanges';
 import { surroundings } from './surroundings';
-import { dedupeKeepLastByKey } from './sync/dedupeKeepLastByKey';
 import type { LocalSyncRecord, LocalSyncStatus, PendingPushChanges, PendingSelection } from './sync/types';
 
 type ColumnOf<Name extends ConventionTable> = keyof LocalTables[Name]['columns'] & string;
@@ -99,13 +100,6 @@ export function createLocalNutritionTable<Name extends ConventionTable, Payload 
       row.payload = JSON.stringify(payload);
     };
 
-  function parseRecords(records: readonly Omit<LocalSyncRecord, 'id'>[]): Stored<Payload>[] {
-    const payloads = records.flatMap(({ payloadJson, updatedAt }) => {
-      const payload = parseJsonSafely<Stored<Payload>>(payloadJson);
-      return payload ? { ...payload, serverUpdatedAt: updatedAt ?? payload.serverUpdatedAt ?? null } : [];
-    });
-    return dedupeKeepLastByKey(payloads, payloadId);
-  }
   const idsOf = (payloads: readonly Payload[]) => payloads.flatMap((payload) => payloadId(payload) ?? []);
 
   return {
@@ -133,11 +127,8 @@ export function createLocalNutritionTable<Name extends ConventionTable, Payload 
           ...payload,
           serverUpdatedAt: payload.serverUpdatedAt ?? stored?.serverUpdatedAt ?? null,
         };
-        await database.batch([
-          row
-            ? prepareBatchUpdate(row, fillRow(merged, 'pending_update'))
-            : rows.prepareCreate(fillRow(merged, 'pending_create')),
-        ]);
+        const status = row ? 'pending_update' : 'pending_create';
+        await database.batch([prepareSave(rows, row, fillRow(merged, status))]);
       });
     },
 
@@ -149,7 +140,7 @@ export function createLocalNutritionTable<Name extends ConventionTable, Payload 
       }),
 
     async applySyncChanges({ updated = [], deleted = [] }) {
-      const payloads = parseRecords(updated);
+      const payloads = readPulledRecords<Stored<Payload>>(updated, payloadId);
       const deletedIds = new Set(deleted.filter(Boolean));
       if (payloads.length === 0 && deletedIds.size === 0) return;
 
@@ -184,7 +175,7 @@ export function createLocalNutritionTable<Name extends ConventionTable, Payload 
     },
 
     async insertMissing(records) {
-      const payloads = parseRecords(records);
+      const payloads = readPulledRecords<Stored<Payload>>(records, payloadId);
       if (payloads.length === 0) return;
       await database.write(async () => {
         const stored = await getRowsByIds(idsOf(payloads));

@@ -3,14 +3,21 @@ import { dailyActivityIdFor } from '@corvanta/shared/src/health/dailyActivityIdF
 import { createRowReader } from './createRowReader';
 import { database } from './database';
 import { getPendingRowKeys } from './getPendingRowKeys';
+import { readPulledRecords } from './readPulledRecords';
 import { sortBy, where } from './record/clauses';
 import type { Live } from './record/live';
 import type { Change, Prepared } from './record/types';
-import { parseJsonSafely, prepareBatchUpdate, toEpochMs, toIsoOrNull, toSyncStatus } from './rowFunctions';
+import {
+  parseJsonSafely,
+  prepareBatchUpdate,
+  prepareSave,
+  toEpochMs,
+  toIsoOrNull,
+  toSyncStatus,
+} from './rowFunctions';
 import type { LocalRow, LocalTables } from './schema';
 import { collectSentChanges, isSettledBy } from './sentChanges';
 import { surroundings } from './surroundings';
-import { dedupeKeepLastByKey } from './sync/dedupeKeepLastByKey';
 import type { LocalSyncStatus, PendingPushChanges, PendingSelection } from './sync/types';
 
 type ActivityRow = LocalRow<'daily_activities'>;
@@ -108,7 +115,7 @@ async function mergeMetrics(creatorProfileId: string, days: readonly MeasuredDay
   }
   await database.batch(
     [...merged.values()].map(({ record, row }) =>
-      prepareRow(row, hydrateRow(record, row ? 'pending_update' : 'pending_create')),
+      prepareSave(activityRows, row, hydrateRow(record, row ? 'pending_update' : 'pending_create')),
     ),
   );
 }
@@ -166,11 +173,7 @@ export async function applyDailyActivitySyncChanges({
   updated = [],
   deleted = [],
 }: PulledDailyActivities): Promise<void> {
-  const records = updated.flatMap(({ updatedAt, payloadJson }) => {
-    const activity = parseJsonSafely<DailyActivity>(payloadJson);
-    return activity ? { ...activity, serverUpdatedAt: updatedAt ?? activity.serverUpdatedAt ?? null } : [];
-  });
-  const pulled = dedupeKeepLastByKey(records, ({ dailyActivityId }) => dailyActivityId);
+  const pulled = readPulledRecords<DailyActivity>(updated, ({ dailyActivityId }) => dailyActivityId);
   const deletedIds = deleted.filter(Boolean);
   if (pulled.length === 0 && deletedIds.length === 0) return;
 
@@ -179,7 +182,7 @@ export async function applyDailyActivitySyncChanges({
     const isUnsent = (row: ActivityRow | undefined) => row && toSyncStatus(row.localSyncStatus) !== 'synced';
     const changes = pulled.flatMap((record): Prepared[] => {
       const row = rows.get(record.dailyActivityId);
-      return isUnsent(row) ? [] : [prepareRow(row, hydrateRow(record, 'synced'))];
+      return isUnsent(row) ? [] : [prepareSave(activityRows, row, hydrateRow(record, 'synced'))];
     });
     const now = surroundings.now();
     const deletions = deletedIds.flatMap((id) => {
@@ -200,9 +203,6 @@ async function getRowsByIds(ids: readonly string[]): Promise<Map<string, Activit
 }
 
 type ActivityChange = Change<LocalTables['daily_activities']['columns']>;
-
-const prepareRow = (row: ActivityRow | undefined, change: ActivityChange) =>
-  row ? prepareBatchUpdate(row, change) : activityRows.prepareCreate(change);
 
 const hydrateRow =
   (activity: DailyActivity, status: LocalSyncStatus): ActivityChange =>

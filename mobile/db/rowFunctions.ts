@@ -1,7 +1,7 @@
 import { database } from './database';
 import { decompressPayloadString, isCompressedPayload } from './payloadCompression';
 import type { Columns } from './record/columns';
-import type { Change, Prepared, Row } from './record/types';
+import type { Change, Collection, Prepared, Row } from './record/types';
 import type { ConventionColumns, LocalTable } from './schema';
 import type { LocalSyncStatus } from './sync/types';
 
@@ -41,6 +41,13 @@ export function toSyncStatus(stored: string): Exclude<LocalSyncStatus, 'local_on
 
 export const prepareBatchUpdate = <C extends Columns>(row: Row<C>, change: Change<C>): Prepared =>
   row.prepareUpdate(change);
+
+/** Changes the row, or makes it where there is none yet. */
+export const prepareSave = <C extends Columns>(
+  rows: Pick<Collection<C>, 'prepareCreate'>,
+  row: Row<C> | undefined,
+  change: Change<C>,
+): Prepared => (row ? row.prepareUpdate(change) : rows.prepareCreate(change));
 
 /** Marks a row deleted; its payload stays. */
 export const toTombstone =

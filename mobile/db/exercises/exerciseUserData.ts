@@ -6,7 +6,7 @@ import { database } from '../database';
 import { where } from '../record/clauses';
 import type { Live } from '../record/live';
 import type { Change } from '../record/types';
-import { parseJsonSafely, prepareBatchUpdate, toEpochMs } from '../rowFunctions';
+import { parseJsonSafely, prepareSave, toEpochMs } from '../rowFunctions';
 import type { LocalTables } from '../schema';
 import { surroundings } from '../surroundings';
 import type { PulledTableChanges } from '../sync/applyPulledRecordTableChanges';
@@ -35,7 +35,7 @@ export async function applyExerciseUserDataSyncChanges({
       ...pulled.map(({ data, updatedAt }) => {
         const row = rowByCode.get(data.exerciseCode);
         const change = hydrateUserDataRow(data, toEpochMs(updatedAt));
-        return row ? prepareBatchUpdate(row, change) : userDataRows.prepareCreate(change);
+        return prepareSave(userDataRows, row, change);
       }),
       ...stored.filter((row) => gone.has(row.exerciseCode)).map((row) => row.prepareDestroyPermanently()),
     ]);
@@ -80,5 +80,5 @@ const markFavorite = (exerciseCode: string, isFavorited: boolean) =>
       { ...known, exerciseCode, isFavorited },
       row?.updatedAt ?? surroundings.now(),
     );
-    await database.batch([row ? prepareBatchUpdate(row, change) : userDataRows.prepareCreate(change)]);
+    await database.batch([prepareSave(userDataRows, row, change)]);
   });

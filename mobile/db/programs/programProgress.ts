@@ -2,6 +2,7 @@ import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgr
 import { createRowReader } from '../createRowReader';
 import { database } from '../database';
 import { getPendingRowKeys } from '../getPendingRowKeys';
+import { readPulledRecords } from '../readPulledRecords';
 import { sortBy, where } from '../record/clauses';
 import type { Live } from '../record/live';
 import type { Change, Prepared } from '../record/types';
@@ -9,13 +10,13 @@ import {
   clearTablePermanently,
   parseJsonSafely,
   prepareBatchUpdate,
+  prepareSave,
   toEpochMs,
   toIsoOrNull,
   toTombstone,
 } from '../rowFunctions';
 import type { LocalRow, LocalTables } from '../schema';
 import { surroundings } from '../surroundings';
-import { dedupeKeepLastByKey } from '../sync/dedupeKeepLastByKey';
 import type { LocalSyncStatus, PendingPushChanges, PendingSelection } from '../sync/types';
 import {
   retainProgramTimeOffMetadata,
@@ -91,7 +92,7 @@ export async function saveLocalProgramProgress(
         ? (progress.serverUpdatedAt ?? new Date(surroundings.now()).toISOString())
         : (stored?.serverUpdatedAt ?? toIsoOrNull(row?.updatedAt));
     const record = { ...retainProgramTimeOffMetadata(progress, stored), workoutProgramId, serverUpdatedAt };
-    await database.batch([prepareRow(row, hydrateRow(record, syncStatus))]);
+    await database.batch([prepareSave(progressRows, row, hydrateRow(record, syncStatus))]);
   });
 }
 
@@ -111,7 +112,7 @@ export async function markLocalProgramProgressDeleted(workoutProgramId: string):
       remainingDays: 0,
     };
     await database.batch([
-      prepareRow(row, (change) => {
+      prepareSave(progressRows, row, (change) => {
         if (!row) hydrateRow(placeholder, 'pending_delete')(change);
         tombstone(change);
       }),
@@ -207,11 +208,7 @@ export async function applyProgramProgressSyncChanges({
   updated = [],
   deleted = [],
 }: PulledProgress): Promise<void> {
-  const records = updated.flatMap(({ updatedAt, payloadJson }) => {
-    const progress = parseJsonSafely<ProgramProgress>(payloadJson);
-    return progress ? { ...progress, serverUpdatedAt: updatedAt ?? progress.serverUpdatedAt ?? null } : [];
-  });
-  const pulled = dedupeKeepLastByKey(records, ({ workoutProgramId }) => workoutProgramId);
+  const pulled = readPulledRecords<ProgramProgress>(updated, ({ workoutProgramId }) => workoutProgramId);
   const deletedIds = deleted.filter(Boolean);
   if (pulled.length === 0 && deletedIds.length === 0) return;
 
@@ -229,7 +226,7 @@ export async function applyProgramProgressSyncChanges({
           toEpochMs(parseProgress(row)?.serverUpdatedAt),
           toEpochMs(record.serverUpdatedAt),
         );
-      return applies ? prepareRow(row, hydrateRow(record, 'synced')) : [];
+      return applies ? prepareSave(progressRows, row, hydrateRow(record, 'synced')) : [];
     });
     const now = surroundings.now();
     const deletions = deletedIds.flatMap((id) => {
@@ -249,9 +246,6 @@ async function getRowsByIds(ids: readonly string[]): Promise<Map<string, Progres
 }
 
 type ProgressChange = Change<LocalTables['user_program_progress']['columns']>;
-
-const prepareRow = (row: ProgressRow | undefined, change: ProgressChange) =>
-  row ? prepareBatchUpdate(row, change) : progressRows.prepareCreate(change);
 
 /** Fills every column. Rows sort by when the program was last trained, not by when they were written. */
 const hydrateRow =

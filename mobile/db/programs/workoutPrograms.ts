@@ -7,7 +7,13 @@ import { MAX_STORED_PAYLOAD_CHARS, maybeCompressPayloadString } from '../payload
 import { sanitizeLike, sortBy, take, where } from '../record/clauses';
 import type { Live } from '../record/live';
 import type { Change } from '../record/types';
-import { clearTablePermanently, parseJsonSafely, prepareBatchUpdate, toEpochMs } from '../rowFunctions';
+import {
+  clearTablePermanently,
+  parseJsonSafely,
+  prepareBatchUpdate,
+  prepareSave,
+  toEpochMs,
+} from '../rowFunctions';
 import type { LocalRow, LocalTables } from '../schema';
 import { surroundings } from '../surroundings';
 import { dedupeKeepLastByKey } from '../sync/dedupeKeepLastByKey';
@@ -121,7 +127,7 @@ export async function saveLocalWorkoutProgram(
   await database.write(async () => {
     const row = (await getProgramRowsByIds([id])).get(id);
     const change = hydrateProgramRow(program, payload, syncStatus, updatedAt, flags, row);
-    await database.batch([row ? prepareBatchUpdate(row, change) : programRows.prepareCreate(change)]);
+    await database.batch([prepareSave(programRows, row, change)]);
   });
 }
 
@@ -149,7 +155,7 @@ export async function applyWorkoutProgramSyncChanges({
       const payload = encodeProgram(program);
       if (!payload) return [];
       const change = hydrateProgramRow(program, payload, 'synced', updatedAt, flags, row);
-      return row ? prepareBatchUpdate(row, change) : programRows.prepareCreate(change);
+      return prepareSave(programRows, row, change);
     });
     const now = surroundings.now();
     const deletions = deletedIds.flatMap((id) => {

@@ -1,7 +1,7 @@
 import { compareServerIsoTimestamps } from '@corvanta/shared/src/sync/compareServerIsoTimestamps';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { database } from '../database';
-import { prepareBatchUpdate, toSyncStatus, toTombstone } from '../rowFunctions';
+import { prepareBatchUpdate, prepareSave, toSyncStatus, toTombstone } from '../rowFunctions';
 import { surroundings } from '../surroundings';
 import type { LocalSyncStatus } from '../sync/types';
 import {
@@ -35,7 +35,7 @@ export async function saveLocalWorkout(
 
     const record = { ...workout, workoutId, ...(syncAction !== undefined && { syncAction }) };
     const change = hydrateWorkoutRow(isServerCopy ? record : withLocalState(record, row), status);
-    await database.batch([row ? prepareBatchUpdate(row, change) : workoutRows.prepareCreate(change)]);
+    await database.batch([prepareSave(workoutRows, row, change)]);
   });
 }
 
