@@ -44,7 +44,7 @@ export function ToastHost() {
 function ToastCard({ message }: { message: ToastMessage }) {
   const { colors, themeShape, isDark } = useMobileTheme();
   const { t } = useLocalization();
-  const { kind, title, description } = message;
+  const { kind, title, description, action } = message;
 
   useEffect(() => {
     announce(description ? `${title}. ${description}` : title);
@@ -58,9 +58,7 @@ function ToastCard({ message }: { message: ToastMessage }) {
       exiting={FadeOutUp.duration(160).reduceMotion(ReduceMotion.System)}
       style={styles.place}
     >
-      <PressableOpacity
-        accessibilityHint={t('Dismisses this message')}
-        onPress={toast.dismiss}
+      <View
         style={[
           styles.card,
           {
@@ -71,16 +69,36 @@ function ToastCard({ message }: { message: ToastMessage }) {
           raisedShadow(colors.shadow, isDark),
         ]}
       >
-        <Icon name={ICONS[kind]} color={kind} />
-        <View style={styles.texts}>
-          <Text variant="label">{title}</Text>
-          {description ? (
-            <Text variant="bodySmall" color="textSecondary">
-              {description}
+        <PressableOpacity
+          accessibilityHint={t('Dismisses this message')}
+          onPress={toast.dismiss}
+          style={styles.message}
+        >
+          <Icon name={ICONS[kind]} color={kind} />
+          <View style={styles.texts}>
+            <Text variant="label">{title}</Text>
+            {description ? (
+              <Text variant="bodySmall" color="textSecondary">
+                {description}
+              </Text>
+            ) : null}
+          </View>
+        </PressableOpacity>
+        {action && (
+          <PressableOpacity
+            haptic="light"
+            onPress={() => {
+              toast.dismiss();
+              action.onPress();
+            }}
+            style={styles.action}
+          >
+            <Text variant="label" color="primary">
+              {action.label}
             </Text>
-          ) : null}
-        </View>
-      </PressableOpacity>
+          </PressableOpacity>
+        )}
+      </View>
     </Animated.View>
   );
 }
@@ -95,14 +113,15 @@ const styles = StyleSheet.create({
     zIndex: 1,
   },
   place: { width: '100%', maxWidth: 440, paddingHorizontal: 16 },
-  card: {
-    minHeight: 52,
+  card: { minHeight: 52, flexDirection: 'row', borderWidth: 1 },
+  message: {
+    flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
-    borderWidth: 1,
     paddingHorizontal: 16,
     paddingVertical: 12,
   },
+  action: { justifyContent: 'center', paddingHorizontal: 16 },
   texts: { flex: 1, gap: 2 },
 });

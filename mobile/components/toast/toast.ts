@@ -2,11 +2,18 @@ import { createExternalStore } from '#/lib/stores/createExternalStore';
 
 export type ToastKind = 'success' | 'error' | 'info';
 
+/** What may be done about the news, such as undoing it. */
+export interface ToastAction {
+  label: string;
+  onPress: () => void;
+}
+
 export interface ToastMessage {
   id: number;
   kind: ToastKind;
   title: string;
   description?: string | undefined;
+  action?: ToastAction | undefined;
 }
 
 const SHORTEST_MS = 3000;
@@ -17,9 +24,9 @@ const LONGEST_MS = 8000;
 export const currentToast = createExternalStore<ToastMessage | null>({ initialValue: null });
 let lastId = 0;
 
-const show = (kind: ToastKind) => (title: string, description?: string) => {
+const show = (kind: ToastKind) => (title: string, description?: string, action?: ToastAction) => {
   lastId += 1;
-  currentToast.set({ id: lastId, kind, title, description });
+  currentToast.set({ id: lastId, kind, title, description, action });
 };
 
 /** Short news for which nobody needs to press anything; call it from anywhere. */
@@ -30,13 +37,14 @@ export const toast = {
   dismiss: () => void currentToast.set(null),
 };
 
-/** Long enough to read it. */
+/** Long enough to read it, and to make up one's mind. */
 export function toastDuration({
   title,
   description = '',
-}: Pick<ToastMessage, 'title' | 'description'>): number {
+  action,
+}: Pick<ToastMessage, 'title' | 'description' | 'action'>): number {
   const reading = SHORTEST_MS + (title.length + description.length) * MS_PER_CHARACTER;
-  return Math.min(LONGEST_MS, reading);
+  return Math.min(LONGEST_MS, action ? 2 * reading : reading);
 }
 
 /** The places that could draw toasts: the app's own and one in each open sheet, which would cover it. */

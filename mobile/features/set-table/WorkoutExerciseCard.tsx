@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { LayoutAnimationConfig } from 'react-native-reanimated';
 import { Card } from '#/components/kit/Card';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
-import { useLocalExerciseUserData } from '#/db/exercises/useLocalExerciseUserData';
+import { usePRChecker } from '#/db/exercises/usePRChecker';
 import { useEntryPart, useSetNumbers } from '#/features/active-workout/WorkoutEntries';
 import type { EffortScale } from '#/features/amount-keyboard/EffortScaleToggle';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -59,7 +59,7 @@ export const WorkoutExerciseCard = memo(function WorkoutExerciseCard({
   const card = useCardFacts(props);
   const { entryKey, editable, measurementSystem, effortScale } = card;
   const setNumbers = useSetNumbers(entryKey);
-  const personalBests = usePersonalBests(card);
+  const checkIsPR = useRecordCheck(card);
   const sheets = useCardSheets();
   const { actions, closeSwipeRows } = useCardActions(card, setNumbers, sheets.open);
   const openMenu = () => {
@@ -101,7 +101,7 @@ export const WorkoutExerciseCard = memo(function WorkoutExerciseCard({
             {setNumbers.map((setNumber) => (
               <WorkoutSetRow
                 key={`set-${setNumber}`}
-                {...{ card, setNumber, actions, personalBests }}
+                {...{ card, setNumber, actions, checkIsPR }}
                 tourStep={tourSteps?.[setNumber]}
               />
             ))}
@@ -120,13 +120,13 @@ export const WorkoutExerciseCard = memo(function WorkoutExerciseCard({
   );
 });
 
-/** What was best before this workout. Only a set that is done can beat it, so nobody looks for it earlier. */
-function usePersonalBests({ entryKey, exerciseCode }: CardFacts) {
-  const enabled = useEntryPart(
+/** Compares sets with what was best before this workout. Nobody looks that up before a set is done. */
+function useRecordCheck({ entryKey, exerciseCode }: CardFacts) {
+  const isNeeded = useEntryPart(
     entryKey,
     (entry) => entry?.exerciseData?.some((set) => set.setCompleted) ?? false,
   );
-  return useLocalExerciseUserData(exerciseCode, { enabled }).personalBestData;
+  return usePRChecker(isNeeded ? exerciseCode : null).checkIsPR;
 }
 
 const styles = StyleSheet.create({

@@ -1,4 +1,5 @@
-import type { PersonalBestData } from '@corvanta/shared/src/exercises/personalBests';
+import type { PersonalRecordResult } from '@corvanta/shared/src/exercises/comparePersonalRecords';
+import type { ExerciseSet } from '@corvanta/shared/src/workout/Workout';
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import { memo, useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
@@ -6,9 +7,7 @@ import Animated, { FadeInUp, type SharedValue, useAnimatedStyle } from 'react-na
 import { useShake } from '#/components/feedback/useShake';
 import { SwipeActionRow, type SwipeRowHandle } from '#/components/rows/SwipeActionRow';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
-import { useExerciseEditor } from '#/features/active-workout/ExerciseEditor';
 import { useSetReader } from '#/features/active-workout/WorkoutEntries';
-import { useDismissKeyboardIfOpen } from '#/features/amount-keyboard/useCorvantaKeyboard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { MaybeTourZone, type TourStep } from './MaybeTourZone';
 import { SetBadge } from './row/SetBadge';
@@ -16,6 +15,7 @@ import { SetCell } from './row/SetCell';
 import { SetCheck, useDoneMotion } from './row/SetCheck';
 import { RevealDeleteButton, SwipeCompleteIndicator, SwipeDeleteBackground } from './row/swipePanels';
 import { useSetRecord } from './row/useSetRecord';
+import { useRemoveSet } from './useRemoveSet';
 import { useToggleSet } from './useToggleSet';
 import { type CardFacts, useSetRowFacts } from './setRowFacts';
 
@@ -31,8 +31,8 @@ interface WorkoutSetRowProps {
   card: CardFacts;
   setNumber: number;
   actions: CardActions;
-  /** What was best before this workout; none until it is known. */
-  personalBests: PersonalBestData | null;
+  /** Which records a set beats. It changes with them. */
+  checkIsPR: (set: ExerciseSet) => PersonalRecordResult;
   tourStep?: TourStep | undefined;
 }
 
@@ -46,16 +46,15 @@ export const WorkoutSetRow = memo(function WorkoutSetRow({
   card,
   setNumber,
   actions,
-  personalBests,
+  checkIsPR,
   tourStep = NO_STEP,
 }: WorkoutSetRowProps) {
   const { t } = useLocalization();
   const colors = useThemeColors();
-  const editor = useExerciseEditor();
   const { entryKey, editable, canSwipe } = card;
   const facts = useSetRowFacts(entryKey, setNumber);
   const { isCompleted } = facts;
-  const record = useSetRecord(entryKey, setNumber, isCompleted, personalBests);
+  const record = useSetRecord(entryKey, setNumber, isCompleted, checkIsPR);
   const done = useDoneMotion(isCompleted);
   const { animatedStyle: shaking, shake } = useShake();
   const toggle = useToggleSet({
@@ -64,11 +63,7 @@ export const WorkoutSetRow = memo(function WorkoutSetRow({
     getSet: useSetReader(entryKey, setNumber),
     onRefused: shake,
   });
-  const closeKeyboard = useDismissKeyboardIfOpen();
-  const remove = useCallback(() => {
-    closeKeyboard(); // the sets below take over the numbers by which the keyboard knows them
-    editor?.handleRemoveSet(entryKey, setNumber);
-  }, [closeKeyboard, editor, entryKey, setNumber]);
+  const remove = useRemoveSet(entryKey, setNumber);
   const register = useCallback(
     (row: SwipeRowHandle | null) => actions.registerSwipeRow(setNumber, row),
     [actions, setNumber],

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { createOfflineWorkoutFromTemplate } from './createOfflineWorkoutFromTemplate.ts';
-import { addSet, changeSetType, enterMeasurement, planNextSet, removeSet } from './editSets.ts';
+import { addSet, changeSetType, enterMeasurement, planNextSet, removeSet, restoreSet } from './editSets.ts';
 import { setOf, valuesOf } from './testing/setOf.ts';
 import type { ExerciseSet, WorkoutDataEntry } from './Workout.ts';
 
@@ -39,6 +39,8 @@ test('an added set is planned as the last one was done, and a removed one leaves
 
   const shorter = removeSet(entry, 1);
   expect(shorter.exerciseData?.map((set) => set.setNumber)).toEqual([1, 2]);
+  const removed = entry.exerciseData?.[0];
+  expect(removed && restoreSet(shorter, removed)).toEqual(entry);
   const single = removeSet(shorter, 1);
   expect(removeSet(single, 1)).toBe(single);
 

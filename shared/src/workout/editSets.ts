@@ -92,6 +92,13 @@ export function removeSet(entry: WorkoutDataEntry, setNumber: number): WorkoutDa
   return { ...entry, exerciseData: numberSets(others) };
 }
 
+/** Puts a removed set back in its place. */
+export function restoreSet(entry: WorkoutDataEntry, set: ExerciseSet): WorkoutDataEntry {
+  const sets = entry.exerciseData ?? [];
+  const index = (set.setNumber ?? sets.length + 1) - 1;
+  return { ...entry, exerciseData: numberSets([...sets.slice(0, index), set, ...sets.slice(index)]) };
+}
+
 export const changeSetType = (entry: WorkoutDataEntry, setNumber: number, setType: SetType) =>
   changeSet(entry, setNumber, (set) => ({ ...set, setType, isDropsetStart: null }));
 

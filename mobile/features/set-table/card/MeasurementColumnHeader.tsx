@@ -16,6 +16,8 @@ interface MeasurementColumnHeaderProps {
   colors: ThemeColors;
 }
 
+const LONG_NAME = 12;
+
 export function MeasurementColumnHeader({
   code,
   measurementSystem,
@@ -24,12 +26,19 @@ export function MeasurementColumnHeader({
   effortScale,
   colors,
 }: MeasurementColumnHeaderProps) {
+  const text =
+    code === 'RPE' && effortScale
+      ? effortScale
+      : getMeasurementColumnHeader(code, measurementSystem, preferredUnit).toUpperCase();
   return (
     <View style={styles.header}>
-      <Text color={colors.textTertiary} numberOfLines={2} maxFontSizeMultiplier={1.2} style={styles.name}>
-        {code === 'RPE' && effortScale
-          ? effortScale
-          : getMeasurementColumnHeader(code, measurementSystem, preferredUnit).toUpperCase()}
+      <Text
+        color={colors.textTertiary}
+        numberOfLines={2}
+        maxFontSizeMultiplier={1.2}
+        style={[styles.name, text.length > LONG_NAME && styles.long]}
+      >
+        {text}
       </Text>
       {isWeightPerSide && isWeightMeasurementCode(code) && <PerSideIndicator colors={colors} />}
     </View>
@@ -68,6 +77,8 @@ const styles = StyleSheet.create({
     letterSpacing: 0.5,
     textAlign: 'center',
   },
+  /** "Added weight (lbs)" fits beside two other columns. */
+  long: { fontSize: 10, lineHeight: 13, letterSpacing: 0 },
   perSide: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -4,6 +4,7 @@ import type { IconName } from '#/components/type/Icon';
 import { useExerciseEditor } from '#/features/active-workout/ExerciseEditor';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useSetRowFacts } from '../setRowFacts';
+import { useRemoveSet } from '../useRemoveSet';
 
 const KINDS: readonly { setType: SetType; title: string; icon: IconName }[] = [
   { setType: 'normal', title: 'Working set', icon: 'barbell-outline' },
@@ -24,6 +25,7 @@ interface SetTypeMenuProps {
 export function SetTypeMenu({ entryKey, setNumber, visible, onClose }: SetTypeMenuProps) {
   const { t } = useLocalization();
   const editor = useExerciseEditor();
+  const remove = useRemoveSet(entryKey, setNumber);
   const { setType, isDropSub, hasMultipleSets } = useSetRowFacts(entryKey, setNumber);
   return (
     <SheetMenu
@@ -46,7 +48,7 @@ export function SetTypeMenu({ entryKey, setNumber, visible, onClose }: SetTypeMe
           title: t('Delete set'),
           icon: 'trash',
           destructive: true,
-          onPress: () => editor?.handleRemoveSet(entryKey, setNumber),
+          onPress: remove,
         },
       ]}
     />

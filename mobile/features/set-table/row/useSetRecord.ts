@@ -1,8 +1,5 @@
-import {
-  comparePersonalRecords,
-  type PersonalRecordResult,
-} from '@corvanta/shared/src/exercises/comparePersonalRecords';
-import type { PersonalBestData } from '@corvanta/shared/src/exercises/personalBests';
+import type { PersonalRecordResult } from '@corvanta/shared/src/exercises/comparePersonalRecords';
+import type { ExerciseSet } from '@corvanta/shared/src/workout/Workout';
 import { useEntryPart } from '#/features/active-workout/WorkoutEntries';
 import { haveSameFields } from '../setRowFacts';
 
@@ -11,14 +8,13 @@ export const useSetRecord = (
   entryKey: string,
   setNumber: number,
   isCompleted: boolean,
-  personalBests: PersonalBestData | null,
+  checkIsPR: (set: ExerciseSet) => PersonalRecordResult,
 ): PersonalRecordResult | null =>
   useEntryPart(
     entryKey,
     (entry) => {
-      const set =
-        isCompleted && personalBests && entry?.exerciseData?.find((one) => one.setNumber === setNumber);
-      const result = set ? comparePersonalRecords(set, personalBests) : null;
+      const set = isCompleted && entry?.exerciseData?.find((one) => one.setNumber === setNumber);
+      const result = set ? checkIsPR(set) : null;
       return result?.isPR ? result : null;
     },
     haveSameRecords,
