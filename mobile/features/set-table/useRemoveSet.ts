@@ -1,0 +1,27 @@
+import { restoreSet } from '@corvanta/shared/src/workout/editSets';
+import { useCallback } from 'react';
+import { toast } from '#/components/toast/toast';
+import { useExerciseEditor } from '#/features/active-workout/ExerciseEditor';
+import { hasUserLoggedContent } from '#/features/active-workout/hasUserLoggedContent';
+import { useSetReader } from '#/features/active-workout/WorkoutEntries';
+import { updateEntry } from '#/features/active-workout/workoutActions';
+import { useDismissKeyboardIfOpen } from '#/features/amount-keyboard/useCorvantaKeyboard';
+import { useLocalization } from '#/lib/localization/useLocalization';
+
+/** Removes a set; one that held something can be brought back. */
+export function useRemoveSet(entryKey: string, setNumber: number) {
+  const { t } = useLocalization();
+  const editor = useExerciseEditor();
+  const getSet = useSetReader(entryKey, setNumber);
+  const closeKeyboard = useDismissKeyboardIfOpen();
+  return useCallback(() => {
+    closeKeyboard(); // the sets below take over the numbers by which the keyboard knows them
+    const set = getSet();
+    editor?.handleRemoveSet(entryKey, setNumber);
+    if (!set || !hasUserLoggedContent([{ exerciseData: [set] }])) return;
+    toast.info(t('Set deleted'), undefined, {
+      label: t('Undo'),
+      onPress: () => updateEntry(entryKey, (entry) => restoreSet(entry, set)),
+    });
+  }, [closeKeyboard, editor, entryKey, getSet, setNumber, t]);
+}
