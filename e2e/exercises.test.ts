@@ -1,9 +1,17 @@
+import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
+import { root } from '../scripts/tools.ts';
 import { test } from './harness.ts';
 import { signUp } from './signUp.ts';
 
 const button = (app: Page, name: string) => app.getByRole('button', { name, exact: true }).last();
+
+async function openPicker(app: Page) {
+  await app.getByRole('tab', { name: 'Train', exact: true }).click();
+  await button(app, 'Start an empty workout').click();
+  await app.getByRole('checkbox', { name: 'Barbell Squat' }).first().waitFor();
+}
 
 /** The name at the top of the list, whose rows lie in any order in the page. */
 const firstExercise = (app: Page) =>
@@ -13,23 +21,32 @@ const firstExercise = (app: Page) =>
     return (first?.row as HTMLElement | undefined)?.innerText.split('\n')[0];
   });
 
-test('the catalogue arrives by itself and is searched, browsed and read offline; favourites and own exercises are kept', async ({
+/** Since the page was loaded. */
+const countDownloads = (app: Page) =>
+  app.evaluate(
+    () =>
+      performance.getEntriesByType('resource').filter(({ name }) => name.includes('exerciseCache')).length,
+  );
+
+test('a fresh install gets the catalogue once, and finds exercises without the network', async ({
   app,
   phone,
   server,
 }) => {
   await signUp(app, server, 'mia');
-  await app.getByRole('tab', { name: 'Train', exact: true }).click();
-  await button(app, 'Start an empty workout').click();
-  await app.getByRole('checkbox', { name: 'Barbell Squat' }).first().waitFor();
+  await expect.poll(() => countDownloads(app)).toBe(1);
+  await app.goto(`${server.url}/dududaru`);
+  await app.getByText('Ab Wheel Rollout').waitFor();
+  expect(await countDownloads(app)).toBe(0);
 
+  await openPicker(app);
   await phone.setOffline(true);
   const search = app.getByRole('textbox', { name: 'Search exercises' });
   for (const [typed, found] of [
     ['pullups', 'Pull-Up'],
     ['press bench', 'Barbell Bench Press'],
-    ['bnech pres', 'Barbell Bench Press'],
     ['dumbell curls', 'Dumbbell Biceps Curl'],
+    ['bnech pres', 'Barbell Bench Press'],
     ['rdl', 'Barbell Romanian Deadlift'],
   ] as const) {
     await search.fill(typed);
@@ -38,23 +55,33 @@ test('the catalogue arrives by itself and is searched, browsed and read offline;
 
   await button(app, 'Muscles').click();
   await button(app, 'Calves & Shins').click();
-  await button(app, 'Calves').click();
+  await expect.poll(() => firstExercise(app)).toBe('Standing Calf Raise');
   await button(app, 'About Standing Calf Raise').click();
   await app.getByRole('heading', { name: 'How to do it' }).waitFor();
+});
 
-  await phone.setOffline(false);
+test('exercises are marked, made, picked, and found by a photo', async ({ app, server }) => {
+  await signUp(app, server, 'mia');
+  await openPicker(app);
+  await button(app, 'About Barbell Squat').click();
   await button(app, 'Add to favorites').click();
   await button(app, 'Remove from favorites').waitFor();
   await button(app, 'Go back').click();
 
-  await search.fill('Zercher Carry');
+  await app.getByRole('textbox', { name: 'Search exercises' }).fill('Zercher Carry');
   await button(app, 'Create exercise').click();
   await app.getByRole('radio', { name: 'Weight & Time' }).click();
   await app.getByRole('checkbox', { name: 'Core' }).click();
   await button(app, 'Create exercise').click();
   await button(app, 'OK').click();
   await app.getByRole('checkbox', { name: 'Zercher Carry' }).click();
-  await button(app, 'Add 1').click();
+
+  await button(app, 'Search by photo').click();
+  const chooser = app.waitForEvent('filechooser');
+  await button(app, 'Choose a photo').click();
+  await (await chooser).setFiles(join(root, 'content/media/exercises/KETTLEBELL.SWING.webp'));
+  await app.getByRole('checkbox', { name: 'Kettlebell Swing' }).first().click();
+  await button(app, 'Add 2').click();
   await app.getByText('Zercher Carry').first().waitFor();
 
   await app.goto(`${server.url}/e/BARBELL.SQUAT`);
