@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { ThemedPillButton } from '#/components/pill/ThemedPill';
@@ -18,11 +18,15 @@ import { HeaderIconButton } from './HeaderIconButton';
 import { WorkoutLogDropdown } from './WorkoutLogDropdown';
 import { WorkoutTimerControl } from './WorkoutTimerControl';
 
+/** Narrower screens have no room for an hour's time otherwise. */
+const NARROW = 360;
+
 /** The running time, and the way out: everything else about the log is in its menu. */
 export function WorkoutHeader({ onFinish }: { onFinish: () => void }) {
   const { t } = useLocalization();
   const colors = useThemeColors();
   const { top } = useSafeAreaInsets();
+  const isNarrow = useWindowDimensions().width < NARROW;
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const timerStartedAt = useActiveWorkout((log) => log?.workoutLogStartedAt ?? null);
   const runningSince = useActiveWorkout((log) => log?.workoutLogTimerStartedAt ?? null);
@@ -36,7 +40,13 @@ export function WorkoutHeader({ onFinish }: { onFinish: () => void }) {
     else resumeWorkoutTimer();
   };
   return (
-    <View style={[styles.header, { paddingTop: top + 8, backgroundColor: colors.background }]}>
+    <View
+      style={[
+        styles.header,
+        isNarrow && styles.tight,
+        { paddingTop: top + 8, backgroundColor: colors.background },
+      ]}
+    >
       <FeedbackLogoButton />
       <HeaderIconButton
         icon={isTimerRunning ? 'pause' : 'play'}
@@ -54,7 +64,7 @@ export function WorkoutHeader({ onFinish }: { onFinish: () => void }) {
         haptic="selection"
         hitSlop={8}
         onPress={withKeyboardClosed(() => requestAnimationFrame(onFinish))}
-        style={[styles.finish, { backgroundColor: colors.primaryButton }]}
+        style={[styles.finish, isNarrow && styles.slim, { backgroundColor: colors.primaryButton }]}
       >
         <Text variant="label" color="onPrimaryButton">
           {t('Finish')}
@@ -82,7 +92,9 @@ const styles = StyleSheet.create({
     paddingBottom: 8,
     zIndex: 1,
   },
+  tight: { gap: 5, paddingLeft: 12, paddingRight: 4 },
   space: { flex: 1 },
   finish: { height: 40, paddingHorizontal: 18, justifyContent: 'center' },
+  slim: { paddingHorizontal: 12 },
   menu: { width: 36, height: 40 },
 });
