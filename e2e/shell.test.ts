@@ -71,8 +71,15 @@ test('the workspaces can be switched by keyboard, and the focus is never lost', 
   await app.keyboard.press('Enter');
   await expect.poll(() => focused.getAttribute('aria-label')).toBe('Workout');
   await app.keyboard.press('Tab');
+  await app.keyboard.press('Tab');
   await app.keyboard.press('Enter');
-  await isOn(app, 'Nutrition');
+  await isOn(app, 'Goals');
+
+  await tab(app, 'Today').dblclick();
+  await isOn(app, 'Chat');
+  await app.keyboard.press('Escape'); // closes the sheet, and leaves the workspace below it alone
+  await heading(app, 'Chat').waitFor({ state: 'hidden' });
+  await isOn(app, 'Goals');
 });
 
 const LINKS = [

@@ -6,7 +6,7 @@ import type { REST_TIMER_NOTIFICATION_TYPE } from '#/lib/notifications/restTimer
 import type { ArrivedNotification } from '#/platform/notifications/notification';
 import type { MainTabParams, RootStackParams } from '#/shell/navigation/rootStackParams';
 
-type Screen = {
+export type Screen = {
   [Name in keyof RootStackParams]: { name: Name; params: RootStackParams[Name] };
 }[keyof RootStackParams];
 

@@ -5,7 +5,7 @@ import { onNotificationTap } from '#/platform/notifications/notifications';
 import { type RootStackNavigation, useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { isChatSheetOpen, toggleChatWorkspace } from '#/shell/requests/chatToggle';
 import { lendNavigation } from './navigateFromAnywhere';
-import { placeOfNotification } from './placeOfNotification';
+import { placeOfNotification, type Screen } from './placeOfNotification';
 
 /**
  * Brings people where a notification leads that they tapped on, also when that opened the app. Mounted once, where a
@@ -22,7 +22,7 @@ function openNotification(tapped: ArrivedNotification, navigation: RootStackNavi
   switch (place?.at) {
     case 'screen':
       // The tabs are there already, below whatever covers them.
-      navigation.navigate({ ...place.screen, pop: place.screen.name === 'MainTabs' });
+      open(place.screen, navigation);
       break;
     case 'chat':
       if (!isChatSheetOpen()) toggleChatWorkspace();
@@ -32,4 +32,10 @@ function openNotification(tapped: ArrivedNotification, navigation: RootStackNavi
       break;
     case undefined:
   }
+}
+
+function open({ name, params }: Screen, navigation: RootStackNavigation) {
+  // The compiler can't see that a name and its parameters stay together.
+  const navigate: (name: string, params: unknown, options: { pop: boolean }) => void = navigation.navigate;
+  navigate(name, params, { pop: name === 'MainTabs' });
 }

@@ -1,17 +1,21 @@
 /** A browser has no such button: the Escape key stands for it. Its own back button moves between screens. */
 export function onBackButton(handler: () => boolean): () => void {
   handlers.push(handler);
-  if (handlers.length === 1) document.addEventListener('keydown', askHandlers);
+  if (handlers.length === 1) document.addEventListener('keyup', askHandlers, true);
   return () => {
     const index = handlers.lastIndexOf(handler);
     if (index >= 0) handlers.splice(index, 1);
-    if (handlers.length === 0) document.removeEventListener('keydown', askHandlers);
+    if (handlers.length === 0) document.removeEventListener('keyup', askHandlers, true);
   };
 }
 
 const handlers: (() => boolean)[] = [];
 
 function askHandlers(event: KeyboardEvent) {
-  if (event.key !== 'Escape' || event.defaultPrevented) return;
-  if (handlers.toReversed().some((handler) => handler())) event.preventDefault();
+  if (event.key !== 'Escape' || isModalOpen()) return;
+  // A modal that a handler opens would close by the same key.
+  if (handlers.toReversed().some((handler) => handler())) event.stopPropagation();
 }
+
+/** Modals stand beside the app's root and close themselves. */
+const isModalOpen = () => document.querySelector('body > :not(#root) [aria-modal="true"]') !== null;
