@@ -8,7 +8,8 @@ interface ScrollHandle {
 
 /** The field stays this far above the keyboard, so that the next row shows too. */
 const CLEARANCE = 72;
-/** What stands over the top of a screen. */
+const TOP_BAR = 64;
+/** The field does not come closer to the top than this, so that the columns' names show too. */
 const HEADER = 120;
 
 /** Keeps the field that is typed into between the header and the keyboard. Pass `onScroll` to the scroll view. */
@@ -28,8 +29,8 @@ export function useKeyboardAwareScroll(
       if (covered === 0 || !inputId) return;
       keyboard.getField(inputId)?.measure((top, height) => {
         const below = top + height + CLEARANCE - (windowHeight - covered - extraBottomInset);
-        const above = Math.min(0, top - HEADER);
-        const distance = below > 0 ? below : above;
+        // Where there is no room for all of it, the field itself is what must show.
+        const distance = below > 0 ? Math.min(below, top - TOP_BAR) : Math.min(0, top - HEADER);
         if (distance !== 0) scroll.current?.scrollTo({ y: offset.current + distance, animated: true });
       });
     };

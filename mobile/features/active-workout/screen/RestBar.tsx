@@ -6,6 +6,7 @@ import { useTabBarFloatOffset } from '#/components/tab-bar/useTabBarClearance';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { useOptionalCorvantaKeyboard } from '#/features/amount-keyboard/useCorvantaKeyboard';
+import { useIsLowWindow } from '#/features/amount-keyboard/useIsLowWindow';
 import { useNextSetLine } from '#/features/workout-views/nextSet';
 import { RestTimerCountdown } from '#/features/workout-views/RestTimerCountdown';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -20,7 +21,9 @@ export function RestBar() {
   const rest = useExternalStore(restStore);
   const floatOffset = useTabBarFloatOffset(20);
   const keyboardHeight = useOptionalCorvantaKeyboard()?.keyboardHeight ?? 0;
-  if (!rest) return null;
+  // It would cover the field that is typed into.
+  const isInTheWay = useIsLowWindow() && keyboardHeight > 0;
+  if (!rest || isInTheWay) return null;
   return (
     <Animated.View
       entering={FadeInDown.duration(180)}

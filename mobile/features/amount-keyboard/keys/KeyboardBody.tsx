@@ -4,6 +4,7 @@ import type { AmountKeyboard } from '../createAmountKeyboard';
 import { getAmountKind, type KeyboardRequest } from '../keyboardRequest';
 import { PlatesView } from '../plates/PlatesView';
 import { readAmount } from '../typing/typedAmount';
+import { useIsLowWindow } from '../useIsLowWindow';
 import { WeightWheel } from '../wheel/WeightWheel';
 import { BandKeys, EffortKeys } from './ChoiceKeys';
 import { DurationBoxes } from './DurationBoxes';
@@ -11,7 +12,7 @@ import { NumericKeys } from './NumericKeys';
 import { ServingUnits } from './ServingUnits';
 
 /** As high as four rows of keys, whatever stands in it. */
-const HEIGHT = 218;
+const useBodyHeight = () => (useIsLowWindow() ? 146 : 218);
 
 interface KeyboardBodyProps {
   keyboard: AmountKeyboard;
@@ -24,7 +25,7 @@ export function KeyboardBody({ keyboard, request }: KeyboardBodyProps) {
   const kind = getAmountKind(request.measurementCode);
   const hasKeys = tab !== 'wheel' && tab !== 'plates' && kind !== 'band' && kind !== 'effort';
   return (
-    <View style={styles.body}>
+    <View style={[styles.body, { minHeight: useBodyHeight() }]}>
       {(!hasKeys || kind === 'duration' || kind === 'serving') && <AmountPart {...{ keyboard, request }} />}
       {hasKeys && <NumericKeys measurementCode={request.measurementCode} onChange={keyboard.change} />}
     </View>
@@ -34,10 +35,11 @@ export function KeyboardBody({ keyboard, request }: KeyboardBodyProps) {
 /** What shows the amount itself, and so is drawn again while it changes. The keys are not. */
 function AmountPart({ keyboard, request }: KeyboardBodyProps) {
   const amount = useExternalStore(keyboard.amount);
+  const height = useBodyHeight();
   const tab = useExternalStore(keyboard.tab);
   if (!amount) return null;
   const part = { request, amount, onChange: keyboard.change };
-  if (tab === 'wheel') return <WeightWheel {...part} height={HEIGHT} />;
+  if (tab === 'wheel') return <WeightWheel {...part} height={height} />;
   if (tab === 'plates') return <PlatesView {...part} />;
   const value = readAmount(amount, request) ?? null;
   switch (getAmountKind(request.measurementCode)) {
@@ -57,4 +59,4 @@ function AmountPart({ keyboard, request }: KeyboardBodyProps) {
   }
 }
 
-const styles = StyleSheet.create({ body: { flex: 1, minHeight: HEIGHT, gap: 8 } });
+const styles = StyleSheet.create({ body: { flex: 1, gap: 8 } });

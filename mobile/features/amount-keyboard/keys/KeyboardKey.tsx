@@ -5,6 +5,7 @@ import type { PressHaptic } from '#/components/press/pressHaptics';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon, type IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { useIsLowWindow } from '../useIsLowWindow';
 
 interface KeyboardKeyProps {
   label: string;
@@ -45,7 +46,11 @@ export const KeyboardKey = memo(function KeyboardKey({
       onLongPress={onLongPress}
       style={[
         styles.key,
-        { backgroundColor: fills[tone], borderRadius: themeShape.radii.md },
+        {
+          minHeight: useIsLowWindow() ? 32 : 46,
+          backgroundColor: fills[tone],
+          borderRadius: themeShape.radii.md,
+        },
         tone === 'key' && !isDark && styles.raised,
         style,
       ]}
@@ -68,7 +73,6 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     flexShrink: 1,
     flexBasis: 0,
-    minHeight: 46,
     alignItems: 'center',
     justifyContent: 'center',
   },
