@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { useSharedValue } from 'react-native-reanimated';
 import { CatalogueBar } from './catalogue/CatalogueBar';
 import { countFilters, NO_FILTERS, toCatalogueQuery } from './catalogue/catalogueFilters';
@@ -9,6 +9,7 @@ import { readDududaruSortOptionSync, saveDududaruSortOption } from './catalogue/
 import { SortSheet } from './catalogue/SortSheet';
 import { useCatalogueResults } from './catalogue/useCatalogueResults';
 import { useWarmDetail } from './list/useWarmDetail';
+import type { ExerciseSortOption } from './recents/recentExercises';
 
 /** "The Dududaru": every exercise there is, to look around in. */
 export function DududaruScreen() {
@@ -21,6 +22,17 @@ export function DududaruScreen() {
   const query = useMemo(() => toCatalogueQuery(search, filters, sort), [search, filters, sort]);
   const results = useCatalogueResults(query);
   const [categoryCode, ...otherTags] = filters.tagCodes;
+  const openCategory = useCallback(
+    (code: string | undefined) => setFilters((now) => ({ ...now, tagCodes: code ? [code] : [] })),
+    [],
+  );
+
+  const closeSheet = useCallback(() => setOpenSheet(null), []);
+  const chooseSort = useCallback((option: ExerciseSortOption) => {
+    setSort(option);
+    void saveDududaruSortOption(option);
+    setOpenSheet(null);
+  }, []);
 
   return (
     <DududaruChrome
@@ -30,7 +42,7 @@ export function DududaruScreen() {
           search={search}
           onSearch={setSearch}
           categoryCode={otherTags.length === 0 ? categoryCode : undefined}
-          onOpenCategory={(code) => setFilters({ ...filters, tagCodes: code ? [code] : [] })}
+          onOpenCategory={openCategory}
           filterCount={countFilters(filters)}
           onFilter={() => setOpenSheet('filter')}
           onSort={() => setOpenSheet('sort')}
@@ -40,21 +52,12 @@ export function DududaruScreen() {
       <CatalogueList results={results} search={search.trim()} sort={sort} />
       <DududaruFilterModal
         visible={openSheet === 'filter'}
-        onClose={() => setOpenSheet(null)}
+        onClose={closeSheet}
         filters={filters}
         onChange={setFilters}
         resultCount={results.totalCount}
       />
-      <SortSheet
-        visible={openSheet === 'sort'}
-        onClose={() => setOpenSheet(null)}
-        sort={sort}
-        onChoose={(option) => {
-          setSort(option);
-          void saveDududaruSortOption(option);
-          setOpenSheet(null);
-        }}
-      />
+      <SortSheet visible={openSheet === 'sort'} onClose={closeSheet} sort={sort} onChoose={chooseSort} />
     </DududaruChrome>
   );
 }

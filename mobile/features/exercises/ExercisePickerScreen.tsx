@@ -6,7 +6,6 @@ import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
 import { SearchInput } from '#/components/inputs/SearchInput';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
-import type { ExerciseRecency } from '#/db/exercises/exerciseRecency';
 import { useLatest } from '#/hooks/useLatest';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
@@ -15,14 +14,13 @@ import { setExerciseDetailPreview } from './exerciseDetailPreview';
 import { useWarmDetail } from './list/useWarmDetail';
 import { PhotoResults } from './photo/PhotoResults';
 import { PhotoSearchButton } from './photo/PhotoSearchButton';
-import { useExerciseImageSearch } from './photo/useExerciseImageSearch';
 import { PickerContent } from './picker/PickerContent';
 import { PickerTabs } from './picker/PickerTabs';
-import { FIRST_VIEW, type PickerTab, type PickerView } from './picker/pickerView';
+import { FIRST_VIEW } from './picker/pickerView';
 import { isReplacement, pickerTexts } from './picker/pickerTexts';
 import { togglePick } from './picker/picks';
 import { PicksBar } from './picker/PicksBar';
-import { useBackWithin } from './picker/useBackWithin';
+import { usePickerView } from './picker/usePickerView';
 import { useReturnPicks } from './picker/useReturnPicks';
 
 /** Finds exercises and picks them, for whichever screen opened it. What a thumb needs is at the bottom. */
@@ -33,23 +31,11 @@ export function ExercisePickerScreen() {
   const request = useRootRouteParams<'ExercisePicker'>();
   const returnPicks = useReturnPicks();
   useWarmDetail();
-  const [view, setView] = useState(FIRST_VIEW);
+  const { view, photo, change, selectTab, selectRecency } = usePickerView();
   const [picks, setPicks] = useState<readonly ExerciseListItem[]>([]);
   const isReplacing = isReplacement(request);
   const texts = pickerTexts(request, picks.length);
 
-  const photo = useExerciseImageSearch();
-  const { close: closePhoto } = photo;
-
-  /** Whoever looks for something else is done with the photo. */
-  const show = useCallback(
-    (next: (now: PickerView) => PickerView) => {
-      closePhoto();
-      setView(next);
-    },
-    [closePhoto],
-  );
-  const change = useCallback((part: Partial<PickerView>) => show((now) => ({ ...now, ...part })), [show]);
   const toggle = useCallback(
     (exercise: ExerciseListItem) => {
       // One exercise takes one place: there is nothing more to pick.
@@ -71,16 +57,9 @@ export function ExercisePickerScreen() {
   const create = useCallback(() => {
     const { search } = latestView.current;
     // The new exercise is to be found on the way back, whatever group is open now.
-    show(() => ({ ...FIRST_VIEW, search }));
+    change({ ...FIRST_VIEW, search });
     navigation.navigate('CreateExercise', { exerciseName: search.trim() });
-  }, [latestView, navigation, show]);
-  const selectTab = useCallback((tab: PickerTab) => show(() => ({ ...FIRST_VIEW, tab })), [show]);
-  const selectRecency = useCallback(
-    (recency: ExerciseRecency) => show(({ search }) => ({ ...FIRST_VIEW, recency, search })),
-    [show],
-  );
-  const closeGroup = () => change({ group: null, partCode: null });
-  useBackWithin(photo.status === 'idle' ? view.group && closeGroup : closePhoto);
+  }, [change, latestView, navigation]);
   const picking = { picks, request, onToggle: toggle, onLook: look };
   // A key press draws the search box and the list, and nothing else of the screen.
   const header = useMemo(

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SearchInput } from '#/components/inputs/SearchInput';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
@@ -9,15 +10,18 @@ import { FilterPill } from '../list/FilterPill';
 import { PillRow } from '../list/PillRow';
 import { getAllDududaruCategories } from './categories';
 
-interface CatalogueBarProps {
+interface CatalogueBarProps extends CategoryPillsProps {
   search: string;
   onSearch: (search: string) => void;
-  /** Of the open shelf. */
-  categoryCode: string | undefined;
-  onOpenCategory: (code: string | undefined) => void;
   filterCount: number;
   onFilter: () => void;
   onSort: () => void;
+}
+
+interface CategoryPillsProps {
+  /** Of the open shelf. */
+  categoryCode: string | undefined;
+  onOpenCategory: (code: string | undefined) => void;
 }
 
 /** Searches, narrows and orders the catalogue. */
@@ -45,20 +49,28 @@ export function CatalogueBar({
         <BarButton icon="options-outline" label={t('Filter')} count={filterCount} onPress={onFilter} />
         <BarButton icon="swap-vertical-outline" label={t('Sort')} onPress={onSort} />
       </View>
-      <PillRow>
-        <FilterPill label={t('All')} selected={!categoryCode} onPress={() => onOpenCategory(undefined)} />
-        {getAllDududaruCategories().map(({ code, label }) => (
-          <FilterPill
-            key={code}
-            label={t(label)}
-            selected={categoryCode === code}
-            onPress={() => onOpenCategory(categoryCode === code ? undefined : code)}
-          />
-        ))}
-      </PillRow>
+      <CategoryPills categoryCode={categoryCode} onOpenCategory={onOpenCategory} />
     </View>
   );
 }
+
+/** They stand still while somebody types. */
+const CategoryPills = memo(function CategoryPills({ categoryCode, onOpenCategory }: CategoryPillsProps) {
+  const { t } = useLocalization();
+  return (
+    <PillRow>
+      <FilterPill label={t('All')} selected={!categoryCode} onPress={() => onOpenCategory(undefined)} />
+      {getAllDududaruCategories().map(({ code, label }) => (
+        <FilterPill
+          key={code}
+          label={t(label)}
+          selected={categoryCode === code}
+          onPress={() => onOpenCategory(categoryCode === code ? undefined : code)}
+        />
+      ))}
+    </PillRow>
+  );
+});
 
 interface BarButtonProps {
   icon: IconName;

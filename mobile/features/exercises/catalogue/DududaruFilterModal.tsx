@@ -1,6 +1,6 @@
 import { EQUIPMENT_GROUPS } from '@corvanta/shared/src/equipment/equipmentGroups.table';
 import { EXERCISE_TAGS } from '@corvanta/shared/src/exercises/exerciseTags.table';
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { SectionLabel } from '#/components/rows/SectionLabel';
@@ -27,7 +27,7 @@ const PICTURE = 52;
 const FILTER_TAGS = EXERCISE_TAGS.filter(({ isFilter }) => isFilter);
 
 /** Narrows the catalogue down by muscle, equipment and tag. The list behind it follows at once. */
-export function DududaruFilterModal({
+export const DududaruFilterModal = memo(function DududaruFilterModal({
   visible,
   onClose,
   filters,
@@ -88,7 +88,7 @@ export function DududaruFilterModal({
       </View>
     </BottomSheet>
   );
-}
+});
 
 const Section = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.section}>

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
@@ -20,7 +21,7 @@ const LOOKS: Readonly<Record<ExerciseSortOption, { label: string; icon: IconName
   mostLogged: { label: 'Most logged', icon: 'trending-up-outline' },
 };
 
-export function SortSheet({ visible, onClose, sort, onChoose }: SortSheetProps) {
+export const SortSheet = memo(function SortSheet({ visible, onClose, sort, onChoose }: SortSheetProps) {
   const { t } = useLocalization();
   return (
     <BottomSheet visible={visible} onClose={onClose} title={t('Sort by')}>
@@ -52,7 +53,7 @@ export function SortSheet({ visible, onClose, sort, onChoose }: SortSheetProps) 
       </View>
     </BottomSheet>
   );
-}
+});
 
 const styles = StyleSheet.create({
   options: { paddingBottom: 12 },

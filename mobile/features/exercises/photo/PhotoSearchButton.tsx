@@ -11,7 +11,7 @@ import { pickImages, takePhoto } from '#/platform/images/images';
 import { CameraRefused, type PickedImage } from '#/platform/images/pickedImage';
 
 /** Asks for a photo of an exercise, from the camera or from the person's own. */
-export function PhotoSearchButton({ onPhoto }: { onPhoto: (photo: PickedImage) => void }) {
+export function PhotoSearchButton({ onPhoto }: { onPhoto: (photo: PickedImage) => unknown }) {
   const { t } = useLocalization();
   const { colors, themeShape } = useMobileTheme();
   const [isOpen, setOpen] = useState(false);
