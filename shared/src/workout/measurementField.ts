@@ -21,7 +21,9 @@ export function formatDisplayValue(
   if (value === 0 && !allowZero) return '';
   if (TIME_CODES.has(code)) return formatDuration(value);
   const shown = convertStoredToDisplay(code, system, value, unit);
-  return String(Number.isInteger(shown) ? shown : roundTo(shown, 1) || roundTo(shown, 3));
+  // 61.25 kg is what the smallest plates make, and 61.3 is not.
+  const isOnStep = Number.isInteger(roundTo(shown / (unit?.step ?? 1), 6));
+  return String(isOnStep ? roundTo(shown, 3) : roundTo(shown, 1) || roundTo(shown, 3));
 }
 
 /** A planned rest as clock text: "1:30", "1:00-1:30", or empty for none. Equal rests read alike. */

@@ -159,6 +159,7 @@ test('a set type has its letter and colour; a working set has neither letter nor
 
 test.each<[string, MeasurementValue | undefined, string]>([
   ['WEIGHT', 100, '100'],
+  ['WEIGHT', 61.25, '61.25'],
   ['WEIGHT', 2.26, '2.3'],
   ['WEIGHT', 0.04, '0.04'],
   ['WEIGHT', ' 12.5 ', '12.5'],
