@@ -119,14 +119,14 @@ export async function getWorkoutProgramSyncStats() {
 /** Keeps an edit of this device, unless the status says that the server has it. */
 export async function saveLocalWorkoutProgram(
   program: WorkoutProgram,
-  { updatedAt, syncStatus = 'local_only', ...flags }: SaveOptions = {},
+  options: SaveOptions = {},
 ): Promise<void> {
   const id = program.workoutProgramId?.trim();
   const payload = id && encodeProgram(program);
   if (!id || !payload) return;
   await database.write(async () => {
     const row = (await getProgramRowsByIds([id])).get(id);
-    const change = hydrateProgramRow(program, payload, syncStatus, updatedAt, flags, row);
+    const change = hydrateProgramRow(program, payload, { syncStatus: 'local_only', ...options }, row);
     await database.batch([prepareSave(programRows, row, change)]);
   });
 }
@@ -149,12 +149,12 @@ export async function applyWorkoutProgramSyncChanges({
       ...pulled.map(({ program }) => program.workoutProgramId ?? ''),
       ...deletedIds,
     ]);
-    const changes = pulled.flatMap(({ program, updatedAt, ...flags }) => {
+    const changes = pulled.flatMap(({ program, ...options }) => {
       const row = rows.get(program.workoutProgramId ?? '');
-      if (row?.localSyncStatus === 'local_only') return prepareBatchUpdate(row, setFlags(flags, row));
+      if (row?.localSyncStatus === 'local_only') return prepareBatchUpdate(row, setFlags(options, row));
       const payload = encodeProgram(program);
       if (!payload) return [];
-      const change = hydrateProgramRow(program, payload, 'synced', updatedAt, flags, row);
+      const change = hydrateProgramRow(program, payload, { ...options, syncStatus: 'synced' }, row);
       return prepareSave(programRows, row, change);
     });
     const now = surroundings.now();
@@ -191,13 +191,11 @@ const hydrateProgramRow =
   (
     program: WorkoutProgram,
     payload: string,
-    status: LocalSyncStatus,
-    updatedAt: string | number | null | undefined,
-    flags: ProgramFlags,
+    { syncStatus, updatedAt, ...flags }: SaveOptions & { syncStatus: LocalSyncStatus },
     stored: ProgramRow | undefined,
   ): Change<LocalTables['workout_programs']['columns']> =>
   (row) => {
-    const recordTime = status === 'local_only' ? 0 : toEpochMs(program.updatedAt);
+    const recordTime = syncStatus === 'local_only' ? 0 : toEpochMs(program.updatedAt);
     row.workoutProgramId = program.workoutProgramId ?? '';
     row.programTitle = program.programTitle ?? '';
     row.programTitleNormalized = normalizeName(program.programTitle ?? '');
@@ -205,7 +203,7 @@ const hydrateProgramRow =
     setFlags(flags, stored)(row);
     row.updatedAt = toEpochMs(updatedAt) || recordTime || surroundings.now();
     row.deletedAt = 0;
-    row.localSyncStatus = status;
+    row.localSyncStatus = syncStatus;
     row.payload = payload;
   };
 

@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
-import type { FastifyRequest } from 'fastify';
+import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { answer } from '../answer.ts';
-import type { ServerModule } from '../context.ts';
+import type { ServerContext, ServerModule } from '../context.ts';
 import { badInput, readChoice, readOptionalText, readRecord, readText } from '../input.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
@@ -21,103 +21,117 @@ export const account: ServerModule = {
   schema: [accountsSchema, secretSchema, sessionsSchema, outboxSchema].join('\n'),
 
   routes: (api, context) => {
-    serve(api, 'registerUser', async (request) => answer(await signUp(context, bodyOf(request))));
-    serve(api, 'loginUser', async (request) => answer(await logIn(context, bodyOf(request))));
-
-    serve(api, 'resendConfirmationEmail', (request) => {
-      sendCodeTo(context, readEmail(bodyOf(request)), 'signup');
-      return answer();
-    });
-    serve(api, 'sendPhoneCode', (request) => {
-      const body = bodyOf(request);
-      sendCodeTo(context, readPhone(body), readChoice(body, 'type', ['signup', 'login', 'recovery']));
-      return answer();
-    });
-    serve(api, 'verifyOTP', (request) => {
-      const body = bodyOf(request);
-      readChoice(body, 'type', ['signup']);
-      return answer(signInWithCode(context, readEmail(body), 'signup', body));
-    });
-    serve(api, 'verifyPhoneOTP', (request) => {
-      const body = bodyOf(request);
-      const purpose = readChoice(body, 'type', ['signup', 'login']);
-      return answer(signInWithCode(context, readPhone(body), purpose, body));
-    });
-    for (const check of ['validateOTP', 'validatePhoneOTP'] as const) {
-      serve(api, check, (request) => {
-        const body = bodyOf(request);
-        const purpose = readChoice(body, 'type', ['signup', 'recovery']);
-        const valid = isGoodCode(context, readContact(body).value, purpose, readText(body, 'token').trim());
-        return answer({ valid });
-      });
-    }
-    serve(api, 'resetPassword', async (request) => {
-      await resetPassword(context, bodyOf(request));
-      return answer();
-    });
-    serve(api, 'changePassword', async (request) => {
-      await changePassword(context, authenticate(request).userId, bodyOf(request));
-      return answer();
-    });
-
-    serve(api, 'refreshToken', (request) => {
-      const refreshed = refreshSession(context, readText(bodyOf(request), 'refreshToken'));
-      if (!refreshed) throw new Refusal(401, 'Please sign in again.', 'session_ended');
-      return answer(refreshed);
-    });
-    serve(api, 'issueAppToken', (request) => {
-      const { userId } = authenticate(request);
-      return answer({ appToken: issueAppToken(context, userId, readText(bodyOf(request), 'deviceId')) });
-    });
-    serve(api, 'createAppSession', (request) => {
-      const body = bodyOf(request);
-      const session = spendAppToken(context, readText(body, 'appToken'), readText(body, 'deviceId'));
-      if (!session) throw new Refusal(401, 'Please sign in again.', 'session_ended');
-      return answer(session);
-    });
-    serve(api, 'signout', (request) => {
-      const body = bodyOf(request);
-      revokeTokens(context, {
-        refreshToken: readOptionalText(body, 'refreshToken'),
-        appToken: readOptionalText(body, 'appToken'),
-      });
-      return answer();
-    });
-
-    serve(api, 'getAuthFeatures', () => answer({ phoneSignupEnabled: true, smsLoginEnabled: true }));
-    const isFreeHandle = (value: string) => !findAccount(context, { column: 'user_name', value });
-    serve(api, 'getAccountAvailability', (request) => {
-      const query = readRecord(request.query);
-      const handle = readOptionalText(query, 'handle');
-      const isAvailable = handle
-        ? isFreeHandle(handle)
-        : !findAccount(context, readContact(query))?.isConfirmed;
-      return answer({ isAvailable });
-    });
-    serve(api, 'validateSocialMediaUsername', (request) => {
-      const { platform, handle } = readRecord(request.params);
-      if (platform !== 'CORVANTA') throw badInput('platform', 'is not one whose handles are known here');
-      return answer({ isAvailable: isFreeHandle(String(handle)) });
-    });
-    // Nobody takes the code here: the web site that would is another system.
-    serve(api, 'createWebSignIn', () => answer({ code: randomBytes(32).toString('hex').toUpperCase() }));
-
-    serve(api, 'trackLoginScreenView', () => answer());
-
-    serve(api, 'fetchCurrentUser', (request) =>
-      answer(toUserInfo(requireAccount(context, authenticate(request).userId))),
-    );
-    serve(api, 'updateCurrentUserInfo', (request) => {
-      const { userId } = authenticate(request);
-      changeSettings(context, userId, bodyOf(request));
-      return answer(toUserInfo(requireAccount(context, userId)));
-    });
-    serve(api, 'removeCurrentUserPhone', (request) => {
-      const { userId } = authenticate(request);
-      const { email } = requireAccount(context, userId);
-      if (!email) throw new Refusal(400, 'Add an email address first: you sign in with this number.');
-      changeAccount(context, userId, { phone: null });
-      return answer();
-    });
+    serveSignIn(api, context);
+    serveSessions(api, context);
+    serveAvailability(api, context);
+    serveOwnAccount(api, context);
   },
 };
+
+function serveSignIn(api: FastifyInstance, context: ServerContext) {
+  serve(api, 'registerUser', async (request) => answer(await signUp(context, bodyOf(request))));
+  serve(api, 'loginUser', async (request) => answer(await logIn(context, bodyOf(request))));
+
+  serve(api, 'resendConfirmationEmail', (request) => {
+    sendCodeTo(context, readEmail(bodyOf(request)), 'signup');
+    return answer();
+  });
+  serve(api, 'sendPhoneCode', (request) => {
+    const body = bodyOf(request);
+    sendCodeTo(context, readPhone(body), readChoice(body, 'type', ['signup', 'login', 'recovery']));
+    return answer();
+  });
+  serve(api, 'verifyOTP', (request) => {
+    const body = bodyOf(request);
+    readChoice(body, 'type', ['signup']);
+    return answer(signInWithCode(context, readEmail(body), 'signup', body));
+  });
+  serve(api, 'verifyPhoneOTP', (request) => {
+    const body = bodyOf(request);
+    const purpose = readChoice(body, 'type', ['signup', 'login']);
+    return answer(signInWithCode(context, readPhone(body), purpose, body));
+  });
+  for (const check of ['validateOTP', 'validatePhoneOTP'] as const) {
+    serve(api, check, (request) => {
+      const body = bodyOf(request);
+      const purpose = readChoice(body, 'type', ['signup', 'recovery']);
+      const valid = isGoodCode(context, readContact(body).value, purpose, readText(body, 'token').trim());
+      return answer({ valid });
+    });
+  }
+  serve(api, 'resetPassword', async (request) => {
+    await resetPassword(context, bodyOf(request));
+    return answer();
+  });
+  serve(api, 'changePassword', async (request) => {
+    await changePassword(context, authenticate(request).userId, bodyOf(request));
+    return answer();
+  });
+}
+
+function serveSessions(api: FastifyInstance, context: ServerContext) {
+  serve(api, 'refreshToken', (request) => {
+    const refreshed = refreshSession(context, readText(bodyOf(request), 'refreshToken'));
+    if (!refreshed) throw new Refusal(401, 'Please sign in again.', 'session_ended');
+    return answer(refreshed);
+  });
+  serve(api, 'issueAppToken', (request) => {
+    const { userId } = authenticate(request);
+    return answer({ appToken: issueAppToken(context, userId, readText(bodyOf(request), 'deviceId')) });
+  });
+  serve(api, 'createAppSession', (request) => {
+    const body = bodyOf(request);
+    const session = spendAppToken(context, readText(body, 'appToken'), readText(body, 'deviceId'));
+    if (!session) throw new Refusal(401, 'Please sign in again.', 'session_ended');
+    return answer(session);
+  });
+  serve(api, 'signout', (request) => {
+    const body = bodyOf(request);
+    revokeTokens(context, {
+      refreshToken: readOptionalText(body, 'refreshToken'),
+      appToken: readOptionalText(body, 'appToken'),
+    });
+    return answer();
+  });
+
+  // Nobody takes the code here: the web site that would is another system.
+  serve(api, 'createWebSignIn', () => answer({ code: randomBytes(32).toString('hex').toUpperCase() }));
+}
+
+/** What strangers ask before they sign up. */
+function serveAvailability(api: FastifyInstance, context: ServerContext) {
+  serve(api, 'trackLoginScreenView', () => answer());
+  serve(api, 'getAuthFeatures', () => answer({ phoneSignupEnabled: true, smsLoginEnabled: true }));
+  const isFreeHandle = (value: string) => !findAccount(context, { column: 'user_name', value });
+  serve(api, 'getAccountAvailability', (request) => {
+    const query = readRecord(request.query);
+    const handle = readOptionalText(query, 'handle');
+    const isAvailable = handle
+      ? isFreeHandle(handle)
+      : !findAccount(context, readContact(query))?.isConfirmed;
+    return answer({ isAvailable });
+  });
+  serve(api, 'validateSocialMediaUsername', (request) => {
+    const { platform, handle } = readRecord(request.params);
+    if (platform !== 'CORVANTA') throw badInput('platform', 'is not one whose handles are known here');
+    return answer({ isAvailable: isFreeHandle(String(handle)) });
+  });
+}
+
+function serveOwnAccount(api: FastifyInstance, context: ServerContext) {
+  serve(api, 'fetchCurrentUser', (request) =>
+    answer(toUserInfo(requireAccount(context, authenticate(request).userId))),
+  );
+  serve(api, 'updateCurrentUserInfo', (request) => {
+    const { userId } = authenticate(request);
+    changeSettings(context, userId, bodyOf(request));
+    return answer(toUserInfo(requireAccount(context, userId)));
+  });
+  serve(api, 'removeCurrentUserPhone', (request) => {
+    const { userId } = authenticate(request);
+    const { email } = requireAccount(context, userId);
+    if (!email) throw new Refusal(400, 'Add an email address first: you sign in with this number.');
+    changeAccount(context, userId, { phone: null });
+    return answer();
+  });
+}

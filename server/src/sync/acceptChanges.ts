@@ -20,6 +20,12 @@ export const isPushedTable = (name: string): name is PushedTable =>
 type Refused = Pick<Rejection, 'reasonCode' | 'message'>;
 type Accepted = { version: number };
 
+interface Target {
+  rows: SyncRows;
+  userId: string;
+  table: SyncedTable;
+}
+
 /** Stores what a device sent for one table. A row that cannot be taken is refused by itself: the others still count. */
 export function acceptChanges(
   rows: SyncRows,
@@ -27,6 +33,7 @@ export function acceptChanges(
   table: PushedTable,
   sent: Record<string, unknown>,
 ): Acknowledgement {
+  const target = { rows, userId, table };
   const accepted = { created: [] as string[], updated: [] as string[], deleted: [] as string[] };
   const rejected: Rejection[] = [];
   const versionTokens = new Map<string, string>();
@@ -34,7 +41,7 @@ export function acceptChanges(
   for (const operation of ['created', 'updated'] as const) {
     for (const record of readList(sent, operation).map(readRecord)) {
       const id = toText(record[syncIdFields[table]]);
-      const outcome = store(rows, userId, table, id, record, operation);
+      const outcome = store(target, operation, id, record);
       if ('reasonCode' in outcome) {
         rejected.push({ id, operation, ...outcome });
         continue;
@@ -44,7 +51,7 @@ export function acceptChanges(
     }
   }
   for (const id of readList(sent, 'deleted').map(toText)) {
-    const refused = refuseOthers(rows, userId, table, id);
+    const refused = refuseOthers(target, id);
     if (refused) {
       rejected.push({ id, operation: 'deleted', ...refused });
       continue;
@@ -58,14 +65,13 @@ export function acceptChanges(
 export const toVersionToken = (version: number) => new Date(version).toISOString();
 
 function store(
-  rows: SyncRows,
-  userId: string,
-  table: SyncedTable,
+  target: Target,
+  operation: 'created' | 'updated',
   id: string,
   record: Record<string, unknown>,
-  operation: 'created' | 'updated',
 ): Accepted | Refused {
-  const refused = refuseOthers(rows, userId, table, id);
+  const { rows, userId, table } = target;
+  const refused = refuseOthers(target, id);
   if (refused) return refused;
   const payload = readPayload(table, id, record.payloadJson);
   if (typeof payload !== 'string') return payload;
@@ -85,7 +91,7 @@ function store(
 const isOutdated = (versionToken: unknown, version: number) =>
   typeof versionToken === 'string' && Date.parse(versionToken) < version;
 
-function refuseOthers(rows: SyncRows, userId: string, table: SyncedTable, id: string): Refused | undefined {
+function refuseOthers({ rows, userId, table }: Target, id: string): Refused | undefined {
   if (!id) return { reasonCode: 'missing_id' };
   const stored = rows.find(userId, table, id);
   const isOthers = stored && stored.userId !== userId && !SHARED_IDS.includes(table);
