@@ -1,6 +1,7 @@
 import { createWorkoutData, type CatalogueExercise } from './createWorkoutData.ts';
 import { getReplacementMeasurementCodes, remapSetsToNewMeasurements } from './measurementSchema.ts';
-import type { WorkoutDataEntry } from './Workout.ts';
+import { GYM_WEIGHT_CODES } from './measurementGroups.ts';
+import type { ExerciseSet, WorkoutDataEntry } from './Workout.ts';
 
 /** Another exercise in the same place: same key, order and group, and the sets as far as they can be kept. */
 export function replaceExercise(entry: WorkoutDataEntry, exercise: CatalogueExercise): WorkoutDataEntry {
@@ -19,7 +20,21 @@ export function replaceExercise(entry: WorkoutDataEntry, exercise: CatalogueExer
     ...(entryKey && { entryKey }),
     ...(collabId && { collabId }),
     ...(oldSets.length > 0 && {
-      exerciseData: remapSetsToNewMeasurements(oldSets, getReplacementMeasurementCodes(oldSets, newCodes)),
+      exerciseData: remapSetsToNewMeasurements(
+        oldSets,
+        getReplacementMeasurementCodes(oldSets, newCodes),
+      ).map(withoutPlannedWeight),
     }),
+  };
+}
+
+/** What was planned to lift in one exercise says nothing of another: a bench press is no lateral raise. */
+function withoutPlannedWeight(set: ExerciseSet): ExerciseSet {
+  if (set.setCompleted) return set;
+  return {
+    ...set,
+    setMeasurements: (set.setMeasurements ?? []).map((one) =>
+      GYM_WEIGHT_CODES.has(one.measurementCode) ? { ...one, measurementPlaceholder: null } : one,
+    ),
   };
 }

@@ -70,6 +70,12 @@ test('a replaced exercise keeps its place, its key and the sets as far as they f
     entryKey: 'key',
   });
   expect(replaced.exerciseData?.map(valuesOf)).toEqual([{ REPS: 5, REST: 90 }]);
+  const planned = { ...entry, exerciseData: [setOf({}, { WEIGHT: 100, REPS: '5-8' })] };
+  const raise = replaceExercise(planned, { exerciseCode: 'RAISE', exerciseMeasurements: ['WEIGHT', 'REPS'] });
+  expect(raise.exerciseData?.[0]?.setMeasurements?.map((one) => one.measurementPlaceholder)).toEqual([
+    null,
+    '5-8',
+  ]);
   const unmeasured = replaceExercise(entry, { exerciseCode: 'CUSTOM', exerciseMeasurements: null });
   expect(unmeasured.exerciseData?.map(valuesOf)).toEqual([{ WEIGHT: 100, REPS: 5, REST: 90 }]);
 });
