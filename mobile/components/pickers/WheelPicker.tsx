@@ -1,5 +1,5 @@
 import { clamp } from '@corvanta/shared/src/utils/clamp';
-import { type ComponentRef, useCallback, useEffect, useRef, useState } from 'react';
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
 import { haptics } from '#/lib/haptics/haptics';
 import { useMobileTheme } from '../theme/useMobileTheme';
@@ -111,15 +111,7 @@ export function WheelPicker({
                 SNAP_POINT,
               ]}
             >
-              <Text
-                variant="bodyLarge"
-                color={at === index ? 'text' : 'textTertiary'}
-                numberOfLines={1}
-                maxFontSizeMultiplier={1.3}
-                style={[styles.label, at === index && styles.chosen]}
-              >
-                {item.label}
-              </Text>
+              <EntryLabel label={item.label} isChosen={at === index} />
             </View>
           )}
         />
@@ -127,6 +119,18 @@ export function WheelPicker({
     </View>
   );
 }
+
+const EntryLabel = ({ label, isChosen }: { label: string; isChosen: boolean }) => (
+  <Text
+    variant="bodyLarge"
+    color={isChosen ? 'text' : 'textTertiary'}
+    numberOfLines={1}
+    maxFontSizeMultiplier={1.3}
+    style={[styles.label, isChosen && styles.chosen]}
+  >
+    {label}
+  </Text>
+);
 
 /** Follows the scrolling, ticks at every entry that passes, and reports the one on which the wheel rests. */
 function useWheel(selectedIndex: number, length: number, count: number, onSettled: (index: number) => void) {
@@ -144,20 +148,17 @@ function useWheel(selectedIndex: number, length: number, count: number, onSettle
 
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  const onScroll = useCallback(
-    ({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) => {
-      const offset = Math.max(contentOffset.x, contentOffset.y);
-      const next = clamp(Math.round(offset / length), 0, count - 1);
-      if (next !== position.current) {
-        position.current = next;
-        setIndex(next);
-        haptics.selection();
-      }
-      clearTimeout(timer.current);
-      timer.current = setTimeout(() => onSettled(next), SETTLED_MS);
-    },
-    [count, length, onSettled],
-  );
+  const onScroll = ({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const offset = Math.max(contentOffset.x, contentOffset.y);
+    const next = clamp(Math.round(offset / length), 0, count - 1);
+    if (next !== position.current) {
+      position.current = next;
+      setIndex(next);
+      haptics.selection();
+    }
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => onSettled(next), SETTLED_MS);
+  };
   return { list, index, onScroll };
 }
 
