@@ -1,10 +1,10 @@
-import type { SyncedTable, SyncRecord } from '@corvanta/shared/src/sync/protocol';
+import { type SyncedTable, syncIdFields, type SyncRecord } from '@corvanta/shared/src/sync/protocol';
 import { acknowledgePendingPush } from './acknowledgePendingPush';
 import { applyPulledRecordTableChanges, type PulledTableChanges } from './applyPulledRecordTableChanges';
 import { hasPendingPushChanges } from './pendingPush';
 import type { ClassifyOverride } from './pushRejections';
 import { getWaitingIds } from './pushRetries';
-import { findSentDeletions } from './sentDeletions';
+import { findSentRows } from './sentRows';
 import { normalizeSyncIds } from './syncAnswer';
 import type { PendingPushChanges, PendingSelection, SyncAdaptor } from './types';
 
@@ -15,6 +15,8 @@ interface TableSync<Pushed> {
   getPendingSyncChanges: (selection: PendingSelection) => Promise<PendingPushChanges<Pushed>>;
   applySyncChanges: (changes: PulledTableChanges) => Promise<void>;
   markSynced: (resolved: PendingPushChanges<Pushed>, versionTokens?: Record<string, string>) => Promise<void>;
+  /** A pending row gives way to a newer record, so that this device's own past must be told apart. */
+  yieldsToNewer?: boolean;
   classifyOverride?: ClassifyOverride | undefined;
 }
 
@@ -27,11 +29,18 @@ export function createTableSync<Pushed>(table: TableSync<Pushed>): SyncAdaptor<P
     return id;
   };
 
-  async function findBroughtBack(deleted: readonly string[]): Promise<Set<string>> {
-    const own = await findSentDeletions(tableName, deleted);
-    if (own.length === 0) return new Set();
-    const { created, updated } = await table.getPendingSyncChanges({ only: own });
-    return new Set([...created, ...updated].map(requireId));
+  /** Leaves out what may be this device's own past, where the person has changed the row since it was sent. */
+  async function withoutOwnPast({ updated, deleted }: PulledTableChanges): Promise<PulledTableChanges> {
+    const idOfPulled = (record: SyncRecord) => String(record[syncIdFields[tableName]]);
+    const sent = await findSentRows(tableName, [...updated.map(idOfPulled), ...deleted]);
+    if (sent.length === 0) return { updated, deleted };
+    const pending = await table.getPendingSyncChanges({ only: sent });
+    const edited = new Set([...pending.created, ...pending.updated].map(requireId));
+    const changed = new Set([...edited, ...pending.deleted]);
+    return {
+      updated: table.yieldsToNewer ? updated.filter((record) => !changed.has(idOfPulled(record))) : updated,
+      deleted: deleted.filter((id) => !edited.has(id)),
+    };
   }
 
   return {
@@ -45,10 +54,9 @@ export function createTableSync<Pushed>(table: TableSync<Pushed>): SyncAdaptor<P
       deleted: normalizeSyncIds(deleted),
     }),
     applyPulled: (changes) =>
-      applyPulledRecordTableChanges(tableName, changes, async ({ updated, deleted }) => {
-        const broughtBack = await findBroughtBack(deleted);
-        await table.applySyncChanges({ updated, deleted: deleted.filter((id) => !broughtBack.has(id)) });
-      }),
+      applyPulledRecordTableChanges(tableName, changes, async (pulled) =>
+        table.applySyncChanges(await withoutOwnPast(pulled)),
+      ),
     acknowledge: (data, pending) =>
       acknowledgePendingPush({
         tableName,

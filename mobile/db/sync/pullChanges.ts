@@ -8,7 +8,7 @@ import {
   applyPulledWorkoutProgramChanges,
 } from './pullOnlyTables';
 import { requestSync } from './requestSync';
-import { forgetSentDeletions } from './sentDeletions';
+import { forgetSentRows } from './sentRows';
 import { hasMoreSyncData, normalizeSyncTimestamp } from './syncAnswer';
 import { PUSHED_TABLES } from './syncedTables';
 import { assertSyncNotInvalidated, type SyncGeneration } from './syncGeneration';
@@ -39,7 +39,7 @@ export const pullChanges = (generation: SyncGeneration): Promise<boolean> =>
     await database.write(async () => {
       await database.marks.set(LAST_PULLED_AT, String(timestamp));
       await database.marks.set(LAST_PULLED_SCHEMA_VERSION, String(localSchema.version));
-      if (!hasMore) await forgetSentDeletions();
+      if (!hasMore) await forgetSentRows();
     });
     if (!hasMore) await repairOrphanedLocalGoalProgress();
     return hasMore;
@@ -68,7 +68,7 @@ const readMarks = () =>
 export async function forgetLastPull(): Promise<void> {
   await database.marks.remove(LAST_PULLED_AT);
   await database.marks.remove(LAST_PULLED_SCHEMA_VERSION);
-  await forgetSentDeletions();
+  await forgetSentRows();
 }
 
 /** A schema version without a pull would make the first sync look like an upgrade. */

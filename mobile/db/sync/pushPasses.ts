@@ -1,7 +1,8 @@
+import type { SyncRequest } from '@corvanta/shared/src/sync/protocol';
 import { surroundings } from '../surroundings';
 import { slicePendingPushChanges } from './pendingPush';
 import { requestSync } from './requestSync';
-import { noteSentDeletions } from './sentDeletions';
+import { noteSentRows } from './sentRows';
 import { isServerDistressError, reportPushFailure, type SyncPhase } from './syncFailures';
 import { GOALS_PUSH, RECORDS_PUSH, WORKOUTS_PUSH } from './syncedTables';
 import { assertSyncNotInvalidated, type SyncGeneration } from './syncGeneration';
@@ -56,17 +57,12 @@ async function pushChunk(
   );
   if (!chunks.some(({ table, chunk }) => table.hasPending(chunk))) return false;
 
-  await noteSentDeletions(chunks.map(({ table, chunk }) => ({ table: table.tableName, ids: chunk.deleted })));
-  const response = await requestSync(
-    {
-      lastPulledAt: new Date(surroundings.now()).toISOString(),
-      pull: false,
-      changes: Object.fromEntries(
-        chunks.map(({ table, chunk }) => [table.tableName, table.buildPush(chunk)]),
-      ),
-    },
-    generation,
+  const changes: SyncRequest['changes'] = Object.fromEntries(
+    chunks.map(({ table, chunk }) => [table.tableName, table.buildPush(chunk)]),
   );
+  await noteSentRows(changes);
+  const lastPulledAt = new Date(surroundings.now()).toISOString();
+  const response = await requestSync({ lastPulledAt, pull: false, changes }, generation);
   for (const { table, chunk } of chunks) await table.acknowledge(response, chunk);
   return chunks.some(({ truncated }) => truncated);
 }

@@ -55,6 +55,7 @@ const programProgressSync = createTableSync<ProgressSyncRecord>({
   getPendingSyncChanges: getPendingProgramProgressSyncChanges,
   applySyncChanges: applyProgramProgressSyncChanges,
   markSynced: markProgramProgressSynced,
+  yieldsToNewer: true,
 });
 
 const dailyActivitySync = createTableSync<DailyActivitySyncRecord>({

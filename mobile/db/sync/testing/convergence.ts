@@ -49,8 +49,6 @@ interface World {
   /** Nothing goes wrong any more. */
   isCalm: boolean;
   pushes: number;
-  /** The marks of each record that the server was sent. */
-  received: Map<string, Set<string>>;
   /** The last request. */
   onTheWay: Promise<unknown> | undefined;
   /** Everything that happened, some of it to one record, for whoever has to find a fault. */
@@ -97,7 +95,6 @@ async function createWorld(seed: number): Promise<World> {
     changes: 0,
     isCalm: false,
     pushes: 0,
-    received: new Map(),
     onTheWay: undefined,
     story: [],
   };
@@ -218,15 +215,6 @@ const toRows = (changes: SyncRequest['changes']) =>
     ],
   );
 
-function noteReceived({ received }: World, changes: SyncRequest['changes']) {
-  for (const { table, id, record } of toRows(changes)) {
-    const kind = recordKinds.find((one) => one.table === table && one.ids.includes(id));
-    if (!kind) continue;
-    const mark = record ? String(kind.markOf(JSON.parse(record.payloadJson ?? '{}') as Payload)) : DELETED;
-    received.set(keyOf(kind, id), new Set([...(received.get(keyOf(kind, id)) ?? []), mark]));
-  }
-}
-
 /** The way of a request, on which much can happen. */
 async function travel(
   world: World,
@@ -236,9 +224,7 @@ async function travel(
 ): ReturnType<RequestFn> {
   const { chance } = world;
   const reach: RequestFn = async (passed) => {
-    const { changes } = passed.data as SyncRequest;
-    tellRows(world, phone, 'sends', changes);
-    noteReceived(world, changes);
+    tellRows(world, phone, 'sends', (passed.data as SyncRequest).changes);
     const response = await server(passed);
     tellRows(world, phone, 'is sent', (response.data as { data: SyncResponse }).data.changes);
     return response;
@@ -332,7 +318,6 @@ async function checkRecords(world: World): Promise<void> {
       }
       const possible = new Set(world.phones.flatMap(({ marks }) => [...(marks.get(key) ?? [])]));
       if (possible.size === 0) continue;
-      if (kind.givesWay) for (const mark of world.received.get(key) ?? []) possible.add(mark);
       // An entry goes with its goal.
       if (kind.goalOf) possible.add(DELETED);
       const mark = record ? String(kind.markOf(record)) : DELETED;

@@ -11,8 +11,6 @@ export interface RecordKind {
   write: (device: Device, id: string, mark: string, now: number) => Promise<void>;
   remove?: (device: Device, id: string) => Promise<void>;
   markOf: (payload: Record<string, unknown>) => unknown;
-  /** An unsent change gives way to a newer version at the server, even if this device made that one too. */
-  givesWay?: boolean;
   /** Nobody can bring it back, except by an edit on a device that has not heard of the deletion. */
   staysDeleted?: boolean;
   /** The goal that an entry belongs to and goes with. */
@@ -79,7 +77,6 @@ export const recordKinds: readonly RecordKind[] = [
   },
   {
     table: 'user_program_progress',
-    givesWay: true,
     ids: idsOf('program', 3),
     write: (device, workoutProgramId, nextWorkoutId) =>
       device.saveLocalProgramProgress({ workoutProgramId, nextWorkoutId }),
