@@ -15,7 +15,6 @@ const config: NonNullable<LinkingOptions<RootRoutes>['config']> = {
       screens: {
         Login: 'login',
         Signup: 'signup',
-        EmailVerification: 'verify',
         SmsLogin: 'login/text',
         ForgotPassword: 'forgot-password',
         ResetPassword: 'reset-password',

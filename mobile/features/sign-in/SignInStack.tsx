@@ -1,4 +1,8 @@
-import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-navigation/native-stack';
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationProp,
+  type NativeStackScreenProps,
+} from '@react-navigation/native-stack';
 import { useEffect } from 'react';
 import { useAuth } from '#/lib/session/useAuth';
 import { ForgotPasswordScreen } from './screens/ForgotPasswordScreen';
@@ -12,6 +16,7 @@ import type { SignInRoutes } from './signInRoutes';
 const Stack = createNativeStackNavigator<SignInRoutes>();
 
 type RouteProps<Name extends keyof SignInRoutes> = NativeStackScreenProps<SignInRoutes, Name>;
+type Navigation = Pick<NativeStackNavigationProp<SignInRoutes>, 'navigate' | 'popTo'>;
 
 /** What a person who is not signed in moves through. Nobody navigates out of it: the root follows the session. */
 export const SignInStack = () => (
@@ -63,7 +68,7 @@ const SmsLoginRoute = ({ navigation }: RouteProps<'SmsLogin'>) => (
   <SmsLoginScreen onGoBack={() => navigation.popTo('Login')} />
 );
 
-const ForgotPasswordRoute = ({ navigation }: RouteProps<'ForgotPassword'>) => (
+const ForgotPasswordRoute = ({ navigation }: { navigation: Navigation }) => (
   <ForgotPasswordScreen
     onGoBack={() => navigation.popTo('Login')}
     onCodeSent={({ email, phone }) =>
@@ -72,12 +77,17 @@ const ForgotPasswordRoute = ({ navigation }: RouteProps<'ForgotPassword'>) => (
   />
 );
 
-const ResetPasswordRoute = ({ navigation, route }: RouteProps<'ResetPassword'>) => (
-  <ResetPasswordScreen
-    contact={{ email: route.params.email, phone: route.params.phone }}
-    token={route.params.token}
-    onGoBack={() => navigation.popTo('Login')}
-    onRequestNewCode={() => navigation.popTo('ForgotPassword')}
-    onSignIn={() => navigation.popTo('Login')}
-  />
-);
+function ResetPasswordRoute({ navigation, route }: RouteProps<'ResetPassword'>) {
+  const { email, phone, token } = route.params ?? {};
+  // An address may come without saying whose password it is about.
+  if (!email && !phone) return <ForgotPasswordRoute navigation={navigation} />;
+  return (
+    <ResetPasswordScreen
+      contact={{ email, phone }}
+      token={token}
+      onGoBack={() => navigation.popTo('Login')}
+      onRequestNewCode={() => navigation.popTo('ForgotPassword')}
+      onSignIn={() => navigation.popTo('Login')}
+    />
+  );
+}

@@ -9,5 +9,5 @@ export type SignInRoutes = {
   SmsLogin: undefined;
   ForgotPassword: undefined;
   /** A reset link brings its token; otherwise the person types the code that was sent to the contact. */
-  ResetPassword: { email?: string; phone?: string; token?: string };
+  ResetPassword: { email?: string; phone?: string; token?: string } | undefined;
 };
