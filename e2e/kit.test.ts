@@ -179,7 +179,9 @@ function findFaultyControls(): string[] {
     if (own.width === 0 || control.closest('[aria-hidden=true]')) return [];
     const boxes = [
       own,
-      ...[...control.children].filter(isMargin).map((child) => child.getBoundingClientRect()),
+      ...[...control.querySelectorAll(':scope > *, :scope > [aria-hidden] > *')]
+        .filter(isMargin)
+        .map((child) => child.getBoundingClientRect()),
     ];
     const width = Math.max(...boxes.map((box) => box.right)) - Math.min(...boxes.map((box) => box.left));
     const height = Math.max(...boxes.map((box) => box.bottom)) - Math.min(...boxes.map((box) => box.top));
