@@ -119,6 +119,14 @@ test.each<[string, LocalExercisesQuery, string[]]>([
   ],
   ['both filters', { equipmentGroupCodes: ['CABLES'], muscleGroupCodes: ['CHEST'] }, []],
   ['what was updated', { recency: 'updated' }, ['Incline Bench Press']],
+  [
+    'what was asked for first, as far as it fits',
+    {
+      firstCodes: ['MY.BENCH.THING', 'triceps.pushdown', 'BENCH.TOUR'],
+      equipmentGroupCodes: ['CABLES', 'BARBELLS'],
+    },
+    ['Triceps Pushdown', 'Barbell Bench Press'],
+  ],
   ['the second page', { pageSize: 3, pageIndex: 2, sortBy: 'alphabetical' }, ['Triceps Pushdown']],
 ])('the list holds %s', async (_name, query, expected) => {
   expect(await namesFor(query)).toEqual(expected);

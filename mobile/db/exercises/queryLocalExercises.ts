@@ -35,6 +35,8 @@ export interface LocalExercisesQuery {
    * wanted muscles comes before what only uses them.
    */
   sortBy?: ExerciseSort;
+  /** Those of them that fit stand at the top, in this order. */
+  firstCodes?: readonly string[];
 }
 
 export type LocalExerciseListItem = ExerciseListItem & Pick<Exercise, 'exerciseCode' | 'exerciseName'>;
@@ -86,10 +88,13 @@ const ORDERS: Record<ExerciseSort, string> = {
 async function browse(query: LocalExercisesQuery, start: number, size: number) {
   const { sql, args } = allOf([shownExercises(query.includeDrafts ?? false), ...toFilters(query)]);
   const order = toOrder(query);
+  const firstCodes = JSON.stringify(toExerciseCodes(query.firstCodes ?? []));
   const [rows, [count]] = await Promise.all([
     database.fetchRaw<{ exercise_code: string }>(
-      `SELECT exercise_code FROM exercises WHERE ${sql} ORDER BY ${order.sql} LIMIT ? OFFSET ?`,
-      [...args, ...order.args, size, start],
+      `SELECT exercise_code FROM exercises
+       LEFT JOIN (SELECT key AS place, value AS first_code FROM json_each(?)) ON first_code = exercise_code
+       WHERE ${sql} ORDER BY place IS NULL, place, ${order.sql} LIMIT ? OFFSET ?`,
+      [firstCodes, ...args, ...order.args, size, start],
     ),
     database.fetchRaw<{ count: number }>(`SELECT count(*) AS count FROM exercises WHERE ${sql}`, args),
   ]);

@@ -10,6 +10,7 @@ import { SortSheet } from './catalogue/SortSheet';
 import { useCatalogueResults } from './catalogue/useCatalogueResults';
 import { useWarmDetail } from './list/useWarmDetail';
 import type { ExerciseSortOption } from './recents/recentExercises';
+import { useRecentExercises } from './recents/useRecentExercises';
 
 /** "The Dududaru": every exercise there is, to look around in. */
 export function DududaruScreen() {
@@ -19,7 +20,11 @@ export function DududaruScreen() {
   const [filters, setFilters] = useState(NO_FILTERS);
   const [sort, setSort] = useState(readDududaruSortOptionSync);
   const [openSheet, setOpenSheet] = useState<'filter' | 'sort' | null>(null);
-  const query = useMemo(() => toCatalogueQuery(search, filters, sort), [search, filters, sort]);
+  const { recents } = useRecentExercises();
+  const query = useMemo(
+    () => toCatalogueQuery(search, filters, sort, recents),
+    [filters, recents, search, sort],
+  );
   const results = useCatalogueResults(query);
   const [categoryCode, ...otherTags] = filters.tagCodes;
   const openCategory = useCallback(
@@ -49,7 +54,7 @@ export function DududaruScreen() {
         />
       }
     >
-      <CatalogueList results={results} search={search.trim()} sort={sort} />
+      <CatalogueList results={results} recents={recents} search={search.trim()} sort={sort} />
       <DududaruFilterModal
         visible={openSheet === 'filter'}
         onClose={closeSheet}

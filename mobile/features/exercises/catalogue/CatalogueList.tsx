@@ -13,12 +13,8 @@ import { setExerciseDetailPreview } from '../exerciseDetailPreview';
 import { NoExercises } from '../list/NoExercises';
 import { useListColumns } from '../list/useListColumns';
 import { useFavoriteCodes } from '../list/useFavoriteCodes';
-import {
-  type ExerciseSortOption,
-  mergeExercisesWithRecents,
-  sortRecentEntries,
-} from '../recents/recentExercises';
-import { type RecentExercise, useRecentExercises } from '../recents/useRecentExercises';
+import type { ExerciseSortOption } from '../recents/recentExercises';
+import type { RecentExercise } from '../recents/useRecentExercises';
 import { isNarrowQuery } from './catalogueFilters';
 import { ExerciseCard } from './ExerciseCard';
 import { SwipeRevealRelatedRow } from './SwipeRevealRelatedRow';
@@ -26,6 +22,7 @@ import type { useCatalogueResults } from './useCatalogueResults';
 
 interface CatalogueListProps {
   results: ReturnType<typeof useCatalogueResults>;
+  recents: readonly RecentExercise[];
   search: string;
   sort: ExerciseSortOption;
 }
@@ -34,7 +31,7 @@ const MOST_RECENT = 5;
 const codeOf = ({ exerciseCode }: ExerciseListItem) => exerciseCode?.trim().toUpperCase() ?? '';
 
 /** The exercises of the catalogue, and above them what the person did lately. */
-export function CatalogueList({ results, search, sort }: CatalogueListProps) {
+export function CatalogueList({ results, recents, search, sort }: CatalogueListProps) {
   const { items, isLoading, loadMore, shownQuery } = results;
   // Where something is looked for, what was done lately would stand in the way.
   const isNarrowed = shownQuery !== null && isNarrowQuery(shownQuery);
@@ -44,14 +41,9 @@ export function CatalogueList({ results, search, sort }: CatalogueListProps) {
   const paddingTop = useUnderHeaderTopPad(0);
   const paddingBottom = useTabBarPadding();
   const favorites = useFavoriteCodes();
-  const { recents } = useRecentExercises();
   const counts = useMemo(
     () => new Map(recents.map((entry) => [entry.exerciseCode, entry.useCount])),
     [recents],
-  );
-  const listed = useMemo(
-    () => (isNarrowed ? items : mergeExercisesWithRecents(items, sortRecentEntries(recents, sort), sort)),
-    [isNarrowed, items, recents, sort],
   );
   const list = useRef<FlashListRef<ExerciseListItem>>(null);
   useEffect(() => {
@@ -87,7 +79,7 @@ export function CatalogueList({ results, search, sort }: CatalogueListProps) {
     () => (
       <LongList
         ref={list}
-        data={listed}
+        data={items}
         renderItem={({ item }) => renderCard(item)}
         extraData={renderCard}
         numColumns={columns}
@@ -110,7 +102,7 @@ export function CatalogueList({ results, search, sort }: CatalogueListProps) {
     [
       columns,
       hasRecentlyUsed,
-      listed,
+      items,
       loadMore,
       open,
       paddingBottom,
@@ -120,7 +112,7 @@ export function CatalogueList({ results, search, sort }: CatalogueListProps) {
       scrollY,
     ],
   );
-  if (listed.length > 0 || isLoading) return drawnList;
+  if (items.length > 0 || isLoading) return drawnList;
   return (
     <View style={{ paddingTop }}>
       <NoExercises

@@ -1,5 +1,9 @@
 import type { LocalExercisesQuery } from '#/db/exercises/queryLocalExercises';
-import type { ExerciseSortOption } from '../recents/recentExercises';
+import {
+  type ExerciseSortOption,
+  type RecentExerciseEntry,
+  sortRecentEntries,
+} from '../recents/recentExercises';
 
 export interface CatalogueFilters {
   muscleGroupCodes: readonly string[];
@@ -22,15 +26,20 @@ export const toggle = (codes: readonly string[], code: string) =>
 export const countFilters = (filters: CatalogueFilters) =>
   filters.muscleGroupCodes.length + filters.equipmentGroupCodes.length + filters.tagCodes.length;
 
-/** Of several groups or tags one is enough; of several kinds each must fit. */
+/**
+ * Of several groups or tags one is enough; of several kinds each must fit. Ordered by use, what the person has done
+ * comes first.
+ */
 export const toCatalogueQuery = (
   search: string,
   filters: CatalogueFilters,
   sort: ExerciseSortOption,
+  recents: readonly RecentExerciseEntry[],
 ): LocalExercisesQuery => ({
   nameSearch: search.trim(),
   ...filters,
   sortBy: sort === 'alphabetical' ? 'alphabetical' : 'popularity',
+  firstCodes: sortRecentEntries(recents, sort).map(({ exerciseCode }) => exerciseCode),
 });
 
 export const isNarrowQuery = ({
