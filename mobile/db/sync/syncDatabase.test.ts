@@ -214,6 +214,26 @@ test('a row refused for now waits longer each time, one refused for good is not 
   expect(await titles(phone)).toEqual(new Set(['t']));
 });
 
+test('progress is not set back by a push whose answer was lost', async () => {
+  const finishDay = (lastCompletedDay: number) =>
+    phone.saveLocalProgramProgress({ workoutProgramId: 'p', lastCompletedDay });
+  await finishDay(1);
+  network = async (request, reach) => {
+    await reach(request);
+    return refuse(504)();
+  };
+  await expect(phone.syncDatabase({})).rejects.toThrow();
+  now += MINUTE;
+  await finishDay(2);
+  network = (request, reach) => ((request.data as SyncRequest).pull ? reach(request) : refuse(422)());
+  await phone.syncDatabase({});
+  expect(await phone.queryLocalProgramProgress()).toMatchObject([{ lastCompletedDay: 2 }]);
+  network = pass;
+  await phone.syncDatabase({});
+  const [stored] = openSyncRows(server.context).list(mia.userId, 'user_program_progress');
+  expect(stored?.payload).toContain('"lastCompletedDay":2');
+});
+
 test('an old photo entry is refused until it is mended', async () => {
   const entry = { diaryEntryId: 'd', entryDate: '2026-03-01', mealSlot: 'LUNCH', loggedVia: 'PHOTO_SCAN' };
   await phone.syncDatabase({});
