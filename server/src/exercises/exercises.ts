@@ -77,7 +77,7 @@ function serveExercises(api: FastifyInstance, context: ServerContext) {
     const body = readRecord(request.body);
     const { bytes } = mediaAssets.readOwn(userId, readText(body, 'mediaAssetId'));
     const limit = Number(body.suggestedExerciseLimit ?? MOST_SUGGESTED);
-    const shown = getCatalogue().get(recognizePicture(bytes) ?? '');
+    const shown = recognizePicture(bytes);
     const suggested = shown ? [shown, ...listRelated(shown)].slice(0, Math.max(0, limit)) : [];
     return answer({
       mode: 'image',

@@ -1,24 +1,29 @@
 import { createHash } from 'node:crypto';
-import { readdirSync, readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import { getCatalogue } from './catalogue.ts';
 import { MEDIA_FOLDER } from './content.ts';
 
-const FOLDER = join(MEDIA_FOLDER, 'exercises');
-const PICTURE = /(\.poster)?\.webp$/;
-
-let codes: ReadonlyMap<string, string> | undefined;
+let known: ReadonlyMap<string, Exercise> | undefined;
 
 /** The exercise that a picture shows. This server can't see: it knows the catalogue's own pictures, and no others. */
-export function recognizePicture(bytes: Uint8Array): string | undefined {
-  codes ??= readPictures();
-  return codes.get(digestOf(bytes));
+export function recognizePicture(bytes: Uint8Array): Exercise | undefined {
+  known ??= readPictures();
+  return known.get(digestOf(bytes));
 }
 
-const readPictures = () =>
-  new Map(
-    readdirSync(FOLDER)
-      .filter((name) => PICTURE.test(name))
-      .map((name) => [digestOf(readFileSync(join(FOLDER, name))), name.replace(PICTURE, '')]),
-  );
+/** Exercises that look alike share a picture, which then stands for the most common of them. */
+function readPictures() {
+  const exercises = new Map<string, Exercise>();
+  for (const exercise of getCatalogue().values()) {
+    for (const ending of ['.webp', '.poster.webp']) {
+      const file = join(MEDIA_FOLDER, 'exercises', exercise.exerciseCode + ending);
+      const digest = existsSync(file) && digestOf(readFileSync(file));
+      if (digest && !exercises.has(digest)) exercises.set(digest, exercise);
+    }
+  }
+  return exercises;
+}
 
 const digestOf = (bytes: Uint8Array) => createHash('sha256').update(bytes).digest('hex');
