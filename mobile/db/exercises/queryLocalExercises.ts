@@ -91,8 +91,9 @@ async function browse(query: LocalExercisesQuery, start: number, size: number) {
   const firstCodes = JSON.stringify(toExerciseCodes(query.firstCodes ?? []));
   const [rows, [count]] = await Promise.all([
     database.fetchRaw<{ exercise_code: string }>(
-      `SELECT exercise_code FROM exercises
-       LEFT JOIN (SELECT key AS place, value AS first_code FROM json_each(?)) ON first_code = exercise_code
+      // Materialized, the wanted codes get an index: without one each row looks through all of them.
+      `WITH wanted AS MATERIALIZED (SELECT key AS place, value AS wanted_code FROM json_each(?))
+       SELECT exercise_code FROM exercises LEFT JOIN wanted ON wanted_code = exercise_code
        WHERE ${sql} ORDER BY place IS NULL, place, ${order.sql} LIMIT ? OFFSET ?`,
       [firstCodes, ...args, ...order.args, size, start],
     ),

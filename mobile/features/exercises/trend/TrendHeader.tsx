@@ -27,7 +27,7 @@ interface TrendHeaderProps {
 
 const ARROWS = { up: 'arrow-up', down: 'arrow-down' } as const;
 
-/** The value that is looked at, and how far the person has come. */
+/** The value that is looked at, and how far the person had come by then. */
 export function TrendHeader({
   points,
   selected,
@@ -41,8 +41,9 @@ export function TrendHeader({
   const summary = trendSummary(points, { lowerIsBetter });
   if (!summary) return null;
   const shown = selected ?? summary.latest;
-  const delta = trendDeltaParts(summary.change, measurementCode, measurementSystem);
-  const tone = isImprovement(summary.change, { lowerIsBetter }) ? 'success' : 'textSecondary';
+  const change = shown.value - summary.first.value;
+  const delta = trendDeltaParts(change, measurementCode, measurementSystem);
+  const tone = isImprovement(change, { lowerIsBetter }) ? 'success' : 'textSecondary';
   const lead = buddy && comparisonLead(points, buddy.points, { lowerIsBetter });
   return (
     <View style={styles.header}>
