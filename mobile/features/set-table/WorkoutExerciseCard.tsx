@@ -107,7 +107,7 @@ export const WorkoutExerciseCard = memo(function WorkoutExerciseCard({
             ))}
           </LayoutAnimationConfig>
           {editable && <EffortQuestion {...{ entryKey, effortScale }} />}
-          <CardFooter card={card} />
+          <CardFooter card={card} onChangeRest={() => sheets.open({ kind: 'rest' })} />
         </>
       )}
       {editable && (

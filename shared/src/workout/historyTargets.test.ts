@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { effortPromptFor } from './effortPrompt.ts';
 import { isSetReadyToAutoComplete } from './enteredValue.ts';
 import { applyHistoryTargets, mergeHistoryPlaceholders } from './historyTargets.ts';
-import { restAfterSet } from './setRest.ts';
+import { planRest, restAfterSet } from './setRest.ts';
 import { setOf } from './testing/setOf.ts';
 import type { ExerciseSet, WorkoutDataEntry } from './Workout.ts';
 
@@ -79,6 +79,8 @@ test('rest comes after a set, not inside a round, a chain, or at the end', () =>
   const planned = setOf({ REPS: 5, REST: null }, { REST: 120 }, done);
   expect(restAfterSet([entry('a', [plain, next])], 'a', 1)).toBe(90);
   expect(restAfterSet([entry('a', [planned, next])], 'a', 1)).toBe(120);
+  expect(restAfterSet([planRest(entry('a', [planned, next]), 45)], 'a', 1)).toBe(45);
+  expect(restAfterSet([planRest(entry('a', [plain, next]), 0)], 'a', 1)).toBe(0);
   expect(restAfterSet([entry('a', [plain])], 'a', 1)).toBe(0);
   expect(restAfterSet([entry('a', [plain, { ...next, setType: 'dropset' }])], 'a', 1)).toBe(0);
   const round = [entry('a', [plain, next], 1), entry('b', [next, next], 1)];

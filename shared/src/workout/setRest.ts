@@ -1,4 +1,5 @@
 import { MEASUREMENT_DATA } from './measurementData.table.ts';
+import { emptyMeasurement } from './measurementSchema.ts';
 import { findMeasurement, readNumber } from './measurementValue.ts';
 import type { ExerciseSet, WorkoutDataEntry } from './Workout.ts';
 import { isMatchingWorkoutEntry } from './workoutEntries.ts';
@@ -12,7 +13,25 @@ export function getSetRestSeconds(set: ExerciseSet): number {
   return Math.round(seconds ?? 0);
 }
 
-const USUAL_REST_SECONDS = MEASUREMENT_DATA.REST?.metricUnits[0]?.defaultValue ?? 90;
+export const USUAL_REST_SECONDS = MEASUREMENT_DATA.REST?.metricUnits[0]?.defaultValue ?? 90;
+
+/** What the exercise's sets plan to rest, at most; the usual time where nothing is said of it. */
+export function getExerciseRestSeconds(entry: WorkoutDataEntry | undefined): number {
+  const planned = (entry?.exerciseData ?? []).filter((set) => findMeasurement(set, 'REST'));
+  return planned.length > 0 ? Math.max(...planned.map(getSetRestSeconds)) : USUAL_REST_SECONDS;
+}
+
+/** Plans the same rest after each set of the exercise; 0 for none. */
+export const planRest = (entry: WorkoutDataEntry, seconds: number): WorkoutDataEntry => ({
+  ...entry,
+  exerciseData: entry.exerciseData?.map((set) => ({
+    ...set,
+    setMeasurements: [
+      ...(set.setMeasurements ?? []).filter((one) => one.measurementCode !== 'REST'),
+      { ...emptyMeasurement('REST'), measurementPlaceholder: seconds },
+    ],
+  })),
+});
 
 /**
  * How long to rest after a set was ticked. Nobody rests after the workout's last set, before the next drop of a chain,

@@ -1,6 +1,6 @@
 import { formatDuration } from '@corvanta/shared/src/workout/measurementDuration';
 import { getExerciseRestLabel } from '@corvanta/shared/src/workout/intervalTargets';
-import { getSetRestSeconds } from '@corvanta/shared/src/workout/setRest';
+import { getExerciseRestSeconds } from '@corvanta/shared/src/workout/setRest';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NativeTextInput } from '#/components/inputs/NativeTextInput';
@@ -13,24 +13,27 @@ import { useEntryPart } from '#/features/active-workout/WorkoutEntries';
 import { useDismissKeyboardIfOpen } from '#/features/amount-keyboard/useCorvantaKeyboard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { haveSameFields, type CardFacts } from '../setRowFacts';
+import { TouchTarget } from '../TouchTarget';
 import { useIsVideoOnlyExercise } from '../useIsVideoOnlyExercise';
 
+interface CardFooterProps {
+  card: CardFacts;
+  onChangeRest: () => void;
+}
+
 /** Below the sets: one more of them, the rest between them, and what is worth remembering. */
-export function CardFooter({ card: { entryKey, exerciseCode, editable } }: { card: CardFacts }) {
+export function CardFooter({ card: { entryKey, exerciseCode, editable }, onChangeRest }: CardFooterProps) {
   const { t } = useLocalization();
   const editor = useExerciseEditor();
   const notes = useEntryPart(entryKey, (entry) => entry?.exerciseNotes ?? '');
   const rest = useEntryPart(
     entryKey,
-    (entry) => {
-      const seconds = Math.max(0, ...(entry?.exerciseData ?? []).map(getSetRestSeconds));
-      return { seconds, label: getExerciseRestLabel(entry) };
-    },
+    (entry) => ({ seconds: getExerciseRestSeconds(entry), label: getExerciseRestLabel(entry) }),
     haveSameFields,
   );
   const isVideoOnly = useIsVideoOnlyExercise(exerciseCode);
   const [isWriting, setWriting] = useState(false);
-  const restText = rest.seconds > 0 && `${rest.label ?? t('Rest')} ${formatDuration(rest.seconds)}`;
+  const restText = `${rest.label ?? t('Rest')} ${rest.seconds > 0 ? formatDuration(rest.seconds) : t('off')}`;
 
   return (
     <View style={styles.footer}>
@@ -52,13 +55,19 @@ export function CardFooter({ card: { entryKey, exerciseCode, editable } }: { car
             onPress={() => editor?.handleAddSet(entryKey)}
           />
         )}
-        {restText && (
-          <View style={styles.rest}>
+        {editable && !isVideoOnly && (
+          <TouchTarget
+            accessibilityLabel={`${restText}, ${t('change it')}`}
+            haptic="selection"
+            hitSlop={{ top: 0, bottom: 0, left: 2, right: 2 }}
+            onPress={onChangeRest}
+            style={styles.rest}
+          >
             <Icon name="timer-outline" size={15} color="textTertiary" />
             <Text variant="caption" color="textSecondary" style={styles.time}>
               {restText}
             </Text>
-          </View>
+          </TouchTarget>
         )}
         {editable && notes === '' && !isWriting && (
           <FooterButton icon="create-outline" label={t('Note')} onPress={() => setWriting(true)} />
@@ -143,7 +152,7 @@ const styles = StyleSheet.create({
     gap: 6,
   },
   wide: { flex: 1 },
-  rest: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 4 },
+  rest: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44, paddingHorizontal: 4 },
   time: { fontVariant: ['tabular-nums'] },
   notes: {
     fontFamily: 'Inter-Regular',

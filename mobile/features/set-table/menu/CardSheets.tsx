@@ -4,10 +4,11 @@ import { useDismissKeyboardIfOpen } from '#/features/amount-keyboard/useCorvanta
 import { ExerciseCardMenu, type CardMenuOptions } from './ExerciseCardMenu';
 import { ExerciseChoiceSheet } from './ExerciseChoiceSheet';
 import { MeasurementSheet } from './MeasurementSheet';
+import { RestMenu } from './RestMenu';
 import { SetTypeMenu } from './SetTypeMenu';
 
 export type CardSheet =
-  | { kind: 'menu' | 'measurements' | 'choices' }
+  | { kind: 'menu' | 'measurements' | 'choices' | 'rest' }
   | { kind: 'setType'; setNumber: number };
 
 /** Which sheet of a card is open. A closed one stays known while it slides away. */
@@ -55,6 +56,8 @@ export function CardSheets({
       return <MeasurementSheet {...common} {...{ effortScale, onEffortScaleChange }} />;
     case 'choices':
       return <ExerciseChoiceSheet {...common} />;
+    case 'rest':
+      return <RestMenu {...common} />;
     case 'setType':
       return <SetTypeMenu {...common} setNumber={sheet.setNumber} />;
   }
