@@ -8,10 +8,12 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import type { ExercisePickerRequest } from '#/shell/navigation/rootStackParams';
 import { useFavoriteCodes } from '../list/useFavoriteCodes';
 import { useListColumns } from '../list/useListColumns';
+import type { NamedShelf } from './namedShelves';
 import type { PickerListRow } from './pickerRows';
 import { isReplacement } from './pickerTexts';
 import { PickRow } from './PickRow';
 import { toCode } from './picks';
+import { ShelfRow } from './ShelfRow';
 
 export interface PickRowsProps {
   rows: readonly PickerListRow[];
@@ -19,6 +21,7 @@ export interface PickRowsProps {
   request: ExercisePickerRequest;
   onToggle: (exercise: ExerciseListItem) => void;
   onLook: (exercise: ExerciseListItem) => void;
+  onOpenShelf?: ((shelf: NamedShelf) => void) | undefined;
   onEndReached?: (() => void) | undefined;
   /** The rows answer this. They begin at the top when it changes. */
   question: unknown;
@@ -31,6 +34,7 @@ export const PickRows = memo(function PickRows({
   request,
   onToggle,
   onLook,
+  onOpenShelf,
   onEndReached,
   question,
 }: PickRowsProps) {
@@ -58,6 +62,7 @@ export const PickRows = memo(function PickRows({
           </SectionLabel>
         );
       }
+      if (item.kind === 'shelf') return <ShelfRow shelf={item.shelf} onOpen={onOpenShelf} />;
       const code = toCode(item.exercise);
       return (
         <PickRow
@@ -71,7 +76,7 @@ export const PickRows = memo(function PickRows({
         />
       );
     },
-    [codesInWorkout, favorites, isReplacing, onLook, onToggle, pickNumbers, t],
+    [codesInWorkout, favorites, isReplacing, onLook, onOpenShelf, onToggle, pickNumbers, t],
   );
 
   return (
@@ -84,7 +89,7 @@ export const PickRows = memo(function PickRows({
       getItemType={({ kind }) => kind}
       numColumns={columns}
       overrideItemLayout={(layout, { kind }) => {
-        if (kind === 'heading') layout.span = columns;
+        if (kind !== 'exercise') layout.span = columns;
       }}
       // What comes in at the top is what people look for first.
       maintainVisibleContentPosition={{ disabled: true }}
@@ -96,7 +101,15 @@ export const PickRows = memo(function PickRows({
   );
 });
 
-const keyOf = (row: PickerListRow) =>
-  row.kind === 'heading' ? `heading ${row.title}` : toCode(row.exercise);
+function keyOf(row: PickerListRow) {
+  switch (row.kind) {
+    case 'heading':
+      return `heading ${row.title}`;
+    case 'shelf':
+      return `shelf ${row.shelf.code}`;
+    case 'exercise':
+      return toCode(row.exercise);
+  }
+}
 
 const styles = StyleSheet.create({ heading: { paddingHorizontal: 16, paddingTop: 16, paddingBottom: 4 } });

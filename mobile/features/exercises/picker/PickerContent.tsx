@@ -26,7 +26,7 @@ export function PickerContent({ view, onChange, ...list }: PickerContentProps) {
     return (
       <View style={styles.fill}>
         {view.group && <GroupBar group={view.group} partCode={view.partCode} onChange={onChange} />}
-        <PickerList view={view} {...list} />
+        <PickerList view={view} onChange={onChange} {...list} />
       </View>
     );
   }

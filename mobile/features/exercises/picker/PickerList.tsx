@@ -1,24 +1,44 @@
-import { useMemo } from 'react';
+import { useCallback, useMemo } from 'react';
 import { NoExercises } from '../list/NoExercises';
 import { useExercisePages } from '../list/useExercisePages';
 import { useRecentExercises } from '../recents/useRecentExercises';
 import type { PickerContentProps } from './PickerContent';
-import { toPickerRows, toRows } from './pickerRows';
-import { toPickerQuery } from './pickerView';
+import { findNamedShelves, type NamedShelf } from './namedShelves';
+import { type PickerListRow, toPickerRows, toRows } from './pickerRows';
+import { FIRST_VIEW, toPickerQuery } from './pickerView';
 import { PickRows } from './PickRows';
 import { useSuggestions } from './useSuggestions';
 
 /** The exercises to pick from. Before anything is looked for, what the person is likely to want comes first. */
-export function PickerList({ view, onCreate, ...picking }: Omit<PickerContentProps, 'onChange'>) {
+export function PickerList({ view, onChange, onCreate, ...picking }: PickerContentProps) {
   const { items, shownQuery, isLoading, loadMore } = useExercisePages(toPickerQuery(view));
   const isFirstLook = shownQuery === null || Object.keys(shownQuery).length === 0;
   const { recents } = useRecentExercises();
   const { title, exercises: suggested } = useSuggestions(picking.request);
+  const search = shownQuery?.nameSearch ?? '';
   const rows = useMemo(
-    () => (isFirstLook ? toPickerRows({ title, suggested, recents, results: items }) : toRows(items)),
-    [isFirstLook, items, recents, suggested, title],
+    () =>
+      isFirstLook
+        ? toPickerRows({ title, suggested, recents, results: items })
+        : [...findNamedShelves(search).map(toShelfRow), ...toRows(items)],
+    [isFirstLook, items, recents, search, suggested, title],
   );
-  if (rows.length > 0)
-    return <PickRows {...picking} rows={rows} question={shownQuery} onEndReached={loadMore} />;
+  const openShelf = useCallback(
+    ({ tab, code, label }: NamedShelf) => onChange({ ...FIRST_VIEW, tab, group: { code, label } }),
+    [onChange],
+  );
+  if (rows.length > 0) {
+    return (
+      <PickRows
+        {...picking}
+        rows={rows}
+        question={shownQuery}
+        onOpenShelf={openShelf}
+        onEndReached={loadMore}
+      />
+    );
+  }
   return isLoading ? null : <NoExercises search={view.search.trim()} onCreate={onCreate} />;
 }
+
+const toShelfRow = (shelf: NamedShelf): PickerListRow => ({ kind: 'shelf', shelf });

@@ -1,10 +1,12 @@
 import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
 import { mergeExercisesWithRecents } from '../recents/recentExercises';
 import type { RecentExercise } from '../recents/useRecentExercises';
+import type { NamedShelf } from './namedShelves';
 import { toCode } from './picks';
 
 export type PickerListRow =
   | { kind: 'heading'; title: string }
+  | { kind: 'shelf'; shelf: NamedShelf }
   | { kind: 'exercise'; exercise: ExerciseListItem };
 
 interface PickerLists {

@@ -1,0 +1,36 @@
+import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/searchWords';
+import { MUSCLE_SECTIONS } from '../list/muscleSections';
+import { type PickerTab, TAG_SHELVES } from './pickerView';
+
+export interface NamedShelf {
+  tab: Extract<PickerTab, 'muscle' | 'tags'>;
+  code: string;
+  label: string;
+}
+
+const MOST_SHOWN = 2;
+
+const shelves: readonly NamedShelf[] = [
+  ...MUSCLE_SECTIONS.flatMap(({ groups }) =>
+    groups.map((group): NamedShelf => ({
+      tab: 'muscle',
+      code: group.muscleGroupCode,
+      label: group.muscleGroupName,
+    })),
+  ),
+  ...TAG_SHELVES.map(({ code, label }): NamedShelf => ({ tab: 'tags', code, label })),
+];
+
+/** "Calves & Shins" goes by either name, "Abductors (Outer Hip)" too. */
+const namedShelves = shelves.flatMap((shelf) =>
+  shelf.label.split(/[&()]/).map((name) => ({ name: normalizeExerciseNameCanonical(name), shelf })),
+);
+
+/** Who types "core" or "yoga" wants everything of that, though no exercise may be called so. */
+export function findNamedShelves(search: string): readonly NamedShelf[] {
+  const wanted = normalizeExerciseNameCanonical(search);
+  return namedShelves
+    .filter(({ name }) => name && name === wanted)
+    .map(({ shelf }) => shelf)
+    .slice(0, MOST_SHOWN);
+}
