@@ -109,9 +109,13 @@ test('what was typed comes back after a crash, whether the row or only the snaps
   second.workoutEditor.handleUpdateSet(keyOf(second), 2, 'REPS', 7);
   await second.saveWorkoutState({ workoutLogId: 'w1', exercises: second.getActiveEntries() });
   const third = await startApp();
+  const { registerDatabaseSyncOnReconnect } = await import('#/lib/connectivity/connectivity');
+  const sync = vi.fn<() => void>();
+  registerDatabaseSyncOnReconnect(sync);
   await third.follow();
   expect(repsIn(third.open())).toEqual([8, 7]);
-  await vi.waitFor(async () => expect(repsIn(await third.getLocalWorkoutById('w1'))).toEqual([8, 7]));
+  expect(repsIn(await third.getLocalWorkoutById('w1'))).toEqual([8, 7]);
+  expect(sync).toHaveBeenCalled(); // the one of the app's start came too early for it
 });
 
 test('a snapshot of another, an older, a finished or a deleted workout is left alone', async () => {

@@ -18,7 +18,7 @@ import {
   hasUnsavedChanges,
   isKnownRecord,
   rememberRecord,
-  saveOpenWorkout,
+  saveAndSync,
   showStoredWorkout,
 } from './workoutSaver';
 
@@ -66,7 +66,7 @@ async function restore(log: Workout | null) {
   // The snapshot knows of changes that the database never got.
   if (snapshot && workout) {
     activeWorkoutStore.set({ ...workout });
-    await saveOpenWorkout();
+    await saveAndSync();
   }
 }
 
