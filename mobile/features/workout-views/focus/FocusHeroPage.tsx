@@ -17,6 +17,7 @@ import {
 } from '../picture/useWorkoutExerciseThumbnail';
 import { getExerciseThumbLookup, getFocusVideoMedia } from '../entryMedia';
 import { HeroVideoLayer } from './HeroVideoLayer';
+import { SideFades } from './SideFades';
 
 interface FocusHeroPageProps {
   entryKey: string;
@@ -69,6 +70,7 @@ export const FocusHeroPage = memo(function FocusHeroPage({ entryKey, isActive, h
       )}
       {!picture && !muscleGroupCode && <Blank isVideo={videoUrl !== ''} />}
       {isShown && <HeroVideoLayer url={videoUrl} playing={!isResting} />}
+      {thumbnail !== null && !ownVideo && <SideFades size={height} ground={DRAWN_GROUND} />}
     </View>
   );
 });
