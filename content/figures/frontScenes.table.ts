@@ -37,6 +37,12 @@ const cables =
       })
       .join('');
 
+/** Under the feet, from hand to hand. */
+const rope = ({ sides, hip }: FrontBody) => {
+  const [[right, y] = hip, [left] = hip] = sides.map(({ hand }) => hand);
+  return `<path d="M${right} ${y}C${right + 60} 372 ${left - 60} 372 ${left} ${y}" fill="none" stroke="${COLOURS.iron}" stroke-width="3"/>`;
+};
+
 const overhead = { from: { ...standing, hand: [262, 112] }, to: { ...standing, hand: [222, 46] } } as const;
 
 export const frontScenes: Record<string, FrontScene> = {
@@ -47,6 +53,11 @@ export const frontScenes: Record<string, FrontScene> = {
     from: { ...standing, hand: [312, 128] },
     to: { ...standing, hand: [210, 186] },
     held: cables(84),
+  },
+  'JUMP.ROPE': {
+    from: { ...standing, hand: [268, 190], ankle: [210, 339] },
+    to: { hip: [200, 183], hand: [268, 168], ankle: [210, 315] },
+    held: rope,
   },
   'JUMPING.JACK': {
     from: { ...standing, ankle: [212, 339] },

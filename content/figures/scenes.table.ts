@@ -17,6 +17,7 @@ import {
   kettlebell,
   mat,
   roller,
+  water,
   wheel,
 } from './gear.ts';
 
@@ -191,6 +192,22 @@ const otherStride: Pose = {
   toes: -6,
   farAnkle: [164, 334],
   farToes: 30,
+};
+
+const inHack: Pose = { hip: [176, 206], lean: -16, hand: { front: 22, up: -8 }, ankle: [226, FLOOR] };
+const sidePlank: Pose = {
+  ...straight([74, 336], 74, {}),
+  hand: [258, 346],
+  farHand: { front: -86, up: 0 },
+  toes: 60,
+};
+const swimming: Pose = {
+  hip: [176, 204],
+  lean: 90,
+  hand: [0, 0],
+  ankle: [44, 212],
+  farAnkle: [46, 200],
+  toes: 80,
 };
 
 const onBike: Pose = { hip: [172, 222], lean: 36, hand: [282, 206], ankle: [236, 290] };
@@ -738,6 +755,58 @@ export const scenes: Record<string, Scene> = {
     from: lungeDown,
     to: { ...lungeDown, hip: [196, 176], ankle: [236, 296], farAnkle: [152, 296], toes: 40 },
   },
+  'HACK.SQUAT': {
+    from: { ...inHack, hip: [176, 206] },
+    to: { ...inHack, hip: [152, 270] },
+    behind: bench([106, 96], [168, 316], 8),
+  },
+  'INCLINE.DUMBBELL.CURL': {
+    from: { ...onIncline, hand: [156, 306], elbow: 1 },
+    to: { ...onIncline, hand: [196, 204], elbow: -1 },
+    behind: inclineBench,
+    held: dumbbell,
+  },
+  'SIDE.PLANK': {
+    from: { ...sidePlank, hip: [sidePlank.hip[0], sidePlank.hip[1] + 10] },
+    to: sidePlank,
+    behind: mat,
+  },
+  BURPEE: {
+    from: { hip: [140, 292], lean: 66, hand: [238, 346], ankle: [150, FLOOR], farAnkle: [156, FLOOR] },
+    to: stand({
+      hip: [196, 176],
+      hand: { front: 10, up: 86 },
+      ankle: [194, 310],
+      farAnkle: [202, 310],
+      toes: 46,
+    }),
+    isKnownByStart: true,
+  },
+  'FLUTTER.KICK': {
+    from: { ...lying, hand: { front: -8, up: -80 }, ankle: [336, 334], farAnkle: [334, 292] },
+    to: { ...lying, hand: { front: -8, up: -80 }, ankle: [334, 292], farAnkle: [336, 334] },
+    behind: mat,
+  },
+  'REVERSE.CRUNCH': {
+    from: { ...lying, hand: { front: -8, up: -80 }, ankle: [276, 268], farAnkle: [280, 268] },
+    to: { ...lying, hip: [202, 316], lean: -100, hand: [250, 344], ankle: [204, 214], farAnkle: [208, 214] },
+    behind: mat,
+  },
+  'HOLLOW.HOLD': {
+    from: { ...lying, lean: -76, hand: { front: 12, up: 84 }, ankle: [334, 308], farAnkle: [334, 308] },
+    to: { ...lying, lean: -74, hand: { front: 12, up: 84 }, ankle: [334, 302], farAnkle: [334, 302] },
+    behind: mat,
+  },
+  'SINGLE.LEG.GLUTE.BRIDGE': {
+    from: { ...lying, hand: { front: -8, up: -80 }, farAnkle: [322, 262] },
+    to: { ...lying, hip: [212, 284], lean: -118, hand: [226, 344], farAnkle: [330, 216] },
+    behind: mat,
+  },
+  SWIMMING: {
+    from: { ...swimming, hand: { front: -4, up: 86 }, farHand: { front: 40, up: -70 } },
+    to: { ...swimming, hand: { front: 40, up: -70 }, farHand: { front: -4, up: 86 } },
+    behind: water,
+  },
   'DEAD.BUG': {
     from: { ...lying, hand: { front: 86, up: 6 }, ankle: [272, 262], farAnkle: [272, 262] },
     to: {
@@ -788,4 +857,5 @@ export const lookalikes: Record<string, string> = {
   'TREADMILL.RUNNING': 'RUNNING',
   HIKING: 'WALKING',
   'AIR.BIKE': 'CYCLING',
+  'SCISSOR.KICK': 'FLUTTER.KICK',
 };
