@@ -86,12 +86,13 @@ test('somebody signs up by e-mail, stays signed in, and resets a forgotten passw
 });
 
 test('the same works by phone, with the password or a texted code', async ({ app, server }) => {
-  await follow(app, 'Create an account');
+  await app.getByRole('link', { name: 'Create an account' }).press('Enter');
   await follow(app, 'Use a phone number instead');
-  await field(app, 'Handle').fill('ivo');
-  await field(app, 'Phone number').fill('(415) 555-0134');
-  await field(app, 'Password').fill(PASSWORD);
-  await press(app, 'Create account');
+  await field(app, 'Handle').focus();
+  for (const text of ['ivo', '(415) 555-0134', PASSWORD]) {
+    await app.keyboard.type(text);
+    await app.keyboard.press('Enter'); // leads from field to field, and creates the account from the last
+  }
 
   // The way back gives the number up; signing in asks for its code again.
   await field(app, 'Code').waitFor();

@@ -3,19 +3,27 @@ import type { KeyDownEvent, PressableProps } from 'react-native';
 /** React Native's touchables for browsers wait 50 ms before they look pressed. */
 const AT_ONCE: object = { delayPressIn: 0 };
 /** They answer the space bar only as buttons, though it turns switches and chooses options too. */
-const WITH_SPACE: PressableProps = { ...AT_ONCE, onKeyDown: pressWithSpace };
+const WITH_SPACE: PressableProps = { ...AT_ONCE, onKeyDown: pressWith(' ') };
+/** They leave the return key on a link to the browser, which follows only what has an address. */
+const WITH_RETURN: PressableProps = { ...AT_ONCE, onKeyDown: pressWith('Enter') };
 
 export function pressProps(role: string | undefined, selected?: boolean): PressableProps {
   // Browsers call a chosen tab selected, but a chosen button pressed.
   const pressed: object = role === 'button' && selected !== undefined ? { 'aria-pressed': selected } : {};
-  const isButton = role === undefined || role === 'button' || role === 'menuitem';
-  return { ...(isButton ? AT_ONCE : WITH_SPACE), ...pressed };
+  return { ...pressesByKey(role), ...pressed };
 }
 
-function pressWithSpace(event: KeyDownEvent) {
-  const { currentTarget, target } = event;
-  if (event.nativeEvent.key !== ' ' || target !== currentTarget) return;
-  if (!(currentTarget instanceof HTMLElement)) return;
-  event.preventDefault();
-  currentTarget.click();
+function pressesByKey(role: string | undefined) {
+  if (role === 'link') return WITH_RETURN;
+  return role === undefined || role === 'button' || role === 'menuitem' ? AT_ONCE : WITH_SPACE;
+}
+
+function pressWith(key: string) {
+  return (event: KeyDownEvent) => {
+    const { currentTarget, target } = event;
+    if (event.nativeEvent.key !== key || target !== currentTarget) return;
+    if (!(currentTarget instanceof HTMLElement)) return;
+    event.preventDefault();
+    currentTarget.click();
+  };
 }
