@@ -13,6 +13,7 @@ export type SignupForm = {
 
 /** Whether the server still has a value to give; null until it has said so. */
 export type Availability = boolean | null;
+export type AvailableFields = { handle: Availability; contact: Availability };
 
 type FieldErrors = { handle?: string; contact?: string; password?: string };
 
@@ -32,11 +33,19 @@ export function findFieldErrors({ handle, contactMethod, email, phone, password 
   };
 }
 
+/** Says which fields hold what somebody else has. */
+export const findTakenFields = ({ contactMethod }: SignupForm, available: AvailableFields): FieldErrors => ({
+  ...(available.handle === false && { handle: 'Somebody else has this handle.' }),
+  ...(available.contact === false && {
+    contact:
+      contactMethod === 'phone'
+        ? 'This phone number already has an account.'
+        : 'This email address already has an account.',
+  }),
+});
+
 /** Why the form cannot be sent, or null. A check that has not answered yet holds nobody up: the server has the last word. */
-export function findSignupProblem(
-  form: SignupForm,
-  available: { handle: Availability; contact: Availability },
-): string | null {
+export function findSignupProblem(form: SignupForm, available: AvailableFields): string | null {
   if (Object.keys(findFieldErrors(form)).length > 0)
     return 'Complete all required fields before creating your account.';
   if (available.handle === false) return 'Choose an available handle.';

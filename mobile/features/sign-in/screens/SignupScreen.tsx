@@ -10,7 +10,13 @@ import { hideKeyboard } from '#/platform/keyboard/keyboard';
 import { AvailabilityMark } from '../form/AvailabilityMark';
 import { FormMessage } from '../form/FormMessage';
 import { PasswordInput } from '../form/PasswordInput';
-import { type SignupForm, findFieldErrors, findSignupProblem, toSignupArguments } from '../form/signupForm';
+import {
+  type SignupForm,
+  findFieldErrors,
+  findSignupProblem,
+  findTakenFields,
+  toSignupArguments,
+} from '../form/signupForm';
 import { TextLink } from '../form/TextLink';
 import { useAvailability } from '../form/useAvailability';
 import { useFormNotice } from '../form/useFormNotice';
@@ -50,19 +56,17 @@ export function SignupScreen({
     clear();
     setForm((current) => ({ ...current, ...part }));
   };
-  const errors = isSubmitted ? findFieldErrors(form) : {};
-  const translated = (text: string | undefined) => text && t(text);
   const handleCheck = useAvailability('handle', form.handle);
   const byPhone = form.contactMethod === 'phone';
   const contactCheck = useAvailability(form.contactMethod, byPhone ? form.phone : form.email);
+  const available = { handle: handleCheck.available, contact: contactCheck.available };
+  const errors = { ...findTakenFields(form, available), ...(isSubmitted && findFieldErrors(form)) };
+  const translated = (text: string | undefined) => text && t(text);
 
   async function handleSignup() {
     hideKeyboard();
     setSubmitted(true);
-    const problem = findSignupProblem(form, {
-      handle: handleCheck.available,
-      contact: contactCheck.available,
-    });
+    const problem = findSignupProblem(form, available);
     if (problem) return say('error', problem);
     const outcome = await guard(() => askSession(() => signup(...toSignupArguments(form))));
     if (outcome?.status === 'authenticated') haptics.success();
