@@ -61,6 +61,14 @@ test('a wide window has its tabs in a rail, and keeps the place when it becomes 
 
 test('the workspaces can be switched by keyboard, and the focus is never lost', async ({ app, server }) => {
   await signUp(app, server, 'runa');
+  await tab(app, 'Train').click();
+  const template = app.getByRole('button', { name: 'Start At Home' });
+  await template.focus();
+  const bar = await tab(app, 'Train').boundingBox();
+  await expect
+    .poll(async () => (await template.boundingBox())?.y ?? Infinity)
+    .toBeLessThan((bar?.y ?? 0) - 90); // the whole row stands above the tab bar
+
   const dots = app.getByRole('button', { name: /^Switch workspace/ });
   const focused = app.locator(':focus');
   await dots.press('Enter');

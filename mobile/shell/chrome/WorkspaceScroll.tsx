@@ -3,6 +3,7 @@ import type { RefreshControlProps, StyleProp, ViewStyle } from 'react-native';
 import type { ReactElement } from 'react';
 import Animated, { useAnimatedRef, useAnimatedScrollHandler } from 'react-native-reanimated';
 import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
+import { focusClearance } from '#/platform/accessibility/focusClearance';
 import { useWorkspaceTabScrollToTop } from '../requests/tabScroll';
 import { useUnderHeaderTopPad, useWorkspaceChrome, writeChromeScrollY } from './workspaceChrome';
 
@@ -27,6 +28,7 @@ export function WorkspaceScroll({ children, refreshControl, contentStyle }: Work
       ref={scrollView}
       onScroll={onScroll}
       scrollEventThrottle={16}
+      style={focusClearance(paddingTop, paddingBottom)}
       contentContainerStyle={[
         { paddingTop, paddingBottom, paddingHorizontal: 16, flexGrow: 1 },
         contentStyle,
