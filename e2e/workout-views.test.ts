@@ -32,7 +32,11 @@ const exercisesOf = (app: Page) =>
 test('a workout is followed set by set, then from the bench', async ({ app, server }) => {
   await startWorkout(app, server);
   await heading(app, 'Barbell Squat').waitFor();
-  for (const number of [1, 2, 3]) {
+  // Only the first set has to be told the weight.
+  await button(app, 'Log set 1').click();
+  await app.getByRole('tab', { name: 'Keys' }).click();
+  for (const key of ['6', '0', 'Close keyboard', 'Skip the rest']) await button(app, key).click();
+  for (const number of [2, 3]) {
     await button(app, `Log set ${number}`).click();
     await button(app, 'Skip the rest').click();
   }
@@ -68,7 +72,6 @@ test('an exercise is dragged to another place, and a superset is played as a cir
 
   await button(app, 'Group with the exercise above').first().click();
   await button(app, 'Play as a circuit').click();
-  await button(app, 'Play the circuit').click();
   await button(app, 'Start now').click();
   await button(app, 'Done').click();
   await app.getByText('Next: Barbell Squat').waitFor();

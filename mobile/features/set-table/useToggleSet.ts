@@ -2,6 +2,7 @@ import { findMissingWork, isWeightMissing } from '@corvanta/shared/src/workout/m
 import type { ExerciseSet } from '@corvanta/shared/src/workout/Workout';
 import { useCallback } from 'react';
 import { useExerciseEditor } from '#/features/active-workout/ExerciseEditor';
+import type { AmountKeyboard } from '#/features/amount-keyboard/createAmountKeyboard';
 import { useAmountKeyboard } from '#/features/amount-keyboard/useCorvantaKeyboard';
 import { haptics } from '#/lib/haptics/haptics';
 
@@ -33,8 +34,10 @@ export function useToggleSet({ entryKey, setNumber, getSet, onRefused }: ToggleS
     const ask = (code: string) => {
       onRefused();
       keyboard?.getField(fieldOf(code))?.open();
+      if (keyboard) onceLeft(keyboard, fieldOf(''), () => isLoggable(getSet()) && toggle());
     };
-    if (isWeightMissing(set?.setMeasurements)) {
+    // Views without fields show the weight beside their button.
+    if (isWeightMissing(set?.setMeasurements) && keyboard?.getField(fieldOf('WEIGHT'))) {
       // Whoever ticks the set in spite of the question lifted none.
       const isAsked = keyboard?.request.getSnapshot()?.inputId === fieldOf('WEIGHT');
       if (!isAsked) return ask('WEIGHT');
@@ -46,4 +49,20 @@ export function useToggleSet({ entryKey, setNumber, getSet, onRefused }: ToggleS
     toggle();
     keyboard?.dismissKeyboardCommitting();
   }, [editor, entryKey, getSet, keyboard, onRefused, setNumber]);
+}
+
+/** Whoever answered what the tick had asked for need not tick again. */
+const isLoggable = (set: ExerciseSet | undefined) =>
+  set !== undefined &&
+  !set.setCompleted &&
+  !isWeightMissing(set.setMeasurements) &&
+  findMissingWork(set.setMeasurements) === null;
+
+/** Runs once the keyboard has left the set's fields and what it commits is stored. */
+function onceLeft({ request }: AmountKeyboard, fieldsOfSet: string, run: () => void) {
+  const stop = request.subscribe(() => {
+    if (request.getSnapshot()?.inputId.startsWith(fieldsOfSet)) return;
+    stop();
+    requestAnimationFrame(run);
+  });
 }

@@ -29,14 +29,16 @@ export function WorkoutVolumeBar() {
   const isImperial = measurementSystem === 'imperial';
   const unit = isImperial ? 'lb' : 'kg';
   const goalKg = Math.max(1, plannedVolumeKg(entries), ...lanes.map((lane) => lane.volumeKg));
+  const lifted = computeDisplayVolume(withDoneSets(entries), measurementSystem);
+  if (lifted === 0 && !session) return null;
   return (
     <View style={styles.lanes}>
       <WorkoutMetricBar
         icon="barbell"
         color={selfColor ?? primary}
         label={t('Lifted')}
-        value={toText(computeDisplayVolume(withDoneSets(entries), measurementSystem))}
-        unit={unit}
+        value={toText(lifted)}
+        unit={`${unit} ${t('lifted')}`}
         progress={liftedKg(entries) / goalKg}
       />
       {lanes.map(({ partnerId, name, color, volumeKg }) => (

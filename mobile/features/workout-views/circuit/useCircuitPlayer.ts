@@ -102,6 +102,10 @@ export function useCircuitPlayer({ groupId, workoutLogId, steps, ...handlers }: 
     const advance = tickCircuit(started, steps, now);
     apply(advance);
   };
+  // Whoever opened the player has pressed play already.
+  const start = useLatest(play);
+  useEffect(() => start.current(), [start]);
+
   return {
     state,
     nowMs,

@@ -62,7 +62,7 @@ export function TabletopFold({ width, height, onFinish }: TabletopFoldProps) {
   });
   const isAcross = width > height;
   const free = height - paddingBottom;
-  const ringSize = isAcross ? Math.min(free - 56, width * 0.3) : Math.min(width * 0.68, free * 0.42);
+  const ringSize = isAcross ? Math.min(free - 56, width * 0.3) : Math.min(width * 0.68, free * 0.31);
   const open = nextOpenSet(sets);
   const entryKey = getWorkoutEntryKey(exercise);
   return (
