@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { joinResultPage, keepUnchanged, NO_RESULTS } from './resultList';
+import { joinResultPage, keepKnown, NO_RESULTS } from './resultList';
 
 const page = (...codes: (string | undefined)[]) =>
   codes.map((exerciseCode) => (exerciseCode ? { exerciseCode } : {}));
@@ -20,12 +20,10 @@ test('later pages add what the list lacks, and everything without a code', () =>
   expect(joinResultPage(second, 1, {})).toEqual({ ...NO_RESULTS, pageIndex: 1 });
 });
 
-test('an exercise that has not changed stays the same object from list to list', () => {
-  const at = (updatedAt: string) => ({ exerciseCode: 'A', updatedAt });
-  const first = { ...NO_RESULTS, items: [at('2026-01-01')] };
-  const again = keepUnchanged({ ...NO_RESULTS, items: [...page('B'), at('2026-01-01')] }, first);
-  expect(again.items[1]).toBe(first.items[0]);
-  expect(keepUnchanged({ ...NO_RESULTS, items: [at('2026-01-02')] }, first).items).toEqual([
-    at('2026-01-02'),
-  ]);
+test('an exercise stays the same object from list to list', () => {
+  const before = { ...NO_RESULTS, items: page('A', undefined) };
+  const { items } = keepKnown({ ...NO_RESULTS, items: page('B', 'A', undefined) }, before);
+  expect(items).toEqual(page('B', 'A', undefined));
+  expect(items[1]).toBe(before.items[0]);
+  expect(items[2]).not.toBe(before.items[1]);
 });

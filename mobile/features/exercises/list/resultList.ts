@@ -33,12 +33,9 @@ export function joinResultPage(
 }
 
 /** What the last list held already stays the same object, so that its row is not drawn again. */
-export function keepUnchanged(list: ResultList, before: ResultList): ResultList {
+export function keepKnown(list: ResultList, before: ResultList): ResultList {
   const known = new Map(before.items.map((item) => [item.exerciseCode, item]));
-  const items = list.items.map((item) => {
-    const held = known.get(item.exerciseCode);
-    return held && item.exerciseCode && held.updatedAt === item.updatedAt ? held : item;
-  });
+  const items = list.items.map((item) => (item.exerciseCode && known.get(item.exerciseCode)) || item);
   return { ...list, items };
 }
 

@@ -2,7 +2,7 @@ import { startTransition, useCallback, useEffect, useMemo, useRef, useState } fr
 import { type LocalExercisesQuery, queryLocalExercises } from '#/db/exercises/queryLocalExercises';
 import { reporter } from '#/lib/reporting/reporter';
 import { useCatalogueRevision } from './useCatalogueRevision';
-import { joinResultPage, keepUnchanged, NO_RESULTS, type ResultList } from './resultList';
+import { joinResultPage, keepKnown, NO_RESULTS, type ResultList } from './resultList';
 
 const PAGE_SIZE = 40;
 
@@ -11,6 +11,8 @@ type ExercisesQuery = Omit<LocalExercisesQuery, 'pageIndex' | 'pageSize'>;
 interface Shown {
   /** The query that the list answers. */
   key: string | null;
+  /** Of the catalogue, when it was asked. */
+  revision: string;
   list: ResultList;
 }
 
@@ -20,7 +22,7 @@ interface Shown {
  */
 export function useExercisePages(query: ExercisesQuery) {
   const key = JSON.stringify(query);
-  const [shown, setShown] = useState<Shown>({ key: null, list: NO_RESULTS });
+  const [shown, setShown] = useState<Shown>({ key: null, revision: '', list: NO_RESULTS });
   const revision = useCatalogueRevision();
   const latest = useRef({ key, shown, isLoadingMore: false });
   useEffect(() => {
@@ -37,7 +39,13 @@ export function useExercisePages(query: ExercisesQuery) {
         if (!isWanted) return;
         const list = { ...joinResultPage(NO_RESULTS, 1, answer), pageIndex: pages };
         // The next key press doesn't wait until the rows of the last one are drawn.
-        startTransition(() => setShown((now) => ({ key, list: keepUnchanged(list, now.list) })));
+        startTransition(() =>
+          setShown((now) => ({
+            key,
+            revision,
+            list: now.revision === revision ? keepKnown(list, now.list) : list,
+          })),
+        );
       },
       (failure: unknown) => reporter.captureException(failure),
     );
@@ -54,7 +62,7 @@ export function useExercisePages(query: ExercisesQuery) {
     queryLocalExercises({ ...parseKey(wantedKey), pageIndex, pageSize: PAGE_SIZE })
       .then((answer) =>
         setShown((now) =>
-          now === before ? { key: now.key, list: joinResultPage(now.list, pageIndex, answer) } : now,
+          now === before ? { ...now, list: joinResultPage(now.list, pageIndex, answer) } : now,
         ),
       )
       .catch((failure: unknown) => reporter.captureException(failure))
