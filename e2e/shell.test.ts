@@ -57,6 +57,15 @@ test('a wide window has its tabs in a rail, and keeps the place when it becomes 
   await app.setViewportSize({ width: 390, height: 844 });
   await expect.poll(async () => (await tab(app, 'Squads').boundingBox())?.x).toBeGreaterThan(200);
   await isOn(app, 'Squads');
+
+  // A phone on its side has room for one tab, which opens the others out.
+  await app.setViewportSize({ width: 844, height: 390 });
+  await tab(app, 'Squads. Show all tabs').press('Enter');
+  await app.keyboard.press('Escape');
+  await tab(app, 'Squads. Show all tabs').press('Enter');
+  await tab(app, 'Fuel').click();
+  await isOn(app, 'Fuel');
+  await tab(app, 'Fuel. Show all tabs').waitFor();
 });
 
 test('the workspaces can be switched by keyboard, and the focus is never lost', async ({ app, server }) => {

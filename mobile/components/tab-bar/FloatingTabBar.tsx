@@ -12,12 +12,21 @@ import { layerTouches } from '../press/layerTouches';
 import { useReducedMotion } from '../press/useReducedMotion';
 import { useDuoLayout } from '../two-pane/duoContexts';
 import { useRailCovered, useRailLead, useRailTabsHidden } from '../two-pane/railHolds';
+import { useRailTabsExpanded } from '../two-pane/railTabsExpanded';
+import { RailTabsBackdrop } from './RailTabsBackdrop';
 import { TAB_BAR_BOTTOM_MARGIN, TAB_BAR_HEIGHT, TAB_BAR_HORIZONTAL_MARGIN } from './tabBarMetrics';
 
 /** Places the tab bar over the screens: above the bottom edge, or in the rail where there is one. */
 export function FloatingTabBar({ children }: { children: ReactNode }) {
   const { railTabBar } = useDuoLayout();
-  return railTabBar ? <InRail>{children}</InRail> : <AboveBottomEdge>{children}</AboveBottomEdge>;
+  const isOpenedOut = useRailTabsExpanded();
+  if (!railTabBar) return <AboveBottomEdge>{children}</AboveBottomEdge>;
+  return (
+    <>
+      {isOpenedOut && <RailTabsBackdrop />}
+      <InRail>{children}</InRail>
+    </>
+  );
 }
 
 /** Gives way to the app's own keyboard. */

@@ -1,4 +1,5 @@
-import type { StyleProp, ViewStyle } from 'react-native';
+import type { Ref } from 'react';
+import type { PressableInstance, StyleProp, ViewStyle } from 'react-native';
 import { PressTarget } from '../press/PressTarget';
 import { Text } from '../type/Text';
 import type { GlassTabItem } from './glassTabItem';
@@ -6,6 +7,7 @@ import { TabGlyph } from './TabGlyph';
 import { useGlyphMotion } from './useGlyphMotion';
 
 interface GlassTabProps {
+  ref?: Ref<PressableInstance> | undefined;
   item: GlassTabItem;
   selected: boolean;
   reducedMotion: boolean;
@@ -19,6 +21,7 @@ interface GlassTabProps {
 }
 
 export function GlassTab({
+  ref,
   item,
   selected,
   reducedMotion,
@@ -31,6 +34,7 @@ export function GlassTab({
   const { pressStyle, pulseStyle, ...pressMotion } = useGlyphMotion({ live, reducedMotion });
   return (
     <PressTarget
+      ref={ref}
       accessibilityRole="tab"
       accessibilityLabel={accessibilityLabel}
       accessibilityState={{ selected }}

@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { type PressableInstance, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useReducedMotion } from '../press/useReducedMotion';
@@ -15,7 +16,9 @@ import { useTabMotion } from './useTabMotion';
 export function RailTabBar({ items, activeKey, onSelect }: GlassTabBarProps) {
   const { t } = useLocalization();
   const { railTabsLead } = useDuoLayout();
-  const isFolded = !useRailTabsExpanded() && railTabsLead;
+  const isOpenedOut = useRailTabsExpanded();
+  const isFolded = !isOpenedOut && railTabsLead;
+  const activeTab = useFocusOnChange(isOpenedOut);
   const reducedMotion = useReducedMotion();
   const { lens, ...colours } = useTabColors();
   const active = items.find(({ key }) => key === activeKey) ?? items[0];
@@ -29,6 +32,7 @@ export function RailTabBar({ items, activeKey, onSelect }: GlassTabBarProps) {
     <GlassPill radius={RAIL_BAR_WIDTH / 2} style={styles.bar}>
       {isFolded && active ? (
         <GlassTab
+          ref={activeTab}
           item={{ ...active, accessibilityLabel: `${active.label}. ${t('Show all tabs')}` }}
           selected
           onPress={onSelect && (() => setRailTabsExpanded(true))}
@@ -40,6 +44,7 @@ export function RailTabBar({ items, activeKey, onSelect }: GlassTabBarProps) {
           {items.map((item) => (
             <GlassTab
               key={item.key}
+              ref={item.key === activeKey ? activeTab : undefined}
               item={item}
               selected={item.key === activeKey}
               onPress={onSelect && (() => select(item.key))}
@@ -50,6 +55,17 @@ export function RailTabBar({ items, activeKey, onSelect }: GlassTabBarProps) {
       )}
     </GlassPill>
   );
+}
+
+/** Folding takes the pressed tab away: its successor gets the focus. */
+function useFocusOnChange(isOpenedOut: boolean) {
+  const successor = useRef<PressableInstance>(null);
+  const before = useRef(isOpenedOut);
+  useEffect(() => {
+    if (before.current !== isOpenedOut) successor.current?.focus();
+    before.current = isOpenedOut;
+  }, [isOpenedOut]);
+  return successor;
 }
 
 interface RailLensProps extends Pick<GlassTabBarProps, 'items' | 'activeKey'> {
