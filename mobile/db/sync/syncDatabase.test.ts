@@ -218,12 +218,12 @@ test('progress is not set back by a push whose answer was lost', async () => {
   const finishDay = (lastCompletedDay: number) =>
     phone.saveLocalProgramProgress({ workoutProgramId: 'p', lastCompletedDay });
   await finishDay(1);
+  now += MINUTE;
   network = async (request, reach) => {
     await reach(request);
     return refuse(504)();
   };
   await expect(phone.syncDatabase({})).rejects.toThrow();
-  now += MINUTE;
   await finishDay(2);
   network = (request, reach) => ((request.data as SyncRequest).pull ? reach(request) : refuse(422)());
   await phone.syncDatabase({});
