@@ -35,7 +35,10 @@ test('a fresh install gets the catalogue once, and finds exercises without the n
 }) => {
   await signUp(app, server, 'mia');
   await expect.poll(() => countDownloads(app)).toBe(1);
+  // Once they show, all of them are on the device.
   await app.goto(`${server.url}/dududaru`);
+  await app.getByText('Ab Wheel Rollout').waitFor();
+  await app.reload();
   await app.getByText('Ab Wheel Rollout').waitFor();
   expect(await countDownloads(app)).toBe(0);
 

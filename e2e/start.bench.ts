@@ -24,6 +24,7 @@ async function compareWithEmptyApp() {
   const empty = await start({ page: await emptyPage });
   const app = await start(ownPage ? { page: ownPage } : {});
   const browser = await launchBrowser();
+  await timeToFirstText(browser, empty.url); // the first page also pays for the browser's own start
   const [own, least] = [await timeToFirstText(browser, app.url), await timeToFirstText(browser, empty.url)];
   await Promise.all([browser.close(), app.close(), empty.close()]);
   return own / least;

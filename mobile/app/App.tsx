@@ -1,33 +1,23 @@
 import { useEffect, useSyncExternalStore } from 'react';
-import { loadThemePreferences } from '#/components/theme/themePreferences';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { getAppPhase, onAppPhaseChange } from '#/platform/app-state/appState';
 import { hideSplash } from '#/platform/splash/splash';
+import { appStart } from './appStart';
 import { BootstrappedApp } from './BootstrappedApp';
 import { ErrorFallback } from './ErrorFallback';
-import { createBootstrap } from './bootstrap';
-import { firstScreenLoads } from './startupLoads';
 import { StartupSpinner } from './StartupSpinner';
 import { startWatchdog } from './startupWatchdog';
 
-const bootstrap = createBootstrap(async () => {
-  const [themePreferences] = await Promise.all([
-    loadThemePreferences(),
-    ...firstScreenLoads.map((load) => load()),
-  ]);
-  return themePreferences;
-});
-
 /** A failed start is tried again whenever the person comes back to the app. */
 export function App() {
-  const start = useExternalStore(bootstrap);
+  const start = useExternalStore(appStart);
   const isActive = useSyncExternalStore(onAppPhaseChange, getAppPhase) === 'active';
   const showsFailure = start.at === 'failed' && isActive;
 
   useEffect(startWatchdog, []);
 
   useEffect(() => {
-    if (isActive) void bootstrap.attempt();
+    if (isActive) void appStart.attempt();
   }, [isActive]);
 
   useEffect(() => {
@@ -35,6 +25,6 @@ export function App() {
   }, [showsFailure]);
 
   if (start.at === 'running') return <BootstrappedApp themeBootstrap={start.loaded} />;
-  if (showsFailure) return <ErrorFallback error={start.error} onRetry={() => void bootstrap.attempt()} />;
+  if (showsFailure) return <ErrorFallback error={start.error} onRetry={() => void appStart.attempt()} />;
   return <StartupSpinner />;
 }

@@ -5,23 +5,27 @@ export type LazyState<Value> = { at: 'waiting' | 'failed' } | { at: 'ready'; val
 /** Something that is fetched once, when it is first asked for, and kept. After a failure it may be asked for again. */
 export function createLazyValue<Value>(load: () => Promise<Value>) {
   const state = createExternalStore<LazyState<Value>>({ initialValue: { at: 'waiting' } });
-  let attempt: Promise<void> | undefined;
+  let attempt: Promise<Value> | undefined;
 
   const fetchOnce = async () => {
     state.set({ at: 'waiting' });
     try {
-      state.set({ at: 'ready', value: await load() });
-    } catch {
+      const value = await load();
+      state.set({ at: 'ready', value });
+      return value;
+    } catch (error) {
       attempt = undefined;
       state.set({ at: 'failed' });
+      throw error;
     }
   };
+  const get = () => (attempt ??= fetchOnce());
   return {
     subscribe: state.subscribe,
     getSnapshot: state.getSnapshot,
-    warm: () => {
-      attempt ??= fetchOnce();
-    },
+    get,
+    /** Fetches it ahead; a failure shows where it is needed. */
+    warm: () => void get().catch(() => {}),
   };
 }
 

@@ -3,14 +3,17 @@ import InterSemiBold from '@expo-google-fonts/inter/600SemiBold/Inter_600SemiBol
 import InterBold from '@expo-google-fonts/inter/700Bold/Inter_700Bold.ttf';
 import InterExtraBold from '@expo-google-fonts/inter/800ExtraBold/Inter_800ExtraBold.ttf';
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { loadFonts } from '#/platform/fonts/fonts';
+import { prepareIconFonts, prepareTextFonts } from '#/platform/fonts/fonts';
 
 /** Makes the app's own font and its icons ready for drawing. */
-export const loadAppFonts = () =>
-  loadFonts({
-    'Inter-Regular': InterRegular,
-    'Inter-SemiBold': InterSemiBold,
-    'Inter-Bold': InterBold,
-    'Inter-ExtraBold': InterExtraBold,
-    ...Ionicons.font,
-  });
+export async function loadAppFonts() {
+  await Promise.all([
+    prepareTextFonts({
+      'Inter-Regular': InterRegular,
+      'Inter-SemiBold': InterSemiBold,
+      'Inter-Bold': InterBold,
+      'Inter-ExtraBold': InterExtraBold,
+    }),
+    prepareIconFonts(Ionicons.font),
+  ]);
+}

@@ -1,4 +1,5 @@
 import type { TextStyle, ViewStyle } from 'react-native';
+import { toFontFamily } from '#/platform/fonts/toFontFamily';
 import type { ThemeShape } from '../theme/themeTypes';
 
 export const spacing = { xs: 4, sm: 8, md: 12, lg: 16, xl: 24, '2xl': 32, '3xl': 48 } as const;
@@ -14,7 +15,7 @@ const style = (
   fontSize,
   lineHeight,
   fontWeight,
-  fontFamily,
+  fontFamily: toFontFamily(fontFamily),
 });
 
 /** The type scale. Screens take a style and add a theme colour. */

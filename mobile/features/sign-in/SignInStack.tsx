@@ -1,10 +1,7 @@
-import {
-  createNativeStackNavigator,
-  type NativeStackNavigationProp,
-  type NativeStackScreenProps,
-} from '@react-navigation/native-stack';
+import type { NativeStackNavigationProp, NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
 import { useAuth } from '#/lib/session/useAuth';
+import { createStackNavigator } from '#/platform/stack/createStackNavigator';
 import { ForgotPasswordScreen } from './screens/ForgotPasswordScreen';
 import { LoginScreen } from './screens/LoginScreen';
 import { ResetPasswordScreen } from './screens/ResetPasswordScreen';
@@ -13,7 +10,7 @@ import { SmsLoginScreen } from './screens/SmsLoginScreen';
 import { VerificationScreen } from './screens/VerificationScreen';
 import type { SignInRoutes } from './signInRoutes';
 
-const Stack = createNativeStackNavigator<SignInRoutes>();
+const Stack = createStackNavigator<SignInRoutes>();
 
 type RouteProps<Name extends keyof SignInRoutes> = NativeStackScreenProps<SignInRoutes, Name>;
 type Navigation = Pick<NativeStackNavigationProp<SignInRoutes>, 'navigate' | 'popTo'>;

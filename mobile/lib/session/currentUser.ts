@@ -5,12 +5,14 @@ import { getAccessToken } from '#/lib/client/tokens';
 import { identifyAnalyticsUser } from '#/lib/reporting/productAnalytics';
 import { setAuthReporterUser } from './authReports';
 import { setCurrentMeasurementSystem } from './measurementSystem';
+import { prepareForPeople } from './prepareForPeople';
 import { type AuthRestoreMode, changeSession, sessionState } from './sessionState';
 import { announceServerUser, announceUserChange } from './userChange';
 import { cacheUserInfo, getLastPerson, keepLastPerson } from './userCache';
 
 /** To be awaited before a session is shown: lets the device put another person's data away first. */
 export async function makeRoomFor(userId: string) {
+  await prepareForPeople();
   const previousUserId = await getLastPerson();
   if (previousUserId === userId) return;
   await announceUserChange({ userId, previousUserId });

@@ -1,8 +1,6 @@
 import { useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller';
 import { type SharedValue, useDerivedValue } from 'react-native-reanimated';
 
-export { KeyboardProvider as KeyboardInsetProvider } from 'react-native-keyboard-controller';
-
 /** How many points of the window's bottom the on-screen keyboard covers, frame by frame while it moves. */
 export function useKeyboardInset(): Readonly<SharedValue<number>> {
   const { height } = useReanimatedKeyboardAnimation();

@@ -1,9 +1,6 @@
-import { Fragment, useEffect } from 'react';
+import { useEffect } from 'react';
 import { type SharedValue, useSharedValue, withTiming } from 'react-native-reanimated';
 import { onKeyboardHeight } from './keyboard';
-
-/** The browser tells of its keyboard without a provider. */
-export const KeyboardInsetProvider = Fragment;
 
 /** How many points of the window's bottom the on-screen keyboard covers. A browser tells where it ends, not how it moves. */
 export function useKeyboardInset(): Readonly<SharedValue<number>> {

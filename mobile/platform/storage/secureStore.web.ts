@@ -7,7 +7,8 @@ const ALGORITHM = { name: 'AES-GCM', length: 256 };
 
 /** Everything stored, decrypted: the app's modules read it synchronously while they load. */
 let items: Map<string, string> | undefined;
-let sealingKey: CryptoKey | undefined;
+/** Made with the first write. It resolves with nothing where the browser keeps no secrets. */
+let sealingKey: Promise<CryptoKey | undefined> | undefined;
 let lastWrite: Promise<unknown> = Promise.resolve();
 
 export const secureStore: SecureStore = {
@@ -31,15 +32,24 @@ export async function openSecureStore() {
   if (items) return;
   const read = new Map<string, string>();
   try {
-    sealingKey = await loadSealingKey();
-    await readInto(read, sealingKey);
+    const [secret, names = [], sealed = []] = await Promise.all([
+      inStore<CryptoKey>('keys', 'readonly', (store) => store.get('sealing')),
+      inStore('secure', 'readonly', (store) => store.getAllKeys()),
+      inStore<SealedItem[]>('secure', 'readonly', (store) => store.getAll()),
+    ]);
+    if (secret) {
+      sealingKey = Promise.resolve(secret);
+      await Promise.all(sealed.map((item, index) => readInto(read, String(names[index]), item, secret)));
+    }
   } catch (error) {
-    console.warn(
-      '[Storage] This browser keeps no secrets for the page; they last until it is closed.',
-      error,
-    );
+    sealingKey = Promise.resolve(tellOfLoss(error));
   }
   items = read;
+}
+
+function tellOfLoss(error: unknown) {
+  console.warn('[Storage] This browser keeps no secrets for the page; they last until it is closed.', error);
+  return undefined;
 }
 
 function openItems() {
@@ -49,15 +59,16 @@ function openItems() {
 
 /** Sealing takes a varying time, so writes take turns: a removal never overtakes the write before it. */
 function afterLastWrite(write: (secret: CryptoKey) => Promise<unknown>): Promise<void> {
-  const secret = sealingKey;
-  if (!secret) return Promise.resolve();
-  const done = lastWrite.then(() => write(secret));
+  const done = lastWrite.then(async () => {
+    const secret = await (sealingKey ??= createSealingKey().catch(tellOfLoss));
+    if (secret) await write(secret);
+  });
   lastWrite = done.catch(() => {});
-  return done.then(() => {});
+  return done;
 }
 
 /** The key cannot be exported: whoever copies the browser's files gets nothing readable from the page's script. */
-async function loadSealingKey() {
+async function createSealingKey() {
   const fresh = await crypto.subtle.generateKey(ALGORITHM, false, ['encrypt', 'decrypt']);
   await inStore('keys', 'readwrite', (store) => {
     const existing = store.getKey('sealing');
@@ -69,19 +80,18 @@ async function loadSealingKey() {
   return (await inStore<CryptoKey>('keys', 'readonly', (store) => store.get('sealing'))) ?? fresh;
 }
 
-async function readInto(read: Map<string, string>, secret: CryptoKey) {
-  const keys = (await inStore('secure', 'readonly', (store) => store.getAllKeys())) ?? [];
-  const sealed = (await inStore<SealedItem[]>('secure', 'readonly', (store) => store.getAll())) ?? [];
-  await Promise.all(
-    sealed.map(async ({ iv, text }, index) => {
-      try {
-        const opened = await crypto.subtle.decrypt({ name: ALGORITHM.name, iv }, secret, text);
-        read.set(String(keys[index]), new TextDecoder().decode(opened));
-      } catch {
-        // An item sealed with a lost key counts as missing.
-      }
-    }),
-  );
+async function readInto(
+  read: Map<string, string>,
+  name: string,
+  { iv, text }: SealedItem,
+  secret: CryptoKey,
+) {
+  try {
+    const opened = await crypto.subtle.decrypt({ name: ALGORITHM.name, iv }, secret, text);
+    read.set(name, new TextDecoder().decode(opened));
+  } catch {
+    // An item sealed with a lost key counts as missing.
+  }
 }
 
 async function seal(secret: CryptoKey, value: string): Promise<SealedItem> {

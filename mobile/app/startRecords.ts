@@ -1,0 +1,4 @@
+import { runReported } from './runReported';
+import { startupLoads } from './startupLoads';
+
+startupLoads.forEach(runReported);

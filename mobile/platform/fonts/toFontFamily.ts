@@ -1,0 +1,2 @@
+/** What a text style calls a family. */
+export const toFontFamily = (family: string) => family;

@@ -1,0 +1,1 @@
+export { KeyboardProvider as KeyboardInsetProvider } from 'react-native-keyboard-controller';
