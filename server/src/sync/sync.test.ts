@@ -133,6 +133,14 @@ test('two people have their own progress in one program', async () => {
   expect(later.changes.workout_programs?.updated).toMatchObject([{ isReferencedByActiveProgress: false }]);
 });
 
+test('progress goes with its goal, even one that never arrived', async () => {
+  const entry = { creatorGoalProgressId: 'e', payloadJson: '{"goalInstanceId":"g"}' };
+  await sync({ changes: { goal_progress: changeSet({ created: [entry] }) } });
+  await sync({ changes: { goal_instances: changeSet({ deleted: ['g'] }) } });
+  const { changes } = await sync({ pull: true });
+  expect(changes.goal_progress).toMatchObject({ updated: [], deleted: ['e'] });
+});
+
 test('pulls in pages lose nothing, whatever is written between them', async () => {
   const ids = Array.from({ length: 1200 }, (_, index) => `t${index}`);
   await sync({ changes: { quick_tasks: changeSet({ created: ids.map((id) => task(id)) }) } });

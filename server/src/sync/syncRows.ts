@@ -83,20 +83,22 @@ export function openSyncRows({ database, now }: ServerContext) {
     const before = findLive(userId, table, id);
     const version = nextVersion(userId);
     write.run(table, id, userId, version, payload);
-    follow(userId, before, findLive(userId, table, id));
+    follow({ userId, table, id }, before, findLive(userId, table, id));
     return version;
   }
 
   function remove(userId: string, table: SyncedTable, id: string) {
     const before = findLive(userId, table, id);
     markDeleted.run(table, id, userId, nextVersion(userId));
-    follow(userId, before, undefined);
+    follow({ userId, table, id }, before, undefined);
   }
 
   /** Changes the rows that depend on one, which is undefined before it is made and after it is deleted. */
-  function follow(userId: string, before: SyncRow | undefined, after: SyncRow | undefined) {
-    const { table, id } = after ?? before ?? {};
-    if (!id) return;
+  function follow(
+    { userId, table, id }: Pick<SyncRow, 'userId' | 'table' | 'id'>,
+    before: SyncRow | undefined,
+    after: SyncRow | undefined,
+  ) {
     if (table === 'goal_instances' && !(before && after)) {
       // Devices drop progress whose goal they do not have, so what came before its goal is sent again.
       for (const entry of progressOf(userId, id)) {
