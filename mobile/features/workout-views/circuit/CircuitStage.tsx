@@ -1,7 +1,12 @@
 import { formatTimerDisplay } from '@corvanta/shared/src/units/formatTimerDisplay';
+import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
+import { formatMeasurementValue } from '@corvanta/shared/src/workout/measurementFormat';
+import { GYM_WEIGHT_CODES } from '@corvanta/shared/src/workout/measurementGroups';
+import { setNumberOf } from '@corvanta/shared/src/workout/setNumbers';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/type/Text';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
 import { EntryPicture } from '../EntryPicture';
 import { getExerciseDisplayName, getExerciseThumbLookup } from '../entryMedia';
 import { Ring } from '../tabletop/Ring';
@@ -18,6 +23,7 @@ interface CircuitStageProps {
 /** What is done now, how long still, and what comes then. */
 export function CircuitStage({ state, steps, nowMs, ringSize }: CircuitStageProps) {
   const { t } = useLocalization();
+  const { measurementSystem: system } = useAuth();
   const step = steps.find((one) => one.id === state.stepId);
   if (state.phase === 'complete' || !step) return <Ended isAllDone={steps.every((one) => one.completed)} />;
   const elapsedMs = circuitElapsedMs(state, nowMs);
@@ -45,25 +51,40 @@ export function CircuitStage({ state, steps, nowMs, ringSize }: CircuitStageProp
           {isUntimed ? `× ${step.targetReps}` : formatTimerDisplay(seconds)}
         </Text>
         <Text variant="h4" color="textSecondary">
-          {isUntimed ? t('reps') : ' '}
+          {[isUntimed && t('reps'), state.phase === 'work' && loadOf(step, system)]
+            .filter(Boolean)
+            .join(' · ') || ' '}
         </Text>
       </Ring>
       <Text variant="h4" color="textSecondary" align="center" numberOfLines={2}>
         {state.phase === 'ready'
-          ? amountOf(step)
+          ? amountOf(step, system)
           : next
-            ? `${t('Next')}: ${describeStep(next, t)}`
+            ? `${t('Next')}: ${[getExerciseDisplayName(next.exercise, t), amountOf(next, system)].filter(Boolean).join(' · ')}`
             : t('Last set')}
       </Text>
     </View>
   );
 }
 
-const amountOf = ({ targetSeconds, targetReps }: CircuitStep) =>
-  targetSeconds === null ? targetReps && `× ${targetReps}` : formatTimerDisplay(targetSeconds);
+/** "60 kg × 5", or how long. */
+const amountOf = (step: CircuitStep, system: MeasurementSystem) =>
+  [
+    loadOf(step, system),
+    step.targetSeconds === null
+      ? step.targetReps && `× ${step.targetReps}`
+      : formatTimerDisplay(step.targetSeconds),
+  ]
+    .filter(Boolean)
+    .join(' ');
 
-const describeStep = (step: CircuitStep, t: (text: string) => string) =>
-  [getExerciseDisplayName(step.exercise, t), amountOf(step)].filter(Boolean).join(' · ');
+/** What the set is done with; null where nothing is typed or planned. */
+function loadOf({ exercise, setNumber }: CircuitStep, system: MeasurementSystem): string | null {
+  const set = exercise.exerciseData?.find((one, index) => setNumberOf(one, index) === setNumber);
+  const load = set?.setMeasurements?.find((one) => GYM_WEIGHT_CODES.has(one.measurementCode));
+  const isKnown = Boolean(load?.measurementValue ?? load?.measurementPlaceholder);
+  return load && isKnown ? formatMeasurementValue(load, system) : null;
+}
 
 function Ended({ isAllDone }: { isAllDone: boolean }) {
   const { t } = useLocalization();
