@@ -225,6 +225,18 @@ test('the liked tab is offered first, in later runs too', async () => {
   expect(pick(third)).toEqual(['numpad', 'numpad', 'numpad']);
 });
 
+test('an unknown weight is typed, and a planned one turned until somebody types', async () => {
+  const { keyboard, open, press } = await startApp();
+  const openingTab = (request: Partial<KeyboardRequest>) => {
+    open(request);
+    return keyboard.tab.getSnapshot();
+  };
+  expect(openingTab({ inputId: 'planned', placeholder: 60 })).toBe('wheel');
+  expect(openingTab({ inputId: 'unknown' })).toBe('numpad');
+  press('6');
+  expect(openingTab({ inputId: 'next', placeholder: 60 })).toBe('numpad');
+});
+
 test('the wheel can be turned off', async () => {
   const first = await startApp();
   first.setWeightWheelKeyboardEnabled(false);

@@ -6,6 +6,7 @@ import { getKeyboardNavigationFields, type KeyboardField } from './keyboardNavig
 import { getAmountKind, type KeyboardRequest } from './keyboardRequest';
 import {
   type ChoosableTab,
+  hasChosenKeyboardTab,
   type KeyboardTabId,
   pickOpeningKeyboardTab,
   rememberKeyboardTab,
@@ -82,6 +83,9 @@ export function createAmountKeyboard() {
     if (!field || !before) return;
     const after = edit(before, field);
     if (!amount.set(after) || !after.isTyped) return;
+    // And goes on typing.
+    const isFirstChoice = !hasChosenKeyboardTab() && tab.getSnapshot() === 'numpad';
+    if (isFirstChoice && getOfferedTabs(field).length > 1) rememberKeyboardTab('numpad');
     const value = readAmount(after, field);
     const isKnown = before.isTyped && value === readAmount(before, field);
     if (value !== undefined && !isKnown) field.onValueChange?.(value);
@@ -162,7 +166,10 @@ export function getOfferedTabs({ measurementCode, plateMode = 'none' }: Keyboard
 function pickTab(request: KeyboardRequest): KeyboardTabId {
   const offered = getOfferedTabs(request);
   const [only] = offered;
-  return only === 'serving' || only === 'duration' ? only : pickOpeningKeyboardTab(offered);
+  if (only === 'serving' || only === 'duration') return only;
+  // A wheel that starts at nothing is long to turn: whoever never chose it types the first weight.
+  const isUnknown = (request.currentValue ?? request.placeholder ?? null) === null;
+  return isUnknown && !hasChosenKeyboardTab() ? 'numpad' : pickOpeningKeyboardTab(offered);
 }
 
 const pickBar = ({ exerciseCode, measurementSystem }: KeyboardRequest) =>

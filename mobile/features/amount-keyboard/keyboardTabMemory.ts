@@ -16,6 +16,9 @@ let hydration: Promise<void> | undefined;
 export const pickOpeningKeyboardTab = (offered: readonly KeyboardTabId[]): ChoosableTab =>
   order.find((tab) => offered.includes(tab)) ?? 'numpad';
 
+/** In this run or an earlier one. */
+export const hasChosenKeyboardTab = () => order !== DEFAULT_ORDER;
+
 export function rememberKeyboardTab(tab: ChoosableTab) {
   hasChosen = true;
   order = [tab, ...order.filter((other) => other !== tab)];
