@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useReducedMotion } from '#/components/press/useReducedMotion';
@@ -11,6 +11,7 @@ import { onBackButton } from '#/platform/back-button/backButton';
 import { subscribeToHardwareKeyDown } from '#/platform/keyboard/hardwareKeys';
 import type { AmountKeyboard } from './createAmountKeyboard';
 import type { KeyboardRequest } from './keyboardRequest';
+import { KEYBOARD_SLIDE } from './keyboardSlide';
 import { KeyboardBody } from './keys/KeyboardBody';
 import { KeyboardHeader } from './keys/KeyboardHeader';
 import { SideKeys } from './keys/SideKeys';
@@ -18,7 +19,6 @@ import { eraseKey, pressKey } from './typing/typedAmount';
 import { useAmountKeyboard } from './useCorvantaKeyboard';
 
 const TRAVEL = 400;
-const SLIDE_MS = 220;
 
 /** The keyboard of the screen around it, drawn over the screen's bottom. */
 export function CorvantaKeyboard() {
@@ -92,7 +92,7 @@ function useSlide(isOpen: boolean, onGone: () => void) {
   const latest = useLatest(onGone);
   useEffect(() => {
     const tellGone = () => latest.current();
-    const motion = { duration: reducedMotion ? 0 : SLIDE_MS, easing: Easing.out(Easing.cubic) };
+    const motion = reducedMotion ? { duration: 0 } : KEYBOARD_SLIDE;
     y.set(
       withTiming(isOpen ? 0 : TRAVEL, motion, (isDone) => {
         'worklet';

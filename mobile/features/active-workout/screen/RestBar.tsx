@@ -1,10 +1,19 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { FadeInDown, FadeOutDown } from 'react-native-reanimated';
+import Animated, {
+  FadeInDown,
+  FadeOutDown,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
 import { raisedShadow } from '#/components/kit/raisedShadow';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
+import { useReducedMotion } from '#/components/press/useReducedMotion';
 import { useTabBarFloatOffset } from '#/components/tab-bar/useTabBarClearance';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
+import { KEYBOARD_SLIDE } from '#/features/amount-keyboard/keyboardSlide';
 import { useOptionalCorvantaKeyboard } from '#/features/amount-keyboard/useCorvantaKeyboard';
 import { useIsLowWindow } from '#/features/amount-keyboard/useIsLowWindow';
 import { useNextSetLine } from '#/features/workout-views/nextSet';
@@ -23,16 +32,26 @@ export function RestBar() {
   const keyboardHeight = useOptionalCorvantaKeyboard()?.keyboardHeight ?? 0;
   // It would cover the field that is typed into.
   const isInTheWay = useIsLowWindow() && keyboardHeight > 0;
-  if (!rest || isInTheWay) return null;
+  const lifted = useLift(keyboardHeight > 0 ? keyboardHeight + 10 - floatOffset : 0);
   return (
-    <Animated.View
-      entering={FadeInDown.duration(180)}
-      exiting={FadeOutDown.duration(140)}
-      style={[styles.place, { bottom: keyboardHeight > 0 ? keyboardHeight + 10 : floatOffset }]}
-    >
-      <RunningRest rest={rest} />
+    <Animated.View style={[styles.place, { bottom: floatOffset }, lifted]}>
+      {rest && !isInTheWay && (
+        <Animated.View entering={FadeInDown.duration(180)} exiting={FadeOutDown.duration(140)}>
+          <RunningRest rest={rest} />
+        </Animated.View>
+      )}
     </Animated.View>
   );
+}
+
+/** Rides on the keyboard. */
+function useLift(height: number) {
+  const reducedMotion = useReducedMotion();
+  const y = useSharedValue(-height);
+  useEffect(() => {
+    y.set(withTiming(-height, reducedMotion ? { duration: 0 } : KEYBOARD_SLIDE));
+  }, [height, reducedMotion, y]);
+  return useAnimatedStyle(() => ({ transform: [{ translateY: y.value }] }));
 }
 
 function RunningRest({ rest }: { rest: Rest }) {
