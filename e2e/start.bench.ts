@@ -16,6 +16,8 @@ async function timeToFirstText(browser: Browser, url: string) {
   return took;
 }
 
+const STARTS = 4;
+
 const ownPage = process.env['PAGE'];
 let emptyPage: Promise<string> | undefined;
 
@@ -25,7 +27,12 @@ async function compareWithEmptyApp() {
   const app = await start(ownPage ? { page: ownPage } : {});
   const browser = await launchBrowser();
   await timeToFirstText(browser, empty.url); // the first page also pays for the browser's own start
-  const [own, least] = [await timeToFirstText(browser, app.url), await timeToFirstText(browser, empty.url)];
+  // One slow start would decide the ratio, so the fastest of each count.
+  let [own, least] = [Infinity, Infinity];
+  for (let start = 0; start < STARTS; start++) {
+    own = Math.min(own, await timeToFirstText(browser, app.url));
+    least = Math.min(least, await timeToFirstText(browser, empty.url));
+  }
   await Promise.all([browser.close(), app.close(), empty.close()]);
   return own / least;
 }
