@@ -43,6 +43,21 @@ test('people swipe, switch and move between tabs, and find the app where they le
   await isOn(app, 'Squads');
 });
 
+test('the focus of a control in the next pane shifts nothing', async ({ app, server }) => {
+  await signUp(app, server, 'runa');
+  await isOn(app, 'Today');
+  const finger = await touch(app);
+  const swipe = finger.drag({ x: 300, y: NAV_ZONE }, { x: 60, y: NAV_ZONE }, 2000);
+  const beside = app.locator('[aria-label="Recipes"]');
+  await beside.waitFor();
+  await beside.focus();
+  const shifted = await app.evaluate(
+    () => [...document.querySelectorAll('*')].filter(({ scrollLeft }) => scrollLeft > 0).length,
+  );
+  expect(shifted).toBe(0);
+  await swipe;
+});
+
 test('a wide window has its tabs in a rail, and keeps the place when it becomes narrow', async ({
   app,
   server,

@@ -3,6 +3,7 @@ import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { useTabBarFloatOffset } from '#/components/tab-bar/useTabBarClearance';
 import { useDuoBox, useDuoLayout } from '#/components/two-pane/duoContexts';
+import { clipped } from '#/platform/touch/clipped';
 import { useSuperNavWorkspaceKeys } from '#/shell/visibility/workspaceVisibility';
 import { useWorkspaceLivePins } from '#/shell/workspaces/livePins';
 import { useResolvedWorkspaceMetas } from '#/shell/workspaces/useResolvedWorkspaceMeta';
@@ -83,4 +84,4 @@ export function WorkspacePager({ openedFor }: { openedFor: WorkspaceKey | null }
   );
 }
 
-const styles = StyleSheet.create({ pager: { flex: 1, overflow: 'hidden' }, fill: { flex: 1 } });
+const styles = StyleSheet.create({ pager: { flex: 1, ...clipped }, fill: { flex: 1 } });

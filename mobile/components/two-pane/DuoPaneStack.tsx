@@ -10,6 +10,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useLatest } from '#/hooks/useLatest';
+import { clipped } from '#/platform/touch/clipped';
 import { useReducedMotion } from '../press/useReducedMotion';
 import { useThemeColors } from '../theme/useMobileTheme';
 import { SwapLayer } from './SwapLayer';
@@ -123,4 +124,4 @@ export function DuoPaneStack({
   );
 }
 
-const styles = StyleSheet.create({ stack: { flex: 1, overflow: 'hidden' } });
+const styles = StyleSheet.create({ stack: { flex: 1, ...clipped } });

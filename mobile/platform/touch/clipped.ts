@@ -1,0 +1,4 @@
+import type { ViewStyle } from 'react-native';
+
+/** Cuts off what sticks out. */
+export const clipped: ViewStyle = { overflow: 'hidden' };
