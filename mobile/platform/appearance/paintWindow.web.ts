@@ -28,11 +28,13 @@ function createSheet() {
   const sheet = document.createElement('style');
   sheet.id = SHEET_ID;
   // Each weight of the app's font is a file of its own: the browser would embolden the bold one once more.
+  // Long texts grow their fields, as on phones.
   sheet.textContent = `
     body { background: inherit; font-synthesis-weight: none; -webkit-font-smoothing: antialiased; }
     :focus { outline: none; }
     :focus-visible { outline: 2px solid var(--focus); }
     :where(:focus-visible) { outline-offset: 2px; }
-    input:focus-visible, textarea:focus-visible { outline: none; }`;
+    input:focus-visible, textarea:focus-visible { outline: none; }
+    textarea { field-sizing: content; }`;
   return sheet;
 }
