@@ -35,7 +35,7 @@ type LoginScreenProps = {
 export function LoginScreen(props: LoginScreenProps) {
   const { t } = useLocalization();
   const { login, isLoading } = useAuth();
-  const { smsLoginEnabled } = useAuthFeatures();
+  const { isLoading: isAsking, smsLoginEnabled } = useAuthFeatures();
   const { guard } = useSubmitGuard();
   const { notice, say, askSession } = useFormNotice();
   const [identifier, setIdentifier] = useState('');
@@ -78,6 +78,7 @@ export function LoginScreen(props: LoginScreenProps) {
       <View>
         <TextLink label={t('Forgot password?')} onPress={props.onForgotPassword} />
         {smsLoginEnabled && <TextLink label={t('Text me a code instead')} onPress={props.onSmsLogin} />}
+        {isAsking && <View style={styles.linkToCome} />}
         <TextLink leadIn={t('New here?')} label={t('Create an account')} onPress={props.onShowSignup} />
       </View>
     </LoginPanel>
@@ -127,4 +128,5 @@ const styles = StyleSheet.create({
   name: { fontSize: 40, lineHeight: 48 },
   panel: { paddingHorizontal: 24, paddingTop: 28 },
   form: { width: '100%', maxWidth: 412, alignSelf: 'center', gap: 16 },
+  linkToCome: { height: 44 }, // the panel would jump when it comes
 });
