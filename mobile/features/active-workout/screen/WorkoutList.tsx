@@ -10,6 +10,7 @@ import { WorkoutVolumeBar } from '#/features/workout-views/WorkoutVolumeBar';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { OpenExerciseCard } from '../OpenExerciseCard';
 import { useEntryKeys } from '../WorkoutEntries';
+import { useOpenAtCurrentSet } from './useOpenAtCurrentSet';
 import { WorkoutTitle } from './WorkoutTitle';
 
 /** Room at the end for the rest bar. */
@@ -22,6 +23,7 @@ export function WorkoutList({ onAddExercises }: { onAddExercises: () => void }) 
   const isEmpty = useEntryKeys().length === 0;
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
   const { onScroll } = useKeyboardAwareScroll(scroll);
+  useOpenAtCurrentSet(scroll);
   return (
     <SortableExerciseList
       ref={scroll}
