@@ -12,6 +12,7 @@ import { useAuth } from '#/lib/session/useAuth';
 import { activeWorkoutStore } from '../activeWorkoutStore';
 import { discardWorkout } from '../discardWorkout';
 import { finishWorkout } from '../finishWorkout';
+import { hasUserLoggedContent } from '../hasUserLoggedContent';
 import { workoutTotals } from './workoutTotals';
 
 interface FinishSheetProps {
@@ -34,11 +35,12 @@ function FinishQuestion({ onClose }: { onClose: () => void }) {
   const { measurementSystem } = useAuth();
   const [busy, setBusy] = useState<'finish' | 'discard' | null>(null);
   // Nothing can be typed while the sheet is open.
-  const [{ totals, seconds }] = useState(() => {
+  const [{ totals, seconds, hasTyped }] = useState(() => {
     const workout = activeWorkoutStore.getSnapshot();
     return {
       totals: workoutTotals(workout?.workoutData ?? [], measurementSystem),
       seconds: workout ? getElapsedSeconds(workout, Date.now()) : 0,
+      hasTyped: hasUserLoggedContent(workout?.workoutData),
     };
   });
 
@@ -68,13 +70,16 @@ function FinishQuestion({ onClose }: { onClose: () => void }) {
         <Text color="textSecondary">{t('No set is ticked yet. Only ticked sets count.')}</Text>
         <Button title={t('Keep going')} size="lg" onPress={onClose} />
         <View style={styles.row}>
-          <Button
-            flex={1}
-            variant="secondary"
-            title={t('Discard')}
-            loading={busy === 'discard'}
-            onPress={discard}
-          />
+          {/* With something typed, only the menu discards: it asks first. */}
+          {!hasTyped && (
+            <Button
+              flex={1}
+              variant="secondary"
+              title={t('Discard')}
+              loading={busy === 'discard'}
+              onPress={discard}
+            />
+          )}
           <Button
             flex={1}
             variant="secondary"
