@@ -24,7 +24,7 @@ export function getExerciseRestSeconds(entry: WorkoutDataEntry | undefined): num
 /** Plans the same rest after each set of the exercise; 0 for none. */
 export const planRest = (entry: WorkoutDataEntry, seconds: number): WorkoutDataEntry => ({
   ...entry,
-  exerciseData: entry.exerciseData?.map((set) => ({
+  exerciseData: (entry.exerciseData ?? []).map((set) => ({
     ...set,
     setMeasurements: [
       ...(set.setMeasurements ?? []).filter((one) => one.measurementCode !== 'REST'),
