@@ -134,6 +134,14 @@ test('a snapshot of another, an older, a finished or a deleted workout is left a
   expect(afterDeletion.hasRestoredStore.getSnapshot()).toBe(true);
 });
 
+test('sets that are ticked together are done as the first of them', async () => {
+  const sets = [1, 2, 3].map(() => ({ setMeasurements: [{ measurementCode: 'REPS' }] }));
+  const app = await startWith({ workoutData: [{ exerciseCode: 'SQUAT', exerciseData: sets }] });
+  app.workoutEditor.handleUpdateSet(keyOf(app), 1, 'REPS', 8);
+  app.workoutEditor.handleToggleSetComplete(keyOf(app), 3);
+  expect(repsIn(app.open())).toEqual([8, 8, 8]);
+});
+
 test('typing is not undone by the echo of its own save, but a change made elsewhere shows', async () => {
   const app = await startWith();
   const echo = await app.getCurrentActiveLocalWorkout();

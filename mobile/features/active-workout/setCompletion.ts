@@ -37,14 +37,19 @@ export const completeThroughSet = (
   setNumber: number,
   values?: Readonly<Record<string, MeasurementValue>>,
 ) =>
-  complete(entryKey, setNumber, (entry) =>
-    completeSets(entry, {
-      upTo: setNumber,
-      values,
-      heartRate: heartRateForCompletedSet(),
-      projectedSets: workoutSources.projectedSets?.(entry),
-    }),
-  );
+  complete(entryKey, setNumber, (entry) => {
+    const projectedSets = workoutSources.projectedSets?.(entry);
+    const above = (entry.exerciseData ?? []).flatMap((set) =>
+      !set.setCompleted && set.setNumber && set.setNumber < setNumber ? set.setNumber : [],
+    );
+    // One after another: each may be planned as the one above it was done.
+    const prepared = above.reduce(
+      (current, upTo) => planNextSet(completeSets(current, { upTo, projectedSets })),
+      entry,
+    );
+    const heartRate = heartRateForCompletedSet();
+    return completeSets(prepared, { upTo: setNumber, values, heartRate, projectedSets });
+  });
 
 /** Logs the exercise's open sets at their planned values. */
 export const skipExercise = (entryKey: string) =>

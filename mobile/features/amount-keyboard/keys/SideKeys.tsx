@@ -43,5 +43,5 @@ export const SideKeys = memo(function SideKeys({ hasNext, onNext, onChange }: Si
 
 const styles = StyleSheet.create({
   keys: { width: 76, gap: 6 },
-  next: { flex: 2.12, gap: 2 },
+  next: { flexGrow: 2.12, gap: 2 },
 });
