@@ -7,12 +7,13 @@ export interface WindowColours {
   focus: string;
 }
 
-/** Colours what lies outside the app's own views: the page, its scroll bars and the keyboard's focus. */
+/** Colours what lies outside the app's own views: the page, its scroll bars, the browser's bar and the keyboard's focus. */
 export function paintWindow({ scheme, background, focus }: WindowColours) {
   const root = document.documentElement.style;
   root.colorScheme = scheme;
   root.backgroundColor = background;
   root.setProperty('--focus', focus);
+  document.querySelector('meta[name="theme-color"]')?.setAttribute('content', background);
   if (!document.getElementById(SHEET_ID)) document.head.append(createSheet());
   try {
     // For index.html. A theme may follow the system, so each of the system's schemes has its own.
