@@ -2,9 +2,11 @@ import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { ExerciseUserData } from '@corvanta/shared/src/exercises/ExerciseUserData';
 import type { SyncResponse } from '@corvanta/shared/src/sync/protocol';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { type RunningServer, start } from '../start.ts';
+import { openSyncRows } from '../sync/syncRows.ts';
 import { signedIn } from '../testing/signedIn.ts';
+import { openExerciseRecords } from './exerciseRecords.ts';
 
 let server: RunningServer;
 let mia: ReturnType<typeof signedIn>;
@@ -77,6 +79,31 @@ test('records follow the logs: new ones, edits and deletions', async () => {
   expect([bestWeight(left), left.lastCompletedAt]).toEqual([90, '2026-03-02T10:00:00Z']);
   expect((await call('DELETE', '/workout-logs/2')).status).toBe(200);
   expect(await syncLogs([])).toMatchObject({ personalBestData: null, lastCompletedAt: null });
+});
+
+test('one more log reads its own month, not years of training', async () => {
+  const { userId } = signedIn(server, 'veteran');
+  const rows = openSyncRows(server.context);
+  const records = openExerciseRecords(server.context);
+  const train = (days: readonly number[]) => {
+    const ids = days.map((day) => `day ${day}`);
+    for (const day of days) {
+      const workoutLogEndedAt = new Date(Date.UTC(2020, 0, 1 + day)).toISOString();
+      rows.put(
+        userId,
+        'workouts',
+        `day ${day}`,
+        JSON.stringify({ ...log('1', 50 + day), workoutLogEndedAt }),
+      );
+    }
+    records.followLogs(userId, ids);
+  };
+  train(Array.from({ length: 1000 }, (_, day) => day));
+  const parse = vi.spyOn(JSON, 'parse');
+  train([1000]);
+  expect(parse.mock.calls.length).toBeLessThan(100);
+  parse.mockRestore();
+  expect(bestWeight(records.readUserData(userId, 'BARBELL.SQUAT'))).toBe(1050);
 });
 
 test('a favourite is the person’s own, and reaches their devices', async () => {
