@@ -73,18 +73,13 @@ test('the next set takes over its plan when it is ticked untouched', async ({ op
   expect(await page.getByRole('checkbox', { name: 'Done, Set 3' }).first().isChecked()).toBe(true);
 });
 
-test('a set that says nothing asks for its weight, which may be none, and for its repetitions', async ({
-  openCards,
-}) => {
+test('a set without any repetitions asks for them before it is ticked', async ({ openCards }) => {
   const page = await openCards();
   const tick = page.getByTestId('card-1').getByRole('checkbox', { name: 'Done, Set 3' });
   await tick.click();
-  await keyboardOf(page).getByRole('tab', { name: 'Keys' }).waitFor();
-  await tick.click();
   await keyboardOf(page).getByText('Reps').waitFor();
   expect(await tick.isChecked()).toBe(false);
-  await press(page, '8');
-  await tick.click();
+  await press(page, '8', 'Close keyboard');
   await expect.poll(() => tick.isChecked()).toBe(true);
 });
 

@@ -1,6 +1,8 @@
 import { findMissingWork, isWeightMissing } from '@corvanta/shared/src/workout/missingWork';
 import type { ExerciseSet } from '@corvanta/shared/src/workout/Workout';
+import { isMatchingWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
 import { useCallback } from 'react';
+import { getActiveEntries } from '#/features/active-workout/activeWorkoutStore';
 import { useExerciseEditor } from '#/features/active-workout/ExerciseEditor';
 import type { AmountKeyboard } from '#/features/amount-keyboard/createAmountKeyboard';
 import { useAmountKeyboard } from '#/features/amount-keyboard/useCorvantaKeyboard';
@@ -31,13 +33,20 @@ export function useToggleSet({ entryKey, setNumber, getSet, onRefused }: ToggleS
       return;
     }
     const fieldOf = (code: string) => `${entryKey}:set:${setNumber}:${code}`;
+    // Whoever answers what the tick asked for need not tick again.
+    const toggleIfAnswered = () => {
+      const now = getSet();
+      const isAnswered =
+        !isWeightMissing(setsOf(entryKey), setNumber) && !findMissingWork(now?.setMeasurements);
+      if (now && !now.setCompleted && isAnswered) toggle();
+    };
     const ask = (code: string) => {
       onRefused();
       keyboard?.getField(fieldOf(code))?.open();
-      if (keyboard) onceLeft(keyboard, fieldOf(''), () => isLoggable(getSet()) && toggle());
+      if (keyboard) onceLeft(keyboard, fieldOf(''), toggleIfAnswered);
     };
     // Views without fields show the weight beside their button.
-    if (isWeightMissing(set?.setMeasurements) && keyboard?.getField(fieldOf('WEIGHT'))) {
+    if (isWeightMissing(setsOf(entryKey), setNumber) && keyboard?.getField(fieldOf('WEIGHT'))) {
       // Whoever ticks the set in spite of the question lifted none.
       const isAsked = keyboard?.request.getSnapshot()?.inputId === fieldOf('WEIGHT');
       if (!isAsked) return ask('WEIGHT');
@@ -51,12 +60,8 @@ export function useToggleSet({ entryKey, setNumber, getSet, onRefused }: ToggleS
   }, [editor, entryKey, getSet, keyboard, onRefused, setNumber]);
 }
 
-/** Whoever answered what the tick had asked for need not tick again. */
-const isLoggable = (set: ExerciseSet | undefined) =>
-  set !== undefined &&
-  !set.setCompleted &&
-  !isWeightMissing(set.setMeasurements) &&
-  findMissingWork(set.setMeasurements) === null;
+const setsOf = (entryKey: string) =>
+  getActiveEntries().find((entry) => isMatchingWorkoutEntry(entry, entryKey))?.exerciseData ?? [];
 
 /** Runs once the keyboard has left the set's fields and what it commits is stored. */
 function onceLeft({ request }: AmountKeyboard, fieldsOfSet: string, run: () => void) {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { findMissingWork, isWeightMissing } from './missingWork.ts';
-import type { SetMeasurement } from './Workout.ts';
+import type { ExerciseSet, SetMeasurement } from './Workout.ts';
 
 const weight: SetMeasurement = { measurementCode: 'WEIGHT', measurementValue: 100 };
 const reps = (more: Partial<SetMeasurement> = {}): SetMeasurement => ({ measurementCode: 'REPS', ...more });
@@ -16,11 +16,17 @@ test.each<[string, SetMeasurement[], string | null]>([
   expect(findMissingWork(measurements)).toBe(expected);
 });
 
-test.each<[string, SetMeasurement[], boolean]>([
-  ['is neither typed nor planned', [{ measurementCode: 'WEIGHT' }, reps()], true],
-  ['is planned', [{ measurementCode: 'WEIGHT', measurementPlaceholder: 60 }], false],
-  ['was none', [{ measurementCode: 'WEIGHT', measurementValue: 0 }], false],
-  ['adds to the body', [{ measurementCode: 'BODYWEIGHT_PLUS_WEIGHT' }, reps()], false],
-])('a weight that %s', (_case, measurements, expected) => {
-  expect(isWeightMissing(measurements)).toBe(expected);
+const bar = (more: Partial<SetMeasurement> = {}) => ({
+  setMeasurements: [{ measurementCode: 'WEIGHT', ...more }],
+});
+
+test.each<[string, ExerciseSet[], boolean]>([
+  ['is neither typed nor planned', [bar()], true],
+  ['is planned', [bar({ measurementPlaceholder: 60 })], false],
+  ['was none', [bar({ measurementValue: 0 })], false],
+  ['is that of the first set', [bar({ measurementValue: 60 }), bar(), bar()], false],
+  ['is known of a warm-up alone', [{ ...bar({ measurementValue: 20 }), setType: 'warmup' }, bar()], true],
+  ['adds to the body', [{ setMeasurements: [{ measurementCode: 'BODYWEIGHT_PLUS_WEIGHT' }] }], false],
+])('a weight that %s', (_case, sets, expected) => {
+  expect(isWeightMissing(sets, sets.length)).toBe(expected);
 });

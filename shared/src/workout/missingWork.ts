@@ -1,7 +1,8 @@
 import { isWorkMeasurement } from './enteredValue.ts';
-import { isEmptyValue } from './measurementValue.ts';
+import { findMeasurement, isEmptyValue } from './measurementValue.ts';
+import { setNumberOf } from './setNumbers.ts';
 import { getMeasurementCompletionValue } from './setTargets.ts';
-import type { SetMeasurement } from './Workout.ts';
+import type { ExerciseSet, SetMeasurement } from './Workout.ts';
 
 /**
  * The measurement to ask for before a set is ticked, when neither a typed value nor a plan says what was done. Null
@@ -9,15 +10,26 @@ import type { SetMeasurement } from './Workout.ts';
  */
 export function findMissingWork(measurements: readonly SetMeasurement[] | null | undefined): string | null {
   const work = measurements?.filter((one) => isWorkMeasurement(one.measurementCode)) ?? [];
-  const isKnown = work.some(
+  const isLoggable = work.some(
     (one) => !isEmptyValue(one.measurementValue) || getMeasurementCompletionValue(one) !== null,
   );
-  return isKnown ? null : (work[0]?.measurementCode ?? null);
+  return isLoggable ? null : (work[0]?.measurementCode ?? null);
 }
 
-/** The weight on the bar is not known. Lifting without one is a 0, typed or planned. */
-export const isWeightMissing = (measurements: readonly SetMeasurement[] | null | undefined): boolean =>
-  measurements?.some(
-    (one) =>
-      one.measurementCode === 'WEIGHT' && isEmptyValue(one.measurementValue ?? one.measurementPlaceholder),
-  ) ?? false;
+/**
+ * Neither the set nor one like it above says what weight was lifted; ticking it would take over that one's. Lifting
+ * without one is a 0.
+ */
+export function isWeightMissing(sets: readonly ExerciseSet[], setNumber: number): boolean {
+  const index = sets.findIndex((set, at) => setNumberOf(set, at) === setNumber);
+  const set = sets[index];
+  const weight = set && findMeasurement(set, 'WEIGHT');
+  if (!weight || isKnown(weight)) return false;
+  return !sets.slice(0, index).some((above) => {
+    const isLike = (above.setType ?? 'normal') === (set.setType ?? 'normal');
+    return isLike && isKnown(findMeasurement(above, 'WEIGHT'));
+  });
+}
+
+const isKnown = (measurement: SetMeasurement | undefined) =>
+  !isEmptyValue(measurement?.measurementValue ?? measurement?.measurementPlaceholder);
