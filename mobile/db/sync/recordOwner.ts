@@ -1,3 +1,4 @@
+import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import { sessionState } from '#/lib/session/sessionState';
 import type { UserChange } from '#/lib/session/userChange';
 import { database } from '../database';
@@ -17,11 +18,20 @@ export async function assertOwnRecords(): Promise<void> {
   if (!userId || owner !== userId) throw new SyncCancelledError('These records belong to somebody else.');
 }
 
+const ownerChanges = createListeners<[], Promise<void>>();
+
+/**
+ * Runs while the tables still hold the last person's records: whoever has some of their changes in memory writes them
+ * now, and none later. Returns how to stop it.
+ */
+export const beforeOwnerChange = ownerChanges.add;
+
 /**
  * Makes room for another person's records. What the last person never sent is put aside and waits for their next
  * sign-in; everything else comes back from the server.
  */
 export async function changeRecordOwner({ userId, previousUserId }: UserChange): Promise<void> {
+  await Promise.all(ownerChanges.tell());
   await database.write(async () => {
     // The mark is surer: a start that was cut short may have changed the records already.
     const owner = (await database.marks.get(OWNER)) ?? previousUserId;

@@ -1,7 +1,7 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { Workout, WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { device, wipeDevice } from '#/platform/storage/device.node';
 
@@ -116,6 +116,47 @@ test('what was typed comes back after a crash, whether the row or only the snaps
   expect(repsIn(third.open())).toEqual([8, 7]);
   expect(repsIn(await third.getLocalWorkoutById('w1'))).toEqual([8, 7]);
   expect(sync).toHaveBeenCalled(); // the one of the app's start came too early for it
+});
+
+test('a restart takes nothing back that another device has logged meanwhile', async () => {
+  const app = await startWith();
+  app.workoutEditor.handleUpdateSet(keyOf(app), 1, 'REPS', 8);
+  await app.saveOpenWorkout();
+  const typed = await app.getLocalWorkoutById('w1');
+  await new Promise((done) => setTimeout(done, 5));
+  const updatedAt = new Date().toISOString();
+  void app.saveOpenWorkout(); // as on leaving the app
+  const getSavedAt = async () => (await app.loadWorkoutState())?.savedAt ?? '';
+  await vi.waitFor(async () =>
+    expect(Date.parse(await getSavedAt())).toBeGreaterThanOrEqual(Date.parse(updatedAt)),
+  );
+
+  const [entry] = typed?.workoutData ?? [];
+  const [first, second] = entry?.exerciseData ?? [];
+  const measured = { ...second, setMeasurements: [{ measurementCode: 'REPS', measurementValue: 5 }] };
+  const workoutData = [{ ...entry, exerciseData: [first, measured] }] as WorkoutDataEntry[];
+  await app.saveLocalWorkout(log('w1', { workoutData, updatedAt }), { syncStatus: 'synced', force: true });
+  const restarted = await startApp();
+  await restarted.follow();
+  expect(repsIn(restarted.open())).toEqual([8, 5]);
+  expect(await restarted.queryLocalWorkouts({ onlySynced: true })).toHaveLength(1);
+});
+
+test('whoever signs in next neither loses nor gets what the last person was typing', async () => {
+  const app = await startWith();
+  const [{ initActiveWorkout }, { initDatabaseSync }, { announceUserChange }] = await Promise.all([
+    import('./initActiveWorkout'),
+    import('#/db/sync/initDatabaseSync'),
+    import('#/lib/session/userChange'),
+  ]);
+  initDatabaseSync();
+  initActiveWorkout();
+  app.workoutEditor.handleUpdateSet(keyOf(app), 1, 'REPS', 8);
+  await announceUserChange({ userId: 'leo', previousUserId: 'mia' });
+  expect(app.open()).toBeNull();
+  expect(await app.queryLocalWorkouts()).toEqual([]);
+  await announceUserChange({ userId: 'mia', previousUserId: 'leo' });
+  expect(repsIn(await app.getLocalWorkoutById('w1'))).toEqual([8, null]);
 });
 
 test('a snapshot of another, an older, a finished or a deleted workout is left alone', async () => {

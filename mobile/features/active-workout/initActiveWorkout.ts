@@ -1,4 +1,5 @@
-import { onUserChange, registerSignOutCleanup } from '#/lib/session/userChange';
+import { beforeOwnerChange } from '#/db/sync/recordOwner';
+import { registerSignOutCleanup } from '#/lib/session/userChange';
 import { onAppPhaseChange } from '#/platform/app-state/appState';
 import { setWorkoutInProgress } from '#/shell/navigation/workoutInProgress';
 import { activeWorkoutStore } from './activeWorkoutStore';
@@ -22,17 +23,15 @@ export function initActiveWorkout() {
     leftAtMs = Date.now();
     void saveOpenWorkout();
   });
-  registerSignOutCleanup(async () => {
-    await saveOpenWorkout();
-    await forgetWorkout();
-  });
+  registerSignOutCleanup(leaveWorkout);
+  // After an auth error the workout is still open when somebody else signs in.
+  beforeOwnerChange(leaveWorkout);
   onWorkoutEnded(({ how, workout }) => (how === 'finished' ? advanceProgram(workout) : undefined));
-  // Its records are being put away with their owner's.
-  onUserChange(forgetWorkout);
 }
 
 /** Whoever signs in next has their own workout restored, as after a start of the app. */
-async function forgetWorkout() {
+async function leaveWorkout() {
+  await saveOpenWorkout();
   await closeWorkout();
   hasRestoredStore.set(false);
 }

@@ -9,6 +9,7 @@ import { loadWorkoutState } from '../workoutPersistence';
 import { getAutoPauseSeconds } from './autoPause';
 import { decideTakeOver } from './decideTakeOver';
 import {
+  hasUnstoredChanges,
   isSnapshotCurrent,
   restoreWorkout,
   type SavedWorkoutState,
@@ -55,7 +56,8 @@ async function restore(log: Workout | null) {
   const saved = await loadWorkoutState();
   const isSavedFinalized = saved?.workoutLogId ? await isFinalized({ workoutId: saved.workoutLogId }) : false;
   const snapshot = isSnapshotCurrent(saved, log, isSavedFinalized) ? saved : null;
-  const workout = restoreWorkout(snapshot, log, {
+  const hasNews = snapshot !== null && hasUnstoredChanges(snapshot, log);
+  const workout = restoreWorkout(hasNews ? snapshot : withoutContent(snapshot), log, {
     nowMs: Date.now(),
     autoPauseSeconds: getAutoPauseSeconds(),
     createId: createUuidV4,
@@ -63,11 +65,17 @@ async function restore(log: Workout | null) {
   if (saved && workout && saved.workoutLogId === workout.workoutId) restoreView(saved);
   showStoredWorkout(workout);
   hasRestoredStore.set(true);
-  // The snapshot knows of changes that the database never got.
-  if (snapshot && workout) {
+  if (hasNews && workout) {
     activeWorkoutStore.set({ ...workout });
     await saveAndSync();
   }
+}
+
+/** Its timer and its rest still hold. */
+function withoutContent(snapshot: SavedWorkoutState | null): SavedWorkoutState | null {
+  if (!snapshot) return null;
+  const { exercises: _exercises, workoutTitle: _title, ...rest } = snapshot;
+  return rest;
 }
 
 function restoreView({ rest, collapsed = {}, focusedEntryKey = null }: SavedWorkoutState) {

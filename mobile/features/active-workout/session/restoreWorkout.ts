@@ -15,6 +15,8 @@ export interface SavedWorkoutState extends SavedTimer {
   workoutTitle?: string | null;
   workoutProgramInfo?: WorkoutProgramInfo | null;
   workoutLogStartedAt?: string | null;
+  /** Snapshots are also taken when nothing has changed; null when the row had everything from the start. */
+  changedAt?: string | null;
   rest?: Rest | null;
   collapsed?: Record<string, boolean>;
   focusedEntryKey?: string | null;
@@ -33,6 +35,16 @@ export function isSnapshotCurrent(
   if (!log) return !isSavedFinalized;
   const isNewer = Date.parse(saved.savedAt ?? '') >= (Date.parse(log.updatedAt ?? '') || 0);
   return saved.workoutLogId === log.workoutId && isNewer;
+}
+
+/**
+ * Whether the snapshot knows of changes that the row never got. Where it doesn't, the row's own exercises count: another
+ * device may have logged some of them.
+ */
+export function hasUnstoredChanges(saved: SavedWorkoutState, log: Workout | null): boolean {
+  if (!log) return true;
+  const { changedAt = saved.savedAt } = saved;
+  return Date.parse(changedAt ?? '') >= (Date.parse(log.updatedAt ?? '') || 0);
 }
 
 interface RestoreOptions {

@@ -16,6 +16,8 @@ const inTurn = createTurns();
 let newestRequest = 0;
 let timer: ReturnType<typeof setTimeout> | undefined;
 let stored: Workout | null = null;
+/** When there was last something to save that the database did not have. */
+let changedAt: string | null = null;
 let known: string[] = [];
 
 export const hasUnsavedChanges = () => activeWorkoutStore.getSnapshot() !== stored;
@@ -40,6 +42,7 @@ export function saveOpenWorkout(): Promise<void> {
   const workout = activeWorkoutStore.getSnapshot();
   if (!workout) return Promise.resolve();
   const request = (newestRequest += 1);
+  if (workout !== stored) changedAt = new Date().toISOString();
   void saveWorkoutState(toSavedState(workout));
   return inTurn(async () => {
     if (request !== newestRequest || workout === stored) return;
@@ -90,6 +93,7 @@ function toSavedState(workout: Workout): SavedWorkoutState {
     workoutTitle: workout.workoutTitle ?? null,
     workoutProgramInfo: getWorkoutProgramInfoFromWorkout(workout),
     workoutLogStartedAt: workout.workoutLogStartedAt ?? null,
+    changedAt,
     elapsed: getElapsedSeconds(workout, Date.now()),
     isTimerRunning: getLogState(workout) === 'running',
     autoPaused: workout.workoutLogAutoPaused === true,
