@@ -36,6 +36,9 @@ test('runs are ten seconds apart, failed ones too, unless forced', async () => {
   expect(counts()).toEqual([1, 0]);
   await sync({ force: true });
   expect(counts()).toEqual([2, 0]);
+  now -= 24 * 60 * 60 * 1000; // the clock was wrong
+  await sync();
+  expect(counts()).toEqual([3, 0]);
 });
 
 test('fresh queries asked for in the background or offline come after the next sync, once', async () => {

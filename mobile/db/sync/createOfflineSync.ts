@@ -36,7 +36,9 @@ export function createOfflineSync(surroundings: Surroundings) {
     if (!userId || !syncDatabase) return;
     if (refreshRemote) requested += 1;
     if (!isInForeground() || !isOnline()) return;
-    if (!force && now() - lastRunAt < THROTTLE_MS) return;
+    // A clock that was set back says nothing of the time since the last run.
+    const sinceLastRun = now() - lastRunAt;
+    if (!force && sinceLastRun >= 0 && sinceLastRun < THROTTLE_MS) return;
     lastRunAt = now();
 
     const wanted = requested;

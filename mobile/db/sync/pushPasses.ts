@@ -1,15 +1,20 @@
-import type { SyncRequest } from '@corvanta/shared/src/sync/protocol';
+import { type SyncedTable, syncIdFields, type SyncRequest } from '@corvanta/shared/src/sync/protocol';
 import { surroundings } from '../surroundings';
 import { slicePendingPushChanges } from './pendingPush';
+import { recordRetryableRejections } from './pushRetries';
 import { requestSync } from './requestSync';
 import { noteSentRows } from './sentRows';
-import { isServerDistressError, reportPushFailure, type SyncPhase } from './syncFailures';
+import { extractHttpStatus, isServerDistressError, reportPushFailure, type SyncPhase } from './syncFailures';
 import { GOALS_PUSH, RECORDS_PUSH, WORKOUTS_PUSH } from './syncedTables';
 import { assertSyncNotInvalidated, type SyncGeneration } from './syncGeneration';
-import type { SyncAdaptor } from './types';
+import type { PendingPushChanges, SyncAdaptor } from './types';
 
 /** Of each table in one request. Long workouts have about 20 KB. */
 const CHUNK_SIZE = 100;
+/** Of all payloads in one request. Servers refuse very large ones whole. */
+const CHUNK_CHARACTERS = 4_000_000;
+/** The HTTP status for a request that a server won't read. */
+const TOO_LARGE = 413;
 /** In one pass; what is left then waits for the next run. */
 const MOST_REQUESTS = 100;
 
@@ -48,21 +53,69 @@ async function pushChunk(
   generation: SyncGeneration,
 ): Promise<boolean> {
   assertSyncNotInvalidated(generation);
-  const chunks = await Promise.all(
+  const pendingChunks = await Promise.all(
     tables.map(async (table) => {
       // One more than is sent tells whether there are more.
       const pending = await table.getPending(CHUNK_SIZE + 1);
       return { table, ...slicePendingPushChanges(pending, CHUNK_SIZE) };
     }),
   );
-  if (!chunks.some(({ table, chunk }) => table.hasPending(chunk))) return false;
+  if (!pendingChunks.some(({ table, chunk }) => table.hasPending(chunk))) return false;
 
+  const chunks = fitIntoRequest(pendingChunks);
   const changes: SyncRequest['changes'] = Object.fromEntries(
     chunks.map(({ table, chunk }) => [table.tableName, table.buildPush(chunk)]),
   );
   await noteSentRows(changes);
   const lastPulledAt = new Date(surroundings.now()).toISOString();
-  const response = await requestSync({ lastPulledAt, pull: false, changes }, generation);
+  let response;
+  try {
+    response = await requestSync({ lastPulledAt, pull: false, changes }, generation);
+  } catch (failure) {
+    if (extractHttpStatus(failure) === TOO_LARGE && letLargestWait(changes)) return true;
+    throw failure;
+  }
   for (const { table, chunk } of chunks) await table.acknowledge(response, chunk);
   return chunks.some(({ truncated }) => truncated);
+}
+
+interface Chunk {
+  table: SyncAdaptor<unknown>;
+  chunk: PendingPushChanges<unknown>;
+  truncated: boolean;
+}
+
+/** Leaves for later what would make the request too large. A row that is so by itself is the last one of its request. */
+function fitIntoRequest(chunks: readonly Chunk[]): Chunk[] {
+  let room = CHUNK_CHARACTERS;
+  return chunks.map((whole) => {
+    const { created, updated } = whole.table.buildPush(whole.chunk);
+    const rows = [...created, ...updated];
+    let fitting = 0;
+    for (const { payloadJson } of rows) {
+      if (room <= 0) break;
+      room -= payloadJson?.length ?? 0;
+      fitting += 1;
+    }
+    return fitting === rows.length
+      ? whole
+      : { table: whole.table, ...slicePendingPushChanges(whole.chunk, fitting) };
+  });
+}
+
+/** One row that no request can carry must not keep the others from the server. False when there is none to blame. */
+function letLargestWait(changes: SyncRequest['changes']): boolean {
+  const rows = (Object.keys(changes) as SyncedTable[]).flatMap((table) => {
+    const { created = [], updated = [] } = changes[table] ?? {};
+    return [...created, ...updated].map((record) => ({
+      table,
+      id: String(record[syncIdFields[table]]),
+      size: record.payloadJson?.length ?? 0,
+    }));
+  });
+  const [largest] = rows.toSorted((a, b) => b.size - a.size);
+  if (!largest) return false;
+  const { table, id } = largest;
+  recordRetryableRejections(table, [{ id, operation: 'updated', reasonCode: 'too_large' }]);
+  return true;
 }

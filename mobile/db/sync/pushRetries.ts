@@ -3,6 +3,7 @@ import { surroundings } from '../surroundings';
 
 interface PushRetry {
   attempts: number;
+  refusedAt: number;
   nextEligibleAt: number;
   reasonCode: string;
   wasReleased: boolean;
@@ -14,6 +15,10 @@ const DELAYS_MS = [15_000, 60_000, 300_000, 1_800_000];
 /** By table and row. A new start of the app begins without any: what was refused may be taken now. */
 const retries = new Map<SyncedTable, Map<string, PushRetry>>();
 
+/** A clock that was set back since the refusal would make a row wait for days. */
+const isWaiting = ({ refusedAt, nextEligibleAt }: PushRetry, now: number) =>
+  refusedAt <= now && now < nextEligibleAt;
+
 function retriesOf(table: SyncedTable): Map<string, PushRetry> {
   let rows = retries.get(table);
   if (!rows) retries.set(table, (rows = new Map()));
@@ -23,17 +28,18 @@ function retriesOf(table: SyncedTable): Map<string, PushRetry> {
 /** The rows that the server refused for now and that are not to be sent yet. */
 export function getWaitingIds(table: SyncedTable): string[] {
   const now = surroundings.now();
-  return [...retriesOf(table)].flatMap(([id, { nextEligibleAt }]) => (nextEligibleAt > now ? id : []));
+  return [...retriesOf(table)].flatMap(([id, retry]) => (isWaiting(retry, now) ? id : []));
 }
 
 /** Each further refusal of a row makes it wait longer. */
 export function recordRetryableRejections(table: SyncedTable, rejections: readonly Rejection[]): void {
   const rows = retriesOf(table);
+  const refusedAt = surroundings.now();
   for (const { id, reasonCode } of rejections) {
     const { attempts: before = 0, wasReleased = false } = rows.get(id) ?? {};
     const attempts = before + 1;
     const delay = DELAYS_MS[attempts - 1] ?? DELAYS_MS.at(-1) ?? 0;
-    rows.set(id, { attempts, nextEligibleAt: surroundings.now() + delay, reasonCode, wasReleased });
+    rows.set(id, { attempts, refusedAt, nextEligibleAt: refusedAt + delay, reasonCode, wasReleased });
   }
 }
 
@@ -49,7 +55,7 @@ export function clearPushRetryState(table: SyncedTable, ids: Iterable<string>): 
 export function releaseVersionConflicts(): boolean {
   const now = surroundings.now();
   const settled = [...retriesOf('workouts').values()].filter(
-    (retry) => retry.reasonCode === 'version_conflict' && !retry.wasReleased && retry.nextEligibleAt > now,
+    (retry) => retry.reasonCode === 'version_conflict' && !retry.wasReleased && isWaiting(retry, now),
   );
   for (const retry of settled) Object.assign(retry, { nextEligibleAt: now, wasReleased: true });
   return settled.length > 0;

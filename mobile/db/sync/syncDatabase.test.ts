@@ -138,6 +138,24 @@ describe('a push that fails', () => {
     expect(await phone.hasPendingLocalSyncChanges()).toBe(true);
   });
 
+  test('because a request is too large keeps only the row that is so by itself', async () => {
+    const title = (name: string, size: number) => name.padEnd(size, '.');
+    for (const name of ['a', 'b', 'c', 'd']) await addTask(name, title(name, 2_500_000));
+    await addTask('huge', title('huge', 8_000_000));
+    await addTask('Stretch');
+    network = (request, reach) =>
+      JSON.stringify(request.data).length > 7_000_000 ? refuse(413)() : reach(request);
+    await phone.syncDatabase({});
+    const ids = openSyncRows(server.context)
+      .list(mia.userId, 'quick_tasks')
+      .map(({ id }) => id);
+    expect(ids.toSorted()).toEqual(['Stretch', 'a', 'b', 'c', 'd']);
+    now += MINUTE;
+    network = pass;
+    await phone.syncDatabase({});
+    expect(openSyncRows(server.context).list(mia.userId, 'quick_tasks')).toHaveLength(6);
+  });
+
   test('because its answer was lost is repeated, and stored once', async () => {
     await addTask('Stretch');
     network = async (request, reach) => {
@@ -208,6 +226,7 @@ test('a row refused for now waits longer each time, one refused for good is not 
   expect(await isSentAfter(0.1)).toBe(true);
   expect(await isSentAfter(0.9)).toBe(false);
   expect(await isSentAfter(0.1)).toBe(true);
+  expect(await isSentAfter(-24 * 60)).toBe(true); // the clock was wrong
   network = answerWith('invalid_payload');
   expect(await isSentAfter(60)).toBe(true);
   expect(await isSentAfter(60)).toBe(false);
