@@ -55,9 +55,11 @@ export function openExerciseRecords(context: ServerContext) {
     'SELECT ended_at, records FROM exercise_month_records WHERE user_id = ? AND exercise_code = ? ORDER BY month',
   );
 
+  /** Devices send what they like: an end that is no text is none. */
   const findFinishedLog = (userId: string, workoutId: string): Workout | undefined => {
     const workout = rows.read(userId, 'workouts', workoutId);
-    return workout?.workoutType === 'Log' && workout.workoutLogEndedAt ? workout : undefined;
+    const endedAt: unknown = workout?.workoutLogEndedAt;
+    return workout?.workoutType === 'Log' && endedAt && typeof endedAt === 'string' ? workout : undefined;
   };
 
   const readUserData = (userId: string, exerciseCode: string): ExerciseUserData =>

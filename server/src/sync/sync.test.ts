@@ -113,6 +113,28 @@ test('a bad row is refused by itself, and every table that was sent is answered'
   expect(acknowledgements.exercises?.updated).toEqual([]);
 });
 
+test('a record with nonsense in it keeps no other from being stored', async () => {
+  const log = {
+    workoutId: 'w',
+    workoutType: 'Log',
+    workoutLogEndedAt: {},
+    workoutData: [{ exerciseCode: 'A' }],
+  };
+  await sync({
+    changes: {
+      workouts: changeSet({
+        created: [{ workoutId: 'w', payloadJson: JSON.stringify(log) }, workout('good', null, 'g')],
+      }),
+      goal_progress: changeSet({
+        created: [{ creatorGoalProgressId: 'e', payloadJson: '{"goalInstanceId":["g"]}' }],
+      }),
+    },
+  });
+  const { changes } = await sync({ pull: true });
+  expect(changes.workouts?.updated).toHaveLength(2);
+  expect(changes.goal_progress?.updated).toHaveLength(1);
+});
+
 test('two people have their own progress in one program', async () => {
   const leo = signedIn(server, 'leo');
   const progress = (startedAt: string) => ({

@@ -107,8 +107,9 @@ export function openSyncRows({ database, now }: ServerContext) {
       }
     }
     if (table === 'goal_progress' && after) {
-      const { goalInstanceId = '' } = JSON.parse(after.payload) as { goalInstanceId?: string };
-      const goal = findRow(userId, 'goal_instances', goalInstanceId);
+      const { goalInstanceId } = JSON.parse(after.payload) as { goalInstanceId?: unknown };
+      const goal =
+        typeof goalInstanceId === 'string' ? findRow(userId, 'goal_instances', goalInstanceId) : undefined;
       if (goal?.userId === userId && goal.isDeleted) remove(userId, table, id);
     }
     if (table === 'user_program_progress' && isRunningProgram(before) !== isRunningProgram(after)) {
