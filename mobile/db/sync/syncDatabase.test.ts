@@ -185,6 +185,23 @@ test('a workout changed on two devices is settled within one sync', async () => 
   expect(await tablet.getLocalWorkoutById('w')).toMatchObject({ workoutTitle: 'of the phone' });
 });
 
+test('a workout with nonsense in it costs neither its other values nor the other workouts', async () => {
+  const rows = openSyncRows(server.context);
+  const nonsense: object[] = [
+    { workoutData: {} },
+    { workoutData: [null, { exerciseCode: 'SQUAT', exerciseData: null }] },
+    { workoutData: [{ exerciseData: [null, { setMeasurements: null }] }] },
+    { workoutTitle: 5, sourceWorkoutId: {}, workoutProgramId: [] },
+  ];
+  for (const [index, odd] of nonsense.entries()) {
+    const log = { workoutId: `w${index}`, workoutType: 'Log', workoutDescription: 'kept', ...odd };
+    rows.put(mia.userId, 'workouts', log.workoutId, JSON.stringify(log));
+  }
+  await phone.syncDatabase({});
+  const pulled = await phone.queryLocalWorkouts();
+  expect(pulled.map(({ workoutDescription }) => workoutDescription)).toEqual(nonsense.map(() => 'kept'));
+});
+
 test('a finished log outlives its deletion on another device', async () => {
   const log = {
     workoutId: 'w',

@@ -5,6 +5,7 @@ import {
 } from '@corvanta/shared/src/workout/activeLogRules';
 import { workoutHasLoggedProgress } from '@corvanta/shared/src/workout/loggedProgress';
 import { isActiveLog } from '@corvanta/shared/src/workout/logTimer';
+import { readWorkout } from '@corvanta/shared/src/workout/readWorkout';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { database } from '../database';
 import { where } from '../record/clauses';
@@ -64,7 +65,7 @@ export async function applyPulledWorkouts({ updated = [], deleted = [] }: Pulled
 /** The record's version is the record's own; what its payload says of versions and actions is another device's. */
 function readPulled({ updatedAt, payloadJson }: { updatedAt?: string | null; payloadJson?: string | null }) {
   const workout = parseJsonSafely<Workout>(payloadJson);
-  return workout ? { ...workout, serverUpdatedAt: updatedAt ?? null, syncAction: null } : [];
+  return workout ? { ...readWorkout(workout), serverUpdatedAt: updatedAt ?? null, syncAction: null } : [];
 }
 
 function replaceRow(row: WorkoutRow, pulled: Workout, now: number): Prepared[] {
