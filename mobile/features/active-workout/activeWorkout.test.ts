@@ -227,27 +227,46 @@ test('finishing keeps the program day, names the log, and nothing brings the wor
   expect(restarted.open()).toBeNull();
 });
 
-test('a finished program day brings its program forward', async () => {
-  const app = await startWith({
-    workoutProgramId: 'program',
-    weekNumber: 1,
-    dayNumber: 1,
-    sourceWorkoutId: 'd1',
-  });
-  const days = [1, 2, 3].map((dayNumber) => ({
-    workoutId: `d${dayNumber}`,
-    weekNumber: 1,
-    dayNumber,
-    programDayType: dayNumber === 2 ? ('Rest' as const) : ('Workout' as const),
-  }));
-  const workoutProgram = { programWeeks: [{ weekNumber: 1, workoutProgramDays: days }] };
-  await app.saveLocalProgramProgress({ workoutProgramId: 'program', workoutProgram });
-  const finished = await app.finishWorkout();
-  await app.advanceProgram(finished ?? {});
-  expect(await app.queryLocalProgramProgress()).toMatchObject([
-    { lastCompletedDay: 2, nextWorkoutId: 'd3', remainingWorkouts: 1, completedDayIds: ['d1'] },
-  ]);
-});
+test.each(['before', 'after'])(
+  'an app that dies %s a program came forward brings it forward once',
+  async (dies) => {
+    const app = await startWith({
+      workoutProgramId: 'program',
+      weekNumber: 1,
+      dayNumber: 1,
+      sourceWorkoutId: 'd1',
+    });
+    const days = [1, 2, 3].map((dayNumber) => ({
+      workoutId: `d${dayNumber}`,
+      weekNumber: 1,
+      dayNumber,
+      programDayType: dayNumber === 2 ? ('Rest' as const) : ('Workout' as const),
+    }));
+    const workoutProgram = { programWeeks: [{ weekNumber: 1, workoutProgramDays: days }] };
+    await app.saveLocalProgramProgress({ workoutProgramId: 'program', workoutProgram });
+    const { onWorkoutEnded } = await import('./workoutEnded');
+    const death = new Promise<void>(() => {});
+    onWorkoutEnded(() => death);
+    const [finished, again] = await Promise.all([app.finishWorkout(), app.finishWorkout()]);
+    expect(again).toBe(finished);
+    if (dies === 'after') await app.advanceProgram(finished ?? {});
+
+    const restarted = await startApp();
+    const next = await import('./workoutEnded');
+    next.onWorkoutEnded(({ workout }) => restarted.advanceProgram(workout));
+    await restarted.follow();
+    await vi.waitFor(() => expect(device.plain.size).toBe(0));
+    expect(await restarted.queryLocalProgramProgress()).toMatchObject([
+      {
+        lastCompletedDay: 2,
+        nextWorkoutId: 'd3',
+        remainingWorkouts: 1,
+        completedDayIds: ['d1'],
+        totalWorkoutsCompleted: 1,
+      },
+    ]);
+  },
+);
 
 test('the watch logs a set where the set records it, and only in the open workout', async () => {
   const measured = ['BODYWEIGHT_PLUS_WEIGHT', 'REPS'].map((measurementCode) => ({ measurementCode }));

@@ -23,7 +23,7 @@ export async function discardWorkout(): Promise<boolean> {
       return isFinalized;
     });
     await closeWorkout();
-    if (workout) announceWorkoutEnded({ how: 'discarded', workout });
+    if (workout) void announceWorkoutEnded({ how: 'discarded', workout });
     if (workoutId && !wasFinalized) void deleteOnServer(workoutId);
     return true;
   } catch (error) {

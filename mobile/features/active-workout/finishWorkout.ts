@@ -6,22 +6,31 @@ import { optional } from '#/db/optional';
 import { requestDeferredDatabaseSync } from '#/lib/connectivity/connectivity';
 import { activeWorkoutStore } from './activeWorkoutStore';
 import { closeWorkout } from './session/closeWorkout';
+import { followFinish, noteFinish } from './session/unfollowedFinish';
 import { saveOpenWorkout, settleWorkout } from './session/workoutSaver';
 import { withWorkoutFinishTimeout } from './withWorkoutFinishTimeout';
-import { announceWorkoutEnded } from './workoutEnded';
 
 const SAVE_TIMEOUT_MS = 10_000;
 
-/** Stores the open workout as finished and closes it. When that fails, it stays open as it was. */
-export async function finishWorkout(nowMs = Date.now()): Promise<Workout | null> {
+let running: Promise<Workout | null> | null = null;
+
+/**
+ * Stores the open workout as finished and closes it. When that fails, it stays open as it was. The phone and the watch
+ * may ask for it at once: it is finished once.
+ */
+export const finishWorkout = (nowMs = Date.now()): Promise<Workout | null> =>
+  (running ??= finishOpenWorkout(nowMs).finally(() => (running = null)));
+
+async function finishOpenWorkout(nowMs: number): Promise<Workout | null> {
   const open = activeWorkoutStore.getSnapshot();
   if (!open?.workoutId) return null;
   const finished = toFinishedLog(open, nowMs);
+  await noteFinish(open.workoutId);
   // First whole, so that the finish finds the program day and whatever else the record has.
   const saved = saveOpenWorkout().then(() => settleWorkout(() => persistFinish(finished)));
   await withWorkoutFinishTimeout(saved, SAVE_TIMEOUT_MS, 'Saving the workout');
   await closeWorkout();
-  announceWorkoutEnded({ how: 'finished', workout: finished });
+  void followFinish(finished);
   return finished;
 }
 

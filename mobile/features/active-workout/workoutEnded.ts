@@ -20,10 +20,13 @@ export function onWorkoutEnded(listener: Listener): () => void {
   return () => void listeners.delete(listener);
 }
 
-export function announceWorkoutEnded(ended: EndedWorkout) {
-  for (const listener of listeners) {
-    void (async () => listener(ended))().catch((error: unknown) =>
-      reporter.captureException(error, { tags: { feature: 'workout', cause: `after_${ended.how}` } }),
-    );
-  }
+/** Resolves when every listener is done. */
+export async function announceWorkoutEnded(ended: EndedWorkout) {
+  await Promise.all(
+    [...listeners].map((listener) =>
+      (async () => listener(ended))().catch((error: unknown) =>
+        reporter.captureException(error, { tags: { feature: 'workout', cause: `after_${ended.how}` } }),
+      ),
+    ),
+  );
 }

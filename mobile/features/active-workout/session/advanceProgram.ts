@@ -14,7 +14,8 @@ export async function advanceProgram(finished: Workout): Promise<void> {
   if (!info || !optional.saveLocalProgramProgress) return;
   const all = (await optional.queryLocalProgramProgress?.()) ?? [];
   const progress = all.find((one) => one.workoutProgramId === info.programId);
-  if (!progress) return;
+  // A finish that was cut short is followed again at the next start.
+  if (!progress || progress.lastCompletedWorkoutAt === finished.workoutLogEndedAt) return;
   const program = await programOf(progress);
   const logs = await optional
     .queryLocalWorkoutsDetailed?.({

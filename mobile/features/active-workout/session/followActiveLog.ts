@@ -15,6 +15,7 @@ import {
   type SavedWorkoutState,
   takeUpWorkoutData,
 } from './restoreWorkout';
+import { resumeFinish } from './unfollowedFinish';
 import {
   hasUnsavedChanges,
   isKnownRecord,
@@ -65,6 +66,7 @@ async function restore(log: Workout | null) {
   if (saved && workout && saved.workoutLogId === workout.workoutId) restoreView(saved);
   showStoredWorkout(workout);
   hasRestoredStore.set(true);
+  void resumeFinish().catch(() => {}); // the next start tries again
   if (hasNews && workout) {
     activeWorkoutStore.set({ ...workout });
     await saveAndSync();
