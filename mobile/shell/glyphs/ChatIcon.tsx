@@ -3,7 +3,7 @@ import { Path } from 'react-native-svg';
 import { Glyph, type GlyphProps } from './Glyph';
 
 /** A speech bubble: Chat. */
-export const ChatIcon = memo(function ChatIcon({ size = 28, color = '#0' }: GlyphProps) {
+export const ChatIcon = memo(function ChatIcon({ size = 28, color = '#000' }: GlyphProps) {
   return (
     <Glyph size={size}>
       <Path

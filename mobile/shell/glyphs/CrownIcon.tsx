@@ -3,7 +3,7 @@ import { Path, Rect } from 'react-native-svg';
 import { Glyph, type GlyphProps } from './Glyph';
 
 /** A crown: Goals. */
-export const CrownIcon = memo(function CrownIcon({ size = 28, color = '#0' }: GlyphProps) {
+export const CrownIcon = memo(function CrownIcon({ size = 28, color = '#000' }: GlyphProps) {
   return (
     <Glyph size={size}>
       <Path

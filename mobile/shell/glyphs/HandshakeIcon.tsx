@@ -3,7 +3,7 @@ import { Path } from 'react-native-svg';
 import { Glyph, type GlyphProps } from './Glyph';
 
 /** Two clasped hands: Coaching. */
-export const HandshakeIcon = memo(function HandshakeIcon({ size = 28, color = '#0' }: GlyphProps) {
+export const HandshakeIcon = memo(function HandshakeIcon({ size = 28, color = '#000' }: GlyphProps) {
   return (
     <Glyph size={size}>
       <Path

@@ -3,7 +3,7 @@ import { Ellipse, G, Path } from 'react-native-svg';
 import { Glyph, type GlyphProps, lineStyle } from './Glyph';
 
 /** A wooden log on its side: the bowel log. */
-export const LogIcon = memo(function LogIcon({ size = 28, color = '#0' }: GlyphProps) {
+export const LogIcon = memo(function LogIcon({ size = 28, color = '#000' }: GlyphProps) {
   return (
     <Glyph size={size}>
       <G {...lineStyle(color)}>

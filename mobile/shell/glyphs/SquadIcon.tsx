@@ -17,7 +17,7 @@ const OUTLINES = [
 ];
 
 /** Three people: the Squads tab. */
-export const SquadIcon = memo(function SquadIcon({ size = 24, color = '#0', ...props }: SquadIconProps) {
+export const SquadIcon = memo(function SquadIcon({ size = 24, color = '#000', ...props }: SquadIconProps) {
   return (
     <Svg aria-hidden {...props} width={size} height={size} viewBox={VIEW_BOX}>
       {OUTLINES.map((outline) => (

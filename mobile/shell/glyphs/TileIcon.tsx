@@ -3,7 +3,7 @@ import { G, Path, Rect } from 'react-native-svg';
 import { Glyph, type GlyphProps, lineStyle } from './Glyph';
 
 /** A letter tile in outline, for lists. */
-export const TileIcon = memo(function TileIcon({ size = 28, color = '#0' }: GlyphProps) {
+export const TileIcon = memo(function TileIcon({ size = 28, color = '#000' }: GlyphProps) {
   return (
     <Glyph size={size}>
       <G {...lineStyle(color)}>
