@@ -9,10 +9,11 @@ import { EquipmentGlyph } from '#/components/thumbnails/EquipmentGlyph';
 import { MuscleGroupThumbnail } from '#/components/thumbnails/MuscleGroupThumbnail';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { toShortLabel } from '../list/describeExercise';
-import { MUSCLE_SECTIONS } from '../list/muscleSections';
+import { MUSCLE_SECTIONS, partsOfGroup } from '../list/muscleSections';
 import { AssetBadge } from './AssetBadge';
 import { type CatalogueFilters, countFilters, isSelected, NO_FILTERS, toggle } from './catalogueFilters';
 import { FilterChip } from './FilterChip';
+import { isGroupChosen, toggleGroup, togglePart } from './muscleChoice';
 
 interface DududaruFilterModalProps {
   visible: boolean;
@@ -47,12 +48,26 @@ export const DududaruFilterModal = memo(function DududaruFilterModal({
                 key={muscleGroupCode}
                 picture={<MuscleGroupThumbnail muscleGroupCode={muscleGroupCode} size={PICTURE} />}
                 label={t(toShortLabel(muscleGroupName || muscleGroupCode))}
-                selected={isSelected(muscleGroupCodes, muscleGroupCode)}
+                selected={isGroupChosen(muscleGroupCodes, muscleGroupCode)}
                 onPress={() =>
-                  onChange({ ...filters, muscleGroupCodes: toggle(muscleGroupCodes, muscleGroupCode) })
+                  onChange({ ...filters, muscleGroupCodes: toggleGroup(muscleGroupCodes, muscleGroupCode) })
                 }
               />
             ))}
+            {groups
+              .filter(({ muscleGroupCode }) => isGroupChosen(muscleGroupCodes, muscleGroupCode))
+              .flatMap(({ muscleGroupCode: group }) =>
+                partsOfGroup(group).map(({ code, label }) => (
+                  <FilterChip
+                    key={code}
+                    label={t(label)}
+                    selected={isSelected(muscleGroupCodes, code)}
+                    onPress={() =>
+                      onChange({ ...filters, muscleGroupCodes: togglePart(muscleGroupCodes, group, code) })
+                    }
+                  />
+                )),
+              )}
           </Section>
         ))}
         <Section title={t('Equipment')}>

@@ -31,7 +31,7 @@ export function useExerciseDetail(exerciseCode: string) {
     /** The whole record, once it has been read. */
     exercise,
     isLoading: !exercise && !remote.error,
-    hasFailed: !shown && remote.error !== undefined,
+    hasFailed: !exercise && remote.error !== undefined,
     retry: () => void remote.mutate(),
     videoGroups: useMemo(() => toVideoGroups(media), [media]),
     related: local?.related.length ? local.related : (remoteRelated.data?.data ?? []),

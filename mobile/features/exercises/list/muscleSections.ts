@@ -1,4 +1,5 @@
 import { MUSCLE_GROUPS, type MuscleGroup } from '@corvanta/shared/src/muscles/muscleGroups.table';
+import { toShortLabel } from './describeExercise';
 
 const SECTIONS = [
   { title: 'Upper body', codes: ['CHEST', 'BACK', 'SHOULDERS', 'TRAPEZIUS', 'NECK'] },
@@ -20,3 +21,11 @@ export const MUSCLE_SECTIONS = SECTIONS.map(({ title, codes }) => ({
   title,
   groups: codes.flatMap((code) => groupByCode.get(code) ?? []).filter(isRootGroup),
 })).filter(({ groups }) => groups.length > 0);
+
+/** The parts of a muscle group, to narrow it down with. */
+export const partsOfGroup = (muscleGroupCode: string | undefined) =>
+  MUSCLE_GROUPS.flatMap((row) =>
+    row.muscleGroupParent === muscleGroupCode && muscleGroupCode
+      ? [{ code: row.muscleGroupCode, label: toShortLabel(row.muscleGroupName) }]
+      : [],
+  );

@@ -1,7 +1,8 @@
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { FilterPill } from '../list/FilterPill';
+import { partsOfGroup } from '../list/muscleSections';
 import { PillRow } from '../list/PillRow';
-import { partsOfGroup, type PickerView } from './pickerView';
+import type { PickerView } from './pickerView';
 import { SubGroupChip } from './SubGroupChip';
 
 interface GroupBarProps {

@@ -1,9 +1,7 @@
 import { EQUIPMENT_GROUPS } from '@corvanta/shared/src/equipment/equipmentGroups.table';
 import { EXERCISE_TAGS } from '@corvanta/shared/src/exercises/exerciseTags.table';
-import { MUSCLE_GROUPS } from '@corvanta/shared/src/muscles/muscleGroups.table';
 import type { ExerciseRecency } from '#/db/exercises/exerciseRecency';
 import type { LocalExercisesQuery } from '#/db/exercises/queryLocalExercises';
-import { toShortLabel } from '../list/describeExercise';
 
 export type PickerTab = 'all' | 'muscle' | 'equipment' | 'tags' | 'lists';
 
@@ -46,14 +44,6 @@ export function toPickerQuery({ tab, search, recency, group, partCode }: PickerV
     ...(tab === 'tags' && { tagCodes: codes }),
   };
 }
-
-/** The parts of a muscle group, to narrow it down with. */
-export const partsOfGroup = (muscleGroupCode: string | undefined) =>
-  MUSCLE_GROUPS.flatMap((row) =>
-    row.muscleGroupParent === muscleGroupCode && muscleGroupCode
-      ? [{ code: row.muscleGroupCode, label: toShortLabel(row.muscleGroupName) }]
-      : [],
-  );
 
 export const EQUIPMENT_SHELVES = EQUIPMENT_GROUPS.map(({ equipmentGroupCode, equipmentGroupName }) => ({
   code: equipmentGroupCode,
