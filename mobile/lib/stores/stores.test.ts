@@ -28,6 +28,18 @@ test('a store tells its listeners of changes, and of nothing else', () => {
   expect(seen).toEqual([1, 2]);
 });
 
+test('whoever stops listening during a change is not told of it any more, and whoever joins is', () => {
+  const store = createExternalStore({ initialValue: 0 });
+  const told: string[] = [];
+  store.subscribe(() => {
+    stopSecond();
+    store.subscribe(() => told.push('third'));
+  });
+  const stopSecond = store.subscribe(() => told.push('second'));
+  store.set(1);
+  expect(told).toEqual(['third']);
+});
+
 test('the largest hold counts until it is released, and only changes are told', () => {
   const { maximum, hold } = createHeldMaximum();
   const told = vi.fn<(value: number) => void>();

@@ -7,8 +7,8 @@ export function createListeners<Arguments extends unknown[] = [], Result = void>
       listeners.add(listener);
       return () => void listeners.delete(listener);
     },
-    /** Calls every one of them, whatever the first ones answer. */
-    tell: (...given: Arguments): Result[] => [...listeners].map((listener) => listener(...given)),
+    /** Calls every one of them, whatever the first ones answer. Who stops on the way is not called any more. */
+    tell: (...given: Arguments): Result[] => Array.from(listeners, (listener) => listener(...given)),
     /** For whoever deals with the failure of each by itself. */
     all: () => [...listeners],
   };
