@@ -7,11 +7,12 @@ export interface UnbuiltSection {
   icon: IconName;
   activeIcon: IconName;
   title: string;
+  greeting?: string;
   /** What people will find there. */
   line: string;
 }
 
-/** The sections of the workspaces that are still to come; the one in the middle stands under the centre button. */
+/** The sections of the workspaces that are still to come, the profile aside. */
 export const UNBUILT_WORKSPACES: Record<Exclude<WorkspaceKey, 'workout'>, readonly UnbuiltSection[]> = {
   nutrition: [
     {
@@ -62,6 +63,7 @@ export const UNBUILT_WORKSPACES: Record<Exclude<WorkspaceKey, 'workout'>, readon
       icon: 'today-outline',
       activeIcon: 'today',
       title: 'Goals',
+      greeting: 'Keep climbing',
       line: 'Your goals and habits, day by day.',
     },
     {
@@ -131,11 +133,20 @@ export const UNBUILT_WORKSPACES: Record<Exclude<WorkspaceKey, 'workout'>, readon
   ],
   corvantawords: [
     {
+      key: 'stats',
+      label: 'Stats',
+      icon: 'stats-chart-outline',
+      activeIcon: 'stats-chart',
+      title: 'Stats',
+      line: 'Your wins, streaks and best words.',
+    },
+    {
       key: 'games',
       label: 'Games',
       icon: 'grid-outline',
       activeIcon: 'grid',
       title: 'CorvantaWords',
+      greeting: 'Your games',
       line: 'Word games between sets.',
     },
   ],

@@ -1,37 +1,64 @@
-import type { WorkspaceConfig } from '#/shell/workspace-shell/workspaceConfig';
+import { ProfileTabIcon } from '#/shell/ProfileTabIcon';
+import type { WorkspaceConfig, WorkspaceScreen, WorkspaceTab } from '#/shell/workspace-shell/workspaceConfig';
 import { WorkspaceShell } from '#/shell/workspace-shell/WorkspaceShell';
 import type { PaneProps } from '#/shell/workspaces/panes';
 import { WorkspaceCenterIcon } from '#/shell/workspaces/WorkspaceCenterIcon';
 import type { WorkspaceKey } from '#/shell/workspaces/workspaceKey';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
 import { Unbuilt } from './Unbuilt';
+import { UnbuiltProfile } from './UnbuiltProfile';
 import { UNBUILT_WORKSPACES } from './unbuiltWorkspaces.table';
 
 type UnbuiltKey = Exclude<WorkspaceKey, 'workout'>;
 
-/** A workspace with its sections in place and nothing in them yet. */
+const WITH_PROFILE: readonly UnbuiltKey[] = ['goals', 'corvantawords'];
+
+const profileTab: WorkspaceTab = {
+  key: 'profile',
+  label: 'Profile',
+  icon: 'person-circle-outline',
+  activeIcon: 'person-circle',
+  renderIcon: (look) => <ProfileTabIcon {...look} />,
+};
+const profileScreen: WorkspaceScreen = {
+  title: 'Profile',
+  fullBleed: true,
+  render: () => <UnbuiltProfile />,
+};
+
+/** A workspace with its sections in place and nothing in them yet. The middle tab stands under the centre button. */
 export function createUnbuiltConfig(key: UnbuiltKey): WorkspaceConfig {
   const sections = UNBUILT_WORKSPACES[key];
   const meta = getWorkspaceMeta(key);
-  const centerIndex = Math.floor(sections.length / 2);
+  const hasProfile = WITH_PROFILE.includes(key);
+  const tabs = hasProfile ? [...sections, profileTab] : sections;
+  const centerIndex = Math.floor(tabs.length / 2);
   return {
     accent: meta.accent,
     centerIcon: (props) => <WorkspaceCenterIcon meta={meta} {...props} />,
     centerIndex,
-    defaultTab: sections[centerIndex]?.key ?? '',
-    tabs: sections,
-    screens: Object.fromEntries(
-      sections.map(({ key: section, title, line }) => [
-        section,
-        {
-          title,
-          underHeader: true,
-          render: () => (
-            <Unbuilt line={line} accent={meta.accent} icon={<WorkspaceCenterIcon meta={meta} size={44} />} />
-          ),
-        },
-      ]),
-    ),
+    defaultTab: tabs[centerIndex]?.key ?? '',
+    tabs,
+    screens: {
+      ...Object.fromEntries(
+        sections.map(({ key: section, title, greeting, line }) => [
+          section,
+          {
+            title,
+            ...(greeting && { greeting }),
+            underHeader: true,
+            render: () => (
+              <Unbuilt
+                line={line}
+                accent={meta.accent}
+                icon={<WorkspaceCenterIcon meta={meta} size={44} />}
+              />
+            ),
+          },
+        ]),
+      ),
+      ...(hasProfile && { profile: profileScreen }),
+    },
   };
 }
 

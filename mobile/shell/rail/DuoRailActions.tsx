@@ -5,21 +5,24 @@ import { GlassPill } from '#/components/tab-bar/GlassPill';
 import { RAIL_BAR_WIDTH } from '#/components/tab-bar/tabBarMetrics';
 import { layerTouches } from '#/components/press/layerTouches';
 import { useReducedMotion } from '#/components/press/useReducedMotion';
-import { DuoRailContext } from '#/components/two-pane/duoContexts';
-import { useRailCovered, useRailLead } from '#/components/two-pane/railHolds';
+import { DuoRailContext, useDuoLayout } from '#/components/two-pane/duoContexts';
+import { useRailCovered, useRailLead, useRailTabsHidden } from '#/components/two-pane/railHolds';
 import { useRailTabsExpanded } from '#/components/two-pane/railTabsExpanded';
 import { useTabRail } from './useTabRail';
 
 /** A screen's header actions as a capsule in the rail. The scene's own margin keeps it beside the screen. */
 export function DuoRailActions({ children }: { children: ReactNode }) {
   const { rail, top } = useTabRail();
+  const { railTop } = useDuoLayout();
   const reducedMotion = useReducedMotion();
   const lead = useRailLead();
+  const areTabsHidden = useRailTabsHidden();
   const isRailCovered = useRailCovered();
   const areTabsOpen = useRailTabsExpanded();
   const isCovered = isRailCovered || areTabsOpen;
   const duration = reducedMotion ? 0 : 220;
-  const shift = useDerivedValue(() => withTiming(lead, { duration }), [duration, lead]);
+  const distance = lead - (areTabsHidden ? top - railTop : 0); // hidden tabs leave their place to the actions
+  const shift = useDerivedValue(() => withTiming(distance, { duration }), [distance, duration]);
   const cover = useDerivedValue(() => withTiming(isCovered ? 1 : 0, { duration }), [duration, isCovered]);
   const motion = useAnimatedStyle(() => ({
     opacity: 1 - cover.value,
