@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { Button } from '../kit/Button';
@@ -40,6 +40,11 @@ export function NamePromptSheet({
     setWasVisible(visible);
     if (visible) setText(initialValue);
   }
+
+  useEffect(() => {
+    // Reopened while it was still closing, the sheet never told that it had gone.
+    if (visible) pendingName.current = '';
+  }, [visible]);
 
   const save = () => {
     if (!name) return;

@@ -133,19 +133,11 @@ function useSwipeRow(limits: SwipeLimits, onSwipeLeft?: () => void, onSwipeRight
 
   const settle = useCallback(
     (to: number) => {
+      'worklet';
       x.set(withSpring(to, SETTLE));
       progress.set(withSpring(swipeProgress(to, limits), SETTLE));
     },
     [limits, progress, x],
-  );
-  const finish = useCallback(
-    (to: number) => {
-      const end = endOfSwipe(to, limits);
-      settle(end === 'reveal' ? -limits.revealWidth : 0);
-      if (end === 'swipeLeft') onSwipeLeft?.();
-      if (end === 'swipeRight') onSwipeRight?.();
-    },
-    [limits, onSwipeLeft, onSwipeRight, settle],
   );
 
   const gesture = usePanGesture(
@@ -165,7 +157,11 @@ function useSwipeRow(limits: SwipeLimits, onSwipeLeft?: () => void, onSwipeRight
       },
       onDeactivate: () => {
         'worklet';
-        scheduleOnRN(finish, x.value);
+        const end = endOfSwipe(x.value, limits);
+        // The row moves back even while the logic thread is busy.
+        settle(end === 'reveal' ? -limits.revealWidth : 0);
+        if (end === 'swipeLeft' && onSwipeLeft) scheduleOnRN(onSwipeLeft);
+        if (end === 'swipeRight' && onSwipeRight) scheduleOnRN(onSwipeRight);
       },
     }),
   );
