@@ -1,5 +1,6 @@
 import { EQUIPMENT_GROUPS } from '@corvanta/shared/src/equipment/equipmentGroups.table';
 import { EXERCISE_TAGS } from '@corvanta/shared/src/exercises/exerciseTags.table';
+import type { MuscleGroup } from '@corvanta/shared/src/muscles/muscleGroups.table';
 import { memo, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
@@ -54,20 +55,13 @@ export const DududaruFilterModal = memo(function DududaruFilterModal({
                 }
               />
             ))}
-            {groups
-              .filter(({ muscleGroupCode }) => isGroupChosen(muscleGroupCodes, muscleGroupCode))
-              .flatMap(({ muscleGroupCode: group }) =>
-                partsOfGroup(group).map(({ code, label }) => (
-                  <FilterChip
-                    key={code}
-                    label={t(label)}
-                    selected={isSelected(muscleGroupCodes, code)}
-                    onPress={() =>
-                      onChange({ ...filters, muscleGroupCodes: togglePart(muscleGroupCodes, group, code) })
-                    }
-                  />
-                )),
+            <MuscleParts
+              groups={groups.filter(({ muscleGroupCode }) =>
+                isGroupChosen(muscleGroupCodes, muscleGroupCode),
               )}
+              codes={muscleGroupCodes}
+              onChange={(codes) => onChange({ ...filters, muscleGroupCodes: codes })}
+            />
           </Section>
         ))}
         <Section title={t('Equipment')}>
@@ -105,6 +99,33 @@ export const DududaruFilterModal = memo(function DududaruFilterModal({
   );
 });
 
+interface MusclePartsProps {
+  groups: readonly MuscleGroup[];
+  codes: readonly string[];
+  onChange: (codes: readonly string[]) => void;
+}
+
+/** Narrows the chosen groups down. */
+function MuscleParts({ groups, codes, onChange }: MusclePartsProps) {
+  const { t } = useLocalization();
+  const parts = groups.flatMap(({ muscleGroupCode: group }) =>
+    partsOfGroup(group).map((part) => ({ ...part, group })),
+  );
+  if (parts.length === 0) return null;
+  return (
+    <View style={[styles.choices, styles.ownRow]}>
+      {parts.map(({ group, code, label }) => (
+        <FilterChip
+          key={code}
+          label={t(label)}
+          selected={isSelected(codes, code)}
+          onPress={() => onChange(togglePart(codes, group, code))}
+        />
+      ))}
+    </View>
+  );
+}
+
 const Section = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.section}>
     <SectionLabel role="heading">{title}</SectionLabel>
@@ -116,5 +137,6 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: 20, paddingBottom: 20, gap: 20 },
   section: { gap: 10 },
   choices: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  ownRow: { width: '100%' },
   buttons: { flexDirection: 'row', gap: 10, paddingHorizontal: 20, paddingVertical: 12 },
 });
