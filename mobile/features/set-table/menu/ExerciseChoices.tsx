@@ -3,11 +3,11 @@ import { getExerciseListAdditionalData } from '@corvanta/shared/src/workout/work
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { ListItem } from '#/components/kit/ListItem';
-import { ExerciseThumbnail } from '#/components/thumbnails/ExerciseThumbnail';
 import { Icon } from '#/components/type/Icon';
 import { getExercisesByCodes } from '#/db/exercises/localExercises';
 import { useExerciseEditor } from '#/features/active-workout/ExerciseEditor';
 import { useEntryPart } from '#/features/active-workout/WorkoutEntries';
+import { ChoiceOptionThumb } from '#/features/workout-views/ChoiceOptionThumb';
 
 interface ExerciseChoicesProps {
   entryKey: string;
@@ -26,24 +26,26 @@ export function ExerciseChoices({ entryKey, onPicked }: ExerciseChoicesProps) {
   const exercises = useExercises(codes);
   return (
     <View>
-      {list?.exerciseListOptions.map(({ exerciseCode, exerciseThumbnailUrl }) => (
-        <ListItem
-          key={exerciseCode}
-          title={
-            exercises.get(exerciseCode.trim().toUpperCase())?.exerciseName ?? toReadableCode(exerciseCode)
-          }
-          leading={<ExerciseThumbnail uri={exerciseThumbnailUrl} size={40} />}
-          right={
-            exerciseCode === list.selectedExerciseCode && <Icon name="checkmark-circle" color="primary" />
-          }
-          disabled={!editor}
-          padding="px-0 py-2"
-          onPress={() => {
-            editor?.handleSelectExerciseListOption(entryKey, exerciseCode);
-            onPicked?.();
-          }}
-        />
-      ))}
+      {list?.exerciseListOptions.map((option) => {
+        const { exerciseCode } = option;
+        const isSelected = exerciseCode === list.selectedExerciseCode;
+        return (
+          <ListItem
+            key={exerciseCode}
+            title={
+              exercises.get(exerciseCode.trim().toUpperCase())?.exerciseName ?? toReadableCode(exerciseCode)
+            }
+            leading={<ChoiceOptionThumb {...{ option, isSelected }} size={44} />}
+            right={isSelected && <Icon name="checkmark-circle" color="primary" />}
+            disabled={!editor}
+            padding="px-0 py-2"
+            onPress={() => {
+              editor?.handleSelectExerciseListOption(entryKey, exerciseCode);
+              onPicked?.();
+            }}
+          />
+        );
+      })}
     </View>
   );
 }
