@@ -6,14 +6,19 @@ import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgra
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { optional } from '#/db/optional';
 
+/** False on rest days and on others that have no workout. */
+export function isNextDayWorkout(progress: ProgramProgress): boolean {
+  const next = resolveProgramProgressNextWorkout(progress);
+  return (next?.programDayType ?? progress.nextWorkoutType ?? 'Workout') === 'Workout';
+}
+
 /**
  * The workout of the program's next day, ready to be started: with its exercises where the device or the server has
  * them. Null on a rest day; without an id when there is no workout to start yet.
  */
 export async function findProgramDay(progress: ProgramProgress): Promise<Workout | null> {
+  if (!isNextDayWorkout(progress)) return null;
   const next = resolveProgramProgressNextWorkout(progress);
-  const dayType = next?.programDayType ?? progress.nextWorkoutType;
-  if (dayType && dayType !== 'Workout') return null;
   const workoutId = getUsableWorkoutId(next?.workoutId) || getUsableWorkoutId(progress.nextWorkoutId);
   const day = await withExercises(progress, next, workoutId);
   return {

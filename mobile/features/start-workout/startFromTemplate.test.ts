@@ -71,3 +71,11 @@ test('where only the server can start, an unsent workout is asked about before t
   expect(log).toMatchObject({ workoutProgramId: 'not running', dayNumber: 3, sourceWorkoutId: 'template' });
   expect(await openIds()).toEqual(['from-server']);
 });
+
+test('the person is also asked when the server names an open log in words alone', async () => {
+  const refusal = { status: 400, message: 'You already have an Active Workout Log.' };
+  setClient(() => Promise.reject(refusal));
+  const request = requestWith(false);
+  expect(await startFromTemplate({ ...template, workoutProgramId: 'not running' }, request)).toBeNull();
+  expect(request.mayReplace).toHaveBeenCalledOnce();
+});

@@ -29,7 +29,7 @@ export async function startFromTemplate(
   try {
     return await attempt(template, request, false);
   } catch (error) {
-    if (getFailureStatus(error) !== 409) throw error;
+    if (!isActiveLogRefusal(error)) throw error;
     const isStale = !(error instanceof ActiveLogError) && (await isServerActiveLogFinishedLocally());
     if (!isStale && !(await request.mayReplace())) return null;
     return attempt(template, request, true);
@@ -87,6 +87,10 @@ async function isServerActiveLogFinishedLocally(): Promise<boolean> {
     return false;
   }
 }
+
+/** Another log is open. Some of the server's ways of starting say so in words alone. */
+const isActiveLogRefusal = (failure: unknown) =>
+  getFailureStatus(failure) === 409 || /active workout log/i.test(getFailureMessage(failure));
 
 /** The server found nothing to log in the workout. */
 export const isNoExercisesRefusal = (failure: unknown) =>

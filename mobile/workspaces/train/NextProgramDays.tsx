@@ -3,7 +3,7 @@ import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgr
 import { useMemo, useState } from 'react';
 import { Text } from '#/components/type/Text';
 import { optional } from '#/db/optional';
-import { findProgramDay } from '#/features/start-workout/findProgramDay';
+import { findProgramDay, isNextDayWorkout } from '#/features/start-workout/findProgramDay';
 import { StartDialogs } from '#/features/start-workout/StartDialogs';
 import { useStartWorkoutFromTemplate } from '#/features/start-workout/useStartWorkoutFromTemplate';
 import { useLive } from '#/hooks/useLive';
@@ -47,6 +47,7 @@ export function NextProgramDays() {
       </Text>
       {running.map((progress) => {
         const next = resolveProgramProgressNextWorkout(progress);
+        const hasWorkout = isNextDayWorkout(progress);
         const place =
           next?.weekNumber && next.dayNumber
             ? `${t('Week')} ${next.weekNumber}, ${t('day')} ${next.dayNumber}`
@@ -54,10 +55,10 @@ export function NextProgramDays() {
         return (
           <StartCard
             key={progress.workoutProgramId}
-            title={next?.workoutTitle || t('Next workout')}
+            title={next?.workoutTitle || t(hasWorkout ? 'Next workout' : 'Rest day')}
             detail={[progress.workoutProgram?.programTitle, place].filter(Boolean).join(' · ')}
             isStarting={startingId === progress.workoutProgramId}
-            onPress={() => void start(progress)}
+            onPress={hasWorkout ? () => void start(progress) : undefined}
           />
         );
       })}

@@ -9,7 +9,8 @@ interface StartCardProps {
   title: string;
   detail: string;
   isStarting?: boolean;
-  onPress: () => void;
+  /** Absent on a day without a workout. */
+  onPress?: (() => void) | undefined;
 }
 
 /** A workout that begins with one press. */
@@ -17,7 +18,7 @@ export function StartCard({ title, detail, isStarting = false, onPress }: StartC
   const { t } = useLocalization();
   const { primary } = useThemeColors();
   return (
-    <Card accessibilityLabel={`${t('Start')} ${title}`} onPress={onPress} style={styles.card}>
+    <Card accessibilityLabel={onPress && `${t('Start')} ${title}`} onPress={onPress} style={styles.card}>
       <View style={styles.texts}>
         <Text variant="h4">{title}</Text>
         <Text variant="bodySmall" color="textSecondary" numberOfLines={2}>
@@ -27,7 +28,7 @@ export function StartCard({ title, detail, isStarting = false, onPress }: StartC
       {isStarting ? (
         <ActivityIndicator color={primary} />
       ) : (
-        <Icon name="play-circle" size={34} color="primary" />
+        onPress && <Icon name="play-circle" size={34} color="primary" />
       )}
     </Card>
   );
