@@ -27,7 +27,7 @@ export function toggleSetComplete(entryKey: string, setNumber: number) {
     void saveAndSync();
     return;
   }
-  const wasLastOpen = entry?.exerciseData?.every((one) => one === set || one.setCompleted) ?? false;
+  const wasLastOpen = entry?.exerciseData?.every((one) => one === set || one.setCompleted) ?? true;
   if (completeThroughSet(entryKey, setNumber) && wasLastOpen) openNextEntry(entryKey);
 }
 

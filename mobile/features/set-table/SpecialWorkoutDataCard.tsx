@@ -24,5 +24,6 @@ export function SpecialWorkoutDataCard(props: SpecialCardProps) {
 
 /** Such a card stands in for the exercise card, also while nothing is picked from a choice list. */
 export const hasSpecialCard = (entry: WorkoutDataEntry) =>
-  Boolean(entry.workoutDataType) &&
-  !(isExerciseList(entry) && Boolean(entry.additionalData?.selectedExerciseCode));
+  isExerciseVideo(entry) ||
+  (Boolean(entry.workoutDataType) &&
+    !(isExerciseList(entry) && Boolean(entry.additionalData?.selectedExerciseCode)));

@@ -3,7 +3,6 @@ import {
   getExerciseListAdditionalData,
   isExerciseVideo,
   parseAdditionalData,
-  WORKOUT_DATA_TYPES,
   workoutExerciseDisplayName,
 } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { extractYouTubeId, youTubeThumbnailUrl } from '@corvanta/shared/src/media/youTube';
@@ -40,11 +39,8 @@ export function getFocusVideoMedia(entry: WorkoutDataEntry): FocusVideoMedia {
   };
 }
 
-const isVideo = (entry: WorkoutDataEntry) =>
-  isExerciseVideo(entry) || Boolean(entry.exerciseCode?.startsWith(WORKOUT_DATA_TYPES.ExerciseVideo.prefix));
-
 export function getExerciseDisplayName(entry: WorkoutDataEntry, t: Translate): string {
-  if (isVideo(entry)) return getFocusVideoMedia(entry).caption ?? t('Video');
+  if (isExerciseVideo(entry)) return getFocusVideoMedia(entry).caption ?? t('Video');
   const list = getExerciseListAdditionalData(entry);
   if (list) return trimmed(list.selectedExerciseName) || trimmed(list.exerciseListName) || t('Choice');
   return workoutExerciseDisplayName(entry, t('Exercise'));

@@ -12,7 +12,10 @@ export const WORKOUT_DATA_TYPES = {
   PendingSync: { prefix: '_PENDING_' },
 } as const satisfies Record<WorkoutDataType, { prefix: `${typeof INTERNAL_CODE_PREFIX}${string}` }>;
 
-export const isExerciseVideo = (entry: WorkoutDataEntry) => entry.workoutDataType === 'ExerciseVideo';
+/** Also one that lost its type on the way. */
+export const isExerciseVideo = ({ workoutDataType, exerciseCode }: WorkoutDataEntry) =>
+  workoutDataType === 'ExerciseVideo' ||
+  (!workoutDataType && Boolean(exerciseCode?.startsWith(WORKOUT_DATA_TYPES.ExerciseVideo.prefix)));
 export const isCallout = (entry: WorkoutDataEntry) => entry.workoutDataType === 'Callout';
 export const isExerciseList = (entry: WorkoutDataEntry) => entry.workoutDataType === 'ExerciseList';
 export const isPendingSync = (entry: WorkoutDataEntry) => entry.workoutDataType === 'PendingSync';
