@@ -28,8 +28,9 @@ export type WatchWorkoutAction = { workoutLogId: string } & (
   | { type: 'pauseWorkout' | 'resumeWorkout' | 'finishWorkout' }
 );
 
-const WEIGHT_CODES = ['WEIGHT', 'BODYWEIGHT_PLUS_WEIGHT', 'BODYWEIGHT_MINUS_ASSISTANCE'];
-const SECONDS_CODES = ['DURATION', 'HOLD_DURATION'];
+/** What the watch's kilograms and seconds may be logged as. */
+export const WATCH_WEIGHT_CODES = ['WEIGHT', 'BODYWEIGHT_PLUS_WEIGHT', 'BODYWEIGHT_MINUS_ASSISTANCE'];
+export const WATCH_SECONDS_CODES = ['DURATION', 'HOLD_DURATION'];
 
 /** False when the action is not about the open workout: the watch bridge then changes the stored one. */
 export function runWatchAction(action: WatchWorkoutAction): boolean {
@@ -69,8 +70,8 @@ function changeExercise(action: Extract<WatchWorkoutAction, { exercisePayloadInd
     };
     completeThroughSet(entryKey, action.setNumber, {
       ...place(['REPS'], action.reps),
-      ...place(WEIGHT_CODES, action.weightKg),
-      ...place(SECONDS_CODES, action.seconds),
+      ...place(WATCH_WEIGHT_CODES, action.weightKg),
+      ...place(WATCH_SECONDS_CODES, action.seconds),
       ...place(['RPE'], action.rpe),
     });
   }

@@ -11,4 +11,6 @@ export const intervalTimer: {
   endSession?: ((group: PlayedGroup) => void) | undefined;
   /** Goes on with the group from this state. */
   open?: ((group: PlayedGroup, state: IntervalLiveState) => void) | undefined;
+  /** Ticks on while its sound keeps the app awake behind others. Returns how to stop. */
+  subscribeBackgroundTicks?: ((tick: () => void) => () => void) | undefined;
 } = {};

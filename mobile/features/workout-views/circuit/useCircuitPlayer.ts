@@ -78,7 +78,11 @@ export function useCircuitPlayer({ groupId, workoutLogId, steps, ...handlers }: 
   useEffect(() => {
     if (!isRunning) return;
     const timer = setInterval(tick, TICK_MS);
-    return () => clearInterval(timer);
+    const stopBackgroundTicks = intervalTimer.subscribeBackgroundTicks?.(tick);
+    return () => {
+      clearInterval(timer);
+      stopBackgroundTicks?.();
+    };
   }, [isRunning, tick]);
   useEffect(() => {
     const phaseEndAtMs = phaseEndsAt(state);
