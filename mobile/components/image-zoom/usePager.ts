@@ -52,8 +52,12 @@ export function usePager(count: number, firstIndex: number): Pager {
   };
   const release = (velocityX: number) => {
     'worklet';
-    const isTurn = Math.abs(pagerX.get()) > widthSV.get() * TURN_SHARE || Math.abs(velocityX) > TURN_SPEED;
-    turn(isTurn ? -Math.sign(pagerX.get()) : 0);
+    const dragged = Math.sign(pagerX.get());
+    const isFlick = Math.abs(velocityX) > TURN_SPEED;
+    const isFar = Math.abs(pagerX.get()) > widthSV.get() * TURN_SHARE;
+    // A flick back toward the picture keeps it.
+    const isTurn = isFlick ? Math.sign(velocityX) === dragged : isFar;
+    turn(isTurn ? -dragged : 0);
   };
   return { index, indexSV, pagerX, widthSV, follow, release, turn };
 }

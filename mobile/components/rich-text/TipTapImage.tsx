@@ -29,7 +29,7 @@ export const TipTapImage = memo(function TipTapImage({
   const width = getDisplayedWidth(maxWidth, intrinsicWidth ?? loaded?.width ?? null);
   return (
     <PressableOpacity
-      role="button"
+      accessibilityRole="imagebutton"
       accessibilityLabel={image.alt ?? t('Open image')}
       activeOpacity={0.9}
       onPress={() => onImagePress?.(image)}

@@ -36,7 +36,7 @@ export const MenuSection = memo(function MenuSection({
   return (
     <View style={utilityStyle(marginBottom)}>
       {title ? (
-        <View style={[utilityStyle(margin), styles.header]}>
+        <View style={styles.header}>
           <View style={styles.titleSide}>
             <Text role="heading" color="textSecondary" style={[titleStyle, styles.shrink]}>
               {title}

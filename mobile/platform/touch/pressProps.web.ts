@@ -7,10 +7,12 @@ const WITH_SPACE: PressableProps = { ...AT_ONCE, onKeyDown: pressWith(' ') };
 /** They leave the return key on a link to the browser, which follows only what has an address. */
 const WITH_RETURN: PressableProps = { ...AT_ONCE, onKeyDown: pressWith('Enter') };
 
-export function pressProps(role: string | undefined, selected?: boolean): PressableProps {
+export function pressProps(asked: string | undefined, selected?: boolean): PressableProps {
+  // Browsers have no role for a picture that can be pressed.
+  const role = asked === 'imagebutton' ? 'button' : asked;
   // Browsers call a chosen tab selected, but a chosen button pressed.
   const pressed: object = role === 'button' && selected !== undefined ? { 'aria-pressed': selected } : {};
-  return { ...pressesByKey(role), ...pressed };
+  return { ...pressesByKey(role), ...pressed, ...(role !== asked && { role: 'button' }) };
 }
 
 function pressesByKey(role: string | undefined) {
