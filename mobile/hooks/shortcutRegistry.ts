@@ -33,3 +33,6 @@ export function normalizeShortcutKey({ key }: { key: string }): string | undefin
   const name = key.toLowerCase();
   return NO_SHORTCUTS.includes(name) ? undefined : name;
 }
+
+/** The digit that was typed, "0" to "9"; null for any other key. */
+export const normalizeDigitKey = ({ key }: { key: string }): string | null => (/^\d$/.test(key) ? key : null);

@@ -1,18 +1,15 @@
-const SHORTEST = 3;
-const LONGEST = 30;
+export const USERNAME_MIN_LENGTH = 3;
+export const USERNAME_MAX_LENGTH = 30;
 
 /** A letter is asked for, so that no user name can be taken for a phone number. */
-const RULES = {
-  length: (name: string) => name.length >= SHORTEST && name.length <= LONGEST,
-  characters: (name: string) => /^[a-z0-9._]*$/i.test(name),
-  letter: (name: string) => /[a-z]/i.test(name),
-};
+export const USERNAME_REGEX = /^(?=.*[a-z])[a-z0-9._]+$/i;
 
-/** Which of a handle's rules a text meets. */
-export function validateUsername(name: string) {
-  const met = { length: RULES.length(name), characters: RULES.characters(name), letter: RULES.letter(name) };
-  return { ...met, allMet: met.length && met.characters && met.letter };
-}
+/** Whether a text meets every rule of a handle. */
+export const validateUsername = (name: string) => ({
+  allMet:
+    name.length >= USERNAME_MIN_LENGTH && name.length <= USERNAME_MAX_LENGTH && USERNAME_REGEX.test(name),
+});
 
 /** Typed text without what a user name may not hold. */
-export const sanitizeUsername = (text: string) => text.replace(/[^a-z0-9._]/gi, '').slice(0, LONGEST);
+export const sanitizeUsername = (text: string) =>
+  text.replace(/[^a-z0-9._]/gi, '').slice(0, USERNAME_MAX_LENGTH);
