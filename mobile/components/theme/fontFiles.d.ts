@@ -3,3 +3,9 @@ declare module '*.ttf' {
   const file: number;
   export default file;
 }
+
+declare module '*.woff2' {
+  /** The file's address: only browsers take these. */
+  const file: string;
+  export default file;
+}

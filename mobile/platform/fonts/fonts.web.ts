@@ -1,15 +1,44 @@
+import InterRegular from '@fontsource/inter/files/inter-latin-400-normal.woff2';
+import InterSemiBold from '@fontsource/inter/files/inter-latin-600-normal.woff2';
+import InterBold from '@fontsource/inter/files/inter-latin-700-normal.woff2';
+import InterExtraBold from '@fontsource/inter/files/inter-latin-800-normal.woff2';
+import characters from '@fontsource/inter/unicode.json';
 import { loadAsync } from 'expo-font';
 
 type FontFiles = Record<string, string | number>;
 
+/** Enough for most texts, in 24 KB each; a whole file has 340. */
+const LATIN_FILES: FontFiles = {
+  'Inter-Regular': InterRegular,
+  'Inter-SemiBold': InterSemiBold,
+  'Inter-Bold': InterBold,
+  'Inter-ExtraBold': InterExtraBold,
+};
+
 /** Resolves once text may be drawn with these families; the browser and the phone take the same files. */
 export const loadFonts = (files: FontFiles): Promise<void> => loadAsync(files);
 
-/** The browser fetches a family when text first asks for it, and shows that text in the fall-back meanwhile. */
+let isPrepared = false;
+
+/**
+ * Fetches the Latin files at once, and a whole one when a text first has a character that they lack. No text waits: it
+ * shows in the fall-back meanwhile.
+ */
 export async function prepareTextFonts(files: FontFiles) {
-  for (const [family, file] of Object.entries(files)) {
-    document.fonts.add(new FontFace(family, `url(${file})`, { display: 'swap' }));
+  if (isPrepared) return;
+  isPrepared = true;
+  for (const [family, file] of Object.entries(files)) addFace(family, file);
+  // The browser takes a character from the face that was added last.
+  for (const [family, file] of Object.entries(LATIN_FILES)) {
+    const face = addFace(family, file, { unicodeRange: characters.latin });
+    face.load().catch(() => console.warn(`[Fonts] ${family} could not be fetched.`));
   }
+}
+
+function addFace(family: string, file: string | number, descriptors?: FontFaceDescriptors) {
+  const face = new FontFace(family, `url(${file})`, { display: 'swap', ...descriptors });
+  document.fonts.add(face);
+  return face;
 }
 
 /** An icon has no fall-back: it appears when it has fetched its font itself. */
