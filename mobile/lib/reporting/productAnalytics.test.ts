@@ -28,6 +28,6 @@ test('a person is identified once, and forgotten once', async () => {
 test('a build without a key collects nothing', async () => {
   const analytics = await startApp('');
   analytics.identifyAnalyticsUser('runa');
-  analytics.trackWhatsNewView({ release: '1.1', source: 'update' });
+  analytics.trackWhatsNewView('1.1', 'update');
   expect(analytics.sentAnalytics).toEqual([]);
 });

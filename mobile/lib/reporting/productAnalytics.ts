@@ -36,11 +36,11 @@ export function resetAnalyticsUser() {
   withClient((analytics) => analytics.reset());
 }
 
-export const trackOnboardingStep = (step: { step: string; step_number: number; step_count: number }) =>
-  capture(ANALYTICS_EVENTS.onboardingStepView, step);
+export const trackOnboardingStep = (step: string, stepNumber: number, stepCount: number) =>
+  capture(ANALYTICS_EVENTS.onboardingStepView, { step, step_number: stepNumber, step_count: stepCount });
 
-export const trackWhatsNewView = (view: { release: string; source: string }) =>
-  capture(ANALYTICS_EVENTS.whatsNewView, view);
+export const trackWhatsNewView = (release: string, source: string) =>
+  capture(ANALYTICS_EVENTS.whatsNewView, { release, source });
 
 export const trackReviewAsk = (step: string, extra: AnalyticsProperties = {}) =>
   capture(ANALYTICS_EVENTS.reviewAsk, { step, ...extra });

@@ -12,8 +12,9 @@ export function createPersistentItem<Value>(key: string, defaultValue: Value) {
     subscribe: store.subscribe,
 
     /** Until the stored value has been read, a change lasts only when nothing turns out to be stored. */
-    set: (value: Value) => {
+    set: (next: Value | ((previous: Value) => Value)) => {
       const { hasLoaded, value: previous } = store.getSnapshot();
+      const value = next instanceof Function ? next(previous) : next;
       if (Object.is(value, previous)) return;
       store.set({ value, hasLoaded });
       if (hasLoaded) keep();

@@ -90,7 +90,8 @@ test("a screen's value outlives a read that failed, until the person changes it"
   expect(item.getSnapshot().value).toBe('default');
   expect((await load('draft')).getSnapshot().value).toBe('precious');
   item.set('new');
-  await vi.waitFor(() => expect(device.secure.get('draft')).toBe('"new"'));
+  item.set((previous) => `${previous}er`);
+  await vi.waitFor(() => expect(device.secure.get('draft')).toBe('"newer"'));
 });
 
 test.each([
