@@ -32,7 +32,7 @@ const answerWith = (...answers: Response[]) => {
 };
 afterEach(() => vi.unstubAllGlobals());
 
-test('one answer serves overlapping refreshes, and failures change nothing', async () => {
+test('one answer serves overlapping refreshes, and neither failures nor the same answer change anything', async () => {
   vi.spyOn(console, 'info').mockReturnValue();
   const seen: unknown[] = [];
   const stop = onExerciseCacheMetadata((metadata) => void seen.push(metadata));
@@ -40,6 +40,7 @@ test('one answer serves overlapping refreshes, and failures change nothing', asy
     Response.json({ minimumAppVersion: '99.0', exerciseCache: { cacheVersion: 7 } }),
     new Response('busy', { status: 503 }),
     new Response('<html>'),
+    Response.json({ minimumAppVersion: '99.0' }),
     Response.json({ exerciseCache: { cacheVersion: 8 } }),
   );
 
@@ -48,8 +49,7 @@ test('one answer serves overlapping refreshes, and failures change nothing', asy
   const needed = requiredUpdate.getSnapshot();
   expect(needed).toMatchObject({ minimumVersion: '99.0', updateUrl: expect.stringMatching(/\/download$/) });
 
-  await refreshHealth();
-  await refreshHealth();
+  for (let again = 0; again < 3; again += 1) await refreshHealth();
   expect(requiredUpdate.getSnapshot()).toBe(needed);
   expect(seen).toEqual([]);
 

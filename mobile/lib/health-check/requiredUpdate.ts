@@ -4,7 +4,11 @@ import { createExternalStore } from '#/lib/stores/createExternalStore';
 /** The server no longer takes this version of the app. */
 export type RequiredUpdate = { currentVersion: string; minimumVersion: string; updateUrl: string };
 
-export const requiredUpdate = createExternalStore<RequiredUpdate | null>({ initialValue: null });
+/** The same update stays the same value however often the server names it: whoever has put it off is left alone. */
+export const requiredUpdate = createExternalStore<RequiredUpdate | null>({
+  initialValue: null,
+  equals: (a, b) => a?.minimumVersion === b?.minimumVersion && a?.updateUrl === b?.updateUrl,
+});
 
 const previews = createListeners<[update: RequiredUpdate]>();
 
