@@ -142,6 +142,24 @@ test('a restart takes nothing back that another device has logged meanwhile', as
   expect(await restarted.queryLocalWorkouts({ onlySynced: true })).toHaveLength(1);
 });
 
+test('coming back to a forgotten workout pauses it, and changes no record that another device may have finished', async () => {
+  const app = await startApp();
+  const now = Date.now();
+  const running = log('w1', { workoutLogTimerStartedAt: new Date(now - 7_200_000).toISOString() });
+  await app.saveLocalWorkout(running, { syncStatus: 'synced' });
+  await app.follow();
+  const [{ pauseIfAbandoned }, { changeSession }] = await Promise.all([
+    import('./session/autoPause'),
+    import('#/lib/session/sessionState'),
+  ]);
+  const userInfo = { userId: 'mia', autoStopAbandonedWorkouts: 30 };
+  changeSession({ authData: { accessToken: '', userInfo } });
+  pauseIfAbandoned(now - 3_600_000, now);
+  expect(app.open()?.workoutLogAutoPaused).toBe(true);
+  await app.saveOpenWorkout();
+  expect(await app.queryLocalWorkouts({ onlySynced: true })).toHaveLength(1);
+});
+
 test('whoever signs in next neither loses nor gets what the last person was typing', async () => {
   const app = await startWith();
   const [{ initActiveWorkout }, { initDatabaseSync }, { announceUserChange }] = await Promise.all([
