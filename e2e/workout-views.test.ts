@@ -78,4 +78,12 @@ test('an exercise is dragged to another place, and a superset is played as a cir
   await button(app, 'Close the circuit').click();
   await expect.poll(() => tick(app, 'Done, Set 1').isChecked()).toBe(true);
   expect(await tick(app, 'Done, Set 2').isChecked()).toBe(false);
+
+  // A circuit that was still played ends with its workout, though the next one's group has the same number.
+  await button(app, 'Play as a circuit').click();
+  await button(app, 'Finish').click();
+  await app.getByRole('dialog').getByRole('button', { name: 'Finish' }).click();
+  await button(app, 'Start Full Body').click();
+  await button(app, 'Group with the exercise above').first().click();
+  await button(app, 'Play as a circuit').waitFor();
 });

@@ -1,3 +1,5 @@
+import { activeWorkoutStore } from '#/features/active-workout/activeWorkoutStore';
+import { useActiveWorkout } from '#/features/active-workout/useActiveWorkout';
 import { getStoredFocusModeSync, setStoredFocusMode } from '#/features/active-workout/workoutPreferences';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
@@ -20,9 +22,17 @@ export function chooseWorkoutLayout(layout: WorkoutLayout) {
 /** Back to the layout that the phone was laid down from. */
 export const leaveTabletop = () => void layoutStore.set(getStoredFocusModeSync() ? 'focus' : 'list');
 
-/** The group that is played as a circuit in place of the layout. */
-const playedGroup = createExternalStore<number | null>({ initialValue: null });
+/** The group that is played as a circuit in place of the layout. Each workout numbers its groups from 1. */
+const playedGroup = createExternalStore<{ workoutId: string | undefined; groupId: number } | null>({
+  initialValue: null,
+});
 
-export const usePlayedGroup = () => useExternalStore(playedGroup);
-export const playCircuitOf = (groupId: number) => void playedGroup.set(groupId);
+export function usePlayedGroup(): number | null {
+  const played = useExternalStore(playedGroup);
+  const workoutId = useActiveWorkout((workout) => workout?.workoutId);
+  return played?.workoutId === workoutId ? (played?.groupId ?? null) : null;
+}
+
+export const playCircuitOf = (groupId: number) =>
+  void playedGroup.set({ workoutId: activeWorkoutStore.getSnapshot()?.workoutId, groupId });
 export const leaveCircuit = () => void playedGroup.set(null);
