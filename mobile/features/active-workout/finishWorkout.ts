@@ -25,9 +25,10 @@ async function finishOpenWorkout(nowMs: number): Promise<Workout | null> {
   const open = activeWorkoutStore.getSnapshot();
   if (!open?.workoutId) return null;
   const finished = toFinishedLog(open, nowMs);
-  await noteFinish(open.workoutId);
   // First whole, so that the finish finds the program day and whatever else the record has.
-  const saved = saveOpenWorkout().then(() => settleWorkout(() => persistFinish(finished)));
+  const saved = Promise.all([saveOpenWorkout(), noteFinish(open.workoutId)]).then(() =>
+    settleWorkout(() => persistFinish(finished)),
+  );
   await withWorkoutFinishTimeout(saved, SAVE_TIMEOUT_MS, 'Saving the workout');
   await closeWorkout();
   void followFinish(finished);

@@ -103,7 +103,13 @@ test('one more log reads its own month, not years of training', async () => {
   train([1000]);
   expect(parse.mock.calls.length).toBeLessThan(100);
   parse.mockRestore();
-  expect(bestWeight(records.readUserData(userId, 'BARBELL.SQUAT'))).toBe(1050);
+  const best = () => bestWeight(records.readUserData(userId, 'BARBELL.SQUAT'));
+  expect(best()).toBe(1050);
+
+  // Databases from before there were months have only the logs' parts.
+  server.context.database.exec('DELETE FROM exercise_month_records');
+  train([-1]);
+  expect(best()).toBe(1050);
 });
 
 test('a favourite is the person’s own, and reaches their devices', async () => {
