@@ -144,6 +144,18 @@ test('sliders, wheels and rows follow the finger', async ({ openKit }) => {
   await page.getByText('Removed').first().waitFor();
 });
 
+test('strips of pages mark the one in view, the last one too', async ({ openKit }) => {
+  const page = await openKit('section=Places');
+  for (const strip of [0, 1]) {
+    const dots = page.getByRole('img', { name: '/ 4' }).nth(strip);
+    await page.getByText('Push').nth(strip).hover();
+    await page.mouse.wheel(230, 0);
+    await expect.poll(() => dots.getAttribute('aria-label')).toBe('2 / 4');
+    await page.mouse.wheel(2000, 0);
+    await expect.poll(() => dots.getAttribute('aria-label')).toBe('4 / 4');
+  }
+});
+
 test('a page that opens while the last one is swiped away stays', async ({ openKit }) => {
   const page = await openKit('section=Rail');
   await page.setViewportSize({ width: 1200, height: 760 });

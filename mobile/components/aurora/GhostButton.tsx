@@ -5,7 +5,7 @@ import { Text } from '../type/Text';
 interface GhostButtonProps {
   label: string;
   onPress: () => void;
-  align?: 'center' | 'start' | undefined;
+  align?: 'center' | 'left' | undefined;
   disabled?: boolean | undefined;
 }
 

@@ -1,5 +1,5 @@
 import { type ReactElement, useState } from 'react';
-import { FlatList, View } from 'react-native';
+import { FlatList, type NativeScrollEvent, useWindowDimensions, View } from 'react-native';
 import { PaginationDots } from './PaginationDots';
 
 interface HorizontalScrollProps<Item> {
@@ -9,6 +9,7 @@ interface HorizontalScrollProps<Item> {
   /** Snaps one item at a time. */
   paging?: boolean | undefined;
   showDots?: boolean | undefined;
+  /** Without it, the pages of a paging strip are as wide as the strip. */
   itemWidth?: number | undefined;
   gap?: number | undefined;
   /** The inset before the first and after the last item. */
@@ -38,9 +39,12 @@ export function HorizontalScroll<Item>({
   ...windowing
 }: HorizontalScrollProps<Item>) {
   const [page, setPage] = useState(0);
-  const interval = itemWidth === undefined ? undefined : itemWidth + gap;
+  const { width: windowWidth } = useWindowDimensions();
+  const [stripWidth, setStripWidth] = useState(windowWidth);
+  const width = itemWidth ?? (paging ? stripWidth - 2 * contentPadding : undefined);
+  const interval = width === undefined ? undefined : width + gap;
   return (
-    <View>
+    <View onLayout={({ nativeEvent }) => setStripWidth(nativeEvent.layout.width)}>
       <FlatList
         horizontal
         data={data}
@@ -49,13 +53,13 @@ export function HorizontalScroll<Item>({
         {...(virtualized ? windowing : { initialNumToRender: data.length })}
         {...(paging && interval && { snapToInterval: interval, decelerationRate: 'fast' as const })}
         scrollEventThrottle={32}
-        onScroll={({ nativeEvent: { contentOffset } }) => {
-          if (interval) setPage(Math.min(data.length - 1, Math.round(contentOffset.x / interval)));
+        onScroll={({ nativeEvent }) => {
+          if (interval) setPage(isAtEnd(nativeEvent) ? data.length - 1 : pageAt(nativeEvent, interval));
         }}
         style={paging && [SNAP, { scrollPaddingLeft: contentPadding } as object]}
         contentContainerStyle={{ gap, paddingHorizontal: contentPadding }}
         renderItem={({ item, index }) => (
-          <View style={[itemWidth !== undefined && { width: itemWidth }, paging && SNAP_POINT]}>
+          <View style={[width !== undefined && { width }, paging && SNAP_POINT]}>
             {renderItem({ item, index })}
           </View>
         )}
@@ -64,3 +68,10 @@ export function HorizontalScroll<Item>({
     </View>
   );
 }
+
+const pageAt = ({ contentOffset }: NativeScrollEvent, interval: number) =>
+  Math.max(0, Math.round(contentOffset.x / interval));
+
+/** The last of several narrow items never comes to the strip's start. */
+const isAtEnd = ({ contentOffset, layoutMeasurement, contentSize }: NativeScrollEvent) =>
+  contentOffset.x + layoutMeasurement.width >= contentSize.width - 1;

@@ -278,19 +278,22 @@ const Places = () => (
         <DestinationCard title="Body" icon="body-outline" onPress={() => {}} />
       </View>
     </View>
-    <HorizontalScroll
-      paging
-      showDots
-      itemWidth={220}
-      contentPadding={0}
-      data={['Push', 'Pull', 'Legs', 'Rest']}
-      keyExtractor={(item) => item}
-      renderItem={({ item }) => (
-        <Card>
-          <Text variant="label">{item}</Text>
-        </Card>
-      )}
-    />
+    {[220, undefined].map((itemWidth) => (
+      <HorizontalScroll
+        key={String(itemWidth)}
+        paging
+        showDots
+        itemWidth={itemWidth}
+        contentPadding={0}
+        data={['Push', 'Pull', 'Legs', 'Rest']}
+        keyExtractor={(item) => item}
+        renderItem={({ item }) => (
+          <Card>
+            <Text variant="label">{item}</Text>
+          </Card>
+        )}
+      />
+    ))}
   </>
 );
 
