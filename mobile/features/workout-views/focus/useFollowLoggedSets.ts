@@ -15,7 +15,9 @@ const LINGER_MS = 700;
 /** Goes on by itself: within a superset after each set, else when an exercise is done and its effort was told. */
 export function useFollowLoggedSets({ waitsForEffort = true } = {}) {
   const completion = useExternalStore(lastCompletionStore);
-  const isAsked = useExternalStore(effortQuestionStore) !== null && waitsForEffort;
+  const question = useExternalStore(effortQuestionStore);
+  // One that was left unanswered on another exercise holds nobody up.
+  const isAsked = waitsForEffort && question !== null && question.entryKey === completion?.entryKey;
   const keyboard = useAmountKeyboard();
   useEffect(() => {
     if (!completion || isAsked || Date.now() - completion.atMs > 60_000) return;
