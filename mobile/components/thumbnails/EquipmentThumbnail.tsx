@@ -4,25 +4,30 @@ import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { EquipmentGlyph } from './EquipmentGlyph';
-import { getEquipmentThumbnailSource } from './equipmentPictures';
+import { getEquipmentGroupThumbnailSource, getEquipmentThumbnailSource } from './equipmentPictures';
 
 interface EquipmentThumbnailProps {
-  equipmentCode: string;
+  equipmentCode?: string | undefined;
+  /** In place of a single piece: all of its kind. */
+  equipmentGroupCode?: string | undefined;
   size?: number | undefined;
   /** Of the glyph that stands in for a missing picture. */
   iconSize?: number | undefined;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The picture of a piece of equipment. Its name stands beside it, so screen readers skip it. */
+/** The picture of a piece of equipment, or of a kind. Its name stands beside it, so screen readers skip it. */
 export const EquipmentThumbnail = memo(function EquipmentThumbnail({
-  equipmentCode,
+  equipmentCode = '',
+  equipmentGroupCode,
   size = 44,
   iconSize = Math.round(size * 0.6),
   style,
 }: EquipmentThumbnailProps) {
   const { colors, themeShape } = useMobileTheme();
-  const picture = getEquipmentThumbnailSource({ equipmentCode });
+  const picture = equipmentGroupCode
+    ? getEquipmentGroupThumbnailSource({ equipmentGroupCode })
+    : getEquipmentThumbnailSource({ equipmentCode });
   const borderRadius = Math.min(themeShape.radii.md, size / 4);
   return (
     <View
@@ -36,7 +41,10 @@ export const EquipmentThumbnail = memo(function EquipmentThumbnail({
       {picture ? (
         <Image source={picture} contentFit="contain" cachePolicy="memory-disk" style={styles.picture} />
       ) : (
-        <EquipmentGlyph equipmentGroupCode={getEquipmentGroupCode(equipmentCode)} size={iconSize} />
+        <EquipmentGlyph
+          equipmentGroupCode={equipmentGroupCode ?? getEquipmentGroupCode(equipmentCode)}
+          size={iconSize}
+        />
       )}
     </View>
   );

@@ -6,7 +6,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { SectionLabel } from '#/components/rows/SectionLabel';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
-import { EquipmentGlyph } from '#/components/thumbnails/EquipmentGlyph';
+import { EquipmentThumbnail } from '#/components/thumbnails/EquipmentThumbnail';
 import { MuscleGroupThumbnail } from '#/components/thumbnails/MuscleGroupThumbnail';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { toShortLabel } from '../list/describeExercise';
@@ -68,7 +68,7 @@ export const DududaruFilterModal = memo(function DududaruFilterModal({
           {EQUIPMENT_GROUPS.map(({ equipmentGroupCode: code, equipmentGroupName }) => (
             <AssetBadge
               key={code}
-              picture={<EquipmentGlyph equipmentGroupCode={code} size={PICTURE} />}
+              picture={<EquipmentThumbnail equipmentGroupCode={code} size={PICTURE} />}
               label={t(equipmentGroupName || code)}
               selected={isSelected(equipmentGroupCodes, code)}
               onPress={() => onChange({ ...filters, equipmentGroupCodes: toggle(equipmentGroupCodes, code) })}

@@ -1,6 +1,6 @@
 import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
 import { StyleSheet, View } from 'react-native';
-import { EquipmentGlyph } from '#/components/thumbnails/EquipmentGlyph';
+import { EquipmentThumbnail } from '#/components/thumbnails/EquipmentThumbnail';
 import type { ExercisePickerRequest } from '#/shell/navigation/rootStackParams';
 import { ExerciseListsTab } from '../lists/ExerciseListsTab';
 import { GroupBar } from './GroupBar';
@@ -42,7 +42,7 @@ export function PickerContent({ view, onChange, ...list }: PickerContentProps) {
       return (
         <ShelfList
           shelves={EQUIPMENT_SHELVES}
-          leading={({ code }) => <EquipmentGlyph equipmentGroupCode={code} size={32} />}
+          leading={({ code }) => <EquipmentThumbnail equipmentGroupCode={code} size={40} />}
           onOpen={(group) => onChange({ group })}
         />
       );
