@@ -20,10 +20,13 @@ export function formatDisplayValue(
   if (value === null) return code === 'REST' ? formatRestPrescription(storedValue) : textOf(storedValue);
   if (value === 0 && !allowZero) return '';
   if (TIME_CODES.has(code)) return formatDuration(value);
-  const shown = convertStoredToDisplay(code, system, value, unit);
-  // 61.25 kg is what the smallest plates make, and 61.3 is not.
-  const isOnStep = Number.isInteger(roundTo(shown / (unit?.step ?? 1), 6));
-  return String(isOnStep ? roundTo(shown, 3) : roundTo(shown, 1) || roundTo(shown, 3));
+  return String(roundToShown(convertStoredToDisplay(code, system, value, unit), unit));
+}
+
+/** To a tenth, except that 61.25 kg is what the smallest plates make, and 61.3 is not. */
+export function roundToShown(value: number, unit: UnitRecord | null | undefined): number {
+  const isOnStep = Number.isInteger(roundTo(value / (unit?.step ?? 1), 6));
+  return isOnStep ? roundTo(value, 3) : roundTo(value, 1) || roundTo(value, 3);
 }
 
 /** A planned rest as clock text: "1:30", "1:00-1:30", or empty for none. Equal rests read alike. */

@@ -3,6 +3,7 @@ import {
   convertDisplayToStored,
   convertStoredToDisplay,
 } from '@corvanta/shared/src/workout/measurementConversion';
+import { roundToShown } from '@corvanta/shared/src/workout/measurementField';
 import { GYM_WEIGHT_CODES } from '@corvanta/shared/src/workout/measurementGroups';
 import { getMeasurementUnitData } from '@corvanta/shared/src/workout/measurementUnitData';
 import { findMeasurement, isEmptyValue } from '@corvanta/shared/src/workout/measurementValue';
@@ -48,7 +49,7 @@ export function weightStepper(
   const increment = incrementKg && incrementKg > 0 && Number.isFinite(incrementKg) ? toShown(incrementKg) : 0;
   return {
     code,
-    value: toTenth(toShown(readPlainNumber(shownValue(measurement)) ?? 0)),
+    value: roundToShown(toShown(readPlainNumber(shownValue(measurement)) ?? 0), unit),
     step: Math.round(increment / finest) * finest || USUAL_STEP[measurementSystem],
     max: unit?.maxValue ?? Number.MAX_SAFE_INTEGER,
     unit: unit?.unitShort.unitName ?? '',
@@ -56,13 +57,10 @@ export function weightStepper(
 }
 
 /** A weight of the stepper as it is stored. */
-export const storedWeight = (code: string, shown: number, measurementSystem: MeasurementSystem) =>
-  convertDisplayToStored(
-    code,
-    measurementSystem,
-    toTenth(shown),
-    getMeasurementUnitData({ measurementCode: code, measurementSystem }),
-  );
+export function storedWeight(code: string, shown: number, measurementSystem: MeasurementSystem): number {
+  const unit = getMeasurementUnitData({ measurementCode: code, measurementSystem });
+  return convertDisplayToStored(code, measurementSystem, roundToShown(shown, unit), unit);
+}
 
 export function repsStepper(set: ExerciseSet): RepsStepper | null {
   const reps = findMeasurement(set, 'REPS');
@@ -78,5 +76,3 @@ function readPlainNumber(value: MeasurementValue): number | null {
   if (typeof value === 'string') return /^\s*\d+(\.\d+)?\s*$/.test(value) ? Number(value) : null;
   return value !== null && Number.isFinite(value) ? value : null;
 }
-
-const toTenth = (value: number) => Math.round(value * 10) / 10;

@@ -56,6 +56,7 @@ const weighed = (value: MeasurementValue, planned: MeasurementValue = null) =>
 test.each([
   ['the planned weight', weighed(null, 60), null, 'metric', { value: 60, step: 2.5, unit: 'kg' }],
   ['what is typed', weighed('62.5', 60), 1.25, 'metric', { value: 62.5, step: 1.25 }],
+  ['what the smallest plates make', weighed(61.25), null, 'metric', { value: 61.25 }],
   ['nothing, for a range', weighed(null, '60-70'), 0, 'metric', { value: 0, step: 2.5 }],
   ['gym pounds', weighed(100), -1, 'imperial', { value: 220.5, step: 5, unit: 'lb' }],
   ['an increment too small to load', weighed(100), 0.01, 'metric', { step: 2.5 }],
