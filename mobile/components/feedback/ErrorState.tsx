@@ -19,7 +19,7 @@ import { Text } from '../type/Text';
 interface ErrorStateProps {
   /** "inline" stands among other content; "full" has a screen of its own. */
   variant?: 'inline' | 'full' | undefined;
-  title: string;
+  title?: string | undefined;
   message?: string | undefined;
   onRetry?: (() => unknown) | undefined;
 }
@@ -38,9 +38,11 @@ export function ErrorState({ variant = 'inline', title, message, onRetry }: Erro
           color={isOffline ? 'textSecondary' : 'error'}
         />
       </Animated.View>
-      <Text variant={variant === 'full' ? 'h4' : 'label'} align="center">
-        {title}
-      </Text>
+      {title ? (
+        <Text variant={variant === 'full' ? 'h4' : 'label'} align="center">
+          {title}
+        </Text>
+      ) : null}
       {message ? (
         <Text color="textSecondary" align="center" style={styles.message}>
           {message}
