@@ -4,8 +4,10 @@ import { useWorkoutPresence } from '#/features/active-workout/useActiveWorkout';
 import { WorkoutScreen } from '#/features/active-workout/WorkoutScreen';
 import { clearWorkoutStarting, useWorkoutStarting } from '#/features/start-workout/workoutStarting';
 import { setTrainSection, useTrainSection } from '#/shell/navigation/trainSection';
+import { onStartFreshWorkout } from '#/shell/requests/freshWorkout';
 import { useSectionsOnShow } from '#/shell/workspace-shell/useSectionsOnShow';
 import { TrainSectionPane } from './TrainSectionPane';
+import { useEmptyWorkoutStart } from './useEmptyWorkoutStart';
 import { WorkoutLaunch } from './WorkoutLaunch';
 
 /** The Train tab: the open workout or the way to one, and beside it cardio, history and library. */
@@ -13,6 +15,7 @@ export function TrainScreen() {
   const section = useTrainSection();
   const presence = useWorkoutPresence();
   const isStarting = useWorkoutStarting();
+  const startEmpty = useEmptyWorkoutStart();
   useSectionsOnShow({
     workspaceKey: 'workout',
     tabPressKey: 'WorkoutTab',
@@ -25,6 +28,14 @@ export function TrainScreen() {
   useEffect(() => {
     if (presence === 'open') clearWorkoutStarting();
   }, [presence]);
+  useEffect(() => {
+    if (presence === 'unknown') return;
+    return onStartFreshWorkout(() => {
+      setTrainSection('workout');
+      // An open workout is shown, never replaced unasked.
+      if (presence === 'none' && !isStarting) startEmpty();
+    });
+  }, [isStarting, presence, startEmpty]);
   // The workout stays as it was left while another section shows.
   const isHidden = section !== 'workout';
   return (

@@ -6,8 +6,6 @@ import {
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { Text } from '#/components/type/Text';
-import { startEmptyWorkout } from '#/features/active-workout/startEmptyWorkout';
-import { useExercisePicker } from '#/features/active-workout/useExercisePicker';
 import { StartDialogs } from '#/features/start-workout/StartDialogs';
 import { useStartWorkoutFromTemplate } from '#/features/start-workout/useStartWorkoutFromTemplate';
 import { useLocalWorkouts } from '#/hooks/useLocalWorkouts';
@@ -16,18 +14,14 @@ import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
 import { NextProgramDays } from './NextProgramDays';
 import { StartCard } from './StartCard';
 import { TrainChrome } from './TrainChrome';
+import { useEmptyWorkoutStart } from './useEmptyWorkoutStart';
 
 /** Where a workout begins: with nothing, or with one that is planned already. */
 export function WorkoutLaunch() {
   const { t } = useLocalization();
   const { items: templates } = useLocalWorkouts({ includeLogs: false });
   const { startWorkoutFromTemplate, isStarting, ...dialogs } = useStartWorkoutFromTemplate();
-  const openPicker = useExercisePicker();
-  const startEmpty = () => {
-    void startEmptyWorkout();
-    // Its first step is always the same.
-    openPicker();
-  };
+  const startEmpty = useEmptyWorkoutStart();
   return (
     <TrainChrome>
       <WorkspaceScroll contentStyle={styles.content}>
