@@ -1,4 +1,5 @@
 import { test } from './harness.ts';
+import { signUp } from './signUp.ts';
 
 /** Runs in the page, before the app: the device's storage fails until `mendStorage` is called. */
 function breakStorage() {
@@ -17,4 +18,19 @@ test('a start that failed can be tried again', async ({ phone, server }) => {
   await app.evaluate('mendStorage()');
   await app.getByRole('button', { name: 'Try again' }).click();
   await app.getByRole('textbox', { name: 'Password' }).waitFor();
+});
+
+test("records that could not be opened for want of the database's script open at the next try", async ({
+  phone,
+  server,
+}) => {
+  const app = await phone.newPage();
+  const script = /\/worker-[^/]+\.js$/;
+  await app.route(script, (request) => request.abort());
+  await app.goto(server.url);
+  await app.getByText('Something went wrong').waitFor();
+  await app.unroute(script);
+  await app.getByRole('button', { name: 'Try again' }).click();
+  await app.getByText('Something went wrong').waitFor({ state: 'hidden' });
+  await signUp(app, server, 'runa');
 });

@@ -37,17 +37,17 @@ export function createDatabase<T extends Tables>({
   const connection = () => (opening ??= start());
 
   async function start() {
-    opened = await openWithSchema(openSqlite, schema, [...shapes.values()]);
-    return opened;
+    try {
+      opened = await openWithSchema(openSqlite, schema, [...shapes.values()]);
+      return opened;
+    } catch (failure) {
+      opening = null; // the next use may find the other tab closed
+      throw failure;
+    }
   }
 
   async function open() {
-    try {
-      await connection();
-    } catch (failure) {
-      opening = null; // the next start may find the other tab closed
-      throw failure;
-    }
+    await connection();
   }
 
   function write<Result>(work: () => Promise<Result>): Promise<Result> {

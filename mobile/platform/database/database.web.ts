@@ -1,5 +1,6 @@
 import { openDatabaseAsync } from 'expo-sqlite';
 import { connectExpo } from './expoConnection';
+import { fetchSqliteWorker } from './fetchSqliteWorker';
 import { DatabaseInUseError, type Sqlite } from './sqlite';
 
 /** A page that is being reloaded gives its lock up a moment after the new one asks. */
@@ -17,6 +18,7 @@ const SETTINGS = `
 export async function openSqlite(name: string): Promise<Sqlite> {
   const release = await lockForThisTab(`database:${name}`);
   try {
+    await fetchSqliteWorker(); // before the first use of `expo-sqlite`, which starts its worker
     const connection = connectExpo(await openDatabaseAsync(`${name}.db`));
     await connection.exec(SETTINGS);
     return {

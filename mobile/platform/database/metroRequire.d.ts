@@ -1,0 +1,4 @@
+interface NodeRequire {
+  /** Metro's address of a worker's script. */
+  unstable_resolveWorker: (path: string) => string;
+}
