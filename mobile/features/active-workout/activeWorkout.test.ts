@@ -67,7 +67,7 @@ async function startApp() {
   };
 }
 
-const squat: Workout['workoutData'] = [
+const squat: WorkoutDataEntry[] = [
   {
     exerciseCode: 'SQUAT',
     exerciseName: 'Squat',
@@ -199,6 +199,18 @@ test('sets that are ticked together are done as the first of them', async () => 
   app.workoutEditor.handleUpdateSet(keyOf(app), 1, 'REPS', 8);
   app.workoutEditor.handleToggleSetComplete(keyOf(app), 3);
   expect(repsIn(app.open())).toEqual([8, 8, 8]);
+});
+
+test('a note is ticked without a rest, and leaves the one that runs alone', async () => {
+  const note: WorkoutDataEntry = { workoutDataType: 'Callout', exerciseCode: '_CALLOUT_1', exerciseOrder: 1 };
+  const app = await startWith({ workoutData: [...squat, note] });
+  app.workoutEditor.handleToggleSetComplete(keyOf(app, 1), 1);
+  expect(app.restStore.getSnapshot()).toBeNull();
+
+  app.workoutEditor.handleToggleSetComplete(keyOf(app), 1);
+  app.workoutEditor.handleToggleSetComplete(keyOf(app, 1), 1);
+  app.workoutEditor.handleToggleSetComplete(keyOf(app, 1), 1);
+  expect(app.restStore.getSnapshot()).toMatchObject({ entryKey: keyOf(app) });
 });
 
 test('typing is not undone by the echo of its own save, but a change made elsewhere shows', async () => {

@@ -2,12 +2,14 @@ import { completeSets, reopenSets } from '@corvanta/shared/src/workout/completeS
 import { planNextSet } from '@corvanta/shared/src/workout/editSets';
 import { restAfterSet } from '@corvanta/shared/src/workout/setRest';
 import type { MeasurementValue, WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
+import { isCountableWorkoutExercise } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { getWorkoutEntryKey, isMatchingWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
 import {
   activeWorkoutStore,
   effortQuestionStore,
   getActiveEntries,
   lastCompletionStore,
+  restStore,
 } from './activeWorkoutStore';
 import { effortPromptAskedStore, raiseEffortPrompt } from './session/effortPromptStore';
 import { saveAndSync } from './session/workoutSaver';
@@ -23,7 +25,7 @@ export function toggleSetComplete(entryKey: string, setNumber: number) {
   const set = entry?.exerciseData?.find((one) => one.setNumber === setNumber);
   if (set?.setCompleted) {
     updateEntry(entryKey, (one) => reopenSets(one, setNumber));
-    endRest();
+    if (restStore.getSnapshot()?.entryKey === entryKey) endRest();
     void saveAndSync();
     return;
   }
@@ -80,14 +82,17 @@ function complete(
   lastCompletionStore.set({ entryKey, setNumber, atMs: Date.now() });
   startWorkoutTimer();
   if (!isPlayed) {
-    restAfter(entryKey, setNumber);
+    restAfter(entry, setNumber);
     askForEffort(entry, setNumber);
   }
   void saveAndSync();
   return true;
 }
 
-function restAfter(entryKey: string, setNumber: number | 'last') {
+/** Notes and videos are no effort: whoever ticks one goes on resting from the last set. */
+function restAfter(entry: WorkoutDataEntry, setNumber: number | 'last') {
+  if (!isCountableWorkoutExercise(entry)) return;
+  const entryKey = getWorkoutEntryKey(entry);
   const seconds = setNumber === 'last' ? 0 : restAfterSet(getActiveEntries(), entryKey, setNumber);
   if (seconds > 0) startRest(seconds, entryKey);
   else endRest();

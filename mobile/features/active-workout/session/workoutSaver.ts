@@ -26,6 +26,7 @@ export const hasUnsavedChanges = () => activeWorkoutStore.getSnapshot() !== stor
 export function showStoredWorkout(workout: Workout | null) {
   clearTimeout(timer);
   stored = workout;
+  changedAt = null;
   activeWorkoutStore.set(workout);
 }
 
