@@ -1,7 +1,7 @@
-import { create } from 'qrcode';
 import { useMemo } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
+import { drawQrModules } from './drawQrModules';
 
 interface SvgQRCodeProps {
   value: string;
@@ -15,6 +15,7 @@ interface SvgQRCodeProps {
 
 const QUIET_MODULES = 4;
 
+/** A QR code, or nothing when it cannot carry the value. */
 export function SvgQRCode({
   value,
   size,
@@ -23,8 +24,9 @@ export function SvgQRCode({
   accessibilityLabel = 'QR code',
   style,
 }: SvgQRCodeProps) {
-  const { path, count } = useMemo(() => drawModules(value), [value]);
-  const side = count + 2 * QUIET_MODULES;
+  const code = useMemo(() => drawQrModules(value), [value]);
+  if (!code) return null;
+  const side = code.count + 2 * QUIET_MODULES;
   return (
     <View
       role="img"
@@ -32,21 +34,8 @@ export function SvgQRCode({
       style={[{ width: size, height: size, backgroundColor }, style]}
     >
       <Svg width={size} height={size} viewBox={`${-QUIET_MODULES} ${-QUIET_MODULES} ${side} ${side}`}>
-        <Path d={path} fill={color} />
+        <Path d={code.path} fill={color} />
       </Svg>
     </View>
   );
-}
-
-/** One path for the whole code; neighbours in a row are one piece, so that no seams show. */
-function drawModules(value: string) {
-  const { data, size } = create(value, { errorCorrectionLevel: 'M' }).modules;
-  let path = '';
-  for (let row = 0; row < size; row++) {
-    const cells = Array.from(data.slice(row * size, (row + 1) * size), (cell) => (cell ? '1' : '0')).join('');
-    for (const { 0: run, index } of cells.matchAll(/1+/g)) {
-      path += `M${index} ${row}h${run.length}v1h-${run.length}z`;
-    }
-  }
-  return { path, count: size };
 }

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { drawQrModules } from './drawQrModules';
 import { type LinearBarcodeFormat, encodeLinearBarcode } from './encodeLinearBarcode';
 
 /** Each pattern was read back as its data by an independent decoder. */
@@ -47,4 +48,10 @@ test.each<[LinearBarcodeFormat, string]>([
   ['codabar', 'ACB'],
 ])('%s cannot carry %j', (format, data) => {
   expect(encodeLinearBarcode(data, format)).toBeNull();
+});
+
+test('a QR code carries a pass, but neither nothing nor a book', () => {
+  expect(drawQrModules('pass/7f3a')?.count).toBe(21);
+  expect(drawQrModules('')).toBeNull();
+  expect(drawQrModules('x'.repeat(3000))).toBeNull();
 });
