@@ -1,5 +1,5 @@
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
-import { isExerciseList } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { getExerciseListAdditionalData } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { useAlertDialog } from '#/components/dialog/useAlertDialog';
 import { type MenuItem, SheetMenu } from '#/components/menu/SheetMenu';
@@ -92,6 +92,6 @@ export function ExerciseCardMenu({
 
 /** A choice is made anew from its own list; any other exercise is swapped in the catalogue. */
 const replaceItem = (entry: WorkoutDataEntry, onChooseFromList: () => void, onSwap: () => void): MenuItem =>
-  isExerciseList(entry)
+  getExerciseListAdditionalData(entry)?.exerciseListOptions.length
     ? { title: 'Choose from List', icon: 'list', onPress: onChooseFromList }
     : { title: 'Swap Exercise', icon: 'swap-horizontal', onPress: onSwap };
