@@ -15,7 +15,11 @@ export function GuestLandingGuard({ hasWelcomeTourHandedOver, children }: GuestL
   const mustLeave = shouldLeaveLandingForOnboarding(isAuthenticated, authData?.userInfo.onboardingStatus);
   useEffect(() => {
     if (!mustLeave) return;
-    navigation.reset({ routes: [{ name: onboardingRouteFor(hasWelcomeTourHandedOver()) }] });
+    // A navigator that is still being mounted would go back to its first screen.
+    const leaving = setTimeout(() =>
+      navigation.reset({ routes: [{ name: onboardingRouteFor(hasWelcomeTourHandedOver()) }] }),
+    );
+    return () => clearTimeout(leaving);
   }, [hasWelcomeTourHandedOver, mustLeave, navigation]);
   return mustLeave ? null : children;
 }

@@ -31,6 +31,21 @@ test('a pushed list replaces the whole one, so it carries back what this client 
   ]);
 });
 
+test('every new message with the unlock card celebrates once', async () => {
+  const { maybeCelebratePoopUnlock, subscribePoopActivation } = await import('./poopUnlock');
+  const celebrate = vi.fn<() => void>();
+  subscribePoopActivation(celebrate);
+  const messages = [
+    { id: 'a', cards: [{ type: 'poopUnlock' }] },
+    { id: 'b', cards: [{ type: 'workout' }, { type: 'poopUnlock' }] },
+    { id: 'c', cards: [{ type: 'workout' }] },
+    { id: 'd', cards: null },
+  ];
+  maybeCelebratePoopUnlock(messages);
+  maybeCelebratePoopUnlock(messages);
+  expect(celebrate).toHaveBeenCalledTimes(2);
+});
+
 test('a choice belongs to one person, waits for the server, and keeps the keys of other clients', async () => {
   const { start } = await import('../../../server/src/start');
   const { signUpAs, startApp } = await import('#/lib/session/testing/startApp');
