@@ -211,6 +211,9 @@ test('a note is ticked without a rest, and leaves the one that runs alone', asyn
   app.workoutEditor.handleToggleSetComplete(keyOf(app, 1), 1);
   app.workoutEditor.handleToggleSetComplete(keyOf(app, 1), 1);
   expect(app.restStore.getSnapshot()).toMatchObject({ entryKey: keyOf(app) });
+
+  await app.startEmptyWorkout();
+  expect(app.restStore.getSnapshot()).toBeNull();
 });
 
 test('typing is not undone by the echo of its own save, but a change made elsewhere shows', async () => {

@@ -41,9 +41,16 @@ export interface WorkoutView {
   focusedEntryKey: string | null;
 }
 
-export const NEW_VIEW: WorkoutView = { collapsed: {}, focusedEntryKey: null };
+const NEW_VIEW: WorkoutView = { collapsed: {}, focusedEntryKey: null };
 
 export const workoutViewStore = createExternalStore<WorkoutView>({ initialValue: NEW_VIEW });
+
+/** What belongs to one workout alone, and must not go on in the next. */
+export function forgetSession() {
+  restStore.set(null);
+  effortQuestionStore.set(null);
+  workoutViewStore.set(NEW_VIEW);
+}
 
 const NO_ENTRIES: readonly WorkoutDataEntry[] = [];
 

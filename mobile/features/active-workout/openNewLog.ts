@@ -2,6 +2,7 @@ import { startLog } from '@corvanta/shared/src/workout/logTimer';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { optional } from '#/db/optional';
 import { createUuidV4 } from '#/lib/ids/recordIds';
+import { forgetSession } from './activeWorkoutStore';
 import { closeWorkout } from './session/closeWorkout';
 import { takeUpWorkoutData } from './session/restoreWorkout';
 import { rememberRecord, showStoredWorkout } from './session/workoutSaver';
@@ -16,6 +17,7 @@ export async function openNewLog(log: Workout, nowMs: number): Promise<Workout> 
     ...(getStoredAutoStartTimerSync() ? startLog(log, nowMs) : log),
     workoutData: takeUpWorkoutData(log.workoutData ?? [], createUuidV4),
   };
+  forgetSession();
   rememberRecord(workout);
   showStoredWorkout(workout);
   try {

@@ -3,7 +3,7 @@ import { optional } from '#/db/optional';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { createTurns } from '#/lib/turns/createTurns';
-import { activeWorkoutStore, NEW_VIEW, restStore, workoutViewStore } from '../activeWorkoutStore';
+import { activeWorkoutStore, forgetSession, restStore, workoutViewStore } from '../activeWorkoutStore';
 import { consumeExpectedActiveWorkoutSwap } from '../expectedSwap';
 import { loadWorkoutState } from '../workoutPersistence';
 import { getAutoPauseSeconds } from './autoPause';
@@ -88,10 +88,7 @@ function restoreView({ rest, collapsed = {}, focusedEntryKey = null }: SavedWork
 function takeOver(observed: Workout | null) {
   if (observed) rememberRecord(observed);
   const isSame = observed?.workoutId === activeWorkoutStore.getSnapshot()?.workoutId;
-  if (!isSame) {
-    workoutViewStore.set(NEW_VIEW);
-    restStore.set(null);
-  }
+  if (!isSame) forgetSession();
   showStoredWorkout(
     observed && { ...observed, workoutData: takeUpWorkoutData(observed.workoutData ?? [], createUuidV4) },
   );
