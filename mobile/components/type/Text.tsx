@@ -1,11 +1,13 @@
 import {
   type StyleProp,
+  StyleSheet,
   Text as PlainText,
   type TextProps as PlainTextProps,
   type TextStyle,
 } from 'react-native';
 import type { ThemeColors, ThemeFont } from '../theme/themeTypes';
 import { useMobileTheme } from '../theme/useMobileTheme';
+import { spaceWords } from './spaceWords';
 import { themeColor } from './themeColor';
 import { themeFontStyle } from './themeFontStyle';
 import { type TypographyVariant, typography } from './tokens';
@@ -21,21 +23,28 @@ export interface TextProps extends Omit<PlainTextProps, 'className'> {
 }
 
 /** Text of the type scale in the theme's colours and, where it is a heading or a label, in the theme's own font. */
-export function Text({ variant = 'body', color = 'text', align, className, style, ...props }: TextProps) {
+export function Text({
+  variant = 'body',
+  color = 'text',
+  align,
+  className,
+  style,
+  children,
+  ...props
+}: TextProps) {
   const { colors, themeFont } = useMobileTheme();
+  const textStyle = [
+    typography[variant],
+    decorated(variant, themeFont),
+    { color: themeColor(color, colors) },
+    align && { textAlign: align },
+    utilityStyle(className),
+    style,
+  ];
   return (
-    <PlainText
-      {...(isHeading(variant) && headingOf(variant))}
-      {...props}
-      style={[
-        typography[variant],
-        decorated(variant, themeFont),
-        { color: themeColor(color, colors) },
-        align && { textAlign: align },
-        utilityStyle(className),
-        style,
-      ]}
-    />
+    <PlainText {...(isHeading(variant) && headingOf(variant))} {...props} style={textStyle}>
+      {themeFont ? spaceWords(children, StyleSheet.flatten(textStyle)?.fontFamily) : children}
+    </PlainText>
   );
 }
 

@@ -2,6 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { getThemeFont } from '../theme/getThemeFont';
 import { getThemeShape } from '../theme/getThemeShape';
 import { accentTileGradient, lightenColor } from './accentTile';
+import { spaceWords } from './spaceWords';
 import { themeFontStyle, themeLabelFit } from './themeFontStyle';
 import { pillContentStyle, pillOuterStyle } from './tokens';
 import { utilityStyle } from './utilityStyle';
@@ -38,6 +39,11 @@ describe('themeFontStyle', () => {
   it('leaves the case of upper-case display text to the font', () => {
     expect(themeFontStyle(getThemeFont('ronin'), 'display', 20)).not.toHaveProperty('textTransform');
   });
+});
+
+it('sets words apart in a font with hardly any space, and leaves them alone in others', () => {
+  expect(spaceWords(['Start', ' from a ', 3], 'CV-Monoton')).toEqual(['Start', '\u2004from\u2004a\u2004', 3]);
+  expect(spaceWords('Start here', 'CV-Audiowide')).toBe('Start here');
 });
 
 describe('pills', () => {
