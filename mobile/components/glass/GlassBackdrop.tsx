@@ -3,6 +3,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { usePerfDebugFlag } from '#/lib/flags/perfDebugFlags';
+import { BLURS_BACKGROUND } from '#/platform/blur/blursBackground';
 import { isLowEndDevice } from '#/platform/device-info/isLowEndDevice';
 import { LiveGlassContext } from './glassContexts';
 import type { GlassPalette } from './useGlassPalette';
@@ -20,7 +21,7 @@ const BOTTOM_RIGHT = { x: 1, y: 1 };
 export function GlassBackdrop({ palette, borderRadius = 0 }: GlassBackdropProps) {
   const isLive = use(LiveGlassContext);
   const [isBlurOff] = usePerfDebugFlag('disableGlassBlur');
-  const isFlat = !isLive || isBlurOff || isLowEndDevice();
+  const isFlat = !BLURS_BACKGROUND || !isLive || isBlurOff || isLowEndDevice();
   return (
     <View aria-hidden style={[StyleSheet.absoluteFill, styles.clip, { borderRadius }]}>
       {isFlat ? (
