@@ -80,16 +80,17 @@ export const PickRows = memo(function PickRows({
   );
 
   return (
-    <LongList
+    <LongList<PickerListRow>
       ref={list}
       data={rows}
       renderItem={renderItem}
       extraData={renderItem}
       keyExtractor={keyOf}
-      getItemType={({ kind }) => kind}
+      // Both are also asked about rows that have just gone.
+      getItemType={(row: PickerListRow | undefined) => row?.kind}
       numColumns={columns}
-      overrideItemLayout={(layout, { kind }) => {
-        if (kind !== 'exercise') layout.span = columns;
+      overrideItemLayout={(layout, row: PickerListRow | undefined) => {
+        if (row?.kind !== 'exercise') layout.span = columns;
       }}
       // What comes in at the top is what people look for first.
       maintainVisibleContentPosition={{ disabled: true }}
