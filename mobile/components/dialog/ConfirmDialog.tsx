@@ -1,5 +1,6 @@
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { Button } from '../kit/Button';
+import type { IconName } from '../type/Icon';
 import { Dialog } from './Dialog';
 
 interface ConfirmDialogProps {
@@ -7,6 +8,7 @@ interface ConfirmDialogProps {
   title: string;
   description?: string | undefined;
   confirmText?: string | undefined;
+  confirmIcon?: IconName | undefined;
   cancelText?: string | undefined;
   /** Gives the confirm button the danger colour. */
   destructive?: boolean | undefined;
@@ -18,6 +20,7 @@ interface ConfirmDialogProps {
 /** A question with two buttons. */
 export function ConfirmDialog({
   confirmText,
+  confirmIcon,
   cancelText,
   destructive = false,
   onConfirm,
@@ -32,6 +35,7 @@ export function ConfirmDialog({
         flex={1}
         variant={destructive ? 'danger' : 'primary'}
         title={confirmText ?? t('Confirm')}
+        icon={confirmIcon}
         onPress={onConfirm}
       />
     </Dialog>

@@ -72,6 +72,7 @@ export function SheetMenu({ visible, onClose, title, items }: SheetMenuProps) {
         title={asked?.confirm?.title ?? ''}
         description={asked?.confirm?.message}
         confirmText={asked?.confirm?.confirmLabel ?? t('Confirm')}
+        confirmIcon={asked?.confirm?.icon}
         destructive={asked?.confirm?.destructive !== false}
         onConfirm={confirm}
         onClose={() => setAsked(null)}
