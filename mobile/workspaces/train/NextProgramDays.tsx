@@ -55,7 +55,7 @@ export function NextProgramDays() {
         return (
           <StartCard
             key={progress.workoutProgramId}
-            title={next?.workoutTitle || t(hasWorkout ? 'Next workout' : 'Rest day')}
+            title={next?.workoutTitle || t(hasWorkout ? 'Next workout' : 'No workout planned')}
             detail={[progress.workoutProgram?.programTitle, place].filter(Boolean).join(' · ')}
             isStarting={startingId === progress.workoutProgramId}
             onPress={hasWorkout ? () => void start(progress) : undefined}
