@@ -1,4 +1,4 @@
-import { arrangeEntries, moveEntry, settleEntries } from '@corvanta/shared/src/workout/arrangeEntries';
+import { moveEntry, settleEntries, ungroupEntry } from '@corvanta/shared/src/workout/arrangeEntries';
 import {
   addSet,
   changeSetType,
@@ -15,7 +15,7 @@ import {
 } from '@corvanta/shared/src/workout/measurementToggles';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { getExerciseListAdditionalData } from '@corvanta/shared/src/workout/workoutDataTypes';
-import { getWorkoutEntryKey, isMatchingWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
+import { isMatchingWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
 import { getExerciseByCode } from '#/db/exercises/localExercises';
 import { askedRemovalStore, getActiveEntries } from './activeWorkoutStore';
 import type { ExerciseEditor } from './ExerciseEditor';
@@ -50,10 +50,7 @@ export const workoutEditor = {
     updateEntry(entryKey, (entry) =>
       code === 'DURATION' ? toggleWorkoutInterval(entry) : toggleWorkoutMeasurement(entry, code),
     ),
-  handleUngroupExercise: (entryKey) =>
-    updateEntries((entries) =>
-      arrangeEntries(entries, entries.map(getWorkoutEntryKey), { entryKey, groupId: null }),
-    ),
+  handleUngroupExercise: (entryKey) => updateEntries((entries) => ungroupEntry(entries, entryKey)),
   handleMoveExercise: (entryKey, direction) =>
     updateEntries((entries) => moveEntry(entries, entryKey, direction)),
   handleMergeHistoryPlaceholders: (entryKey, sets) =>

@@ -36,6 +36,19 @@ export function pairEntries(
   );
 }
 
+/** Takes an entry out of its group. One from the middle goes behind it, so that the others stay together. */
+export function ungroupEntry(entries: readonly WorkoutDataEntry[], entryKey: string): WorkoutDataEntry[] {
+  const keys = entries.map(getWorkoutEntryKey);
+  const entry = entries[keys.indexOf(entryKey)];
+  const members = keys.filter((_key, index) => entry && isSameGroup(entries[index] ?? {}, entry));
+  const last = members.at(-1);
+  const isInside = members[0] !== entryKey && last !== undefined && last !== entryKey;
+  const order = isInside
+    ? keys.filter((key) => key !== entryKey).flatMap((key) => (key === last ? [key, entryKey] : key))
+    : keys;
+  return arrangeEntries(entries, order, { entryKey, groupId: null });
+}
+
 /** One step up or down. Groups stay together: inside its group an entry moves alone, at the edge the group goes along. */
 export function moveEntry(
   entries: WorkoutDataEntry[],

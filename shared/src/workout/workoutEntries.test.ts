@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { arrangeEntries, moveEntry, pairEntries, settleEntries } from './arrangeEntries.ts';
+import { arrangeEntries, moveEntry, pairEntries, settleEntries, ungroupEntry } from './arrangeEntries.ts';
 import { createWorkoutData, createWorkoutDataFromExercises } from './createWorkoutData.ts';
 import { normalizeExerciseGroups } from './normalizeExerciseGroups.ts';
 import { replaceExercise } from './replaceExercise.ts';
@@ -131,6 +131,9 @@ test('entries move, join and pair up without tearing a group apart', () => {
   expect(joined[2]).toMatchObject({ ...group, exerciseOrder: 2 });
   const left = arrangeEntries(entries, ['a', 'b', 'c', 'd'], { entryKey: 'c', groupId: null });
   expect(left[2]?.exerciseGroupId).toBeNull();
+  const three = joined.slice(1);
+  expect(['b', 'a', 'c'].map((key) => keys(ungroupEntry(three, key)))).toEqual(['bac', 'bca', 'bac']);
+  expect(ungroupEntry(three, 'a').map((entry) => entry.exerciseGroupId)).toEqual([1, 1, null]);
   const paired = pairEntries(entries, ['a', 'd']);
   expect(paired.map((entry) => entry.exerciseGroupId)).toEqual([2, 1, 1, 2]);
   expect(paired[0]?.exerciseGroupType).toBe('SUPERSET');
