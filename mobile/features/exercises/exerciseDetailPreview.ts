@@ -1,4 +1,5 @@
 import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
+import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 
 type DetailPreview = ExerciseListItem;
 
@@ -10,8 +11,6 @@ export function setExerciseDetailPreview(exercise: DetailPreview | null) {
 }
 
 export function readExerciseDetailPreview(exerciseCode: string): DetailPreview | null {
-  const code = toCode(exerciseCode);
-  return code && code === toCode(preview?.exerciseCode) ? preview : null;
+  const code = normalizeCode(exerciseCode);
+  return code && code === normalizeCode(preview?.exerciseCode) ? preview : null;
 }
-
-const toCode = (code = '') => code.trim().toUpperCase();

@@ -1,5 +1,6 @@
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
+import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 
 export const MAX_REMEMBERED_BARS = 60;
@@ -13,8 +14,7 @@ let hydration: Promise<void> | undefined;
 
 type Code = string | null | undefined;
 
-const keyOf = (exerciseCode: string, system: MeasurementSystem) =>
-  `${exerciseCode.trim().toUpperCase()}|${system}`;
+const keyOf = (exerciseCode: string, system: MeasurementSystem) => `${normalizeCode(exerciseCode)}|${system}`;
 
 /** The bar last used for the exercise, in the system's own unit. */
 export const getRememberedBarWeight = (exerciseCode: Code, system: MeasurementSystem) =>

@@ -1,4 +1,5 @@
 import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
+import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import type { FlashListRef } from '@shopify/flash-list';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -28,7 +29,7 @@ interface CatalogueListProps {
 }
 
 const MOST_RECENT = 5;
-const codeOf = ({ exerciseCode }: ExerciseListItem) => exerciseCode?.trim().toUpperCase() ?? '';
+const codeOf = ({ exerciseCode }: ExerciseListItem) => normalizeCode(exerciseCode);
 
 /** The exercises of the catalogue, and above them what the person did lately. */
 export function CatalogueList({ results, recents, search, sort }: CatalogueListProps) {

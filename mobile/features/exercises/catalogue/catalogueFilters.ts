@@ -1,3 +1,4 @@
+import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import type { LocalExercisesQuery } from '#/db/exercises/queryLocalExercises';
 import {
   type ExerciseSortOption,
@@ -12,8 +13,6 @@ export interface CatalogueFilters {
 }
 
 export const NO_FILTERS: CatalogueFilters = { muscleGroupCodes: [], equipmentGroupCodes: [], tagCodes: [] };
-
-const normalizeCode = (code: string) => code.trim().toUpperCase();
 
 export const isSelected = (codes: readonly string[], code: string) =>
   codes.some((selected) => normalizeCode(selected) === normalizeCode(code));

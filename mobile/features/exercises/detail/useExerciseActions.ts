@@ -1,5 +1,6 @@
 import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
 import { resolveExerciseDisplayName } from '@corvanta/shared/src/exercises/exerciseDisplayName';
+import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { useState } from 'react';
 import { toast } from '#/components/toast/toast';
 import { setExerciseFavorite } from '#/db/exercises/exerciseUserData';
@@ -16,7 +17,7 @@ export function useExerciseActions(exercise: ExerciseListItem | null) {
   const { t } = useLocalization();
   const [isChanging, setChanging] = useState(false);
   const favorites = useFavoriteCodes();
-  const code = exercise?.exerciseCode?.trim().toUpperCase() ?? '';
+  const code = normalizeCode(exercise?.exerciseCode);
   const name = resolveExerciseDisplayName(exercise?.exerciseName, exercise?.exerciseCode, t('Exercise'));
   const isFavorite = favorites.has(code);
 

@@ -1,4 +1,5 @@
 import type { Exercise, ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
+import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { useEffect, useMemo, useState } from 'react';
 import { getCachedRelatedCodes, getExerciseByCode, getExercisesByCodes } from '#/db/exercises/localExercises';
 import { useGetExercise } from '#/lib/api/hooks/useGetExercise.generated';
@@ -16,7 +17,7 @@ interface LocalExercise {
 
 /** An exercise as the device knows it. The server is asked for what the device lacks, and for the latest videos. */
 export function useExerciseDetail(exerciseCode: string) {
-  const code = exerciseCode.trim().toUpperCase();
+  const code = normalizeCode(exerciseCode);
   const local = useLocalExercise(code);
   const isUnknown = local !== undefined && !local.exercise;
   const remote = useGetExercise(code, {}, { shouldFetch: isUnknown });

@@ -1,4 +1,5 @@
 import type { Exercise, ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
+import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { getCachedRelatedCodes, getExerciseByCode, getExercisesByCodes } from '#/db/exercises/localExercises';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 import { createTurns } from '#/lib/turns/createTurns';
@@ -11,7 +12,7 @@ export async function findRelatedExercises(
   exercise: ExerciseListItem & Pick<Exercise, 'recommendedExerciseCodes' | 'relatedExerciseCodes'>,
   excludeCodes: readonly string[] = [],
 ): Promise<Exercise[]> {
-  const ownCode = exercise.exerciseCode?.trim().toUpperCase() ?? '';
+  const ownCode = normalizeCode(exercise.exerciseCode);
   const held = getCachedRelatedCodes(exercise);
   const stored = held.length > 0 ? undefined : await getExerciseByCode(ownCode);
   const codes = (stored ? getCachedRelatedCodes(stored) : held)

@@ -1,4 +1,5 @@
 import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
+import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import type { FlashListRef } from '@shopify/flash-list';
 import { memo, useCallback, useEffect, useMemo, useRef } from 'react';
 import { StyleSheet } from 'react-native';
@@ -42,7 +43,7 @@ export const PickRows = memo(function PickRows({
   const columns = useListColumns();
   const favorites = useFavoriteCodes();
   const codesInWorkout = useMemo(
-    () => new Set((request.currentExerciseCodes ?? []).map((exerciseCode) => toCode({ exerciseCode }))),
+    () => new Set((request.currentExerciseCodes ?? []).map(normalizeCode)),
     [request.currentExerciseCodes],
   );
   const isReplacing = isReplacement(request);

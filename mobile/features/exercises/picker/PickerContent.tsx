@@ -1,4 +1,5 @@
 import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
+import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { StyleSheet, View } from 'react-native';
 import { EquipmentThumbnail } from '#/components/thumbnails/EquipmentThumbnail';
 import type { ExercisePickerRequest } from '#/shell/navigation/rootStackParams';
@@ -7,7 +8,7 @@ import { GroupBar } from './GroupBar';
 import { MuscleGroupBrowser } from './MuscleGroupBrowser';
 import { PickerList } from './PickerList';
 import { EQUIPMENT_SHELVES, isBrowsing, type PickerView, TAG_SHELVES } from './pickerView';
-import { hasCode, toCode } from './picks';
+import { hasCode } from './picks';
 import { ShelfList } from './ShelfList';
 
 export interface PickerContentProps {
@@ -53,9 +54,7 @@ export function PickerContent({ view, onChange, ...list }: PickerContentProps) {
         <ExerciseListsTab
           isSelected={(exerciseCode) => hasCode(list.picks, exerciseCode)}
           isInWorkout={(exerciseCode) =>
-            (list.request.currentExerciseCodes ?? []).some(
-              (code) => toCode({ exerciseCode: code }) === exerciseCode,
-            )
+            (list.request.currentExerciseCodes ?? []).some((code) => normalizeCode(code) === exerciseCode)
           }
           onSelectExercise={list.onToggle}
         />

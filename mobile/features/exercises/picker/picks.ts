@@ -1,6 +1,7 @@
 import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
+import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 
-export const toCode = ({ exerciseCode }: ExerciseListItem) => exerciseCode?.trim().toUpperCase() ?? '';
+export const toCode = ({ exerciseCode }: ExerciseListItem) => normalizeCode(exerciseCode);
 
 /** Adds the exercise at the end, or takes it out. */
 export const togglePick = (picks: readonly ExerciseListItem[], exercise: ExerciseListItem) => {

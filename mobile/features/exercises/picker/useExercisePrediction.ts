@@ -1,4 +1,5 @@
 import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
+import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { useEffect, useMemo, useState } from 'react';
 import { optional } from '#/db/optional';
 import { toCode } from './picks';
@@ -35,7 +36,7 @@ export function useExercisePrediction(
   const known = question ? fetched.predictions : NONE;
   const excluded = excludedCodes.join(' ');
   const predictions = useMemo(() => {
-    const codes = new Set(excluded.split(' ').map((exerciseCode) => toCode({ exerciseCode })));
+    const codes = new Set(excluded.split(' ').map(normalizeCode));
     return known.filter((exercise) => toCode(exercise) && !codes.has(toCode(exercise)));
   }, [excluded, known]);
   return { predictions, loading: question !== null && fetched.question !== question };

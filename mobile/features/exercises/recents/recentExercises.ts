@@ -4,6 +4,7 @@ import {
   getResolvedWorkoutExerciseCode,
   INTERNAL_CODE_PREFIX,
 } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 
 export interface RecentExerciseEntry {
   exerciseCode: string;
@@ -48,11 +49,10 @@ export function buildLoggedExerciseUsageFromWorkouts(
 const codesOfWorkout = ({ workoutData = [] }: Workout) =>
   new Set(
     workoutData
-      .map((entry) => toCode(getResolvedWorkoutExerciseCode(entry)))
+      .map((entry) => normalizeCode(getResolvedWorkoutExerciseCode(entry)))
       .filter((code) => code && !code.startsWith(INTERNAL_CODE_PREFIX)),
   );
 
-const toCode = (code: string | null | undefined) => code?.trim().toUpperCase() ?? '';
 const timeOf = ({ lastUsedTime }: RecentExerciseEntry) => Date.parse(lastUsedTime);
 const byLastUse = (a: RecentExerciseEntry, b: RecentExerciseEntry) => timeOf(b) - timeOf(a);
 
@@ -94,9 +94,9 @@ export function mergeExercisesWithRecents<Item extends ExerciseListItem>(
   option: ExerciseSortOption,
 ): readonly Item[] {
   if (option === 'alphabetical') return results;
-  const recentCodes = new Set(recents.map(({ exerciseCode }) => toCode(exerciseCode)).filter(Boolean));
+  const recentCodes = new Set(recents.map(({ exerciseCode }) => normalizeCode(exerciseCode)).filter(Boolean));
   return [
     ...recents.map(({ exercise }) => exercise),
-    ...results.filter(({ exerciseCode }) => !recentCodes.has(toCode(exerciseCode))),
+    ...results.filter(({ exerciseCode }) => !recentCodes.has(normalizeCode(exerciseCode))),
   ];
 }

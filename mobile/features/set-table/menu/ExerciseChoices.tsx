@@ -1,5 +1,6 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { getExerciseListAdditionalData } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { ListItem } from '#/components/kit/ListItem';
@@ -32,9 +33,7 @@ export function ExerciseChoices({ entryKey, onPicked }: ExerciseChoicesProps) {
         return (
           <ListItem
             key={exerciseCode}
-            title={
-              exercises.get(exerciseCode.trim().toUpperCase())?.exerciseName ?? toReadableCode(exerciseCode)
-            }
+            title={exercises.get(normalizeCode(exerciseCode))?.exerciseName ?? toReadableCode(exerciseCode)}
             leading={<ChoiceOptionThumb {...{ option, isSelected }} size={44} />}
             right={isSelected && <Icon name="checkmark-circle" color="primary" />}
             disabled={!editor}
