@@ -1,5 +1,6 @@
 import type { EffortPrompt } from '@corvanta/shared/src/workout/effortPrompt';
 import type { Workout, WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
+import { findWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 
 /**
@@ -55,3 +56,4 @@ export function forgetSession() {
 const NO_ENTRIES: readonly WorkoutDataEntry[] = [];
 
 export const getActiveEntries = () => activeWorkoutStore.getSnapshot()?.workoutData ?? NO_ENTRIES;
+export const getActiveEntry = (entryKey: string) => findWorkoutEntry(getActiveEntries(), entryKey);

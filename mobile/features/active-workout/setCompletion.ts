@@ -8,6 +8,7 @@ import {
   activeWorkoutStore,
   effortQuestionStore,
   getActiveEntries,
+  getActiveEntry,
   lastCompletionStore,
   restStore,
 } from './activeWorkoutStore';
@@ -16,12 +17,9 @@ import { saveAndSync } from './session/workoutSaver';
 import { endRest, setEntryCollapsed, startRest, startWorkoutTimer, updateEntry } from './workoutActions';
 import { heartRateForCompletedSet, workoutSources } from './workoutSources';
 
-const findEntry = (entryKey: string) =>
-  getActiveEntries().find((entry) => isMatchingWorkoutEntry(entry, entryKey));
-
 /** Ticks a set with those above it, or opens it again with those below. */
 export function toggleSetComplete(entryKey: string, setNumber: number) {
-  const entry = findEntry(entryKey);
+  const entry = getActiveEntry(entryKey);
   const set = entry?.exerciseData?.find((one) => one.setNumber === setNumber);
   if (set?.setCompleted) {
     updateEntry(entryKey, (one) => reopenSets(one, setNumber));
@@ -72,12 +70,12 @@ function complete(
   change: (entry: WorkoutDataEntry) => WorkoutDataEntry,
   { isPlayed = false } = {},
 ): boolean {
-  const before = findEntry(entryKey);
+  const before = getActiveEntry(entryKey);
   updateEntry(entryKey, (entry) => {
     const changed = change(entry);
     return changed === entry ? entry : planNextSet(changed);
   });
-  const entry = findEntry(entryKey);
+  const entry = getActiveEntry(entryKey);
   if (!entry || entry === before) return false;
   lastCompletionStore.set({ entryKey, setNumber, atMs: Date.now() });
   startWorkoutTimer();

@@ -1,4 +1,4 @@
-import { isMatchingWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
+import { findWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
 import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { recordSequenceEdge } from '#/db/exerciseSequences';
@@ -20,8 +20,7 @@ export function useExercisePicker() {
       const entries = getActiveEntries();
       const codes = entries.flatMap((entry) => entry.exerciseCode ?? []);
       const { replacingEntryKey } = request;
-      const replaced =
-        replacingEntryKey && entries.find((entry) => isMatchingWorkoutEntry(entry, replacingEntryKey));
+      const replaced = replacingEntryKey && findWorkoutEntry(entries, replacingEntryKey);
       navigation.navigate('ExercisePicker', {
         selectionContext: PICK_FOR_WORKOUT,
         currentExerciseCodes: codes,

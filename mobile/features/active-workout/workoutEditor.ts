@@ -17,7 +17,7 @@ import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { getExerciseListAdditionalData } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { isMatchingWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
 import { getExerciseByCode } from '#/db/exercises/localExercises';
-import { askedRemovalStore, getActiveEntries } from './activeWorkoutStore';
+import { askedRemovalStore, getActiveEntry } from './activeWorkoutStore';
 import type { ExerciseEditor } from './ExerciseEditor';
 import { hasUserLoggedContent } from './hasUserLoggedContent';
 import { toggleSetComplete } from './setCompletion';
@@ -34,7 +34,7 @@ export const workoutEditor = {
   handleRemoveSet: (entryKey, setNumber) => updateEntry(entryKey, (entry) => removeSet(entry, setNumber)),
   handleToggleSetComplete: toggleSetComplete,
   handleRemoveExercise: (entryKey) => {
-    const entry = getActiveEntries().find((one) => isMatchingWorkoutEntry(one, entryKey));
+    const entry = getActiveEntry(entryKey);
     if (entry && hasUserLoggedContent([entry])) askedRemovalStore.set(entryKey);
     else removeExercise(entryKey);
   },

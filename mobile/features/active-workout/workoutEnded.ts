@@ -1,3 +1,4 @@
+import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { reporter } from '#/lib/reporting/reporter';
 
@@ -7,26 +8,23 @@ export interface EndedWorkout {
   workout: Workout;
 }
 
-type Listener = (ended: EndedWorkout) => void | Promise<void>;
-
-const listeners = new Set<Listener>();
+const listeners = createListeners<[ended: EndedWorkout], void | Promise<void>>();
 
 /**
  * Runs once a workout has ended on the device: for program progress, reminders and live activities. Nobody waits for it.
  * Returns how to stop it.
  */
-export function onWorkoutEnded(listener: Listener): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
+export const onWorkoutEnded = listeners.add;
 
 /** Resolves when every listener is done. */
 export async function announceWorkoutEnded(ended: EndedWorkout) {
   await Promise.all(
-    [...listeners].map((listener) =>
-      (async () => listener(ended))().catch((error: unknown) =>
-        reporter.captureException(error, { tags: { feature: 'workout', cause: `after_${ended.how}` } }),
+    listeners
+      .all()
+      .map((listener) =>
+        (async () => listener(ended))().catch((error: unknown) =>
+          reporter.captureException(error, { tags: { feature: 'workout', cause: `after_${ended.how}` } }),
+        ),
       ),
-    ),
   );
 }

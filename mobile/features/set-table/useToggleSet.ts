@@ -1,8 +1,7 @@
 import { findMissingWork, isWeightMissing } from '@corvanta/shared/src/workout/missingWork';
 import type { ExerciseSet } from '@corvanta/shared/src/workout/Workout';
-import { isMatchingWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
 import { useCallback } from 'react';
-import { getActiveEntries } from '#/features/active-workout/activeWorkoutStore';
+import { getActiveEntry } from '#/features/active-workout/activeWorkoutStore';
 import { useExerciseEditor } from '#/features/active-workout/ExerciseEditor';
 import type { AmountKeyboard } from '#/features/amount-keyboard/createAmountKeyboard';
 import { useAmountKeyboard } from '#/features/amount-keyboard/useCorvantaKeyboard';
@@ -60,8 +59,7 @@ export function useToggleSet({ entryKey, setNumber, getSet, onRefused }: ToggleS
   }, [editor, entryKey, getSet, keyboard, onRefused, setNumber]);
 }
 
-const setsOf = (entryKey: string) =>
-  getActiveEntries().find((entry) => isMatchingWorkoutEntry(entry, entryKey))?.exerciseData ?? [];
+const setsOf = (entryKey: string) => getActiveEntry(entryKey)?.exerciseData ?? [];
 
 /** Runs once the keyboard has left the set's fields and what it commits is stored. */
 function onceLeft({ request }: AmountKeyboard, fieldsOfSet: string, run: () => void) {

@@ -4,7 +4,7 @@ import { type ComponentRef, type ReactNode, type Ref, useMemo, useRef } from 're
 import { ScrollView, type ScrollViewProps, StyleSheet, View, type ViewInstance } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { workoutViewStore } from '#/features/active-workout/activeWorkoutStore';
-import { haveSameItems, useWorkoutEntries } from '#/features/active-workout/WorkoutEntries';
+import { useEntriesBy } from '#/features/active-workout/WorkoutEntries';
 import { useStorePart } from '#/hooks/useStorePart';
 import { applyDrop } from './arrange/applyDrop';
 import { ReorderLayer } from './arrange/ReorderLayer';
@@ -41,7 +41,7 @@ export function SortableExerciseList({
 }: SortableExerciseListProps) {
   const { background } = useThemeColors();
   const layer = useRef<ViewInstance>(null);
-  const entries = useWorkoutEntries((all) => all, haveSameExercises);
+  const entries = useEntriesBy(placeOf);
   const { groupOf } = useWorkoutGroups();
   const collapsed = useStorePart(workoutViewStore, (view) => view.collapsed);
   const actions = useListActions();
@@ -96,10 +96,6 @@ export function SortableExerciseList({
 }
 
 /** The rows draw nothing of what is typed. */
-const exercisesOf = (entries: readonly WorkoutDataEntry[]) =>
-  entries.map((entry) => `${getWorkoutEntryKey(entry)}:${entry.exerciseGroupId}`);
-
-const haveSameExercises = (a: readonly WorkoutDataEntry[], b: readonly WorkoutDataEntry[]) =>
-  haveSameItems(exercisesOf(a), exercisesOf(b));
+const placeOf = (entry: WorkoutDataEntry) => `${getWorkoutEntryKey(entry)}:${entry.exerciseGroupId}`;
 
 const styles = StyleSheet.create({ list: { flex: 1 } });

@@ -2,7 +2,7 @@ import { MEASUREMENT_DATA } from './measurementData.table.ts';
 import { emptyMeasurement } from './measurementSchema.ts';
 import { findMeasurement, readNumber } from './measurementValue.ts';
 import type { ExerciseSet, WorkoutDataEntry } from './Workout.ts';
-import { isMatchingWorkoutEntry } from './workoutEntries.ts';
+import { findWorkoutEntry, hasOpenSet } from './workoutEntries.ts';
 
 /** The planned rest after a set in whole seconds, else the entered one, else 0. */
 export function getSetRestSeconds(set: ExerciseSet): number {
@@ -42,7 +42,7 @@ export function restAfterSet(
   entryKey: string,
   setNumber: number,
 ): number {
-  const entry = entries.find((one) => isMatchingWorkoutEntry(one, entryKey));
+  const entry = findWorkoutEntry(entries, entryKey);
   const set = entry?.exerciseData?.find((one) => one.setNumber === setNumber);
   if (!entry || !set || !entries.some(hasOpenSet)) return 0;
   const next = entry.exerciseData?.find((one) => one.setNumber === setNumber + 1);
@@ -50,8 +50,6 @@ export function restAfterSet(
   if ((isChained && next.isDropsetStart !== true) || isRoundOpen(entries, entry, setNumber)) return 0;
   return findMeasurement(set, 'REST') ? getSetRestSeconds(set) : USUAL_REST_SECONDS;
 }
-
-const hasOpenSet = ({ exerciseData = [] }: WorkoutDataEntry) => exerciseData.some((set) => !set.setCompleted);
 
 /** Another exercise of the superset still has this round's set to do. */
 const isRoundOpen = (entries: readonly WorkoutDataEntry[], entry: WorkoutDataEntry, setNumber: number) =>

@@ -22,6 +22,12 @@ export const getWorkoutEntryKey = ({ entryKey, exerciseCode = '', exerciseOrder 
 export const isMatchingWorkoutEntry = (entry: WorkoutDataEntry, key: string) =>
   getWorkoutEntryKey(entry) === key;
 
+export const findWorkoutEntry = (entries: readonly WorkoutDataEntry[], key: string) =>
+  entries.find((entry) => isMatchingWorkoutEntry(entry, key));
+
+export const hasOpenSet = (entry: WorkoutDataEntry | undefined) =>
+  entry?.exerciseData?.some((set) => !set.setCompleted) ?? false;
+
 /**
  * Readies the entries of the open workout for logging: each gets a key of its own, its sets run 1, 2, 3 … and say
  * whether they are done. What is ready stays the same object.

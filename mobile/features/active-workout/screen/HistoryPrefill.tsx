@@ -2,14 +2,14 @@ import { historyPrefillCode } from '@corvanta/shared/src/workout/historyTargets'
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
 import { useActiveWorkout } from '../useActiveWorkout';
-import { haveSameItems, useWorkoutEntries } from '../WorkoutEntries';
+import { useEntriesBy } from '../WorkoutEntries';
 import { workoutEditor } from '../workoutEditor';
 import { useWorkoutHistoryPrefill } from './useWorkoutHistoryPrefill';
 
 /** Runs the prefill; a key press, which changes no exercise, does not wake it. */
 export function HistoryPrefill() {
   const workoutId = useActiveWorkout((workout) => workout?.workoutId ?? '');
-  const entries = useWorkoutEntries((all) => all, haveSameExercises);
+  const entries = useEntriesBy(exerciseOf);
   useWorkoutHistoryPrefill(
     workoutId,
     entries,
@@ -19,8 +19,4 @@ export function HistoryPrefill() {
   return null;
 }
 
-const namesOf = (entries: readonly WorkoutDataEntry[]) =>
-  entries.map((entry) => `${getWorkoutEntryKey(entry)}:${historyPrefillCode(entry)}`);
-
-const haveSameExercises = (a: readonly WorkoutDataEntry[], b: readonly WorkoutDataEntry[]) =>
-  haveSameItems(namesOf(a), namesOf(b));
+const exerciseOf = (entry: WorkoutDataEntry) => `${getWorkoutEntryKey(entry)}:${historyPrefillCode(entry)}`;

@@ -1,8 +1,7 @@
 import { isSetReadyToAutoComplete } from '@corvanta/shared/src/workout/enteredValue';
-import { isMatchingWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
 import { useEffect } from 'react';
 import { useAmountKeyboard } from '#/features/amount-keyboard/useCorvantaKeyboard';
-import { activeWorkoutStore, getActiveEntries } from '../activeWorkoutStore';
+import { activeWorkoutStore, getActiveEntry } from '../activeWorkoutStore';
 import { toggleSetComplete } from '../setCompletion';
 
 /** Ticks a set that was typed whole once the keyboard leaves it. */
@@ -37,7 +36,7 @@ function isSameSet(a: string, b: string | null) {
 function completeIfReady(fieldId: string) {
   const place = readSet(fieldId);
   if (!place || !activeWorkoutStore.getSnapshot()?.workoutLogStartedAt) return;
-  const entry = getActiveEntries().find((one) => isMatchingWorkoutEntry(one, place.entryKey));
+  const entry = getActiveEntry(place.entryKey);
   const set = entry?.exerciseData?.find((one) => one.setNumber === place.setNumber);
   if (!set || set.setCompleted || !isSetReadyToAutoComplete(set.setMeasurements)) return;
   toggleSetComplete(place.entryKey, place.setNumber);

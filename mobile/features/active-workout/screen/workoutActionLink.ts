@@ -1,5 +1,5 @@
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
-import { getWorkoutEntryKey, isMatchingWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
+import { findWorkoutEntry, getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
 import type { WorkoutActionLink } from '#/shell/navigation/rootStackParams';
 
 /** Tells one press from its repetitions. Links without an id of their own are told apart by what they do. */
@@ -15,9 +15,7 @@ export function findLinkedEntry(
   { entryKey, exerciseIndex }: WorkoutActionLink,
 ): string | null {
   const index = readIndex(exerciseIndex);
-  const entry = entryKey
-    ? entries.find((one) => isMatchingWorkoutEntry(one, entryKey))
-    : entries[index ?? entries.length];
+  const entry = entryKey ? findWorkoutEntry(entries, entryKey) : entries[index ?? entries.length];
   return entry ? getWorkoutEntryKey(entry) : null;
 }
 

@@ -2,7 +2,7 @@ import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
 import { useMemo } from 'react';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
-import { haveSameItems, useWorkoutEntries } from '#/features/active-workout/WorkoutEntries';
+import { useEntriesBy } from '#/features/active-workout/WorkoutEntries';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { listWorkoutGroups, type WorkoutGroup } from './workoutGroups';
 
@@ -16,7 +16,7 @@ export interface WorkoutGroups {
 export function useWorkoutGroups(): WorkoutGroups {
   const { t } = useLocalization();
   const { info, success, warning, secondary } = useThemeColors();
-  const entries = useWorkoutEntries((all) => all, haveSameGroups);
+  const entries = useEntriesBy(groupingOf);
   return useMemo(() => {
     const all = listWorkoutGroups(entries, [info, success, warning, secondary], t);
     const byKey = new Map(all.flatMap((group) => group.entryKeys.map((key) => [key, group] as const)));
@@ -24,15 +24,5 @@ export function useWorkoutGroups(): WorkoutGroups {
   }, [entries, info, secondary, success, t, warning]);
 }
 
-const groupingOf = (entries: readonly WorkoutDataEntry[]) =>
-  entries.map((entry) =>
-    [
-      getWorkoutEntryKey(entry),
-      entry.exerciseGroupId,
-      entry.exerciseGroupType,
-      entry.exerciseGroupName,
-    ].join(),
-  );
-
-const haveSameGroups = (a: readonly WorkoutDataEntry[], b: readonly WorkoutDataEntry[]) =>
-  haveSameItems(groupingOf(a), groupingOf(b));
+const groupingOf = (entry: WorkoutDataEntry) =>
+  [getWorkoutEntryKey(entry), entry.exerciseGroupId, entry.exerciseGroupType, entry.exerciseGroupName].join();

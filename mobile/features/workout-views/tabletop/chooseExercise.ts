@@ -4,6 +4,7 @@ import {
   isCountableWorkoutExercise,
   isExerciseList,
 } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { hasOpenSet } from '@corvanta/shared/src/workout/workoutEntries';
 
 type Entries = readonly WorkoutDataEntry[];
 
@@ -13,9 +14,6 @@ export const isTabletopEntry = (entry: WorkoutDataEntry) =>
 /** The person has yet to say which exercise of the list it is. */
 export const isUnpickedChoice = (entry: WorkoutDataEntry) =>
   isExerciseList(entry) && !getExerciseListAdditionalData(entry)?.selectedExerciseCode;
-
-const hasOpenSet = (entry: WorkoutDataEntry | undefined) =>
-  entry?.exerciseData?.some((set) => set.setCompleted !== true) ?? false;
 
 /** The exercise to show: the preferred one while it has an open set, else the next that has; null when all is done. */
 export function tabletopExerciseIndex(entries: Entries, preferredIndex?: number | null): number | null {

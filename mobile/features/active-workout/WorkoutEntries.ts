@@ -1,0 +1,62 @@
+import { setNumberOf } from '@corvanta/shared/src/workout/setNumbers';
+import type { ExerciseSet, SetMeasurement, WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
+import { findWorkoutEntry, getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
+import { useCallback } from 'react';
+import { useStorePart } from '#/hooks/useStorePart';
+import { activeWorkoutStore, getActiveEntries, getActiveEntry } from './activeWorkoutStore';
+
+const activeEntries = { getSnapshot: getActiveEntries, subscribe: activeWorkoutStore.subscribe };
+
+/**
+ * A part of the entries. The caller is drawn again only when that part changes, so whoever draws a card reads its
+ * name and set numbers, a row its set, and a cell its measurement alone.
+ */
+export const useWorkoutEntries = <Part>(
+  select: (entries: readonly WorkoutDataEntry[]) => Part,
+  isEqual?: (a: Part, b: Part) => boolean,
+): Part => useStorePart(activeEntries, select, isEqual);
+
+/** All entries; new ones only when one comes, goes or moves, or when this says something else of one. */
+export const useEntriesBy = (describe: (entry: WorkoutDataEntry) => string) =>
+  useWorkoutEntries(
+    (entries) => entries,
+    (a, b) => haveSameItems(a.map(describe), b.map(describe)),
+  );
+
+/** The keys of the entries in workout order; changes when one comes, goes or moves. */
+export const useEntryKeys = () =>
+  useWorkoutEntries((entries) => entries.map(getWorkoutEntryKey), haveSameItems);
+
+export const useEntry = (entryKey: string): WorkoutDataEntry | undefined =>
+  useWorkoutEntries((entries) => findWorkoutEntry(entries, entryKey));
+
+/** A part of one entry, such as its name; `isEqual` as in `useWorkoutEntries`. */
+export const useEntryPart = <Part>(
+  entryKey: string,
+  select: (entry: WorkoutDataEntry | undefined) => Part,
+  isEqual?: (a: Part, b: Part) => boolean,
+): Part => useWorkoutEntries((entries) => select(findWorkoutEntry(entries, entryKey)), isEqual);
+
+/** The numbers of an entry's sets; changes when a set comes or goes, not when it is typed into. */
+export const useSetNumbers = (entryKey: string) =>
+  useEntryPart(entryKey, (entry) => (entry?.exerciseData ?? []).map(setNumberOf), haveSameItems);
+
+/** How to look a set up when something is pressed, without being drawn again with it. */
+export function useSetReader(entryKey: string, setNumber: number): () => ExerciseSet | undefined {
+  return useCallback(() => findSet(getActiveEntry(entryKey), setNumber), [entryKey, setNumber]);
+}
+
+export const useSetMeasurement = (
+  entryKey: string,
+  setNumber: number,
+  code: string,
+): SetMeasurement | undefined =>
+  useEntryPart(entryKey, (entry) =>
+    findSet(entry, setNumber)?.setMeasurements?.find((one) => one.measurementCode === code),
+  );
+
+const findSet = (entry: WorkoutDataEntry | undefined, setNumber: number) =>
+  entry?.exerciseData?.find((set, index) => setNumberOf(set, index) === setNumber);
+
+export const haveSameItems = <Item>(a: readonly Item[], b: readonly Item[]) =>
+  a.length === b.length && a.every((item, index) => item === b[index]);
