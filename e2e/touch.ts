@@ -16,12 +16,13 @@ export async function touch(app: Page) {
 
   async function move(from: Point, to: Point, ms: number) {
     for (let step = 1; step <= STEPS; step += 1) {
-      await pause(ms / STEPS);
       const along = (a: number, b: number) => a + ((b - a) * step) / STEPS;
       await send('touchMove', { x: along(from.x, to.x), y: along(from.y, to.y) });
+      await pause(ms / STEPS);
     }
   }
   return {
+    /** Sets off at once: a finger that rests at first is holding, however slowly it then moves. */
     drag: async (from: Point, to: Point, ms = 150) => {
       await send('touchStart', from);
       await move(from, to, ms);
