@@ -36,9 +36,12 @@ export function InlineVideo({
   useLayoutEffect(() => setMounted(true), []);
   // Muted first: browsers start no video by themselves that could be heard.
   useEffect(() => setUp(player, { muted: isMuted, loop }), [isMuted, loop, player]);
+  // In browsers, playing what cannot be loaded fails where nobody can catch it.
+  const [isLoaded, setLoaded] = useState(false);
+  if (status === 'readyToPlay' && !isLoaded) setLoaded(true);
   useEffect(() => {
-    if (isMounted) setPlaying(player, autoPlay);
-  }, [autoPlay, isMounted, player]);
+    if (isMounted && isLoaded) setPlaying(player, autoPlay);
+  }, [autoPlay, isLoaded, isMounted, player]);
 
   if (status === 'error' || !videoUrl.trim()) {
     return <VideoFallback style={StyleSheet.absoluteFill} showLabel={showUnavailableLabel} />;

@@ -1,8 +1,9 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { SilentLoop } from '#/components/video/SilentLoop';
 import { VideoErrorBoundary } from '#/components/video/VideoErrorBoundary';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { AmbientVideo } from './AmbientVideo';
 import { VideoLoadingOverlay } from './VideoLoadingOverlay';
 import { pageAtOffset, type VideoItem } from './videoGroups';
 
@@ -46,10 +47,11 @@ export function ExerciseVideoCarousel({
 
 function VideoPage({ video }: { video: VideoItem }) {
   const { t } = useLocalization();
+  const isFocused = useIsFocused();
   const [hasStarted, setStarted] = useState(false);
   return (
     <VideoErrorBoundary fallbackStyle={StyleSheet.absoluteFill}>
-      <AmbientVideo url={video.url} onStart={() => setStarted(true)} />
+      <SilentLoop url={video.url} isPlaying={isFocused} contentFit="cover" onStart={() => setStarted(true)} />
       {!hasStarted && (
         <VideoLoadingOverlay
           posterUrl={video.posterUrl}

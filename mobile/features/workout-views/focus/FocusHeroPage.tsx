@@ -5,6 +5,7 @@ import { useReducedMotion } from '#/components/press/useReducedMotion';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { MuscleGroupThumbnail } from '#/components/thumbnails/MuscleGroupThumbnail';
 import { Icon } from '#/components/type/Icon';
+import { SilentLoop } from '#/components/video/SilentLoop';
 import { restStore } from '#/features/active-workout/activeWorkoutStore';
 import { useEntryPart } from '#/features/active-workout/WorkoutEntries';
 import { haveSameFields } from '#/features/set-table/setRowFacts';
@@ -16,7 +17,6 @@ import {
   useWorkoutExerciseThumbnail,
 } from '../picture/useWorkoutExerciseThumbnail';
 import { getExerciseThumbLookup, getFocusVideoMedia } from '../entryMedia';
-import { HeroVideoLayer } from './HeroVideoLayer';
 import { SideFades } from './SideFades';
 
 interface FocusHeroPageProps {
@@ -69,7 +69,7 @@ export const FocusHeroPage = memo(function FocusHeroPage({ entryKey, isActive, h
         <MuscleGroupThumbnail muscleGroupCode={muscleGroupCode} size={height} />
       )}
       {!picture && !muscleGroupCode && <Blank isVideo={videoUrl !== ''} />}
-      {isShown && <HeroVideoLayer url={videoUrl} playing={!isResting} />}
+      {isShown && <SilentLoop url={videoUrl} isPlaying={!isResting} contentFit="contain" />}
       {thumbnail !== null && !ownVideo && <SideFades size={height} ground={DRAWN_GROUND} />}
     </View>
   );

@@ -1,0 +1,45 @@
+import { useEvent } from 'expo';
+import { useVideoPlayer, VideoView } from 'expo-video';
+import { type ComponentProps, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FULL_SIZE } from '../kit/constants';
+import { setPlaying, setUp } from './playerState';
+
+interface SilentLoopProps {
+  url: string;
+  isPlaying: boolean;
+  contentFit: 'contain' | 'cover';
+  /** Runs when the picture moves for the first time. */
+  onStart?: (() => void) | undefined;
+}
+
+/** A video without sound or buttons that fills its frame and begins anew at its end. One that fails shows nothing. */
+export function SilentLoop({ url, isPlaying, contentFit, onStart }: SilentLoopProps) {
+  const player = useVideoPlayer(url);
+  const [isMounted, setMounted] = useState(false);
+  const { status } = useEvent(player, 'statusChange', { status: player.status });
+  const { isPlaying: isMoving } = useEvent(player, 'playingChange', { isPlaying: false });
+
+  useEffect(() => {
+    try {
+      setUp(player, { muted: true, loop: true });
+      // In browsers, playing what cannot be loaded fails where nobody can catch it.
+      if (isMounted && status === 'readyToPlay') setPlaying(player, isPlaying);
+    } catch {
+      // A player that was let go plays no more.
+    }
+  }, [isMounted, isPlaying, player, status]);
+  useEffect(() => {
+    if (isMoving) onStart?.();
+  }, [isMoving, onStart]);
+
+  // The phone's and the browser's types of one player differ.
+  const surface = { player } as ComponentProps<typeof VideoView>;
+  return (
+    <View style={StyleSheet.absoluteFill} onLayout={() => setMounted(true)}>
+      {isMounted && (
+        <VideoView {...surface} contentFit={contentFit} nativeControls={false} style={FULL_SIZE} />
+      )}
+    </View>
+  );
+}
