@@ -24,7 +24,9 @@ describe('the shipped configuration', () => {
     ['Squat to Press', 'Squat to Press', 'press-squat'],
     ['3 point plank - conflict 2', '3-Point Plank', '3-plank-point'],
     ['squat progression prenatal', 'Prenatal Squat Progression', 'prenatal-progression-squat'],
-    ['Développé', 'Développé', 'développé'],
+    ['Développé-Couché', 'Développé-Couché', 'couché-développé'],
+    ["Farmer's Walk", "Farmer's Walk", 'farmer-walk'],
+    ['Farmers Walk', 'Farmer Walk', 'farmer-walk'],
   ])('reads "%s" as %s', (name, standardized, normalized) => {
     expect(parser.parse(name)).toMatchObject({
       original: name,

@@ -62,7 +62,7 @@ export class ExerciseNameParser {
     const { isAlternating, cleaned } = isAlternatingExercise(
       name.toLowerCase().replace(/(?:-\W*)?conflict\W*[1-9]{1,2}/g, ' '),
     );
-    const undashed = cleaned.replace(/\W-/g, ' ');
+    const undashed = cleaned.replace(/[^\p{L}\p{M}\p{N}_]-/gu, ' ');
     const marked = isAlternating && !undashed.includes('alternating') ? `${undashed} alternating` : undashed;
     const ordered = moveWordsToSpecificPositions(this.cleanExerciseName(marked));
     const singular = singularizeAllWords(dropLastPreposition(ordered)).replaceAll(',', ' ');
@@ -185,7 +185,7 @@ function polish(name: string, pluralized: boolean): string {
 }
 
 function toNameKey(name: string): string {
-  const words = splitWords(singularizeAllWords(name).replaceAll('-', ' '));
+  const words = splitWords(singularizeAllWords(name.replace(/'s\b/g, '')).replaceAll('-', ' '));
   // One language's order everywhere: keys of different phones must meet.
   return convertToSlug(words.sort((a, b) => a.localeCompare(b, 'en')).join(' '));
 }

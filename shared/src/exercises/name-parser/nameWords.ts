@@ -24,7 +24,8 @@ const FIXED_SPELLINGS = [
 ] as const;
 
 export function singularizeAllWords(text: string): string {
-  const isProtected = (word: string) => PROTECTED_ENDINGS.some((ending) => word.endsWith(ending));
+  const isProtected = (word: string) =>
+    word.endsWith("'s") || PROTECTED_ENDINGS.some((ending) => word.endsWith(ending));
   return splitWords(text)
     .map((word) => (isProtected(word) ? word : pluralize.singular(word)))
     .join(' ');
