@@ -221,6 +221,26 @@ test('a finished log outlives its deletion on another device', async () => {
   expect(await tablet.getLocalWorkoutById('w')).toMatchObject({ workoutTitle: 'corrected' });
 });
 
+test('an empty workout stays gone though the answer to its start was lost', async () => {
+  const log = {
+    workoutId: 'w',
+    workoutType: 'Log' as const,
+    workoutLogStartedAt: new Date(START).toISOString(),
+    workoutData: [],
+  };
+  await phone.saveLocalWorkout(log, { syncAction: 'start' });
+  network = async (request, reach) => {
+    await reach(request);
+    return refuse(504)();
+  };
+  await expect(phone.syncDatabase({})).rejects.toThrow();
+  network = pass;
+  await phone.saveLocalWorkout({ ...log, workoutLogEndedAt: new Date(START + MINUTE).toISOString() });
+  await phone.syncDatabase({});
+  expect(await phone.getCurrentActiveLocalWorkout()).toBeNull();
+  expect(openSyncRows(server.context).list(mia.userId, 'workouts')).toEqual([]);
+});
+
 test('a row refused for now waits longer each time, one refused for good is not sent again', async () => {
   const answerWith = (reasonCode: string) => async (request: ApiRequest, reach: RequestFn) => {
     const response = await reach({ ...request, data: { ...(request.data as object), changes: {} } });

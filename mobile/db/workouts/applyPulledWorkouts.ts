@@ -1,7 +1,6 @@
 import {
   buildProtectedWorkoutServerRebase,
   decideSupersededActiveLogs,
-  discardStatusForRow,
 } from '@corvanta/shared/src/workout/activeLogRules';
 import { workoutHasLoggedProgress } from '@corvanta/shared/src/workout/loggedProgress';
 import { isActiveLog } from '@corvanta/shared/src/workout/logTimer';
@@ -111,7 +110,7 @@ async function supersedeEmptyLogs(newLogs: readonly Workout[], now: number): Pro
   );
   return open
     .filter(({ workoutId }) => superseded.has(workoutId))
-    .map((row) => prepareBatchUpdate(row, toTombstone(discardStatusForRow(row.localSyncStatus), now)));
+    .map((row) => prepareBatchUpdate(row, toTombstone('pending_delete', now)));
 }
 
 async function deletePulled(ids: readonly string[], now: number): Promise<Prepared[]> {

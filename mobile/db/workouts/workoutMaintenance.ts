@@ -2,7 +2,6 @@ import {
   decideCompletedEmptyDiscard,
   decideDedupeKeep,
   decideEmptyActiveNoopReap,
-  discardStatusForRow,
   type DuplicateRow,
 } from '@corvanta/shared/src/workout/activeLogRules';
 import { hasLoggableWorkoutContent } from '@corvanta/shared/src/workout/loggedProgress';
@@ -52,7 +51,10 @@ export const deduplicateLocalWorkouts = () =>
     return destroyed.length;
   });
 
-/** Deletes finished logs that hold nothing, and tells how many. What does not read may hold a session and stays. */
+/**
+ * Deletes finished logs that hold nothing, and tells how many. What does not read may hold a session and stays. Each
+ * deletion is pushed: the server may have a log whose first push was never answered, and would bring it back.
+ */
 export const discardEmptyCompletedLocalWorkouts = ({ onlyPending = false } = {}) =>
   database.write(async () => {
     const now = surroundings.now();
@@ -78,7 +80,7 @@ export const discardEmptyCompletedLocalWorkouts = ({ onlyPending = false } = {})
     await database.batch(
       discarded.map((row) =>
         prepareBatchUpdate(row, (change) => {
-          toTombstone(discardStatusForRow(row.localSyncStatus), now)(change);
+          toTombstone('pending_delete', now)(change);
           change.syncAction = '';
         }),
       ),
@@ -86,7 +88,7 @@ export const discardEmptyCompletedLocalWorkouts = ({ onlyPending = false } = {})
     return discarded.length;
   });
 
-/** Takes open logs that stayed empty off the push queue, and tells how many. */
+/** Has open logs that stayed empty no longer pushed, deletes those made here, and tells how many. */
 export const clearEmptyActiveNoopWorkoutSyncRows = () =>
   database.write(async () => {
     const now = surroundings.now();
@@ -113,7 +115,7 @@ export const clearEmptyActiveNoopWorkoutSyncRows = () =>
         softDelete ? 'warning' : 'info',
       );
       return prepareBatchUpdate(row, (change) => {
-        change.localSyncStatus = 'synced';
+        change.localSyncStatus = softDelete ? 'pending_delete' : 'synced';
         change.syncAction = '';
         change.payload = JSON.stringify({ ...workout, syncAction: null });
         if (softDelete) change.deletedAt = now;

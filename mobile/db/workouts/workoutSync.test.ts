@@ -146,7 +146,7 @@ describe('a pull', () => {
     await saveLocalWorkout(begin('with sets', 1, done));
     await saveLocalWorkout(begin('after', 3));
     await pull(begin('theirs', 2));
-    expect(await stored('before')).toMatch(/^deleted synced/);
+    expect(await stored('before')).toMatch(/^deleted pending_delete/);
     expect(await stored('with sets')).toMatch(/^live/);
     expect(await stored('after')).toMatch(/^live/);
   });
@@ -175,7 +175,7 @@ describe('maintenance', () => {
     );
     expect(await discardEmptyCompletedLocalWorkouts({ onlyPending: true })).toBe(1);
     expect(await discardEmptyCompletedLocalWorkouts()).toBe(1);
-    expect((await getPendingWorkoutSyncChanges()).deleted).toEqual(['sent']);
+    expect((await getPendingWorkoutSyncChanges()).deleted.toSorted()).toEqual(['sent', 'unsent']);
     expect(await getWorkoutDbDiagnostics()).toMatchObject({ totalRows: 4, deletedRows: 2 });
   });
 
@@ -185,7 +185,7 @@ describe('maintenance', () => {
     expect(await clearEmptyActiveNoopWorkoutSyncRows()).toBe(0);
     surroundings.now = () => NOW + 24 * 60 * MINUTE;
     expect(await clearEmptyActiveNoopWorkoutSyncRows()).toBe(1);
-    expect(await stored()).toContain('deleted synced left');
+    expect(await stored()).toContain('deleted pending_delete left');
   });
 
   test('a finished log that waits for days is reported once', async () => {

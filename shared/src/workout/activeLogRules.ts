@@ -38,13 +38,13 @@ export const hasMeaningfulActiveLogPayload = ({ workoutData, workoutLogStartedAt
   Boolean(workoutData?.length || workoutLogStartedAt);
 
 export interface ReapDecision {
-  /** Take the row off the push queue. */
+  /** The record need not be pushed. */
   reap: boolean;
   /** Delete it as well. */
   softDelete: boolean;
 }
 
-/** An open log that stayed empty need not be sent; one that the server never saw can go. */
+/** An open log that stayed empty need not be sent; one that the server never answered for can go. */
 export function decideEmptyActiveNoopReap(
   row: { localSyncStatus: string; syncAction: string; updatedAt: number },
   payload: Workout | null,
@@ -139,7 +139,3 @@ export function decideCompletedEmptyDiscard(workout: Workout | null): boolean {
     title === DEFAULT_WORKOUT_TITLE
   );
 }
-
-/** The server hears of the deletion unless it never heard of the log. */
-export const discardStatusForRow = (localSyncStatus: string): 'synced' | 'pending_delete' =>
-  localSyncStatus === 'pending_create' ? 'synced' : 'pending_delete';
