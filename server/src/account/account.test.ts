@@ -163,6 +163,7 @@ test('settings are merged by field, and nobody gives themselves a role', async (
   const { accessToken } = await signUp();
   const change = (data: unknown) => call('/user', data, accessToken, 'PATCH');
   await change({ userPrivateMeta: { gender: 'Female', seenTourIds: ['a', 'b'] } });
+  await change({ userPrivateMeta: { seenTourIds: null } });
   const { data } = await change({
     measurementSystem: 'imperial',
     userPrivateMeta: { seenTourIds: ['b', 'c'] },

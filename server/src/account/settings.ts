@@ -56,9 +56,8 @@ export function changeSettings(context: ServerContext, userId: string, changes: 
   });
 }
 
-/** What is not sent stays. Two devices may have seen different tours, so those add up. */
+/** What is not sent stays. Two devices may have seen different tours, so those add up, and none is ever unseen. */
 function mergeMeta(stored: UserPrivateMeta | null | undefined, sent: UserPrivateMeta): UserPrivateMeta {
-  const merged = { ...stored, ...sent };
-  if (!sent.seenTourIds) return merged;
-  return { ...merged, seenTourIds: [...new Set([...(stored?.seenTourIds ?? []), ...sent.seenTourIds])] };
+  const seenTourIds = new Set([...(stored?.seenTourIds ?? []), ...(sent.seenTourIds ?? [])]);
+  return { ...stored, ...sent, ...(seenTourIds.size > 0 && { seenTourIds: [...seenTourIds] }) };
 }
