@@ -304,4 +304,20 @@ describe('opening', () => {
     await late.open();
     expect(await late.get('notes').query().fetchCount()).toBe(0);
   });
+
+  test('a schema that could not be written, as on a full disk, is written when opening is tried again', async () => {
+    vi.spyOn(console, 'error').mockReturnValue();
+    let isFull = true;
+    const openFile = async () => {
+      const sqlite = await openSqlite('a');
+      const exec: typeof sqlite.exec = (sql) =>
+        sqlite.exec(isFull ? sql.replace('COMMIT', 'INSERT INTO full_disk') : sql);
+      return { ...sqlite, exec };
+    };
+    const late = createDatabase({ schema: versions.one, openSqlite: openFile, random: Math.random });
+    await expect(late.open()).rejects.toThrow();
+    isFull = false;
+    await late.open();
+    expect(await late.get('notes').query().fetchCount()).toBe(0);
+  });
 });

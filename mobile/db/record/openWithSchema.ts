@@ -16,17 +16,30 @@ export async function openWithSchema<T extends Tables>(
 ): Promise<Sqlite> {
   try {
     const sqlite = await openSqlite();
-    const [found] = await sqlite.all<{ user_version: number }>('PRAGMA user_version', []);
-    const steps = stepsFrom(found?.user_version ?? 0, schema, shapes);
-    if (steps.length > 0) {
-      const statements = ['BEGIN', ...steps, `PRAGMA user_version = ${schema.version}`, 'COMMIT'];
-      await sqlite.exec(statements.join(';\n'));
+    try {
+      await migrate(sqlite, schema, shapes);
+    } catch (failure) {
+      // Left open, it would keep the next attempt out.
+      await sqlite.close().catch(() => undefined);
+      throw failure;
     }
     return sqlite;
   } catch (failure) {
     console.error('The local database could not be opened', failure);
     throw failure;
   }
+}
+
+async function migrate<T extends Tables>(
+  sqlite: Sqlite,
+  schema: Schema<T>,
+  shapes: readonly TableShape[],
+): Promise<void> {
+  const [found] = await sqlite.all<{ user_version: number }>('PRAGMA user_version', []);
+  const steps = stepsFrom(found?.user_version ?? 0, schema, shapes);
+  if (steps.length === 0) return;
+  const statements = ['BEGIN', ...steps, `PRAGMA user_version = ${schema.version}`, 'COMMIT'];
+  await sqlite.exec(statements.join(';\n'));
 }
 
 function stepsFrom<T extends Tables>(
