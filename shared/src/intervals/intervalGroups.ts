@@ -1,7 +1,7 @@
 import { hasIntervalTargets } from '../workout/intervalTargets.ts';
-import { findMeasurement, isEmptyValue, readNumber } from '../workout/measurementValue.ts';
+import { findMeasurement, isEmptyValue, readNumber, readPlannedFirst } from '../workout/measurementValue.ts';
 import type { ExerciseGroupType, ExerciseSet, WorkoutDataEntry } from '../workout/Workout.ts';
-import { getSetDurationMeasurement, readPlannedFirst } from './intervalSets.ts';
+import { getSetDurationMeasurement } from './intervalSets.ts';
 import type { IntervalOrderMode } from './intervalSteps.ts';
 
 const isTimed = (set: ExerciseSet) => getSetDurationMeasurement(set) !== null;

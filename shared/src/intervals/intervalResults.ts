@@ -1,9 +1,14 @@
 import { emptyMeasurement } from '../workout/measurementSchema.ts';
-import { findMeasurement, isEmptyValue } from '../workout/measurementValue.ts';
+import {
+  findMeasurement,
+  isEmptyValue,
+  readLoggedFirst,
+  readPositiveWhole,
+} from '../workout/measurementValue.ts';
 import { setNumberOf } from '../workout/setNumbers.ts';
 import { getMeasurementCompletionValue } from '../workout/setTargets.ts';
 import type { ExerciseSet, MeasurementValue, SetMeasurement, WorkoutDataEntry } from '../workout/Workout.ts';
-import { INTERVAL_REPS_MEASUREMENT_CODE, readLoggedFirst, readPositiveWhole } from './intervalSets.ts';
+import { INTERVAL_REPS_MEASUREMENT_CODE } from './intervalSets.ts';
 import type { IntervalStep } from './intervalSteps.ts';
 
 /** Ticks a set with the seconds that were measured for it. */

@@ -21,5 +21,18 @@ export function readRange(value: Value): { min: number; max: number } | null {
   return match && { min: Number(match[1]), max: Number(match[2]) };
 }
 
+/** The planned value as a positive whole number, else the logged one. */
+export const readPlannedFirst = (measurement: SetMeasurement | null | undefined): number | null =>
+  readPositiveWhole(measurement?.measurementPlaceholder) ?? readPositiveWhole(measurement?.measurementValue);
+
+export const readLoggedFirst = (measurement: SetMeasurement | null | undefined): number | null =>
+  readPositiveWhole(measurement?.measurementValue) ?? readPositiveWhole(measurement?.measurementPlaceholder);
+
+/** A positive number, rounded. Of a text such as "8-12" the number that it begins with. */
+export function readPositiveWhole(value: Value): number | null {
+  const number = typeof value === 'string' ? Number.parseFloat(value) : (value ?? 0);
+  return Number.isFinite(number) && number > 0 ? Math.round(number) : null;
+}
+
 export const findMeasurement = (set: ExerciseSet, code: string): SetMeasurement | undefined =>
   set.setMeasurements?.find((measurement) => measurement.measurementCode === code);

@@ -1,17 +1,12 @@
 import { MEASUREMENT_DATA } from './measurementData.table.ts';
 import { emptyMeasurement } from './measurementSchema.ts';
-import { findMeasurement, readNumber } from './measurementValue.ts';
+import { findMeasurement, readPlannedFirst } from './measurementValue.ts';
 import type { ExerciseSet, WorkoutDataEntry } from './Workout.ts';
 import { findWorkoutEntry, hasOpenSet } from './workoutEntries.ts';
 
-/** The planned rest after a set in whole seconds, else the entered one, else 0. */
-export function getSetRestSeconds(set: ExerciseSet): number {
-  const rest = findMeasurement(set, 'REST');
-  const seconds = [rest?.measurementPlaceholder, rest?.measurementValue]
-    .map(readNumber)
-    .find((one) => one !== null && one > 0);
-  return Math.round(seconds ?? 0);
-}
+/** The planned rest after a set in whole seconds, of a range its low end; else the entered one, else 0. */
+export const getSetRestSeconds = (set: ExerciseSet): number =>
+  readPlannedFirst(findMeasurement(set, 'REST')) ?? 0;
 
 export const USUAL_REST_SECONDS = MEASUREMENT_DATA.REST?.metricUnits[0]?.defaultValue ?? 90;
 

@@ -6,7 +6,6 @@ import {
   getSetDurationMeasurement,
   getSetDurationSeconds,
   INTERVAL_REPS_MEASUREMENT_CODE,
-  readLoggedFirst,
 } from '@corvanta/shared/src/intervals/intervalSets';
 import {
   inOrder,
@@ -14,7 +13,7 @@ import {
   type SessionExercise,
   type SetPlace,
 } from '@corvanta/shared/src/intervals/intervalSteps';
-import { findMeasurement } from '@corvanta/shared/src/workout/measurementValue';
+import { findMeasurement, readLoggedFirst } from '@corvanta/shared/src/workout/measurementValue';
 import { setNumberOf } from '@corvanta/shared/src/workout/setNumbers';
 import { getSetRestSeconds } from '@corvanta/shared/src/workout/setRest';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
