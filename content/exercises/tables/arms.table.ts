@@ -43,7 +43,7 @@ const curl: ExerciseFamily = {
   },
   'EZ.BAR.CURL': {
     name: 'EZ Bar Curl',
-    also: ['EZ Curl'],
+    also: ['EZ Curl', 'Easy Bar Curl'],
     works: { biceps: 68 },
     helps: { brachialis: 20, brachioradialis: 12 },
     needs: [['EZ_CURL_BAR']],
@@ -71,6 +71,7 @@ const curl: ExerciseFamily = {
   },
   'INCLINE.DUMBBELL.CURL': {
     name: 'Incline Dumbbell Curl',
+    also: ['Incline Curl'],
     works: { biceps: 78 },
     helps: { brachialis: 14, brachioradialis: 8 },
     needs: [DUMBBELLS, INCLINE],
@@ -225,7 +226,13 @@ const curl: ExerciseFamily = {
 const tricepsExtension: ExerciseFamily = {
   'TRICEPS.PUSHDOWN': {
     name: 'Triceps Pushdown',
-    also: ['Cable Pushdown', 'Tricep Pushdown', 'Cable Triceps Extension', 'Triceps Pressdown'],
+    also: [
+      'Cable Pushdown',
+      'Tricep Pushdown',
+      'Cable Triceps Extension',
+      'Triceps Pressdown',
+      'Triceps Pulldown',
+    ],
     works: { triceps: 94 },
     helps: { abs: 6 },
     needs: [CABLE],
@@ -268,6 +275,7 @@ const tricepsExtension: ExerciseFamily = {
   },
   'CABLE.OVERHEAD.TRICEPS.EXTENSION': {
     name: 'Cable Overhead Triceps Extension',
+    also: ['Rope Overhead Triceps Extension'],
     works: { triceps: 92 },
     helps: { abs: 8 },
     needs: [CABLE],

@@ -20,7 +20,7 @@ import type { ExerciseFamily } from '../source.ts';
 const verticalPull: ExerciseFamily = {
   'PULL-UP': {
     name: 'Pull-Up',
-    also: ['Overhand Pull-Up', 'Pullups'],
+    also: ['Overhand Pull-Up', 'Pullups', 'Wide Grip Pull-Up'],
     type: 'REPS_ONLY',
     works: { lats: 46 },
     helps: { biceps: 16, teresMajor: 10, midTraps: 8, lowerTraps: 8, brachialis: 6, wristFlexors: 6 },
@@ -65,6 +65,7 @@ const verticalPull: ExerciseFamily = {
   },
   'WEIGHTED.PULL-UP': {
     name: 'Weighted Pull-Up',
+    also: ['Weighted Chin-Up'],
     type: 'WEIGHTED_BODYWEIGHT',
     works: { lats: 46 },
     helps: { biceps: 16, teresMajor: 10, midTraps: 8, lowerTraps: 8, brachialis: 6, wristFlexors: 6 },
@@ -150,7 +151,7 @@ const verticalPull: ExerciseFamily = {
   },
   'DUMBBELL.PULLOVER': {
     name: 'Dumbbell Pullover',
-    also: ['Pullover'],
+    also: ['Pullover', 'Pull Over'],
     works: { lats: 46 },
     helps: { chest: 24, teresMajor: 10, triceps: 10, serratus: 10 },
     needs: [DUMBBELLS, BENCH],
@@ -195,7 +196,7 @@ const verticalPull: ExerciseFamily = {
 const row: ExerciseFamily = {
   'BARBELL.ROW': {
     name: 'Barbell Row',
-    also: ['Bent Over Row', 'Barbell Bent Over Row', 'Bent Over Barbell Row'],
+    also: ['Bent Over Row', 'Barbell Bent Over Row', 'Bent Over Barbell Row', 'BOR'],
     works: { lats: 30, midTraps: 20 },
     helps: { rhomboids: 14, biceps: 12, rearDelts: 10, spine: 14 },
     needs: [BARBELL],
@@ -352,7 +353,7 @@ const row: ExerciseFamily = {
 const lowerBack: ExerciseFamily = {
   'BACK.EXTENSION': {
     name: 'Back Extension',
-    also: ['Hyperextension', '45 Degree Back Extension'],
+    also: ['Hyperextension', '45 Degree Back Extension', 'Hypers'],
     type: 'REPS_ONLY',
     works: { spine: 48 },
     helps: { glutes: 28, hamstrings: 24 },

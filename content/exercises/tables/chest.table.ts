@@ -116,7 +116,7 @@ const chestPress: ExerciseFamily = {
   },
   'MACHINE.CHEST.PRESS': {
     name: 'Machine Chest Press',
-    also: ['Chest Press', 'Seated Chest Press'],
+    also: ['Chest Press', 'Seated Chest Press', 'Machine Bench Press'],
     works: { chest: 58 },
     helps: { triceps: 22, frontDelts: 15, upperChest: 5 },
     needs: [['CHEST_PRESS_MACHINE']],
@@ -280,7 +280,7 @@ const pushUp: ExerciseFamily = {
 const chestFly: ExerciseFamily = {
   'DUMBBELL.FLY': {
     name: 'Dumbbell Fly',
-    also: ['Chest Fly', 'Flat Fly', 'Flye'],
+    also: ['Chest Fly', 'Flat Fly', 'Fly'],
     works: { chest: 72 },
     helps: { frontDelts: 16, upperChest: 12 },
     needs: [DUMBBELLS, BENCH],

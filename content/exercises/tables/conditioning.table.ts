@@ -401,7 +401,7 @@ const cardio: ExerciseFamily = {
   },
   ROWING: {
     name: 'Rowing Machine',
-    also: ['Rowing', 'Erg', 'Indoor Rowing'],
+    also: ['Rowing', 'Erg', 'Indoor Rowing', 'Rower'],
     type: 'DISTANCE_AND_DURATION',
     works: { quads: 26, lats: 20, glutes: 16 },
     helps: { midTraps: 12, hamstrings: 10, biceps: 8, spine: 8 },

@@ -334,6 +334,7 @@ const crunch: ExerciseFamily = {
 const legRaise: ExerciseFamily = {
   'HANGING.LEG.RAISE': {
     name: 'Hanging Leg Raise',
+    also: ['HLR'],
     type: 'REPS_ONLY',
     works: { abs: 58 },
     helps: { hipFlexors: 22, obliques: 10, wristFlexors: 10 },

@@ -19,7 +19,7 @@ import type { ExerciseFamily } from '../source.ts';
 const squat: ExerciseFamily = {
   'BARBELL.SQUAT': {
     name: 'Barbell Squat',
-    also: ['Squat', 'Back Squat', 'Barbell Back Squat'],
+    also: ['Squat', 'Back Squat', 'Barbell Back Squat', 'High Bar Squat', 'Low Bar Squat'],
     works: { quads: 46, glutes: 24 },
     helps: { adductors: 12, hamstrings: 6, spine: 8, soleus: 4 },
     needs: [BARBELL, RACK],
@@ -743,7 +743,7 @@ const legMachines: ExerciseFamily = {
   },
   'SEATED.LEG.CURL': {
     name: 'Seated Leg Curl',
-    also: ['Leg Curl', 'Hamstring Curl'],
+    also: ['Leg Curl', 'Hamstring Curl', 'Ham Curl', 'Seated Hamstring Curl'],
     works: { hamstrings: 90 },
     helps: { calves: 10 },
     needs: [['LEG_CURL_MACHINE']],
@@ -757,7 +757,7 @@ const legMachines: ExerciseFamily = {
   },
   'LYING.LEG.CURL': {
     name: 'Lying Leg Curl',
-    also: ['Prone Leg Curl'],
+    also: ['Prone Leg Curl', 'Lying Hamstring Curl'],
     works: { hamstrings: 90 },
     helps: { calves: 10 },
     needs: [['LEG_CURL_MACHINE']],

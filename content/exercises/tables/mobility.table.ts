@@ -308,7 +308,7 @@ const mobilityDrill: ExerciseFamily = {
     ],
   },
   'FOAM.ROLL.QUADS': {
-    name: 'Foam Rolling Quads',
+    name: 'Quad Foam Rolling',
     also: ['Quad Foam Roll'],
     type: 'DURATION',
     works: { quads: 100 },
@@ -322,7 +322,7 @@ const mobilityDrill: ExerciseFamily = {
     ],
   },
   'FOAM.ROLL.BACK': {
-    name: 'Foam Rolling Upper Back',
+    name: 'Upper Back Foam Rolling',
     also: ['Upper Back Foam Roll'],
     type: 'DURATION',
     works: { midTraps: 40, spine: 40 },

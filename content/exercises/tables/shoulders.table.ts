@@ -18,7 +18,14 @@ import type { ExerciseFamily } from '../source.ts';
 const shoulderPress: ExerciseFamily = {
   'BARBELL.OVERHEAD.PRESS': {
     name: 'Barbell Overhead Press',
-    also: ['Overhead Press', 'OHP', 'Military Press', 'Standing Press'],
+    also: [
+      'Overhead Press',
+      'OHP',
+      'Military Press',
+      'Standing Press',
+      'Barbell Shoulder Press',
+      'Strict Press',
+    ],
     works: { frontDelts: 42 },
     helps: { sideDelts: 18, triceps: 24, upperTraps: 8, abs: 8 },
     needs: [BARBELL, RACK],
@@ -32,7 +39,7 @@ const shoulderPress: ExerciseFamily = {
   },
   'DUMBBELL.SHOULDER.PRESS': {
     name: 'Dumbbell Shoulder Press',
-    also: ['Dumbbell Overhead Press', 'Shoulder Press', 'Seated Dumbbell Press'],
+    also: ['Dumbbell Overhead Press', 'Shoulder Press', 'Seated Dumbbell Press', 'Dumbbell OHP'],
     works: { frontDelts: 44 },
     helps: { sideDelts: 24, triceps: 24, upperTraps: 8 },
     needs: [DUMBBELLS],

@@ -5,6 +5,7 @@ import {
 } from './findFuzzyExerciseCandidates.ts';
 import { normalizeName } from './normalizeName.ts';
 import { type ExerciseSearchRow, rankExerciseSearchRows } from './rankExerciseSearchRows.ts';
+import { separateJoinedWords } from './separateJoinedWords.ts';
 import { getTokenVariants, normalizeExerciseNameCanonical, tokenizeForSearch } from './searchWords.ts';
 
 /** Searches rows by name: what has every word, else what comes close to it. The best come first. */
@@ -19,6 +20,16 @@ export function createExerciseRowSearch<Row extends ExerciseSearchRow>(rows: rea
     );
   };
 
+  const findClose = (query: string, tokens: ExerciseTokenIndex) => {
+    const candidates = findFuzzyExerciseCandidates(tokens, query, rows.length);
+    const found = new Set(candidates.map(({ id }) => id));
+    return rankExerciseSearchRows(
+      rows.filter(({ id }) => found.has(id)),
+      query,
+      candidates,
+    );
+  };
+
   return (query: string): Row[] => {
     if (!normalizeName(query)) return [];
     const exact = findExact(query);
@@ -27,9 +38,9 @@ export function createExerciseRowSearch<Row extends ExerciseSearchRow>(rows: rea
     index ??= buildExerciseTokenIndex(
       rows.map(({ id, search_names }) => ({ id, searchNames: search_names })),
     );
-    const candidates = findFuzzyExerciseCandidates(index, query, rows.length);
-    const found = new Set(candidates.map(({ id }) => id));
-    const close = rows.filter(({ id }) => found.has(id));
-    return rankExerciseSearchRows(close, query, candidates).map(({ row }) => row);
+    const separated = separateJoinedWords(query, index);
+    const apart = findExact(separated);
+    const ranked = apart.length > 0 ? rankExerciseSearchRows(apart, separated) : findClose(separated, index);
+    return ranked.map(({ row }) => row);
   };
 }

@@ -24,6 +24,7 @@ const search = createExerciseCatalogSearch(
     ['Dumbbell Row', 50],
     ['Mein DB Row', 0],
     ['Standing Calf Raise', 40],
+    ['Day 1 Press DB', 0],
     ['Développé militaire', 10],
   ].map(([exerciseName, popularityRating, ...others], index) => ({
     exerciseCode: `CODE.${index}`,
@@ -46,7 +47,13 @@ describe('exercise search', () => {
     ['rdl', 'Barbell Romanian Deadlift'],
     ['db rows', 'Dumbbell Row'],
     ['db row mein', 'Mein DB Row'],
+    ['day 1 press db', 'Day 1 Press DB'],
     ['calves', 'Standing Calf Raise'],
+    ['presses', 'Barbell Bench Press'],
+    ['bench prses', 'Barbell Bench Press'],
+    ['dumbell benchpres', 'Incline Dumbbell Bench Press'],
+    ['pulups', 'Pull-Up'],
+    ['inclinne curl', 'Incline Dumbbell Curl'],
     ['developpe', 'Développé militaire'],
   ])('answers "%s" with %s', (query, expected) => {
     expect(firstFor(query)).toBe(expected);
@@ -119,7 +126,7 @@ it.each([
 });
 
 it('signs each word with itself and its forms less one letter', () => {
-  expect(buildFuzzyTokenSignatures('Up rwoos', true)).toEqual([['up'], ['rwoo', 'woo', 'roo', 'rwo']]);
-  expect(buildFuzzyTokenSignatures('rwoos', false)).toEqual([['rwoo']]);
+  expect(buildFuzzyTokenSignatures('Up rwoo', true)).toEqual([['up'], ['rwoo', 'woo', 'roo', 'rwo']]);
+  expect(buildFuzzyTokenSignatures('rwoo', false)).toEqual([['rwoo']]);
   expect(buildFuzzyTokenSignatures('?', true)).toEqual([]);
 });

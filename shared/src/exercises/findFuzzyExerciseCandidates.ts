@@ -1,11 +1,16 @@
 import { computeTokenCorrectionScore, MAX_CORRECTION_SCORE } from './computeTokenCorrectionScore.ts';
 import { compareNormalized } from './normalizeName.ts';
-import { getTokenVariants, tokenizeForFuzzySearch } from './searchWords.ts';
+import { getTokenVariants, singularize, tokenizeForFuzzySearch } from './searchWords.ts';
 
 const MIN_CORRECTION_LENGTH = 2;
 const CORRECTIONS_PER_TOKEN = 20;
 
-export type ExerciseTokenIndex = { vocabulary: string[]; exerciseIdsByToken: Map<string, string[]> };
+export type ExerciseTokenIndex = {
+  vocabulary: string[];
+  exerciseIdsByToken: Map<string, string[]>;
+  /** Each two words that follow each other in a name, by what they are without the blank. */
+  pairs: Map<string, string>;
+};
 
 export type FuzzyExerciseCandidate = {
   id: string;
@@ -21,16 +26,22 @@ export function buildExerciseTokenIndex(
   rows: readonly { id: string; searchNames: string }[],
 ): ExerciseTokenIndex {
   const exerciseIdsByToken = new Map<string, string[]>();
+  const pairs = new Map<string, string>();
   for (const { id, searchNames } of rows) {
     if (!id) continue;
+    let previous = '';
     for (const token of searchNames.split(/[; ]/)) {
-      if (!token) continue;
-      const ids = exerciseIdsByToken.get(token);
-      if (!ids) exerciseIdsByToken.set(token, [id]);
-      else if (ids.at(-1) !== id) ids.push(id);
+      if (token) {
+        const ids = exerciseIdsByToken.get(token);
+        if (!ids) exerciseIdsByToken.set(token, [id]);
+        else if (ids.at(-1) !== id) ids.push(id);
+      }
+      const joined = previous + token;
+      if (previous && token && !pairs.has(joined)) pairs.set(joined, `${previous} ${token}`);
+      previous = token;
     }
   }
-  return { vocabulary: [...exerciseIdsByToken.keys()].sort(), exerciseIdsByToken };
+  return { vocabulary: [...exerciseIdsByToken.keys()].sort(), exerciseIdsByToken, pairs };
 }
 
 /** For each word of the query, the letter sequences of which a row must hold one to be worth a closer look. */
@@ -89,8 +100,13 @@ const compareMatches = (a: TokenMatch, b: TokenMatch) =>
 function correctToken(vocabulary: readonly string[], typed: string): TokenMatch[] {
   if (typed.length < MIN_CORRECTION_LENGTH) return [];
   const lengthGap = ({ token }: TokenMatch) => Math.abs(token.length - typed.length);
+  const singular = singularize(typed);
+  const toScore = (token: string) => {
+    const score = computeTokenCorrectionScore(typed, token);
+    return singular === typed ? score : Math.min(score, computeTokenCorrectionScore(singular, token));
+  };
   return vocabulary
-    .map((token) => ({ token, score: computeTokenCorrectionScore(typed, token) }))
+    .map((token) => ({ token, score: toScore(token) }))
     .filter(({ score }) => score <= MAX_CORRECTION_SCORE)
     .sort((a, b) => a.score - b.score || lengthGap(a) - lengthGap(b) || compareNormalized(a.token, b.token))
     .slice(0, CORRECTIONS_PER_TOKEN);

@@ -42,10 +42,13 @@ function rankExact<Row extends ExerciseSearchRow>(
   query: string,
 ): RankedExerciseRow<Row>[] {
   const light = normalizeName(query);
-  const matchRank = createNameMatcher(light, normalizeExerciseNameCanonical(query));
+  const canonical = normalizeExerciseNameCanonical(query);
+  const matchTyped = createNameMatcher(light, canonical);
+  // "swings" is as good a beginning of a name as "swing".
+  const matchUsual = canonical === light ? () => 0 : createNameMatcher(canonical);
   return rows.map((row) => {
     const name = row.exercise_name_normalized;
-    const rank = name === light ? 1100 : matchRank(row.search_names);
+    const rank = name === light ? 1100 : Math.max(matchTyped(row.search_names), matchUsual(row.search_names));
     return { row, rank, fuzzyScore: 0, pop: row.popularity_rating ?? 0, name };
   });
 }
