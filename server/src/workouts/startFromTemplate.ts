@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { createOfflineWorkoutFromTemplate } from '@corvanta/shared/src/workout/createOfflineWorkoutFromTemplate';
 import { hasLoggableWorkoutContent } from '@corvanta/shared/src/workout/loggedProgress';
 import { isActiveLog } from '@corvanta/shared/src/workout/logTimer';
+import { readWorkout } from '@corvanta/shared/src/workout/readWorkout';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
 import type { ServerModule } from '../context.ts';
@@ -19,8 +20,9 @@ export const startFromTemplate: ServerModule = {
       const { userId } = authenticate(request);
       const { workoutId: sourceId } = request.params as { workoutId: string };
       const { allowOverwrite } = request.query as { allowOverwrite?: string };
-      const source = rows.read(userId, 'workouts', sourceId);
-      if (!source) throw new Refusal(404, 'This workout is not there.', 'unknown_workout');
+      const stored = rows.read(userId, 'workouts', sourceId);
+      if (!stored) throw new Refusal(404, 'This workout is not there.', 'unknown_workout');
+      const source = readWorkout(stored);
       if (!hasLoggableWorkoutContent(source.workoutData)) {
         throw new Refusal(400, 'This workout has no exercises yet.', 'no_exercises');
       }

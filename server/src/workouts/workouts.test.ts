@@ -79,8 +79,9 @@ test('a log starts from a template, and replaces an open one only when that is a
   const second = await start(template?.workoutId, '?allowOverwrite=true');
   expect(workoutsOf('Log').map(({ workoutId }) => workoutId)).toEqual([second.data?.workoutId]);
 
-  rows.put(mary.userId, 'workouts', 'bare', JSON.stringify({ workoutId: 'bare', workoutType: 'Template' }));
-  expect((await start('bare')).status).toBe(400);
+  const odd = { workoutId: 'odd', workoutType: 'Template', workoutData: {} };
+  rows.put(mary.userId, 'workouts', 'odd', JSON.stringify(odd));
+  expect((await start('odd')).status).toBe(400);
   expect((await start('unknown')).status).toBe(404);
 });
 
