@@ -242,6 +242,15 @@ test('a workout started elsewhere takes over only where nothing was logged, or w
   expect(app.open()?.workoutId).toBe('w3');
 });
 
+test('a workout that takes the place of another stays on screen when the database tells that the other has gone', async () => {
+  const app = await startWith();
+  await app.markLocalWorkoutDeleted('w1');
+  const told = app.followActiveLog(null);
+  await Promise.resolve();
+  await Promise.all([told, app.startEmptyWorkout()]);
+  expect(app.open()?.workoutData).toEqual([]);
+});
+
 test('finishing keeps the program day, names the log, and nothing brings the workout back', async () => {
   const app = await startWith({ workoutTitle: null, workoutProgramId: 'program', dayNumber: 3 });
   const before = await app.getCurrentActiveLocalWorkout();

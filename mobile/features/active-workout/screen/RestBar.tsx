@@ -18,6 +18,7 @@ import { useOptionalCorvantaKeyboard } from '#/features/amount-keyboard/useCorva
 import { useIsLowWindow } from '#/features/amount-keyboard/useIsLowWindow';
 import { useNextSetLine } from '#/features/workout-views/nextSet';
 import { RestTimerCountdown } from '#/features/workout-views/RestTimerCountdown';
+import { useIsJustNew } from '#/hooks/useIsJustNew';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { type Rest, restStore } from '../activeWorkoutStore';
@@ -30,13 +31,21 @@ export function RestBar() {
   const rest = useExternalStore(restStore);
   const floatOffset = useTabBarFloatOffset(20);
   const keyboardHeight = useOptionalCorvantaKeyboard()?.keyboardHeight ?? 0;
-  // It would cover the field that is typed into.
+  // It would cover the field that is typed into. Out of sight, it still tells when the rest is over.
   const isInTheWay = useIsLowWindow() && keyboardHeight > 0;
   const lifted = useLift(keyboardHeight > 0 ? keyboardHeight + 10 - floatOffset : 0);
+  // It comes to stand where the set was logged.
+  const isJustNew = useIsJustNew(rest?.startedAtMs ?? null);
   return (
-    <Animated.View style={[styles.place, { bottom: floatOffset }, lifted]}>
-      {rest && !isInTheWay && (
-        <Animated.View entering={FadeInDown.duration(180)} exiting={FadeOutDown.duration(140)}>
+    <Animated.View
+      style={[styles.place, isJustNew ? styles.deaf : styles.open, { bottom: floatOffset }, lifted]}
+    >
+      {rest && (
+        <Animated.View
+          style={isInTheWay && styles.hidden}
+          entering={FadeInDown.duration(180)}
+          exiting={FadeOutDown.duration(140)}
+        >
           <RunningRest rest={rest} />
         </Animated.View>
       )}
@@ -105,7 +114,10 @@ const StepButton = ({ label, text, onPress }: { label: string; text: string; onP
 };
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: 16, right: 16, alignItems: 'center', pointerEvents: 'box-none' },
+  place: { position: 'absolute', left: 16, right: 16, alignItems: 'center' },
+  open: { pointerEvents: 'box-none' },
+  deaf: { pointerEvents: 'box-only' },
+  hidden: { display: 'none' },
   bar: { flexDirection: 'row', alignItems: 'center', height: 60, borderRadius: 30, padding: 7, gap: 4 },
   time: { alignItems: 'center', minWidth: 76 },
   label: { opacity: 0.7, lineHeight: 13, fontSize: 11 },

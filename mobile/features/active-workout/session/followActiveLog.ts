@@ -36,15 +36,17 @@ export const followActiveLog = (observed: Workout | null): Promise<void> =>
     if (observed && (await isFinalized(observed))) return;
     const open = activeWorkoutStore.getSnapshot();
     if (!open && !hasRestoredStore.getSnapshot()) return restore(observed);
-    const isOpenFinalized =
+    const wasOpenFinalized =
       open !== null && open.workoutId !== observed?.workoutId && (await isFinalized(open));
+    // Another may have been started in its place meanwhile.
+    const openNow = activeWorkoutStore.getSnapshot();
     const shouldTakeOver = decideTakeOver({
-      open: activeWorkoutStore.getSnapshot(),
+      open: openNow,
       observed,
       hasUnsavedChanges: hasUnsavedChanges(),
       isKnownRecord: observed !== null && isKnownRecord(observed),
       isExpected: observed !== null && consumeExpectedActiveWorkoutSwap(observed.workoutId ?? ''),
-      isOpenFinalized,
+      isOpenFinalized: wasOpenFinalized && openNow?.workoutId === open.workoutId,
     });
     if (shouldTakeOver) takeOver(observed);
   });
