@@ -8,13 +8,22 @@ import { setCurrentMeasurementSystem } from './measurementSystem';
 import { prepareForPeople } from './prepareForPeople';
 import { type AuthRestoreMode, changeSession, sessionState } from './sessionState';
 import { announceServerUser, announceUserChange } from './userChange';
-import { cacheUserInfo, getLastPerson, keepLastPerson } from './userCache';
+import {
+  cacheUserInfo,
+  getLastPerson,
+  getLeavingPerson,
+  keepLastPerson,
+  letLastPersonLeave,
+} from './userCache';
 
 /** To be awaited before a session is shown: lets the device put another person's data away first. */
 export async function makeRoomFor(userId: string) {
   await prepareForPeople();
-  const previousUserId = await getLastPerson();
-  if (previousUserId === userId) return;
+  const lastPerson = await getLastPerson();
+  if (lastPerson === userId) return;
+  // Until everything has changed hands nobody is the last person, so that even the same one's return puts it right.
+  if (lastPerson) await letLastPersonLeave(lastPerson);
+  const previousUserId = lastPerson ?? (await getLeavingPerson());
   await announceUserChange({ userId, previousUserId });
   await keepLastPerson(userId);
 }

@@ -122,6 +122,17 @@ describe('another person on the same device', () => {
     expect(await app.login('bob', PASSWORD)).toEqual({ status: 'authenticated' });
   });
 
+  test('who could not be let in leaves the device to the first one', async () => {
+    const owners: string[] = [];
+    app.onUserChange(({ userId }) => void owners.push(userId));
+    const stop = app.onUserChange(() => Promise.reject(new Error('The disk is full.')));
+    await app.signup('bob@example.com', PASSWORD, 'bob');
+    await app.verifyEmailCode('bob@example.com', newestCode(server, 'bob@example.com'));
+    stop();
+    await app.login('ada', PASSWORD);
+    expect(owners).toEqual([expect.any(String), user()?.userId]);
+  });
+
   test('does not inherit the session that an auth error left behind', async () => {
     await app.login('ada', PASSWORD);
     await vi.waitFor(() => expect(app.getAppToken()).not.toBeNull());

@@ -10,6 +10,7 @@ const KEYS = {
   measurementSystem: 'cv-user-measurement-system',
 } as const;
 const LAST_PERSON_KEY = 'cv-last-person';
+const LEAVING_PERSON_KEY = 'cv-leaving-person';
 
 /** Keeps the user for offline starts. What this user lacks is removed: it would be the previous one's. */
 export async function cacheUserInfo(user: UserInfo, now = Date.now()) {
@@ -47,6 +48,14 @@ export async function loadClaimExtras() {
   return { creatorProfileIdFallback: creatorProfileId, measurementSystemFallback: measurementSystem };
 }
 
-/** Whose data this device holds, signed in or not. */
+/** Whose data this device holds, signed in or not. Nobody's while it changes hands. */
 export const getLastPerson = () => secureStore.get(LAST_PERSON_KEY);
 export const keepLastPerson = (userId: string) => keepSecureItem(LAST_PERSON_KEY, userId);
+
+/** Who was the last person before a change that did not come to its end. */
+export const getLeavingPerson = () => secureStore.get(LEAVING_PERSON_KEY);
+
+export async function letLastPersonLeave(userId: string) {
+  await secureStore.set(LEAVING_PERSON_KEY, userId);
+  await secureStore.remove(LAST_PERSON_KEY);
+}

@@ -27,11 +27,13 @@ export const registerSignOutCleanup = cleanups.add;
 export const onServerUser = serverUsers.add;
 export const announceServerUser = (user: UserInfo) => void serverUsers.tell(user);
 
-/** Waits for every listener, also when one has failed, so that no half-done work runs on. */
+/** Asks one listener after another, and none after one that fails: what has not begun need not be undone. */
 export async function announceUserChange(change: UserChange) {
-  const results = await Promise.allSettled(changes.all().map(async (listener) => listener(change)));
-  const failed = results.find((result) => result.status === 'rejected');
-  if (failed) throw new Error("The previous person's data could not be put away.", { cause: failed.reason });
+  try {
+    for (const listener of changes.all()) await listener(change);
+  } catch (cause) {
+    throw new Error("The previous person's data could not be put away.", { cause });
+  }
 }
 
 export async function runSignOutCleanups() {
