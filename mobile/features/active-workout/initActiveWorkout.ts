@@ -3,6 +3,7 @@ import { registerSignOutCleanup } from '#/lib/session/userChange';
 import { onAppPhaseChange } from '#/platform/app-state/appState';
 import { setWorkoutInProgress } from '#/shell/navigation/workoutInProgress';
 import { activeWorkoutStore } from './activeWorkoutStore';
+import { startMeasurementSystemSync } from './header/changeMeasurementSystem';
 import { advanceProgram } from './session/advanceProgram';
 import { pauseIfAbandoned } from './session/autoPause';
 import { closeWorkout } from './session/closeWorkout';
@@ -14,6 +15,7 @@ import { onWorkoutEnded } from './workoutEnded';
 export function initActiveWorkout() {
   let leftAtMs = Date.now();
   startSaving();
+  startMeasurementSystemSync();
   activeWorkoutStore.subscribe(() => setWorkoutInProgress(activeWorkoutStore.getSnapshot() !== null));
   onAppPhaseChange((phase) => {
     if (phase === 'active') {
