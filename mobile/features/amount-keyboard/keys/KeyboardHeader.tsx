@@ -1,5 +1,5 @@
 import { getMeasurementDisplayName } from '@corvanta/shared/src/units/measurementUnit';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon, type IconName } from '#/components/type/Icon';
@@ -24,11 +24,16 @@ const TABS: Record<ChoosableTab, { label: string; icon?: IconName }> = {
   plates: { label: 'Plates' },
 };
 
+/** Three tabs with a picture each would cut their words short on narrower screens. */
+const ROOM_FOR_PICTURES = 375;
+
 export function KeyboardHeader({ keyboard, request }: KeyboardHeaderProps) {
   const { t } = useLocalization();
+  const { width } = useWindowDimensions();
   const tab = useExternalStore(keyboard.tab);
   const tabs = getOfferedTabs(request).filter(isChoosable);
   const tool = useKeyboardTool(request);
+  const hasPictures = width >= ROOM_FOR_PICTURES || tabs.length < 3;
   return (
     <View style={styles.header}>
       {tabs.length > 1 ? (
@@ -37,9 +42,9 @@ export function KeyboardHeader({ keyboard, request }: KeyboardHeaderProps) {
             <KeyboardTab
               key={id}
               label={t(TABS[id].label)}
-              icon={TABS[id].icon}
+              icon={hasPictures ? TABS[id].icon : undefined}
               glyph={
-                id === 'plates' ? (
+                hasPictures && id === 'plates' ? (
                   <PlateGlyph system={request.measurementSystem} isActive={id === tab} />
                 ) : null
               }
