@@ -6,6 +6,7 @@ export async function servePage(server: FastifyInstance, folder: string) {
   await server.register(fastifyStatic, {
     root: folder,
     wildcard: false,
+    cacheControl: false, // its own header would replace ours
     setHeaders: (reply, path) => {
       // File names under _expo carry their content's hash.
       const lasting = path.includes('/_expo/') || path.includes('/assets/');

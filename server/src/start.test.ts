@@ -1,3 +1,6 @@
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { afterEach, expect, test } from 'vitest';
 import { type RunningServer, start } from './start.ts';
 
@@ -25,4 +28,17 @@ test('moods refuse, silence and lose answers only while they last', async () => 
   await expect(fetch(`${server.url}/api/health`)).rejects.toThrow();
   server.moods.dropAnswers = false;
   expect((await answer('/api/health')).status).toBe(200);
+});
+
+test('a browser keeps the built files, and asks for the page itself each time', async () => {
+  const page = mkdtempSync(join(tmpdir(), 'page-'));
+  mkdirSync(join(page, '_expo'));
+  writeFileSync(join(page, 'index.html'), '<p>App</p>');
+  writeFileSync(join(page, '_expo/app-1a2b.js'), '1');
+  server = await start({ page });
+  const headerOf = async (path: string) => (await fetch(`${server.url}${path}`)).headers.get('Cache-Control');
+  expect(await headerOf('/_expo/app-1a2b.js')).toContain('immutable');
+  expect(await headerOf('/')).toBe('no-cache');
+  expect(await headerOf('/workouts/any')).toBe('no-cache');
+  rmSync(page, { recursive: true });
 });
