@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { nextEntryKey } from './nextSet';
+import { followingEntryKey, nextEntryKey } from './nextSet';
 
 const entry = (entryKey: string, done: number, exerciseGroupId: number | null = null) => ({
   entryKey,
@@ -15,4 +15,14 @@ test.each([
   ['nothing follows the last set', [entry('a', 2)], 'a', null],
 ])('%s', (_rule, entries, from, next) => {
   expect(nextEntryKey(entries, from)).toBe(next);
+});
+
+test.each([
+  ['with a plan', '8-12', null, 'b'],
+  ['without one', null, null, null],
+  ['without one, in a superset', null, 4, 'b'],
+])('a finished exercise %s makes room by itself: %s', (_case, measurementPlaceholder, group, next) => {
+  const setMeasurements = [{ measurementCode: 'REPS', measurementValue: 8, measurementPlaceholder }];
+  const logged = { ...entry('a', 2, group), exerciseData: [{ setCompleted: true, setMeasurements }] };
+  expect(followingEntryKey([logged, entry('b', 0, group)], 'a')).toBe(next);
 });

@@ -1,5 +1,11 @@
+import { isAccompanyingMeasurement } from '@corvanta/shared/src/workout/enteredValue';
+import { isEmptyValue } from '@corvanta/shared/src/workout/measurementValue';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
-import { getWorkoutEntryKey, isMatchingWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
+import {
+  findWorkoutEntry,
+  getWorkoutEntryKey,
+  isMatchingWorkoutEntry,
+} from '@corvanta/shared/src/workout/workoutEntries';
 import { useWorkoutEntries } from '#/features/active-workout/WorkoutEntries';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { getExerciseDisplayName } from './entryMedia';
@@ -10,6 +16,26 @@ import { nextOpenSet } from './tabletop/openSet';
 export function nextEntryKey(entries: readonly WorkoutDataEntry[], entryKey: string | null): string | null {
   const entry = findNextEntry(entries, entryKey);
   return entry ? getWorkoutEntryKey(entry) : null;
+}
+
+/**
+ * The exercise that comes into view by itself after a set of this one. None takes the place of an exercise whose sets
+ * nobody has planned: whoever logged the only one there is may well add another.
+ */
+export function followingEntryKey(entries: readonly WorkoutDataEntry[], entryKey: string): string | null {
+  const next = findNextEntry(entries, entryKey);
+  const logged = findWorkoutEntry(entries, entryKey);
+  if (!next || !logged || next === logged) return null;
+  const isSameGroup = logged.exerciseGroupId != null && logged.exerciseGroupId === next.exerciseGroupId;
+  return isSameGroup || !isUnplanned(logged) ? getWorkoutEntryKey(next) : null;
+}
+
+/** Later sets are planned after the first, so that one tells. */
+function isUnplanned({ exerciseData: [first] = [] }: WorkoutDataEntry): boolean {
+  const values = (first?.setMeasurements ?? []).filter(
+    (one) => !isAccompanyingMeasurement(one.measurementCode),
+  );
+  return values.length > 0 && values.every((one) => isEmptyValue(one.measurementPlaceholder));
 }
 
 function findNextEntry(entries: readonly WorkoutDataEntry[], entryKey: string | null) {

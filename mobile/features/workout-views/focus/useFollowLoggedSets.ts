@@ -7,7 +7,7 @@ import {
 import { focusEntry } from '#/features/active-workout/workoutActions';
 import { useAmountKeyboard } from '#/features/amount-keyboard/useCorvantaKeyboard';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
-import { nextEntryKey } from '../nextSet';
+import { followingEntryKey } from '../nextSet';
 
 /** The tick is seen before its exercise makes room for the next. */
 const LINGER_MS = 700;
@@ -23,8 +23,8 @@ export function useFollowLoggedSets({ waitsForEffort = true } = {}) {
     if (!completion || isAsked || Date.now() - completion.atMs > 60_000) return;
     const timer = setTimeout(() => {
       const isTyping = keyboard?.request.getSnapshot() != null;
-      const next = nextEntryKey(getActiveEntries(), completion.entryKey);
-      if (next && next !== completion.entryKey && !isTyping) focusEntry(next);
+      const next = followingEntryKey(getActiveEntries(), completion.entryKey);
+      if (next && !isTyping) focusEntry(next);
     }, LINGER_MS);
     return () => clearTimeout(timer);
   }, [completion, isAsked, keyboard]);
