@@ -1,5 +1,7 @@
+import { compareServerIsoTimestamps } from '@corvanta/shared/src/sync/compareServerIsoTimestamps';
 import {
   buildProtectedWorkoutServerRebase,
+  decideCompletedEmptyDiscard,
   decideSupersededActiveLogs,
 } from '@corvanta/shared/src/workout/activeLogRules';
 import { workoutHasLoggedProgress } from '@corvanta/shared/src/workout/loggedProgress';
@@ -70,10 +72,11 @@ function readPulled({ updatedAt, payloadJson }: { updatedAt?: string | null; pay
 function replaceRow(row: WorkoutRow, pulled: Workout, now: number): Prepared[] {
   const status = toSyncStatus(row.localSyncStatus);
   const isDeleted = status === 'pending_delete';
+  const local = parsePayload(row);
+  if (status !== 'synced' && isBasisOf(local, pulled)) return [];
   if (!isDeleted && shouldApplyPulledWorkoutToLocal(status, pulled, toSnapshot(row), now)) {
     return [prepareBatchUpdate(row, hydrateWorkoutRow(pulled, 'synced'))];
   }
-  const local = parsePayload(row);
   if (!local) return [];
   // Should the person bring a deleted workout back, that edit too must rest on what the server has.
   const rebased = isDeleted
@@ -82,11 +85,20 @@ function replaceRow(row: WorkoutRow, pulled: Workout, now: number): Prepared[] {
   return rebased ? [prepareBatchUpdate(row, (change) => (change.payload = JSON.stringify(rebased)))] : [];
 }
 
-const toSnapshot = (row: WorkoutRow): WorkoutPullSnapshot => ({
-  ...row,
-  localSyncStatus: toSyncStatus(row.localSyncStatus),
-  hasLoggedContent: workoutHasLoggedProgress(parsePayload(row)),
-});
+/** What was just pushed comes back, and the change made since already rests on it. */
+const isBasisOf = (local: Workout | null, { serverUpdatedAt: pulled }: Workout) =>
+  Boolean(local?.serverUpdatedAt && pulled && compareServerIsoTimestamps(pulled, local.serverUpdatedAt) <= 0);
+
+function toSnapshot(row: WorkoutRow): WorkoutPullSnapshot {
+  const workout = parsePayload(row);
+  return {
+    ...row,
+    localSyncStatus: toSyncStatus(row.localSyncStatus),
+    // Of a finished session a few words or a picture can be all that was logged.
+    hasLoggedContent:
+      row.workoutLogEndedAt > 0 ? !decideCompletedEmptyDiscard(workout) : workoutHasLoggedProgress(workout),
+  };
+}
 
 /** A log begun elsewhere takes the place of the empty ones begun here before it. */
 async function supersedeEmptyLogs(newLogs: readonly Workout[], now: number): Promise<Prepared[]> {

@@ -92,9 +92,9 @@ describe('an answer to a push', () => {
 describe('a pull', () => {
   const synced = (workout: Workout) => () => saveLocalWorkout(workout, { syncStatus: 'synced' });
   const edited =
-    (workout: Workout, minutesAgo = 0) =>
+    (workout: Workout, minutesAgo = 0, serverUpdatedAt = V1) =>
     async () => {
-      await synced({ ...workout, serverUpdatedAt: V1 })();
+      await synced({ ...workout, serverUpdatedAt })();
       surroundings.now = () => NOW - minutesAgo * MINUTE;
       await saveLocalWorkout(workout);
       surroundings.now = () => NOW;
@@ -108,6 +108,7 @@ describe('a pull', () => {
     ['an edited template', edited(template), template, 'live pending_update mine v2'],
     ['a log being recorded', edited(log(mine), 29), finished(), 'live pending_update mine v2'],
     ['a log left behind', edited(log(mine), 31), finished(), 'live synced theirs v2'],
+    ['an edit made on top of it', edited(log(mine), 31, V2), finished(), 'live pending_update mine v2'],
     ['a log left behind, with an open one', edited(log(mine), 31), log(), 'live pending_update mine v2'],
     ['an empty log', edited(log({ ...mine, workoutData: [] })), finished(), 'live synced theirs v2'],
     ['an unsent finish', edited(finished(mine), 99), finished(), 'live pending_update mine v2'],
@@ -131,7 +132,12 @@ describe('a pull', () => {
     ['an edited template', edited(template), 'deleted synced'],
     ['an unsent open log', edited(log({ ...mine, workoutData: [] }), 99), 'live pending_update'],
     ['an unsent finish', edited(finished(mine)), 'live pending_update'],
-    ['an unsent empty finish', edited(finished({ ...mine, workoutData: [] })), 'deleted synced'],
+    [
+      'an unsent finish of a few words',
+      edited(finished({ ...mine, workoutData: [] })),
+      'live pending_update',
+    ],
+    ['an unsent empty finish', edited(finished({ workoutData: [] })), 'deleted synced'],
   ])('of a deletion, over %s', async (_, before, expected) => {
     await before();
     await applyPulledWorkouts({ deleted: ['a', 'unknown'] });
