@@ -1,3 +1,4 @@
+import { decideCompletedEmptyDiscard } from '@corvanta/shared/src/workout/activeLogRules';
 import { getElapsedSeconds } from '@corvanta/shared/src/workout/logTimer';
 import { formatDurationReadable } from '@corvanta/shared/src/workout/measurementDuration';
 import { useState } from 'react';
@@ -35,12 +36,13 @@ function FinishQuestion({ onClose }: { onClose: () => void }) {
   const { measurementSystem } = useAuth();
   const [busy, setBusy] = useState<'finish' | 'discard' | null>(null);
   // Nothing can be typed while the sheet is open.
-  const [{ totals, seconds, hasTyped }] = useState(() => {
+  const [{ totals, seconds, hasTyped, isNothing }] = useState(() => {
     const workout = activeWorkoutStore.getSnapshot();
     return {
       totals: workoutTotals(workout?.workoutData ?? [], measurementSystem),
       seconds: workout ? getElapsedSeconds(workout, Date.now()) : 0,
       hasTyped: hasUserLoggedContent(workout?.workoutData),
+      isNothing: decideCompletedEmptyDiscard(workout),
     };
   });
 
@@ -80,13 +82,16 @@ function FinishQuestion({ onClose }: { onClose: () => void }) {
               onPress={discard}
             />
           )}
-          <Button
-            flex={1}
-            variant="secondary"
-            title={t('Save anyway')}
-            loading={busy === 'finish'}
-            onPress={finish}
-          />
+          {/* A log without exercises or a name would be cleared away as a mistake. */}
+          {!isNothing && (
+            <Button
+              flex={1}
+              variant="secondary"
+              title={t('Save anyway')}
+              loading={busy === 'finish'}
+              onPress={finish}
+            />
+          )}
         </View>
       </View>
     );

@@ -37,19 +37,19 @@ export function RestBar() {
   // It comes to stand where the set was logged.
   const isJustNew = useIsJustNew(rest?.startedAtMs ?? null);
   return (
-    <Animated.View
-      style={[styles.place, isJustNew ? styles.deaf : styles.open, { bottom: floatOffset }, lifted]}
-    >
-      {rest && (
-        <Animated.View
-          style={isInTheWay && styles.hidden}
-          entering={FadeInDown.duration(180)}
-          exiting={FadeOutDown.duration(140)}
-        >
-          <RunningRest rest={rest} />
-        </Animated.View>
-      )}
-    </Animated.View>
+    <View style={[styles.place, isJustNew ? styles.deaf : styles.open, { bottom: floatOffset }]}>
+      <Animated.View style={lifted}>
+        {rest && (
+          <Animated.View
+            entering={FadeInDown.duration(180)}
+            exiting={FadeOutDown.duration(140)}
+            style={isInTheWay && styles.hidden}
+          >
+            <RunningRest rest={rest} />
+          </Animated.View>
+        )}
+      </Animated.View>
+    </View>
   );
 }
 
