@@ -129,9 +129,11 @@ test('a new password takes the code that was sent, and signs everybody else out'
   expect((await call('/auth/login', { ...login, password: 'another password' })).status).toBe(200);
 });
 
-test('a contact belongs to whoever confirms it, not to who typed it first', async () => {
+test('a contact and a handle belong to whoever confirms them, not to who typed them first', async () => {
   await call('/auth/signup', { ...ada, userName: 'squatter' });
-  await signUp();
+  await call('/auth/signup', { ...ada, email: 'adda@example.com' });
+  expect((await call('/auth/availability?handle=Ada')).data.isAvailable).toBe(true);
+  expect((await signUp()).userInfo).toMatchObject({ userName: 'ada' });
   expect((await call('/auth/signup', { ...ada, userName: 'other' })).status).toBe(409);
 });
 

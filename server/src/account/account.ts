@@ -102,7 +102,7 @@ function serveSessions(api: FastifyInstance, context: ServerContext) {
 function serveAvailability(api: FastifyInstance, context: ServerContext) {
   serve(api, 'trackLoginScreenView', () => answer());
   serve(api, 'getAuthFeatures', () => answer({ phoneSignupEnabled: true, smsLoginEnabled: true }));
-  const isFreeHandle = (value: string) => !findAccount(context, { column: 'user_name', value });
+  const isFreeHandle = (value: string) => !findAccount(context, { column: 'user_name', value })?.isConfirmed;
   serve(api, 'getAccountAvailability', (request) => {
     const query = readRecord(request.query);
     const handle = readOptionalText(query, 'handle');

@@ -64,6 +64,14 @@ export function refuseTaken(context: ServerContext, key: AccountKey & { column: 
   if (findAccount(context, key)) throw new Refusal(409, TAKEN[key.column], 'taken');
 }
 
+/** An unconfirmed account gives its handle up: whoever mistyped their address signs up anew under the same one. */
+export function claimHandle(context: ServerContext, userName: string) {
+  context.database
+    .prepare('UPDATE accounts SET user_name = NULL WHERE user_name = ? AND is_confirmed = 0')
+    .run(userName);
+  refuseTaken(context, { column: 'user_name', value: userName });
+}
+
 export function createAccount(
   { database, now }: ServerContext,
   account: Pick<Account, 'userName' | 'email' | 'phone' | 'passwordHash' | 'settings'>,

@@ -2,7 +2,7 @@ import type { UserPrivateMeta } from '@corvanta/shared/src/account/UserInfo';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import type { ServerContext } from '../context.ts';
 import { badInput, readRecord } from '../input.ts';
-import { type Account, changeAccount, refuseTaken, requireAccount } from './accounts.ts';
+import { type Account, changeAccount, claimHandle, requireAccount } from './accounts.ts';
 import { readUserName } from './signIn.ts';
 
 type Check = (value: unknown) => boolean;
@@ -41,7 +41,7 @@ export function changeSettings(context: ServerContext, userId: string, changes: 
   const { settings, userName: oldName } = requireAccount(context, userId);
   const userName = readUserName(changes);
   if (userName && userName.toLowerCase() !== oldName?.toLowerCase()) {
-    refuseTaken(context, { column: 'user_name', value: userName });
+    claimHandle(context, userName);
   }
   changeAccount(context, userId, {
     ...(userName && { userName }),

@@ -9,6 +9,7 @@ import { giveStarterTemplates } from '../workouts/starterTemplates.ts';
 import {
   type Account,
   changeAccount,
+  claimHandle,
   createAccount,
   findAccount,
   refuseTaken,
@@ -22,7 +23,6 @@ import { revokeAllTokens, startSession } from './sessions.ts';
 
 type Body = Record<string, unknown>;
 
-const ABANDONED_AFTER = 24 * 60 * 60 * 1000;
 const COLUMNS = { email: 'email', phone: 'phone', username: 'user_name' } as const;
 
 /** What a new account begins with, until it is asked. */
@@ -36,9 +36,9 @@ export async function signUp(context: ServerContext, body: Body): Promise<SignIn
   const userName = readUserName(body);
   const password = readNewPassword(body, 'password');
   const passwordHash = await hashPassword(password);
-  dropAbandonedAccounts(context, contact);
+  dropUnconfirmedAccount(context, contact);
   refuseTaken(context, contact);
-  if (userName) refuseTaken(context, { column: 'user_name', value: userName });
+  if (userName) claimHandle(context, userName);
   const userId = createAccount(context, {
     userName: userName ?? null,
     email: contact.column === 'email' ? contact.value : null,
@@ -138,14 +138,8 @@ function askForCode(context: ServerContext, account: Account): SignInAnswer {
   };
 }
 
-/**
- * Nobody has shown that an unconfirmed account's contact is theirs. So it holds neither the contact against whoever signs
- * up with it next, nor a handle for longer than a day.
- */
-function dropAbandonedAccounts({ database, now }: ServerContext, { column, value }: Contact) {
-  database
-    .prepare(`DELETE FROM accounts WHERE is_confirmed = 0 AND (${column} = ? OR created_at < ?)`)
-    .run(value, now() - ABANDONED_AFTER);
-}
+/** Nobody has shown that its contact is theirs, so it does not stand in the way of whoever signs up with that next. */
+const dropUnconfirmedAccount = ({ database }: ServerContext, { column, value }: Contact) =>
+  database.prepare(`DELETE FROM accounts WHERE is_confirmed = 0 AND ${column} = ?`).run(value);
 
 const unusedHash = hashPassword('nobody has this password');
