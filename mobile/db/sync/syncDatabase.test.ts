@@ -241,6 +241,21 @@ test('an empty workout stays gone though the answer to its start was lost', asyn
   expect(openSyncRows(server.context).list(mia.userId, 'workouts')).toEqual([]);
 });
 
+test('a workout that the server has replaced does not come back with a push that was on its way', async () => {
+  await phone.saveLocalWorkout({
+    workoutId: 'w',
+    workoutType: 'Log',
+    workoutData: [{ exerciseCode: 'SQUAT' }],
+  });
+  network = async (request, reach) => {
+    if (!(request.data as SyncRequest).pull) await phone.markLocalWorkoutSyncedDeleted('w');
+    return reach(request);
+  };
+  await phone.syncDatabase({});
+  await phone.syncDatabase({});
+  expect(await phone.getCurrentActiveLocalWorkout()).toBeNull();
+});
+
 test('a row refused for now waits longer each time, one refused for good is not sent again', async () => {
   const answerWith = (reasonCode: string) => async (request: ApiRequest, reach: RequestFn) => {
     const response = await reach({ ...request, data: { ...(request.data as object), changes: {} } });

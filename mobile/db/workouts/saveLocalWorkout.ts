@@ -79,9 +79,11 @@ async function tombstoneWorkout(workoutId: string, status: 'pending_delete' | 's
     const now = surroundings.now();
     const row = (await getWorkoutRowsByIds([id])).get(id);
     if (row) {
+      // A change on its way to the server would bring the workout back there.
+      const isUnsent = toSyncStatus(row.localSyncStatus) !== 'synced';
       await database.batch([
         prepareBatchUpdate(row, (change) => {
-          toTombstone(status, now)(change);
+          toTombstone(isUnsent ? 'pending_delete' : status, now)(change);
           change.syncAction = '';
         }),
       ]);
