@@ -77,7 +77,7 @@ export function CircuitPlayer({ group, workoutLogId, onClose, ...handlers }: Cir
         ringSize={Math.round(Math.min(width * 0.72, height * 0.36))}
       />
       <CircuitControls
-        phase={state.phase}
+        state={state}
         isRunning={isRunning}
         onTogglePlay={player.togglePlay}
         onFinish={player.finish}

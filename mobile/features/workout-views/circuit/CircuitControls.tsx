@@ -3,11 +3,12 @@ import { Button } from '#/components/kit/Button';
 import { PressableScale } from '#/components/press/PressableScale';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon, type IconName } from '#/components/type/Icon';
+import { useIsJustNew } from '#/hooks/useIsJustNew';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { CircuitState } from './circuitEngine';
 
 interface CircuitControlsProps {
-  phase: CircuitState['phase'];
+  state: CircuitState;
   isRunning: boolean;
   onTogglePlay: () => void;
   onFinish: () => void;
@@ -16,13 +17,14 @@ interface CircuitControlsProps {
 }
 
 /** Large enough to be hit from a plank. */
-export function CircuitControls({ phase, isRunning, ...controls }: CircuitControlsProps) {
+export function CircuitControls({ state: { phase, stepId }, isRunning, ...controls }: CircuitControlsProps) {
   const { t } = useLocalization();
   const { surface, text, primaryButton, onPrimaryButton } = useThemeColors();
   const isWorking = phase === 'work';
+  const deaf = useIsJustNew(`${phase} ${stepId}`) && styles.deaf;
   return (
     <View style={styles.controls}>
-      <View style={styles.done}>
+      <View style={[styles.done, deaf]}>
         {isWorking && <Button size="lg" icon="checkmark" title={t('Done')} onPress={controls.onFinish} />}
       </View>
       <View style={styles.row}>
@@ -42,14 +44,16 @@ export function CircuitControls({ phase, isRunning, ...controls }: CircuitContro
           ink={onPrimaryButton}
           onPress={controls.onTogglePlay}
         />
-        <RoundButton
-          icon="play-skip-forward"
-          label={isWorking ? t('Skip this set') : t('Start now')}
-          size={64}
-          fill={surface}
-          ink={text}
-          onPress={controls.onSkip}
-        />
+        <View style={deaf}>
+          <RoundButton
+            icon="play-skip-forward"
+            label={isWorking ? t('Skip this set') : t('Start now')}
+            size={64}
+            fill={surface}
+            ink={text}
+            onPress={controls.onSkip}
+          />
+        </View>
       </View>
     </View>
   );
@@ -80,6 +84,7 @@ const styles = StyleSheet.create({
   controls: { gap: 16, alignSelf: 'stretch' },
   // Kept free, so that nothing jumps when work begins.
   done: { height: 56 },
+  deaf: { pointerEvents: 'box-only' },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 28 },
   round: { alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,14 +1,15 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, { FadeInDown } from 'react-native-reanimated';
 import { useShake } from '#/components/feedback/useShake';
 import { Button } from '#/components/kit/Button';
 import { useTabBarFloatOffset } from '#/components/tab-bar/useTabBarClearance';
-import { restStore } from '#/features/active-workout/activeWorkoutStore';
+import { lastCompletionStore, restStore } from '#/features/active-workout/activeWorkoutStore';
 import { useEntryPart, useSetReader, useWorkoutEntries } from '#/features/active-workout/WorkoutEntries';
 import { focusEntry } from '#/features/active-workout/workoutActions';
 import { useOptionalCorvantaKeyboard } from '#/features/amount-keyboard/useCorvantaKeyboard';
 import { haveSameFields } from '#/features/set-table/setRowFacts';
 import { useToggleSet } from '#/features/set-table/useToggleSet';
+import { useIsJustNew } from '#/hooks/useIsJustNew';
 import { useStorePart } from '#/hooks/useStorePart';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { nextEntryKey } from '../nextSet';
@@ -25,11 +26,14 @@ export function NextStepButton(props: NextStepButtonProps) {
   const bottom = useTabBarFloatOffset(20);
   const isResting = useStorePart(restStore, (rest) => rest !== null);
   const isTyping = (useOptionalCorvantaKeyboard()?.keyboardHeight ?? 0) > 0;
+  const isJustNew = useIsJustNew(useStorePart(lastCompletionStore, (completion) => completion?.atMs ?? null));
   if (isResting || isTyping) return null;
   return (
-    <Animated.View entering={FadeInDown.duration(160)} style={[styles.place, { bottom }]}>
-      <Step {...props} />
-    </Animated.View>
+    <View style={[styles.place, isJustNew && styles.deaf, { bottom }]}>
+      <Animated.View entering={FadeInDown.duration(160)}>
+        <Step {...props} />
+      </Animated.View>
+    </View>
   );
 }
 
@@ -88,4 +92,7 @@ function LogSetButton({ entryKey, setNumber, title }: LogSetButtonProps) {
   );
 }
 
-const styles = StyleSheet.create({ place: { position: 'absolute', left: 16, right: 16 } });
+const styles = StyleSheet.create({
+  place: { position: 'absolute', left: 16, right: 16 },
+  deaf: { pointerEvents: 'box-only' },
+});
