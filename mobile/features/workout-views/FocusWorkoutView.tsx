@@ -1,4 +1,4 @@
-import { type ComponentRef, useRef } from 'react';
+import { type ComponentRef, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
 import { getActiveEntries, workoutViewStore } from '#/features/active-workout/activeWorkoutStore';
@@ -41,6 +41,10 @@ export function FocusWorkoutView({ onAddExercises, onFinish }: FocusWorkoutViewP
   const focused = focusedKey === null ? -1 : entryKeys.indexOf(focusedKey);
   const index = focused >= 0 ? focused : firstOpenIndex();
   const entryKey = entryKeys[index];
+  // An exercise stays in front when its last set is done: it may still ask how hard that was.
+  useEffect(() => {
+    if (focused < 0 && entryKey !== undefined) focusEntry(entryKey);
+  }, [entryKey, focused]);
   const show = (next: number) => focusEntry(entryKeys[next] ?? null);
   if (entryKey === undefined) return null;
   return (
