@@ -72,6 +72,18 @@ test('a rest that is closed before the phone has answered leaves no notification
   expect(waitingNotifications()).toEqual([]);
 });
 
+test('a rest that is renamed while the phone still answers keeps its notification', async () => {
+  const { promise, resolve } = Promise.withResolvers<boolean>();
+  answerSchedulingWith(promise);
+  await rest(60_000);
+  close();
+  answerSchedulingWith(Promise.resolve(true));
+  await rest(60_000);
+  resolve(true);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(waitingNotifications()).toHaveLength(1);
+});
+
 test.each([
   [true, []],
   [false, ['begin']],

@@ -4,6 +4,7 @@ import {
   createRestTimerNotificationIdentifier,
   scheduleRestTimerNotificationAsync,
 } from '#/lib/notifications/restTimerNotification';
+import { createTurns } from '#/lib/turns/createTurns';
 import { playIntervalBeginFeedback, playTimerBeep } from '#/lib/workout-sounds/workoutSounds';
 import { getAppPhase, onAppPhaseChange } from '#/platform/app-state/appState';
 
@@ -83,25 +84,26 @@ function announceEnd() {
   haptics.success();
 }
 
-/** Scheduling takes a while: an answer that comes after the release takes its notification back. */
+const inTurn = createTurns();
+
+/** One call at a time: scheduling takes a while, and a late cancelling would hit the notification of the next countdown. */
 function holdNotification(endsAtMs: number, label: string) {
   let pending: string | null = null;
   let isReleased = false;
-  const schedule = async () => {
-    const identifier = await scheduleRestTimerNotificationAsync(
-      createRestTimerNotificationIdentifier(endsAtMs),
-      endsAtMs,
-      label,
-    );
-    if (identifier && isReleased) await cancelRestTimerNotificationAsync(identifier);
-    else pending = identifier;
-  };
-  if (endsAtMs > Date.now()) void schedule();
+  if (endsAtMs > Date.now()) {
+    void inTurn(async () => {
+      if (isReleased) return;
+      const identifier = createRestTimerNotificationIdentifier(endsAtMs);
+      pending = await scheduleRestTimerNotificationAsync(identifier, endsAtMs, label);
+    });
+  }
   return {
     isPending: () => pending !== null,
     release: () => {
       isReleased = true;
-      if (pending) void cancelRestTimerNotificationAsync(pending);
+      void inTurn(async () => {
+        if (pending) await cancelRestTimerNotificationAsync(pending);
+      });
     },
   };
 }
