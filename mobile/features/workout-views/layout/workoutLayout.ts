@@ -7,20 +7,31 @@ import { useExternalStore } from '#/lib/stores/useExternalStore';
 /** How the open workout is drawn. "tabletop" is for a phone that lies beside the person. */
 export type WorkoutLayout = 'focus' | 'list' | 'tabletop';
 
-const layoutStore = createExternalStore<WorkoutLayout>({
+const keptLayout = createExternalStore<Exclude<WorkoutLayout, 'tabletop'>>({
   initialValue: getStoredFocusModeSync() ? 'focus' : 'list',
 });
 
-export const useWorkoutLayout = () => useExternalStore(layoutStore);
+/** The workout for which the phone was laid down; the next one begins in the hand. */
+const laidDownFor = createExternalStore<string | null>({ initialValue: null });
 
-/** The choice between focus and list is kept; the phone is laid down anew each time. */
+export function useWorkoutLayout(): WorkoutLayout {
+  const kept = useExternalStore(keptLayout);
+  const laidDownId = useExternalStore(laidDownFor);
+  const workoutId = useActiveWorkout((workout) => workout?.workoutId);
+  return laidDownId === workoutId ? 'tabletop' : kept;
+}
+
+/** The choice between focus and list is kept for every workout. */
 export function chooseWorkoutLayout(layout: WorkoutLayout) {
-  layoutStore.set(layout);
-  if (layout !== 'tabletop') void setStoredFocusMode(layout === 'focus');
+  const isLaidDown = layout === 'tabletop';
+  laidDownFor.set(isLaidDown ? (activeWorkoutStore.getSnapshot()?.workoutId ?? null) : null);
+  if (isLaidDown) return;
+  keptLayout.set(layout);
+  void setStoredFocusMode(layout === 'focus');
 }
 
 /** Back to the layout that the phone was laid down from. */
-export const leaveTabletop = () => void layoutStore.set(getStoredFocusModeSync() ? 'focus' : 'list');
+export const leaveTabletop = () => void laidDownFor.set(null);
 
 /** The group that is played as a circuit in place of the layout. Each workout numbers its groups from 1. */
 const playedGroup = createExternalStore<{ workoutId: string | undefined; groupId: number } | null>({
