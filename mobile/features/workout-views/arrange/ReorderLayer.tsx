@@ -13,7 +13,7 @@ interface ReorderLayerProps {
   renderCell: (key: string, isDragged: boolean) => ReactNode;
 }
 
-const MAKE_ROOM = { damping: 26, stiffness: 320, overshootClamping: true };
+const MAKE_ROOM = { mass: 1, damping: 26, stiffness: 320, overshootClamping: true };
 
 /** The cells while one of them is dragged. The others make room for it. */
 export function ReorderLayer({ keys, draggedKey, renderCell, backgroundColor, ...cell }: ReorderLayerProps) {

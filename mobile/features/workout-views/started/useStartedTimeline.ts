@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import {
   Easing,
+  ReduceMotion,
   type SharedValue,
   useSharedValue,
   withDelay,
@@ -45,16 +46,18 @@ export function useStartedTimeline(onDone: () => void): StartedTimeline {
             'worklet';
             if (finished) scheduleOnRN(tellDone);
           }),
+          // Where motion is reduced, the card would go without its delay, before anybody has read it.
+          ReduceMotion.Never,
         ),
       );
     const playStill = () => {
       for (const part of [line, icon, text]) part.set(1);
-      card.set(withTiming(1, { duration: 160 }));
+      card.set(withTiming(1, { duration: 160, reduceMotion: ReduceMotion.Never }));
     };
     const playAll = () => {
       card.set(withSpring(1, { damping: 15, stiffness: 240, mass: 0.8 }));
       line.set(withDelay(120, withTiming(1, { duration: 420, easing: Easing.out(Easing.cubic) })));
-      icon.set(withDelay(160, withSpring(1, { damping: 9, stiffness: 260 })));
+      icon.set(withDelay(160, withSpring(1, { mass: 1, damping: 9, stiffness: 260 })));
       text.set(withDelay(180, withTiming(1, { duration: 240, easing: Easing.out(Easing.quad) })));
       const sweep = withTiming(1, { duration: 560, easing: Easing.out(Easing.quad) });
       shine.set(withDelay(570, withSequence(withTiming(0.0001, { duration: 0 }), sweep)));
