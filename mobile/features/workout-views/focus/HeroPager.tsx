@@ -16,8 +16,8 @@ interface HeroPagerProps {
   height: number;
 }
 
-const SETTLE = { damping: 26, stiffness: 260, overshootClamping: true };
-/** A flick turns the page however short it was. */
+const SETTLE = { mass: 1, damping: 26, stiffness: 260, overshootClamping: true };
+/** A flick turns the page however short it was, and one back keeps it. */
 const FLICK = 420;
 
 /** The exercises' pictures side by side; a swipe goes to the next exercise. */
@@ -89,8 +89,10 @@ function usePaging({ index, count, width, onIndexChange }: PagingOptions) {
       },
       onDeactivate: ({ translationX, velocityX, canceled }: Release) => {
         'worklet';
-        const isTurned = Math.abs(translationX) > width / 3 || Math.abs(velocityX) > FLICK;
-        const step = canceled || !isTurned ? 0 : translationX < 0 ? 1 : -1;
+        const way = translationX < 0 ? 1 : -1;
+        const speed = -velocityX * way;
+        const isTurned = speed > FLICK || (Math.abs(translationX) > width / 3 && speed > -FLICK);
+        const step = canceled || !isTurned ? 0 : way;
         const next = Math.min(count - 1, Math.max(0, index + step));
         place.set(withSpring(next, SETTLE));
         if (next !== index) scheduleOnRN(turnTo, next);
