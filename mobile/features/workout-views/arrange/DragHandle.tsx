@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useRef } from 'react';
+import { type ReactNode, type RefObject, useEffect, useRef } from 'react';
 import type { ViewInstance } from 'react-native';
 import { GestureDetector, type PanGestureActiveEvent, usePanGesture } from 'react-native-gesture-handler';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -34,6 +34,13 @@ export function DragHandle({ entryKey, axis, controls, layer, children }: DragHa
     isHeld.current = false;
     controls.drop(index);
   };
+  // The exercise may be taken out on another device while it is held.
+  useEffect(
+    () => () => {
+      if (isHeld.current) controls.drop(null);
+    },
+    [controls],
+  );
   // Browsers may scroll in both directions until the hold is over. The gesture's types know of this setting only from
   // its detector, which loses it with every draw.
   const settings = {

@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import {
   type SharedValue,
   useAnimatedReaction,
@@ -113,7 +113,7 @@ export function useReorderDrag({ keys, pitch, covered = 0, ...handlers }: Reorde
       }
     },
   );
-  useTargetUnderFinger(motion, { count: keys.length, pitch, covered });
+  useTargetUnderFinger(motion, { isActive: draggedKey !== null, count: keys.length, pitch, covered });
   return { draggedKey, controls };
 }
 
@@ -133,10 +133,10 @@ function useReorderMotion(): ReorderMotion {
 /** Moves the cells on while the finger is near an end, and finds the place below it. */
 function useTargetUnderFinger(
   motion: ReorderMotion,
-  { count, pitch, covered }: { count: number; pitch: number; covered: number },
+  { isActive, count, pitch, covered }: { isActive: boolean; count: number; pitch: number; covered: number },
 ) {
   const { isDragging, finger, origin, target, extent } = motion;
-  useFrameCallback(({ timeSincePreviousFrame }) => {
+  const frames = useFrameCallback(({ timeSincePreviousFrame }) => {
     if (!isDragging.value) return;
     const step = ((timeSincePreviousFrame ?? 0) / 1000) * SCROLL_A_SECOND;
     const end = extent.value - covered;
@@ -145,5 +145,7 @@ function useTargetUnderFinger(
     else if (finger.value > end - EDGE && overhang > 0) origin.set(origin.value - Math.min(step, overhang));
     const place = Math.floor((finger.value - origin.value) / pitch);
     target.set(Math.min(count - 1, Math.max(0, place)));
-  });
+  }, false);
+  // Between drags the app draws no frames for nothing.
+  useEffect(() => frames.setActive(isActive), [frames, isActive]);
 }
