@@ -1,11 +1,12 @@
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { convertKgToGymLbs } from '@corvanta/shared/src/units/pounds';
 import { computeDisplayVolume, computeTotalVolumeKg } from '@corvanta/shared/src/workout/volume';
+import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { useActiveWorkout } from '#/features/active-workout/useActiveWorkout';
-import { useWorkoutEntries } from '#/features/active-workout/WorkoutEntries';
+import { useEntriesBy } from '#/features/active-workout/WorkoutEntries';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
@@ -20,12 +21,14 @@ export function WorkoutVolumeBar() {
   const { t } = useLocalization();
   const { primary } = useThemeColors();
   const { measurementSystem } = useAuth();
-  const entries = useWorkoutEntries((all) => all, haveSameVolume);
+  const entries = useEntriesBy(doneWorkOf);
   const startedAt = useActiveWorkout((workout) => workout?.workoutLogStartedAt);
   const session = useExternalStore(partnerSession);
-  const [lanes, setLanes] = useState<PartnerLane[]>([]);
+  const [latestLanes, setLanes] = useState<PartnerLane[]>([]);
   const [selfColor, setSelfColor] = useState<string | null>(null);
 
+  // A session that is over leaves its last word behind.
+  const lanes = session ? latestLanes : [];
   const isImperial = measurementSystem === 'imperial';
   const unit = isImperial ? 'lb' : 'kg';
   const goalKg = Math.max(1, plannedVolumeKg(entries), ...lanes.map((lane) => lane.volumeKg));
@@ -35,7 +38,7 @@ export function WorkoutVolumeBar() {
     <View style={styles.lanes}>
       <WorkoutMetricBar
         icon="barbell"
-        color={selfColor ?? primary}
+        color={(session && selfColor) ?? primary}
         label={t('Lifted')}
         value={toText(lifted)}
         unit={`${unit} ${t('lifted')}`}
@@ -70,7 +73,7 @@ const toText = (volume: number) => Math.round(volume).toLocaleString('en-US');
 const liftedKg = (entries: readonly WorkoutDataEntry[]) => computeTotalVolumeKg(withDoneSets(entries));
 
 /** What is typed into an open set lifts nothing yet. */
-const haveSameVolume = (a: readonly WorkoutDataEntry[], b: readonly WorkoutDataEntry[]) =>
-  a.length === b.length && liftedKg(a) === liftedKg(b);
+const doneWorkOf = (entry: WorkoutDataEntry) =>
+  [getWorkoutEntryKey(entry), entry.exerciseData?.length, liftedKg([entry])].join();
 
 const styles = StyleSheet.create({ lanes: { gap: 8 } });
