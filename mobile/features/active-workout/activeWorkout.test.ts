@@ -238,8 +238,9 @@ test('a workout started elsewhere takes over only where nothing was logged, or w
   await app.followActiveLog(log('w3'));
   expect(app.open()?.workoutId).toBe('w2');
   app.markExpectedActiveWorkoutSwap('w3');
-  await app.followActiveLog(log('w3'));
+  await app.followActiveLog(log('w3', { workoutLogStartedAt: null }));
   expect(app.open()?.workoutId).toBe('w3');
+  expect(app.open()?.workoutLogTimerStartedAt).toBeTruthy();
 });
 
 test('a workout that takes the place of another stays on screen when the database tells that the other has gone', async () => {

@@ -5,7 +5,9 @@ import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { createTurns } from '#/lib/turns/createTurns';
 import { activeWorkoutStore, forgetSession, restStore, workoutViewStore } from '../activeWorkoutStore';
 import { consumeExpectedActiveWorkoutSwap } from '../expectedSwap';
+import { startWorkoutTimer } from '../workoutActions';
 import { loadWorkoutState } from '../workoutPersistence';
+import { getStoredAutoStartTimerSync } from '../workoutPreferences';
 import { getAutoPauseSeconds } from './autoPause';
 import { decideTakeOver } from './decideTakeOver';
 import {
@@ -40,15 +42,19 @@ export const followActiveLog = (observed: Workout | null): Promise<void> =>
       open !== null && open.workoutId !== observed?.workoutId && (await isFinalized(open));
     // Another may have been started in its place meanwhile.
     const openNow = activeWorkoutStore.getSnapshot();
+    const isExpected = observed !== null && consumeExpectedActiveWorkoutSwap(observed.workoutId ?? '');
     const shouldTakeOver = decideTakeOver({
       open: openNow,
       observed,
       hasUnsavedChanges: hasUnsavedChanges(),
       isKnownRecord: observed !== null && isKnownRecord(observed),
-      isExpected: observed !== null && consumeExpectedActiveWorkoutSwap(observed.workoutId ?? ''),
+      isExpected,
       isOpenFinalized: wasOpenFinalized && openNow?.workoutId === open.workoutId,
     });
-    if (shouldTakeOver) takeOver(observed);
+    if (!shouldTakeOver) return;
+    takeOver(observed);
+    // A log that the server made for this device leaves its timer to it.
+    if (isExpected && getStoredAutoStartTimerSync()) startWorkoutTimer();
   });
 
 const isFinalized = async ({ workoutId = '' }: Workout) =>
