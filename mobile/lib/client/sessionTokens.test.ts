@@ -57,6 +57,13 @@ test('without a refresh token the app token makes one new session, however many 
   await vi.waitFor(() => expect(device.secure.get('cv-app-token')).toBe(app.getAppToken()));
 });
 
+test('a refused refresh token signs nobody out whose device can make a new session', async () => {
+  server.context.database.exec('DELETE FROM refresh_tokens');
+  now += 20 * MINUTE;
+  expect(await getUser()).toMatchObject({ data: { data: { userName: 'ada' } } });
+  expect(app.state().authData).toBeDefined();
+});
+
 test.each([
   ['a refresh', () => app.requestTokenRefresh()],
   ['an app session', () => app.restoreSessionFromAppToken()],

@@ -67,13 +67,14 @@ async function refreshAccessToken(): Promise<string | null> {
         ? failure
         : new NetworkError('Token refresh failed transiently', failure);
     }
-    if (isRefusedToken(failure)) {
-      console.warn('[Auth] Stored session was rejected; signing out.');
-      clearTokens({ includeAppToken: false });
-    } else {
+    if (!isRefusedToken(failure)) {
       console.error('[Auth] Failed to refresh token:', failure);
+      return null;
     }
-    return null;
+    clearTokens({ includeAppToken: false });
+    const session = await restoreSessionFromAppToken();
+    if (!session) console.warn('[Auth] Stored session was rejected; signing out.');
+    return session?.accessToken ?? null;
   }
 }
 

@@ -102,6 +102,7 @@ async function showKnownPerson(): Promise<boolean> {
   const cached = await loadCachedUserInfo();
   const claims = tryDecodeJwtClaims(getAccessToken());
   const built = claims && buildFallbackUserInfoFromClaims(claims, await loadClaimExtras());
+  if (sessionState.getSnapshot().authData) return true; // the server answered during the reads
   if (cached && cached.userId === person) applyOfflineSession(cached, 'cached-user-info');
   else if (built && built.userId === person) applyOfflineSession(built, 'jwt-skeleton');
   else return false;

@@ -165,6 +165,19 @@ describe('while the server is away', () => {
     await vi.waitFor(() => expect(app.state().isServerAuthoritative).toBe(true), 5000);
   });
 
+  test('an answer that comes while the device is asked is not undone', async () => {
+    server.moods.delay = 1050;
+    app = await startApp(server);
+    const { secureStore } = await import('#/platform/storage/secureStore');
+    const { get } = secureStore;
+    vi.spyOn(secureStore, 'get').mockImplementation(async (key) => {
+      if (key === 'cv-user') await vi.waitFor(() => expect(app.state().authData).toBeDefined());
+      return get(key);
+    });
+    await app.started;
+    expect(app.state()).toMatchObject({ authRestoreMode: 'app-token', isServerAuthoritative: true });
+  });
+
   test('a late refusal ends the session that was shown meanwhile', async () => {
     server.context.database.exec(
       'DELETE FROM app_tokens; DELETE FROM refresh_tokens; DELETE FROM signing_secret',
