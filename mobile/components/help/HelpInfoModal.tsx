@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { BottomSheet } from '../sheet/BottomSheet';
 import { useMobileTheme } from '../theme/useMobileTheme';
@@ -16,11 +16,11 @@ interface HelpInfoModalProps {
 /** A sheet that explains one topic, a row for each thing to know. */
 export const HelpInfoModal = ({ visible, onClose, type }: HelpInfoModalProps) => (
   <BottomSheet visible={visible} onClose={onClose} showCloseButton={false} maxHeight={0.8}>
-    <View style={styles.rows}>
+    <ScrollView contentContainerStyle={styles.rows}>
       {getHelpItems(type).map((item) => (
         <HelpRow key={item.title} item={item} />
       ))}
-    </View>
+    </ScrollView>
   </BottomSheet>
 );
 

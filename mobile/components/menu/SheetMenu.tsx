@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { ConfirmDialog } from '../dialog/ConfirmDialog';
 import { ListItem } from '../kit/ListItem';
@@ -52,7 +52,7 @@ export function SheetMenu({ visible, onClose, title, items }: SheetMenuProps) {
   return (
     <>
       <BottomSheet visible={visible} onClose={onClose} title={title} showCloseButton={Boolean(title)}>
-        <View role="menu" style={styles.items}>
+        <ScrollView role="menu" style={styles.items}>
           {items.filter(isItem).map((item) => (
             <ListItem
               key={item.key ?? item.title}
@@ -65,7 +65,7 @@ export function SheetMenu({ visible, onClose, title, items }: SheetMenuProps) {
               onPress={() => pick(item)}
             />
           ))}
-        </View>
+        </ScrollView>
       </BottomSheet>
       <ConfirmDialog
         open={asked !== null}

@@ -8,6 +8,7 @@ import { useLatest } from '#/hooks/useLatest';
 import { useKeyboardInset } from '#/platform/keyboard/keyboardInset';
 import { raisedShadow } from '../kit/raisedShadow';
 import { Scrim } from '../kit/Scrim';
+import { layerTouches } from '../press/layerTouches';
 import { useReducedMotion } from '../press/useReducedMotion';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { ToastHost } from '../toast/ToastHost';
@@ -100,7 +101,9 @@ function SheetWindow({
   const { panHandlers, swipeTranslateY } = useSwipeToDismiss({ onDismiss: onSwipedAway });
   const radius = themeShape.radii['2xl'];
 
-  const scrimStyle = useAnimatedStyle(() => ({ opacity: openness.value }));
+  const scrimStyle = useAnimatedStyle(() => ({
+    opacity: openness.value * (1 - Math.max(0, swipeTranslateY.value) / height),
+  }));
   const panelStyle = useAnimatedStyle(() => {
     const covered = keyboardAvoiding ? keyboard.value : 0;
     return {
@@ -113,7 +116,7 @@ function SheetWindow({
 
   return (
     // A modal is a window of its own, which gestures inside it must be told.
-    <GestureHandlerRootView style={styles.window}>
+    <GestureHandlerRootView style={[styles.window, !visible && layerTouches.none]}>
       <Animated.View style={[StyleSheet.absoluteFill, scrimStyle]}>
         <Scrim onPress={onClose} />
       </Animated.View>

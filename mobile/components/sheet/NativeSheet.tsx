@@ -5,6 +5,7 @@ import { useWindowDimensions } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useLatest } from '#/hooks/useLatest';
 import { SCRIM_OPACITY } from '../kit/Scrim';
+import { layerTouches } from '../press/layerTouches';
 import { useThemeColors } from '../theme/useMobileTheme';
 import { SheetBody } from './SheetBody';
 import { SheetHeader } from './SheetHeader';
@@ -44,7 +45,10 @@ export function NativeSheet({
       {...(testID && { testID })}
     >
       <GestureHandlerRootView
-        style={{ flex: 0, maxHeight: height * maxHeight, backgroundColor: colors.card }}
+        style={[
+          { flex: 0, maxHeight: height * maxHeight, backgroundColor: colors.card },
+          !visible && layerTouches.none,
+        ]}
       >
         <SheetHeader
           title={title}

@@ -321,17 +321,19 @@ function Banners() {
 function Menus() {
   const [isMenuOpen, setMenuOpen] = useState(false);
   const [isNaming, setNaming] = useState(false);
+  const [copies, setCopies] = useState(0);
   return (
     <>
       <Button title="Open menu" variant="secondary" onPress={() => setMenuOpen(true)} />
       <Button title="Name it" variant="secondary" onPress={() => setNaming(true)} />
+      <Text>Copies: {copies}</Text>
       <SheetMenu
         visible={isMenuOpen}
         onClose={() => setMenuOpen(false)}
         items={[
           { title: 'Rename', icon: 'pencil-outline', onPress: () => setNaming(true) },
           false,
-          { title: 'Duplicate', icon: 'copy-outline', onPress: () => toast.success('Duplicated') },
+          { title: 'Duplicate', icon: 'copy-outline', onPress: () => setCopies((count) => count + 1) },
           { title: 'Share', icon: 'share-outline', disabled: true, onPress: () => {} },
           {
             title: 'Delete',
