@@ -1,6 +1,8 @@
+import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
+import { useLatest } from '#/hooks/useLatest';
 import { haptics } from '#/lib/haptics/haptics';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { Text } from '../type/Text';
@@ -51,7 +53,7 @@ export function WheelPicker({
     0,
     items.findIndex((item) => item.value === Number(selectedValue)),
   );
-  const { list, index, onScroll } = useWheel(selectedIndex, length, items.length, (next) => {
+  const { list, index, hasScrolled, onScroll } = useWheel(selectedIndex, length, items.length, (next) => {
     const item = items[next];
     if (item && next !== selectedIndex) onValueChange(item.value);
   });
@@ -78,7 +80,7 @@ export function WheelPicker({
       <View
         style={[
           styles.mark,
-          { backgroundColor: colors.surface, borderRadius: themeShape.radii.md },
+          { backgroundColor: colorWithOpacity(colors.text, 0.06), borderRadius: themeShape.radii.md },
           isSideways
             ? { width: itemWidth, left: inset, top: 0, bottom: 0 }
             : { height: ROW, top: inset, left: 0, right: 0 },
@@ -101,7 +103,8 @@ export function WheelPicker({
           scrollEventThrottle={16}
           nestedScrollEnabled
           onScroll={onScroll}
-          style={SNAP[orientation]}
+          // A browser that snapped to the first rows drawn would leave the list unaware of its place, and the rest undrawn.
+          style={hasScrolled && SNAP[orientation]}
           contentContainerStyle={padding}
           renderItem={({ item, index: at }) => (
             <View
@@ -136,8 +139,11 @@ const EntryLabel = ({ label, isChosen }: { label: string; isChosen: boolean }) =
 function useWheel(selectedIndex: number, length: number, count: number, onSettled: (index: number) => void) {
   const list = useRef<ComponentRef<typeof FlatList<WheelEntry>>>(null);
   const [index, setIndex] = useState(selectedIndex);
+  const [hasScrolled, setScrolled] = useState(false);
   const position = useRef(selectedIndex);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  // Another wheel may have come to rest in between, with a change that this one must not undo.
+  const latestSettled = useLatest(onSettled);
 
   useEffect(() => {
     if (position.current === selectedIndex) return;
@@ -149,6 +155,7 @@ function useWheel(selectedIndex: number, length: number, count: number, onSettle
   useEffect(() => () => clearTimeout(timer.current), []);
 
   const onScroll = ({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    setScrolled(true);
     const offset = Math.max(contentOffset.x, contentOffset.y);
     const next = clamp(Math.round(offset / length), 0, count - 1);
     if (next !== position.current) {
@@ -157,9 +164,9 @@ function useWheel(selectedIndex: number, length: number, count: number, onSettle
       haptics.selection();
     }
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => onSettled(next), SETTLED_MS);
+    timer.current = setTimeout(() => latestSettled.current(next), SETTLED_MS);
   };
-  return { list, index, onScroll };
+  return { list, index, hasScrolled, onScroll };
 }
 
 const styles = StyleSheet.create({

@@ -60,7 +60,7 @@ export function DayTimeField({ label, value, onChange, now }: DayTimeFieldProps)
           onPress={() => setOpen(!isOpen)}
           style={[styles.time, { backgroundColor: colors.card, borderRadius: themeShape.radii.sm }]}
         >
-          <Text variant="label" color={isOpen ? 'primaryText' : 'text'}>
+          <Text variant="label" align="center" color={isOpen ? 'primaryText' : 'text'} style={styles.digits}>
             {time}
           </Text>
         </PressableOpacity>
@@ -88,5 +88,7 @@ const styles = StyleSheet.create({
   label: { flex: 1 },
   step: { width: 44, height: 44 },
   day: { minWidth: 76 },
-  time: { minHeight: 36, justifyContent: 'center', paddingHorizontal: 12, marginLeft: 8 },
+  // As wide in every row, so that the steps stand one below the other.
+  time: { minWidth: 92, minHeight: 36, justifyContent: 'center', paddingHorizontal: 12, marginLeft: 8 },
+  digits: { fontVariant: ['tabular-nums'] },
 });
