@@ -6,7 +6,7 @@ import {
   useSimultaneousGestures,
   useTapGesture,
 } from 'react-native-gesture-handler';
-import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import Animated, { useAnimatedStyle, useDerivedValue, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { haptics } from '#/lib/haptics/haptics';
 import { letsPageScroll } from '#/platform/touch/letsPageScroll';
@@ -43,13 +43,10 @@ export function Slider({
   const range = { min, max, step };
   const track = Math.max(1, width - THUMB);
   const chosen = useSharedValue(value);
-  const x = useSharedValue(0);
+  const x = useDerivedValue(() => ((chosen.value - min) / (max - min)) * track, [max, min, track]);
 
   // The thumb follows the finger by itself and the value when that changes from outside.
-  useEffect(() => {
-    chosen.set(value);
-    x.set(((value - min) / (max - min)) * track);
-  }, [chosen, max, min, track, value, x]);
+  useEffect(() => chosen.set(value), [chosen, value]);
 
   const choose = (next: number) => {
     haptics.selection();
@@ -57,9 +54,7 @@ export function Slider({
   };
   const follow = (touchX: number) => {
     'worklet';
-    const position = Math.min(track, Math.max(0, touchX - THUMB / 2));
-    const next = toStep(min + (position / track) * (max - min), range);
-    x.set(position);
+    const next = toStep(min + ((touchX - THUMB / 2) / track) * (max - min), range);
     if (next === chosen.value) return;
     chosen.set(next);
     scheduleOnRN(choose, next);
