@@ -58,14 +58,17 @@ export function ZoomableImage({ image, pager }: ZoomableImageProps) {
   });
   const pan = usePanGesture({
     maxPointers: 1,
-    onActivate: remember,
+    onActivate: () => {
+      remember();
+      pager.grab();
+    },
     onUpdate: ({ translationX, translationY }) => {
       if (!isZoomed(scale.get())) return pager.follow(translationX);
       x.set(clampPan(start.get().x + translationX, fitted.width, view.width, scale.get()));
       y.set(clampPan(start.get().y + translationY, fitted.height, view.height, scale.get()));
     },
-    onDeactivate: ({ velocityX }) => {
-      if (!isZoomed(scale.get())) pager.release(velocityX);
+    onDeactivate: ({ translationX, velocityX }) => {
+      if (!isZoomed(scale.get())) pager.release(translationX, velocityX);
     },
   });
   const doubleTap = useTapGesture({

@@ -14,9 +14,10 @@ export interface Pager {
   indexSV: SharedValue<number>;
   pagerX: SharedValue<number>;
   widthSV: SharedValue<number>;
-  /** Worklets: the finger has moved the pages so far, and has let go at this speed. */
+  /** Worklets: the finger has come down, has moved the pages so far, and has let go at this speed. */
+  grab: () => void;
   follow: (translationX: number) => void;
-  release: (velocityX: number) => void;
+  release: (translationX: number, velocityX: number) => void;
   turn: (step: number) => void;
 }
 
@@ -26,38 +27,39 @@ export function usePager(count: number, firstIndex: number): Pager {
   const [index, setIndex] = useState(firstIndex);
   const indexSV = useSharedValue(firstIndex);
   const pagerX = useSharedValue(0);
+  /** Where the pages stood when the finger came down. */
+  const startX = useSharedValue(0);
   const widthSV = useSharedValue(width);
   useEffect(() => widthSV.set(width), [width, widthSV]);
 
   const turn = (step: number) => {
     'worklet';
     const target = indexSV.get() + step;
-    if (step === 0 || target < 0 || target >= count) {
-      pagerX.set(withSpring(0, TURN_SPRING));
-      return;
+    if (step !== 0 && target >= 0 && target < count) {
+      // The next page counts at once, from where it stands now: a second swipe may come before it has arrived.
+      indexSV.set(target);
+      pagerX.set(pagerX.get() + step * widthSV.get());
+      scheduleOnRN(setIndex, target);
     }
-    scheduleOnRN(setIndex, target);
-    pagerX.set(
-      withSpring(-step * widthSV.get(), TURN_SPRING, (finished) => {
-        if (!finished) return;
-        indexSV.set(target);
-        pagerX.set(0);
-      }),
-    );
+    pagerX.set(withSpring(0, TURN_SPRING));
+  };
+  const grab = () => {
+    'worklet';
+    startX.set(pagerX.get());
   };
   const follow = (translationX: number) => {
     'worklet';
-    const isPastEnd = translationX > 0 ? indexSV.get() === 0 : indexSV.get() === count - 1;
-    pagerX.set(isPastEnd ? translationX * END_RESISTANCE : translationX);
+    const x = startX.get() + translationX;
+    const isPastEnd = x > 0 ? indexSV.get() === 0 : indexSV.get() === count - 1;
+    pagerX.set(isPastEnd ? x * END_RESISTANCE : x);
   };
-  const release = (velocityX: number) => {
+  const release = (translationX: number, velocityX: number) => {
     'worklet';
-    const dragged = Math.sign(pagerX.get());
     const isFlick = Math.abs(velocityX) > TURN_SPEED;
     const isFar = Math.abs(pagerX.get()) > widthSV.get() * TURN_SHARE;
     // A flick back toward the picture keeps it.
-    const isTurn = isFlick ? Math.sign(velocityX) === dragged : isFar;
-    turn(isTurn ? -dragged : 0);
+    if (isFlick) turn(Math.sign(velocityX) === Math.sign(translationX) ? -Math.sign(velocityX) : 0);
+    else turn(isFar ? -Math.sign(pagerX.get()) : 0);
   };
-  return { index, indexSV, pagerX, widthSV, follow, release, turn };
+  return { index, indexSV, pagerX, widthSV, grab, follow, release, turn };
 }
