@@ -1,4 +1,4 @@
-import { Children, Fragment, type ReactNode, memo } from 'react';
+import { Children, Fragment, type ReactNode, isValidElement, memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { Text } from '../type/Text';
@@ -61,7 +61,8 @@ export const MenuSection = memo(function MenuSection({
         ]}
       >
         {rows.map((row, index) => (
-          <Fragment key={index}>
+          // A row keeps its state when one above it comes or goes.
+          <Fragment key={isValidElement(row) ? row.key : index}>
             {index > 0 && (
               <View style={{ height: 1, marginLeft: dividerInset, backgroundColor: colors.borderLight }} />
             )}
