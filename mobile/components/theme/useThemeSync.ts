@@ -4,6 +4,7 @@ import { useLatest } from '#/hooks/useLatest';
 import { subscribeReconnect } from '#/lib/connectivity/connectivity';
 import { updateUserInfo } from '#/lib/session/currentUser';
 import { onServerUser, onUserChange } from '#/lib/session/userChange';
+import { createTurns } from '#/lib/turns/createTurns';
 import { takeServerTheme, toServerTheme } from './serverTheme';
 import type { ThemePreferences } from './themeTypes';
 
@@ -28,11 +29,14 @@ export function useThemeSync(preferences: ThemePreferences, set: Dispatch<SetSta
   useEffect(() => void sendTheme(preferences, set), [preferences, set]);
 }
 
+/** Of two requests at once the older one could arrive last, and its choice would stay. */
+const inTurn = createTurns();
+
 async function sendTheme(preferences: ThemePreferences, set: Dispatch<SetStateAction<ThemePreferences>>) {
   if (!preferences.isUnsent) return;
   const theme = toServerTheme(preferences);
   try {
-    await updateCurrentUserInfo(theme);
+    await inTurn(() => updateCurrentUserInfo(theme));
     updateUserInfo(theme);
     set((current) => (current === preferences ? { ...current, isUnsent: false } : current));
   } catch {
