@@ -100,6 +100,29 @@ test('a menu asks before it does what cannot be undone', async ({ openKit }) => 
   await page.getByText('Deleted').first().waitFor();
 });
 
+test('two quick taps on a menu item run it once', async ({ openKit }) => {
+  const page = await openKit('section=Menus');
+  await button(page, 'Open menu').tap();
+  const item = page.getByRole('button', { name: 'Duplicate' });
+  await item.click({ trial: true }); // waits until the sheet stands still
+  const { x = 0, y = 0 } = (await item.boundingBox()) ?? {};
+  await page.touchscreen.tap(x + 40, y + 20);
+  await page.touchscreen.tap(x + 40, y + 20);
+  await item.waitFor({ state: 'detached' });
+  expect(await page.getByText('Copies:').textContent()).toBe('Copies: 1');
+});
+
+test('long texts stay on the screen', async ({ openKit }) => {
+  const page = await openKit('section=LongTexts');
+  const rightEnds = await page
+    .getByTestId('LongTexts')
+    .locator('*')
+    .evaluateAll((parts) => parts.map((part) => part.getBoundingClientRect().right));
+  expect(Math.max(...rightEnds)).toBeLessThanOrEqual(390);
+  const name = await page.getByText('Exercise', { exact: true }).boundingBox();
+  expect(name?.height).toBeLessThan(30); // a long value leaves its name a line
+});
+
 test('sliders, wheels and switches turn by keyboard', async ({ openKit }) => {
   const page = await openKit('');
   const slider = page.getByRole('slider', { name: 'Protein share' });
@@ -142,6 +165,43 @@ test('sliders, wheels and rows follow the finger', async ({ openKit }) => {
   const row = await boxOf(page.getByText('Swipe me to the left'));
   await finger.drag(row.middle, { x: row.middle.x - 130, y: row.middle.y });
   await page.getByText('Removed').first().waitFor();
+});
+
+test('two wheels that turn at once both count', async ({ openKit }) => {
+  const page = await openKit('section=TimeRange');
+  await page.getByRole('button', { name: /^Start: .*:/ }).click();
+  const wheel = (name: string) => page.getByRole('slider', { name });
+  const chosen = (name: string) => wheel(name).getAttribute('aria-valuetext');
+  const turn = (name: string) =>
+    wheel(name).evaluate((element) => {
+      const rows = [...element.querySelectorAll('*')].find((part) => part.scrollHeight > 800) ?? element;
+      rows.scrollTop += rows.scrollTop > 400 ? -80 : 80;
+    });
+  await expect
+    .poll(() =>
+      wheel('Hours')
+        .getByText(/^\d\d$/)
+        .count(),
+    )
+    .toBe(24);
+  const [hours, minutes] = [await chosen('Hours'), await chosen('Minutes')];
+  await turn('Hours');
+  await page.waitForTimeout(60); // the first wheel comes to rest while the second one still turns
+  await turn('Minutes');
+  await expect.poll(() => chosen('Minutes')).not.toBe(minutes);
+  expect(await chosen('Hours')).not.toBe(hours);
+});
+
+test('a second swipe through pictures counts before the first has come to rest', async ({ openKit }) => {
+  const page = await openKit('section=Pictures');
+  await button(page, 'Open three pictures').click();
+  await button(page, 'Previous picture').click();
+  await page.getByText('1 / 3').waitFor();
+  const finger = await touch(page);
+  const swipe = () => finger.drag({ x: 330, y: 400 }, { x: 80, y: 400 }, 60);
+  await swipe();
+  await swipe();
+  await page.getByText('3 / 3').waitFor();
 });
 
 test('strips of pages mark the one in view, the last one too', async ({ openKit }) => {

@@ -48,7 +48,7 @@ export function DockedCta({
       ]}
     >
       <Icon name={icon} size={22} color={ink} />
-      <Text variant="button" color={ink} numberOfLines={1}>
+      <Text variant="button" color={ink} numberOfLines={1} style={styles.title}>
         {title}
       </Text>
     </ThemedPillScaleButton>
@@ -63,5 +63,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 28,
   },
+  title: { flexShrink: 1 },
   faded: { opacity: 0.45 },
 });

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { RailNav } from '../two-pane/RailNav';
@@ -6,7 +6,7 @@ import { useRailBeside } from '../two-pane/duoContexts';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { Text } from '../type/Text';
 import { themeFontStyle } from '../type/themeFontStyle';
-import { ScreenHeaderBackButton, useGoBack } from './ScreenHeaderButton';
+import { SCREEN_HEADER_BUTTON_SIZE, ScreenHeaderBackButton, useGoBack } from './ScreenHeaderButton';
 
 interface ScreenHeaderProps {
   title: string;
@@ -33,15 +33,18 @@ export function ScreenHeader({
   const railBeside = useRailBeside();
   const goBack = useGoBack();
   const isCentered = titleAlign === 'center';
+  // Both sides are as wide as the actions, so that the title stands in the middle and runs into neither.
+  const [actionsWidth, setActionsWidth] = useState(SCREEN_HEADER_BUTTON_SIZE);
+  const side = isCentered && { flexGrow: 1, flexBasis: actionsWidth };
   return (
     <View style={[styles.bar, { paddingTop: top + 4 }, style]}>
       {railBeside ? (
         <>
           <RailNav beside={railBeside} within onBack={() => void (onBack ?? goBack)()} />
-          <View style={[isCentered && styles.side, styles.inset]} />
+          <View style={[side, styles.inset]} />
         </>
       ) : (
-        <View style={isCentered && styles.side}>
+        <View style={side}>
           <ScreenHeaderBackButton
             onPress={onBack}
             {...(backColor && { color: backColor })}
@@ -56,16 +59,25 @@ export function ScreenHeader({
       >
         {title}
       </Text>
-      <View style={[styles.right, isCentered && styles.side]}>{right}</View>
+      <View style={[styles.right, side]}>
+        <View
+          style={styles.actions}
+          onLayout={({ nativeEvent: { layout } }) =>
+            setActionsWidth(Math.max(SCREEN_HEADER_BUTTON_SIZE, layout.width))
+          }
+        >
+          {right}
+        </View>
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', minHeight: 52, paddingHorizontal: 4, paddingBottom: 4 },
-  side: { flexGrow: 1, flexBasis: 44 },
   inset: { width: 12 },
   title: { flexShrink: 1, fontFamily: 'Inter-Bold', fontWeight: '700', fontSize: 17, lineHeight: 22 },
   leftTitle: { flexGrow: 1, paddingLeft: 4 },
   right: { flexDirection: 'row', justifyContent: 'flex-end', minHeight: 44 },
+  actions: { flexDirection: 'row' },
 });

@@ -1,6 +1,6 @@
 import { mixHex } from '@corvanta/shared/src/colour/mixHex';
 import { useEffect, useRef } from 'react';
-import type { AccessibilityRole, AccessibilityState } from 'react-native';
+import { type AccessibilityRole, type AccessibilityState, StyleSheet } from 'react-native';
 import Animated, {
   useAnimatedStyle,
   useSharedValue,
@@ -43,7 +43,7 @@ export function Chip({
   const ring = accent ?? colors.secondaryText;
   const isSmall = size === 'sm';
   return (
-    <Animated.View style={bump}>
+    <Animated.View style={[styles.place, bump]}>
       <PressableOpacity
         {...props}
         disabled={disabled || !onPress}
@@ -66,6 +66,7 @@ export function Chip({
       >
         <Text
           variant={isSmall ? 'caption' : 'label'}
+          numberOfLines={1}
           color={disabled ? 'textTertiary' : active ? 'text' : 'textSecondary'}
           style={pillContentStyle(themeShape)}
         >
@@ -94,3 +95,5 @@ function useBump(trigger: boolean) {
   }, [trigger, reducedMotion, scale]);
   return useAnimatedStyle(() => ({ transform: [{ scale: scale.value }] }));
 }
+
+const styles = StyleSheet.create({ place: { maxWidth: '100%' } });

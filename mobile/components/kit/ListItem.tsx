@@ -63,7 +63,13 @@ export const ListItem = memo(function ListItem({
           </Text>
         ) : null}
       </View>
-      {typeof right === 'string' ? <Text color="textSecondary">{right}</Text> : right}
+      {typeof right === 'string' ? (
+        <Text color="textSecondary" align="right" style={styles.value}>
+          {right}
+        </Text>
+      ) : (
+        right
+      )}
       {showChevron && <Icon name="chevron-forward" size={18} color="textTertiary" />}
     </>
   );
@@ -100,4 +106,5 @@ const styles = StyleSheet.create({
   },
   icon: { width: 32, alignItems: 'center' },
   texts: { flex: 1, gap: 2 },
+  value: { maxWidth: '50%' },
 });

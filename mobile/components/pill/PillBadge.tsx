@@ -1,4 +1,4 @@
-import type { StyleProp, ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useThemeColors } from '../theme/useMobileTheme';
 import { Icon, type IconName } from '../type/Icon';
 import { Text } from '../type/Text';
@@ -33,9 +33,16 @@ export function PillBadge({
       style={[{ borderColor: borderColor ?? border }, style]}
     >
       {icon && <Icon name={icon} size={isSmall ? 12 : 14} color={iconColor} />}
-      <Text variant={isSmall ? 'tabLabel' : 'caption'} color={textColor}>
+      <Text
+        variant={isSmall ? 'tabLabel' : 'caption'}
+        color={textColor}
+        numberOfLines={1}
+        style={styles.label}
+      >
         {label}
       </Text>
     </ThemedPill>
   );
 }
+
+const styles = StyleSheet.create({ label: { flexShrink: 1 } });

@@ -71,6 +71,6 @@ function usePill<Props extends PillStyleProps>({
 }
 
 const styles = StyleSheet.create({
-  outline: { borderRadius: 999 },
+  outline: { maxWidth: '100%', borderRadius: 999 },
   row: { flexDirection: 'row', alignItems: 'center' },
 });

@@ -28,10 +28,13 @@ export const IconText = ({
 }: IconTextProps) => (
   <View style={[styles.row, utilityStyle(gap), style]}>
     <Icon name={icon} size={iconSize} color={color} />
-    <Text variant="caption" color={color} className={textClass} style={textStyle}>
+    <Text variant="caption" color={color} className={textClass} style={[styles.text, textStyle]}>
       {text}
     </Text>
   </View>
 );
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center' } });
+const styles = StyleSheet.create({
+  row: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center' },
+  text: { flexShrink: 1 },
+});

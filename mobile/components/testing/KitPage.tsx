@@ -15,6 +15,7 @@ import { BASICS } from './BasicSamples';
 import { CONTROLS } from './ControlSamples';
 import { DOCUMENTS } from './DocumentSamples';
 import { LongRows } from './LongRows';
+import { LongTexts } from './LongTexts';
 import { ThemeDraws } from './ThemeDraws';
 import { LAYOUT } from './LayoutSamples';
 import { OVERLAYS } from './OverlaySamples';
@@ -34,6 +35,7 @@ const SECTIONS: Record<string, () => ReactNode> = {
   ...OVERLAYS,
   ...AURA,
   ...AURORA,
+  LongTexts,
 };
 
 export function KitPage() {
