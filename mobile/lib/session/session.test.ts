@@ -171,7 +171,7 @@ describe('while the server is away', () => {
     const { secureStore } = await import('#/platform/storage/secureStore');
     const { get } = secureStore;
     vi.spyOn(secureStore, 'get').mockImplementation(async (key) => {
-      if (key === 'cv-user') await vi.waitFor(() => expect(app.state().authData).toBeDefined());
+      while (key === 'cv-user' && !app.state().authData) await new Promise((done) => setTimeout(done, 10));
       return get(key);
     });
     await app.started;
