@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
+import type { RunningServer } from '../server/src/start.ts';
 import { test } from './harness.ts';
 import { signUp } from './signUp.ts';
 
@@ -31,8 +32,13 @@ async function watchNotifications(app: Page) {
 }
 
 /** Writes a person's reminders as the app keeps them: sealed with the key that never leaves the browser. */
-const chooseReminders = (app: Page, preferences: object) =>
-  app.evaluate(async (text) => {
+const chooseReminders = (app: Page, { context }: RunningServer, userName: string, preferences: object) => {
+  const person = context.database.prepare('SELECT user_id FROM accounts WHERE user_name = ?').get(userName);
+  const item = {
+    name: `cv-reminder-preferences.${String(person?.user_id)}`,
+    text: JSON.stringify(preferences),
+  };
+  return app.evaluate(async ({ name, text }) => {
     const done = <Result>(request: IDBRequest<Result>) =>
       new Promise<Result>((resolve, reject) => {
         request.onsuccess = () => resolve(request.result);
@@ -43,9 +49,10 @@ const chooseReminders = (app: Page, preferences: object) =>
     const iv = crypto.getRandomValues(new Uint8Array(12));
     const sealed = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, key, new TextEncoder().encode(text));
     const items = device.transaction('secure', 'readwrite').objectStore('secure');
-    await done(items.put({ iv, text: sealed }, 'cv-reminder-preferences'));
+    await done(items.put({ iv, text: sealed }, name));
     device.close();
-  }, JSON.stringify(preferences));
+  }, item);
+};
 
 const isOn = (app: Page, name: string) => app.getByRole('heading', { name, exact: true }).first().waitFor();
 
@@ -55,7 +62,7 @@ test('reminders come while the tab is open, and a tap on one leads to its place'
 
   const due = new Date(Date.now() + 3 * 60_000);
   const time = due.toTimeString().slice(0, 5);
-  await chooseReminders(app, {
+  await chooseReminders(app, server, 'runa', {
     remindersEnabled: true,
     reminderDays: [0, 1, 2, 3, 4, 5, 6],
     reminderTime: time,

@@ -4,7 +4,6 @@ import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 import { sessionState } from '#/lib/session/sessionState';
 import { onUserChange, registerSignOutCleanup } from '#/lib/session/userChange';
 import { onAppPhaseChange } from '#/platform/app-state/appState';
-import { switchLocalPreferences } from './localPreferences';
 import {
   defineReminderBackgroundTask,
   registerReminderBackgroundTask,
@@ -22,10 +21,7 @@ export function initLocalReminders() {
     await unregisterReminderBackgroundTask();
     await cancelLocalReminders();
   });
-  onUserChange(async (change) => {
-    await cancelLocalReminders();
-    await switchLocalPreferences(change);
-  });
+  onUserChange(cancelLocalReminders); // after an auth error they go on
 }
 
 function followPerson() {

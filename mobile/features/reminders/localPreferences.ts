@@ -1,12 +1,9 @@
 import { parseClockTime } from '@corvanta/shared/src/utils/clockTime';
 import { isSundayFirst, type SundayFirst, sundayFirst } from '@corvanta/shared/src/utils/weekday';
 import { toRecord } from '#/lib/client/apiErrors';
-import type { UserChange } from '#/lib/session/userChange';
-import {
-  archiveSecureItemForUser,
-  restoreSecureItemForUser,
-  setBackgroundReadableItem,
-} from '#/lib/stores/secureItems';
+import { sessionState } from '#/lib/session/sessionState';
+import { loadCachedUserInfo } from '#/lib/session/userCache';
+import { BACKGROUND_READABLE_OPTIONS, keyForUser } from '#/lib/stores/secureItems';
 import { createTurns } from '#/lib/turns/createTurns';
 import { secureStore } from '#/platform/storage/secureStore';
 import { DEFAULT_GLP1_REMINDER, type Glp1ReminderSettings } from './doseReminder';
@@ -36,26 +33,34 @@ export const DEFAULT_LOCAL_PREFERENCES: LocalPreferences = {
   glp1Reminder: DEFAULT_GLP1_REMINDER,
 };
 
-/** They name a person's medicine, so they are kept like secrets. */
-const KEY = 'cv-reminder-preferences';
+/** Who is reminded. Woken for background work alone, the app has no session yet and goes by whom it remembers. */
+export async function getRemindedPerson(): Promise<string | undefined> {
+  const { authData, isRestoring } = sessionState.getSnapshot();
+  return authData?.userInfo.userId ?? (isRestoring ? (await loadCachedUserInfo())?.userId : undefined);
+}
+
 const inTurn = createTurns();
 
 /** Rejects while the device cannot be read: the defaults would call every reminder off. */
-export const getLocalPreferences = async (): Promise<LocalPreferences> =>
-  readPreferences(await secureStore.get(KEY));
+export async function getLocalPreferences(): Promise<LocalPreferences> {
+  const person = await getRemindedPerson();
+  return person ? readPreferencesOf(person) : DEFAULT_LOCAL_PREFERENCES;
+}
 
 /** Ask for `resyncLocalReminders('preferences')` afterwards. */
-export const changeLocalPreferences = (changes: Partial<LocalPreferences>): Promise<void> =>
-  inTurn(async () =>
-    setBackgroundReadableItem(KEY, JSON.stringify({ ...(await getLocalPreferences()), ...changes })),
-  );
-
-/** Each person on this device has their own. */
-export const switchLocalPreferences = ({ userId, previousUserId }: UserChange): Promise<void> =>
-  inTurn(async () => {
-    if (previousUserId) await archiveSecureItemForUser(KEY, previousUserId);
-    await restoreSecureItemForUser(KEY, userId);
+export async function changeLocalPreferences(changes: Partial<LocalPreferences>): Promise<void> {
+  const person = await getRemindedPerson();
+  if (!person) throw new Error('Reminders belong to a person: sign in first.');
+  await inTurn(async () => {
+    const changed = JSON.stringify({ ...(await readPreferencesOf(person)), ...changes });
+    await secureStore.set(keyOf(person), changed, BACKGROUND_READABLE_OPTIONS);
   });
+}
+
+/** They name a person's medicine, so they are kept like secrets, and each person on a device has their own. */
+const keyOf = (userId: string) => keyForUser('cv-reminder-preferences', userId);
+
+const readPreferencesOf = async (userId: string) => readPreferences(await secureStore.get(keyOf(userId)));
 
 function readPreferences(text: string | null): LocalPreferences {
   const stored = toRecord(parseJson(text));

@@ -3,8 +3,6 @@ import { localDiaryEntry } from '#/db/nutrition/nutritionTables';
 import { optional } from '#/db/optional';
 import { where } from '#/db/record/clauses';
 import { reporter } from '#/lib/reporting/reporter';
-import { sessionState } from '#/lib/session/sessionState';
-import { loadCachedUserInfo } from '#/lib/session/userCache';
 import { createTurns } from '#/lib/turns/createTurns';
 import type { PlannedNotification } from '#/platform/notifications/notification';
 import {
@@ -14,7 +12,7 @@ import {
   scheduleNotification,
 } from '#/platform/notifications/notifications';
 import { computeGlp1NotificationPlan } from './doseReminder';
-import { getLocalPreferences, type LocalPreferences } from './localPreferences';
+import { getLocalPreferences, getRemindedPerson, type LocalPreferences } from './localPreferences';
 import { buildMealReminders, MEAL_REMINDER_IDENTIFIER_PREFIX } from './mealReminders';
 import {
   DOSE_REMINDER_IDENTIFIER,
@@ -57,7 +55,7 @@ export const cancelLocalReminders = (): Promise<void> =>
   });
 
 async function planReminders(now: Date) {
-  if (!hasNotifications || !(await isSomebodySignedIn())) return;
+  if (!hasNotifications || !(await getRemindedPerson())) return;
   const preferences = await getLocalPreferences();
   await keepPlanned([
     ...(await planWorkouts(preferences, now)),
@@ -65,12 +63,6 @@ async function planReminders(now: Date) {
     ...computeGlp1NotificationPlan(preferences.glp1Reminder).map(toDoseReminder),
   ]);
   await resyncWeighInReminder(preferences, now);
-}
-
-/** Woken for background work alone, the app has no session yet and goes by whom it remembers. */
-async function isSomebodySignedIn() {
-  const { authData, isRestoring } = sessionState.getSnapshot();
-  return authData !== undefined || (isRestoring && (await loadCachedUserInfo()) !== undefined);
 }
 
 async function planWorkouts(preferences: LocalPreferences, now: Date) {

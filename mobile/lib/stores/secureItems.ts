@@ -31,20 +31,22 @@ export function isKeychainUnavailableError(failure: unknown) {
 /** Puts an item away for its owner, so that the next person on this device does not find it. */
 export async function archiveSecureItemForUser(key: string, userId: string) {
   const value = await secureStore.get(key);
-  if (value && userId) await setBackgroundReadableItem(archiveKey(key, userId), value);
+  if (value && userId) await setBackgroundReadableItem(keyForUser(key, userId), value);
   await secureStore.remove(key);
 }
 
 /** Takes an archived item back; one that the key holds by now wins. False when nothing was archived for this user. */
 export async function restoreSecureItemForUser(key: string, userId: string) {
-  const archived = await secureStore.get(archiveKey(key, userId));
+  const archived = await secureStore.get(keyForUser(key, userId));
   if (!archived) return false;
   if (!(await secureStore.get(key))) await setBackgroundReadableItem(key, archived);
-  await secureStore.remove(archiveKey(key, userId));
+  await secureStore.remove(keyForUser(key, userId));
   return true;
 }
 
-const archiveKey = (key: string, userId: string) => `${key}.${userId.replace(/[^A-Za-z0-9._-]/g, '_')}`;
+/** Where something is kept that each person on this device has of their own. */
+export const keyForUser = (key: string, userId: string) =>
+  `${key}.${userId.replace(/[^A-Za-z0-9._-]/g, '_')}`;
 
 const lastWrites = new Map<string, Promise<unknown>>();
 
