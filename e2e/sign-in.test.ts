@@ -106,6 +106,12 @@ test('the same works by phone, with the password or a texted code', async ({ app
   await follow(app, 'Text me a code instead');
   await field(app, 'Phone number').fill('+1 415 555 0134');
   await press(app, 'Text me a code');
+  await field(app, 'Code').fill('000');
+  await press(app, 'Sign in');
+  await app.getByText('incorrect or has expired').waitFor();
+  await press(app, 'Back');
+  await app.getByText('incorrect or has expired').waitFor({ state: 'detached' });
+  await press(app, 'Text me a code');
   await enterCode(app, server, '+14155550134', 'Sign in');
   await isSignedIn(app, 'ivo');
 });

@@ -56,7 +56,7 @@ function VerificationRoute({ navigation }: RouteProps<'EmailVerification'>) {
   const { pendingVerificationEmail, isAuthenticated } = useAuth();
   const isNeeded = Boolean(pendingVerificationEmail) || isAuthenticated;
   useEffect(() => {
-    if (!isNeeded) navigation.replace('Login');
+    if (!isNeeded) navigation.popTo('Login');
   }, [isNeeded, navigation]);
   return <VerificationScreen />;
 }

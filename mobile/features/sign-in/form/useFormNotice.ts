@@ -15,7 +15,10 @@ export function useFormNotice() {
   return {
     notice: notice && { ...notice, text: t(notice.text) },
     say: (kind: FormNotice['kind'], text: string) => setOwn({ kind, text }),
-    clear: () => setOwn(null),
+    clear: () => {
+      setOwn(null);
+      setHasAsked(false);
+    },
     /** Runs an operation of the session, whose failure then shows as this form's message. */
     askSession: <Result>(operation: () => Promise<Result>) => {
       setOwn(null);
