@@ -89,6 +89,18 @@ test('what could not be sent is sent after a restart, before anything newer', as
   expect(messages()).toEqual(['Diagnostics logging enabled', 'newer']);
 });
 
+test("another person's sign-in ends the log and leaves nothing of it", async () => {
+  const { announceUserChange } = await import('#/lib/session/userChange');
+  log.setDiagnosticsLogEnabled(true);
+  receive = () => Promise.reject(new NetworkError('away'));
+  await log.flushDiagnosticsLog();
+  await announceUserChange({ userId: 'bob', previousUserId: 'ada' });
+  console.warn('of the next person');
+  receive = () => Promise.resolve();
+  await log.flushDiagnosticsLog();
+  expect([uploaded, device.plain.size, log.diagnosticsLogEnabled.getSnapshot()]).toEqual([[], 0, false]);
+});
+
 test('a fatal error is on the device before the app dies', async () => {
   log.setDiagnosticsLogEnabled(true);
   receive = () => new Promise(() => {});

@@ -1,5 +1,6 @@
 import { uploadClientDiagnosticsLogs } from '@corvanta/shared/src/api/client/uploadClientDiagnosticsLogs.generated';
 import { createUuidV4 } from '#/lib/ids/recordIds';
+import { onUserChange } from '#/lib/session/userChange';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
 import { secureJson } from '#/lib/stores/secureJson';
 import { createTurns } from '#/lib/turns/createTurns';
@@ -45,6 +46,7 @@ export function initDiagnosticsLog() {
   onAppPhaseChange((phase) => {
     if (phase !== 'active' && isEnabled.getSnapshot()) void flushDiagnosticsLog();
   });
+  onUserChange(({ previousUserId }) => (previousUserId === null ? undefined : forgetPerson()));
   if (!isEnabled.getSnapshot()) return;
   startIntercepting();
   void restorePending();
@@ -61,6 +63,15 @@ export function setDiagnosticsLogEnabled(enabled: boolean) {
     stopIntercepting = undefined;
   }
   isEnabled.set(enabled);
+}
+
+/** The next person has agreed to nothing, and what the last one's log still holds would go out in their name. */
+function forgetPerson() {
+  stopIntercepting?.();
+  stopIntercepting = undefined;
+  isEnabled.set(false);
+  buffer = [];
+  return inTurn(() => keyValueStore.remove(PENDING_KEY));
 }
 
 export function logDiagnosticsEvent(tag: string, message: string, data?: unknown) {
