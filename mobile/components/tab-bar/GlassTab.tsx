@@ -1,7 +1,9 @@
 import type { Ref } from 'react';
 import type { PressableInstance, StyleProp, ViewStyle } from 'react-native';
 import { PressTarget } from '../press/PressTarget';
+import { useMobileTheme } from '../theme/useMobileTheme';
 import { Text } from '../type/Text';
+import { getTabLabelFontStyle } from '../type/themeFontStyle';
 import type { GlassTabItem } from './glassTabItem';
 import { TabGlyph } from './TabGlyph';
 import { useGlyphMotion } from './useGlyphMotion';
@@ -30,6 +32,7 @@ export function GlassTab({
   style,
   ...colours
 }: GlassTabProps) {
+  const { themeFont } = useMobileTheme();
   const { live = false, label, accessibilityLabel = label, testID } = item;
   const { pressStyle, pulseStyle, ...pressMotion } = useGlyphMotion({ live, reducedMotion });
   return (
@@ -51,6 +54,7 @@ export function GlassTab({
           color={selected ? colours.tint : colours.restColor}
           numberOfLines={1}
           maxFontSizeMultiplier={1.2}
+          style={getTabLabelFontStyle(themeFont)}
         >
           {label}
         </Text>
