@@ -39,7 +39,7 @@ export function DayTimeField({ label, value, onChange, now }: DayTimeFieldProps)
         >
           <Icon name="chevron-back" size={18} color="textSecondary" />
         </IconHitboxButton>
-        <Text align="center" style={styles.day} accessibilityLiveRegion="polite">
+        <Text align="center" maxFontSizeMultiplier={1.2} style={styles.day} accessibilityLiveRegion="polite">
           {day}
         </Text>
         <IconHitboxButton
@@ -60,7 +60,13 @@ export function DayTimeField({ label, value, onChange, now }: DayTimeFieldProps)
           onPress={() => setOpen(!isOpen)}
           style={[styles.time, { backgroundColor: colors.card, borderRadius: themeShape.radii.sm }]}
         >
-          <Text variant="label" align="center" color={isOpen ? 'primaryText' : 'text'} style={styles.digits}>
+          <Text
+            variant="label"
+            align="center"
+            color={isOpen ? 'primaryText' : 'text'}
+            maxFontSizeMultiplier={1.2}
+            style={styles.digits}
+          >
             {time}
           </Text>
         </PressableOpacity>
