@@ -1,6 +1,7 @@
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { onWorkoutEnded } from '#/features/active-workout/workoutEnded';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
+import { ensureAndroidNotificationChannels } from '#/lib/notifications/notificationChannels';
 import { sessionState } from '#/lib/session/sessionState';
 import { onUserChange, registerSignOutCleanup } from '#/lib/session/userChange';
 import { onAppPhaseChange } from '#/platform/app-state/appState';
@@ -32,7 +33,11 @@ function followPerson() {
     if (!userId || userId === previous) return;
     void registerReminderBackgroundTask();
     // The first screen comes first.
-    scheduleIdleTask(() => void resyncLocalReminders('app-opened'), 2000);
+    scheduleIdleTask(() => {
+      // Older Androids never ask whether notifications may come, which makes the channels elsewhere.
+      void ensureAndroidNotificationChannels();
+      void resyncLocalReminders('app-opened');
+    }, 2000);
   });
 }
 

@@ -111,6 +111,7 @@ test("each person has reminders of their own, and none outlasts a person's sign-
   await app.choose({ weighInReminderEnabled: true });
   expect(Object.keys(app.planned())).toEqual(['weigh-in-reminder']);
   expect(app.registeredTasks()).toEqual({ 'cv-reminder-resync': 360 });
+  await vi.waitFor(() => expect(app.notificationPhone.channels.map(({ id }) => id)).toContain('reminders'));
 
   const resync = app.resyncLocalReminders('weight-logged');
   await app.signOut();

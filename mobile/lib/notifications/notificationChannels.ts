@@ -32,7 +32,7 @@ const CHANNELS: readonly NotificationChannel[] = [
   },
 ];
 
-/** Android shows nothing on a channel that does not exist. Never fails. */
+/** What comes on a channel that does not exist ends up under "Miscellaneous" in Android's settings. Never fails. */
 export async function ensureAndroidNotificationChannels(): Promise<void> {
   if (!hasNotifications) return;
   try {
