@@ -16,6 +16,11 @@ interface Kept {
  */
 let kept: Kept = { signature: '', searches: new Map() };
 
+/** For whoever writes exercises: a new catalogue may change a name and leave the row's time as it is. */
+export function forgetExerciseNames() {
+  kept = { signature: '', searches: new Map() };
+}
+
 export async function getExerciseNameSearch(includeDrafts: boolean): Promise<NameSearch> {
   const signature = await readSignature();
   if (kept.signature !== signature) kept = { signature, searches: new Map() };
@@ -39,7 +44,7 @@ async function readNames({ sql, args }: SqlCondition): Promise<NameSearch> {
   return createExerciseRowSearch(rows);
 }
 
-/** Read from an index alone. Every change of a row changes its time. */
+/** Read from an index alone. Tells of rows that came, went or were changed later. */
 async function readSignature(): Promise<string> {
   const [row] = await database.fetchRaw<{ signature: string }>(
     "SELECT count(*) || ':' || total(updated_at) || ':' || total(rowid) AS signature FROM exercises",

@@ -86,6 +86,12 @@ test('an exercise has one row, whoever brings it', async () => {
   expect((await getExerciseByCode('BENCH.TOUR'))?.exerciseName).toBe('Bench Walk');
 });
 
+test('a new name is found at once, though the exercise is as old as before', async () => {
+  expect(await namesFor({ nameSearch: 'cable press' })).toEqual([]);
+  await upsertExercises([exercise('Triceps Pushdown', { exerciseName: 'Cable Press' })]);
+  expect(await namesFor({ nameSearch: 'cable press' })).toEqual(['Cable Press']);
+});
+
 test('a muscle’s list begins with what is done for it, the most common first', async () => {
   const calves = (targetPercentage: number) => ({
     exerciseMuscles: [{ muscleCode: 'GASTROCNEMIUS', isPrimary: true, targetPercentage }],

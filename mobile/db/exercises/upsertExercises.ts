@@ -4,6 +4,7 @@ import { where } from '../record/clauses';
 import type { Prepared } from '../record/types';
 import { prepareBatchUpdate, toEpochMs } from '../rowFunctions';
 import { dedupeKeepLastByKey } from '../sync/dedupeKeepLastByKey';
+import { forgetExerciseNames } from './exerciseNameSearch';
 import { exerciseRows, hydrateExerciseRow } from './exerciseRow';
 
 export interface UpsertCounts {
@@ -43,5 +44,6 @@ export async function writeExercises(
     else inserted.push(exerciseRows.prepareCreate(change));
   }
   await database.batch([...inserted, ...updated]);
+  forgetExerciseNames();
   return { inserted: inserted.length, updated: updated.length };
 }

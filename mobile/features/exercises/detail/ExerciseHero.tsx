@@ -21,8 +21,7 @@ export function ExerciseHero({ videoGroups, posterUrl, frame }: ExerciseHeroProp
   const group = videoGroups.find(({ key }) => key === groupKey) ?? videoGroups[0];
   return (
     <View>
-      <View style={[styles.frame, frame.style]}>
-        <View style={[StyleSheet.absoluteFill, styles.ground]} />
+      <View style={[styles.frame, frame.style, !group && styles.ground]}>
         {group ? (
           <ExerciseVideoCarousel
             key={group.key}
@@ -33,7 +32,13 @@ export function ExerciseHero({ videoGroups, posterUrl, frame }: ExerciseHeroProp
         ) : (
           <HeroPosterFallback posterUrl={posterUrl} />
         )}
-        {frame.isUnderHeader && <LinearGradient colors={SHADE} style={styles.shade} />}
+        {frame.headerHeight > 0 && (
+          <LinearGradient
+            colors={SHADE}
+            locations={[0, 0.35, 0.7, 1]}
+            style={[styles.shade, { height: frame.headerHeight * SHADE_REACH }]}
+          />
+        )}
       </View>
       {videoGroups.length > 1 && (
         <PillRow>
@@ -55,10 +60,12 @@ export function ExerciseHero({ videoGroups, posterUrl, frame }: ExerciseHeroProp
 }
 
 /** Keeps the white buttons of the header readable over bright pictures. */
-const SHADE = ['rgba(0,0,0,0.5)', 'rgba(0,0,0,0.2)', 'rgba(0,0,0,0)'] as const;
+const SHADE = ['rgba(0,0,0,0.5)', 'rgba(0,0,0,0.42)', 'rgba(0,0,0,0.14)', 'rgba(0,0,0,0)'] as const;
+/** It fades out below them. */
+const SHADE_REACH = 2;
 
 const styles = StyleSheet.create({
   frame: { alignSelf: 'center', overflow: 'hidden' },
   ground: { backgroundColor: '#000000' },
-  shade: { position: 'absolute', top: 0, left: 0, right: 0, height: 84, pointerEvents: 'none' },
+  shade: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none' },
 });

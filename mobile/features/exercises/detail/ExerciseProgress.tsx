@@ -1,7 +1,8 @@
 import type { PersonalBestData } from '@corvanta/shared/src/exercises/personalBests';
 import { formatTrendValue } from '@corvanta/shared/src/exercises/trendTexts';
+import { formatMeasurementValue } from '@corvanta/shared/src/units/formatMeasurement';
 import { readNumber } from '@corvanta/shared/src/workout/measurementValue';
-import { isLowerBetterMeasurement } from '@corvanta/shared/src/workout/setScore';
+import { isLowerBetterMeasurement, isScoredMeasurement } from '@corvanta/shared/src/workout/setScore';
 import { MEASUREMENT_DATA } from '@corvanta/shared/src/workout/measurementData.table';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { useMemo } from 'react';
@@ -18,7 +19,7 @@ import { DetailSection } from './DetailSection';
 
 interface ExerciseProgressProps {
   exerciseCode: string;
-  /** What its sets record. The first one is followed. */
+  /** What its sets record. The first one that can be a record is followed. */
   measurementCodes: readonly string[];
 }
 
@@ -32,7 +33,7 @@ export function ExerciseProgress({ exerciseCode, measurementCodes }: ExercisePro
   );
   if (!personalBestData) return null;
 
-  const [followed = 'REPS'] = measurementCodes;
+  const followed = measurementCodes.find(isScoredMeasurement) ?? 'REPS';
   const points = toPoints(sessions, followed);
   return (
     <DetailSection title={t('Your progress')}>
@@ -81,7 +82,7 @@ function toRecords(
           {
             key: '1RM',
             label: t('Estimated 1RM'),
-            value: formatTrendValue(Math.round(oneRepMax), 'WEIGHT', system),
+            value: formatMeasurementValue(oneRepMax, 'WEIGHT', system, true),
           },
         ]
       : []),

@@ -35,7 +35,11 @@ export function ExerciseVideoCarousel({
         onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.x)}
       >
         {videos.map((video, index) => (
-          <View key={video.key} style={[styles.page, { width }]}>
+          // Black behind a playing video would show as a rim around the frame's round corners.
+          <View
+            key={video.key}
+            style={[styles.page, { width }, index !== activeVideoIndex && styles.waitingPage]}
+          >
             {index === activeVideoIndex && width > 0 && <VideoPage video={video} />}
           </View>
         ))}
@@ -72,7 +76,8 @@ const PageDots = ({ count, current }: { count: number; current: number }) => (
 );
 
 const styles = StyleSheet.create({
-  page: { height: '100%', backgroundColor: '#000000' },
+  page: { height: '100%' },
+  waitingPage: { backgroundColor: '#000000' },
   dots: {
     position: 'absolute',
     bottom: 14,

@@ -1,5 +1,6 @@
 import type { ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SCROLL_REVEAL_HEADER_ROW_HEIGHT } from '#/components/header/ScrollRevealHeader';
 import { useThemeShape } from '#/components/theme/useMobileTheme';
 import { useDuoContentWidth } from '#/components/two-pane/duoContexts';
 
@@ -11,8 +12,8 @@ export interface HeroFrame {
   style: ViewStyle;
   /** How far down the page it reaches. */
   end: number;
-  /** The header's buttons lie over it. */
-  isUnderHeader: boolean;
+  /** Of the header whose buttons lie over it; 0 where none do. */
+  headerHeight: number;
 }
 
 /**
@@ -29,10 +30,11 @@ export function useHeroFrame(hasPicture: boolean): HeroFrame {
     return {
       style: { width: CARD_WIDTH, height, marginTop, borderRadius: radii.xl },
       end: marginTop + height,
-      isUnderHeader: false,
+      headerHeight: 0,
     };
   }
   const height = top + (hasPicture ? screenWidth : EMPTY_HEIGHT);
   const corners = { borderBottomLeftRadius: radii.xl, borderBottomRightRadius: radii.xl };
-  return { style: { width: screenWidth, height, ...corners }, end: height, isUnderHeader: true };
+  const headerHeight = top + SCROLL_REVEAL_HEADER_ROW_HEIGHT;
+  return { style: { width: screenWidth, height, ...corners }, end: height, headerHeight };
 }

@@ -13,7 +13,7 @@ interface ExerciseRecencyBadgeProps {
 /** Tells that an exercise is new to the catalogue, or was changed lately. */
 export function ExerciseRecencyBadge({ createdAt, updatedAt }: ExerciseRecencyBadgeProps) {
   const { t } = useLocalization();
-  const { primary, onPrimaryButton, border, textSecondary, card } = useThemeColors();
+  const { primary, textInverse, border, textSecondary, card } = useThemeColors();
   const recency = getExerciseRecency({ createdAt, updatedAt });
   if (!recency) return null;
   const isNew = recency === 'new';
@@ -24,7 +24,7 @@ export function ExerciseRecencyBadge({ createdAt, updatedAt }: ExerciseRecencyBa
         { backgroundColor: isNew ? primary : card, borderColor: isNew ? primary : border },
       ]}
     >
-      <Text color={isNew ? onPrimaryButton : textSecondary} style={styles.label}>
+      <Text color={isNew ? textInverse : textSecondary} style={styles.label}>
         {t(isNew ? 'New' : 'Updated').toUpperCase()}
       </Text>
     </ThemedPill>
