@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useReducedMotion } from '#/components/press/useReducedMotion';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
+import { useIsJustNew } from '#/hooks/useIsJustNew';
 import { useLatest } from '#/hooks/useLatest';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { onBackButton } from '#/platform/back-button/backButton';
@@ -54,6 +55,9 @@ function OpenKeyboard({ keyboard, request, isOpen, onGone }: OpenKeyboardProps) 
   const onNext = useCallback(() => move(1), [move]);
   const hasNext = keyboard.getNeighbour(1) !== undefined;
   const height = useRef(0);
+  // It slides in under the finger that opened it, and a second tap would type. The wheel takes no taps.
+  const isWheel = useExternalStore(keyboard.tab) === 'wheel';
+  const isDeaf = useIsJustNew(isOpen ? 'open' : null) && !isWheel;
   useKeysOfDevice(keyboard, isOpen);
   useEffect(() => void keyboard.height.set(isOpen ? height.current : 0), [isOpen, keyboard]);
 
@@ -77,7 +81,7 @@ function OpenKeyboard({ keyboard, request, isOpen, onGone }: OpenKeyboardProps) 
       ]}
     >
       <KeyboardHeader keyboard={keyboard} request={request} />
-      <View style={styles.body}>
+      <View style={[styles.body, isDeaf && styles.deaf]}>
         <KeyboardBody keyboard={keyboard} request={request} />
         <SideKeys hasNext={hasNext} onNext={onNext} onChange={change} />
       </View>
@@ -142,4 +146,5 @@ const styles = StyleSheet.create({
     boxShadow: '0 -6px 24px #00000024',
   },
   body: { flexDirection: 'row', gap: 6 },
+  deaf: { pointerEvents: 'box-only' },
 });
