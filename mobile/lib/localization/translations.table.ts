@@ -61,8 +61,8 @@ const ROWS: readonly (readonly [english: string, spanish: string, elsewhere: str
     'That number already has a you. Try being them.',
   ],
   [
-    'Use 3 to 30 letters, digits, dots or underscores.',
-    'Usa de 3 a 30 letras, números, puntos o guiones bajos.',
+    'Use 3 to 30 letters, digits, dots or underscores, and at least one letter.',
+    'Usa de 3 a 30 letras, números, puntos o guiones bajos, y al menos una letra.',
     '',
   ],
   ['Enter a valid email address.', 'Escribe un correo válido.', ''],

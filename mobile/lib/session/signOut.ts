@@ -12,7 +12,7 @@ let running: Promise<unknown> = Promise.resolve();
 /** A new sign-in waits for this, or the last deletions would take its tokens away. */
 export const whenSignedOut = () => running;
 
-/** Ends the session here at once, and at the server as soon as that can be reached. */
+/** Ends the session here at once, and at the server if that can be reached. */
 export async function signOut() {
   const revoked = signOutFromServer();
   const cleared = clearTokensAsync();

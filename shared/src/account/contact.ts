@@ -29,7 +29,10 @@ export const isEmailAddress = (text: string) =>
  * American one, whose ten digits cannot be mistaken.
  */
 export function toInternationalPhone(text: string): string | null {
-  const typed = text.trim().replace(/^00/, '+');
+  const typed = text
+    .trim()
+    .replace(/^00/, '+')
+    .replace(/^(\+[\d\s]+)\(0\)/, '$1'); // "+44 (0)20": the 0 is dialled at home only
   if (!/^\+?[\d\s().-]+$/.test(typed)) return null;
   const digits = typed.replace(/\D/g, '');
   if (typed.startsWith('+')) return /^[1-9]\d{7,14}$/.test(digits) ? `+${digits}` : null;

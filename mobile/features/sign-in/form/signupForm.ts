@@ -22,7 +22,9 @@ export function findFieldErrors({ handle, contactMethod, email, phone, password 
   const isContactGood =
     contactMethod === 'phone' ? toInternationalPhone(phone) !== null : isEmailAddress(email);
   return {
-    ...(!validateUsername(handle).allMet && { handle: 'Use 3 to 30 letters, digits, dots or underscores.' }),
+    ...(!validateUsername(handle).allMet && {
+      handle: 'Use 3 to 30 letters, digits, dots or underscores, and at least one letter.',
+    }),
     ...(!isContactGood && {
       contact:
         contactMethod === 'phone'

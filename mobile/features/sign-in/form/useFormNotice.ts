@@ -9,6 +9,7 @@ export function useFormNotice() {
   const { error } = useAuth();
   const [own, setOwn] = useState<FormNotice | null>(null);
   const [hasAsked, setHasAsked] = useState(false);
+  const [isAsking, setAsking] = useState(false);
   const fromSession = hasAsked && error ? { kind: 'error' as const, text: error } : null;
   const notice = own ?? fromSession;
 
@@ -20,10 +21,17 @@ export function useFormNotice() {
       setHasAsked(false);
     },
     /** Runs an operation of the session, whose failure then shows as this form's message. */
-    askSession: <Result>(operation: () => Promise<Result>) => {
+    askSession: async <Result>(operation: () => Promise<Result>) => {
       setOwn(null);
       setHasAsked(true);
-      return operation();
+      setAsking(true);
+      try {
+        return await operation();
+      } finally {
+        setAsking(false);
+      }
     },
+    /** The session's own `isLoading` may be about another form that the person has left. */
+    isAsking,
   };
 }

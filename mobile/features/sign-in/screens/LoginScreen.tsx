@@ -34,10 +34,10 @@ type LoginScreenProps = {
 
 export function LoginScreen(props: LoginScreenProps) {
   const { t } = useLocalization();
-  const { login, isLoading } = useAuth();
+  const { login } = useAuth();
   const { isLoading: isAsking, smsLoginEnabled } = useAuthFeatures();
   const { guard } = useSubmitGuard();
-  const { notice, say, askSession } = useFormNotice();
+  const { notice, say, askSession, isAsking: isSigningIn } = useFormNotice();
   const [identifier, setIdentifier] = useState('');
   const [password, setPassword] = useState('');
   const passwordField = useRef<TextInputInstance>(null);
@@ -74,7 +74,7 @@ export function LoginScreen(props: LoginScreenProps) {
         onSubmitEditing={() => void handleLogin()}
       />
       <FormMessage notice={notice} />
-      <Button title={t('Sign in')} size="lg" loading={isLoading} onPress={handleLogin} />
+      <Button title={t('Sign in')} size="lg" loading={isSigningIn} onPress={handleLogin} />
       <View>
         <TextLink label={t('Forgot password?')} onPress={props.onForgotPassword} />
         {smsLoginEnabled && <TextLink label={t('Text me a code instead')} onPress={props.onSmsLogin} />}

@@ -38,10 +38,10 @@ export function SignupScreen({
   onVerificationRequired,
 }: SignupScreenProps) {
   const { t } = useLocalization();
-  const { signup, isLoading } = useAuth();
+  const { signup } = useAuth();
   const { phoneSignupEnabled } = useAuthFeatures();
   const { guard } = useSubmitGuard();
-  const { notice, say, clear, askSession } = useFormNotice();
+  const { notice, say, clear, askSession, isAsking } = useFormNotice();
   const [isSubmitted, setSubmitted] = useState(false);
   const contactField = useRef<TextInputInstance>(null);
   const passwordField = useRef<TextInputInstance>(null);
@@ -126,7 +126,7 @@ export function SignupScreen({
         onSubmitEditing={() => void handleSignup()}
       />
       <FormMessage notice={notice} />
-      <Button title={t('Create account')} size="lg" loading={isLoading} onPress={handleSignup} />
+      <Button title={t('Create account')} size="lg" loading={isAsking} onPress={handleSignup} />
       {byPhone ? (
         <TextLink
           label={t('Use an email address instead')}

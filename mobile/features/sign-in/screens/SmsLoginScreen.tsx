@@ -20,9 +20,9 @@ import { SignInLayout } from './SignInLayout';
 /** Signs in with a texted code in place of the password: first the number, then the code. */
 export function SmsLoginScreen({ onGoBack }: { onGoBack: () => void }) {
   const { t } = useLocalization();
-  const { verifySmsLoginCode, isLoading } = useAuth();
+  const { verifySmsLoginCode } = useAuth();
   const { guard } = useSubmitGuard();
-  const { notice, say, clear, askSession } = useFormNotice();
+  const { notice, say, clear, askSession, isAsking } = useFormNotice();
   const [typedPhone, setTypedPhone] = useState('');
   const [code, setCode] = useState('');
   const [textedPhone, setTextedPhone] = useState<string | null>(null);
@@ -34,6 +34,7 @@ export function SmsLoginScreen({ onGoBack }: { onGoBack: () => void }) {
     try {
       await sendPhoneCode({ phone, type: 'login' }, { useAuth: false });
       setTextedPhone(phone);
+      setCode(''); // only the newest one is good
       return true;
     } catch (failure) {
       reportAuthFailure('sms-login', failure, { identifier: maskPhone(phone), identifierKind: 'phone' });
@@ -95,7 +96,7 @@ export function SmsLoginScreen({ onGoBack }: { onGoBack: () => void }) {
         onSubmitEditing={() => void handleCode(textedPhone)}
       />
       <FormMessage notice={notice} />
-      <Button title={t('Sign in')} size="lg" loading={isLoading} onPress={() => handleCode(textedPhone)} />
+      <Button title={t('Sign in')} size="lg" loading={isAsking} onPress={() => handleCode(textedPhone)} />
       <ResendLink onResend={() => sendCode(textedPhone)} />
     </SignInLayout>
   );

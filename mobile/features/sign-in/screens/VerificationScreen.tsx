@@ -16,7 +16,7 @@ export function VerificationScreen() {
   const { t } = useLocalization();
   const auth = useAuth();
   const { guard } = useSubmitGuard();
-  const { notice, say, clear, askSession } = useFormNotice();
+  const { notice, say, clear, askSession, isAsking } = useFormNotice();
   const [code, setCode] = useState('');
   const contact = auth.pendingVerificationEmail ?? '';
   const byText = auth.pendingVerificationChannel === 'sms';
@@ -32,6 +32,7 @@ export function VerificationScreen() {
     clear();
     if (await auth.resendPendingVerification()) {
       haptics.success();
+      setCode(''); // only the newest one is good
       say('success', byText ? 'A new code is on its way by text.' : 'A new code is on its way by email.');
       return true;
     }
@@ -58,7 +59,7 @@ export function VerificationScreen() {
         onSubmitEditing={() => void handleCode()}
       />
       <FormMessage notice={notice} />
-      <Button title={t('Confirm')} size="lg" loading={auth.isLoading} onPress={handleCode} />
+      <Button title={t('Confirm')} size="lg" loading={isAsking} onPress={handleCode} />
       <ResendLink onResend={resend} />
     </SignInLayout>
   );
