@@ -18,6 +18,9 @@ test('the remembered workspace opens once the list has it, and only then', () =>
 
   const grown = withKeys(startFocus(['workout', 'goals'], 'nutrition'), ['workout', 'nutrition', 'goals']);
   expect(grown.focusedKey).toBe('workout');
+  const onTraining = withIndex(startFocus(['workout', 'nutrition'], 'nutrition'), 0);
+  const switchedOnAgain = withKeys(withKeys(onTraining, ['workout']), ['workout', 'nutrition']);
+  expect(switchedOnAgain.focusedKey).toBe('workout');
   expect(startFocus(FIVE, 'garden').index).toBe(0);
   expect(startFocus([], null).index).toBe(0);
 });

@@ -7,7 +7,7 @@ export interface PagerFocus {
   /** The workspace last in front; it stays there while it is in the list. */
   focusedKey: WorkspaceKey;
   everActivated: ReadonlySet<WorkspaceKey>;
-  /** The workspace that the last start ended in, until it has been restored. */
+  /** The workspace that the app was left in, for as long as the list is only a placeholder of one. */
   remembered: string | null;
   /** Asks the pager to place itself on the pane without moving there. Every request has a number of its own. */
   anchor: { index: number; nonce: number };
@@ -21,7 +21,7 @@ export function startFocus(keys: readonly WorkspaceKey[], remembered: string | n
     index,
     focusedKey: key ?? 'workout',
     everActivated: new Set(key && [key]),
-    remembered,
+    remembered: keys.length > 1 ? null : remembered,
     anchor: { index, nonce: 0 },
   };
 }
@@ -47,9 +47,9 @@ export const withJumpTo = (focus: PagerFocus, index: number): PagerFocus => ({
  */
 export function withKeys(focus: PagerFocus, keys: readonly WorkspaceKey[]): PagerFocus {
   if (keys === focus.keys) return focus;
-  const changed = { ...focus, keys };
-  const restored = focus.keys.length <= 1 ? indexOf(keys, focus.remembered) : -1;
-  if (restored >= 0) return { ...withJumpTo(changed, restored), remembered: null };
+  const changed = { ...focus, keys, remembered: keys.length > 1 ? null : focus.remembered };
+  const restored = indexOf(keys, focus.remembered);
+  if (restored >= 0) return withJumpTo(changed, restored);
   const index = Math.max(0, indexOf(keys, focus.focusedKey));
   return index === focus.index ? withIndex(changed, index) : withJumpTo(changed, index);
 }

@@ -16,10 +16,14 @@ interface ReconcilerOptions {
 export function useReconciler(options: ReconcilerOptions) {
   const latest = useLatest(options);
   useEffect(() => {
+    let lastSeenAt: number | undefined;
     const timer = setInterval(() => {
       const { offset, index, focusedKey, isMoving } = latest.current;
-      if (isMoving()) return;
-      if (offset.get() !== index) offset.set(index);
+      const at = offset.get();
+      const hasMoved = at !== lastSeenAt;
+      lastSeenAt = at;
+      if (hasMoved || isMoving()) return;
+      if (at !== index) offset.set(index);
       publishFocusedWorkspace(focusedKey);
     }, RECONCILER_INTERVAL_MS);
     return () => clearInterval(timer);
