@@ -51,7 +51,8 @@ function useSheetMotion(visible: boolean, onClose: () => void, onClosed: (() => 
 
   useEffect(() => {
     if (!isShown) return;
-    const duration = latest.current.reducedMotion ? 0 : visible ? 320 : 200;
+    // A panel that was swiped away has no way left to go, and must not keep touches from the screen meanwhile.
+    const duration = latest.current.reducedMotion ? 0 : visible ? 320 : 200 * openness.get();
     const easing = visible ? Easing.out(Easing.cubic) : Easing.in(Easing.quad);
     openness.set(
       withTiming(visible ? 1 : 0, { duration, easing }, (finished) => {
@@ -150,7 +151,6 @@ function SheetWindow({
 
 const styles = StyleSheet.create({
   window: { flex: 1, justifyContent: 'flex-end', alignItems: 'center' },
-  fill: { flex: 1 },
   panel: { width: '100%', maxWidth: 640, overflow: 'hidden' },
   handle: { alignSelf: 'center', width: 36, height: 4, borderRadius: 2, marginTop: 8 },
 });
