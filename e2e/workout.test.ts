@@ -63,3 +63,16 @@ test('a workout is picked, typed, ticked and rested through, survives the app, a
   const done = log?.workoutData?.[0]?.exerciseData?.filter((set) => set.setCompleted);
   expect(done?.map((set) => set.setMeasurements?.[0]?.measurementValue)).toEqual([60, 62]);
 });
+
+test('an exercise can be added where there is no signal', async ({ app, phone, server }) => {
+  const pickerCode = app.waitForResponse((response) => response.url().includes('ExercisePickerScreen'));
+  await signUp(app, server, 'runa');
+  await app.getByRole('tab', { name: 'Train', exact: true }).click();
+  await button(app, 'Start Full Body').click();
+  await (await pickerCode).finished();
+  await phone.setOffline(true);
+  await button(app, 'Add exercises').click();
+  await app.getByText('Barbell Deadlift').first().click();
+  await button(app, 'Add 1').click();
+  await app.getByRole('tab', { name: 'Barbell Deadlift' }).waitFor();
+});

@@ -8,14 +8,14 @@ import { DududaruFilterModal } from './catalogue/DududaruFilterModal';
 import { readDududaruSortOptionSync, saveDududaruSortOption } from './catalogue/sortOption';
 import { SortSheet } from './catalogue/SortSheet';
 import { useCatalogueResults } from './catalogue/useCatalogueResults';
-import { useWarmDetail } from './list/useWarmDetail';
 import type { ExerciseSortOption } from './recents/recentExercises';
 import { useRecentExercises } from './recents/useRecentExercises';
+import { useWarmExerciseScreens } from './useWarmExerciseScreens';
 
 /** "The Dududaru": every exercise there is, to look around in. */
 export function DududaruScreen() {
   const scrollY = useSharedValue(0);
-  useWarmDetail();
+  useWarmExerciseScreens();
   const [search, setSearch] = useState('');
   const [filters, setFilters] = useState(NO_FILTERS);
   const [sort, setSort] = useState(readDududaruSortOptionSync);

@@ -11,7 +11,6 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { setExerciseDetailPreview } from './exerciseDetailPreview';
-import { useWarmDetail } from './list/useWarmDetail';
 import { PhotoResults } from './photo/PhotoResults';
 import { PhotoSearchButton } from './photo/PhotoSearchButton';
 import { PickerContent } from './picker/PickerContent';
@@ -30,7 +29,6 @@ export function ExercisePickerScreen() {
   const navigation = useRootStackNavigation();
   const request = useRootRouteParams<'ExercisePicker'>();
   const returnPicks = useReturnPicks();
-  useWarmDetail();
   const { view, photo, change, selectTab, selectRecency } = usePickerView();
   const [picks, setPicks] = useState<readonly ExerciseListItem[]>([]);
   const isReplacing = isReplacement(request);

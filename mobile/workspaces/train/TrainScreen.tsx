@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useWorkoutPresence } from '#/features/active-workout/useActiveWorkout';
 import { WorkoutScreen } from '#/features/active-workout/WorkoutScreen';
+import { useWarmExerciseScreens } from '#/features/exercises/useWarmExerciseScreens';
 import { clearWorkoutStarting, useWorkoutStarting } from '#/features/start-workout/workoutStarting';
 import { setTrainSection, useTrainSection } from '#/shell/navigation/trainSection';
 import { onStartFreshWorkout } from '#/shell/requests/freshWorkout';
@@ -16,6 +17,7 @@ export function TrainScreen() {
   const presence = useWorkoutPresence();
   const isStarting = useWorkoutStarting();
   const startEmpty = useEmptyWorkoutStart();
+  useWarmExerciseScreens();
   useSectionsOnShow({
     workspaceKey: 'workout',
     tabPressKey: 'WorkoutTab',
