@@ -1,6 +1,7 @@
 import type { AuthData } from '@corvanta/shared/src/account/AuthData';
 import { fetchCurrentUser } from '@corvanta/shared/src/api/client/fetchCurrentUser.generated';
 import { getFailureStatus } from '#/lib/client/apiErrors';
+import { isTransientFailure } from '#/lib/client/authFailures';
 import { tryDecodeJwtClaims } from '#/lib/client/jwtClaims';
 import { registerAppToken, restoreSessionFromAppToken } from '#/lib/client/sessionTokens';
 import {
@@ -86,10 +87,9 @@ async function attempt(restore: () => Promise<Restored | null>): Promise<Outcome
   }
 }
 
-export function isTransientServerError(failure: unknown) {
-  const status = getFailureStatus(failure) ?? 0;
-  return status === 0 || (status >= 500 && status <= 599);
-}
+/** Whether to ask again later: the server did not answer, or was too busy to judge the tokens. */
+export const isTransientServerError = (failure: unknown) =>
+  getFailureStatus(failure) === undefined || isTransientFailure(failure);
 
 async function startOffline() {
   if (!(await showKnownPerson())) changeSession({ authRestoreMode: 'offline-blocked' });

@@ -149,8 +149,8 @@ describe('another person on the same device', () => {
 describe('while the server is away', () => {
   beforeEach(() => signUpAs(app, server, 'ada'));
 
-  test('the app starts with the cached user and catches up', async () => {
-    server.moods.status = 503;
+  test.each([503, 429])('the app starts with the cached user and catches up: %i', async (status) => {
+    server.moods.status = status;
     await restart();
     expect(app.state()).toMatchObject({ authRestoreMode: 'cached-user-info', isServerAuthoritative: false });
     expect(app.state().authData).toMatchObject({ accessToken: '', userInfo: { userName: 'ada' } });
