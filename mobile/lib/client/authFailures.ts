@@ -1,7 +1,6 @@
 import { REQUEST_CANCELED } from '@corvanta/shared/src/api/client';
 import { getFailureStatus, toRecord } from './apiErrors';
 
-const REFUSED = [401, 403];
 const TEMPORARY = [0, 408, 425, 429];
 
 /** Whether a failure says nothing about the tokens: no answer, a time-out, or a server in trouble. */
@@ -13,4 +12,6 @@ export function isTransientFailure(failure: unknown) {
 }
 
 /** Whether the server refused the token that was sent, for good. */
-export const isRefusedToken = (failure: unknown) => REFUSED.includes(getFailureStatus(failure) ?? 0);
+export const isRefusedToken = (failure: unknown) => isRefusalStatus(getFailureStatus(failure));
+
+export const isRefusalStatus = (status: number | undefined) => status === 401 || status === 403;

@@ -122,8 +122,11 @@ describe('a request', () => {
     ).rejects.toMatchObject(failure);
   });
 
-  test('answered by something on the way, such as a sign-in page, is no success', async () => {
-    vi.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response('<html>Welcome to the hotel</html>'));
+  test.each([
+    ['a sign-in page is no success', '<html>Welcome to the hotel</html>', 200],
+    ["a filter's page is no word on the session", '<html>Sport is blocked at school</html>', 403],
+  ])('answered by something on the way: %s', async (_what, page, status) => {
+    vi.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(page, { status }));
     await expect(request({ method: 'GET', url: '/user' })).rejects.toMatchObject({ isNetworkError: true });
     vi.restoreAllMocks();
   });

@@ -5,6 +5,7 @@ import {
   type RequestFn,
 } from '@corvanta/shared/src/api/client';
 import { ApiError, CanceledError } from './ApiError';
+import { isRefusalStatus } from './authFailures';
 
 export type RestClientOptions = {
   baseURL: string;
@@ -83,7 +84,7 @@ async function exchange(
     });
     const text = await response.text();
     const isPlain = responseType === 'text' && response.ok;
-    return { status: response.status, body: isPlain ? text : parse(text, response.ok) };
+    return { status: response.status, body: isPlain ? text : parse(text, response) };
   } catch (failure) {
     if (signal?.aborted) throw new CanceledError('The request was cancelled.');
     if (timeout.signal.aborted) throw new NetworkError('The request timed out.');
@@ -95,12 +96,14 @@ async function exchange(
 }
 
 /** What is no JSON comes from something on the way, such as a hotel's sign-in page: no success, whatever its status. */
-function parse(text: string, isSuccess: boolean): unknown {
+function parse(text: string, { ok, status }: Response): unknown {
   if (!text) return undefined;
   try {
     return JSON.parse(text);
   } catch (failure) {
-    if (isSuccess) throw failure;
+    // A network's filter forbids with a page. Taken for the server's word, that would sign the person out.
+    const isForbiddenPage = isRefusalStatus(status) && text.trimStart().startsWith('<');
+    if (ok || isForbiddenPage) throw failure;
     return undefined;
   }
 }
