@@ -61,6 +61,8 @@ test('a fresh install gets the catalogue once, and finds exercises without the n
   await expect.poll(() => firstExercise(app)).toBe('Standing Calf Raise');
   await button(app, 'About Standing Calf Raise').click();
   await app.getByRole('heading', { name: 'How to do it' }).waitFor();
+  // Its picture stands in for the video.
+  await app.getByText('Loading video').waitFor({ state: 'hidden' });
 });
 
 test('exercises are marked, made, picked, and found by a photo', async ({ app, server }) => {

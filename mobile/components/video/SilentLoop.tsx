@@ -11,10 +11,12 @@ interface SilentLoopProps {
   contentFit: 'contain' | 'cover';
   /** Runs when the picture moves for the first time. */
   onStart?: (() => void) | undefined;
+  /** Runs when it cannot be loaded, as without the network. */
+  onFail?: (() => void) | undefined;
 }
 
 /** A video without sound or buttons that fills its frame and begins anew at its end. One that fails shows nothing. */
-export function SilentLoop({ url, isPlaying, contentFit, onStart }: SilentLoopProps) {
+export function SilentLoop({ url, isPlaying, contentFit, onStart, onFail }: SilentLoopProps) {
   const player = useVideoPlayer(url);
   const [isMounted, setMounted] = useState(false);
   const { status } = useEvent(player, 'statusChange', { status: player.status });
@@ -32,6 +34,9 @@ export function SilentLoop({ url, isPlaying, contentFit, onStart }: SilentLoopPr
   useEffect(() => {
     if (isMoving) onStart?.();
   }, [isMoving, onStart]);
+  useEffect(() => {
+    if (status === 'error') onFail?.();
+  }, [onFail, status]);
 
   // The phone's and the browser's types of one player differ.
   const surface = { player } as ComponentProps<typeof VideoView>;

@@ -67,8 +67,14 @@ export function ExerciseTrendChart({
     return () => clearTimeout(timer);
   }, [isHeld, selected]);
 
-  const toDate = (time: number | string) =>
-    new Date(time).toLocaleDateString(language, { day: 'numeric', month: 'short' });
+  const toDate = (time: number | string) => {
+    const date = new Date(time);
+    const isThisYear = date.getFullYear() === new Date().getFullYear();
+    const year = isThisYear ? undefined : 'numeric';
+    return date.toLocaleDateString(language, { day: 'numeric', month: 'short', year });
+  };
+  // Sessions of one day have one date.
+  const dates = new Set(timeTicks(everyPoint).map(toDate));
   return (
     <View style={styles.chart}>
       <TrendHeader
@@ -93,9 +99,9 @@ export function ExerciseTrendChart({
         </View>
       </GestureDetector>
       <View style={styles.dates}>
-        {timeTicks(everyPoint).map((time) => (
-          <Text key={time} variant="caption" color="textTertiary">
-            {toDate(time)}
+        {[...dates].map((date) => (
+          <Text key={date} variant="caption" color="textTertiary">
+            {date}
           </Text>
         ))}
       </View>

@@ -26,6 +26,7 @@ export function ExerciseHero({ videoGroups, posterUrl, frame }: ExerciseHeroProp
           <ExerciseVideoCarousel
             key={group.key}
             videos={group.videos}
+            pictureUrl={posterUrl}
             activeVideoIndex={videoIndex}
             onActiveVideoIndexChange={setVideoIndex}
           />

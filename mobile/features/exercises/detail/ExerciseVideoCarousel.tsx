@@ -2,13 +2,17 @@ import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SilentLoop } from '#/components/video/SilentLoop';
+import { VideoFallback } from '#/components/video/VideoFallback';
 import { VideoErrorBoundary } from '#/components/video/VideoErrorBoundary';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { HeroPosterFallback } from './HeroPosterFallback';
 import { VideoLoadingOverlay } from './VideoLoadingOverlay';
 import { pageAtOffset, type VideoItem } from './videoGroups';
 
 interface ExerciseVideoCarouselProps {
   videos: readonly VideoItem[];
+  /** The exercise's picture, which lists have brought onto the device: it stands in for a video that can't be loaded. */
+  pictureUrl: string | null;
   activeVideoIndex: number;
   onActiveVideoIndexChange: (index: number) => void;
 }
@@ -16,6 +20,7 @@ interface ExerciseVideoCarouselProps {
 /** An exercise's videos side by side. Only the one in view plays. */
 export function ExerciseVideoCarousel({
   videos,
+  pictureUrl,
   activeVideoIndex,
   onActiveVideoIndexChange,
 }: ExerciseVideoCarouselProps) {
@@ -40,7 +45,7 @@ export function ExerciseVideoCarousel({
             key={video.key}
             style={[styles.page, { width }, index !== activeVideoIndex && styles.waitingPage]}
           >
-            {index === activeVideoIndex && width > 0 && <VideoPage video={video} />}
+            {index === activeVideoIndex && width > 0 && <VideoPage video={video} pictureUrl={pictureUrl} />}
           </View>
         ))}
       </ScrollView>
@@ -49,14 +54,27 @@ export function ExerciseVideoCarousel({
   );
 }
 
-function VideoPage({ video }: { video: VideoItem }) {
+function VideoPage({ video, pictureUrl }: { video: VideoItem; pictureUrl: string | null }) {
   const { t } = useLocalization();
   const isFocused = useIsFocused();
-  const [hasStarted, setStarted] = useState(false);
+  const [state, setState] = useState<'loading' | 'started' | 'failed'>('loading');
+  if (state === 'failed') {
+    return pictureUrl ? (
+      <HeroPosterFallback posterUrl={pictureUrl} />
+    ) : (
+      <VideoFallback style={StyleSheet.absoluteFill} />
+    );
+  }
   return (
     <VideoErrorBoundary fallbackStyle={StyleSheet.absoluteFill}>
-      <SilentLoop url={video.url} isPlaying={isFocused} contentFit="cover" onStart={() => setStarted(true)} />
-      {!hasStarted && (
+      <SilentLoop
+        url={video.url}
+        isPlaying={isFocused}
+        contentFit="cover"
+        onStart={() => setState('started')}
+        onFail={() => setState('failed')}
+      />
+      {state === 'loading' && (
         <VideoLoadingOverlay
           posterUrl={video.posterUrl}
           posterThumbHash={video.posterThumbHash}
