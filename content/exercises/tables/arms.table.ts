@@ -98,7 +98,7 @@ const curl: ExerciseFamily = {
   },
   'PREACHER.CURL': {
     name: 'Preacher Curl',
-    also: ['EZ Bar Preacher Curl', 'Scott Curl'],
+    also: ['EZ Bar Preacher Curl', 'Scott Curl', 'Preacher Curl Machine', 'Biceps Curl Machine'],
     works: { biceps: 74 },
     helps: { brachialis: 20, brachioradialis: 6 },
     needs: [CURL_BAR, ['PREACHER_BENCH']],
@@ -246,7 +246,7 @@ const tricepsExtension: ExerciseFamily = {
   },
   'ROPE.PUSHDOWN': {
     name: 'Rope Triceps Pushdown',
-    also: ['Rope Pushdown'],
+    also: ['Rope Pushdown', 'Rope Pulldown'],
     works: { triceps: 94 },
     helps: { abs: 6 },
     needs: [CABLE],
@@ -289,7 +289,7 @@ const tricepsExtension: ExerciseFamily = {
   },
   'SKULL.CRUSHER': {
     name: 'Skull Crusher',
-    also: ['Lying Triceps Extension', 'Skullcrusher'],
+    also: ['Lying Triceps Extension', 'Skullcrusher', 'EZ Bar Skull Crusher'],
     works: { triceps: 96 },
     helps: { frontDelts: 4 },
     needs: [['EZ_CURL_BAR', 'BARBELL', 'DUMBBELLS'], BENCH],

@@ -123,7 +123,7 @@ const verticalPull: ExerciseFamily = {
   },
   'STRAIGHT.ARM.PULLDOWN': {
     name: 'Straight-Arm Pulldown',
-    also: ['Straight Arm Lat Pulldown'],
+    also: ['Straight Arm Lat Pulldown', 'Straight Arm Pushdown', 'Cable Pullover', 'Lat Prayer'],
     works: { lats: 66 },
     helps: { teresMajor: 16, triceps: 10, abs: 8 },
     needs: [CABLE],
@@ -196,7 +196,7 @@ const verticalPull: ExerciseFamily = {
 const row: ExerciseFamily = {
   'BARBELL.ROW': {
     name: 'Barbell Row',
-    also: ['Bent Over Row', 'Barbell Bent Over Row', 'Bent Over Barbell Row', 'BOR'],
+    also: ['Bent Over Row', 'Barbell Bent Over Row', 'Bent Over Barbell Row', 'BOR', 'Yates Row'],
     works: { lats: 30, midTraps: 20 },
     helps: { rhomboids: 14, biceps: 12, rearDelts: 10, spine: 14 },
     needs: [BARBELL],

@@ -32,7 +32,7 @@ const olympicLift: ExerciseFamily = {
   },
   SNATCH: {
     name: 'Barbell Snatch',
-    also: ['Snatch'],
+    also: ['Snatch', 'Power Snatch'],
     works: { glutes: 22, quads: 20, upperTraps: 16 },
     helps: { hamstrings: 14, spine: 10, sideDelts: 10, triceps: 8 },
     needs: [BARBELL],
@@ -298,7 +298,7 @@ const jump: ExerciseFamily = {
   },
   'JUMP.ROPE': {
     name: 'Jump Rope',
-    also: ['Skipping', 'Rope Skipping'],
+    also: ['Skipping', 'Rope Skipping', 'Double Unders'],
     type: 'DURATION',
     works: { calves: 44, soleus: 20 },
     helps: { quads: 16, wristFlexors: 10, sideDelts: 10 },
@@ -344,7 +344,7 @@ const jump: ExerciseFamily = {
 const cardio: ExerciseFamily = {
   RUNNING: {
     name: 'Running',
-    also: ['Run', 'Jogging', 'Jog'],
+    also: ['Run', 'Jogging', 'Jog', 'Sprint'],
     type: 'DISTANCE_AND_DURATION',
     works: { quads: 26, calves: 24, hamstrings: 20 },
     helps: { glutes: 18, hipFlexors: 12 },
@@ -358,7 +358,7 @@ const cardio: ExerciseFamily = {
   },
   'TREADMILL.RUNNING': {
     name: 'Treadmill Running',
-    also: ['Treadmill', 'Treadmill Run'],
+    also: ['Treadmill', 'Treadmill Run', 'Treadmill Walk', 'Incline Walk'],
     type: 'DISTANCE_AND_DURATION',
     works: { quads: 28, calves: 24, hamstrings: 18 },
     helps: { glutes: 18, hipFlexors: 12 },
@@ -491,7 +491,7 @@ const cardio: ExerciseFamily = {
   },
   'OUTDOOR.CYCLING': {
     name: 'Cycling',
-    also: ['Outdoor Cycling', 'Biking', 'Bike Ride', 'Road Cycling', 'Mountain Biking'],
+    also: ['Outdoor Cycling', 'Biking', 'Bike Ride', 'Road Cycling', 'Mountain Biking', 'Cycle'],
     type: 'DISTANCE_AND_DURATION',
     works: { quads: 46, glutes: 20 },
     helps: { hamstrings: 16, calves: 18 },

@@ -219,7 +219,7 @@ const crunch: ExerciseFamily = {
   },
   'CABLE.CRUNCH': {
     name: 'Cable Crunch',
-    also: ['Kneeling Cable Crunch', 'Rope Crunch'],
+    also: ['Kneeling Cable Crunch', 'Rope Crunch', 'Cable Ab Crunch'],
     works: { abs: 84 },
     helps: { obliques: 16 },
     needs: [CABLE],
@@ -334,7 +334,7 @@ const crunch: ExerciseFamily = {
 const legRaise: ExerciseFamily = {
   'HANGING.LEG.RAISE': {
     name: 'Hanging Leg Raise',
-    also: ['HLR'],
+    also: ['HLR', 'Toes to Bar'],
     type: 'REPS_ONLY',
     works: { abs: 58 },
     helps: { hipFlexors: 22, obliques: 10, wristFlexors: 10 },
@@ -349,7 +349,7 @@ const legRaise: ExerciseFamily = {
   },
   'HANGING.KNEE.RAISE': {
     name: 'Hanging Knee Raise',
-    also: ['Captains Chair Knee Raise'],
+    also: ['Captains Chair Knee Raise', 'Knees to Elbows'],
     type: 'REPS_ONLY',
     works: { abs: 58 },
     helps: { hipFlexors: 24, obliques: 10, wristFlexors: 8 },

@@ -587,7 +587,7 @@ const hipThrust: ExerciseFamily = {
   },
   'CABLE.GLUTE.KICKBACK': {
     name: 'Cable Glute Kickback',
-    also: ['Glute Kickback'],
+    also: ['Glute Kickback', 'Glute Kickback Machine'],
     works: { glutes: 80 },
     helps: { hamstrings: 14, sideGlutes: 6 },
     needs: [CABLE],
@@ -630,7 +630,7 @@ const hipThrust: ExerciseFamily = {
   },
   'HIP.ABDUCTION': {
     name: 'Hip Abduction Machine',
-    also: ['Hip Abductor', 'Seated Hip Abduction'],
+    also: ['Hip Abductor', 'Seated Hip Abduction', 'Outer Thigh Machine'],
     works: { sideGlutes: 60, smallGlutes: 16 },
     helps: { outerHip: 14, glutes: 10 },
     needs: [['HIP_MACHINE']],
@@ -644,7 +644,7 @@ const hipThrust: ExerciseFamily = {
   },
   'HIP.ADDUCTION': {
     name: 'Hip Adduction Machine',
-    also: ['Hip Adductor', 'Seated Hip Adduction'],
+    also: ['Hip Adductor', 'Seated Hip Adduction', 'Inner Thigh Machine'],
     works: { adductors: 100 },
     needs: [['HIP_MACHINE']],
     tags: ['ISOLATION', 'BEGINNER'],

@@ -309,7 +309,7 @@ const mobilityDrill: ExerciseFamily = {
   },
   'FOAM.ROLL.QUADS': {
     name: 'Quad Foam Rolling',
-    also: ['Quad Foam Roll'],
+    also: ['Quad Foam Roller'],
     type: 'DURATION',
     works: { quads: 100 },
     needs: [ROLLER],
@@ -323,7 +323,7 @@ const mobilityDrill: ExerciseFamily = {
   },
   'FOAM.ROLL.BACK': {
     name: 'Upper Back Foam Rolling',
-    also: ['Upper Back Foam Roll'],
+    also: ['Upper Back Foam Roller'],
     type: 'DURATION',
     works: { midTraps: 40, spine: 40 },
     helps: { rhomboids: 20 },

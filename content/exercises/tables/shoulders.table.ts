@@ -181,6 +181,7 @@ const lateralRaise: ExerciseFamily = {
   },
   'CABLE.LATERAL.RAISE': {
     name: 'Cable Lateral Raise',
+    also: ['Cable Side Raise'],
     works: { sideDelts: 78 },
     helps: { supraspinatus: 8, upperTraps: 8, frontDelts: 6 },
     needs: [CABLE],

@@ -2,6 +2,9 @@ import { computeTokenCorrectionScore, MAX_CORRECTION_SCORE } from './computeToke
 import type { ExerciseTokenIndex } from './findFuzzyExerciseCandidates.ts';
 import { getTokenVariants, tokenizeForFuzzySearch } from './searchWords.ts';
 
+/** Letters. Whatever "ghr" is, it isn't "high bar". */
+const MOST_MISSING = 2;
+
 /** Takes words apart that were typed as one: "legpress", "legpre" and "lehpress" become "leg press". */
 export function separateJoinedWords(query: string, index: ExerciseTokenIndex): string {
   const { vocabulary, exerciseIdsByToken, pairs } = index;
@@ -10,7 +13,8 @@ export function separateJoinedWords(query: string, index: ExerciseTokenIndex): s
     const begun = [...pairs].find(([joined, pair]) => joined.startsWith(word) && reachesSecond(word, pair));
     if (begun) return begun[1];
     if (findClosest(vocabulary, word)) return word;
-    return pairs.get(findClosest(pairs.keys(), word) ?? '') ?? word;
+    const alike = [...pairs.keys()].filter(({ length }) => Math.abs(length - word.length) <= MOST_MISSING);
+    return pairs.get(findClosest(alike, word) ?? '') ?? word;
   };
   return tokenizeForFuzzySearch(query).map(separate).join(' ');
 }
