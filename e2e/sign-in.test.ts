@@ -109,7 +109,7 @@ test('the same works by phone, with the password or a texted code', async ({ app
   await field(app, 'Code').fill('000');
   await press(app, 'Sign in');
   await app.getByText('incorrect or has expired').waitFor();
-  await press(app, 'Back');
+  await app.keyboard.press('Escape'); // the phone's back button
   await app.getByText('incorrect or has expired').waitFor({ state: 'detached' });
   await press(app, 'Text me a code');
   await enterCode(app, server, '+14155550134', 'Sign in');

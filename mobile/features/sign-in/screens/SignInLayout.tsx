@@ -1,10 +1,13 @@
-import type { ReactNode } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { type ReactNode, useEffect } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { useLatest } from '#/hooks/useLatest';
+import { onBackButton } from '#/platform/back-button/backButton';
 
 type SignInLayoutProps = {
   title: string;
@@ -18,6 +21,7 @@ type SignInLayoutProps = {
 export function SignInLayout({ title, intro, backLabel, onBack, children }: SignInLayoutProps) {
   const { background } = useThemeColors();
   const insets = useSafeAreaInsets();
+  usePhoneBackButton(onBack);
   return (
     <KeyboardAvoidingView behavior="padding" style={[styles.screen, { backgroundColor: background }]}>
       <ScrollView
@@ -41,6 +45,21 @@ export function SignInLayout({ title, intro, backLabel, onBack, children }: Sign
         <View style={styles.form}>{children}</View>
       </ScrollView>
     </KeyboardAvoidingView>
+  );
+}
+
+/** Left to itself it would pass over what a way back does here, such as giving up the contact that awaits its code. */
+function usePhoneBackButton(onBack: () => void) {
+  const navigation = useNavigation();
+  const latestOnBack = useLatest(onBack);
+  useEffect(
+    () =>
+      onBackButton(() => {
+        if (!navigation.isFocused()) return false;
+        latestOnBack.current();
+        return true;
+      }),
+    [latestOnBack, navigation],
   );
 }
 
