@@ -86,7 +86,7 @@ const log = (workoutId: string, more: Partial<Workout> = {}): Workout => ({
 
 type App = Awaited<ReturnType<typeof startApp>>;
 const keyOf = (app: App, index = 0) => app.open()?.workoutData?.[index]?.entryKey ?? '';
-const repsIn = (workout: Workout | null) =>
+const valuesIn = (workout: Workout | null) =>
   workout?.workoutData?.[0]?.exerciseData?.map((set) => set.setMeasurements?.[0]?.measurementValue ?? null);
 
 async function startWith(more: Partial<Workout> = {}) {
@@ -103,7 +103,7 @@ test('what was typed comes back after a crash, whether the row or only the snaps
 
   const second = await startApp();
   await second.follow();
-  expect(repsIn(second.open())).toEqual([8, null]);
+  expect(valuesIn(second.open())).toEqual([8, null]);
   expect(keyOf(second)).toBe(keyOf(first));
 
   second.workoutEditor.handleUpdateSet(keyOf(second), 2, 'REPS', 7);
@@ -113,8 +113,8 @@ test('what was typed comes back after a crash, whether the row or only the snaps
   const sync = vi.fn<() => void>();
   registerDatabaseSyncOnReconnect(sync);
   await third.follow();
-  expect(repsIn(third.open())).toEqual([8, 7]);
-  expect(repsIn(await third.getLocalWorkoutById('w1'))).toEqual([8, 7]);
+  expect(valuesIn(third.open())).toEqual([8, 7]);
+  expect(valuesIn(await third.getLocalWorkoutById('w1'))).toEqual([8, 7]);
   expect(sync).toHaveBeenCalled(); // the one of the app's start came too early for it
 });
 
@@ -138,7 +138,7 @@ test('a restart takes nothing back that another device has logged meanwhile', as
   await app.saveLocalWorkout(log('w1', { workoutData, updatedAt }), { syncStatus: 'synced', force: true });
   const restarted = await startApp();
   await restarted.follow();
-  expect(repsIn(restarted.open())).toEqual([8, 5]);
+  expect(valuesIn(restarted.open())).toEqual([8, 5]);
   expect(await restarted.queryLocalWorkouts({ onlySynced: true })).toHaveLength(1);
 });
 
@@ -174,7 +174,7 @@ test('whoever signs in next neither loses nor gets what the last person was typi
   expect(app.open()).toBeNull();
   expect(await app.queryLocalWorkouts()).toEqual([]);
   await announceUserChange({ userId: 'mia', previousUserId: 'leo' });
-  expect(repsIn(await app.getLocalWorkoutById('w1'))).toEqual([8, null]);
+  expect(valuesIn(await app.getLocalWorkoutById('w1'))).toEqual([8, null]);
 });
 
 test('a snapshot of another, an older, a finished or a deleted workout is left alone', async () => {
@@ -198,7 +198,17 @@ test('sets that are ticked together are done as the first of them', async () => 
   const app = await startWith({ workoutData: [{ exerciseCode: 'SQUAT', exerciseData: sets }] });
   app.workoutEditor.handleUpdateSet(keyOf(app), 1, 'REPS', 8);
   app.workoutEditor.handleToggleSetComplete(keyOf(app), 3);
-  expect(repsIn(app.open())).toEqual([8, 8, 8]);
+  expect(valuesIn(app.open())).toEqual([8, 8, 8]);
+});
+
+test('a set that takes the place of a deleted one is done with the weight above it', async () => {
+  const sets = [1, 2, 3].map(() => ({ setMeasurements: [{ measurementCode: 'WEIGHT' }] }));
+  const app = await startWith({ workoutData: [{ exerciseCode: 'SQUAT', exerciseData: sets }] });
+  app.workoutEditor.handleUpdateSet(keyOf(app), 1, 'WEIGHT', 60);
+  app.workoutEditor.handleToggleSetComplete(keyOf(app), 1);
+  app.workoutEditor.handleRemoveSet(keyOf(app), 2);
+  app.workoutEditor.handleToggleSetComplete(keyOf(app), 2);
+  expect(valuesIn(app.open())).toEqual([60, 60]);
 });
 
 test('a note is ticked without a rest, and leaves the one that runs alone', async () => {
@@ -222,7 +232,7 @@ test('typing is not undone by the echo of its own save, but a change made elsewh
   app.workoutEditor.handleUpdateSet(keyOf(app), 1, 'REPS', 8);
   await app.saveOpenWorkout();
   await app.followActiveLog(echo);
-  expect(repsIn(app.open())).toEqual([8, null]);
+  expect(valuesIn(app.open())).toEqual([8, null]);
 
   const stored = await app.getLocalWorkoutById('w1');
   await app.saveLocalWorkout({ ...stored, workoutTitle: 'Renamed on the tablet' });

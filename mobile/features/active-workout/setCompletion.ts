@@ -14,7 +14,7 @@ import {
 } from './activeWorkoutStore';
 import { effortPromptAskedStore, raiseEffortPrompt } from './session/effortPromptStore';
 import { saveAndSync } from './session/workoutSaver';
-import { endRest, setEntryCollapsed, startRest, startWorkoutTimer, updateEntry } from './workoutActions';
+import { endRest, setEntryCollapsed, startRest, startWorkoutTimer, updateSets } from './workoutActions';
 import { heartRateForCompletedSet, workoutSources } from './workoutSources';
 
 /** Ticks a set with those above it, or opens it again with those below. */
@@ -22,7 +22,7 @@ export function toggleSetComplete(entryKey: string, setNumber: number) {
   const entry = getActiveEntry(entryKey);
   const set = entry?.exerciseData?.find((one) => one.setNumber === setNumber);
   if (set?.setCompleted) {
-    updateEntry(entryKey, (one) => reopenSets(one, setNumber));
+    updateSets(entryKey, (one) => reopenSets(one, setNumber));
     if (restStore.getSnapshot()?.entryKey === entryKey) endRest();
     void saveAndSync();
     return;
@@ -71,10 +71,7 @@ function complete(
   { isPlayed = false } = {},
 ): boolean {
   const before = getActiveEntry(entryKey);
-  updateEntry(entryKey, (entry) => {
-    const changed = change(entry);
-    return changed === entry ? entry : planNextSet(changed);
-  });
+  updateSets(entryKey, change);
   const entry = getActiveEntry(entryKey);
   if (!entry || entry === before) return false;
   lastCompletionStore.set({ entryKey, setNumber, atMs: Date.now() });

@@ -3,7 +3,7 @@ import {
   pairEntries,
   type GroupMembership,
 } from '@corvanta/shared/src/workout/arrangeEntries';
-import { enterMeasurement } from '@corvanta/shared/src/workout/editSets';
+import { enterMeasurement, planNextSet } from '@corvanta/shared/src/workout/editSets';
 import { getLogState, pauseLog, resumeLog, startLog } from '@corvanta/shared/src/workout/logTimer';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { isMatchingWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
@@ -68,6 +68,13 @@ export const updateEntry = (entryKey: string, change: (entry: WorkoutDataEntry) 
   updateEntries((entries) => {
     const changed = entries.map((entry) => (isMatchingWorkoutEntry(entry, entryKey) ? change(entry) : entry));
     return changed.every((entry, index) => entry === entries[index]) ? entries : changed;
+  });
+
+/** A change to an entry's sets. It may leave another set to do next, which is planned as those above were done. */
+export const updateSets = (entryKey: string, change: (entry: WorkoutDataEntry) => WorkoutDataEntry) =>
+  updateEntry(entryKey, (entry) => {
+    const changed = change(entry);
+    return changed === entry ? entry : planNextSet(changed);
   });
 
 export function updateEntries(change: (entries: WorkoutDataEntry[]) => WorkoutDataEntry[]) {

@@ -3,7 +3,6 @@ import {
   addSet,
   changeSetType,
   enterMeasurement,
-  planNextSet,
   removeSet,
   setDropsetStart,
 } from '@corvanta/shared/src/workout/editSets';
@@ -21,17 +20,14 @@ import { askedRemovalStore, getActiveEntry } from './activeWorkoutStore';
 import type { ExerciseEditor } from './ExerciseEditor';
 import { hasUserLoggedContent } from './hasUserLoggedContent';
 import { toggleSetComplete } from './setCompletion';
-import { updateEntries, updateEntry } from './workoutActions';
+import { updateEntries, updateEntry, updateSets } from './workoutActions';
 
 /** The open workout's own editor. Only the screen can open the picker, so it adds that. */
 export const workoutEditor = {
   handleUpdateSet: (entryKey, setNumber, code, value) =>
-    updateEntry(entryKey, (entry) => {
-      const entered = enterMeasurement(entry, setNumber, code, value);
-      return entered === entry ? entry : planNextSet(entered);
-    }),
-  handleAddSet: (entryKey) => updateEntry(entryKey, addSet),
-  handleRemoveSet: (entryKey, setNumber) => updateEntry(entryKey, (entry) => removeSet(entry, setNumber)),
+    updateSets(entryKey, (entry) => enterMeasurement(entry, setNumber, code, value)),
+  handleAddSet: (entryKey) => updateSets(entryKey, addSet),
+  handleRemoveSet: (entryKey, setNumber) => updateSets(entryKey, (entry) => removeSet(entry, setNumber)),
   handleToggleSetComplete: toggleSetComplete,
   handleRemoveExercise: (entryKey) => {
     const entry = getActiveEntry(entryKey);
@@ -39,9 +35,9 @@ export const workoutEditor = {
     else removeExercise(entryKey);
   },
   handleUpdateSetType: (entryKey, setNumber, setType) =>
-    updateEntry(entryKey, (entry) => changeSetType(entry, setNumber, setType)),
+    updateSets(entryKey, (entry) => changeSetType(entry, setNumber, setType)),
   handleSetDropsetStart: (entryKey, setNumber, isStart) =>
-    updateEntry(entryKey, (entry) => setDropsetStart(entry, setNumber, isStart)),
+    updateSets(entryKey, (entry) => setDropsetStart(entry, setNumber, isStart)),
   handleUpdateNotes: (entryKey, exerciseNotes) =>
     updateEntry(entryKey, (entry) => ({ ...entry, exerciseNotes: exerciseNotes || null })),
   handleUpdateIntervalTargets: (entryKey, targets) =>

@@ -4,7 +4,7 @@ import { toast } from '#/components/toast/toast';
 import { useExerciseEditor } from '#/features/active-workout/ExerciseEditor';
 import { hasUserLoggedContent } from '#/features/active-workout/hasUserLoggedContent';
 import { useSetReader } from '#/features/active-workout/WorkoutEntries';
-import { updateEntry } from '#/features/active-workout/workoutActions';
+import { updateSets } from '#/features/active-workout/workoutActions';
 import { useDismissKeyboardIfOpen } from '#/features/amount-keyboard/useCorvantaKeyboard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
@@ -21,7 +21,7 @@ export function useRemoveSet(entryKey: string, setNumber: number) {
     if (!set || !hasUserLoggedContent([{ exerciseData: [set] }])) return;
     toast.info(t('Set deleted'), undefined, {
       label: t('Undo'),
-      onPress: () => updateEntry(entryKey, (entry) => restoreSet(entry, set)),
+      onPress: () => updateSets(entryKey, (entry) => restoreSet(entry, set)),
     });
   }, [closeKeyboard, editor, entryKey, getSet, setNumber, t]);
 }

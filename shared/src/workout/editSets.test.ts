@@ -64,6 +64,14 @@ test('the next set is planned as the one above was done, and keeps a plan of its
   expect(plansOf(corrected.exerciseData?.[1])).toEqual({ WEIGHT: 62.5, REPS: '5-8', RPE: null });
   const skipped = setOf({ WEIGHT: 60, REPS: 0 }, {}, { setCompleted: true });
   const warmup = { ...done, setType: 'warmup' as const };
+  const drop = {
+    ...setOf({ WEIGHT: 40, REPS: 12 }, {}, { setCompleted: true }),
+    setType: 'dropset' as const,
+  };
+  for (const between of [skipped, drop]) {
+    const [, , next] = planNextSet(entryOf(done, between, open)).exerciseData ?? [];
+    expect(plansOf(next)).toMatchObject({ WEIGHT: 60 });
+  }
   for (const sets of [[done, { ...open, setCompleted: true }], [skipped, open], [warmup, open], [open]]) {
     const entry = entryOf(...sets);
     expect(planNextSet(entry)).toBe(entry);

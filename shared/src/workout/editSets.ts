@@ -59,13 +59,16 @@ export function addSet(entry: WorkoutDataEntry): WorkoutDataEntry {
 const toFollowingPlan = (measurement: SetMeasurement): Following =>
   isEmptyValue(measurement.measurementValue) ? measurement : { ...toPlan(measurement), [FOLLOWS]: true };
 
-/** Plans the set to do now as the one above it was done, as far as it has no plan of its own. */
+/** Plans the set to do now as the last one of its kind was done, as far as it has no plan of its own. */
 export function planNextSet(entry: WorkoutDataEntry): WorkoutDataEntry {
   const sets = entry.exerciseData ?? [];
   const index = sets.findIndex((set) => !set.setCompleted);
-  const [done, next] = [sets[index - 1], sets[index]];
-  const isSameKind = (done?.setType ?? 'normal') === (next?.setType ?? 'normal');
-  if (!done || !next?.setNumber || !isSameKind || isSkippedSet(done.setMeasurements)) return entry;
+  const next = sets[index];
+  if (!next?.setNumber) return entry;
+  const done = sets
+    .slice(0, index)
+    .findLast((set) => kindOf(set) === kindOf(next) && !isSkippedSet(set.setMeasurements));
+  if (!done) return entry;
   return changeSet(entry, next.setNumber, (set) => {
     const measurements = set.setMeasurements ?? [];
     const planned = measurements.map((one) => planAfter(one, findMeasurement(done, one.measurementCode)));
@@ -73,6 +76,8 @@ export function planNextSet(entry: WorkoutDataEntry): WorkoutDataEntry {
     return isChanged ? { ...set, setMeasurements: planned } : set;
   });
 }
+
+const kindOf = (set: ExerciseSet) => set.setType ?? 'normal';
 
 function planAfter(measurement: Following, done: SetMeasurement | undefined): Following {
   const { measurementCode, measurementPlaceholder } = measurement;

@@ -26,6 +26,7 @@ test.each<[string, ExerciseSet[], boolean]>([
   ['was none', [bar({ measurementValue: 0 })], false],
   ['is that of the first set', [bar({ measurementValue: 60 }), bar(), bar()], false],
   ['is known of a warm-up alone', [{ ...bar({ measurementValue: 20 }), setType: 'warmup' }, bar()], true],
+  ['is that of a skipped set', [{ setMeasurements: [weight, reps({ measurementValue: 0 })] }, bar()], true],
   ['adds to the body', [{ setMeasurements: [{ measurementCode: 'BODYWEIGHT_PLUS_WEIGHT' }] }], false],
 ])('a weight that %s', (_case, sets, expected) => {
   expect(isWeightMissing(sets, sets.length)).toBe(expected);

@@ -1,4 +1,4 @@
-import { isWorkMeasurement } from './enteredValue.ts';
+import { isSkippedSet, isWorkMeasurement } from './enteredValue.ts';
 import { findMeasurement, isEmptyValue } from './measurementValue.ts';
 import { setNumberOf } from './setNumbers.ts';
 import { getMeasurementCompletionValue } from './setTargets.ts';
@@ -27,7 +27,8 @@ export function isWeightMissing(sets: readonly ExerciseSet[], setNumber: number)
   if (!weight || isKnown(weight)) return false;
   return !sets.slice(0, index).some((above) => {
     const isLike = (above.setType ?? 'normal') === (set.setType ?? 'normal');
-    return isLike && isKnown(findMeasurement(above, 'WEIGHT'));
+    // Nothing is planned after a set that was skipped.
+    return isLike && !isSkippedSet(above.setMeasurements) && isKnown(findMeasurement(above, 'WEIGHT'));
   });
 }
 

@@ -5,6 +5,7 @@ import {
   createWorkoutDataFromExercises,
   type CatalogueExercise,
 } from '@corvanta/shared/src/workout/createWorkoutData';
+import { planNextSet } from '@corvanta/shared/src/workout/editSets';
 import { replaceExercise } from '@corvanta/shared/src/workout/replaceExercise';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import {
@@ -25,7 +26,7 @@ export function applyPickedExercises(
   if (!first) return entries;
   if ((picked.replacingEntryKey || picked.replacingExerciseCode) && others.length === 0) {
     const replaced = findReplaced(entries, picked);
-    return entries.map((entry) => (entry === replaced ? replaceExercise(entry, first) : entry));
+    return entries.map((entry) => (entry === replaced ? planNextSet(replaceExercise(entry, first)) : entry));
   }
   const added =
     picked.groupType && others.length > 0
