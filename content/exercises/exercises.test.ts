@@ -33,6 +33,12 @@ test.each([
   ['plank', 'PLANK'],
   ['situp', 'SIT.UP'],
   ['run', 'RUNNING'],
+  ['swings', 'KETTLEBELL.SWING'],
+  ['chins', 'CHIN-UP'],
+  ['pulups', 'PULL-UP'],
+  ['legpress', 'LEG.PRESS'],
+  ['1 arm row', 'DUMBBELL.ROW'],
+  ['stiff legged deadlift', 'STIFF.LEG.DEADLIFT'],
 ])('"%s" finds %s first', (query, code) => {
   expect(search(query)[0]?.exerciseCode).toBe(code);
 });
