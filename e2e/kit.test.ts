@@ -204,6 +204,23 @@ test('a second swipe through pictures counts before the first has come to rest',
   await page.getByText('3 / 3').waitFor();
 });
 
+test('a strip of weeks goes back to the selected one when the phone is turned', async ({ openKit }) => {
+  const page = await openKit('section=Week');
+  const finger = await touch(page);
+  const daysInView = () =>
+    page.getByRole('button', { name: 'March 10' }).evaluateAll((days) => {
+      const places = days.map((day) => day.getBoundingClientRect());
+      return places.filter(({ left, right }) => left > 0 && right < innerWidth).length;
+    });
+  await expect.poll(daysInView).toBe(2); // one in each of the two strips
+  for (const monday of ['March 2', 'February 23']) {
+    await finger.drag({ x: 100, y: 90 }, { x: 340, y: 90 });
+    await page.getByRole('button', { name: `Monday, ${monday}` }).click({ trial: true });
+  }
+  await page.setViewportSize({ width: 700, height: 390 });
+  await expect.poll(daysInView).toBe(2);
+});
+
 test('strips of pages mark the one in view, the last one too', async ({ openKit }) => {
   const page = await openKit('section=Places');
   for (const strip of [0, 1]) {

@@ -48,6 +48,8 @@ export function WeekDayStrip({
     >
       {width > 0 && (
         <FlatList
+          // At another width, the old offset would lie in another week.
+          key={width}
           horizontal
           pagingEnabled
           data={weeks}
