@@ -43,7 +43,9 @@ export function decideEnabledWorkspacesSeed({
     const hasChoice = shownKeys(localVisibility).length > 0;
     return { action: hasChoice ? 'pushLocal' : 'none', unknownServerKeys };
   }
-  if (msSinceLastSuccessfulPush != null && msSinceLastSuccessfulPush < PUSH_SETTLE_MS) {
+  const sincePush = msSinceLastSuccessfulPush;
+  // Below zero the clock has been set back since, which says nothing about the push.
+  if (sincePush != null && sincePush >= 0 && sincePush < PUSH_SETTLE_MS) {
     return { action: 'none', unknownServerKeys };
   }
   const visibility = Object.fromEntries(
