@@ -84,6 +84,7 @@ test('a wide window has its tabs in a rail, and keeps the place when it becomes 
 });
 
 test('the workspaces can be switched by keyboard, and the focus is never lost', async ({ app, server }) => {
+  await app.setViewportSize({ width: 390, height: 600 });
   await signUp(app, server, 'runa');
   await tab(app, 'Train').click();
   const template = app.getByRole('button', { name: 'Start At Home' });
@@ -92,6 +93,11 @@ test('the workspaces can be switched by keyboard, and the focus is never lost', 
   await expect
     .poll(async () => (await template.boundingBox())?.y ?? Infinity)
     .toBeLessThan((bar?.y ?? 0) - 90); // the whole row stands above the tab bar
+  const section = tab(app, 'Library');
+  const sectionTop = async () => (await section.boundingBox())?.y;
+  await expect.poll(sectionTop).toBeLessThan(0); // the title bar has given way
+  await section.focus();
+  await expect.poll(sectionTop).toBeGreaterThan(0);
 
   const dots = app.getByRole('button', { name: /^Switch workspace/ });
   const focused = app.locator(':focus');
@@ -112,6 +118,9 @@ test('the workspaces can be switched by keyboard, and the focus is never lost', 
   await app.keyboard.press('Escape'); // closes the sheet, and leaves the workspace below it alone
   await heading(app, 'Chat').waitFor({ state: 'hidden' });
   await isOn(app, 'Goals');
+
+  await app.goBack(); // the tab before: it shows, though the goals lay over it
+  await isOn(app, 'Today');
 });
 
 const LINKS = [

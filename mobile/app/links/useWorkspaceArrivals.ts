@@ -1,8 +1,9 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
+import { getFocusedRouteNameFromRoute, type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { onLink } from '#/platform/links/links';
 import { workspaceForMainRoute } from '#/shell/navigation/mainDestinations';
 import type { RootStackParams } from '#/shell/navigation/rootStackParams';
+import { type RootStackNavigation, useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { openWorkspaceFromDeepLink } from '#/shell/requests/openWorkspace';
 import { getFocusedWorkspaceKey } from '#/shell/requests/activeWorkspace';
 import { getSuperNavWorkspaceKeys } from '#/shell/visibility/workspaceVisibility';
@@ -32,7 +33,29 @@ export function useWorkspaceArrivals(): WorkspaceKey | null {
     if (getFocusedWorkspaceKey() !== workspaceForMainRoute(params.screen))
       openWorkspaceFromDeepLink('workout');
   }, [params]);
+  useTabsFromHistory();
   return opened;
+}
+
+/** The browser's back button moves among the tabs also while another pane lies over them. */
+function useTabsFromHistory() {
+  const navigation = useRootStackNavigation();
+  useEffect(() => {
+    let last = readTabs(navigation.getState());
+    return navigation.addListener('state', ({ data }) => {
+      const before = last;
+      last = readTabs(data.state);
+      const hasMoved = before.open && last.open && before.open !== last.open;
+      const wasSent = last.params !== undefined && last.params !== before.params;
+      if (hasMoved && !wasSent && getFocusedWorkspaceKey() !== 'workout')
+        openWorkspaceFromDeepLink('workout');
+    });
+  }, [navigation]);
+}
+
+function readTabs({ routes }: ReturnType<RootStackNavigation['getState']>) {
+  const tabs = routes.find(({ name }) => name === 'MainTabs');
+  return { open: tabs && getFocusedRouteNameFromRoute(tabs), params: tabs?.params };
 }
 
 const readWorkspace = (link: string | null) =>

@@ -3,6 +3,7 @@ import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon, type IconName } from '#/components/type/Icon';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { Unbuilt } from './Unbuilt';
 
 interface UnbuiltScreenProps {
@@ -15,9 +16,15 @@ interface UnbuiltScreenProps {
 export function UnbuiltScreen({ title, line, icon }: UnbuiltScreenProps) {
   const { t } = useLocalization();
   const { background, primary } = useThemeColors();
+  const navigation = useRootStackNavigation();
+  const goBack = () => {
+    if (navigation.canGoBack()) navigation.goBack();
+    // A link may have opened it with nothing behind.
+    else navigation.navigate('MainTabs', { screen: 'WorkoutTab' });
+  };
   return (
     <View style={[styles.fill, { backgroundColor: background }]}>
-      <ScreenHeader title={t(title)} />
+      <ScreenHeader title={t(title)} onBack={goBack} />
       <Unbuilt line={line} accent={primary} icon={<Icon name={icon} size={44} color={primary} />} />
     </View>
   );

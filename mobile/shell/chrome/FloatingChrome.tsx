@@ -44,12 +44,14 @@ export function FloatingChrome({
   const drawDoor = useInboxDoor();
   const door = inboxDoor && drawDoor?.(text);
   const [headerHeight, setHeaderHeight] = useState(topInset + TITLE_ROW_HEIGHT);
-  const hideStyle = useHideOnScroll(scrollY, headerHeight - topInset, headerHeight);
+  const { hideStyle, reveal } = useHideOnScroll(scrollY, headerHeight - topInset, headerHeight);
   const chrome = useMemo(() => ({ floating: true, headerHeight, scrollY }), [headerHeight, scrollY]);
   return (
     <View style={styles.fill}>
       <Animated.View
         onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}
+        // The keyboard reaches what stands in the bar also while it is away.
+        onFocus={reveal}
         style={[styles.bar, { paddingTop: topInset }, hideStyle]}
       >
         <WorkspaceGlassReveal scrollY={scrollY} />

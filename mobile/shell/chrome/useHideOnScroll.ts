@@ -20,6 +20,16 @@ export function useHideOnScroll(scrollY: SharedValue<number>, hideDistance: numb
   const reducedMotion = useReducedMotion();
   const hidden = useSharedValue(0);
   const isRevealing = useSharedValue(false);
+  const reveal = () => {
+    'worklet';
+    isRevealing.set(true);
+    const timing = { duration: reducedMotion ? 0 : REVEAL_MS, easing: EASING };
+    hidden.set(
+      withTiming(0, timing, (finished) => {
+        if (finished) isRevealing.set(false);
+      }),
+    );
+  };
 
   useAnimatedReaction(
     () => scrollY.value,
@@ -38,15 +48,11 @@ export function useHideOnScroll(scrollY: SharedValue<number>, hideDistance: numb
         const timing = { duration: reducedMotion ? 0 : SETTLE_MS, easing: EASING };
         hidden.value = withDelay(SETTLE_PAUSE_MS, withTiming(step.settleAt, timing));
       } else if (step.move === 'reveal') {
-        isRevealing.value = true;
-        const timing = { duration: reducedMotion ? 0 : REVEAL_MS, easing: EASING };
-        hidden.value = withTiming(0, timing, (finished) => {
-          if (finished) isRevealing.value = false;
-        });
+        reveal();
       }
     },
     [hideDistance, reducedMotion, revealLine],
   );
 
-  return useAnimatedStyle(() => ({ transform: [{ translateY: -hidden.value }] }));
+  return { hideStyle: useAnimatedStyle(() => ({ transform: [{ translateY: -hidden.value }] })), reveal };
 }
