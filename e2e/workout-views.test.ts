@@ -29,6 +29,16 @@ const exercisesOf = (app: Page) =>
     .filter({ hasText: /^(Barbell|Dumbbell|Plank)/ })
     .allTextContents();
 
+/** In the page, so that no busy machine makes two taps of it. */
+async function doubleTap(button: Element) {
+  const { left, width, bottom } = button.getBoundingClientRect();
+  for (let tap = 0; tap < 2; tap += 1) {
+    const touched = document.elementFromPoint(left + width * 0.8, bottom - 8);
+    if (touched instanceof HTMLElement) touched.click();
+    for (let frame = 0; frame < 3; frame += 1) await new Promise(requestAnimationFrame);
+  }
+}
+
 test('a workout is followed set by set, then from the bench', async ({ app, server }) => {
   await startWorkout(app, server);
   await heading(app, 'Barbell Squat').waitFor();
@@ -37,7 +47,10 @@ test('a workout is followed set by set, then from the bench', async ({ app, serv
   await app.getByRole('tab', { name: 'Keys' }).click();
   for (const key of ['6', '0', 'Close keyboard', 'Skip the rest']) await button(app, key).click();
   for (const number of [2, 3]) {
-    await button(app, `Log set ${number}`).click();
+    // The second tap lands where the rest can be skipped by then.
+    const log = button(app, `Log set ${number}`);
+    await log.click({ trial: true });
+    await log.evaluate(doubleTap);
     await button(app, 'Skip the rest').click();
   }
   // The next exercise comes by itself.
@@ -53,6 +66,14 @@ test('a workout is followed set by set, then from the bench', async ({ app, serv
   await button(app, 'Pick the phone up').click();
   await expect.poll(() => tick(app, 'Done, Set 1').isChecked()).toBe(true);
   expect(await tick(app, 'Done, Set 2').isChecked()).toBe(false);
+
+  // The next workout begins in the hand, wherever the phone lay at the end of this one.
+  await button(app, 'Change the view').click();
+  await button(app, 'Lay the phone down').click();
+  await button(app, 'Finish').click();
+  await app.getByRole('dialog').getByRole('button', { name: 'Finish' }).click();
+  await button(app, 'Start Full Body').click();
+  await tick(app, 'Done, Set 1').waitFor();
 });
 
 test('an exercise is dragged to another place, and a superset is played as a circuit', async ({
