@@ -20,7 +20,7 @@ import { leaveSession } from './signOut';
 import { getLastPerson, loadCachedUserInfo, loadClaimExtras } from './userCache';
 import { buildFallbackUserInfoFromClaims } from './userFromClaims';
 
-const PATIENCE_MS = 1000; // in a basement the server is often silent rather than away
+const PATIENCE_MS = 500; // in a basement the server is often silent rather than away
 const FIRST_RETRY_MS = 2000;
 const LONGEST_RETRY_MS = 60_000;
 

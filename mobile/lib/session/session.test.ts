@@ -166,7 +166,7 @@ describe('while the server is away', () => {
   });
 
   test('an answer that comes while the device is asked is not undone', async () => {
-    server.moods.delay = 1050;
+    server.moods.delay = 600;
     app = await startApp(server);
     const { secureStore } = await import('#/platform/storage/secureStore');
     const { get } = secureStore;
@@ -182,7 +182,7 @@ describe('while the server is away', () => {
     server.context.database.exec(
       'DELETE FROM app_tokens; DELETE FROM refresh_tokens; DELETE FROM signing_secret',
     );
-    server.moods.delay = 1200;
+    server.moods.delay = 800;
     await restart();
     expect(user()?.userName).toBe('ada');
     await vi.waitFor(() => expect(app.state().authData).toBeUndefined(), 10_000);
