@@ -144,7 +144,8 @@ function SheetWindow({
         />
         <SheetBody {...{ visible, deferContent, onClose, children }} />
       </Animated.View>
-      <ToastHost />
+      {/* What closes the sheet often has something to say: that outlasts the sheet, on the screen below. */}
+      {visible && <ToastHost />}
     </GestureHandlerRootView>
   );
 }
