@@ -10,7 +10,7 @@ import { useLatest } from '#/hooks/useLatest';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
-import { setExerciseDetailPreview } from './exerciseDetailPreview';
+import { useOpenExercise } from './list/useOpenExercise';
 import { PhotoResults } from './photo/PhotoResults';
 import { PhotoSearchButton } from './photo/PhotoSearchButton';
 import { PickerContent } from './picker/PickerContent';
@@ -42,15 +42,7 @@ export function ExercisePickerScreen() {
     },
     [isReplacing, request, returnPicks],
   );
-  const look = useCallback(
-    (exercise: ExerciseListItem) => {
-      const { exerciseCode, exerciseName } = exercise;
-      if (!exerciseCode) return;
-      setExerciseDetailPreview(exercise);
-      navigation.navigate('ExerciseDetail', { exerciseCode, ...(exerciseName && { exerciseName }) });
-    },
-    [navigation],
-  );
+  const look = useOpenExercise();
   const latestView = useLatest(view);
   const create = useCallback(() => {
     const { search } = latestView.current;

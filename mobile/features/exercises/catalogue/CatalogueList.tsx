@@ -10,7 +10,7 @@ import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useUnderHeaderTopPad, useWorkspaceChrome, writeChromeScrollY } from '#/shell/chrome/workspaceChrome';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
-import { setExerciseDetailPreview } from '../exerciseDetailPreview';
+import { useOpenExercise } from '../list/useOpenExercise';
 import { NoExercises } from '../list/NoExercises';
 import { useListColumns } from '../list/useListColumns';
 import { useFavoriteCodes } from '../list/useFavoriteCodes';
@@ -51,15 +51,7 @@ export function CatalogueList({ results, recents, search, sort }: CatalogueListP
     list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [shownQuery, sort]);
 
-  const open = useCallback(
-    (exercise: ExerciseListItem) => {
-      const { exerciseCode, exerciseName } = exercise;
-      if (!exerciseCode) return;
-      setExerciseDetailPreview(exercise);
-      navigation.navigate('ExerciseDetail', { exerciseCode, ...(exerciseName && { exerciseName }) });
-    },
-    [navigation],
-  );
+  const open = useOpenExercise();
   const renderCard = useCallback(
     (exercise: ExerciseListItem) => (
       <ExerciseCard

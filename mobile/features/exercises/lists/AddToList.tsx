@@ -5,6 +5,7 @@ import { useDebounce } from '#/components/inputs/useDebounce';
 import { Card } from '#/components/kit/Card';
 import { SectionLabel } from '#/components/rows/SectionLabel';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Text } from '#/components/type/Text';
 import { useGetExercises } from '#/lib/api/hooks/useGetExercises.generated';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { AddExerciseItem } from './AddExerciseItem';
@@ -33,6 +34,9 @@ export function AddToList({ codesInList, busyCode, onAdd }: AddToListProps) {
       <SectionLabel role="heading">{t('Add Exercises')}</SectionLabel>
       <SearchInput value={search} onChangeText={setSearch} placeholder={t('Search exercises to add...')} />
       {isLoading && <ActivityIndicator color={primary} />}
+      {!isLoading && answer && found.length === 0 && (
+        <Text color="textSecondary">{t('Nothing found for “{search}”').replace('{search}', nameSearch)}</Text>
+      )}
       {!isLoading && found.length > 0 && (
         <Card padding="py-1">
           {found.map((exercise) => (
