@@ -103,6 +103,8 @@ test('the workspaces can be switched by keyboard, and the focus is never lost', 
   const focused = app.locator(':focus');
   await dots.press('Enter');
   await expect.poll(() => focused.getAttribute('aria-label')).toBe('Workout');
+  for (let press = 0; press < 5; press += 1) await app.keyboard.press('Tab'); // past the last workspace
+  expect(await focused.getAttribute('aria-label')).toMatch(/^Switch workspace/);
   await app.keyboard.press('Escape');
   await expect.poll(() => focused.getAttribute('aria-label')).toMatch(/^Switch workspace/);
 

@@ -3,6 +3,7 @@ import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { useTabBarFloatOffset } from '#/components/tab-bar/useTabBarClearance';
 import { useDuoBox, useDuoLayout } from '#/components/two-pane/duoContexts';
+import { covered } from '#/platform/accessibility/covered';
 import { clipped } from '#/platform/touch/clipped';
 import { useSuperNavWorkspaceKeys } from '#/shell/visibility/workspaceVisibility';
 import { useWorkspaceLivePins } from '#/shell/workspaces/livePins';
@@ -39,7 +40,7 @@ export function WorkspacePager({ openedFor }: { openedFor: WorkspaceKey | null }
   return (
     <GestureDetector gesture={pager.composedGesture} touchAction="pan-y">
       <View style={styles.pager}>
-        <Animated.View style={[styles.fill, motion.arrivalStyle]}>
+        <Animated.View {...covered(quick.isOpen)} style={[styles.fill, motion.arrivalStyle]}>
           {panes.map(
             ({ key, position, paused, inSight }) =>
               built.has(key) && (

@@ -1,6 +1,5 @@
-import type { ReactNode } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import type { RefreshControlProps, StyleProp, ViewStyle } from 'react-native';
-import type { ReactElement } from 'react';
 import Animated, { useAnimatedRef, useAnimatedScrollHandler } from 'react-native-reanimated';
 import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
 import { focusClearance } from '#/platform/accessibility/focusClearance';
