@@ -7,6 +7,7 @@ import {
 import { createTurns } from '#/lib/turns/createTurns';
 import { playIntervalBeginFeedback, playTimerBeep } from '#/lib/workout-sounds/workoutSounds';
 import { getAppPhase, onAppPhaseChange } from '#/platform/app-state/appState';
+import { untilTick } from './untilTick';
 
 interface RestCountdownOptions {
   endsAtMs: number;
@@ -49,13 +50,12 @@ export function startRestCountdown({
   const run = () => {
     clearTimeout(timer);
     if (isFinished || getAppPhase() !== 'active') return;
-    const untilChange = (endsAtMs - Date.now()) % TICK_MS;
     timer = setTimeout(
       () => {
         update({ isHeard: true, isEndHeard: true });
         run();
       },
-      untilChange > 0 ? untilChange : TICK_MS,
+      untilTick(endsAtMs, TICK_MS),
     );
   };
 

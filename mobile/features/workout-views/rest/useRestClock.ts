@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { type Rest, restStore } from '#/features/active-workout/activeWorkoutStore';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { untilTick } from './untilTick';
 
 const TICK_MS = 250;
 
@@ -10,9 +11,16 @@ export function useRestClock(): { rest: Rest; nowMs: number } | null {
   const [nowMs, setNowMs] = useState(Date.now);
   useEffect(() => {
     if (!rest) return;
-    const update = () => setNowMs(Date.now());
-    const timer = setInterval(update, TICK_MS);
-    return () => clearInterval(timer);
+    let timer: ReturnType<typeof setTimeout>;
+    const wait = () => {
+      timer = setTimeout(tick, untilTick(rest.endsAtMs, TICK_MS));
+    };
+    const tick = () => {
+      setNowMs(Date.now());
+      wait();
+    };
+    wait();
+    return () => clearTimeout(timer);
   }, [rest]);
   return rest && { rest, nowMs: Math.max(nowMs, rest.startedAtMs) };
 }
