@@ -34,7 +34,7 @@ export function WorkspaceDots({ metas, index, place, isMenuOpen, onPress }: Work
         ref={button}
         accessibilityState={{ expanded: isMenuOpen }}
         accessibilityLabel={`${t('Switch workspace')}. ${t(open.label)}`}
-        hitSlop={{ top: 10, bottom: 4, left: 16, right: 16 }}
+        hitSlop={{ top: 6, bottom: 5, left: 16, right: 16 }}
         haptic="selection"
         onPress={onPress}
         style={[styles.dots, { backgroundColor: colorWithOpacity(background, 0.82) }]}
