@@ -102,7 +102,7 @@ function FinishQuestion({ onClose }: { onClose: () => void }) {
       <StatStripCard
         items={[
           { key: 'time', label: t('Time'), value: formatDurationReadable(seconds) },
-          { key: 'sets', label: t('Sets'), value: String(totals.sets) },
+          { key: 'sets', label: totals.sets === 1 ? t('Set') : t('Sets'), value: String(totals.sets) },
           ...(totals.volume > 0
             ? [{ key: 'volume', label: t('Lifted'), value: totals.volume.toLocaleString('en-US'), unit }]
             : []),
