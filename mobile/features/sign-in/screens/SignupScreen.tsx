@@ -1,6 +1,6 @@
 import { sanitizeUsername } from '@corvanta/shared/src/account/userName';
 import { useRef, useState } from 'react';
-import type { TextInputInstance } from 'react-native';
+import { type TextInputInstance, View } from 'react-native';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
 import { haptics } from '#/lib/haptics/haptics';
@@ -127,20 +127,15 @@ export function SignupScreen({
       />
       <FormMessage notice={notice} />
       <Button title={t('Create account')} size="lg" loading={isAsking} onPress={handleSignup} />
-      {byPhone ? (
-        <TextLink
-          label={t('Use an email address instead')}
-          onPress={() => change({ contactMethod: 'email' })}
-        />
-      ) : (
-        phoneSignupEnabled && (
+      <View>
+        {(byPhone || phoneSignupEnabled) && (
           <TextLink
-            label={t('Use a phone number instead')}
-            onPress={() => change({ contactMethod: 'phone' })}
+            label={t(byPhone ? 'Use an email address instead' : 'Use a phone number instead')}
+            onPress={() => change({ contactMethod: byPhone ? 'email' : 'phone' })}
           />
-        )
-      )}
-      <TextLink leadIn={t('Already have an account?')} label={t('Sign in')} onPress={onGoBack} />
+        )}
+        <TextLink leadIn={t('Already have an account?')} label={t('Sign in')} onPress={onGoBack} />
+      </View>
     </SignInLayout>
   );
 }
