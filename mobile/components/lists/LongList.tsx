@@ -40,7 +40,8 @@ function Refresher({ onRefresh, ...props }: { onRefresh: () => Promise<unknown> 
       setRefreshing(false);
     }
   });
-  return (
-    <RefreshControl {...props} {...colours} refreshing={isRefreshing} onRefresh={() => void refresh()} />
-  );
+  // The list keeps what it showed.
+  const pull = () =>
+    void refresh().catch((error: unknown) => console.warn('[List] It could not be refreshed.', error));
+  return <RefreshControl {...props} {...colours} refreshing={isRefreshing} onRefresh={pull} />;
 }
