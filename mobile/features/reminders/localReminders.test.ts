@@ -125,6 +125,11 @@ test("each person has reminders of their own, and none outlasts a person's sign-
   await app.signOut();
   await app.login('ada', PASSWORD);
   await vi.waitFor(() => expect(Object.keys(app.planned())).toEqual(['weigh-in-reminder']));
+
+  // After an auth error nobody has signed out.
+  app.clearTokens({ includeAppToken: false });
+  await app.login('grace', PASSWORD);
+  expect(app.planned()).toEqual({});
 });
 
 test('a phone that wakes the app for its task alone gets a new plan', async () => {
