@@ -1,5 +1,6 @@
 import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
 import { resolveExerciseDisplayName } from '@corvanta/shared/src/exercises/exerciseDisplayName';
+import { type ComponentRef, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { FadeInDown } from 'react-native-reanimated';
 import { Button } from '#/components/kit/Button';
@@ -23,10 +24,19 @@ export function PicksBar({ picks, doneLabel, onRemove, onDone }: PicksBarProps) 
   const { t } = useLocalization();
   const { surface } = useThemeColors();
   const reducedMotion = useReducedMotion();
+  const row = useRef<ComponentRef<typeof ScrollView>>(null);
+  const rowWidth = useRef(0);
+  /** The newest pick comes into view. */
+  const follow = (width: number) => {
+    if (width > rowWidth.current) row.current?.scrollToEnd({ animated: !reducedMotion });
+    rowWidth.current = width;
+  };
   return (
     <Animated.View {...(!reducedMotion && { entering: FadeInDown.duration(160) })} style={styles.bar}>
       <ScrollView
+        ref={row}
         horizontal
+        onContentSizeChange={follow}
         keyboardShouldPersistTaps="handled"
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.picks}
