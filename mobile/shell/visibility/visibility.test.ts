@@ -9,7 +9,11 @@ test.each([
   ['sends a waiting change first', { hasPendingLocalPush: true }, { action: 'pushLocal' }],
   ['ignores a list from before its push', { msSinceLastSuccessfulPush: 14_999 }, { action: 'none' }],
   ['adopts a later one', { msSinceLastSuccessfulPush: 15_000 }, { action: 'apply' }],
-  ['adopts a list though its clock was set back', { msSinceLastSuccessfulPush: -60_000 }, { action: 'apply' }],
+  [
+    'adopts a list though its clock was set back',
+    { msSinceLastSuccessfulPush: -60_000 },
+    { action: 'apply' },
+  ],
   ['sends the first choice', { serverList: null, localVisibility: { goals: true } }, { action: 'pushLocal' }],
   ['has nothing to send', { serverList: null, localVisibility: { goals: false } }, { action: 'none' }],
 ])('a device %s', (_, given, expected) => {

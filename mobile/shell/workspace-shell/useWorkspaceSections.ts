@@ -6,6 +6,7 @@ import { setStoredWorkspaceTab } from '../requests/rememberedPlaces';
 import { subscribeWorkspaceTab } from '../requests/workspaceTabs';
 import type { WorkspaceKey } from '../workspaces/workspaceKey';
 import { announceSelection, hasScreen } from './selectTab';
+import { useIsOnShow } from './useSectionsOnShow';
 import type { WorkspaceConfig } from './workspaceConfig';
 
 interface SectionsOptions {
@@ -29,6 +30,8 @@ export function useWorkspaceSections({
   const [immersive, setImmersive] = useState(false);
   const [scrolls] = useState(createTabScrolls);
   const latest = useLatest({ config, tab, onProfile });
+  // A link may lead away from it, and the next workspace needs its way out.
+  const isFillingApp = useIsOnShow() && immersive;
 
   const select = useCallback(
     (next: string) => {
@@ -47,7 +50,7 @@ export function useWorkspaceSections({
   );
 
   useEffect(() => subscribeWorkspaceTab(workspaceKey, select), [select, workspaceKey]);
-  useEffect(() => (immersive ? retainImmersive() : undefined), [immersive]);
+  useEffect(() => (isFillingApp ? retainImmersive() : undefined), [isFillingApp]);
 
   return { tab, mounted, select, immersive, setImmersive, scrolls };
 }
