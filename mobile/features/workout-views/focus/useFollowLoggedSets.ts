@@ -21,11 +21,22 @@ export function useFollowLoggedSets({ waitsForEffort = true } = {}) {
   const keyboard = useAmountKeyboard();
   useEffect(() => {
     if (!completion || isAsked || Date.now() - completion.atMs > 60_000) return;
-    const timer = setTimeout(() => {
-      const isTyping = keyboard?.request.getSnapshot() != null;
+    let timer: ReturnType<typeof setTimeout>;
+    const follow = () => {
+      stop?.();
       const next = followingEntryKey(getActiveEntries(), completion.entryKey);
-      if (next && !isTyping) focusEntry(next);
-    }, LINGER_MS);
-    return () => clearTimeout(timer);
+      if (next) focusEntry(next);
+    };
+    // Whoever types on is left alone until the keyboard has closed.
+    const wait = () => {
+      clearTimeout(timer);
+      if (!keyboard?.request.getSnapshot()) timer = setTimeout(follow, LINGER_MS);
+    };
+    const stop = keyboard?.request.subscribe(wait);
+    wait();
+    return () => {
+      clearTimeout(timer);
+      stop?.();
+    };
   }, [completion, isAsked, keyboard]);
 }
