@@ -134,6 +134,8 @@ test('sliders, wheels and switches turn by keyboard', async ({ openKit }) => {
   await hours.focus();
   await page.keyboard.press('ArrowUp');
   expect(await hours.getAttribute('aria-valuetext')).toBe('08');
+  await page.keyboard.press('Tab');
+  expect(await page.evaluate(() => document.activeElement?.getAttribute('aria-label'))).toBe('Minutes');
 
   const sounds = page.getByRole('switch', { name: 'Sounds' });
   await sounds.focus();

@@ -90,6 +90,8 @@ export function WheelPicker({
         <FlatList
           ref={list}
           aria-hidden
+          // The wheel around it has the focus: browsers would stop at the scrolling part once more.
+          tabIndex={-1}
           data={items}
           extraData={index}
           horizontal={isSideways}
