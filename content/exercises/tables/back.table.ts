@@ -123,7 +123,7 @@ const verticalPull: ExerciseFamily = {
   },
   'STRAIGHT.ARM.PULLDOWN': {
     name: 'Straight-Arm Pulldown',
-    also: ['Straight Arm Lat Pulldown', 'Straight Arm Pushdown', 'Cable Pullover', 'Lat Prayer'],
+    also: ['Straight Arm Lat Pulldown', 'Straight Arm Pushdown', 'Cable Pullover'],
     works: { lats: 66 },
     helps: { teresMajor: 16, triceps: 10, abs: 8 },
     needs: [CABLE],

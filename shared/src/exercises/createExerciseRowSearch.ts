@@ -3,14 +3,15 @@ import {
   findFuzzyExerciseCandidates,
   type ExerciseTokenIndex,
 } from './findFuzzyExerciseCandidates.ts';
+import { createWordSeparator } from './createWordSeparator.ts';
 import { normalizeName } from './normalizeName.ts';
 import { type ExerciseSearchRow, rankExerciseSearchRows } from './rankExerciseSearchRows.ts';
-import { separateJoinedWords } from './separateJoinedWords.ts';
 import { getTokenVariants, normalizeExerciseNameCanonical, tokenizeForSearch } from './searchWords.ts';
 
 /** Searches rows by name: what has every word, else what comes close to it. The best come first. */
 export function createExerciseRowSearch<Row extends ExerciseSearchRow>(rows: readonly Row[]) {
   let index: ExerciseTokenIndex | undefined;
+  let separateWords: ReturnType<typeof createWordSeparator> | undefined;
 
   const findExact = (query: string) => {
     const tokens = tokenizeForSearch(normalizeExerciseNameCanonical(query) || normalizeName(query));
@@ -38,7 +39,11 @@ export function createExerciseRowSearch<Row extends ExerciseSearchRow>(rows: rea
     index ??= buildExerciseTokenIndex(
       rows.map(({ id, search_names }) => ({ id, searchNames: search_names })),
     );
-    const separated = separateJoinedWords(query, index);
+    separateWords ??= createWordSeparator(
+      rows.map(({ search_names }) => search_names),
+      index,
+    );
+    const separated = separateWords(query);
     const apart = findExact(separated);
     const ranked = apart.length > 0 ? rankExerciseSearchRows(apart, separated) : findClose(separated, index);
     return ranked.map(({ row }) => row);

@@ -5,12 +5,7 @@ import { getTokenVariants, singularize, tokenizeForFuzzySearch } from './searchW
 const MIN_CORRECTION_LENGTH = 2;
 const CORRECTIONS_PER_TOKEN = 20;
 
-export type ExerciseTokenIndex = {
-  vocabulary: string[];
-  exerciseIdsByToken: Map<string, string[]>;
-  /** Each two words that follow each other in a name, by what they are without the blank. */
-  pairs: Map<string, string>;
-};
+export type ExerciseTokenIndex = { vocabulary: string[]; exerciseIdsByToken: Map<string, string[]> };
 
 export type FuzzyExerciseCandidate = {
   id: string;
@@ -26,22 +21,16 @@ export function buildExerciseTokenIndex(
   rows: readonly { id: string; searchNames: string }[],
 ): ExerciseTokenIndex {
   const exerciseIdsByToken = new Map<string, string[]>();
-  const pairs = new Map<string, string>();
   for (const { id, searchNames } of rows) {
     if (!id) continue;
-    let previous = '';
     for (const token of searchNames.split(/[; ]/)) {
-      if (token) {
-        const ids = exerciseIdsByToken.get(token);
-        if (!ids) exerciseIdsByToken.set(token, [id]);
-        else if (ids.at(-1) !== id) ids.push(id);
-      }
-      const joined = previous + token;
-      if (previous && token && !pairs.has(joined)) pairs.set(joined, `${previous} ${token}`);
-      previous = token;
+      if (!token) continue;
+      const ids = exerciseIdsByToken.get(token);
+      if (!ids) exerciseIdsByToken.set(token, [id]);
+      else if (ids.at(-1) !== id) ids.push(id);
     }
   }
-  return { vocabulary: [...exerciseIdsByToken.keys()].sort(), exerciseIdsByToken, pairs };
+  return { vocabulary: [...exerciseIdsByToken.keys()].sort(), exerciseIdsByToken };
 }
 
 /** For each word of the query, the letter sequences of which a row must hold one to be worth a closer look. */

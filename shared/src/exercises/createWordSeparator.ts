@@ -1,0 +1,51 @@
+import { computeTokenCorrectionScore, MAX_CORRECTION_SCORE } from './computeTokenCorrectionScore.ts';
+import type { ExerciseTokenIndex } from './findFuzzyExerciseCandidates.ts';
+import { getTokenVariants, tokenizeForFuzzySearch } from './searchWords.ts';
+
+/** With no more wrong than a letter in four, a word is taken for a single one. */
+const SINGLE_WORD_SCORE = 0.25;
+/** Letters. Whatever "ghr" is, it isn't "high bar". */
+const MOST_MISSING = 2;
+
+/** Takes words apart that were typed as one: "legpress", "legpre" and "lehpress" become "leg press". */
+export function createWordSeparator(
+  searchNames: readonly string[],
+  { vocabulary, exerciseIdsByToken }: ExerciseTokenIndex,
+) {
+  let pairs: ReadonlyMap<string, string> | undefined;
+
+  const separate = (word: string) => {
+    if (getTokenVariants(word).some((form) => exerciseIdsByToken.has(form))) return word;
+    const single = findClosest(vocabulary, word);
+    if (single.score <= SINGLE_WORD_SCORE) return word;
+
+    pairs ??= readPairs(searchNames);
+    const joined = [...pairs.keys()];
+    const begun = joined.find((pair) => pair.startsWith(word));
+    const alike = joined.filter(({ length }) => Math.abs(length - word.length) <= MOST_MISSING);
+    const found = begun ?? (single.score > MAX_CORRECTION_SCORE ? findClosest(alike, word).word : '');
+    return pairs.get(found) ?? word;
+  };
+  return (query: string) => tokenizeForFuzzySearch(query).map(separate).join(' ');
+}
+
+/** Each two neighbouring words of the names, by how they look without the blank. */
+function readPairs(searchNames: readonly string[]): ReadonlyMap<string, string> {
+  const pairs = new Map<string, string>();
+  for (const name of searchNames.flatMap((names) => names.split(';'))) {
+    const words = name.split(' ');
+    words
+      .slice(1)
+      .forEach((second, index) => pairs.set(`${words[index]}${second}`, `${words[index]} ${second}`));
+  }
+  return pairs;
+}
+
+function findClosest(words: readonly string[], typed: string) {
+  let closest = { word: '', score: Infinity };
+  for (const word of words) {
+    const score = computeTokenCorrectionScore(typed, word);
+    if (score <= MAX_CORRECTION_SCORE && score < closest.score) closest = { word, score };
+  }
+  return closest;
+}
