@@ -66,7 +66,7 @@ export const MeasurementInput = memo(function MeasurementInput(props: Measuremen
   if (!isField) return <View style={styles.cell}>{content}</View>;
 
   const spoken = [
-    t(getMeasurementDisplayName(code)),
+    props.effortScale ?? t(getMeasurementDisplayName(code)),
     props.keyboardSetNumber && `${t('Set')} ${props.keyboardSetNumber}`,
   ];
   return (
