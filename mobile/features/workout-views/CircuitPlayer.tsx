@@ -25,6 +25,11 @@ interface CircuitPlayerProps {
   onClose: () => void;
 }
 
+/** Below this its texts do not fit into the ring. */
+const LEAST_RING = 136;
+/** What stands above and below the ring, down to the tab bar. */
+const BESIDE_RING = { upright: 428, across: 248 };
+
 /** Leads through a group's sets, round by round, by time and sound. */
 export function CircuitPlayer({ group, workoutLogId, onClose, ...handlers }: CircuitPlayerProps) {
   const { t } = useLocalization();
@@ -42,6 +47,8 @@ export function CircuitPlayer({ group, workoutLogId, onClose, ...handlers }: Cir
   const { state, nowMs, isRunning } = player;
   const paddingBottom = useTabBarPadding(24);
   const { width, height } = useWindowDimensions();
+  const isAcross = width > height;
+  const ringRoom = height - paddingBottom - BESIDE_RING[isAcross ? 'across' : 'upright'];
   const round = steps.find((step) => step.id === state.stepId)?.round;
   const rounds = circuitRoundCount(steps);
 
@@ -72,18 +79,24 @@ export function CircuitPlayer({ group, workoutLogId, onClose, ...handlers }: Cir
           <Icon name="close" size={26} />
         </IconHitboxButton>
       </View>
-      <CircuitStage
-        {...{ state, steps, nowMs }}
-        ringSize={Math.round(Math.min(width * 0.72, height * 0.36))}
-      />
-      <CircuitControls
-        state={state}
-        isRunning={isRunning}
-        onTogglePlay={player.togglePlay}
-        onFinish={player.finish}
-        onSkip={player.skip}
-        onRestart={player.restartPhase}
-      />
+      <View style={isAcross ? styles.across : styles.upright}>
+        <View style={isAcross && styles.grow}>
+          <CircuitStage
+            {...{ state, steps, nowMs }}
+            ringSize={Math.round(Math.max(LEAST_RING, Math.min(width * 0.72, ringRoom)))}
+          />
+        </View>
+        <View style={isAcross && styles.grow}>
+          <CircuitControls
+            state={state}
+            isRunning={isRunning}
+            onTogglePlay={player.togglePlay}
+            onFinish={player.finish}
+            onSkip={player.skip}
+            onRestart={player.restartPhase}
+          />
+        </View>
+      </View>
       {handOff && (
         <Button
           variant="secondary"
@@ -100,7 +113,9 @@ export function CircuitPlayer({ group, workoutLogId, onClose, ...handlers }: Cir
 }
 
 const styles = StyleSheet.create({
-  player: { flexGrow: 1, paddingHorizontal: 16, paddingTop: 4, gap: 20, justifyContent: 'space-between' },
+  player: { flexGrow: 1, paddingHorizontal: 16, paddingTop: 4, gap: 20 },
+  upright: { flexGrow: 1, gap: 20, justifyContent: 'space-between' },
+  across: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', gap: 24 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   mark: { width: 6, height: 24, borderRadius: 3 },
   grow: { flex: 1 },

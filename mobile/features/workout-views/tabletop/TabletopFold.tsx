@@ -36,6 +36,8 @@ interface TabletopFoldProps extends TabletopProps {
 }
 
 const FLOATING_CLEARANCE = 92;
+/** Below this its texts do not fit into the ring. */
+const LEAST_RING = 148;
 
 /** One exercise at a glance: side by side on a phone that lies across, one above the other on one that stands. */
 export function TabletopFold({ width, height, onFinish }: TabletopFoldProps) {
@@ -75,7 +77,7 @@ export function TabletopFold({ width, height, onFinish }: TabletopFoldProps) {
         <View style={isAcross ? styles.row : styles.column}>
           <GlanceRing
             glance={glance}
-            size={Math.round(ringSize)}
+            size={Math.round(Math.max(LEAST_RING, ringSize))}
             restTotalSeconds={clock ? restSeconds(clock.rest) : 0}
           />
           <View style={isAcross ? styles.grow : styles.wide}>
