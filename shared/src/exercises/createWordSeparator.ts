@@ -4,6 +4,7 @@ import { getTokenVariants, tokenizeForFuzzySearch } from './searchWords.ts';
 
 /** With no more wrong than a letter in four, a word is taken for a single one. */
 const SINGLE_WORD_SCORE = 0.25;
+const SHORTEST_JOINED = 4; // "tbar"
 /** Letters. Whatever "ghr" is, it isn't "high bar". */
 const MOST_MISSING = 2;
 
@@ -15,7 +16,8 @@ export function createWordSeparator(
   let pairs: ReadonlyMap<string, string> | undefined;
 
   const separate = (word: string) => {
-    if (getTokenVariants(word).some((form) => exerciseIdsByToken.has(form))) return word;
+    const isKnown = getTokenVariants(word).some((form) => exerciseIdsByToken.has(form));
+    if (isKnown || word.length < SHORTEST_JOINED) return word;
     const single = findClosest(vocabulary, word);
     if (single.score <= SINGLE_WORD_SCORE) return word;
 
