@@ -10,7 +10,7 @@ const MOST_MISSING = 2;
 
 /** Takes words apart that were typed as one: "legpress", "legpre" and "lehpress" become "leg press". */
 export function createWordSeparator(
-  searchNames: readonly string[],
+  rows: readonly { searchNames: string }[],
   { vocabulary, exerciseIdsByToken }: ExerciseTokenIndex,
 ) {
   let pairs: ReadonlyMap<string, string> | undefined;
@@ -21,24 +21,25 @@ export function createWordSeparator(
     const single = findClosest(vocabulary, word);
     if (single.score <= SINGLE_WORD_SCORE) return word;
 
-    pairs ??= readPairs(searchNames);
+    pairs ??= readPairs(rows);
     const joined = [...pairs.keys()];
     const begun = joined.find((pair) => pair.startsWith(word));
+    if (single.word && !begun) return word;
     const alike = joined.filter(({ length }) => Math.abs(length - word.length) <= MOST_MISSING);
-    const found = begun ?? (single.score > MAX_CORRECTION_SCORE ? findClosest(alike, word).word : '');
-    return pairs.get(found) ?? word;
+    return pairs.get(begun ?? findClosest(alike, word).word) ?? word;
   };
   return (query: string) => tokenizeForFuzzySearch(query).map(separate).join(' ');
 }
 
 /** Each two neighbouring words of the names, by how they look without the blank. */
-function readPairs(searchNames: readonly string[]): ReadonlyMap<string, string> {
+function readPairs(rows: readonly { searchNames: string }[]): ReadonlyMap<string, string> {
   const pairs = new Map<string, string>();
-  for (const name of searchNames.flatMap((names) => names.split(';'))) {
-    const words = name.split(' ');
-    words
-      .slice(1)
-      .forEach((second, index) => pairs.set(`${words[index]}${second}`, `${words[index]} ${second}`));
+  for (const name of rows.flatMap(({ searchNames }) => searchNames.split(';'))) {
+    let first = '';
+    for (const second of name.split(' ')) {
+      if (first) pairs.set(first + second, `${first} ${second}`);
+      first = second;
+    }
   }
   return pairs;
 }
