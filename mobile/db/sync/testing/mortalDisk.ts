@@ -1,8 +1,12 @@
 import type { Sqlite } from '#/platform/database/sqlite';
 
-/** A disk under an app that can die at any statement. What was not committed then is gone, and nothing answers. */
+/**
+ * A disk under an app that can die at any statement. What was not committed then is gone, and nothing answers. The disk
+ * can also be full for a while: then writes fail, and the app goes on.
+ */
 export function createMortalDisk() {
   let left = Infinity;
+  let refusals = 0;
   let isDead = false;
   let announceDeath = () => {};
   const death = new Promise<void>((resolve) => (announceDeath = resolve));
@@ -26,9 +30,20 @@ export function createMortalDisk() {
         await die();
         return new Promise(() => {});
       };
+    const refuseWhileFull = () => {
+      if (refusals === 0) return;
+      refusals -= 1;
+      throw new Error('database or disk is full');
+    };
     return {
-      exec: mortal((sql) => sqlite.exec(sql)),
-      run: mortal((sql, args) => sqlite.run(sql, args)),
+      exec: mortal(async (sql) => {
+        if (sql === 'COMMIT') refuseWhileFull();
+        await sqlite.exec(sql);
+      }),
+      run: mortal(async (sql, args) => {
+        refuseWhileFull();
+        await sqlite.run(sql, args);
+      }),
       all: mortal((sql, args) => sqlite.all(sql, args)) as Sqlite['all'],
       close: () => sqlite.close(),
     };
@@ -44,6 +59,10 @@ export function createMortalDisk() {
     },
     die,
     isDead: () => isDead,
+    /** This many of the next writes fail. */
+    refuse(writes: number) {
+      refusals = writes;
+    },
   };
 }
 

@@ -11,23 +11,25 @@ export interface RecordKind {
   write: (device: Device, id: string, mark: string, now: number) => Promise<void>;
   remove?: (device: Device, id: string) => Promise<void>;
   markOf: (payload: Record<string, unknown>) => unknown;
-  /** Nobody can bring it back, except by an edit on a device that has not heard of the deletion. */
-  staysDeleted?: boolean;
+  /** Once it is deleted, only an edit on a device that has not heard of that brings it back. */
+  isMadeOnce?: boolean;
   /** The goal that an entry belongs to and goes with. */
   goalOf?: (id: string) => string;
+  /** The app itself deletes it once it is of no use. */
+  mayVanish?: boolean;
 }
 
 const idsOf = (name: string, count = 4) => Array.from({ length: count }, (_, index) => `${name}-${index}`);
 const iso = (now: number) => new Date(now).toISOString();
 
 /** A screen saves the whole record that it holds, of a deleted workout too, but not the server's version. */
-async function saveWorkout(device: Device, workout: Workout) {
+async function saveWorkout(device: Device, workout: Workout, syncAction?: string) {
   const [row] = await device.database.fetchRaw<{ payload: string }>(
     'SELECT payload FROM workouts WHERE workout_id = ?',
     [workout.workoutId ?? ''],
   );
   const { serverUpdatedAt: _version, ...held } = JSON.parse(row?.payload ?? '{}') as Workout;
-  await device.saveLocalWorkout({ ...held, ...workout });
+  await device.saveLocalWorkout({ ...held, ...workout }, syncAction ? { syncAction } : {});
 }
 
 const goalOfEntry = (id: string) => `goal-${Number(id.at(-1))}`;
@@ -45,8 +47,8 @@ export const recordKinds: readonly RecordKind[] = [
         workoutId,
         workoutTitle,
         workoutType: 'Log',
-        workoutData: doneSets,
-        // A third of the changes finish the log.
+        // Some changes finish the log, and of some finished ones only the title is left.
+        workoutData: /[02468]3$/.test(workoutTitle) ? [] : doneSets,
         ...(workoutTitle.endsWith('3') && { workoutLogEndedAt: iso(now) }),
       }),
     remove: (device, id) => device.markLocalWorkoutDeleted(id),
@@ -59,6 +61,26 @@ export const recordKinds: readonly RecordKind[] = [
       saveWorkout(device, { workoutId, workoutTitle, workoutType: 'Template', workoutData: [] }),
     remove: (device, id) => device.markLocalWorkoutDeleted(id),
     markOf: ({ workoutTitle }) => workoutTitle,
+  },
+  {
+    table: 'workouts',
+    ids: idsOf('empty'),
+    mayVanish: true,
+    write: (device, workoutId, workoutSlug, now) =>
+      saveWorkout(
+        device,
+        {
+          workoutId,
+          workoutSlug,
+          workoutType: 'Log',
+          workoutLogStartedAt: iso(now),
+          workoutData: [],
+          ...(workoutSlug.endsWith('3') && { workoutLogEndedAt: iso(now) }),
+        },
+        'start',
+      ),
+    remove: (device, id) => device.markLocalWorkoutDeleted(id),
+    markOf: ({ workoutSlug }) => workoutSlug,
   },
   {
     table: 'quick_tasks',
@@ -95,7 +117,7 @@ export const recordKinds: readonly RecordKind[] = [
   {
     table: 'goal_instances',
     ids: idsOf('goal', 9),
-    staysDeleted: true,
+    isMadeOnce: true,
     write: (device, goalInstanceId, name) =>
       device.upsertLocalGoalInstance({ goalInstanceId, name, measurementType: 'COUNTER', cadence: 'DAILY' }),
     remove: (device, id) => device.deleteLocalGoalInstance(id),
@@ -117,3 +139,5 @@ export const recordKinds: readonly RecordKind[] = [
     goalOf: goalOfEntry,
   },
 ];
+
+export const goalKind = recordKinds.find(({ table }) => table === 'goal_instances') as RecordKind;
