@@ -70,12 +70,14 @@ function readPulled({ updatedAt, payloadJson }: { updatedAt?: string | null; pay
 }
 
 function replaceRow(row: WorkoutRow, pulled: Workout, now: number): Prepared[] {
+  const replacement = () => [prepareBatchUpdate(row, hydrateWorkoutRow(pulled, 'synced'))];
   const status = toSyncStatus(row.localSyncStatus);
-  const isDeleted = status === 'pending_delete';
+  if (status === 'synced') return replacement(); // thousands may come at once, so none of them is parsed
   const local = parsePayload(row);
-  if (status !== 'synced' && isBasisOf(local, pulled)) return [];
-  if (!isDeleted && shouldApplyPulledWorkoutToLocal(status, pulled, toSnapshot(row), now)) {
-    return [prepareBatchUpdate(row, hydrateWorkoutRow(pulled, 'synced'))];
+  if (local && isBasisOf(local, pulled)) return [];
+  const isDeleted = status === 'pending_delete';
+  if (!isDeleted && shouldApplyPulledWorkoutToLocal(status, pulled, toSnapshot(row, local), now)) {
+    return replacement();
   }
   if (!local) return [];
   // Should the person bring a deleted workout back, that edit too must rest on what the server has.
@@ -86,19 +88,16 @@ function replaceRow(row: WorkoutRow, pulled: Workout, now: number): Prepared[] {
 }
 
 /** What was just pushed comes back, and the change made since already rests on it. */
-const isBasisOf = (local: Workout | null, { serverUpdatedAt: pulled }: Workout) =>
-  Boolean(local?.serverUpdatedAt && pulled && compareServerIsoTimestamps(pulled, local.serverUpdatedAt) <= 0);
+const isBasisOf = ({ serverUpdatedAt: basis }: Workout, { serverUpdatedAt: version }: Workout) =>
+  Boolean(basis && version && compareServerIsoTimestamps(version, basis) <= 0);
 
-function toSnapshot(row: WorkoutRow): WorkoutPullSnapshot {
-  const workout = parsePayload(row);
-  return {
-    ...row,
-    localSyncStatus: toSyncStatus(row.localSyncStatus),
-    // Of a finished session a few words or a picture can be all that was logged.
-    hasLoggedContent:
-      row.workoutLogEndedAt > 0 ? !decideCompletedEmptyDiscard(workout) : workoutHasLoggedProgress(workout),
-  };
-}
+const toSnapshot = (row: WorkoutRow, workout: Workout | null): WorkoutPullSnapshot => ({
+  ...row,
+  localSyncStatus: toSyncStatus(row.localSyncStatus),
+  // Of a finished session a few words or a picture can be all that was logged.
+  hasLoggedContent:
+    row.workoutLogEndedAt > 0 ? !decideCompletedEmptyDiscard(workout) : workoutHasLoggedProgress(workout),
+});
 
 /** A log begun elsewhere takes the place of the empty ones begun here before it. */
 async function supersedeEmptyLogs(newLogs: readonly Workout[], now: number): Promise<Prepared[]> {
@@ -130,7 +129,7 @@ async function deletePulled(ids: readonly string[], now: number): Promise<Prepar
   return ids.flatMap((id) => {
     const row = rows.get(id);
     if (!row) return [];
-    const snapshot = toSnapshot(row);
+    const snapshot = toSnapshot(row, parsePayload(row));
     const applies = shouldApplyPulledWorkoutDeletionToLocal(snapshot);
     breadcrumbWorkoutTombstone(applies ? 'applied' : 'kept', row, snapshot.localSyncStatus);
     if (!applies) return [];
