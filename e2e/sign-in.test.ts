@@ -73,6 +73,8 @@ test('somebody signs up by e-mail, stays signed in, and resets a forgotten passw
   await isSignedIn(app, 'runa');
   await press(app, 'Sign out');
 
+  await app.goto(`${server.url}/signup?channel=fax`);
+  await field(app, 'Email').waitFor();
   await app.goto(`${server.url}/reset-password`); // a link that has lost its end
   await field(app, 'Email or phone').waitFor();
   await press(app, 'Back');

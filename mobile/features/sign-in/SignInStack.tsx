@@ -45,7 +45,7 @@ function LoginRoute({ navigation }: RouteProps<'Login'>) {
 
 const SignupRoute = ({ navigation, route }: RouteProps<'Signup'>) => (
   <SignupScreen
-    initialContactMethod={route.params?.channel}
+    initialContactMethod={route.params?.channel === 'phone' ? 'phone' : 'email'}
     onGoBack={() => navigation.popTo('Login')}
     onVerificationRequired={() => navigation.replace('EmailVerification')}
   />

@@ -4,7 +4,8 @@ export type ContactMethod = 'email' | 'phone';
 /** The screens of a person who is not signed in. */
 export type SignInRoutes = {
   Login: undefined;
-  Signup: { channel?: ContactMethod } | undefined;
+  /** The contact method to begin with. A link may name anything. */
+  Signup: { channel?: string } | undefined;
   EmailVerification: undefined;
   SmsLogin: undefined;
   ForgotPassword: undefined;
