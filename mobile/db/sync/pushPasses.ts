@@ -6,6 +6,7 @@ import { requestSync } from './requestSync';
 import { noteSentRows } from './sentRows';
 import { extractHttpStatus, isServerDistressError, reportPushFailure, type SyncPhase } from './syncFailures';
 import { GOALS_PUSH, RECORDS_PUSH, WORKOUTS_PUSH } from './syncedTables';
+import { namesAnyRow } from './syncAnswer';
 import { assertSyncNotInvalidated, type SyncGeneration } from './syncGeneration';
 import type { PendingPushChanges, SyncAdaptor } from './types';
 
@@ -76,7 +77,8 @@ async function pushChunk(
     throw failure;
   }
   for (const { table, chunk } of chunks) await table.acknowledge(response, chunk);
-  return chunks.some(({ truncated }) => truncated);
+  // Rows that the server passes over, as those of a table that it does not know yet, it would pass over again.
+  return chunks.some(({ truncated }) => truncated) && namesAnyRow(response);
 }
 
 interface Chunk {

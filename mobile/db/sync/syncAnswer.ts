@@ -16,6 +16,11 @@ export function requireAcknowledgement(
   return acknowledgement;
 }
 
+export const namesAnyRow = ({ acknowledgements = {} }: Partial<SyncResponse>) =>
+  Object.values(acknowledgements).some(({ created, updated, deleted, rejected }) =>
+    [created, updated, deleted, rejected].some((list) => normalizeSyncRecords<unknown>(list).length > 0),
+  );
+
 /** The ids that the server took. One that it also refuses is not among them. */
 export function getAcceptedIds(acknowledgement: Partial<Acknowledgement> | undefined): string[] {
   if (!acknowledgement) return [];

@@ -156,6 +156,18 @@ describe('a push that fails', () => {
     expect(openSyncRows(server.context).list(mia.userId, 'quick_tasks')).toHaveLength(6);
   });
 
+  test('because the server does not know the table yet is not repeated in the same sync', async () => {
+    for (let index = 0; index < 250; index += 1) await addTask(`t${index}`);
+    network = async (request, reach) => {
+      const response = await reach({ ...request, data: { ...(request.data as object), changes: {} } });
+      const nothing = { created: [], updated: [], deleted: [], rejected: [] };
+      Object.assign((response.data as { data: object }).data, { acknowledgements: { quick_tasks: nothing } });
+      return response;
+    };
+    await phone.syncDatabase({});
+    expect(pushed()).toHaveLength(1);
+  });
+
   test('because its answer was lost is repeated, and stored once', async () => {
     await addTask('Stretch');
     network = async (request, reach) => {
