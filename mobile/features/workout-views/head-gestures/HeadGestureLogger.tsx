@@ -4,17 +4,20 @@ import { useEffect } from 'react';
 import { getActiveEntries, workoutViewStore } from '#/features/active-workout/activeWorkoutStore';
 import { toggleSetComplete } from '#/features/active-workout/setCompletion';
 import { haptics } from '#/lib/haptics/haptics';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { tabletopExerciseIndex } from '../tabletop/chooseExercise';
 import { nextOpenSet } from '../tabletop/openSet';
 import { createHeadGestureDetector } from './headGestureRules';
 import { useHeadGestureSettings } from './headGestureSettings';
 import { acquireHeadphoneMotionSession } from '../headphoneMotionSession';
+import { isTryingGesture } from './startHeadGestureTest';
 
 /** Logs the next set whenever the person makes the chosen gesture. */
 export function HeadGestureLogger() {
   const { enabled, gesture, sensitivity } = useHeadGestureSettings();
+  const isListening = !useExternalStore(isTryingGesture) && enabled;
   useEffect(() => {
-    if (!enabled) return;
+    if (!isListening) return;
     const detector = createHeadGestureDetector(gesture, sensitivity);
     const session = acquireHeadphoneMotionSession({
       onSample: (sample) => {
@@ -22,7 +25,7 @@ export function HeadGestureLogger() {
       },
     });
     return session.release;
-  }, [enabled, gesture, sensitivity]);
+  }, [gesture, isListening, sensitivity]);
   return null;
 }
 

@@ -1,3 +1,4 @@
+import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { createHeadGestureDetector } from './headGestureRules';
 import type { HeadGestureSettings } from './headGestureSettings';
 import {
@@ -21,6 +22,9 @@ interface TestOptions {
 const CHECK_MS = 1000;
 const FIRST_SAMPLE_MS = 3000;
 const STALE_MS = 2500;
+
+/** A gesture that is only tried out logs no set. */
+export const isTryingGesture = createExternalStore({ initialValue: false });
 
 /** Shows whether the headphones are heard and the gesture is understood. Returns how to stop. */
 export function startHeadGestureTest({ settings, ...tell }: TestOptions): () => void {
@@ -51,11 +55,13 @@ export function startHeadGestureTest({ settings, ...tell }: TestOptions): () => 
     }
   };
 
+  isTryingGesture.set(true);
   tell.onStatus('listening');
   let session = listen();
   const timer = setInterval(check, CHECK_MS);
   return () => {
     clearInterval(timer);
     session.release();
+    isTryingGesture.set(false);
   };
 }
