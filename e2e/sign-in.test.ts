@@ -32,7 +32,7 @@ const isSignedOut = (app: Page) => field(app, 'Email, phone, or username').waitF
 
 async function enterCode(app: Page, server: RunningServer, contact: string, button: string) {
   await field(app, 'Code').waitFor();
-  await field(app, 'Code').fill(latestCode(server, contact));
+  await field(app, 'Code').fill(latestCode(server, contact).replace(/^.../, '$& '));
   await press(app, button);
 }
 

@@ -1,7 +1,7 @@
 import { FormInput, type FormInputProps } from '#/components/inputs/FormInput';
 
-/** A code from a message. Room is left for the blanks that come along when it is pasted. */
-export const CodeInput = (props: FormInputProps) => (
+/** A code from a message, where it may stand as "123 456". */
+export const CodeInput = ({ onChangeText, ...props }: FormInputProps) => (
   <FormInput
     autoFocus
     autoComplete="one-time-code"
@@ -9,6 +9,7 @@ export const CodeInput = (props: FormInputProps) => (
     keyboardType="number-pad"
     maxLength={12}
     returnKeyType="go"
+    onChangeText={(text) => onChangeText(text.replace(/\s/g, ''))}
     {...props}
   />
 );
