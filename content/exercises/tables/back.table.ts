@@ -20,7 +20,7 @@ import type { ExerciseFamily } from '../source.ts';
 const verticalPull: ExerciseFamily = {
   'PULL-UP': {
     name: 'Pull-Up',
-    also: ['Overhand Pull-Up', 'Pullups', 'Wide Grip Pull-Up'],
+    also: ['Overhand Pull-Up', 'Pullups', 'Wide Grip Pull-Up', 'Pull'],
     type: 'REPS_ONLY',
     works: { lats: 46 },
     helps: { biceps: 16, teresMajor: 10, midTraps: 8, lowerTraps: 8, brachialis: 6, wristFlexors: 6 },
@@ -151,7 +151,7 @@ const verticalPull: ExerciseFamily = {
   },
   'DUMBBELL.PULLOVER': {
     name: 'Dumbbell Pullover',
-    also: ['Pullover', 'Pull Over'],
+    also: ['Pullover', 'Pull Over with Dumbbell'],
     works: { lats: 46 },
     helps: { chest: 24, teresMajor: 10, triceps: 10, serratus: 10 },
     needs: [DUMBBELLS, BENCH],

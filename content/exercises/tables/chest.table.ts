@@ -161,7 +161,7 @@ const chestPress: ExerciseFamily = {
 const pushUp: ExerciseFamily = {
   'PUSH-UP': {
     name: 'Push-Up',
-    also: ['Press Up', 'Pushups'],
+    also: ['Press Up', 'Pushups', 'Push'],
     type: 'REPS_ONLY',
     works: { chest: 48 },
     helps: { triceps: 24, frontDelts: 14, serratus: 7, abs: 7 },

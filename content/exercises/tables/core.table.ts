@@ -334,7 +334,7 @@ const crunch: ExerciseFamily = {
 const legRaise: ExerciseFamily = {
   'HANGING.LEG.RAISE': {
     name: 'Hanging Leg Raise',
-    also: ['HLR', 'Toes to Bar'],
+    also: ['HLR', 'Toes to Bar Leg Raise'],
     type: 'REPS_ONLY',
     works: { abs: 58 },
     helps: { hipFlexors: 22, obliques: 10, wristFlexors: 10 },

@@ -401,7 +401,7 @@ const lunge: ExerciseFamily = {
 const hinge: ExerciseFamily = {
   'BARBELL.DEADLIFT': {
     name: 'Barbell Deadlift',
-    also: ['Deadlift', 'Conventional Deadlift', 'DL'],
+    also: ['Deadlift', 'Conventional Deadlift', 'DL', 'Dead Lift'],
     works: { glutes: 28, hamstrings: 24, spine: 18 },
     helps: { quads: 12, upperTraps: 6, lats: 6, wristFlexors: 6 },
     needs: [BARBELL],
