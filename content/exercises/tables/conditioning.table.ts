@@ -358,7 +358,7 @@ const cardio: ExerciseFamily = {
   },
   'TREADMILL.RUNNING': {
     name: 'Treadmill Running',
-    also: ['Treadmill', 'Treadmill Run', 'Treadmill Walk', 'Incline Walk'],
+    also: ['Treadmill', 'Treadmill Run', 'Treadmill Walk', 'Treadmill Incline Walk'],
     type: 'DISTANCE_AND_DURATION',
     works: { quads: 28, calves: 24, hamstrings: 18 },
     helps: { glutes: 18, hipFlexors: 12 },

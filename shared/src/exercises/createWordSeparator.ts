@@ -2,8 +2,8 @@ import { computeTokenCorrectionScore, MAX_CORRECTION_SCORE } from './computeToke
 import type { ExerciseTokenIndex } from './findFuzzyExerciseCandidates.ts';
 import { getTokenVariants, tokenizeForFuzzySearch } from './searchWords.ts';
 
-/** With no more wrong than a letter in four, a word is taken for a single one. */
-const SINGLE_WORD_SCORE = 0.25;
+/** Up to a wrong letter in four, what was meant is clear. */
+const CLEAR_SCORE = 0.25;
 const SHORTEST_JOINED = 4; // "tbar"
 /** Letters. Whatever "ghr" is, it isn't "high bar". */
 const MOST_MISSING = 2;
@@ -19,14 +19,16 @@ export function createWordSeparator(
     const isKnown = getTokenVariants(word).some((form) => exerciseIdsByToken.has(form));
     if (isKnown || word.length < SHORTEST_JOINED) return word;
     const single = findClosest(vocabulary, word);
-    if (single.score <= SINGLE_WORD_SCORE) return word;
+    if (single.score <= CLEAR_SCORE) return word;
 
     pairs ??= readPairs(rows);
     const joined = [...pairs.keys()];
     const begun = joined.find((pair) => pair.startsWith(word));
-    if (single.word && !begun) return word;
+    if (begun) return pairs.get(begun) ?? word;
+    if (single.score <= MAX_CORRECTION_SCORE) return word;
     const alike = joined.filter(({ length }) => Math.abs(length - word.length) <= MOST_MISSING);
-    return pairs.get(begun ?? findClosest(alike, word).word) ?? word;
+    const closest = findClosest(alike, word);
+    return (closest.score <= CLEAR_SCORE && pairs.get(closest.word)) || word;
   };
   return (query: string) => tokenizeForFuzzySearch(query).map(separate).join(' ');
 }
@@ -48,7 +50,7 @@ function findClosest(words: readonly string[], typed: string) {
   let closest = { word: '', score: Infinity };
   for (const word of words) {
     const score = computeTokenCorrectionScore(typed, word);
-    if (score <= MAX_CORRECTION_SCORE && score < closest.score) closest = { word, score };
+    if (score < closest.score) closest = { word, score };
   }
   return closest;
 }
