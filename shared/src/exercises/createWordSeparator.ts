@@ -1,5 +1,5 @@
-import { computeTokenCorrectionScore, MAX_CORRECTION_SCORE } from './computeTokenCorrectionScore.ts';
-import type { ExerciseTokenIndex } from './findFuzzyExerciseCandidates.ts';
+import { MAX_CORRECTION_SCORE } from './computeTokenCorrectionScore.ts';
+import { createCorrectionScore, type ExerciseTokenIndex } from './findFuzzyExerciseCandidates.ts';
 import { getTokenVariants, tokenizeForFuzzySearch } from './searchWords.ts';
 
 /** Up to a wrong letter in four, what was meant is clear. */
@@ -47,9 +47,10 @@ function readPairs(rows: readonly { searchNames: string }[]): ReadonlyMap<string
 }
 
 function findClosest(words: readonly string[], typed: string) {
+  const toScore = createCorrectionScore(typed);
   let closest = { word: '', score: Infinity };
   for (const word of words) {
-    const score = computeTokenCorrectionScore(typed, word);
+    const score = toScore(word);
     if (score < closest.score) closest = { word, score };
   }
   return closest;

@@ -89,14 +89,18 @@ const compareMatches = (a: TokenMatch, b: TokenMatch) =>
 function correctToken(vocabulary: readonly string[], typed: string): TokenMatch[] {
   if (typed.length < MIN_CORRECTION_LENGTH) return [];
   const lengthGap = ({ token }: TokenMatch) => Math.abs(token.length - typed.length);
-  const singular = singularize(typed);
-  const toScore = (token: string) => {
-    const score = computeTokenCorrectionScore(typed, token);
-    return singular === typed ? score : Math.min(score, computeTokenCorrectionScore(singular, token));
-  };
+  const toScore = createCorrectionScore(typed);
   return vocabulary
     .map((token) => ({ token, score: toScore(token) }))
     .filter(({ score }) => score <= MAX_CORRECTION_SCORE)
     .sort((a, b) => a.score - b.score || lengthGap(a) - lengthGap(b) || compareNormalized(a.token, b.token))
     .slice(0, CORRECTIONS_PER_TOKEN);
+}
+
+/** A mistyped word may be a plural, or only end like one. */
+export function createCorrectionScore(typed: string): (token: string) => number {
+  const singular = singularize(typed);
+  if (singular === typed) return (token) => computeTokenCorrectionScore(typed, token);
+  return (token) =>
+    Math.min(computeTokenCorrectionScore(typed, token), computeTokenCorrectionScore(singular, token));
 }
