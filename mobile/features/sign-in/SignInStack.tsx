@@ -30,14 +30,14 @@ export const SignInStack = () => (
 function LoginRoute({ navigation }: RouteProps<'Login'>) {
   const { pendingVerificationEmail } = useAuth();
   useEffect(() => {
-    if (pendingVerificationEmail) navigation.replace('EmailVerification');
+    if (pendingVerificationEmail) askForCode(navigation);
   }, [pendingVerificationEmail, navigation]);
 
   return (
     <LoginScreen
       onShowSignup={() => navigation.navigate('Signup')}
       onForgotPassword={() => navigation.navigate('ForgotPassword')}
-      onVerificationRequired={() => navigation.replace('EmailVerification')}
+      onVerificationRequired={() => askForCode(navigation)}
       onSmsLogin={() => navigation.navigate('SmsLogin')}
     />
   );
@@ -47,9 +47,14 @@ const SignupRoute = ({ navigation, route }: RouteProps<'Signup'>) => (
   <SignupScreen
     initialContactMethod={route.params?.channel === 'phone' ? 'phone' : 'email'}
     onGoBack={() => navigation.popTo('Login')}
-    onVerificationRequired={() => navigation.replace('EmailVerification')}
+    onVerificationRequired={() => askForCode(navigation)}
   />
 );
+
+/** The session and the screen both ask for this. A second time would open the code's screen anew, with its keyboard. */
+function askForCode(navigation: RouteProps<'Login' | 'Signup'>['navigation']) {
+  if (navigation.isFocused()) navigation.replace('EmailVerification');
+}
 
 /** Without a contact that awaits its code, there is nothing to type here. */
 function VerificationRoute({ navigation }: RouteProps<'EmailVerification'>) {
