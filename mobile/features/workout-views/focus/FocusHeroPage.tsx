@@ -35,13 +35,14 @@ const DRAWN_GROUND = '#F5F7FB';
 export const FocusHeroPage = memo(function FocusHeroPage({ entryKey, isActive, height }: FocusHeroPageProps) {
   const reducedMotion = useReducedMotion();
   const isResting = useStorePart(restStore, (rest) => rest !== null);
-  const { posterUrl, ownVideo, ...lookup } = useEntryPart(
+  const { posterUrl, hasVideo, ownVideo, ...lookup } = useEntryPart(
     entryKey,
     (entry) => {
       const video = entry && getFocusVideoMedia(entry);
       return {
         ...(entry && getExerciseThumbLookup(entry)),
         posterUrl: video?.posterUrl ?? null,
+        hasVideo: Boolean(video?.url),
         // The player takes files; a video site's page opens from the card.
         ownVideo: video?.youtubeId ? '' : (video?.url ?? ''),
       };
@@ -53,7 +54,9 @@ export const FocusHeroPage = memo(function FocusHeroPage({ entryKey, isActive, h
   const loop = useExerciseLoop(lookup.exerciseCode);
   const videoUrl = ownVideo || loop;
   const isShown = useLateStart(isActive && !reducedMotion && videoUrl !== '');
-  const picture = posterUrl ?? thumbnail;
+  const [failedPicture, setFailedPicture] = useState<string | null>(null);
+  const wanted = posterUrl ?? thumbnail;
+  const picture = wanted === failedPicture ? null : wanted;
   return (
     <View aria-hidden style={[styles.page, picture !== null && { backgroundColor: DRAWN_GROUND }]}>
       {picture && (
@@ -62,15 +65,18 @@ export const FocusHeroPage = memo(function FocusHeroPage({ entryKey, isActive, h
           contentFit="contain"
           cachePolicy="memory-disk"
           recyclingKey={picture}
+          onError={() => setFailedPicture(picture)}
           style={StyleSheet.absoluteFill}
         />
       )}
       {!picture && muscleGroupCode && (
         <MuscleGroupThumbnail muscleGroupCode={muscleGroupCode} size={height} />
       )}
-      {!picture && !muscleGroupCode && <Blank isVideo={videoUrl !== ''} />}
+      {!picture && !muscleGroupCode && <Blank isVideo={hasVideo || loop !== ''} />}
       {isShown && <SilentLoop url={videoUrl} isPlaying={!isResting} contentFit="contain" />}
-      {thumbnail !== null && !ownVideo && <SideFades size={height} ground={DRAWN_GROUND} />}
+      {picture !== null && picture === thumbnail && !ownVideo && (
+        <SideFades size={height} ground={DRAWN_GROUND} />
+      )}
     </View>
   );
 });

@@ -5,7 +5,7 @@ import { Icon } from '#/components/type/Icon';
 import { useEntryPart } from '#/features/active-workout/WorkoutEntries';
 import { haveSameFields } from '#/features/set-table/setRowFacts';
 import { EntryPicture } from '../EntryPicture';
-import { getExerciseThumbLookup } from '../entryMedia';
+import { getExerciseThumbLookup, getFocusVideoMedia } from '../entryMedia';
 
 export const TILE = 52;
 
@@ -23,8 +23,11 @@ export const StripTile = memo(function StripTile({ entryKey, isCurrent, groupCol
     entryKey,
     (entry) => {
       const sets = entry?.exerciseData ?? [];
+      const lookup = entry && getExerciseThumbLookup(entry);
+      const videoUrl = entry && getFocusVideoMedia(entry).tileUrl;
       return {
-        ...(entry && getExerciseThumbLookup(entry)),
+        ...lookup,
+        exerciseThumbnailUrl: videoUrl ?? lookup?.exerciseThumbnailUrl,
         isDone: sets.length > 0 && sets.every((set) => set.setCompleted),
       };
     },
