@@ -73,8 +73,12 @@ test('a wide window has its tabs in a rail, and keeps the place when it becomes 
   await expect.poll(async () => (await tab(app, 'Squads').boundingBox())?.x).toBeGreaterThan(200);
   await isOn(app, 'Squads');
 
-  // A phone on its side has room for one tab, which opens the others out.
+  // A phone on its side has room for one tab, which opens the others out. Turning it ends a swipe.
+  const finger = await touch(app);
+  await finger.slide({ x: 300, y: NAV_ZONE }, { x: 150, y: NAV_ZONE });
   await app.setViewportSize({ width: 844, height: 390 });
+  await finger.lift();
+  await expect.poll(async () => (await heading(app, 'Squads').boundingBox())?.x).toBeGreaterThan(0);
   await tab(app, 'Squads. Show all tabs').press('Enter');
   await app.keyboard.press('Escape');
   await tab(app, 'Squads. Show all tabs').press('Enter');

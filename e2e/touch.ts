@@ -21,19 +21,25 @@ export async function touch(app: Page) {
       await pause(ms / STEPS);
     }
   }
+  const lift = () => send('touchEnd');
+  /** Sets off at once: a finger that rests at first is holding, however slowly it then moves. */
+  async function slide(from: Point, to: Point, ms = 150) {
+    await send('touchStart', from);
+    await move(from, to, ms);
+  }
   return {
-    /** Sets off at once: a finger that rests at first is holding, however slowly it then moves. */
-    drag: async (from: Point, to: Point, ms = 150) => {
-      await send('touchStart', from);
-      await move(from, to, ms);
-      await send('touchEnd');
+    slide,
+    lift,
+    drag: async (...way: Parameters<typeof slide>) => {
+      await slide(...way);
+      await lift();
     },
     /** Rests first, then slides and lets go. */
     hold: async (from: Point, to: Point) => {
       await send('touchStart', from);
       await pause(400);
       await move(from, to, 150);
-      await send('touchEnd');
+      await lift();
     },
   };
 }

@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { useGlobalCorvantaKeyboardVisible } from '#/components/keyboard/globalKeyboard';
 import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
 import { haptics } from '#/lib/haptics/haptics';
@@ -28,6 +29,7 @@ export function usePager({ keys, width, openedFor }: PagerOptions) {
   const navZoneHeight = useTabBarPadding(0) + NAV_ZONE_EXTRA;
   const isImmersive = useAnyWorkspaceImmersive();
   const isKeyboardOpen = useGlobalCorvantaKeyboardVisible(); // its keys lie where swipes begin
+  const hasTurned = useHasTurned(width);
   const { setIndex, jumpTo, ...focus } = useInitialIndex(keys, openedFor);
   const { index, focusedKey } = focus;
   const { warmWindow, ...warmth } = useWarmWindow();
@@ -56,7 +58,7 @@ export function usePager({ keys, width, openedFor }: PagerOptions) {
     width,
     count,
     navZoneHeight,
-    isEnabled: !isImmersive && !isKeyboardOpen && !quick.isOpen,
+    isEnabled: !isImmersive && !isKeyboardOpen && !quick.isOpen && !hasTurned,
     quick,
     onCross: haptics.selection,
     setIndex,
@@ -64,4 +66,11 @@ export function usePager({ keys, width, openedFor }: PagerOptions) {
     endInteraction: warmWindow.end,
   });
   return { ...focus, ...warmth, motion, hud, quick, slotWidth, composedGesture, isImmersive };
+}
+
+/** True for one drawing after the width has changed: a swipe ends then, since its finger may never be heard of again. */
+function useHasTurned(width: number): boolean {
+  const [drawnWidth, setDrawnWidth] = useState(width);
+  useEffect(() => setDrawnWidth(width), [width]);
+  return width !== drawnWidth;
 }

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, {
   interpolate,
@@ -7,6 +7,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { PaneActiveContext } from '../glass/glassContexts';
 import { useGlobalCorvantaKeyboardVisible } from '../keyboard/globalKeyboard';
 import { layerTouches } from '../press/layerTouches';
 import { useReducedMotion } from '../press/useReducedMotion';
@@ -19,11 +20,12 @@ import { TAB_BAR_BOTTOM_MARGIN, TAB_BAR_HEIGHT, TAB_BAR_HORIZONTAL_MARGIN } from
 /** Places the tab bar over the screens: above the bottom edge, or in the rail where there is one. */
 export function FloatingTabBar({ children }: { children: ReactNode }) {
   const { railTabBar } = useDuoLayout();
-  const isOpenedOut = useRailTabsExpanded();
+  const areTabsOpen = useRailTabsExpanded();
+  const isPaneActive = use(PaneActiveContext); // the tabs of another workspace are none of its business
   if (!railTabBar) return <AboveBottomEdge>{children}</AboveBottomEdge>;
   return (
     <>
-      {isOpenedOut && <RailTabsBackdrop />}
+      {areTabsOpen && isPaneActive && <RailTabsBackdrop />}
       <InRail>{children}</InRail>
     </>
   );
