@@ -36,6 +36,8 @@ test.each([
   ['swings', 'KETTLEBELL.SWING'],
   ['chins', 'CHIN-UP'],
   ['pulups', 'PULL-UP'],
+  ['pressups', 'PUSH-UP'],
+  ['stepups', 'STEP.UP'],
   ['legpress', 'LEG.PRESS'],
   ['1 arm row', 'DUMBBELL.ROW'],
   ['stiff legged deadlift', 'STIFF.LEG.DEADLIFT'],

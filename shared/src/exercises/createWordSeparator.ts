@@ -5,8 +5,6 @@ import { getTokenVariants, tokenizeForFuzzySearch } from './searchWords.ts';
 /** Up to a wrong letter in four, what was meant is clear. */
 const CLEAR_SCORE = 0.25;
 const SHORTEST_JOINED = 4; // "tbar"
-/** Letters. Whatever "ghr" is, it isn't "high bar". */
-const MOST_MISSING = 2;
 
 /** Takes words apart that were typed as one: "legpress", "legpre" and "lehpress" become "leg press". */
 export function createWordSeparator(
@@ -22,13 +20,10 @@ export function createWordSeparator(
     if (single.score <= CLEAR_SCORE) return word;
 
     pairs ??= readPairs(rows);
-    const joined = [...pairs.keys()];
-    const begun = joined.find((pair) => pair.startsWith(word));
-    if (begun) return pairs.get(begun) ?? word;
-    if (single.score <= MAX_CORRECTION_SCORE) return word;
-    const alike = joined.filter(({ length }) => Math.abs(length - word.length) <= MOST_MISSING);
-    const closest = findClosest(alike, word);
-    return (closest.score <= CLEAR_SCORE && pairs.get(closest.word)) || word;
+    const joined = findClosest([...pairs.keys()], word);
+    // Where a single word may be meant after all, two must fit to the letter.
+    const isMeant = joined.score <= (single.score <= MAX_CORRECTION_SCORE ? 0 : CLEAR_SCORE);
+    return (isMeant && pairs.get(joined.word)) || word;
   };
   return (query: string) => tokenizeForFuzzySearch(query).map(separate).join(' ');
 }
