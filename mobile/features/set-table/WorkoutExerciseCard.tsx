@@ -93,6 +93,7 @@ export const WorkoutExerciseCard = memo(function WorkoutExerciseCard({
                 {...{ code, measurementSystem, effortScale, colors }}
                 isWeightPerSide={card.isWeightPerSide}
                 preferredUnit={code === 'DISTANCE' ? card.distanceUnit : null}
+                isCrowded={card.codes.length > 3}
               />
             ))}
             {editable && <View style={styles.checkColumn} />}

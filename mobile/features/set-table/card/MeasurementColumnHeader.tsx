@@ -13,6 +13,8 @@ interface MeasurementColumnHeaderProps {
   isWeightPerSide: boolean;
   preferredUnit?: string | null | undefined;
   effortScale?: EffortScale | undefined;
+  /** Among so many columns, a word in full size would break in the middle. */
+  isCrowded?: boolean | undefined;
   colors: ThemeColors;
 }
 
@@ -24,6 +26,7 @@ export function MeasurementColumnHeader({
   isWeightPerSide,
   preferredUnit,
   effortScale,
+  isCrowded = false,
   colors,
 }: MeasurementColumnHeaderProps) {
   const text =
@@ -36,7 +39,7 @@ export function MeasurementColumnHeader({
         color={colors.textTertiary}
         numberOfLines={2}
         maxFontSizeMultiplier={1.2}
-        style={[styles.name, text.length > LONG_NAME && styles.long]}
+        style={[styles.name, text.length > LONG_NAME && styles.long, isCrowded && styles.crowded]}
       >
         {text}
       </Text>
@@ -79,6 +82,7 @@ const styles = StyleSheet.create({
   },
   /** "Added weight (lbs)" fits beside two other columns. */
   long: { fontSize: 10, lineHeight: 13, letterSpacing: 0 },
+  crowded: { fontSize: 9, lineHeight: 12, letterSpacing: 0 },
   perSide: {
     flexDirection: 'row',
     flexWrap: 'wrap',
