@@ -29,7 +29,7 @@ export function usePager({ keys, width, openedFor }: PagerOptions) {
   const navZoneHeight = useTabBarPadding(0) + NAV_ZONE_EXTRA;
   const isImmersive = useAnyWorkspaceImmersive();
   const isKeyboardOpen = useGlobalCorvantaKeyboardVisible(); // its keys lie where swipes begin
-  const hasTurned = useHasTurned(width);
+  const isTurning = useIsTurning(width);
   const { setIndex, jumpTo, ...focus } = useInitialIndex(keys, openedFor);
   const { index, focusedKey } = focus;
   const { warmWindow, ...warmth } = useWarmWindow();
@@ -58,7 +58,7 @@ export function usePager({ keys, width, openedFor }: PagerOptions) {
     width,
     count,
     navZoneHeight,
-    isEnabled: !isImmersive && !isKeyboardOpen && !quick.isOpen && !hasTurned,
+    isEnabled: !isImmersive && !isKeyboardOpen && !quick.isOpen && !isTurning,
     quick,
     onCross: haptics.selection,
     setIndex,
@@ -68,9 +68,12 @@ export function usePager({ keys, width, openedFor }: PagerOptions) {
   return { ...focus, ...warmth, motion, hud, quick, slotWidth, composedGesture, isImmersive };
 }
 
-/** True for one drawing after the width has changed: a swipe ends then, since its finger may never be heard of again. */
-function useHasTurned(width: number): boolean {
-  const [drawnWidth, setDrawnWidth] = useState(width);
-  useEffect(() => setDrawnWidth(width), [width]);
-  return width !== drawnWidth;
+/** True while the width changes: a swipe ends then, since its finger may never be heard of again. */
+function useIsTurning(width: number): boolean {
+  const [settledWidth, setSettledWidth] = useState(width);
+  useEffect(() => {
+    const settling = setTimeout(setSettledWidth, 0, width);
+    return () => clearTimeout(settling);
+  }, [width]);
+  return width !== settledWidth;
 }
