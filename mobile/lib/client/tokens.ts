@@ -79,7 +79,7 @@ export async function getOrCreateDeviceId() {
 export type RestoredTokens = {
   hasSessionTokens: boolean;
   hasAppToken: boolean;
-  /** The device is locked, which says nothing about whether somebody is signed in. */
+  /** Only after a failed read: whether the device is locked, which says nothing about whether somebody is signed in. */
   keychainLocked?: boolean;
 };
 

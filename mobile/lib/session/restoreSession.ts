@@ -21,6 +21,7 @@ import { getLastPerson, loadCachedUserInfo, loadClaimExtras } from './userCache'
 import { buildFallbackUserInfoFromClaims } from './userFromClaims';
 
 const PATIENCE_MS = 500; // in a basement the server is often silent rather than away
+const STORE_RETRY_MS = 500;
 const FIRST_RETRY_MS = 2000;
 const LONGEST_RETRY_MS = 60_000;
 
@@ -28,14 +29,21 @@ type Outcome = 'signed-in' | 'refused' | 'unreachable';
 
 /** Looks for a stored session at start-up. False while the device is locked: then the app's next return asks again. */
 export async function restoreSession(): Promise<boolean> {
-  const { keychainLocked } = await restoreTokensIfNeeded();
-  if (keychainLocked) return false;
+  if ((await readTokens()).keychainLocked) return false;
   const answer = askServer();
   const isSilent = (await Promise.race([answer, silence()])) === 'silent';
   if (isSilent && (await showKnownPerson())) void answer.then(settleLateAnswer);
   else if ((await answer) === 'unreachable') await startOffline();
   changeSession({ isRestoring: false });
   return true;
+}
+
+/** Some phones' secure stores fail for a moment after a start, which does not sign anybody out. */
+async function readTokens() {
+  const restored = await restoreTokensIfNeeded();
+  if (restored.keychainLocked !== false) return restored;
+  await new Promise((resolve) => setTimeout(resolve, STORE_RETRY_MS));
+  return restoreTokensIfNeeded();
 }
 
 const silence = () => new Promise<'silent'>((resolve) => setTimeout(resolve, PATIENCE_MS, 'silent'));
@@ -98,7 +106,7 @@ async function startOffline() {
 
 /** Begins with what the device knows of the person whose data it holds. False when that is nothing. */
 async function showKnownPerson(): Promise<boolean> {
-  const person = await getLastPerson();
+  const person = await getLastPerson().catch(() => null);
   const cached = await loadCachedUserInfo();
   const claims = tryDecodeJwtClaims(getAccessToken());
   const built = claims && buildFallbackUserInfoFromClaims(claims, await loadClaimExtras());

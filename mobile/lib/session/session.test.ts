@@ -227,6 +227,18 @@ test('a locked device is not signed out: the next return to the app asks again',
   expect(user()?.userName).toBe('ada');
 });
 
+test('a store that fails for a moment signs nobody out', async () => {
+  await signUpAs(app, server, 'ada');
+  const failing = vi.spyOn(device.secure, 'get').mockImplementation(() => {
+    throw new Error('The key store is busy.');
+  });
+  app = await startApp(server);
+  await new Promise((done) => setTimeout(done, 50));
+  failing.mockRestore();
+  await app.started;
+  expect(user()?.userName).toBe('ada');
+});
+
 test('a session that the server ended everywhere drops the person here, and nothing else', async () => {
   await signUpAs(app, server, 'ada');
   const cleanup = vi.fn<() => void>();
