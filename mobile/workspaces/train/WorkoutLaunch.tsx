@@ -3,6 +3,7 @@ import {
   getCountableWorkoutExercises,
   workoutExerciseDisplayName,
 } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { Text } from '#/components/type/Text';
@@ -21,7 +22,13 @@ export function WorkoutLaunch() {
   const { t } = useLocalization();
   const { items: templates } = useLocalWorkouts({ includeLogs: false });
   const { startWorkoutFromTemplate, isStarting, ...dialogs } = useStartWorkoutFromTemplate();
+  const [chosen, setChosen] = useState<Workout | null>(null);
   const startEmpty = useEmptyWorkoutStart();
+  const startFrom = (template: Workout) => {
+    if (isStarting) return;
+    setChosen(template);
+    void startWorkoutFromTemplate(template);
+  };
   return (
     <TrainChrome>
       <WorkspaceScroll contentStyle={styles.content}>
@@ -43,7 +50,8 @@ export function WorkoutLaunch() {
             key={workout.workoutId}
             title={workout.workoutTitle || t('Untitled Workout')}
             detail={exercisesOf(workout)}
-            onPress={() => void (isStarting || startWorkoutFromTemplate(workout))}
+            isStarting={isStarting && workout.workoutId === chosen?.workoutId}
+            onPress={() => startFrom(workout)}
           />
         ))}
       </WorkspaceScroll>
