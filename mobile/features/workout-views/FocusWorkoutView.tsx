@@ -15,6 +15,7 @@ import { FocusHeading } from './focus/FocusHeading';
 import { GroupLine } from './focus/GroupLine';
 import { HeroPager } from './focus/HeroPager';
 import { NextStepButton } from './focus/NextStepButton';
+import { useEffortQuestionInView } from './focus/useEffortQuestionInView';
 import { useFollowLoggedSets } from './focus/useFollowLoggedSets';
 import { RestGlance } from './rest/RestGlance';
 import { tabletopExerciseIndex } from './tabletop/chooseExercise';
@@ -45,6 +46,7 @@ export function FocusWorkoutView({ onAddExercises, onFinish }: FocusWorkoutViewP
   useEffect(() => {
     if (focused < 0 && entryKey !== undefined) focusEntry(entryKey);
   }, [entryKey, focused]);
+  useEffortQuestionInView(scroll, entryKey);
   const show = (next: number) => focusEntry(entryKeys[next] ?? null);
   if (entryKey === undefined) return null;
   return (

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useActiveWorkout } from '#/features/active-workout/useActiveWorkout';
-import { useEntryKeys } from '#/features/active-workout/WorkoutEntries';
+import { useEntryKeys, useWorkoutEntries } from '#/features/active-workout/WorkoutEntries';
 import { PlayedCircuit } from './circuit/PlayedCircuit';
 import { useDisplayLock } from './displayLock';
 import { FocusWorkoutView } from './FocusWorkoutView';
@@ -9,6 +9,7 @@ import { HeadGestureLogger } from './head-gestures/HeadGestureLogger';
 import { useWorkoutGroups } from './groups/useWorkoutGroups';
 import { usePlayedGroup, useWorkoutLayout } from './layout/workoutLayout';
 import { WorkoutHeartRateBar } from './metrics/WorkoutHeartRateBar';
+import { isTabletopEntry } from './tabletop/chooseExercise';
 import { TabletopWorkoutView } from './TabletopWorkoutView';
 import { useIsWorkoutInView } from './useIsWorkoutInView';
 import { WorkoutStartedOverlay } from './WorkoutStartedOverlay';
@@ -39,11 +40,13 @@ function Layout({ list, onAddExercises, onFinish }: WorkoutViewProps) {
   const layout = useWorkoutLayout();
   // The list asks for the first exercise; the others have nothing to show before.
   const isEmpty = useEntryKeys().length === 0;
+  // Notes and videos alone leave nothing to read from the bench.
+  const hasSets = useWorkoutEntries((entries) => entries.some(isTabletopEntry));
   const playedGroupId = usePlayedGroup();
   const played = useWorkoutGroups().all.find((group) => group.groupId === playedGroupId);
   if (played) return <PlayedCircuit group={played} />;
   if (isEmpty || layout === 'list') return list;
-  if (layout === 'tabletop') return <TabletopWorkoutView onFinish={onFinish} />;
+  if (layout === 'tabletop' && hasSets) return <TabletopWorkoutView onFinish={onFinish} />;
   return <FocusWorkoutView {...{ onAddExercises, onFinish }} />;
 }
 
