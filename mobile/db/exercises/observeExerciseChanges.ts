@@ -2,9 +2,17 @@ import { sortBy, take } from '../record/clauses';
 import type { Live } from '../record/live';
 import { exerciseRows } from './exerciseRow';
 
-/** Tells a new value whenever exercises have come or changed, for lists that then ask anew. */
-export const observeExerciseChanges = (): Live<string> =>
-  exerciseRows
+/** How often exercises have come or changed since it was first asked, for lists that then ask anew. */
+export function observeExerciseChanges(): Live<number> {
+  let known: string | undefined;
+  let changes = 0;
+  return exerciseRows
     .query(sortBy('updated_at', 'desc'), take(1))
     .observeWithColumns(['updated_at'])
-    .map(([newest]) => (newest ? `${newest.id} ${newest.updatedAt}` : ''));
+    .map(([newest]) => {
+      const latest = newest ? `${newest.id} ${newest.updatedAt}` : '';
+      if (known !== undefined && latest !== known) changes += 1;
+      known = latest;
+      return changes;
+    });
+}

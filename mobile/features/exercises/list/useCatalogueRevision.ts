@@ -7,7 +7,7 @@ const isSeeded = () => getBootstrapPhase().kind === 'complete';
 
 /** Changes whenever the device's exercises do, by a sync or by a new catalogue: time to ask for them again. */
 export function useCatalogueRevision(): string {
-  const { value: latestChange } = useLive(useMemo(() => observeExerciseChanges(), []));
+  const { value: changes = 0 } = useLive(useMemo(() => observeExerciseChanges(), []));
   const seeded = useSyncExternalStore(subscribeBootstrapStatus, isSeeded, isSeeded);
-  return `${latestChange} ${seeded}`;
+  return `${changes} ${seeded}`;
 }
