@@ -7,7 +7,7 @@ export interface SegmentBox {
   width: number;
 }
 
-const SPRING = { damping: 26, stiffness: 300 };
+const SPRING = { mass: 1, damping: 26, stiffness: 300 };
 
 /** The style of the mark behind the selected segment. It appears in place and travels from then on. */
 export function useSegmentIndicator(box: SegmentBox | undefined) {

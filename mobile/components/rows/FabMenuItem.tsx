@@ -17,8 +17,8 @@ interface FabMenuItemProps {
 }
 
 const STEP_MS = 40;
-const MOVE = { damping: 18, stiffness: 240 };
-const GROW = { damping: 16, stiffness: 260 };
+const MOVE = { mass: 1, damping: 18, stiffness: 240 };
+const GROW = { mass: 1, damping: 16, stiffness: 260 };
 
 /** One item of a floating button's menu, which opens one after another. */
 export function FabMenuItem({ index, distance, children }: FabMenuItemProps) {

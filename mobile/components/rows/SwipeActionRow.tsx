@@ -37,7 +37,7 @@ interface SwipeActionRowProps {
   children?: ReactNode;
 }
 
-const SETTLE = { damping: 24, stiffness: 260, overshootClamping: true };
+const SETTLE = { mass: 1, damping: 24, stiffness: 260, overshootClamping: true };
 
 /** A row that can be swiped to act, or a little to the left to reveal a button. */
 export function SwipeActionRow({ ref, disabled = false, style, children, ...props }: SwipeActionRowProps) {

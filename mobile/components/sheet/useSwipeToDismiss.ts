@@ -6,7 +6,7 @@ import { useLatest } from '#/hooks/useLatest';
 import { claimsSwipe, followFinger, isDismissal } from './swipeRules';
 
 const SLIDE_AWAY = { duration: 200 };
-const SPRING_BACK = { stiffness: 342, damping: 26.8 };
+const SPRING_BACK = { mass: 1, stiffness: 342, damping: 26.8 };
 
 interface SwipeToDismissOptions {
   onDismiss: () => void;
