@@ -11,7 +11,7 @@ import { pageAtOffset, type VideoItem } from './videoGroups';
 
 interface ExerciseVideoCarouselProps {
   videos: readonly VideoItem[];
-  /** The exercise's picture, which lists have brought onto the device: it stands in for a video that can't be loaded. */
+  /** The exercise's picture. Lists have brought it onto the device: it shows at once, and without the network. */
   pictureUrl: string | null;
   activeVideoIndex: number;
   onActiveVideoIndexChange: (index: number) => void;
@@ -25,13 +25,19 @@ export function ExerciseVideoCarousel({
   onActiveVideoIndexChange,
 }: ExerciseVideoCarouselProps) {
   const [width, setWidth] = useState(0);
+  const [filledKey, setFilledKey] = useState<string>();
+  const isFilled = filledKey === videos[activeVideoIndex]?.key;
   const follow = (offset: number) => {
     if (width <= 0 || videos.length <= 1) return;
     const index = pageAtOffset(offset, width, videos.length);
     if (index !== activeVideoIndex) onActiveVideoIndexChange(index);
   };
   return (
-    <View style={StyleSheet.absoluteFill} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+    <View
+      // Black behind a picture that fills the frame would show as a rim around its round corners.
+      style={[StyleSheet.absoluteFill, !isFilled && styles.ground]}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+    >
       <ScrollView
         horizontal
         pagingEnabled
@@ -40,12 +46,10 @@ export function ExerciseVideoCarousel({
         onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.x)}
       >
         {videos.map((video, index) => (
-          // Black behind a playing video would show as a rim around the frame's round corners.
-          <View
-            key={video.key}
-            style={[styles.page, { width }, index !== activeVideoIndex && styles.waitingPage]}
-          >
-            {index === activeVideoIndex && width > 0 && <VideoPage video={video} pictureUrl={pictureUrl} />}
+          <View key={video.key} style={[styles.page, { width }, index !== activeVideoIndex && styles.ground]}>
+            {index === activeVideoIndex && width > 0 && (
+              <VideoPage video={video} pictureUrl={pictureUrl} onFilled={() => setFilledKey(video.key)} />
+            )}
           </View>
         ))}
       </ScrollView>
@@ -54,10 +58,23 @@ export function ExerciseVideoCarousel({
   );
 }
 
-function VideoPage({ video, pictureUrl }: { video: VideoItem; pictureUrl: string | null }) {
+interface VideoPageProps {
+  video: VideoItem;
+  pictureUrl: string | null;
+  /** Runs once there is something to see all over the page. */
+  onFilled: () => void;
+}
+
+function VideoPage({ video, pictureUrl, onFilled }: VideoPageProps) {
   const { t } = useLocalization();
   const isFocused = useIsFocused();
+  // The server may write the address otherwise than the catalogue; the video would begin anew.
+  const [url] = useState(video.url);
   const [state, setState] = useState<'loading' | 'started' | 'failed'>('loading');
+  const end = (reached: typeof state) => {
+    setState(reached);
+    onFilled();
+  };
   if (state === 'failed') {
     return pictureUrl ? (
       <HeroPosterFallback posterUrl={pictureUrl} />
@@ -68,15 +85,15 @@ function VideoPage({ video, pictureUrl }: { video: VideoItem; pictureUrl: string
   return (
     <VideoErrorBoundary fallbackStyle={StyleSheet.absoluteFill}>
       <SilentLoop
-        url={video.url}
+        url={url}
         isPlaying={isFocused}
         contentFit="cover"
-        onStart={() => setState('started')}
-        onFail={() => setState('failed')}
+        onStart={() => end('started')}
+        onFail={() => end('failed')}
       />
       {state === 'loading' && (
         <VideoLoadingOverlay
-          posterUrl={video.posterUrl}
+          posterUrl={pictureUrl ?? video.posterUrl}
           posterThumbHash={video.posterThumbHash}
           label={t('Loading video')}
         />
@@ -95,7 +112,7 @@ const PageDots = ({ count, current }: { count: number; current: number }) => (
 
 const styles = StyleSheet.create({
   page: { height: '100%' },
-  waitingPage: { backgroundColor: '#000000' },
+  ground: { backgroundColor: '#000000' },
   dots: {
     position: 'absolute',
     bottom: 14,

@@ -26,7 +26,7 @@ export function useExerciseDetail(exerciseCode: string) {
 
   const exercise = local?.exercise ?? remote.data?.data;
   const shown: ExerciseListItem | Exercise | null = exercise ?? readExerciseDetailPreview(code);
-  const media = videos.data?.data ?? exercise?.exerciseMedia;
+  const media = videos.data?.data ?? shown?.exerciseMedia;
   return {
     shown,
     /** The whole record, once it has been read. */
