@@ -8,4 +8,6 @@ export const layerTouches = StyleSheet.create({
   none: { pointerEvents: 'none' },
   /** What stands on the layer takes touches; its empty area lets them through. */
   contentOnly: { pointerEvents: 'box-none' },
+  /** Nothing that stands on the layer takes touches, and nothing below it either. */
+  swallowed: { pointerEvents: 'box-only' },
 });

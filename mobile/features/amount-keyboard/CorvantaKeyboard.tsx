@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
+import { layerTouches } from '#/components/press/layerTouches';
 import { useReducedMotion } from '#/components/press/useReducedMotion';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { useIsJustNew } from '#/hooks/useIsJustNew';
@@ -81,7 +82,7 @@ function OpenKeyboard({ keyboard, request, isOpen, onGone }: OpenKeyboardProps) 
       ]}
     >
       <KeyboardHeader keyboard={keyboard} request={request} />
-      <View style={[styles.body, isDeaf && styles.deaf]}>
+      <View style={[styles.body, isDeaf && layerTouches.swallowed]}>
         <KeyboardBody keyboard={keyboard} request={request} />
         <SideKeys hasNext={hasNext} onNext={onNext} onChange={change} />
       </View>
@@ -146,5 +147,4 @@ const styles = StyleSheet.create({
     boxShadow: '0 -6px 24px #00000024',
   },
   body: { flexDirection: 'row', gap: 6 },
-  deaf: { pointerEvents: 'box-only' },
 });

@@ -8,6 +8,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { raisedShadow } from '#/components/kit/raisedShadow';
+import { layerTouches } from '#/components/press/layerTouches';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useReducedMotion } from '#/components/press/useReducedMotion';
 import { useTabBarFloatOffset } from '#/components/tab-bar/useTabBarClearance';
@@ -37,7 +38,13 @@ export function RestBar() {
   // It comes to stand where the set was logged.
   const isJustNew = useIsJustNew(rest?.startedAtMs ?? null);
   return (
-    <View style={[styles.place, isJustNew ? styles.deaf : styles.open, { bottom: floatOffset }]}>
+    <View
+      style={[
+        styles.place,
+        isJustNew ? layerTouches.swallowed : layerTouches.contentOnly,
+        { bottom: floatOffset },
+      ]}
+    >
       <Animated.View style={lifted}>
         {rest && (
           <Animated.View
@@ -115,8 +122,6 @@ const StepButton = ({ label, text, onPress }: { label: string; text: string; onP
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', left: 16, right: 16, alignItems: 'center' },
-  open: { pointerEvents: 'box-none' },
-  deaf: { pointerEvents: 'box-only' },
   hidden: { display: 'none' },
   bar: { flexDirection: 'row', alignItems: 'center', height: 60, borderRadius: 30, padding: 7, gap: 4 },
   time: { alignItems: 'center', minWidth: 76 },

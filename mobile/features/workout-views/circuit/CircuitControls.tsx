@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
+import { layerTouches } from '#/components/press/layerTouches';
 import { PressableScale } from '#/components/press/PressableScale';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon, type IconName } from '#/components/type/Icon';
@@ -21,10 +22,10 @@ export function CircuitControls({ state: { phase, stepId }, isRunning, ...contro
   const { t } = useLocalization();
   const { surface, text, primaryButton, onPrimaryButton } = useThemeColors();
   const isWorking = phase === 'work';
-  const deaf = useIsJustNew(`${phase} ${stepId}`) && styles.deaf;
+  const touches = useIsJustNew(`${phase} ${stepId}`) && layerTouches.swallowed;
   return (
     <View style={styles.controls}>
-      <View style={[styles.done, deaf]}>
+      <View style={[styles.done, touches]}>
         {isWorking && <Button size="lg" icon="checkmark" title={t('Done')} onPress={controls.onFinish} />}
       </View>
       <View style={styles.row}>
@@ -44,7 +45,7 @@ export function CircuitControls({ state: { phase, stepId }, isRunning, ...contro
           ink={onPrimaryButton}
           onPress={controls.onTogglePlay}
         />
-        <View style={deaf}>
+        <View style={touches}>
           <RoundButton
             icon="play-skip-forward"
             label={isWorking ? t('Skip this set') : t('Start now')}
@@ -84,7 +85,6 @@ const styles = StyleSheet.create({
   controls: { gap: 16, alignSelf: 'stretch' },
   // Kept free, so that nothing jumps when work begins.
   done: { height: 56 },
-  deaf: { pointerEvents: 'box-only' },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 28 },
   round: { alignItems: 'center', justifyContent: 'center' },
 });

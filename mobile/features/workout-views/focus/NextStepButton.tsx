@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { FadeInDown } from 'react-native-reanimated';
 import { useShake } from '#/components/feedback/useShake';
 import { Button } from '#/components/kit/Button';
+import { layerTouches } from '#/components/press/layerTouches';
 import { useTabBarFloatOffset } from '#/components/tab-bar/useTabBarClearance';
 import { lastCompletionStore, restStore } from '#/features/active-workout/activeWorkoutStore';
 import { useEntryPart, useSetReader, useWorkoutEntries } from '#/features/active-workout/WorkoutEntries';
@@ -29,7 +30,7 @@ export function NextStepButton(props: NextStepButtonProps) {
   const isJustNew = useIsJustNew(useStorePart(lastCompletionStore, (completion) => completion?.atMs ?? null));
   if (isResting || isTyping) return null;
   return (
-    <View style={[styles.place, isJustNew && styles.deaf, { bottom }]}>
+    <View style={[styles.place, isJustNew && layerTouches.swallowed, { bottom }]}>
       <Animated.View entering={FadeInDown.duration(160)}>
         <Step {...props} />
       </Animated.View>
@@ -94,5 +95,4 @@ function LogSetButton({ entryKey, setNumber, title }: LogSetButtonProps) {
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', left: 16, right: 16 },
-  deaf: { pointerEvents: 'box-only' },
 });
