@@ -69,7 +69,7 @@ async function createWorld(seed: number): Promise<World> {
   for (const name of ['a', 'b']) {
     const folder = mkdtempSync(join(tmpdir(), 'corvanta-'));
     const clockError = Math.round((chance.draw() - 0.5) * 10 * MINUTE);
-    const settings = {
+    const phone: PhoneSettings = {
       name,
       folder,
       clockError,
@@ -78,7 +78,7 @@ async function createWorld(seed: number): Promise<World> {
       isIncomplete: false,
       marks: new Map(),
     };
-    world.phones.push({ ...settings, ...(await startApp(world, settings)) });
+    world.phones.push(Object.assign(phone, await startApp(world, phone)));
   }
   return world;
 }

@@ -7,9 +7,12 @@ import {
   type SyncResponse,
   type TableChangeSet,
 } from '@corvanta/shared/src/sync/protocol';
+import { openSyncRows } from '../../../../server/src/sync/syncRows';
 import { change } from './changeRecord';
 import { recordKinds } from './recordKinds';
 import { DELETED, type PhoneSettings, tell, type Target, type World } from './world';
+
+type Answer = { data: SyncResponse };
 
 /** The way of a request, on which much can happen. */
 export async function travel(
@@ -22,7 +25,8 @@ export async function travel(
   const reach: RequestFn = async (passed) => {
     tellRows(world, phone, 'sends', (passed.data as SyncRequest).changes);
     const response = await server(passed);
-    tellRows(world, phone, 'is sent', (response.data as { data: SyncResponse }).data.changes);
+    if (!world.isCalm && !phone.isLent) cutPage(world, passed.data as SyncRequest, response.data as Answer);
+    tellRows(world, phone, 'is sent', (response.data as Answer).data.changes);
     return response;
   };
   if (!(request.data as SyncRequest).pull) world.pushes += 1;
@@ -56,6 +60,24 @@ export async function travel(
   }
 }
 
+/** Leaves of a pull only the first rows, as the server does with thousands. */
+function cutPage({ chance, server, account }: World, { pull, lastPulledAt }: SyncRequest, { data }: Answer) {
+  if (!pull || !chance.happens(0.3)) return;
+  const rows = [
+    ...openSyncRows(server.context).changesAfter(account.userId, Date.parse(lastPulledAt ?? '1970-01-01')),
+  ];
+  const kept = rows.slice(0, 1 + chance.below(5));
+  const last = kept.at(-1);
+  if (!last || kept.length === rows.length) return;
+  const isKept = (table: SyncedTable, id: unknown) =>
+    kept.some((row) => row.table === table && row.id === id);
+  for (const [table, changes] of Object.entries(data.changes) as [SyncedTable, TableChangeSet][]) {
+    changes.updated = changes.updated.filter((record) => isKept(table, record[syncIdFields[table]]));
+    changes.deleted = changes.deleted.filter((id) => isKept(table, id));
+  }
+  Object.assign(data, { timestamp: last.version, hasMore: true });
+}
+
 /** The server takes all rows but one, which it refuses for now. */
 export async function refuseOneRow(
   { chance }: World,
@@ -77,7 +99,7 @@ export async function refuseOneRow(
     ...request,
     data: { ...sent, changes: { ...sent.changes, [table]: others } },
   });
-  const { data } = response.data as { data: SyncResponse };
+  const { data } = response.data as Answer;
   data.acknowledgements[table]?.rejected.push({ id, operation: 'updated', reasonCode: 'busy' });
   return response;
 }
