@@ -61,7 +61,7 @@ export function FocusWorkoutView({ onAddExercises, onFinish }: FocusWorkoutViewP
       >
         <View style={styles.hero}>
           <HeroPager {...{ entryKeys, index }} onIndexChange={show} height={heroHeight} />
-          <RestGlance />
+          <RestGlance height={heroHeight} />
         </View>
         <FocusFilmStrip {...{ entryKeys, index, onAddExercises }} onIndexChange={show} />
         <GroupLine entryKey={entryKey} />

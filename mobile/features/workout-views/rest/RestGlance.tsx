@@ -10,14 +10,21 @@ import { restCountdown } from '../tabletop/glance';
 import { useRestClock } from './useRestClock';
 
 /** The running rest in type that reads from the floor, over the picture of what comes next. */
-export function RestGlance() {
+export function RestGlance({ height }: { height: number }) {
   const clock = useRestClock();
   if (!clock) return null;
   const { remaining } = restCountdown(clock.rest.endsAtMs, 0, clock.nowMs);
-  return <Glance seconds={remaining} entryKey={clock.rest.entryKey} />;
+  const clockSize = Math.round(Math.min(96, height * 0.55));
+  return <Glance seconds={remaining} entryKey={clock.rest.entryKey} clockSize={clockSize} />;
 }
 
-function Glance({ seconds, entryKey }: { seconds: number; entryKey: string | null }) {
+interface GlanceProps {
+  seconds: number;
+  entryKey: string | null;
+  clockSize: number;
+}
+
+function Glance({ seconds, entryKey, clockSize }: GlanceProps) {
   const { t } = useLocalization();
   const { colors, themeShape } = useMobileTheme();
   const next = useNextSetLine(entryKey);
@@ -32,7 +39,9 @@ function Glance({ seconds, entryKey }: { seconds: number; entryKey: string | nul
         { borderRadius: themeShape.radii.xl, backgroundColor: colorWithOpacity(colors.card, 0.9) },
       ]}
     >
-      <Text style={styles.clock}>{formatTimerDisplay(seconds)}</Text>
+      <Text style={[styles.clock, { fontSize: clockSize, lineHeight: clockSize * 1.125 }]}>
+        {formatTimerDisplay(seconds)}
+      </Text>
       <Text variant="h4" color="textSecondary" numberOfLines={1}>
         {`${t('Next')}: ${next}`}
       </Text>
@@ -45,8 +54,6 @@ const styles = StyleSheet.create({
   clock: {
     fontFamily: 'Inter-ExtraBold',
     fontWeight: '800',
-    fontSize: 96,
-    lineHeight: 108,
     letterSpacing: -3,
     fontVariant: ['tabular-nums'],
   },
