@@ -79,9 +79,10 @@ test('a wide window has its tabs in a rail, and keeps the place when it becomes 
   await app.setViewportSize({ width: 844, height: 390 });
   await finger.lift();
   await expect.poll(async () => (await heading(app, 'Squads').boundingBox())?.x).toBeGreaterThan(0);
-  await tab(app, 'Squads. Show all tabs').press('Enter');
+  const folded = tab(app, 'Squads. Show all tabs');
+  await folded.press('Enter');
   await app.keyboard.press('Escape');
-  await tab(app, 'Squads. Show all tabs').press('Enter');
+  await folded.dblclick(); // the second tap meets the first tab, which it was not meant for
   await tab(app, 'Fuel').click();
   await isOn(app, 'Fuel');
   await tab(app, 'Fuel. Show all tabs').waitFor();

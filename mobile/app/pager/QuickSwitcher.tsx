@@ -5,6 +5,7 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { PressTarget } from '#/components/press/PressTarget';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
+import { useIsJustNew } from '#/hooks/useIsJustNew';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { WorkspaceCenterIcon } from '#/shell/workspaces/WorkspaceCenterIcon';
 import type { WorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
@@ -25,6 +26,7 @@ export function QuickSwitcher({ metas, index, slotWidth, place, quick }: QuickSw
   const { t } = useLocalization();
   const colors = useThemeColors();
   const { prominence, mark, isOpen } = quick;
+  const isJustOpen = useIsJustNew(isOpen ? 'open' : null);
   const open = useRef<PressableInstance>(null);
   const focusOpen = useCallback(() => {
     if (isOpen) open.current?.focus();
@@ -49,7 +51,8 @@ export function QuickSwitcher({ metas, index, slotWidth, place, quick }: QuickSw
         {isOpen && (
           <PressTarget
             accessibilityLabel={t('Close')}
-            onPress={quick.close}
+            // The second tap of two on the dots lands here.
+            onPress={() => isJustOpen || quick.close()}
             style={StyleSheet.absoluteFill}
           />
         )}

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { type PressableInstance, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { useIsJustNew } from '#/hooks/useIsJustNew';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useReducedMotion } from '../press/useReducedMotion';
 import { useDuoLayout } from '../two-pane/duoContexts';
@@ -23,7 +24,10 @@ export function RailTabBar({ items, activeKey, onSelect }: GlassTabBarProps) {
   const { lens, ...colours } = useTabColors();
   const active = items.find(({ key }) => key === activeKey) ?? items[0];
 
+  // The first tab opens out under the finger that pressed the folded one.
+  const isJustOpen = useIsJustNew(isOpenedOut ? 'open' : null);
   const select = (key: string) => {
+    if (isJustOpen && key === items[0]?.key) return;
     setRailTabsExpanded(false);
     onSelect?.(key);
   };
