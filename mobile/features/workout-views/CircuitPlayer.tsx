@@ -9,6 +9,7 @@ import { useWorkoutEntries } from '#/features/active-workout/WorkoutEntries';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
 import { CircuitControls } from './circuit/CircuitControls';
+import { CircuitEnd } from './circuit/CircuitEnd';
 import { circuitIntervalHandoff } from './circuit/circuitPlayback';
 import { CircuitStage } from './circuit/CircuitStage';
 import { buildCircuitSteps, circuitRoundCount, type CircuitStep } from './circuit/circuitSteps';
@@ -79,24 +80,32 @@ export function CircuitPlayer({ group, workoutLogId, onClose, ...handlers }: Cir
           <Icon name="close" size={26} />
         </IconHitboxButton>
       </View>
-      <View style={isAcross ? styles.across : styles.upright}>
-        <View style={isAcross && styles.grow}>
-          <CircuitStage
-            {...{ state, steps, nowMs }}
-            ringSize={Math.round(Math.max(LEAST_RING, Math.min(width * 0.72, ringRoom)))}
-          />
+      {state.phase === 'complete' ? (
+        <CircuitEnd
+          isAllDone={steps.every((step) => step.completed)}
+          onPlay={player.togglePlay}
+          onClose={leave}
+        />
+      ) : (
+        <View style={isAcross ? styles.across : styles.upright}>
+          <View style={isAcross && styles.grow}>
+            <CircuitStage
+              {...{ state, steps, nowMs }}
+              ringSize={Math.round(Math.max(LEAST_RING, Math.min(width * 0.72, ringRoom)))}
+            />
+          </View>
+          <View style={isAcross && styles.grow}>
+            <CircuitControls
+              state={state}
+              isRunning={isRunning}
+              onTogglePlay={player.togglePlay}
+              onFinish={player.finish}
+              onSkip={player.skip}
+              onRestart={player.restartPhase}
+            />
+          </View>
         </View>
-        <View style={isAcross && styles.grow}>
-          <CircuitControls
-            state={state}
-            isRunning={isRunning}
-            onTogglePlay={player.togglePlay}
-            onFinish={player.finish}
-            onSkip={player.skip}
-            onRestart={player.restartPhase}
-          />
-        </View>
-      </View>
+      )}
       {handOff && (
         <Button
           variant="secondary"

@@ -25,7 +25,7 @@ export function CircuitStage({ state, steps, nowMs, ringSize }: CircuitStageProp
   const { t } = useLocalization();
   const { measurementSystem: system } = useAuth();
   const step = steps.find((one) => one.id === state.stepId);
-  if (state.phase === 'complete' || !step) return <Ended isAllDone={steps.every((one) => one.completed)} />;
+  if (!step) return null;
   const elapsedMs = circuitElapsedMs(state, nowMs);
   const { targetMs } = state;
   const seconds =
@@ -84,18 +84,6 @@ function loadOf({ exercise, setNumber }: CircuitStep, system: MeasurementSystem)
   const load = set?.setMeasurements?.find((one) => GYM_WEIGHT_CODES.has(one.measurementCode));
   const isKnown = Boolean(load?.measurementValue ?? load?.measurementPlaceholder);
   return load && isKnown ? formatMeasurementValue(load, system) : null;
-}
-
-function Ended({ isAllDone }: { isAllDone: boolean }) {
-  const { t } = useLocalization();
-  return (
-    <View style={styles.stage}>
-      <Text variant="h1">{t('Circuit done')}</Text>
-      <Text variant="bodyLarge" color="textSecondary" align="center">
-        {isAllDone ? t('Every set is logged.') : t('Play on to do the sets that you skipped.')}
-      </Text>
-    </View>
-  );
 }
 
 const styles = StyleSheet.create({

@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { Text } from '#/components/type/Text';
+import { useLocalization } from '#/lib/localization/useLocalization';
+
+interface CircuitEndProps {
+  /** No set was skipped. */
+  isAllDone: boolean;
+  onPlay: () => void;
+  onClose: () => void;
+}
+
+/** The circuit has run to its end. What was skipped can still be played. */
+export function CircuitEnd({ isAllDone, onPlay, onClose }: CircuitEndProps) {
+  const { t } = useLocalization();
+  return (
+    <View style={styles.end}>
+      <View style={styles.texts}>
+        <Text variant="h1" accessibilityLiveRegion="polite">
+          {t('Circuit done')}
+        </Text>
+        <Text variant="bodyLarge" color="textSecondary" align="center">
+          {isAllDone ? t('Every set is logged.') : t('You skipped some of its sets.')}
+        </Text>
+      </View>
+      {!isAllDone && (
+        <Button size="lg" icon="play" title={t('Play what you skipped')} haptic="medium" onPress={onPlay} />
+      )}
+      <Button
+        size="lg"
+        variant={isAllDone ? 'primary' : 'secondary'}
+        title={t('Back to the workout')}
+        onPress={onClose}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  end: { flexGrow: 1, justifyContent: 'center', gap: 12 },
+  texts: { alignItems: 'center', gap: 8, paddingBottom: 20 },
+});
