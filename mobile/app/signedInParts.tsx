@@ -1,7 +1,9 @@
 import './startRecords';
 import type { ReactNode } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { layerTouches } from '#/components/press/layerTouches';
 import { DuoRailFrame } from '#/components/two-pane/DuoRailFrame';
+import { useIsJustNew } from '#/hooks/useIsJustNew';
 import { AppHosts } from './appHosts';
 import { rootScreens } from './routes';
 import { WorkspaceHome } from './WorkspaceHome';
@@ -12,11 +14,15 @@ const Home = () => (
   </GestureHandlerRootView>
 );
 
-const ScreenFrame = ({ children }: { children: ReactNode }) => (
-  <GestureHandlerRootView>
-    <DuoRailFrame>{children}</DuoRailFrame>
-  </GestureHandlerRootView>
-);
+function ScreenFrame({ children }: { children: ReactNode }) {
+  // It comes up under the finger that opened it, whose second tap means nothing here.
+  const isJustOpen = useIsJustNew('open');
+  return (
+    <GestureHandlerRootView>
+      <DuoRailFrame style={isJustOpen && layerTouches.swallowed}>{children}</DuoRailFrame>
+    </GestureHandlerRootView>
+  );
+}
 
 export const signedInParts = { Home, ScreenFrame, screens: rootScreens, AppHosts };
 export type SignedInParts = typeof signedInParts;

@@ -1,9 +1,11 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { layerTouches } from '#/components/press/layerTouches';
 import { useWorkoutPresence } from '#/features/active-workout/useActiveWorkout';
 import { WorkoutScreen } from '#/features/active-workout/WorkoutScreen';
 import { useWarmExerciseScreens } from '#/features/exercises/useWarmExerciseScreens';
 import { clearWorkoutStarting, useWorkoutStarting } from '#/features/start-workout/workoutStarting';
+import { useIsJustNew } from '#/hooks/useIsJustNew';
 import { setTrainSection, useTrainSection } from '#/shell/navigation/trainSection';
 import { onStartFreshWorkout } from '#/shell/requests/freshWorkout';
 import { useSectionsOnShow } from '#/shell/workspace-shell/useSectionsOnShow';
@@ -40,10 +42,13 @@ export function TrainScreen() {
   }, [isStarting, presence, startEmpty]);
   // The workout stays as it was left while another section shows.
   const isHidden = section !== 'workout';
+  const isLaunch = presence === 'none' && !isStarting;
+  // It takes the place of the button that started it.
+  const isJustOpen = useIsJustNew(isLaunch ? null : 'workout');
   return (
     <View style={styles.fill}>
-      <View style={[styles.fill, isHidden && styles.hidden]}>
-        {presence === 'none' && !isStarting ? <WorkoutLaunch /> : <WorkoutScreen />}
+      <View style={[styles.fill, isHidden && styles.hidden, isJustOpen && layerTouches.swallowed]}>
+        {isLaunch ? <WorkoutLaunch /> : <WorkoutScreen />}
       </View>
       {section !== 'workout' && <TrainSectionPane key={section} section={section} />}
     </View>
