@@ -79,11 +79,7 @@ function cutPage({ chance, server, account }: World, { pull, lastPulledAt }: Syn
 }
 
 /** The server takes all rows but one, which it refuses for now. */
-export async function refuseOneRow(
-  { chance }: World,
-  request: ApiRequest,
-  reach: RequestFn,
-): ReturnType<RequestFn> {
+async function refuseOneRow({ chance }: World, request: ApiRequest, reach: RequestFn): ReturnType<RequestFn> {
   const sent = request.data as SyncRequest;
   const rows = toRows(sent.changes);
   if (rows.length === 0) return reach(request);
