@@ -26,18 +26,19 @@ export function SetTypeMenu({ entryKey, setNumber, visible, onClose }: SetTypeMe
   const { t } = useLocalization();
   const editor = useExerciseEditor();
   const remove = useRemoveSet(entryKey, setNumber);
-  const { setType, isDropSub, hasMultipleSets } = useSetRowFacts(entryKey, setNumber);
+  const { setType, displaySetNumber, isDropSub, hasMultipleSets } = useSetRowFacts(entryKey, setNumber);
+  const kind = KINDS.find((one) => one.setType === (setType ?? 'normal'));
   return (
     <SheetMenu
       visible={visible}
       onClose={onClose}
-      title={`${t('Set')} ${setNumber}`}
+      title={displaySetNumber === null ? kind && t(kind.title) : `${t('Set')} ${displaySetNumber}`}
       items={[
-        ...KINDS.map((kind) => ({
-          key: kind.setType,
-          title: t(kind.title),
-          icon: kind.setType === (setType ?? 'normal') ? ('checkmark' as const) : kind.icon,
-          onPress: () => editor?.handleUpdateSetType(entryKey, setNumber, kind.setType),
+        ...KINDS.map((one) => ({
+          key: one.setType,
+          title: t(one.title),
+          icon: one === kind ? ('checkmark' as const) : one.icon,
+          onPress: () => editor?.handleUpdateSetType(entryKey, setNumber, one.setType),
         })),
         isDropSub && {
           title: t('Begin a new chain here'),
