@@ -17,6 +17,7 @@ import {
   useWorkoutExerciseThumbnail,
 } from '../picture/useWorkoutExerciseThumbnail';
 import { getExerciseThumbLookup, getFocusVideoMedia } from '../entryMedia';
+import { useIsWorkoutInView } from '../useIsWorkoutInView';
 import { SideFades } from './SideFades';
 
 interface FocusHeroPageProps {
@@ -35,6 +36,7 @@ const DRAWN_GROUND = '#F5F7FB';
 export const FocusHeroPage = memo(function FocusHeroPage({ entryKey, isActive, height }: FocusHeroPageProps) {
   const reducedMotion = useReducedMotion();
   const isResting = useStorePart(restStore, (rest) => rest !== null);
+  const isInView = useIsWorkoutInView();
   const { posterUrl, hasVideo, ownVideo, ...lookup } = useEntryPart(
     entryKey,
     (entry) => {
@@ -73,7 +75,7 @@ export const FocusHeroPage = memo(function FocusHeroPage({ entryKey, isActive, h
         <MuscleGroupThumbnail muscleGroupCode={muscleGroupCode} size={height} />
       )}
       {!picture && !muscleGroupCode && <Blank isVideo={hasVideo || loop !== ''} />}
-      {isShown && <SilentLoop url={videoUrl} isPlaying={!isResting} contentFit="contain" />}
+      {isShown && <SilentLoop url={videoUrl} isPlaying={isInView && !isResting} contentFit="contain" />}
       {picture !== null && picture === thumbnail && !ownVideo && (
         <SideFades size={height} ground={DRAWN_GROUND} />
       )}
