@@ -28,6 +28,8 @@ interface CircuitPlayerProps {
 
 /** Below this its texts do not fit into the ring. */
 const LEAST_RING = 136;
+/** Half of the column that wide screens have. */
+const MOST_RING = 340;
 /** What stands above and below the ring, down to the tab bar. */
 const BESIDE_RING = { upright: 428, across: 248 };
 
@@ -91,7 +93,7 @@ export function CircuitPlayer({ group, workoutLogId, onClose, ...handlers }: Cir
           <View style={isAcross && styles.grow}>
             <CircuitStage
               {...{ state, steps, nowMs }}
-              ringSize={Math.round(Math.max(LEAST_RING, Math.min(width * 0.72, ringRoom)))}
+              ringSize={Math.round(Math.max(LEAST_RING, Math.min(MOST_RING, width * 0.72, ringRoom)))}
             />
           </View>
           <View style={isAcross && styles.grow}>

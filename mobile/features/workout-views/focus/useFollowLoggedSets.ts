@@ -7,7 +7,7 @@ import {
 import { focusEntry } from '#/features/active-workout/workoutActions';
 import { useAmountKeyboard } from '#/features/amount-keyboard/useCorvantaKeyboard';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
-import { followingEntryKey } from '../nextSet';
+import { followingEntryKey, nextEntryKey } from '../nextSet';
 
 /** The tick is seen before its exercise makes room for the next. */
 const LINGER_MS = 700;
@@ -24,7 +24,9 @@ export function useFollowLoggedSets({ waitsForEffort = true } = {}) {
     let timer: ReturnType<typeof setTimeout>;
     const follow = () => {
       stop?.();
-      const next = followingEntryKey(getActiveEntries(), completion.entryKey);
+      // Nobody adds a set to an exercise that was skipped.
+      const findNext = completion.setNumber === 'last' ? nextEntryKey : followingEntryKey;
+      const next = findNext(getActiveEntries(), completion.entryKey);
       if (next) focusEntry(next);
     };
     // Whoever types on is left alone until the keyboard has closed.
