@@ -211,6 +211,19 @@ test('a set that takes the place of a deleted one is done with the weight above 
   expect(valuesIn(app.open())).toEqual([60, 60]);
 });
 
+test('the neighbour of a removed exercise comes into view', async () => {
+  const app = await startWith({
+    workoutData: ['A', 'B', 'C'].map((exerciseCode) => ({ exerciseCode, exerciseData: [{}] })),
+  });
+  const [first, second, third] = app.getActiveEntries().map((entry) => entry.entryKey ?? '');
+  const inView = () => app.workoutViewStore.getSnapshot().focusedEntryKey;
+  app.workoutViewStore.set({ collapsed: {}, focusedEntryKey: second ?? '' });
+  app.workoutEditor.handleRemoveExercise(second ?? '');
+  expect(inView()).toBe(third);
+  app.workoutEditor.handleRemoveExercise(third ?? '');
+  expect(inView()).toBe(first);
+});
+
 test('a note is ticked without a rest, and leaves the one that runs alone', async () => {
   const note: WorkoutDataEntry = { workoutDataType: 'Callout', exerciseCode: '_CALLOUT_1', exerciseOrder: 1 };
   const app = await startWith({ workoutData: [...squat, note] });

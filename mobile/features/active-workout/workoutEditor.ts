@@ -14,13 +14,13 @@ import {
 } from '@corvanta/shared/src/workout/measurementToggles';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { getExerciseListAdditionalData } from '@corvanta/shared/src/workout/workoutDataTypes';
-import { isMatchingWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
+import { getWorkoutEntryKey, isMatchingWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
 import { getExerciseByCode } from '#/db/exercises/localExercises';
-import { askedRemovalStore, getActiveEntry } from './activeWorkoutStore';
+import { askedRemovalStore, getActiveEntries, getActiveEntry, workoutViewStore } from './activeWorkoutStore';
 import type { ExerciseEditor } from './ExerciseEditor';
 import { hasUserLoggedContent } from './hasUserLoggedContent';
 import { toggleSetComplete } from './setCompletion';
-import { updateEntries, updateEntry, updateSets } from './workoutActions';
+import { focusEntry, updateEntries, updateEntry, updateSets } from './workoutActions';
 
 /** The open workout's own editor. Only the screen can open the picker, so it adds that. */
 export const workoutEditor = {
@@ -58,10 +58,17 @@ export const workoutEditor = {
   handleSelectExerciseListOption: (entryKey, exerciseCode) => void selectOption(entryKey, exerciseCode),
 } satisfies Omit<ExerciseEditor, 'handleReplaceExercise'>;
 
-export const removeExercise = (entryKey: string) =>
+/** Its neighbour comes into view in its place. */
+export function removeExercise(entryKey: string) {
+  const keys = getActiveEntries().map(getWorkoutEntryKey);
+  const index = keys.indexOf(entryKey);
+  if (workoutViewStore.getSnapshot().focusedEntryKey === entryKey) {
+    focusEntry(keys[index + 1] ?? keys[index - 1] ?? null);
+  }
   updateEntries((entries) =>
     settleEntries(entries.filter((entry) => !isMatchingWorkoutEntry(entry, entryKey))),
   );
+}
 
 const withSets = (entry: WorkoutDataEntry, exerciseData: NonNullable<WorkoutDataEntry['exerciseData']>) =>
   exerciseData === entry.exerciseData ? entry : { ...entry, exerciseData };
