@@ -73,7 +73,7 @@ test('the next set takes over its plan when it is ticked untouched', async ({ op
   expect(await page.getByRole('checkbox', { name: 'Done, Set 3' }).first().isChecked()).toBe(true);
 });
 
-test('a set without any repetitions asks for them before it is ticked', async ({ openCards }) => {
+test('sets that are ticked together without any repetitions ask for them once', async ({ openCards }) => {
   const page = await openCards();
   const tick = page.getByTestId('card-1').getByRole('checkbox', { name: 'Done, Set 3' });
   await tick.click();
@@ -81,6 +81,9 @@ test('a set without any repetitions asks for them before it is ticked', async ({
   expect(await tick.isChecked()).toBe(false);
   await press(page, '8', 'Close keyboard');
   await expect.poll(() => tick.isChecked()).toBe(true);
+  for (const reps of ['Reps, Set 1', 'Reps, Set 2', 'Reps, Set 3']) {
+    expect(await cell(page, reps, 1).textContent()).toBe('8');
+  }
 });
 
 test('one more set is added from the keyboard and typed into next', async ({ openCards }) => {

@@ -1,4 +1,4 @@
-import { findMissingWork, isWeightMissing } from '@corvanta/shared/src/workout/missingWork';
+import { findFirstToTick, findMissingWork, isWeightMissing } from '@corvanta/shared/src/workout/missingWork';
 import type { ExerciseSet } from '@corvanta/shared/src/workout/Workout';
 import { useCallback } from 'react';
 import { getActiveEntry } from '#/features/active-workout/activeWorkoutStore';
@@ -31,13 +31,12 @@ export function useToggleSet({ entryKey, setNumber, getSet, onRefused }: ToggleS
       else toggle();
       return;
     }
-    const fieldOf = (code: string) => `${entryKey}:set:${setNumber}:${code}`;
+    const { asked, lacksWeight, missingWork } = findGaps(entryKey, setNumber);
+    const fieldOf = (code: string) => `${entryKey}:set:${asked}:${code}`;
     // Whoever answers what the tick asked for need not tick again.
     const toggleIfAnswered = () => {
-      const now = getSet();
-      const isAnswered =
-        !isWeightMissing(setsOf(entryKey), setNumber) && !findMissingWork(now?.setMeasurements);
-      if (now && !now.setCompleted && isAnswered) toggle();
+      const now = findGaps(entryKey, setNumber);
+      if (getSet()?.setCompleted === false && !now.lacksWeight && !now.missingWork) toggle();
     };
     const ask = (code: string) => {
       onRefused();
@@ -45,21 +44,30 @@ export function useToggleSet({ entryKey, setNumber, getSet, onRefused }: ToggleS
       if (keyboard) onceLeft(keyboard, fieldOf(''), toggleIfAnswered);
     };
     // Views without fields show the weight beside their button.
-    if (isWeightMissing(setsOf(entryKey), setNumber) && keyboard?.getField(fieldOf('WEIGHT'))) {
+    if (lacksWeight && keyboard?.getField(fieldOf('WEIGHT'))) {
       // Whoever ticks the set in spite of the question lifted none.
-      const isAsked = keyboard?.request.getSnapshot()?.inputId === fieldOf('WEIGHT');
+      const isAsked = keyboard.request.getSnapshot()?.inputId === fieldOf('WEIGHT');
       if (!isAsked) return ask('WEIGHT');
-      editor?.handleUpdateSet(entryKey, setNumber, 'WEIGHT', 0);
+      editor?.handleUpdateSet(entryKey, asked, 'WEIGHT', 0);
     }
-    const missingCode = findMissingWork(set?.setMeasurements);
-    if (missingCode) return ask(missingCode);
+    if (missingWork) return ask(missingWork);
     haptics.success();
     toggle();
     keyboard?.dismissKeyboardCommitting();
   }, [editor, entryKey, getSet, keyboard, onRefused, setNumber]);
 }
 
-const setsOf = (entryKey: string) => getActiveEntry(entryKey)?.exerciseData ?? [];
+/** What nobody has said yet of the sets that a tick completes, and the number of the set that tells for all. */
+function findGaps(entryKey: string, setNumber: number) {
+  const sets = getActiveEntry(entryKey)?.exerciseData ?? [];
+  const first = findFirstToTick(sets, setNumber);
+  const asked = first?.setNumber ?? setNumber;
+  return {
+    asked,
+    lacksWeight: first !== undefined && isWeightMissing(sets, asked),
+    missingWork: findMissingWork(first?.setMeasurements),
+  };
+}
 
 /** Runs once the keyboard has left the set's fields and what it commits is stored. */
 function onceLeft({ request }: AmountKeyboard, fieldsOfSet: string, run: () => void) {

@@ -1,7 +1,7 @@
 import { isAccompanyingMeasurement, isSkippedSet, toStoredMeasurementValue } from './enteredValue.ts';
 import { emptyMeasurement, getWorkoutMeasurementSchema } from './measurementSchema.ts';
 import { findMeasurement, isEmptyValue } from './measurementValue.ts';
-import { nextSetNumber, numberSets } from './setNumbers.ts';
+import { isSameKind, nextSetNumber, numberSets } from './setNumbers.ts';
 import type { ExerciseSet, MeasurementValue, SetMeasurement, SetType, WorkoutDataEntry } from './Workout.ts';
 
 /** Changes to the sets of an entry that was taken up. What changes nothing gives back the same entry. */
@@ -67,7 +67,7 @@ export function planNextSet(entry: WorkoutDataEntry): WorkoutDataEntry {
   if (!next?.setNumber) return entry;
   const done = sets
     .slice(0, index)
-    .findLast((set) => kindOf(set) === kindOf(next) && !isSkippedSet(set.setMeasurements));
+    .findLast((set) => isSameKind(set, next) && !isSkippedSet(set.setMeasurements));
   if (!done) return entry;
   return changeSet(entry, next.setNumber, (set) => {
     const measurements = set.setMeasurements ?? [];
@@ -76,8 +76,6 @@ export function planNextSet(entry: WorkoutDataEntry): WorkoutDataEntry {
     return isChanged ? { ...set, setMeasurements: planned } : set;
   });
 }
-
-const kindOf = (set: ExerciseSet) => set.setType ?? 'normal';
 
 function planAfter(measurement: Following, done: SetMeasurement | undefined): Following {
   const { measurementCode, measurementPlaceholder } = measurement;

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { findMissingWork, isWeightMissing } from './missingWork.ts';
+import { findFirstToTick, findMissingWork, isWeightMissing } from './missingWork.ts';
 import type { ExerciseSet, SetMeasurement } from './Workout.ts';
 
 const weight: SetMeasurement = { measurementCode: 'WEIGHT', measurementValue: 100 };
@@ -30,4 +30,14 @@ test.each<[string, ExerciseSet[], boolean]>([
   ['adds to the body', [{ setMeasurements: [{ measurementCode: 'BODYWEIGHT_PLUS_WEIGHT' }] }], false],
 ])('a weight that %s', (_case, sets, expected) => {
   expect(isWeightMissing(sets, sets.length)).toBe(expected);
+});
+
+test('of sets that are ticked together the first open one of their kind is asked about', () => {
+  const sets: ExerciseSet[] = [
+    { setNumber: 1, setType: 'warmup' },
+    { setNumber: 2, setCompleted: true },
+    { setNumber: 3 },
+    { setNumber: 4, setType: 'normal' },
+  ];
+  expect([1, 3, 4].map((number) => findFirstToTick(sets, number)?.setNumber)).toEqual([1, 3, 3]);
 });

@@ -1,6 +1,6 @@
 import { isSkippedSet, isWorkMeasurement } from './enteredValue.ts';
 import { findMeasurement, isEmptyValue } from './measurementValue.ts';
-import { setNumberOf } from './setNumbers.ts';
+import { isSameKind, setNumberOf } from './setNumbers.ts';
 import { getMeasurementCompletionValue } from './setTargets.ts';
 import type { ExerciseSet, SetMeasurement } from './Workout.ts';
 
@@ -17,6 +17,17 @@ export function findMissingWork(measurements: readonly SetMeasurement[] | null |
 }
 
 /**
+ * The set to ask about before this one is ticked. Those above are ticked with it, and done as the first of them: its
+ * answer serves all.
+ */
+export function findFirstToTick(sets: readonly ExerciseSet[], setNumber: number): ExerciseSet | undefined {
+  const index = sets.findIndex((set, at) => setNumberOf(set, at) === setNumber);
+  const ticked = sets[index];
+  const isAsked = (set: ExerciseSet) => !set.setCompleted && !isSkippedSet(set.setMeasurements);
+  return ticked && sets.find((set) => isAsked(set) && isSameKind(set, ticked));
+}
+
+/**
  * Neither the set nor one like it above says what weight was lifted; ticking it would take over that one's. Lifting
  * without one is a 0.
  */
@@ -26,9 +37,9 @@ export function isWeightMissing(sets: readonly ExerciseSet[], setNumber: number)
   const weight = set && findMeasurement(set, 'WEIGHT');
   if (!weight || isKnown(weight)) return false;
   return !sets.slice(0, index).some((above) => {
-    const isLike = (above.setType ?? 'normal') === (set.setType ?? 'normal');
     // Nothing is planned after a set that was skipped.
-    return isLike && !isSkippedSet(above.setMeasurements) && isKnown(findMeasurement(above, 'WEIGHT'));
+    const isLike = isSameKind(above, set) && !isSkippedSet(above.setMeasurements);
+    return isLike && isKnown(findMeasurement(above, 'WEIGHT'));
   });
 }
 

@@ -5,6 +5,10 @@ type Sets = readonly ExerciseSet[];
 /** A set's own number, else its place in the list. */
 export const setNumberOf = (set: ExerciseSet, index: number) => set.setNumber ?? index + 1;
 
+/** Both are working sets, or both warm-ups, drop sets … */
+export const isSameKind = (a: ExerciseSet, b: ExerciseSet) =>
+  (a.setType ?? 'normal') === (b.setType ?? 'normal');
+
 /** The set continues the chain of drop or myo-rep sets above it. */
 export function isDropsetSubItem(sets: Sets, index: number): boolean {
   const set = sets[index];

@@ -34,8 +34,8 @@ export const SAMPLE_ENTRIES: readonly WorkoutDataEntry[] = [
   ]),
   {
     ...exercise('DUMBBELL.ROW', 'One-Arm Dumbbell Row', [
-      toSet({ WEIGHT: 32.5, REPS: 10, RPE: 8 }),
-      toSet({ WEIGHT: 32.5, REPS: 10, RPE: 9 }),
+      toSet({ WEIGHT: 32.5, REPS: null, RPE: 8 }),
+      toSet({ WEIGHT: 32.5, REPS: null, RPE: 9 }),
       toSet({ WEIGHT: null, REPS: null, RPE: null }),
     ]),
     isWeightPerSide: true,
