@@ -40,8 +40,10 @@ export function useToggleSet({ entryKey, setNumber, getSet, onRefused }: ToggleS
     };
     const ask = (code: string) => {
       onRefused();
-      keyboard?.getField(fieldOf(code))?.open();
-      if (keyboard) onceLeft(keyboard, fieldOf(''), toggleIfAnswered);
+      const field = keyboard?.getField(fieldOf(code));
+      if (!keyboard || !field) return;
+      field.open();
+      onceLeft(keyboard, fieldOf(''), toggleIfAnswered);
     };
     // Views without fields show the weight beside their button.
     if (lacksWeight && keyboard?.getField(fieldOf('WEIGHT'))) {
