@@ -68,7 +68,8 @@ test('the next set is planned as the one above was done, and keeps a plan of its
     ...setOf({ WEIGHT: 40, REPS: 12 }, {}, { setCompleted: true }),
     setType: 'dropset' as const,
   };
-  for (const between of [skipped, drop]) {
+  const unweighed = setOf({ WEIGHT: null, REPS: 6 }, {}, { setCompleted: true });
+  for (const between of [skipped, drop, unweighed]) {
     const [, , next] = planNextSet(entryOf(done, between, open)).exerciseData ?? [];
     expect(plansOf(next)).toMatchObject({ WEIGHT: 60 });
   }

@@ -59,7 +59,7 @@ export function addSet(entry: WorkoutDataEntry): WorkoutDataEntry {
 const toFollowingPlan = (measurement: SetMeasurement): Following =>
   isEmptyValue(measurement.measurementValue) ? measurement : { ...toPlan(measurement), [FOLLOWS]: true };
 
-/** Plans the set to do now as the last one of its kind was done, as far as it has no plan of its own. */
+/** Plans the set to do now as those of its kind were lately done, as far as it has no plan of its own. */
 export function planNextSet(entry: WorkoutDataEntry): WorkoutDataEntry {
   const sets = entry.exerciseData ?? [];
   const index = sets.findIndex((set) => !set.setCompleted);
@@ -67,21 +67,22 @@ export function planNextSet(entry: WorkoutDataEntry): WorkoutDataEntry {
   if (!next?.setNumber) return entry;
   const done = sets
     .slice(0, index)
-    .findLast((set) => isSameKind(set, next) && !isSkippedSet(set.setMeasurements));
-  if (!done) return entry;
+    .filter((set) => isSameKind(set, next) && !isSkippedSet(set.setMeasurements));
   return changeSet(entry, next.setNumber, (set) => {
     const measurements = set.setMeasurements ?? [];
-    const planned = measurements.map((one) => planAfter(one, findMeasurement(done, one.measurementCode)));
+    const planned = measurements.map((one) => planAfter(one, lastValue(done, one.measurementCode)));
     const isChanged = planned.some((one, at) => one !== measurements[at]);
     return isChanged ? { ...set, setMeasurements: planned } : set;
   });
 }
 
-function planAfter(measurement: Following, done: SetMeasurement | undefined): Following {
+const lastValue = (sets: readonly ExerciseSet[], code: string) =>
+  sets.map((set) => findMeasurement(set, code)?.measurementValue).findLast((value) => !isEmptyValue(value));
+
+function planAfter(measurement: Following, lately: MeasurementValue | undefined): Following {
   const { measurementCode, measurementPlaceholder } = measurement;
   const hasOwnPlan = !isEmptyValue(measurementPlaceholder) && !measurement[FOLLOWS];
   if (hasOwnPlan || isAccompanyingMeasurement(measurementCode)) return measurement;
-  const lately = done?.measurementValue;
   return isEmptyValue(lately) || lately === measurementPlaceholder
     ? measurement
     : { ...measurement, measurementPlaceholder: lately, [FOLLOWS]: true };
