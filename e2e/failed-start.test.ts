@@ -12,8 +12,11 @@ function breakStorage() {
 
 test('a start that failed can be tried again', async ({ phone, server }) => {
   const app = await phone.newPage();
-  await app.addInitScript(breakStorage);
   await app.goto(server.url);
+  // A device that has kept nothing yet has nothing to read.
+  await app.waitForFunction(async () => (await indexedDB.databases()).length > 0);
+  await app.addInitScript(breakStorage);
+  await app.reload();
   await app.getByText('Something went wrong').waitFor();
   await app.evaluate('mendStorage()');
   await app.getByRole('button', { name: 'Try again' }).click();

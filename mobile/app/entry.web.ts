@@ -1,10 +1,28 @@
+import 'expo'; // brings what fetches the code behind an `import()`
 import { loadAppFonts } from '#/components/theme/appFonts';
+import { loadThemePreferences } from '#/components/theme/themePreferences';
 import { openSecureStore } from '#/platform/storage/secureStore';
 
-// The app's modules read their stored values while they load, and the browser only hands them out later.
-void openSecureStore().then(() => require('./start'));
-// Asked for now, the font is there for the first text.
+const RETRY_MS = 2000;
+
+// Two scripts are read side by side, faster than one of their size.
+const rest = fetchRest();
+// Asked for now, the font and the theme are there for the first frame.
 void loadAppFonts();
+loadThemePreferences().catch(() => {}); // the start asks again, and shows what went wrong
+// The app's modules read their stored values while they load, and the browser only hands them out later.
+void openSecureStore().then(async () => (await rest).startApp());
 // The browser would idle meanwhile; these read nothing, and the first screen needs them.
 require('react-dom/client');
 require('./StartupSpinner');
+
+async function fetchRest() {
+  for (;;) {
+    try {
+      return await import('./startApp');
+    } catch {
+      // Nothing is there yet that could ask the person to try again.
+      await new Promise((done) => setTimeout(done, RETRY_MS));
+    }
+  }
+}

@@ -1,19 +1,17 @@
 import { restoreTokensIfNeeded } from '#/lib/client/tokens';
 import { startSession } from '#/lib/session/startSession';
-import { ensureWorkspaceVisibilityHydrated } from '#/shell/visibility/workspaceVisibility';
 import { loadOpeningLink } from './links/openingLink';
 import { signedInApp } from './signedInApp';
 
 /** What the first screen waits for, beside the theme. When one rejects, the person may try again. */
-export const firstScreenLoads: (() => Promise<unknown>)[] = [
-  restorePerson,
-  ensureWorkspaceVisibilityHydrated,
-  loadOpeningLink,
-];
+export const firstScreenLoads: (() => Promise<unknown>)[] = [restorePerson, loadOpeningLink];
 
 /** Whoever was signed in the last time needs more than the sign-in. */
 async function restorePerson() {
-  const { hasSessionTokens, hasAppToken } = await restoreTokensIfNeeded();
-  if (hasSessionTokens || hasAppToken) await signedInApp.get();
-  void startSession();
+  const { hasSessionTokens, hasAppToken, keychainLocked } = await restoreTokensIfNeeded();
+  const isKnown = hasSessionTokens || hasAppToken;
+  if (isKnown) await signedInApp.get();
+  const session = startSession();
+  // Where nobody was, the sign-in is the first thing to draw.
+  if (!isKnown && !keychainLocked) await session;
 }

@@ -4,6 +4,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { layerTouches } from '#/components/press/layerTouches';
 import { DuoRailFrame } from '#/components/two-pane/DuoRailFrame';
 import { useIsJustNew } from '#/hooks/useIsJustNew';
+import { ensureWorkspaceVisibilityHydrated } from '#/shell/visibility/workspaceVisibility';
 import { AppHosts } from './appHosts';
 import { rootScreens } from './routes';
 import { WorkspaceHome } from './WorkspaceHome';
@@ -24,5 +25,11 @@ function ScreenFrame({ children }: { children: ReactNode }) {
   );
 }
 
-export const signedInParts = { Home, ScreenFrame, screens: rootScreens, AppHosts };
+const signedInParts = { Home, ScreenFrame, screens: rootScreens, AppHosts };
 export type SignedInParts = typeof signedInParts;
+
+/** Waits for what the first signed-in screen depends on. */
+export async function getSignedInParts() {
+  await ensureWorkspaceVisibilityHydrated();
+  return signedInParts;
+}

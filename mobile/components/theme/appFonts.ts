@@ -2,18 +2,36 @@ import InterRegular from '@expo-google-fonts/inter/400Regular/Inter_400Regular.t
 import InterSemiBold from '@expo-google-fonts/inter/600SemiBold/Inter_600SemiBold.ttf';
 import InterBold from '@expo-google-fonts/inter/700Bold/Inter_700Bold.ttf';
 import InterExtraBold from '@expo-google-fonts/inter/800ExtraBold/Inter_800ExtraBold.ttf';
-import Ionicons from '@expo/vector-icons/Ionicons';
-import { prepareIconFonts, prepareTextFonts } from '#/platform/fonts/fonts';
+import Ionicons from '@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/Ionicons.ttf';
+import { createExternalStore } from '#/lib/stores/createExternalStore';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { loadFonts, prepareTextFonts } from '#/platform/fonts/fonts';
 
-/** Makes the app's own font and its icons ready for drawing. */
+export const ICON_FAMILY = 'ionicons';
+
+const iconsReady = createExternalStore({ initialValue: false });
+let iconsLoading: Promise<void> | undefined;
+
+/** Without its font, an icon would show as whatever another font has in its place. */
+export const useIconsReady = () => useExternalStore(iconsReady);
+
+/** Makes the app's own font ready for drawing. Its icons follow as soon as they can. */
 export async function loadAppFonts() {
-  await Promise.all([
-    prepareTextFonts({
-      'Inter-Regular': InterRegular,
-      'Inter-SemiBold': InterSemiBold,
-      'Inter-Bold': InterBold,
-      'Inter-ExtraBold': InterExtraBold,
-    }),
-    prepareIconFonts(Ionicons.font),
-  ]);
+  iconsLoading ??= loadIcons();
+  await prepareTextFonts({
+    'Inter-Regular': InterRegular,
+    'Inter-SemiBold': InterSemiBold,
+    'Inter-Bold': InterBold,
+    'Inter-ExtraBold': InterExtraBold,
+  });
+}
+
+async function loadIcons() {
+  try {
+    await loadFonts({ [ICON_FAMILY]: Ionicons });
+    iconsReady.set(true);
+  } catch (error) {
+    iconsLoading = undefined;
+    console.warn('[Fonts] The icons could not be loaded.', error);
+  }
 }

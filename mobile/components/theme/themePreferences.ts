@@ -9,15 +9,24 @@ const STORAGE_KEY = 'theme-preferences-v1';
 /** On a slow connection the text shows in the browser's font first. */
 const PATIENCE_MS = 1500;
 
+let loading: Promise<ThemePreferences> | undefined;
+
 /**
  * The person's choices, with the fonts that the first frame is drawn in. Rejects when the device's storage can't be
  * read; a font that can't be read only leaves the text in the system's own.
  */
-export async function loadThemePreferences(): Promise<ThemePreferences> {
-  const preferences = readThemePreferences(await keyValueStore.get(STORAGE_KEY));
-  const fonts = [loadAppFonts(), loadFontFamilies(getThemeFontFamilies(preferences.colorTheme))];
-  await Promise.race([Promise.allSettled(fonts), new Promise((done) => setTimeout(done, PATIENCE_MS))]);
-  return preferences;
+export const loadThemePreferences = () => (loading ??= load());
+
+async function load(): Promise<ThemePreferences> {
+  try {
+    const preferences = readThemePreferences(await keyValueStore.get(STORAGE_KEY));
+    const fonts = [loadAppFonts(), loadFontFamilies(getThemeFontFamilies(preferences.colorTheme))];
+    await Promise.race([Promise.allSettled(fonts), new Promise((done) => setTimeout(done, PATIENCE_MS))]);
+    return preferences;
+  } catch (error) {
+    loading = undefined;
+    throw error;
+  }
 }
 
 export function saveThemePreferences(preferences: ThemePreferences) {

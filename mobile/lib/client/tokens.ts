@@ -99,7 +99,7 @@ async function restoreTokens(): Promise<RestoredTokens> {
       // Whoever signed in meanwhile has newer tokens than the storage had; the device is the same.
       if (session === before || name === 'deviceId') tokens[name] = stored[index] ?? null;
     }
-    if (!isMigrated) await migrateKeychainAccessibility();
+    if (!isMigrated) void migrateKeychainAccessibility();
   } catch (failure) {
     restoring = undefined;
     return {

@@ -7,4 +7,3 @@ export const loadFonts = (files: FontFiles): Promise<void> => loadAsync(files);
 
 /** Makes the families ready that every screen is drawn in. */
 export const prepareTextFonts = loadFonts;
-export const prepareIconFonts = loadFonts;

@@ -3,7 +3,7 @@ import InterSemiBold from '@fontsource/inter/files/inter-latin-600-normal.woff2'
 import InterBold from '@fontsource/inter/files/inter-latin-700-normal.woff2';
 import InterExtraBold from '@fontsource/inter/files/inter-latin-800-normal.woff2';
 import characters from '@fontsource/inter/unicode.json';
-import { loadAsync } from 'expo-font';
+import { latinFamily } from './toFontFamily.web';
 
 type FontFiles = Record<string, string | number>;
 
@@ -16,7 +16,9 @@ const LATIN_FILES: FontFiles = {
 };
 
 /** Resolves once text may be drawn with these families; the browser and the phone take the same files. */
-export const loadFonts = (files: FontFiles): Promise<void> => loadAsync(files);
+export async function loadFonts(files: FontFiles) {
+  await Promise.all(Object.entries(files).map(([family, file]) => addFace(family, file).load()));
+}
 
 let isPrepared = false;
 
@@ -28,9 +30,10 @@ export async function prepareTextFonts(files: FontFiles) {
   if (isPrepared) return;
   isPrepared = true;
   for (const [family, file] of Object.entries(files)) addFace(family, file);
-  // The browser takes a character from the face that was added last.
   for (const [family, file] of Object.entries(LATIN_FILES)) {
-    const face = addFace(family, file, { unicodeRange: characters.latin });
+    // The browser takes a character from the face that was added last.
+    addFace(family, file, { unicodeRange: characters.latin });
+    const face = addFace(latinFamily(family), file, { unicodeRange: characters.latin });
     face.load().catch(() => console.warn(`[Fonts] ${family} could not be fetched.`));
   }
 }
@@ -40,6 +43,3 @@ function addFace(family: string, file: string | number, descriptors?: FontFaceDe
   document.fonts.add(face);
   return face;
 }
-
-/** An icon has no fall-back: it appears when it has fetched its font itself. */
-export const prepareIconFonts = async (_files: FontFiles) => {};

@@ -1,4 +1,5 @@
 /** The browser's own database holds what the phone keeps in its two device stores. Several tabs may use it at once. */
+const NAME = 'corvanta-device';
 const STORES = ['plain', 'secure', 'keys'] as const;
 type StoreName = (typeof STORES)[number];
 
@@ -10,6 +11,8 @@ export async function inStore<Result>(
   mode: IDBTransactionMode,
   work: (store: IDBObjectStore) => IDBRequest<Result> | undefined,
 ): Promise<Result | undefined> {
+  // Making the database takes longer than all the reads of a start, so a fresh page leaves it to the first write.
+  if (!opened && mode === 'readonly' && !(await isMade())) return undefined;
   const database = await (opened ??= open());
   return new Promise((resolve, reject) => {
     const transaction = database.transaction(name, mode);
@@ -20,9 +23,11 @@ export async function inStore<Result>(
   });
 }
 
+const isMade = async () => (await indexedDB.databases()).some(({ name }) => name === NAME);
+
 function open(): Promise<IDBDatabase> {
   const opening = new Promise<IDBDatabase>((resolve, reject) => {
-    const request = indexedDB.open('corvanta-device', 1);
+    const request = indexedDB.open(NAME, 1);
     request.onupgradeneeded = () => {
       for (const name of STORES) request.result.createObjectStore(name);
     };
