@@ -1,11 +1,10 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { layerTouches } from '#/components/press/layerTouches';
+import { SecondTapShield } from '#/components/press/SecondTapShield';
 import { useWorkoutPresence } from '#/features/active-workout/useActiveWorkout';
 import { WorkoutScreen } from '#/features/active-workout/WorkoutScreen';
 import { useWarmExerciseScreens } from '#/features/exercises/useWarmExerciseScreens';
 import { clearWorkoutStarting, useWorkoutStarting } from '#/features/start-workout/workoutStarting';
-import { useIsJustNew } from '#/hooks/useIsJustNew';
 import { setTrainSection, useTrainSection } from '#/shell/navigation/trainSection';
 import { onStartFreshWorkout } from '#/shell/requests/freshWorkout';
 import { useSectionsOnShow } from '#/shell/workspace-shell/useSectionsOnShow';
@@ -43,12 +42,11 @@ export function TrainScreen() {
   // The workout stays as it was left while another section shows.
   const isHidden = section !== 'workout';
   const isLaunch = presence === 'none' && !isStarting;
-  // It takes the place of the button that started it.
-  const isJustOpen = useIsJustNew(isLaunch ? null : 'workout');
   return (
     <View style={styles.fill}>
-      <View style={[styles.fill, isHidden && styles.hidden, isJustOpen && layerTouches.swallowed]}>
+      <View style={[styles.fill, isHidden && styles.hidden]}>
         {isLaunch ? <WorkoutLaunch /> : <WorkoutScreen />}
+        <SecondTapShield isNew={!isLaunch} />
       </View>
       {section !== 'workout' && <TrainSectionPane key={section} section={section} />}
     </View>
