@@ -8,7 +8,7 @@ import {
   applyPulledWorkoutProgramChanges,
 } from './pullOnlyTables';
 import { requestSync } from './requestSync';
-import { forgetSentRows } from './sentRows';
+import { forgetSentRows, notePullOfEverything } from './sentRows';
 import { hasMoreSyncData, normalizeSyncTimestamp } from './syncAnswer';
 import { PUSHED_TABLES } from './syncedTables';
 import { assertSyncNotInvalidated, type SyncGeneration } from './syncGeneration';
@@ -22,6 +22,7 @@ export const pullChanges = (generation: SyncGeneration): Promise<boolean> =>
   withDatabaseSyncLock(async () => {
     await clearStaleFirstSyncSchemaVersion();
     const lastPulledAt = await getLastPulledAt();
+    if (lastPulledAt === null) await notePullOfEverything();
     const response = await requestSync(
       {
         lastPulledAt: lastPulledAt === null ? null : new Date(lastPulledAt).toISOString(),

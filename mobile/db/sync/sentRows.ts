@@ -6,6 +6,8 @@ import { database } from '../database';
  * not give way to them, even if the app has died in between: so rows are noted here before they are sent.
  */
 const SENT_ROWS = 'sync.sent_rows';
+/** Set while the device is told everything anew, also what it knew and sent long ago. */
+const TELLS_EVERYTHING = 'sync.tells_everything';
 
 type Ids = Partial<Record<SyncedTable, string[]>>;
 
@@ -34,12 +36,18 @@ function toIds(changes: SyncRequest['changes'], table: SyncedTable): string[] {
   return [...deleted, ...updated.map((record) => String(record[syncIdFields[table]]))];
 }
 
-/** Those of the ids that were sent since the last pull. */
-export async function findSentRows(table: SyncedTable, ids: readonly string[]): Promise<string[]> {
-  if (ids.length === 0) return [];
+/** To be called before a pull that begins from nothing. */
+export const notePullOfEverything = () => database.write(() => database.marks.set(TELLS_EVERYTHING, 'true'));
+
+/** Those of the ids that this device may have sent since the last pull. */
+export async function findSentRows(table: SyncedTable, ids: readonly string[]): Promise<readonly string[]> {
+  if (ids.length === 0 || (await database.marks.get(TELLS_EVERYTHING)) !== null) return ids;
   const sent = new Set((await read())[table]);
   return ids.filter((id) => sent.has(id));
 }
 
 /** After a pull that told everything. Needs a write around it. */
-export const forgetSentRows = () => database.marks.remove(SENT_ROWS);
+export async function forgetSentRows(): Promise<void> {
+  await database.marks.remove(SENT_ROWS);
+  await database.marks.remove(TELLS_EVERYTHING);
+}

@@ -355,6 +355,19 @@ describe('when somebody else signs in', () => {
     expect(openSyncRows(server.context).list(leo.userId, 'quick_tasks')).toHaveLength(1);
   });
 
+  test('what its owner had brought back is not deleted by what the server tells anew', async () => {
+    await addTask('t', 'first');
+    await phone.syncDatabase({});
+    await phone.deleteLocalQuickTask('t');
+    await phone.syncDatabase({});
+    await addTask('t', 'again');
+    await phone.signIn(signedIn(server, 'leo'));
+    await phone.signIn(mia);
+    network = (request, reach) => ((request.data as SyncRequest).pull ? reach(request) : refuse(422)());
+    await phone.syncDatabase({});
+    expect(await titles(phone)).toEqual(new Set(['again']));
+  });
+
   test('a sync on its way sends and stores no more', async () => {
     const leo = signedIn(server, 'leo');
     await phone.saveLocalWorkout(template('Legs'));
