@@ -1,6 +1,6 @@
 // Builds the app with Metro, and only when something it is made of changed since the last time.
 import { createHash } from 'node:crypto';
-import { cpSync, existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { cpSync, existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { git, root, run } from './tools.ts';
 
@@ -26,8 +26,19 @@ export async function buildApp(
     cwd: join(root, project),
     env: BUILD_SETTINGS,
   });
+  if (platform === 'web') preloadStart(folder);
   writeFileSync(mark, sources);
   return folder;
+}
+
+/** The app's start is in two scripts. The page asks for the second one along with the first, which would fetch it later. */
+function preloadStart(folder: string) {
+  const scripts = '_expo/static/js/web';
+  const second = readdirSync(join(folder, scripts)).find((name) => /^startApp-.*\.js$/.test(name));
+  if (!second) return; // the empty app has one
+  const page = join(folder, 'index.html');
+  const link = `<link rel="preload" as="script" href="/${scripts}/${second}" />`;
+  writeFileSync(page, readFileSync(page, 'utf8').replace('</head>', `  ${link}\n  </head>`));
 }
 
 /** Generates Android's project in a folder of its own, so that nobody commits or edits it. */
