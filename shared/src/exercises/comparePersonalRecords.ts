@@ -1,3 +1,4 @@
+import { GYM_WEIGHT_CODES } from '../workout/measurementGroups.ts';
 import { readNumber } from '../workout/measurementValue.ts';
 import { estimateOneRepMax } from '../workout/oneRepMax.ts';
 import { calculateSetScore } from '../workout/setScore.ts';
@@ -18,6 +19,9 @@ export interface PersonalRecordResult {
 /** "reps" are the most ever, whatever the load; "value" is the best of any other measurement. */
 export type PersonalRecordType = 'value' | 'reps' | 'repsAtWeight' | 'e1rm';
 
+/** Kilograms: a load that is typed in pounds comes back from storage a few grams off, and is no record for that. */
+const ROUNDING = 0.05;
+
 /** Only what was done before can be beaten: the first session of an exercise sets no records. */
 export function comparePersonalRecords(
   set: ExerciseSet,
@@ -35,6 +39,7 @@ export function comparePersonalRecords(
       records?.personalBestMeasurements?.find((entry) => entry.measurementCode === code)?.personalBestValue,
     );
     if (best === null || !isRecordValue(code, value) || !isBetterValue(code, value, best)) continue;
+    if (GYM_WEIGHT_CODES.has(code) && Math.abs(value - best) < ROUNDING) continue;
     codes.add(code);
     types.add(code === 'REPS' ? 'reps' : 'value');
   }
@@ -46,7 +51,7 @@ export function comparePersonalRecords(
   }
   const oneRepMax = load && estimateOneRepMax({ ...load, setCompleted: set.setCompleted });
   const bestOneRepMax = records?.estimatedOneRepMax?.value;
-  if (load && oneRepMax && bestOneRepMax && oneRepMax > bestOneRepMax) {
+  if (load && oneRepMax && bestOneRepMax && oneRepMax > bestOneRepMax + ROUNDING) {
     codes.add(load.weightCode);
     types.add('e1rm');
   }
@@ -61,7 +66,7 @@ export function comparePersonalRecords(
 export const compareToPR = comparePersonalRecords;
 
 function beatenRepsAtWeight({ weight, reps }: RepsAtWeight, records: PersonalBestData | null) {
-  const best = bestRepsAtOrAbove(records?.bestRepsAtWeight, weight);
+  const best = bestRepsAtOrAbove(records?.bestRepsAtWeight, weight - ROUNDING);
   const counted = Math.min(reps, REPS_AT_WEIGHT_MAX_REPS);
   return best !== null && counted > best ? { weight, reps } : null;
 }

@@ -115,6 +115,7 @@ test('merged records keep the first of equals, and better ones wherever they sta
 test.each<[string, Record<string, MeasurementValue>, string[], string[]]>([
   ['a heavier weight', { WEIGHT: 105, REPS: 3 }, ['value'], ['WEIGHT']],
   ['the same again', { WEIGHT: 100, REPS: 5 }, [], []],
+  ['the same again in pounds', { WEIGHT: 100.02, REPS: 5 }, [], []],
   ['more with the same weight', { WEIGHT: 100, REPS: 6 }, ['repsAtWeight', 'e1rm'], ['REPS', 'WEIGHT']],
   ['many with a light weight', { WEIGHT: 40, REPS: 11 }, [], []],
   [
