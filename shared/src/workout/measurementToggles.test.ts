@@ -80,6 +80,14 @@ test('turning off leaves a column to log with', () => {
   expect(template(toggleWorkoutMeasurement(entryOf('WEIGHT', 'REPS'), 'REPS'))).toEqual(['WEIGHT']);
 });
 
+test('a column that is turned on again has its place and its values back', () => {
+  const entry = entryOf('WEIGHT', 'REPS', 'RPE');
+  const back = ['REPS', 'RPE', 'REPS', 'RPE'].reduce(toggleWorkoutMeasurement, entry);
+  expect(template(back)).toEqual(['WEIGHT', 'REPS', 'RPE']);
+  expect(values(back)).toEqual([{ WEIGHT: 5, REPS: 5, RPE: 5 }]);
+  expect(JSON.stringify(toggleWorkoutMeasurement(entry, 'REPS'))).not.toContain('REPS');
+});
+
 test.each([
   [{ REPS: 5, REST: 90 }, 'REPS', 'DURATION'],
   [{ REPS: 5, WEIGHT: 90 }, 'REPS', null],

@@ -89,33 +89,57 @@ const isCode = (code: string) => (measurement: SetMeasurement) =>
 const hasColumn = (entry: WorkoutDataEntry, code: string) =>
   getWorkoutMeasurementSchema(entry).some(isCode(code));
 
+/**
+ * What a column that was turned off held in each set, and where it stood. It is not stored: it only undoes a mistaken
+ * switch.
+ */
+const TURNED_OFF = Symbol('turned off');
+type SetWithMemory = ExerciseSet & { [TURNED_OFF]?: SetMeasurement[] };
+type EntryWithMemory = WorkoutDataEntry & { [TURNED_OFF]?: SetMeasurement[] };
+
 function withColumn(entry: WorkoutDataEntry, code: string, inSets: SetMeasurement): WorkoutDataEntry {
-  const template = entry.measurementTemplate ?? [];
   return {
     ...entry,
-    measurementTemplate: template.some(isCode(code)) ? template : insertColumn(template, code),
+    measurementTemplate: templateWith(entry, code),
     ...(entry.exerciseData && {
-      exerciseData: entry.exerciseData.map((set) => ({
+      exerciseData: entry.exerciseData.map((set: SetWithMemory) => ({
         ...set,
-        setMeasurements: [...(set.setMeasurements ?? []), { ...inSets }],
+        setMeasurements: [
+          ...(set.setMeasurements ?? []),
+          set[TURNED_OFF]?.find(isCode(code)) ?? { ...inSets },
+        ],
       })),
     }),
   };
 }
 
-function withoutColumn(entry: WorkoutDataEntry, code: string): WorkoutDataEntry {
+function withoutColumn(entry: EntryWithMemory, code: string): EntryWithMemory {
   const others = (measurements: SetMeasurement[] | undefined) =>
     (measurements ?? []).filter((measurement) => !isCode(code)(measurement));
   return {
     ...entry,
+    [TURNED_OFF]: entry[TURNED_OFF] ?? getWorkoutMeasurementSchema(entry),
     measurementTemplate: others(entry.measurementTemplate),
     ...(entry.exerciseData && {
-      exerciseData: entry.exerciseData.map((set) => ({
+      exerciseData: entry.exerciseData.map((set: SetWithMemory) => ({
         ...set,
         setMeasurements: others(set.setMeasurements),
+        [TURNED_OFF]: [...others(set[TURNED_OFF]), ...(set.setMeasurements ?? []).filter(isCode(code))],
       })),
     }),
   };
+}
+
+function templateWith(entry: EntryWithMemory, code: string): SetMeasurement[] {
+  const template = entry.measurementTemplate ?? [];
+  if (template.some(isCode(code))) return template;
+  const former = entry[TURNED_OFF] ?? [];
+  if (!former.some(isCode(code))) return insertColumn(template, code);
+  const placeOf = ({ measurementCode }: SetMeasurement) => {
+    const place = former.findIndex(isCode(measurementCode));
+    return place < 0 ? former.length : place;
+  };
+  return insertColumn(getWorkoutMeasurementSchema(entry), code).sort((a, b) => placeOf(a) - placeOf(b));
 }
 
 /** Repetitions stand first, time and effort last, the rest before the effort. */

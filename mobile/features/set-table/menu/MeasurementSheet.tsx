@@ -44,15 +44,13 @@ export function MeasurementSheet({
           lockedReason={t('A set needs something to log.')}
           colors={colors}
         />
-        {(state.hasReps || state.showRepsSubToggle) && (
-          <MeasurementToggleSwitchRow
-            label={t('Reps')}
-            checked={state.hasReps}
-            onToggle={toggle('REPS')}
-            isIndented={state.isIntervalEnabled}
-            colors={colors}
-          />
-        )}
+        <MeasurementToggleSwitchRow
+          label={t('Reps')}
+          checked={state.hasReps}
+          onToggle={toggle('REPS')}
+          isIndented={state.isIntervalEnabled}
+          colors={colors}
+        />
         <MeasurementToggleSwitchRow
           label={t('Effort')}
           checked={state.isRpeEnabled}
@@ -72,21 +70,20 @@ export function MeasurementSheet({
 }
 
 function toSwitches(entry: Parameters<typeof getWorkoutMeasurementToggleState>[0]): Switches {
-  const { isIntervalEnabled, isRpeEnabled, showRepsSubToggle, canTurnOffInterval, canTurnOffRpe, ...rest } =
+  const { isIntervalEnabled, isRpeEnabled, canTurnOffInterval, canTurnOffRpe, ...rest } =
     getWorkoutMeasurementToggleState(entry);
   const hasReps = rest.currentMeasurementCodes.includes('REPS');
-  return { isIntervalEnabled, isRpeEnabled, showRepsSubToggle, canTurnOffInterval, canTurnOffRpe, hasReps };
+  return { isIntervalEnabled, isRpeEnabled, canTurnOffInterval, canTurnOffRpe, hasReps };
 }
 
 type Switches = Pick<
   MeasurementToggleState,
-  'isIntervalEnabled' | 'isRpeEnabled' | 'showRepsSubToggle' | 'canTurnOffInterval' | 'canTurnOffRpe'
+  'isIntervalEnabled' | 'isRpeEnabled' | 'canTurnOffInterval' | 'canTurnOffRpe'
 > & { hasReps: boolean };
 
 const NO_SWITCHES: Switches = {
   isIntervalEnabled: false,
   isRpeEnabled: false,
-  showRepsSubToggle: false,
   canTurnOffInterval: false,
   canTurnOffRpe: false,
   hasReps: false,
