@@ -1,14 +1,17 @@
-import { findWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
+import { findWorkoutEntry, getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
 import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
+import { toast } from '#/components/toast/toast';
 import { recordSequenceEdge } from '#/db/exerciseSequences';
 import { createUuidV4 } from '#/lib/ids/recordIds';
+import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import type { ExercisePickerRequest, MainTabParams } from '#/shell/navigation/rootStackParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { getActiveEntries } from './activeWorkoutStore';
-import { updateEntries } from './workoutActions';
-import { applyPickedExercises, pickedSequence } from './screen/pickedExercises';
+import { hasUserLoggedContent } from './hasUserLoggedContent';
+import { updateEntries, updateEntry } from './workoutActions';
+import { applyPickedExercises, findReplaced, pickedSequence } from './screen/pickedExercises';
 
 const PICK_FOR_WORKOUT = 'activeWorkout';
 
@@ -49,13 +52,21 @@ export function usePickedExercises() {
   const navigation = useNavigation<NavigationProp<MainTabParams, 'WorkoutTab'>>();
   const { params } = useRoute<RouteProp<MainTabParams, 'WorkoutTab'>>();
   const userId = useAuth().authData?.userInfo.userId ?? '';
+  const { t } = useLocalization();
 
   useEffect(() => {
     if (!params?.selectedExercises || params.selectionContext !== PICK_FOR_WORKOUT) return;
     for (const [from, to] of pickedSequence(getActiveEntries(), params)) {
       void recordSequenceEdge(userId, from, { exerciseCode: to }).catch(() => {});
     }
+    const replaced = findReplaced(getActiveEntries(), params);
     updateEntries((entries) => applyPickedExercises(entries, params, createUuidV4));
     navigation.setParams(NOTHING_PICKED);
-  }, [navigation, params, userId]);
+    if (!replaced || !hasUserLoggedContent([replaced])) return;
+    // The other exercise may measure its sets otherwise, and then has no place for what was logged.
+    toast.info(t('Exercise swapped'), undefined, {
+      label: t('Undo'),
+      onPress: () => updateEntry(getWorkoutEntryKey(replaced), () => replaced),
+    });
+  }, [navigation, params, t, userId]);
 }

@@ -9,7 +9,7 @@ import { planNextSet } from '@corvanta/shared/src/workout/editSets';
 import { replaceExercise } from '@corvanta/shared/src/workout/replaceExercise';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import {
-  isMatchingWorkoutEntry,
+  findWorkoutEntry,
   nextExerciseGroupId,
   takeUpEntries,
 } from '@corvanta/shared/src/workout/workoutEntries';
@@ -56,15 +56,16 @@ export function pickedSequence(
   });
 }
 
-const findReplaced = (
-  entries: WorkoutDataEntry[],
+/** The exercise in whose place another was picked. */
+export function findReplaced(
+  entries: readonly WorkoutDataEntry[],
   { replacingEntryKey, replacingExerciseCode }: PickedExercises,
-) =>
-  entries.find((entry) =>
-    replacingEntryKey
-      ? isMatchingWorkoutEntry(entry, replacingEntryKey)
-      : entry.exerciseCode === replacingExerciseCode,
-  );
+): WorkoutDataEntry | undefined {
+  if (replacingEntryKey) return findWorkoutEntry(entries, replacingEntryKey);
+  return replacingExerciseCode
+    ? entries.find((entry) => entry.exerciseCode === replacingExerciseCode)
+    : undefined;
+}
 
 const hasCode = (exercise: ExerciseListItem): exercise is ExerciseListItem & CatalogueExercise =>
   Boolean(exercise.exerciseCode);
