@@ -64,7 +64,11 @@ test('a workout is picked, typed, ticked and rested through, survives the app, a
   expect(done?.map((set) => set.setMeasurements?.[0]?.measurementValue)).toEqual([60, 62]);
 });
 
-test('an exercise can be added where there is no signal', async ({ app, phone, server }) => {
+test('without a signal an exercise can be added, and a swapped one taken back with its sets', async ({
+  app,
+  phone,
+  server,
+}) => {
   const pickerCode = app.waitForResponse((response) => response.url().includes('ExercisePickerScreen'));
   await signUp(app, server, 'runa');
   await app.getByRole('tab', { name: 'Train', exact: true }).click();
@@ -75,4 +79,16 @@ test('an exercise can be added where there is no signal', async ({ app, phone, s
   await app.getByText('Barbell Deadlift').first().click();
   await button(app, 'Add 1').click();
   await app.getByRole('tab', { name: 'Barbell Deadlift' }).waitFor();
+
+  const weight = button(app, 'Weight, Set 1');
+  await weight.click();
+  await app.getByRole('tab', { name: 'Keys' }).click();
+  await type(app, '6', '0', 'Close keyboard');
+  await button(app, 'Exercise options').click();
+  await app.getByText('Swap Exercise').click();
+  await app.getByRole('textbox', { name: 'Search exercises' }).fill('plank');
+  await app.getByText('Plank', { exact: true }).first().click();
+  await weight.waitFor({ state: 'detached' });
+  await button(app, 'Undo').click();
+  await expect.poll(() => weight.textContent()).toBe('60');
 });

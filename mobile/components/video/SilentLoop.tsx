@@ -16,7 +16,12 @@ interface SilentLoopProps {
 }
 
 /** A video without sound or buttons that fills its frame and begins anew at its end. One that fails shows nothing. */
-export function SilentLoop({ url, isPlaying, contentFit, onStart, onFail }: SilentLoopProps) {
+export const SilentLoop = (props: SilentLoopProps) => (
+  // Browsers would start another video in the same player at once, asked or not.
+  <Loop key={props.url} {...props} />
+);
+
+function Loop({ url, isPlaying, contentFit, onStart, onFail }: SilentLoopProps) {
   const player = useVideoPlayer(url);
   const [isMounted, setMounted] = useState(false);
   const { status } = useEvent(player, 'statusChange', { status: player.status });
