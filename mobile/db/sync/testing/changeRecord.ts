@@ -14,6 +14,8 @@ export async function change(
   if (kind.goalOf && !goals?.has(kind.goalOf(id))) return;
   if (kind.isMadeOnce && !live.has(id) && world.phones.some(({ marks }) => marks.has(keyOf(kind, id))))
     return;
+  // A new record has an id of its own: what the device only lacks is not begun anew.
+  if (phone.isIncomplete && !live.has(id)) return;
   const removes = kind.remove && live.has(id) && chance.happens(0.25);
   world.changes += 1;
   const mark = removes ? DELETED : `${phone.name}${world.changes}`;

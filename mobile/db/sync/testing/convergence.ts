@@ -75,6 +75,7 @@ async function createWorld(seed: number): Promise<World> {
       clockError,
       isOnline: true,
       isLent: false,
+      isIncomplete: false,
       marks: new Map(),
     };
     world.phones.push(Object.assign(phone, await startApp(world, phone)));
@@ -156,12 +157,18 @@ async function lend(world: World, phone: Phone): Promise<void> {
 async function takeBack(world: World, phone: Phone): Promise<void> {
   await phone.app.signIn(world.account);
   phone.isLent = false;
+  phone.isIncomplete = true;
   tell(world, phone, 'is given back');
 }
 
 async function syncOnce(world: World, phone: Phone): Promise<void> {
   tell(world, phone, 'syncs');
-  await phone.app.syncDatabase({}).catch((failure: Error) => tell(world, phone, `fails: ${failure.message}`));
+  try {
+    await phone.app.syncDatabase({});
+    phone.isIncomplete = phone.isLent;
+  } catch (failure) {
+    tell(world, phone, `fails: ${(failure as Error).message}`);
+  }
 }
 
 async function comeToRest(world: World): Promise<void> {

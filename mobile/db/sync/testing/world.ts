@@ -16,6 +16,8 @@ export interface PhoneSettings {
   isOnline: boolean;
   /** Somebody else is signed in, or about to be. */
   isLent: boolean;
+  /** It has its owner's records again, but for what only the server has. */
+  isIncomplete: boolean;
   /** What it last made of each record; several marks when it died while writing. */
   marks: Map<string, Set<string>>;
 }
