@@ -20,6 +20,8 @@ import { nextOpenSet, type OpenSet } from '../tabletop/openSet';
 interface NextStepButtonProps {
   entryKey: string;
   onFinish: () => void;
+  /** The set lacks what must be typed, for which this view has no field. */
+  onUnanswerable?: (() => void) | undefined;
 }
 
 /** The one thing to do now, within the thumb's reach. While the person rests, the rest stands in its place. */
@@ -38,7 +40,7 @@ export function NextStepButton(props: NextStepButtonProps) {
   );
 }
 
-function Step({ entryKey, onFinish }: NextStepButtonProps) {
+function Step({ entryKey, onFinish, onUnanswerable }: NextStepButtonProps) {
   const { t } = useLocalization();
   const isChoosing = useEntryPart(entryKey, (entry) => entry !== undefined && isUnpickedChoice(entry));
   const { setNumber, title } = useEntryPart(
@@ -52,7 +54,7 @@ function Step({ entryKey, onFinish }: NextStepButtonProps) {
   const next = useWorkoutEntries((entries) => nextEntryKey(entries, entryKey));
   // The card asks which exercise it is; before that there is nothing to log.
   if (isChoosing) return null;
-  if (setNumber && title) return <LogSetButton {...{ entryKey, setNumber, title }} />;
+  if (setNumber && title) return <LogSetButton {...{ entryKey, setNumber, title, onUnanswerable }} />;
   if (next === null) return <Button size="lg" icon="flag" title={t('Finish workout')} onPress={onFinish} />;
   return (
     <Button size="lg" icon="arrow-forward" title={t('Next exercise')} onPress={() => focusEntry(next)} />
@@ -76,15 +78,16 @@ interface LogSetButtonProps {
   entryKey: string;
   setNumber: number;
   title: string;
+  onUnanswerable: (() => void) | undefined;
 }
 
-function LogSetButton({ entryKey, setNumber, title }: LogSetButtonProps) {
+function LogSetButton({ entryKey, setNumber, title, onUnanswerable }: LogSetButtonProps) {
   const { animatedStyle: shaking, shake } = useShake();
   const log = useToggleSet({
     entryKey,
     setNumber,
     getSet: useSetReader(entryKey, setNumber),
-    onRefused: shake,
+    onRefused: onUnanswerable ?? shake,
   });
   return (
     <Animated.View style={shaking}>

@@ -25,6 +25,7 @@ import { GlanceNext } from './GlanceNext';
 import { GlanceRing } from './GlanceRing';
 import { nextOpenSet } from './openSet';
 import { SetSteppers } from './SetSteppers';
+import { repsStepper } from './steppers';
 
 export interface TabletopProps {
   onFinish: () => void;
@@ -88,7 +89,11 @@ export function TabletopFold({ width, height, onFinish }: TabletopFoldProps) {
         </View>
       </ScrollView>
       <FloatingGround />
-      <NextStepButton {...{ entryKey, onFinish }} />
+      <NextStepButton
+        {...{ entryKey, onFinish }}
+        // Times and distances are typed, not stepped.
+        onUnanswerable={open && !repsStepper(open.set) ? leaveTabletop : undefined}
+      />
     </View>
   );
 }
