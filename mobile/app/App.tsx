@@ -2,7 +2,7 @@ import { useEffect, useSyncExternalStore } from 'react';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { getAppPhase, onAppPhaseChange } from '#/platform/app-state/appState';
 import { hideSplash } from '#/platform/splash/splash';
-import { appStart } from './appStart';
+import { appBootstrap } from './appBootstrap';
 import { BootstrappedApp } from './BootstrappedApp';
 import { ErrorFallback } from './ErrorFallback';
 import { StartupSpinner } from './StartupSpinner';
@@ -10,14 +10,14 @@ import { startWatchdog } from './startupWatchdog';
 
 /** A failed start is tried again whenever the person comes back to the app. */
 export function App() {
-  const start = useExternalStore(appStart);
+  const start = useExternalStore(appBootstrap);
   const isActive = useSyncExternalStore(onAppPhaseChange, getAppPhase) === 'active';
   const showsFailure = start.at === 'failed' && isActive;
 
   useEffect(startWatchdog, []);
 
   useEffect(() => {
-    if (isActive) void appStart.attempt();
+    if (isActive) void appBootstrap.attempt();
   }, [isActive]);
 
   useEffect(() => {
@@ -25,6 +25,6 @@ export function App() {
   }, [showsFailure]);
 
   if (start.at === 'running') return <BootstrappedApp themeBootstrap={start.loaded} />;
-  if (showsFailure) return <ErrorFallback error={start.error} onRetry={() => void appStart.attempt()} />;
+  if (showsFailure) return <ErrorFallback error={start.error} onRetry={() => void appBootstrap.attempt()} />;
   return <StartupSpinner />;
 }

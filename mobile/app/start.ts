@@ -5,7 +5,7 @@ import { setPreparation } from '#/lib/session/prepareForPeople';
 import { getAppPhase } from '#/platform/app-state/appState';
 import { keepSplash } from '#/platform/splash/splash';
 import { App } from './App';
-import { appStart } from './appStart';
+import { appBootstrap } from './appBootstrap';
 import { runReported } from './runReported';
 import { signedInApp } from './signedInApp';
 
@@ -14,5 +14,5 @@ runReported(initDiagnosticsLog);
 runReported(initProductAnalytics);
 setPreparation(signedInApp.get);
 // The storage answers while the first frame is drawn.
-if (getAppPhase() === 'active') void appStart.attempt();
+if (getAppPhase() === 'active') void appBootstrap.attempt();
 registerRootComponent(App);

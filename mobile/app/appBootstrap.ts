@@ -3,7 +3,7 @@ import { createBootstrap } from './bootstrap';
 import { firstScreenLoads } from './firstScreenLoads';
 
 /** The theme, which every screen is drawn in, and what else the first one waits for. */
-export const appStart = createBootstrap(async () => {
+export const appBootstrap = createBootstrap(async () => {
   const [themePreferences] = await Promise.all([
     loadThemePreferences(),
     ...firstScreenLoads.map((load) => load()),
