@@ -35,7 +35,7 @@ export default defineConfig({
       },
       {
         resolve,
-        test: { name: 'bench', include: ['scripts/allJobs.ts'], exclude, testTimeout: 600_000 },
+        test: { name: 'bench', include: ['scripts/runBenchJobs.ts'], exclude, testTimeout: 600_000 },
       },
     ],
   },
