@@ -1,3 +1,4 @@
+import { toReadableCode } from '@corvanta/shared/src/exercises/toReadableCode';
 import { moveEntry, settleEntries, ungroupEntry } from '@corvanta/shared/src/workout/arrangeEntries';
 import {
   addSet,
@@ -84,7 +85,7 @@ async function selectOption(entryKey: string, exerciseCode: string) {
       additionalData: {
         ...entry.additionalData,
         selectedExerciseCode: exerciseCode,
-        selectedExerciseName: exercise?.exerciseName ?? null,
+        selectedExerciseName: exercise?.exerciseName ?? toReadableCode(exerciseCode),
         selectedExerciseThumbnailUrl: option.exerciseThumbnailUrl,
       },
     };

@@ -1,4 +1,5 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import { toReadableCode } from '@corvanta/shared/src/exercises/toReadableCode';
 import { getExerciseListAdditionalData } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { useEffect, useState } from 'react';
@@ -64,10 +65,3 @@ function useExercises(codes: readonly string[]): ReadonlyMap<string, Exercise> {
   }, [key]);
   return exercises;
 }
-
-/** "BENCH_PRESS" as words, for an exercise that the device doesn't know. */
-const toReadableCode = (code: string) =>
-  code
-    .replaceAll(/[._-]+/g, ' ')
-    .toLowerCase()
-    .replace(/^./, (letter) => letter.toUpperCase());
