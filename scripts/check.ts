@@ -1,11 +1,12 @@
-// Everything that needs no running program: types, lint, format, floors. `npm run check -- FOLDER` reports only that folder.
+// Everything that needs no running program: types, lint, format, floors. `npm run check -- FOLDER …` reports only those folders.
 import { relative, resolve } from 'node:path';
 import { capture, root } from './tools.ts';
 
 type Check = { name: string; command: string; args: string[]; wholeTree?: boolean };
 
-const folder = process.argv[2] ? relative(root, resolve(root, process.argv[2])) : '';
-const within = folder || '.';
+const folders = process.argv.slice(2).map((folder) => relative(root, resolve(root, folder)));
+const isWhole = folders.every((folder) => !folder);
+const within = isWhole ? ['.'] : folders;
 
 const checks: Check[] = [
   {
@@ -26,8 +27,8 @@ const checks: Check[] = [
     args: ['-p', 'tsconfig.json', '--pretty', 'false'],
     wholeTree: true,
   },
-  { name: 'lint', command: 'oxlint', args: ['--deny-warnings', within] },
-  { name: 'format', command: 'oxfmt', args: ['--check', within] },
+  { name: 'lint', command: 'oxlint', args: ['--deny-warnings', ...within] },
+  { name: 'format', command: 'oxfmt', args: ['--check', ...within] },
   {
     name: 'floors',
     command: 'depcruise',
@@ -47,17 +48,17 @@ const checks: Check[] = [
   },
 ];
 
-/** A whole-tree tool reports every folder: keep the lines that name the wanted one. */
+/** A whole-tree tool reports every folder: keep the lines that name a wanted one. */
 const linesWithin = (output: string) =>
   output
     .split('\n')
-    .filter((line) => line.includes(`${folder}/`))
+    .filter((line) => folders.some((folder) => line.includes(folder)))
     .join('\n');
 
 async function check({ name, command, args, wholeTree }: Check): Promise<boolean> {
   const { status, output, seconds } = await capture(command, args);
-  const told = wholeTree && folder ? linesWithin(output) : output;
-  const failed = status !== 0 && (!wholeTree || !folder || told !== '');
+  const told = wholeTree && !isWhole ? linesWithin(output) : output;
+  const failed = status !== 0 && (!wholeTree || isWhole || told !== '');
   console.log(`${failed ? '✗' : '✓'} ${name} (${seconds.toFixed(1)} s)`);
   if (failed) console.log(told.trimEnd());
   return !failed;
@@ -71,5 +72,5 @@ async function countUnused() {
 }
 
 const results = await Promise.all(checks.map(check));
-if (!folder) await countUnused();
+if (isWhole) await countUnused();
 process.exitCode = results.every(Boolean) ? 0 : 1;
