@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { type RunningServer, start } from '../start.ts';
+import { callApi } from '../testing/callApi.ts';
 
 const MINUTE = 60_000;
 const ada = { email: 'ada@example.com', password: 'a long password', userName: 'ada' };
@@ -13,19 +14,8 @@ beforeEach(async () => {
 });
 afterEach(() => server.close());
 
-type Answer = { status: number; message?: string; data: Record<string, string> };
-
-async function call(path: string, data?: unknown, token?: string, method = data ? 'POST' : 'GET') {
-  const response = await fetch(`${server.url}/api${path}`, {
-    method,
-    headers: {
-      'Content-Type': 'application/json',
-      ...(token ? { Authorization: `Bearer ${token}` } : {}),
-    },
-    ...(data ? { body: JSON.stringify(data) } : {}),
-  });
-  return { ...((await response.json()) as Answer), status: response.status };
-}
+const call = (path: string, body?: unknown, accessToken?: string, method = body ? 'POST' : 'GET') =>
+  callApi<Record<string, string>>(server, method, path, { accessToken, body });
 
 const newestCode = (contact: string) =>
   server.context.database.prepare('SELECT code FROM outbox WHERE contact = ? ORDER BY id DESC').get(contact)

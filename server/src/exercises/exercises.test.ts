@@ -5,6 +5,7 @@ import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { type RunningServer, start } from '../start.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
+import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';
 import { openExerciseRecords } from './exerciseRecords.ts';
 
@@ -19,15 +20,8 @@ beforeAll(async () => {
 });
 afterAll(() => server.close());
 
-async function call<Data>(method: string, path: string, body?: unknown, caller = mia) {
-  const response = await fetch(`${server.url}/api${path}`, {
-    method,
-    headers: { 'Content-Type': 'application/json', Authorization: `Bearer ${caller.accessToken}` },
-    ...(body !== undefined && { body: JSON.stringify(body) }),
-  });
-  const answer = (await response.json()) as { data: Data; code?: string };
-  return { ...answer, status: response.status };
-}
+const call = <Data>(method: string, path: string, body?: unknown, { accessToken } = mia) =>
+  callApi<Data>(server, method, path, { accessToken, body });
 
 const log = (workoutId: string, weight: number): Workout => ({
   workoutId,

@@ -5,6 +5,7 @@ import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { MEDIA_FOLDER } from '../exercises/content.ts';
 import { type RunningServer, start } from '../start.ts';
+import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';
 
 let server: RunningServer;
@@ -18,19 +19,8 @@ beforeAll(async () => {
 });
 afterAll(() => server.close());
 
-async function call<Data>(method: string, path: string, body?: object, caller = mia) {
-  const isForm = body instanceof FormData;
-  const response = await fetch(`${server.url}/api${path}`, {
-    method,
-    headers: {
-      Authorization: `Bearer ${caller.accessToken}`,
-      ...(!isForm && { 'Content-Type': 'application/json' }),
-    },
-    ...(body && { body: isForm ? body : JSON.stringify(body) }),
-  });
-  const { data } = (await response.json()) as { data: Data };
-  return { data, status: response.status };
-}
+const call = <Data>(method: string, path: string, body?: object, { accessToken } = mia) =>
+  callApi<Data>(server, method, path, { accessToken, body });
 
 function upload(bytes: Uint8Array<ArrayBuffer>, type = 'image/webp') {
   const form = new FormData();

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { type RunningServer, start } from '../start.ts';
+import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';
 import { notify } from './notify.ts';
 
@@ -11,11 +12,8 @@ beforeEach(async () => {
 });
 afterEach(() => server.close());
 
-async function call(token: string, path: string, method = 'GET') {
-  const headers = { Authorization: `Bearer ${token}` };
-  const response = await fetch(`${server.url}/api/notifications${path}`, { method, headers });
-  return (await response.json()) as { data: unknown; pagination?: unknown };
-}
+const call = (accessToken: string, path: string, method = 'GET') =>
+  callApi(server, method, `/notifications${path}`, { accessToken });
 
 test('an inbox is read page by page, newest first, and belongs to one person', async () => {
   const ada = signedIn(server, 'ada');

@@ -6,6 +6,7 @@ import type {
 } from '@corvanta/shared/src/sync/protocol';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { type RunningServer, start } from '../start.ts';
+import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';
 import { openSyncRows } from './syncRows.ts';
 
@@ -23,15 +24,12 @@ afterEach(() => server.close());
 
 async function sync(
   { changes = {}, lastPulledAt = null, pull = false }: Partial<SyncRequest>,
-  caller = mia,
+  { accessToken } = mia,
 ): Promise<SyncResponse> {
-  const response = await fetch(`${server.url}/api/sync`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json', Authorization: `Bearer ${caller.accessToken}` },
-    body: JSON.stringify({ lastPulledAt, pull, changes }),
-  });
-  expect(response.status).toBe(200);
-  return ((await response.json()) as { data: SyncResponse }).data;
+  const body = { lastPulledAt, pull, changes };
+  const { status, data } = await callApi<SyncResponse>(server, 'POST', '/sync', { accessToken, body });
+  expect(status).toBe(200);
+  return data;
 }
 
 const changeSet = (changes: Partial<TableChangeSet>): TableChangeSet => ({

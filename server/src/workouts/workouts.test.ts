@@ -5,6 +5,7 @@ import { toExercises } from '../../../content/exercises/toExercises.ts';
 import { seedAccounts } from '../seeds/seedAccounts.ts';
 import { type RunningServer, start } from '../start.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
+import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';
 import { STARTER_TEMPLATES } from './starterTemplates.table.ts';
 import { giveStarterTemplates } from './starterTemplates.ts';
@@ -31,12 +32,8 @@ test('a person reads and discards their own logs, and nobody else’s', async ()
   }
   rows.put(ada.userId, 'workouts', 'plan', JSON.stringify({ workoutId: 'plan', workoutType: 'Template' }));
 
-  const call = async ({ accessToken }: typeof ada, path: string, method = 'GET') => {
-    const headers = { Authorization: `Bearer ${accessToken}` };
-    const response = await fetch(`${server.url}/api${path}`, { method, headers });
-    const { data } = (await response.json()) as { data?: unknown };
-    return { status: response.status, data };
-  };
+  const call = ({ accessToken }: typeof ada, path: string, method = 'GET') =>
+    callApi(server, method, path, { accessToken });
   const idsOf = async (path: string) =>
     ((await call(ada, path)).data as { workoutId: string }[]).map(({ workoutId }) => workoutId);
   const active = '/workouts/00000000-0000-0000-0000-000000000000';
@@ -64,20 +61,15 @@ test('a log starts from a template, and replaces an open one only when that is a
       .list(mary.userId, 'workouts')
       .map(({ payload }) => JSON.parse(payload) as Workout)
       .filter(({ workoutType }) => workoutType === type);
-  const start = async (workoutId: string | undefined, query = '') => {
-    const response = await fetch(`${server.url}/api/workout-logs/from-workout/${workoutId}${query}`, {
-      method: 'POST',
-      headers: { Authorization: `Bearer ${mary.accessToken}` },
-    });
-    return { status: response.status, ...((await response.json()) as { data?: Workout; code?: string }) };
-  };
+  const start = (workoutId: string | undefined, query = '') =>
+    callApi<Workout>(server, 'POST', `/workout-logs/from-workout/${workoutId}${query}`, mary);
   const [template] = workoutsOf('Template');
 
   const first = await start(template?.workoutId);
   expect(first.data).toMatchObject({ workoutType: 'Log', sourceWorkoutId: template?.workoutId });
   expect(await start(template?.workoutId)).toMatchObject({ status: 409, code: 'active_workout_log' });
   const second = await start(template?.workoutId, '?allowOverwrite=true');
-  expect(workoutsOf('Log').map(({ workoutId }) => workoutId)).toEqual([second.data?.workoutId]);
+  expect(workoutsOf('Log').map(({ workoutId }) => workoutId)).toEqual([second.data.workoutId]);
 
   const odd = { workoutId: 'odd', workoutType: 'Template', workoutData: {} };
   rows.put(mary.userId, 'workouts', 'odd', JSON.stringify(odd));
@@ -96,20 +88,13 @@ test('starter templates name exercises of the catalogue', () => {
 test('accounts to try the app with come once, with the password that was asked for', async () => {
   await seedAccounts(server.context, 'a long enough password');
   await seedAccounts(server.context, 'another password');
-  const signIn = async (password: string) => {
-    const response = await fetch(`${server.url}/api/auth/login`, {
-      method: 'POST',
-      headers: { 'Content-Type': 'application/json' },
-      body: JSON.stringify({ identifier: 'rising', kind: 'username', password }),
+  const signIn = (password: string) =>
+    callApi<{ accessToken: string }>(server, 'POST', '/auth/login', {
+      body: { identifier: 'rising', kind: 'username', password },
     });
-    return { status: response.status, body: (await response.json()) as { data?: { accessToken: string } } };
-  };
   expect((await signIn('another password')).status).toBe(401);
-  const { body } = await signIn('a long enough password');
-  const response = await fetch(`${server.url}/api/workout-logs?pageSize=50`, {
-    headers: { Authorization: `Bearer ${body.data?.accessToken}` },
-  });
-  const { data } = (await response.json()) as { data: Workout[] };
+  const { data: session } = await signIn('a long enough password');
+  const { data } = await callApi<Workout[]>(server, 'GET', '/workout-logs?pageSize=50', session);
   const squats = data
     .flatMap((log) => log.workoutData ?? [])
     .filter((entry) => entry.exerciseCode === 'BARBELL.SQUAT')
