@@ -118,6 +118,15 @@ test('what was typed comes back after a crash, whether the row or only the snaps
   expect(sync).toHaveBeenCalled(); // the one of the app's start came too early for it
 });
 
+test('the first change since the start is kept when the browser closes at once', async () => {
+  const app = await startWith();
+  const { keyValueStore } = await import('#/platform/storage/keyValueStore');
+  vi.spyOn(keyValueStore, 'get').mockReturnValue(new Promise(() => {})); // a closing page gets no more answers
+  app.workoutEditor.handleUpdateSet(keyOf(app), 1, 'REPS', 11);
+  void app.saveOpenWorkout();
+  await vi.waitFor(() => expect(device.plain.get('workout-state-v1')).toContain('"measurementValue":11'));
+});
+
 test('a restart takes nothing back that another device has logged meanwhile', async () => {
   const app = await startWith();
   app.workoutEditor.handleUpdateSet(keyOf(app), 1, 'REPS', 8);

@@ -13,7 +13,7 @@ const chunkKey = (index: number, revision: string | undefined) =>
   revision ? `${STATE_KEY}.${revision}.${index}` : `${STATE_KEY}.${index}`;
 
 const inTurn = createTurns();
-/** What the last save left; undefined until it is read. A browser that is closing has time for a write, not for a reading. */
+/** What the last save left, read at the start: a browser that is closing has time for a write, not for a reading. */
 let storedHeader: ChunkHeader | null | undefined;
 /** Counts the requests: a save that is no longer the newest when its turn comes has nothing to add. */
 let newestRequest = 0;
@@ -53,10 +53,10 @@ export async function loadWorkoutState(): Promise<SavedWorkoutState | null> {
       console.warn('[workoutPersistence] Timed out reading workout state');
       return null;
     }
-    if (!text) return null;
-    const parsed: unknown = JSON.parse(text);
+    const parsed: unknown = JSON.parse(text ?? 'null');
     const header = getChunkMetadataFromParsed(parsed);
-    if (!header) return parsed as SavedWorkoutState;
+    if (storedHeader === undefined) storedHeader = header;
+    if (!header) return parsed as SavedWorkoutState | null;
 
     const chunks: string[] = [];
     for (let index = 0; index < header.chunkCount; index += 1) {
