@@ -10,8 +10,9 @@ export const firstScreenLoads: (() => Promise<unknown>)[] = [restorePerson, load
 async function restorePerson() {
   const { hasSessionTokens, hasAppToken, keychainLocked } = await restoreTokensIfNeeded();
   const isKnown = hasSessionTokens || hasAppToken;
-  if (isKnown) await signedInApp.get();
+  // The server answers while the code comes.
   const session = startSession();
+  if (isKnown) await signedInApp.get();
   // Where nobody was, the sign-in is the first thing to draw.
-  if (!isKnown && !keychainLocked) await session;
+  else if (!keychainLocked) await session;
 }

@@ -1,3 +1,5 @@
+const RETRY_MS = 1000;
+
 let prepare: () => Promise<unknown> = () => Promise.resolve();
 
 /** Gives what the app must have loaded before anybody is signed in. When it rejects, nobody is. */
@@ -6,3 +8,14 @@ export function setPreparation(load: () => Promise<unknown>) {
 }
 
 export const prepareForPeople = () => prepare();
+
+/** For a person who is signed in already: a failure keeps them waiting, and signs nobody out. */
+export async function untilPrepared() {
+  for (;;) {
+    try {
+      return await prepare();
+    } catch {
+      await new Promise((done) => setTimeout(done, RETRY_MS));
+    }
+  }
+}

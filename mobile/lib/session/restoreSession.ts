@@ -14,6 +14,7 @@ import {
 import { subscribeReconnect } from '#/lib/connectivity/connectivity';
 import { addAuthBreadcrumb } from './authReports';
 import { applyOfflineSession, applySession, makeRoomFor, refreshCurrentUser } from './currentUser';
+import { untilPrepared } from './prepareForPeople';
 import { getErrorDetails, getErrorMessage } from './restoreFailure';
 import { type AuthRestoreMode, changeSession, sessionState } from './sessionState';
 import { leaveSession } from './signOut';
@@ -82,6 +83,7 @@ async function attempt(restore: () => Promise<Restored | null>): Promise<Outcome
   try {
     const restored = await restore();
     if (!restored) return 'refused';
+    await untilPrepared();
     await makeRoomFor(restored.authData.userInfo.userId);
     // Whoever signed in meanwhile by hand stays.
     if (getSession() === session) applySession(restored.authData, restored.mode);
@@ -106,6 +108,7 @@ async function startOffline() {
 
 /** Begins with what the device knows of the person whose data it holds. False when that is nothing. */
 async function showKnownPerson(): Promise<boolean> {
+  await untilPrepared();
   const person = await getLastPerson().catch(() => null);
   const cached = await loadCachedUserInfo();
   const claims = tryDecodeJwtClaims(getAccessToken());

@@ -227,6 +227,21 @@ test('a locked device is not signed out: the next return to the app asks again',
   expect(user()?.userName).toBe('ada');
 });
 
+test('a known person is shown as soon as the app is ready for people, and not signed out before', async () => {
+  await signUpAs(app, server, 'ada');
+  app = await startApp(server);
+  const { setPreparation } = await import('./prepareForPeople');
+  let isReady = false;
+  setPreparation(async () => {
+    if (!isReady) throw new Error('The screens could not be fetched.');
+  });
+  await new Promise((done) => setTimeout(done, 700));
+  expect(app.state()).toMatchObject({ isRestoring: true, authRestoreMode: 'none' });
+  isReady = true;
+  await app.started;
+  expect(user()?.userName).toBe('ada');
+});
+
 test('a store that fails for a moment signs nobody out', async () => {
   await signUpAs(app, server, 'ada');
   const failing = vi.spyOn(device.secure, 'get').mockImplementation(() => {
