@@ -10,6 +10,10 @@ import { UnbuiltTab } from './unbuilt/UnbuiltTab';
 import { UnbuiltToday } from './unbuilt/UnbuiltToday';
 import { createUnbuiltPane } from './unbuilt/unbuiltWorkspaces';
 
+const WorkoutTab = createLazyScreen(async () => (await import('#/workspaces/train/TrainScreen')).TrainScreen);
+/** The main tabs always hold it, so it is fetched before they are drawn. */
+export const warmTraining = WorkoutTab.warm;
+
 /**
  * Every screen of the app by its route's name, and every workspace's pane. A feature takes its line over with
  * `createLazyScreen(async () => (await import('#/features/…')).ItsScreen)`, which fetches the code when the screen is first
@@ -18,7 +22,7 @@ import { createUnbuiltPane } from './unbuilt/unbuiltWorkspaces';
 
 export const mainTabScreens: Record<MainDestinationKey, ComponentType> = {
   TodayTab: UnbuiltToday,
-  WorkoutTab: createLazyScreen(async () => (await import('#/workspaces/train/TrainScreen')).TrainScreen),
+  WorkoutTab,
   NutritionTab: () => <UnbuiltTab tab="NutritionTab" />,
   FeedTab: () => <UnbuiltTab tab="FeedTab" />,
   ProfileTab: UnbuiltProfile,
