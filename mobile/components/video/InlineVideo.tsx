@@ -1,13 +1,13 @@
 import { useEvent } from 'expo';
-import { useVideoPlayer, VideoView } from 'expo-video';
-import { type ComponentProps, useEffect, useLayoutEffect, useState } from 'react';
+import { useVideoPlayer } from 'expo-video';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { FULL_SIZE } from '../kit/constants';
 import { IconHitboxButton } from '../press/IconHitboxButton';
 import { Icon } from '../type/Icon';
 import { VideoFallback } from './VideoFallback';
 import type { VideoPlayerProps } from './VideoPlayer';
+import { VideoSurface } from './VideoSurface';
 import { isPlayerPlaying, setPlaying, setUp } from './playerState';
 
 type InlineVideoProps = Omit<VideoPlayerProps, 'style'>;
@@ -46,13 +46,9 @@ export function InlineVideo({
   if (status === 'error' || !videoUrl.trim()) {
     return <VideoFallback style={StyleSheet.absoluteFill} showLabel={showUnavailableLabel} />;
   }
-  // The phone's and the browser's types of one player differ.
-  const surface = { player } as ComponentProps<typeof VideoView>;
   return (
     <>
-      {isMounted && (
-        <VideoView {...surface} contentFit={contentFit} nativeControls={false} style={FULL_SIZE} />
-      )}
+      {isMounted && <VideoSurface player={player} contentFit={contentFit} />}
       {!hasPlayed && posterOverlay}
       <Pressable
         accessibilityRole="button"

@@ -1,9 +1,9 @@
 import { useEvent } from 'expo';
-import { useVideoPlayer, VideoView } from 'expo-video';
-import { type ComponentProps, useEffect, useState } from 'react';
+import { useVideoPlayer } from 'expo-video';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FULL_SIZE } from '../kit/constants';
 import { setPlaying, setUp } from './playerState';
+import { VideoSurface } from './VideoSurface';
 
 interface SilentLoopProps {
   url: string;
@@ -43,13 +43,9 @@ function Loop({ url, isPlaying, contentFit, onStart, onFail }: SilentLoopProps) 
     if (status === 'error') onFail?.();
   }, [onFail, status]);
 
-  // The phone's and the browser's types of one player differ.
-  const surface = { player } as ComponentProps<typeof VideoView>;
   return (
     <View style={StyleSheet.absoluteFill} onLayout={() => setMounted(true)}>
-      {isMounted && (
-        <VideoView {...surface} contentFit={contentFit} nativeControls={false} style={FULL_SIZE} />
-      )}
+      {isMounted && <VideoSurface player={player} contentFit={contentFit} />}
     </View>
   );
 }
