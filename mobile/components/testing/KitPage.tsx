@@ -1,11 +1,5 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { MobileThemeProvider } from '../theme/MobileThemeProvider';
-import { readThemePreferences } from '../theme/readThemePreferences';
-import { loadThemePreferences, saveThemePreferences } from '../theme/themePreferences';
-import type { ThemePreferences } from '../theme/themeTypes';
 import { useThemeColors } from '../theme/useMobileTheme';
 import { ToastHost } from '../toast/ToastHost';
 import { Text } from '../type/Text';
@@ -20,6 +14,7 @@ import { ThemeDraws } from './ThemeDraws';
 import { LAYOUT } from './LayoutSamples';
 import { OVERLAYS } from './OverlaySamples';
 import { PICTURES } from './PictureSamples';
+import { SamplePage } from './SamplePage';
 
 /**
  * Every component in its states, for tests and for looking at. The address chooses what is drawn:
@@ -38,25 +33,12 @@ const SECTIONS: Record<string, () => ReactNode> = {
   LongTexts,
 };
 
-export function KitPage() {
-  const [preferences, setPreferences] = useState<ThemePreferences>();
-  useEffect(() => {
-    const wanted = Object.fromEntries(new URLSearchParams(globalThis.location.search));
-    saveThemePreferences(readThemePreferences(JSON.stringify(wanted)));
-    void loadThemePreferences().then(setPreferences);
-  }, []);
-  if (!preferences) return null;
-  return (
-    <GestureHandlerRootView style={styles.fill}>
-      <SafeAreaProvider>
-        <MobileThemeProvider preferences={preferences}>
-          <Samples />
-          <ToastHost />
-        </MobileThemeProvider>
-      </SafeAreaProvider>
-    </GestureHandlerRootView>
-  );
-}
+export const KitPage = () => (
+  <SamplePage>
+    <Samples />
+    <ToastHost />
+  </SamplePage>
+);
 
 function Samples() {
   const { background } = useThemeColors();

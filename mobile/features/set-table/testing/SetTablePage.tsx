@@ -2,15 +2,10 @@ import { NavigationContainer } from '@react-navigation/native';
 import { getWorkoutMeasurementSchema } from '@corvanta/shared/src/workout/measurementSchema';
 import { getBestSet } from '@corvanta/shared/src/workout/setScore';
 import { takeUpEntries } from '@corvanta/shared/src/workout/workoutEntries';
-import { type ComponentRef, useEffect, useRef, useState } from 'react';
+import { type ComponentRef, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { MobileThemeProvider } from '#/components/theme/MobileThemeProvider';
-import { readThemePreferences } from '#/components/theme/readThemePreferences';
-import type { ThemePreferences } from '#/components/theme/themeTypes';
+import { SamplePage } from '#/components/testing/SamplePage';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
-import { loadThemePreferences, saveThemePreferences } from '#/components/theme/themePreferences';
 import { activeWorkoutStore } from '#/features/active-workout/activeWorkoutStore';
 import { type ExerciseEditor, ExerciseEditorProvider } from '#/features/active-workout/ExerciseEditor';
 import { useEntry, useEntryKeys } from '#/features/active-workout/WorkoutEntries';
@@ -30,28 +25,16 @@ const wanted = new URLSearchParams(globalThis.location.search);
  * The set table and its keyboard apart from the app, for tests and for looking at:
  * `?themeMode=dark&system=imperial&workout=long&view=finished`.
  */
-export function SetTablePage() {
-  const [preferences, setPreferences] = useState<ThemePreferences>();
-  useEffect(() => {
-    saveThemePreferences(readThemePreferences(JSON.stringify(Object.fromEntries(wanted))));
-    void loadThemePreferences().then(setPreferences);
-  }, []);
-  if (!preferences) return null;
-  return (
-    <GestureHandlerRootView style={styles.fill}>
-      <SafeAreaProvider>
-        <MobileThemeProvider preferences={preferences}>
-          <NavigationContainer>
-            <CorvantaKeyboardProvider>
-              <Cards system={wanted.get('system') === 'imperial' ? 'imperial' : 'metric'} />
-              <CorvantaKeyboard />
-            </CorvantaKeyboardProvider>
-          </NavigationContainer>
-        </MobileThemeProvider>
-      </SafeAreaProvider>
-    </GestureHandlerRootView>
-  );
-}
+export const SetTablePage = () => (
+  <SamplePage>
+    <NavigationContainer>
+      <CorvantaKeyboardProvider>
+        <Cards system={wanted.get('system') === 'imperial' ? 'imperial' : 'metric'} />
+        <CorvantaKeyboard />
+      </CorvantaKeyboardProvider>
+    </NavigationContainer>
+  </SamplePage>
+);
 
 function Cards({ system }: { system: 'metric' | 'imperial' }) {
   const { background } = useThemeColors();
