@@ -1,8 +1,7 @@
 import { expect, test } from 'vitest';
 import { createDevicePhotoSearch } from './createDevicePhotoSearch';
-import { NOTHING_FOUND } from './photoFinding';
 
-const squat = { ...NOTHING_FOUND, bestMatchName: 'Squat' };
+const squat = { exercises: [], names: ['squat'], bestMatchName: 'Squat', equipmentName: null };
 
 test('a device without a recogniser finds nothing', async () => {
   expect(await createDevicePhotoSearch().search('photo.jpg')).toBeNull();

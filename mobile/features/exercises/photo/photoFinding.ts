@@ -9,10 +9,3 @@ export interface PhotoFinding {
   bestMatchName: string | null;
   equipmentName: string | null;
 }
-
-export const NOTHING_FOUND: PhotoFinding = {
-  exercises: [],
-  names: [],
-  bestMatchName: null,
-  equipmentName: null,
-};
