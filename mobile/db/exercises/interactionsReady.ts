@@ -1,7 +1,7 @@
 import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 
-/** So late that only a free moment counts. */
+/** Much longer than the app is ever busy, so that it is a free moment that counts. */
 const PATIENCE_MS = 60_000;
 
 let isReady = false;

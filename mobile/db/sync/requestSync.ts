@@ -14,7 +14,7 @@ export async function requestSync(
   try {
     return unwrapSyncResponse(await sync(request, { timeoutMs: SYNC_TIMEOUT_MS, signal: generation }));
   } finally {
-    // However the request ended, it no longer counts then.
+    // Once the run is invalid, neither an answer nor a failure counts.
     assertSyncNotInvalidated(generation);
   }
 }
