@@ -1,16 +1,11 @@
+import type { Page } from 'playwright-core';
 import type { BenchJob } from '../scripts/benchJob.ts';
-import { start } from '../server/src/start.ts';
-import { launchBrowser } from './harness.ts';
+import type { RunningServer } from '../server/src/start.ts';
+import { measureApp } from './measureApp.ts';
 import { signUp } from './signUp.ts';
 
-const { PAGE } = process.env;
-
 /** How long a key press in the picker's search keeps the page from anything else: the median of a few. */
-async function timeOfKeyPress() {
-  const server = await start(PAGE ? { page: PAGE } : {});
-  const browser = await launchBrowser();
-  const app = await browser.newPage({ viewport: { width: 390, height: 844 } });
-  await app.goto(server.url);
+async function timeOfKeyPress(app: Page, server: RunningServer) {
   await signUp(app, server, 'mia');
   await app.getByRole('tab', { name: 'Train', exact: true }).click();
   await app.getByRole('button', { name: 'Start an empty workout' }).last().click();
@@ -27,10 +22,9 @@ async function timeOfKeyPress() {
     );
   });
   await app.keyboard.type('bench press', { delay: 200 });
-  await Promise.all([browser.close(), server.close()]);
   return times.toSorted((a, b) => a - b)[Math.floor(times.length / 2)] ?? Number.NaN;
 }
 
 export const jobs: BenchJob[] = [
-  { name: 'a key press in the exercise picker, in ms', atMost: 8, run: timeOfKeyPress },
+  { name: 'a key press in the exercise picker, in ms', atMost: 8, run: () => measureApp(timeOfKeyPress) },
 ];

@@ -1,32 +1,24 @@
 import type { Page } from 'playwright-core';
 import type { BenchJob } from '../scripts/benchJob.ts';
-import { start } from '../server/src/start.ts';
-import { launchBrowser } from './harness.ts';
+import { measureApp } from './measureApp.ts';
 import { signUp } from './signUp.ts';
 
-const ownPage = process.env['PAGE'];
-
 /** Signs somebody up, has them see both workspaces once, and measures the way from one to the other. */
-async function measureSwitch(measure: (app: Page) => Promise<number>) {
-  const server = await start(ownPage ? { page: ownPage } : {});
-  const browser = await launchBrowser();
-  const app = await browser.newPage({ viewport: { width: 390, height: 844 } });
-  await app.goto(server.url);
-  await signUp(app, server, 'runa');
-  for (const workspace of ['Goals', 'Workout']) {
+const measureSwitch = (measure: (app: Page) => Promise<number>) =>
+  measureApp(async (app, server) => {
+    await signUp(app, server, 'runa');
+    for (const workspace of ['Goals', 'Workout']) {
+      await openSwitcher(app);
+      await app.getByRole('menuitem', { name: workspace }).click();
+      await app
+        .getByRole('heading', { name: workspace === 'Goals' ? 'Goals' : 'Today' })
+        .first()
+        .waitFor();
+    }
+    await app.waitForTimeout(1500); // what was kept awake for the last switch has gone to rest
     await openSwitcher(app);
-    await app.getByRole('menuitem', { name: workspace }).click();
-    await app
-      .getByRole('heading', { name: workspace === 'Goals' ? 'Goals' : 'Today' })
-      .first()
-      .waitFor();
-  }
-  await app.waitForTimeout(1500); // what was kept awake for the last switch has gone to rest
-  await openSwitcher(app);
-  const figure = await measure(app);
-  await Promise.all([browser.close(), server.close()]);
-  return figure;
-}
+    return measure(app);
+  });
 
 const openSwitcher = (app: Page) => app.getByRole('button', { name: /^Switch workspace/ }).click();
 

@@ -2,33 +2,31 @@ import type { Page } from 'playwright-core';
 import { findAccount } from '../server/src/account/accounts.ts';
 import type { BenchJob } from '../scripts/benchJob.ts';
 import { seedAccounts } from '../server/src/seeds/seedAccounts.ts';
-import { type RunningServer, start } from '../server/src/start.ts';
+import type { RunningServer } from '../server/src/start.ts';
 import { openSyncRows } from '../server/src/sync/syncRows.ts';
-import { launchBrowser } from './harness.ts';
+import { measureApp } from './measureApp.ts';
 
 const PASSWORD = 'correct horse battery';
-const ownPage = process.env['PAGE'];
 
 /** Signs one of the seeded people in, who then stands on the Train tab. */
-async function measureAs(
+const measureAs = (
   userName: string,
   measure: (app: Page) => Promise<number>,
   prepare: (server: RunningServer) => void = () => {},
-) {
-  const server = await start(ownPage ? { page: ownPage } : {});
-  await seedAccounts(server.context, PASSWORD);
-  prepare(server);
-  const browser = await launchBrowser();
-  const app = await browser.newPage({ viewport: { width: 390, height: 844 } });
-  await app.goto(server.url);
-  await app.getByRole('textbox', { name: 'Email, phone, or username' }).fill(userName);
-  await app.getByRole('textbox', { name: 'Password' }).fill(PASSWORD);
-  await app.getByRole('button', { name: 'Sign in', exact: true }).click();
-  await app.getByRole('tab', { name: 'Train', exact: true }).click();
-  const figure = await measure(app);
-  await Promise.all([browser.close(), server.close()]);
-  return figure;
-}
+) =>
+  measureApp(
+    async (app) => {
+      await app.getByRole('textbox', { name: 'Email, phone, or username' }).fill(userName);
+      await app.getByRole('textbox', { name: 'Password' }).fill(PASSWORD);
+      await app.getByRole('button', { name: 'Sign in', exact: true }).click();
+      await app.getByRole('tab', { name: 'Train', exact: true }).click();
+      return measure(app);
+    },
+    async (server) => {
+      await seedAccounts(server.context, PASSWORD);
+      prepare(server);
+    },
+  );
 
 /** An open log of twelve exercises with six sets each. */
 function giveLongWorkout({ context }: RunningServer) {

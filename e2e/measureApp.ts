@@ -1,0 +1,20 @@
+import type { Page } from 'playwright-core';
+import { type RunningServer, start } from '../server/src/start.ts';
+import { launchBrowser } from './harness.ts';
+
+const { PAGE } = process.env;
+
+/** Takes one figure in the built app, which a server and a browser of its own have just opened. */
+export async function measureApp(
+  measure: (app: Page, server: RunningServer) => Promise<number>,
+  prepare: (server: RunningServer) => unknown = () => {},
+): Promise<number> {
+  const server = await start(PAGE ? { page: PAGE } : {});
+  await prepare(server);
+  const browser = await launchBrowser();
+  const app = await browser.newPage({ viewport: { width: 390, height: 844 } });
+  await app.goto(server.url);
+  const figure = await measure(app, server);
+  await Promise.all([browser.close(), server.close()]);
+  return figure;
+}
