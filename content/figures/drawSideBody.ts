@@ -59,10 +59,7 @@ const turn = ([x, y]: Point, degrees: number): Point => {
 function drawTrunk({ hip, shoulder, head, up, front }: Body, muscles: Highlights) {
   const waist = between(hip, shoulder, 0.42);
   const chest = add(between(hip, shoulder, 0.82), front, 1);
-  const spot = (code: MuscleCode, from: Point, to: Point, r1: number, r2: number) => {
-    const strength = muscles.get(code);
-    return strength ? path(tapered(from, to, r1, r2), COLOURS[strength]) : '';
-  };
+  const spot = createSpot(muscles);
   const along = (part: number, side: number) => add(between(hip, shoulder, part), front, side);
   return (
     path(tapered(add(shoulder, up, -2), head, 9, 8), COLOURS.skin) +
@@ -81,14 +78,19 @@ function drawTrunk({ hip, shoulder, head, up, front }: Body, muscles: Highlights
   );
 }
 
+/** Draws a muscle as a tapered spot, where the exercise trains it. */
+const createSpot =
+  (muscles: Highlights) =>
+  (code: MuscleCode, from: Point, to: Point, fromRadius: number, toRadius: number) => {
+    const strength = muscles.get(code);
+    return strength ? path(tapered(from, to, fromRadius, toRadius), COLOURS[strength]) : '';
+  };
+
 function legMuscles({ leg, hip, up, front }: Body, muscles: Highlights) {
   const { root, joint, end } = leg;
   const thighFront = frontOf(direction(root, joint));
   const shinFront = frontOf(direction(joint, end));
-  const spot = (code: MuscleCode, from: Point, to: Point, r1: number, r2: number) => {
-    const strength = muscles.get(code);
-    return strength ? path(tapered(from, to, r1, r2), COLOURS[strength]) : '';
-  };
+  const spot = createSpot(muscles);
   const onThigh = (part: number, side: number) => add(between(root, joint, part), thighFront, side);
   const onShin = (part: number, side: number) => add(between(joint, end, part), shinFront, side);
   return (
@@ -104,10 +106,7 @@ function legMuscles({ leg, hip, up, front }: Body, muscles: Highlights) {
 function armMuscles({ root, joint, end }: Limb, muscles: Highlights) {
   const front = frontOf(direction(root, joint));
   const on = (part: number, side: number) => add(between(root, joint, part), front, side);
-  const spot = (code: MuscleCode, from: Point, to: Point, r1: number, r2: number) => {
-    const strength = muscles.get(code);
-    return strength ? path(tapered(from, to, r1, r2), COLOURS[strength]) : '';
-  };
+  const spot = createSpot(muscles);
   return (
     spot('TRICEPS_BRACHII', on(0.3, -4.5), on(0.85, -3.5), 5.5, 4.5) +
     spot('BICEPS_BRACHII', on(0.3, 4.5), on(0.85, 3.5), 5.5, 4.5) +
