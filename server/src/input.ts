@@ -21,6 +21,13 @@ export function readOptionalText(record: Record<string, unknown>, name: string):
   return value.trim() || undefined;
 }
 
+/** Empty when nothing was given. */
+export function readList(record: Record<string, unknown>, name: string): unknown[] {
+  const value = record[name] ?? [];
+  if (!Array.isArray(value)) throw badInput(name, 'must be a list');
+  return value;
+}
+
 export function readChoice<Choice extends string>(
   record: Record<string, unknown>,
   name: string,

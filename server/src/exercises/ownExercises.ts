@@ -4,7 +4,7 @@ import { EXERCISE_TYPES } from '@corvanta/shared/src/exercises/exerciseTypes.tab
 import { normalizeName } from '@corvanta/shared/src/exercises/normalizeName';
 import { getMusclesFromMuscleGroup } from '@corvanta/shared/src/muscles/getMusclesFromMuscleGroup';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
-import { badInput, readRecord, readText } from '../input.ts';
+import { badInput, readList, readRecord, readText } from '../input.ts';
 import { Refusal } from '../refusal.ts';
 import type { SyncRows } from '../sync/syncRows.ts';
 import { getCatalogue } from './catalogue.ts';
@@ -56,7 +56,7 @@ export function createExercise(
     exerciseMeasurements: [...(type?.exerciseTypeExerciseMeasurements ?? ['WEIGHT', 'REPS'])],
     publishStatusCode: 'UNREVIEWED',
     popularityRating: 0,
-    exerciseMuscles: readMuscles(body.exerciseMuscles),
+    exerciseMuscles: readMuscles(body),
     exerciseEquipment: { required: readEquipment(body.exerciseEquipment), optional: [] },
     exerciseTags: [],
     recommendedExerciseCodes: [],
@@ -69,8 +69,8 @@ export function createExercise(
   return exercise;
 }
 
-function readName({ exerciseTranslations }: Record<string, unknown>): string {
-  const [first] = readList('exerciseTranslations', exerciseTranslations);
+function readName(body: Record<string, unknown>): string {
+  const [first] = readList(body, 'exerciseTranslations');
   const name = readText(readRecord(first ?? {}), 'exerciseName').trim();
   if (name.length > LONGEST_NAME) throw badInput('exerciseName', `is longer than ${LONGEST_NAME} characters`);
   if (!normalizeName(name)) throw badInput('exerciseName', 'needs a letter or a digit');
@@ -82,8 +82,8 @@ const toOwnCode = (name: string) =>
   `${normalizeName(name).slice(0, 40).trim().replaceAll(' ', '.')}.${randomUUID().slice(0, 8)}`.toUpperCase();
 
 /** People choose muscle groups; each stands for its muscles, which share the work alike. */
-function readMuscles(value: unknown): ExerciseMuscle[] {
-  const chosen = readList('exerciseMuscles', value).map((entry) => readText(readRecord(entry), 'muscleCode'));
+function readMuscles(body: Record<string, unknown>): ExerciseMuscle[] {
+  const chosen = readList(body, 'exerciseMuscles').map((entry) => readText(readRecord(entry), 'muscleCode'));
   const codes = new Set(
     chosen.flatMap((code) => {
       const muscles = getMusclesFromMuscleGroup(code, true).map(({ muscleCode }): string => muscleCode);
@@ -99,13 +99,7 @@ function readMuscles(value: unknown): ExerciseMuscle[] {
 
 function readEquipment(value: unknown): string[][] {
   if (value === undefined || value === null) return [];
-  return readList('exerciseEquipment', readRecord(value).required).map((group) =>
-    readList('exerciseEquipment', group).filter((code) => typeof code === 'string'),
+  return readList(readRecord(value), 'required').map((group) =>
+    readList({ group }, 'group').filter((code) => typeof code === 'string'),
   );
-}
-
-function readList(name: string, value: unknown): unknown[] {
-  if (value === undefined || value === null) return [];
-  if (!Array.isArray(value)) throw badInput(name, 'must be a list');
-  return value;
 }

@@ -6,7 +6,7 @@ import {
   type SyncedTable,
   syncIdFields,
 } from '@corvanta/shared/src/sync/protocol';
-import { badInput, readRecord } from '../input.ts';
+import { readList, readRecord } from '../input.ts';
 import type { SyncRows } from './syncRows.ts';
 
 /** Several people follow the same program, and each has a progress row under the program's id. */
@@ -125,11 +125,5 @@ function parseRecord(text: string): Record<string, unknown> | undefined {
 const isLoggedVia = (value: unknown) => Object.values(loggedViaEnum).some((known) => known === value);
 
 const invalid = (message: string): Refused => ({ reasonCode: 'invalid_payload', message });
-
-function readList(sent: Record<string, unknown>, name: string): unknown[] {
-  const list = sent[name] ?? [];
-  if (!Array.isArray(list)) throw badInput(name, 'must be a list');
-  return list;
-}
 
 const toText = (value: unknown) => (typeof value === 'string' ? value.trim() : '');
