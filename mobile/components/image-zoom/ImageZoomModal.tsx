@@ -6,7 +6,7 @@ import { IconHitboxButton } from '../press/IconHitboxButton';
 import { Icon, type IconName } from '../type/Icon';
 import { Text } from '../type/Text';
 import { PagerPane } from './PagerPane';
-import { usePager } from './usePager';
+import { usePicturePager } from './usePicturePager';
 import { ZoomableImage, type ZoomImage } from './ZoomableImage';
 
 interface ImageZoomModalProps {
@@ -45,7 +45,7 @@ function Pictures({ image, images, onClose }: PicturesProps) {
   const { t } = useLocalization();
   const { top, bottom } = useSafeAreaInsets();
   const first = images.findIndex(({ uri }) => uri === image.uri);
-  const pager = usePager(images.length, Math.max(0, first));
+  const pager = usePicturePager(images.length, Math.max(0, first));
   const { index, indexSV, pagerX, widthSV } = pager;
   return (
     <>

@@ -9,7 +9,7 @@ import {
   useTapGesture,
 } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
-import type { Pager } from './usePager';
+import type { Pager } from './usePicturePager';
 import { MAX_ZOOM, type Size, clampPan, fitInside, isZoomed, zoomAfterDoubleTap } from './zoomRules';
 
 export interface ZoomImage {

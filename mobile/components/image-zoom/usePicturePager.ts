@@ -22,7 +22,7 @@ export interface Pager {
 }
 
 /** A row of pages, one in view. */
-export function usePager(count: number, firstIndex: number): Pager {
+export function usePicturePager(count: number, firstIndex: number): Pager {
   const { width } = useWindowDimensions();
   const [index, setIndex] = useState(firstIndex);
   const indexSV = useSharedValue(firstIndex);
