@@ -1,6 +1,7 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { type Ref, useState } from 'react';
 import { RefreshControl } from 'react-native';
+import { ListCell } from '#/platform/accessibility/ListCell';
 import { useHapticRefresh } from './useHapticRefresh';
 import { useRefreshControlProps } from './useRefreshControlProps';
 
@@ -22,6 +23,7 @@ export function LongList<Item>({ onRefresh, ...props }: LongListProps<Item>) {
   return (
     <FlashList
       showsVerticalScrollIndicator={false}
+      CellRendererComponent={ListCell}
       {...props}
       {...(onRefresh && { refreshControl: <Refresher onRefresh={onRefresh} /> })}
     />
