@@ -109,10 +109,7 @@ function useSlide(isOpen: boolean, onGone: () => void) {
 }
 
 /** The back button closes the keyboard before the screen, and real keys type like drawn ones. */
-function useKeysOfDevice(
-  { change, move, dismissKeyboardCommitting: close }: AmountKeyboard,
-  isOpen: boolean,
-) {
+function useKeysOfDevice({ change, move, close, focusField }: AmountKeyboard, isOpen: boolean) {
   useEffect(() => {
     if (!isOpen) return;
     const stopBack = onBackButton(() => {
@@ -122,15 +119,17 @@ function useKeysOfDevice(
     const stopKeys = subscribeToHardwareKeyDown(({ key, shiftKey }) => {
       if (/^[\d.,]$/.test(key)) change((amount, field) => pressKey(amount, key.replace(',', '.'), field));
       else if (key === 'Backspace') change(eraseKey);
-      else if (key === 'Enter' || key === 'Tab') move(shiftKey ? -1 : 1);
-      else return false;
+      else if (key === 'Enter' || key === 'Tab') {
+        move(shiftKey ? -1 : 1);
+        focusField();
+      } else return false;
       return true;
     });
     return () => {
       stopBack();
       stopKeys();
     };
-  }, [change, close, isOpen, move]);
+  }, [change, close, focusField, isOpen, move]);
 }
 
 const styles = StyleSheet.create({

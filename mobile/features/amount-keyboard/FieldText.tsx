@@ -17,6 +17,7 @@ import { showAmount } from './typing/typedAmount';
 import { useAmountKeyboard } from './useCorvantaKeyboard';
 
 interface FieldTextProps {
+  id: string;
   text: string;
   placeholder: string;
   isStrong?: boolean | undefined;
@@ -24,10 +25,11 @@ interface FieldTextProps {
 
 const LONG_TEXT = 5;
 
-export function FieldText({ text, placeholder, isStrong = true }: FieldTextProps) {
+export function FieldText({ id, text, placeholder, isStrong = true }: FieldTextProps) {
   const shown = text || placeholder;
   return (
     <Text
+      id={id}
       color={text ? 'text' : 'textTertiary'}
       numberOfLines={1}
       maxFontSizeMultiplier={1.2}
@@ -44,13 +46,19 @@ export function FieldText({ text, placeholder, isStrong = true }: FieldTextProps
   );
 }
 
+interface TypedFieldTextProps {
+  id: string;
+  stored: string;
+  placeholder: string;
+}
+
 /** The field that is typed into: the only thing that a key press draws again. */
-export function TypedFieldText({ stored, placeholder }: { stored: string; placeholder: string }) {
+export function TypedFieldText({ id, stored, placeholder }: TypedFieldTextProps) {
   const keyboard = useAmountKeyboard();
   const amount = useExternalStore(keyboard?.amount ?? NOTHING);
   const request = useExternalStore(keyboard?.request ?? NOTHING);
   const { primary } = useThemeColors();
-  if (!amount || !request) return <FieldText text={stored} placeholder={placeholder} />;
+  if (!amount || !request) return <FieldText id={id} text={stored} placeholder={placeholder} />;
   // A range or a text that the keyboard cannot hold stays in sight until something takes its place.
   const text = showAmount(amount, request) || (amount.isTyped ? '' : stored);
   const isReplaced = amount.isFresh && text !== '';
@@ -58,7 +66,7 @@ export function TypedFieldText({ stored, placeholder }: { stored: string; placeh
     <View style={styles.typed}>
       {text === '' && <Caret color={primary} />}
       <View style={isReplaced && [styles.marked, { backgroundColor: colorWithOpacity(primary, 0.24) }]}>
-        <FieldText text={text} placeholder={placeholder} />
+        <FieldText id={id} text={text} placeholder={placeholder} />
       </View>
       {text !== '' && !isReplaced && <Caret color={primary} />}
     </View>

@@ -3,7 +3,7 @@ import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import { getMeasurementDisplayName } from '@corvanta/shared/src/units/measurementUnit';
 import { readRange } from '@corvanta/shared/src/workout/measurementValue';
 import type { MeasurementValue } from '@corvanta/shared/src/workout/Workout';
-import { memo, useEffect, useRef } from 'react';
+import { memo, useEffect, useId, useRef } from 'react';
 import { type PressableInstance, StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
@@ -55,13 +55,14 @@ export const MeasurementInput = memo(function MeasurementInput(props: Measuremen
   const isPaired = useIsFieldKeyboardPaired(inputId);
   const { field, open } = useKeyboardField(props, isActive);
 
+  const valueId = useId();
   const text = toShownText(props, value, allowZero);
   const plan = toShownText(props, placeholder);
   const isField = editable && fieldTone !== 'bare';
   const content = isActive ? (
-    <TypedFieldText stored={text} placeholder={plan} />
+    <TypedFieldText id={valueId} stored={text} placeholder={plan} />
   ) : (
-    <FieldText text={text} placeholder={plan} isStrong={fieldTone !== 'bare'} />
+    <FieldText id={valueId} text={text} placeholder={plan} isStrong={fieldTone !== 'bare'} />
   );
   if (!isField) return <View style={styles.cell}>{content}</View>;
 
@@ -74,6 +75,8 @@ export const MeasurementInput = memo(function MeasurementInput(props: Measuremen
       ref={field}
       accessibilityLabel={spoken.filter(Boolean).join(', ')}
       aria-valuetext={text || plan}
+      // Browsers know no value of a button: they read what is drawn in it.
+      aria-describedby={valueId}
       accessibilityState={{ selected: isActive }}
       haptic="selection"
       activeOpacity={0.85}
@@ -128,6 +131,7 @@ function useKeyboardField(props: MeasurementInputProps, isActive: boolean) {
       fieldOrder,
       open: () => latestOpen.current(),
       measure: (report) => view.current?.measureInWindow((_x, top, _width, height) => report(top, height)),
+      focus: () => view.current?.focus(),
     });
   }, [editable, fieldOrder, groupId, groupOrder, inputId, keyboard, latestOpen, measurementCode, setNumber]);
 

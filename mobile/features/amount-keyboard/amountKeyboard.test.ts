@@ -143,6 +143,7 @@ const field = (inputId: string, more: object = {}) => ({
   measurementCode: 'REPS',
   open: () => {},
   measure: () => {},
+  focus: () => {},
   ...more,
 });
 

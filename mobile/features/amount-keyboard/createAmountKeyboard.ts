@@ -22,6 +22,7 @@ export interface ShownField extends Omit<KeyboardField, 'registrationOrder'> {
   open: () => void;
   /** Where the field stands in the window, for the scrolling that keeps it in view. */
   measure: (report: (top: number, height: number) => void) => void;
+  focus: () => void;
 }
 
 type RegisteredField = ShownField & { registrationOrder: number };
@@ -77,6 +78,13 @@ export function createAmountKeyboard() {
     setGlobalCorvantaKeyboardVisible(false);
   };
 
+  const focusField = () => fields.get(request.getSnapshot()?.inputId ?? '')?.focus();
+  /** The key that was pressed vanishes with the keyboard: the focus goes on at the field. */
+  const close = () => {
+    focusField();
+    dismissKeyboardCommitting();
+  };
+
   /** Everything that the person does to the amount goes through here, and nothing else reports a value. */
   const change = (edit: (typed: TypedAmount, field: KeyboardRequest) => TypedAmount) => {
     const [field, before] = [request.getSnapshot(), amount.getSnapshot()];
@@ -130,6 +138,8 @@ export function createAmountKeyboard() {
     showKeyboard,
     replan,
     dismissKeyboardCommitting,
+    close,
+    focusField,
     chooseTab: (chosen: ChoosableTab) => {
       rememberKeyboardTab(chosen);
       tab.set(chosen);
@@ -138,7 +148,7 @@ export function createAmountKeyboard() {
     move: (direction: 1 | -1) => {
       const neighbour = getNeighbour(direction);
       if (neighbour) neighbour.open();
-      else dismissKeyboardCommitting();
+      else close();
     },
     /** One more set for the field's exercise, ready to be typed into. */
     addSet: () => {

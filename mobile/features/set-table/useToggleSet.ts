@@ -43,6 +43,8 @@ export function useToggleSet({ entryKey, setNumber, getSet, onRefused }: ToggleS
       const field = keyboard?.getField(fieldOf(code));
       if (!keyboard || !field) return;
       field.open();
+      // Whoever can't see the keyboard come up hears what is asked for.
+      field.focus();
       onceLeft(keyboard, fieldOf(''), toggleIfAnswered);
     };
     // Views without fields show the weight beside their button.

@@ -1,3 +1,5 @@
+import { isTextField } from './isTextField.web';
+
 export type HardwareKeyEvent = { key: string; shiftKey: boolean };
 
 /**
@@ -7,12 +9,11 @@ export type HardwareKeyEvent = { key: string; shiftKey: boolean };
 export function subscribeToHardwareKeyDown(handler: (event: HardwareKeyEvent) => boolean | void): () => void {
   const tell = (event: KeyboardEvent) => {
     if (event.ctrlKey || event.metaKey || event.altKey || isTextField(event.target)) return;
-    if (handler({ key: event.key, shiftKey: event.shiftKey })) event.preventDefault();
+    if (!handler({ key: event.key, shiftKey: event.shiftKey })) return;
+    event.preventDefault();
+    event.stopPropagation();
   };
-  document.addEventListener('keydown', tell);
-  return () => document.removeEventListener('keydown', tell);
+  // Before the button that has the focus, which the return key would press.
+  document.addEventListener('keydown', tell, true);
+  return () => document.removeEventListener('keydown', tell, true);
 }
-
-const isTextField = (target: EventTarget | null) =>
-  target instanceof HTMLElement &&
-  (target.isContentEditable || /^(input|textarea|select)$/i.test(target.tagName));

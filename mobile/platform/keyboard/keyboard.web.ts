@@ -1,5 +1,8 @@
+import { isTextField } from './isTextField.web';
+
+/** Only a field has one open. A button keeps the focus: without it, the next Tab starts at the top of the page. */
 export function hideKeyboard() {
-  if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
+  if (isTextField(document.activeElement)) document.activeElement.blur();
 }
 
 /** The on-screen keyboard shrinks the visual viewport and leaves the window as it is. */

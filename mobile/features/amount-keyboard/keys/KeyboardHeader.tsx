@@ -62,7 +62,7 @@ export function KeyboardHeader({ keyboard, request }: KeyboardHeaderProps) {
       )}
       <IconHitboxButton
         accessibilityLabel={t('Close keyboard')}
-        onPress={keyboard.dismissKeyboardCommitting}
+        onPress={keyboard.close}
         style={styles.close}
       >
         <Icon name="chevron-down" size={24} color="textSecondary" />
