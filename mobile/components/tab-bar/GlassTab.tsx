@@ -5,6 +5,7 @@ import { useMobileTheme } from '../theme/useMobileTheme';
 import { Text } from '../type/Text';
 import { getTabLabelFontStyle } from '../type/themeFontStyle';
 import type { GlassTabItem } from './glassTabItem';
+import { tabLabelTint } from './tabBarTint';
 import { TabGlyph } from './TabGlyph';
 import { useGlyphMotion } from './useGlyphMotion';
 
@@ -32,7 +33,7 @@ export function GlassTab({
   style,
   ...colours
 }: GlassTabProps) {
-  const { themeFont } = useMobileTheme();
+  const { colors, themeFont } = useMobileTheme();
   const { live = false, label, accessibilityLabel = label, testID } = item;
   const { pressStyle, pulseStyle, ...pressMotion } = useGlyphMotion({ live, reducedMotion });
   return (
@@ -51,7 +52,7 @@ export function GlassTab({
       {showLabel && (
         <Text
           variant="tabLabel"
-          color={selected ? colours.tint : colours.restColor}
+          color={selected ? tabLabelTint(colours.tint, colors) : colours.restColor}
           numberOfLines={1}
           maxFontSizeMultiplier={1.2}
           style={getTabLabelFontStyle(themeFont)}

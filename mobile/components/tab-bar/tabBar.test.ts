@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
 import { contrastRatio } from '@corvanta/shared/src/colour/contrast';
 import { getThemeColors } from '../theme/getThemeColors';
+import { COLOR_THEMES } from '../theme/themeCatalogue';
 import { tabBarFloatOffset, tabBarPadding } from './tabBarMetrics';
-import { tabBarTint } from './tabBarTint';
+import { mixHex } from '@corvanta/shared/src/colour/mixHex';
+import { LENS_STRENGTH, tabBarTint, tabLabelTint } from './tabBarTint';
 
 test.each([
   ['floating', 24, 122, 106],
@@ -20,4 +22,13 @@ test('an accent too close to the background gives way to the text colour', () =>
   expect(contrastRatio('#949494', '#ffffff')).toBeGreaterThan(3);
   expect(tabBarTint('#949494', colors)).toBe('#949494');
   expect(tabBarTint('#969696', colors)).toBe(colors.text);
+});
+
+test.each(['light', 'dark'] as const)('the active label reads on its %s lens in every colour', (mode) => {
+  for (const { id } of COLOR_THEMES) {
+    const colors = getThemeColors(mode, id);
+    const tint = tabBarTint(colors.primary, colors);
+    const lens = mixHex(colors.card, tint, LENS_STRENGTH);
+    expect(contrastRatio(tabLabelTint(tint, colors), lens)).toBeGreaterThan(4.5);
+  }
 });

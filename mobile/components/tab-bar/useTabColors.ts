@@ -1,6 +1,6 @@
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import { useMobileTheme } from '../theme/useMobileTheme';
-import { tabBarTint } from './tabBarTint';
+import { LENS_STRENGTH, tabBarTint } from './tabBarTint';
 
 /** What the glyphs, the live dot's ring and the lens are painted with. */
 export function useTabColors() {
@@ -11,7 +11,7 @@ export function useTabColors() {
     restColor: colors.textSecondary,
     ringColor: colors.card,
     lens: {
-      background: colorWithOpacity(tint, isDark ? 0.18 : 0.12),
+      background: colorWithOpacity(tint, isDark ? LENS_STRENGTH : 0.12),
       border: colorWithOpacity(tint, isDark ? 0.26 : 0.16),
     },
   };

@@ -1,3 +1,4 @@
+import { readableThemeColor } from '@corvanta/shared/src/colour/contrast';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, {
@@ -6,6 +7,7 @@ import Animated, {
   useAnimatedStyle,
   useSharedValue,
 } from 'react-native-reanimated';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { WorkspaceGlassReveal } from './WorkspaceGlassReveal';
 import {
@@ -41,6 +43,7 @@ export function WorkspaceHeader({
   scrollY,
 }: WorkspaceHeaderProps) {
   const atRest = useSharedValue(0);
+  const { background } = useThemeColors();
   const offset = scrollY ?? atRest;
   const shape = [Boolean(greeting), rightElement || leadingElement ? 1 : 0] as const;
   const { height, titleHeight, sideTop, sideHeight } = workspaceHeaderLayout(...shape);
@@ -76,7 +79,12 @@ export function WorkspaceHeader({
           </Text>
           {greeting ? (
             <Animated.View style={greetingStyle}>
-              <Text variant="label" color={accent} numberOfLines={1} maxFontSizeMultiplier={1.2}>
+              <Text
+                variant="label"
+                color={readableThemeColor(accent, [background])}
+                numberOfLines={1}
+                maxFontSizeMultiplier={1.2}
+              >
                 {greeting}
               </Text>
             </Animated.View>

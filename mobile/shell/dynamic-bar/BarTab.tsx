@@ -3,6 +3,7 @@ import Animated from 'react-native-reanimated';
 import { PressTarget } from '#/components/press/PressTarget';
 import { useReducedMotion } from '#/components/press/useReducedMotion';
 import { RAIL_TAB_HEIGHT } from '#/components/tab-bar/tabBarMetrics';
+import { tabLabelTint } from '#/components/tab-bar/tabBarTint';
 import { useGlyphMotion } from '#/components/tab-bar/useGlyphMotion';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
@@ -20,10 +21,10 @@ interface BarTabProps {
 
 export function BarTab({ tab, selected, tint, hasLabel, onPress }: BarTabProps) {
   const { t } = useLocalization();
-  const { textSecondary } = useThemeColors();
+  const colors = useThemeColors();
   const reducedMotion = useReducedMotion();
   const { pressStyle, onPressIn, onPressOut } = useGlyphMotion({ live: false, reducedMotion });
-  const color = selected ? tint : textSecondary;
+  const color = selected ? tint : colors.textSecondary;
   return (
     <PressTarget
       accessibilityRole="tab"
@@ -41,7 +42,12 @@ export function BarTab({ tab, selected, tint, hasLabel, onPress }: BarTabProps) 
         )}
       </Animated.View>
       {hasLabel && (
-        <Text variant="tabLabel" color={color} numberOfLines={1} maxFontSizeMultiplier={1.2}>
+        <Text
+          variant="tabLabel"
+          color={selected ? tabLabelTint(tint, colors) : color}
+          numberOfLines={1}
+          maxFontSizeMultiplier={1.2}
+        >
           {t(tab.label)}
         </Text>
       )}
