@@ -89,7 +89,7 @@ export const WorkoutSetRow = memo(function WorkoutSetRow({
             leftThreshold: DELETE_THRESHOLD,
             renderRightIndicator: (progress) => <SwipeDeleteBackground progress={progress} />,
             renderRevealButton: () => <RevealDeleteButton />,
-            revealLabel: t('Delete set'),
+            revealLabel: `${t('Delete set')} ${setNumber}`,
           })}
           contentBackground={colors.card}
           style={styles.swipe}
