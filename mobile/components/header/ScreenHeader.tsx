@@ -54,6 +54,7 @@ export function ScreenHeader({
       )}
       <Text
         role="heading"
+        aria-level={1}
         numberOfLines={1}
         style={[styles.title, !isCentered && styles.leftTitle, themeFontStyle(themeFont, 'heading', 17)]}
       >

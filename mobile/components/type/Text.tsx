@@ -42,7 +42,11 @@ export function Text({
     style,
   ];
   return (
-    <PlainText {...(isHeading(variant) && headingOf(variant))} {...props} style={textStyle}>
+    <PlainText
+      {...((isHeading(variant) || props.role === 'heading') && headingOf(variant))}
+      {...props}
+      style={textStyle}
+    >
       {themeFont ? spaceWords(children, StyleSheet.flatten(textStyle)?.fontFamily) : children}
     </PlainText>
   );
@@ -50,8 +54,8 @@ export function Text({
 
 const isHeading = (variant: TypographyVariant) => /^h\d$/.test(variant);
 
-/** Browsers also tell how deep a heading stands. */
-const headingOf = (variant: string): object => ({ role: 'heading', 'aria-level': Number(variant[1]) });
+/** Browsers also tell how deep a heading stands: under the screen's title, however large its letters are. */
+const headingOf = (variant: string): object => ({ role: 'heading', 'aria-level': variant === 'h1' ? 1 : 2 });
 
 function decorated(variant: TypographyVariant, font: ThemeFont | undefined) {
   if (!font) return undefined;
