@@ -81,6 +81,8 @@ export function QuickSwitcher({ metas, index, slotWidth, place, quick }: QuickSw
               accessibilityRole="menuitem"
               accessibilityLabel={t(meta.label)}
               accessibilityState={{ selected: position === index }}
+              // Browsers know no selected menu item.
+              aria-current={position === index}
               haptic="selection"
               onPress={() => quick.pick(position)}
               style={[styles.slot, { width: slotWidth }]}
