@@ -11,7 +11,14 @@ interface ElapsedReadoutProps {
 
 /** The workout's running time. It alone is drawn anew each second. */
 export const ElapsedReadout = ({ store, color }: ElapsedReadoutProps) => (
-  <Text role="timer" color={color} numberOfLines={1} style={styles.time}>
+  <Text
+    role="timer"
+    color={color}
+    numberOfLines={1}
+    adjustsFontSizeToFit
+    maxFontSizeMultiplier={1.3}
+    style={styles.time}
+  >
     {formatTimerDisplay(useExternalStore(store))}
   </Text>
 );
