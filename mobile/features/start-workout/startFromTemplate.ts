@@ -1,14 +1,12 @@
 import { getWorkoutByIdentifier } from '@corvanta/shared/src/api/client/getWorkoutByIdentifier.generated';
 import { newWorkoutFromTemplate } from '@corvanta/shared/src/api/client/newWorkoutFromTemplate.generated';
+import { ACTIVE_LOG_IDENTIFIER } from '@corvanta/shared/src/workout/activeLogIdentifier';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { optional } from '#/db/optional';
 import { getFailureMessage, getFailureStatus } from '#/lib/client/apiErrors';
 import { deviceStartBlocker } from './deviceStartBlocker';
 import { ActiveLogError, startOnDevice } from './startOnDevice';
 import { traceProgramStart } from './traceProgramStart';
-
-/** Stands for the person's open log wherever the server takes a workout's id. */
-export const ACTIVE_LOG_IDENTIFIER = '00000000-0000-0000-0000-000000000000';
 
 const SERVER_TIMEOUT_MS = 15_000;
 

@@ -1,3 +1,4 @@
+import { ACTIVE_LOG_IDENTIFIER } from '@corvanta/shared/src/workout/activeLogIdentifier';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { useCallback, useRef, useState } from 'react';
 import { useSWRConfig } from 'swr';
@@ -10,12 +11,7 @@ import { getWorkoutByIdentifierQueryKey } from '#/lib/api/hooks/useGetWorkoutByI
 import { getApiErrorDetails } from '#/lib/client/apiErrors';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { mirrorStartedWorkoutToLocalDb } from './mirrorStartedWorkout';
-import {
-  ACTIVE_LOG_IDENTIFIER,
-  isNoExercisesRefusal,
-  startFromTemplate,
-  type StartRequest,
-} from './startFromTemplate';
+import { isNoExercisesRefusal, startFromTemplate, type StartRequest } from './startFromTemplate';
 import { newProgramStartTraceId, traceProgramStart } from './traceProgramStart';
 
 interface StartOptions {

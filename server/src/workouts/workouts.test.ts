@@ -1,3 +1,4 @@
+import { ACTIVE_LOG_IDENTIFIER } from '@corvanta/shared/src/workout/activeLogIdentifier';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { families } from '../../../content/exercises/families.ts';
@@ -36,7 +37,7 @@ test('a person reads and discards their own logs, and nobody else’s', async ()
     callApi(server, method, path, { accessToken });
   const idsOf = async (path: string) =>
     ((await call(ada, path)).data as { workoutId: string }[]).map(({ workoutId }) => workoutId);
-  const active = '/workouts/00000000-0000-0000-0000-000000000000';
+  const active = `/workouts/${ACTIVE_LOG_IDENTIFIER}`;
 
   expect(await idsOf('/workout-logs')).toEqual(['open', 'new', 'old']);
   expect(await idsOf('/workout-logs?sortOrder=asc&pageSize=2')).toEqual(['old', 'new']);

@@ -1,3 +1,4 @@
+import { ACTIVE_LOG_IDENTIFIER } from '@corvanta/shared/src/workout/activeLogIdentifier';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
@@ -8,9 +9,6 @@ import { Refusal } from '../refusal.ts';
 import { answerPage, readPage } from '../routes/paging.ts';
 import { serve } from '../routes/route.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
-
-/** Stands for the caller's active log wherever a workout's id may stand. */
-const ACTIVE_LOG = '00000000-0000-0000-0000-000000000000';
 
 /** A person's own workouts, as their devices last synced them. */
 export const workouts: ServerModule = {
@@ -25,7 +23,7 @@ export const workouts: ServerModule = {
         .toSorted((a, b) => startOf(b) - startOf(a));
 
     const find = (userId: string, id: string) => {
-      if (id === ACTIVE_LOG) return listLogs(userId).find((log) => !log.workoutLogEndedAt);
+      if (id === ACTIVE_LOG_IDENTIFIER) return listLogs(userId).find((log) => !log.workoutLogEndedAt);
       return rows.read(userId, 'workouts', id);
     };
 
