@@ -1,26 +1,17 @@
-import { keepSecureItem } from '#/lib/stores/secureItems';
-import { secureStore } from '#/platform/storage/secureStore';
+import { keepSecureItem, peekSecureItem } from '#/lib/stores/secureItems';
 
 const AUTO_START = 'workout-auto-start-timer';
 const AUTO_START_OFFERED = 'workout-auto-start-timer-offered';
 const FOCUS_MODE = 'workout-focus-mode-enabled';
 
-function read(key: string): string | null {
-  try {
-    return secureStore.getSync(key);
-  } catch {
-    return null; // a locked phone: the default holds
-  }
-}
-
 /** A new workout's timer runs from its start. */
-export const getStoredAutoStartTimerSync = () => read(AUTO_START) !== 'false';
+export const getStoredAutoStartTimerSync = () => peekSecureItem(AUTO_START) !== 'false';
 export const setStoredAutoStartTimer = (isOn: boolean) => keepSecureItem(AUTO_START, String(isOn));
 
 /** The person was told once that they can choose. */
-export const getAutoStartTimerOfferedSync = () => read(AUTO_START_OFFERED) === 'true';
+export const getAutoStartTimerOfferedSync = () => peekSecureItem(AUTO_START_OFFERED) === 'true';
 export const markAutoStartTimerOffered = () => keepSecureItem(AUTO_START_OFFERED, 'true');
 
 /** The workout shows one exercise at a time instead of a list. */
-export const getStoredFocusModeSync = () => read(FOCUS_MODE) !== 'false';
+export const getStoredFocusModeSync = () => peekSecureItem(FOCUS_MODE) !== 'false';
 export const setStoredFocusMode = (isOn: boolean) => keepSecureItem(FOCUS_MODE, String(isOn));

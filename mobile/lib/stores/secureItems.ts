@@ -60,6 +60,15 @@ export function inOrder<Result>(key: string, write: () => Promise<Result>): Prom
   return done;
 }
 
+/** What is stored, for whoever can't wait. Null also while the phone is locked. */
+export function peekSecureItem(key: string): string | null {
+  try {
+    return secureStore.getSync(key);
+  } catch {
+    return null;
+  }
+}
+
 /** Keeps a text, or removes the item for null. Never fails: memory holds what matters until the next start. */
 export const keepSecureItem = (
   key: string,

@@ -1,5 +1,4 @@
-import { keepSecureItem } from '#/lib/stores/secureItems';
-import { secureStore } from '#/platform/storage/secureStore';
+import { keepSecureItem, peekSecureItem } from '#/lib/stores/secureItems';
 import {
   type MainDestinationKey,
   isMainDestinationKey,
@@ -13,24 +12,16 @@ const LAST_MAIN_TAB = 'last-main-tab';
 const lastTabOf = (key: WorkspaceKey) => `super-nav-last-tab-${key}`;
 
 /** As stored: the workspace may have been switched off since, or be none at all. */
-export const getStoredWorkspaceKeySync = (): string | null => read(LAST_WORKSPACE);
+export const getStoredWorkspaceKeySync = (): string | null => peekSecureItem(LAST_WORKSPACE);
 export const setStoredWorkspaceKey = (key: WorkspaceKey) => void keepSecureItem(LAST_WORKSPACE, key);
 
-export const getStoredWorkspaceTabSync = (key: WorkspaceKey): string | null => read(lastTabOf(key));
+export const getStoredWorkspaceTabSync = (key: WorkspaceKey): string | null => peekSecureItem(lastTabOf(key));
 export const setStoredWorkspaceTab = (key: WorkspaceKey, tab: string) =>
   void keepSecureItem(lastTabOf(key), tab);
 
 /** A tab to start on, whatever is stored. */
 export function getStoredMainTabSync(): MainDestinationKey {
-  const destination = mainDestinationForRoute(read(LAST_MAIN_TAB) ?? '');
+  const destination = mainDestinationForRoute(peekSecureItem(LAST_MAIN_TAB) ?? '');
   return isMainDestinationKey(destination) ? destination : 'TodayTab';
 }
 export const setStoredMainTab = (tab: string): Promise<void> => keepSecureItem(LAST_MAIN_TAB, tab);
-
-function read(key: string): string | null {
-  try {
-    return secureStore.getSync(key);
-  } catch {
-    return null;
-  }
-}
