@@ -91,7 +91,7 @@ export function createAmountKeyboard() {
     if (!field || !before) return;
     const after = edit(before, field);
     if (!amount.set(after) || !after.isTyped) return;
-    // And goes on typing.
+    // Whoever types on the keys that came up by themselves has chosen them.
     const isFirstChoice = !hasChosenKeyboardTab() && tab.getSnapshot() === 'numpad';
     if (isFirstChoice && getOfferedTabs(field).length > 1) rememberKeyboardTab('numpad');
     const value = readAmount(after, field);

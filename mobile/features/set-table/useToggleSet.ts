@@ -4,6 +4,7 @@ import { useCallback } from 'react';
 import { getActiveEntry } from '#/features/active-workout/activeWorkoutStore';
 import { useExerciseEditor } from '#/features/active-workout/ExerciseEditor';
 import type { AmountKeyboard } from '#/features/amount-keyboard/createAmountKeyboard';
+import { toSetFieldId } from '#/features/amount-keyboard/setFieldId';
 import { useAmountKeyboard } from '#/features/amount-keyboard/useCorvantaKeyboard';
 import { haptics } from '#/lib/haptics/haptics';
 
@@ -32,7 +33,7 @@ export function useToggleSet({ entryKey, setNumber, getSet, onRefused }: ToggleS
       return;
     }
     const { asked, lacksWeight, missingWork } = findGaps(entryKey, setNumber);
-    const fieldOf = (code: string) => `${entryKey}:set:${asked}:${code}`;
+    const fieldOf = (code: string) => toSetFieldId(entryKey, asked, code);
     // Whoever answers what the tick asked for need not tick again.
     const toggleIfAnswered = () => {
       const now = findGaps(entryKey, setNumber);

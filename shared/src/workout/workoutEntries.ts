@@ -14,7 +14,7 @@ export const nextExerciseGroupId = (entries: readonly WorkoutDataEntry[]) =>
 
 /**
  * Names an entry of the open workout wherever it moves and whatever replaces its exercise. Entries that were not
- * taken up yet are named by code and order, without colons: the keyboard joins its field ids with ":set:".
+ * taken up yet are named by code and order, without colons, which part the names of keyboard fields.
  */
 export const getWorkoutEntryKey = ({ entryKey, exerciseCode = '', exerciseOrder = 0 }: WorkoutDataEntry) =>
   entryKey || `${exerciseCode.replaceAll(':', '.')}@${exerciseOrder}`;

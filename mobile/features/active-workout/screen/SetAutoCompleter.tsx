@@ -1,5 +1,6 @@
 import { isSetReadyToAutoComplete } from '@corvanta/shared/src/workout/enteredValue';
 import { useEffect } from 'react';
+import { readSetFieldId } from '#/features/amount-keyboard/setFieldId';
 import { useAmountKeyboard } from '#/features/amount-keyboard/useCorvantaKeyboard';
 import { activeWorkoutStore, getActiveEntry } from '../activeWorkoutStore';
 import { toggleSetComplete } from '../setCompletion';
@@ -21,20 +22,13 @@ export function SetAutoCompleter() {
   return null;
 }
 
-/** A field is named after its entry's key, ":set:", the set's number and its code. */
-function readSet(fieldId: string) {
-  const [entryKey, rest] = fieldId.split(':set:');
-  const setNumber = Number.parseInt(rest ?? '', 10);
-  return entryKey && !Number.isNaN(setNumber) ? { entryKey, setNumber } : null;
-}
-
 function isSameSet(a: string, b: string | null) {
-  const [one, other] = [readSet(a), b ? readSet(b) : null];
+  const [one, other] = [readSetFieldId(a), b ? readSetFieldId(b) : null];
   return one?.entryKey === other?.entryKey && one?.setNumber === other?.setNumber;
 }
 
 function completeIfReady(fieldId: string) {
-  const place = readSet(fieldId);
+  const place = readSetFieldId(fieldId);
   if (!place || !activeWorkoutStore.getSnapshot()?.workoutLogStartedAt) return;
   const entry = getActiveEntry(place.entryKey);
   const set = entry?.exerciseData?.find((one) => one.setNumber === place.setNumber);

@@ -7,6 +7,7 @@ import { useExerciseEditor } from '#/features/active-workout/ExerciseEditor';
 import { useSetMeasurement } from '#/features/active-workout/WorkoutEntries';
 import { makeCellKey } from '#/features/amount-keyboard/localPresence';
 import { MeasurementInput } from '#/features/amount-keyboard/MeasurementInput';
+import { toSetFieldId } from '#/features/amount-keyboard/setFieldId';
 import { isWeightMeasurementCode } from '../measurementCodes';
 import { setCellPlaceholder } from '../setCellPlaceholder';
 import type { CardFacts } from '../setRowFacts';
@@ -44,7 +45,7 @@ export const SetCell = memo(function SetCell({
   return (
     <View style={styles.cell}>
       <MeasurementInput
-        inputId={`${entryKey}:set:${setNumber}:${code}`}
+        inputId={toSetFieldId(entryKey, setNumber, code)}
         cellKey={makeCellKey(exerciseCode, setNumber, code)}
         measurementCode={code}
         value={toCellValue(measurement?.measurementValue)}
