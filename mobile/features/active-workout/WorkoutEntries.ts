@@ -3,6 +3,7 @@ import type { ExerciseSet, SetMeasurement, WorkoutDataEntry } from '@corvanta/sh
 import { findWorkoutEntry, getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
 import { useCallback } from 'react';
 import { useStorePart } from '#/hooks/useStorePart';
+import { haveSameItems } from '#/utils/haveSameItems';
 import { activeWorkoutStore, getActiveEntries, getActiveEntry } from './activeWorkoutStore';
 
 const activeEntries = { getSnapshot: getActiveEntries, subscribe: activeWorkoutStore.subscribe };
@@ -57,6 +58,3 @@ export const useSetMeasurement = (
 
 const findSet = (entry: WorkoutDataEntry | undefined, setNumber: number) =>
   entry?.exerciseData?.find((set, index) => setNumberOf(set, index) === setNumber);
-
-export const haveSameItems = <Item>(a: readonly Item[], b: readonly Item[]) =>
-  a.length === b.length && a.every((item, index) => item === b[index]);

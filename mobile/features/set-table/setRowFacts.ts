@@ -7,8 +7,9 @@ import {
   hasDropsetContinuation,
 } from '@corvanta/shared/src/workout/setNumbers';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
-import { haveSameItems, useEntryPart } from '#/features/active-workout/WorkoutEntries';
+import { useEntryPart } from '#/features/active-workout/WorkoutEntries';
 import type { EffortScale } from '#/features/amount-keyboard/EffortScaleToggle';
+import { haveSameFields } from '#/utils/haveSameItems';
 
 /** What all rows of a card share. The same object until one of these changes. */
 export interface CardFacts {
@@ -51,5 +52,3 @@ function getSetRowFacts(entry: WorkoutDataEntry | undefined, setNumber: number) 
 }
 
 export type SetRowFacts = ReturnType<typeof getSetRowFacts>;
-
-export const haveSameFields = (a: object, b: object) => haveSameItems(Object.values(a), Object.values(b));

@@ -12,7 +12,8 @@ import { useExerciseEditor } from '#/features/active-workout/ExerciseEditor';
 import { useEntryPart } from '#/features/active-workout/WorkoutEntries';
 import { useDismissKeyboardIfOpen } from '#/features/amount-keyboard/useCorvantaKeyboard';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { haveSameFields, type CardFacts } from '../setRowFacts';
+import { haveSameFields } from '#/utils/haveSameItems';
+import type { CardFacts } from '../setRowFacts';
 import { TouchTarget } from '../TouchTarget';
 import { useIsVideoOnlyExercise } from '../useIsVideoOnlyExercise';
 

@@ -9,7 +9,8 @@ import { useEntryPart } from '#/features/active-workout/WorkoutEntries';
 import { EntryPicture } from '#/features/workout-views/EntryPicture';
 import { getExerciseThumbLookup } from '#/features/workout-views/entryMedia';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { haveSameFields, type CardFacts } from '../setRowFacts';
+import { haveSameFields } from '#/utils/haveSameItems';
+import type { CardFacts } from '../setRowFacts';
 import { PrescriptionLine } from './PrescriptionLine';
 import { SetLineIndicators } from './SetLineIndicators';
 

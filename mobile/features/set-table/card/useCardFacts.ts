@@ -8,8 +8,9 @@ import { useMemo } from 'react';
 import { useEntryPart } from '#/features/active-workout/WorkoutEntries';
 import type { EffortScale } from '#/features/amount-keyboard/EffortScaleToggle';
 import { useExercisePlateLoadingMode } from '#/features/amount-keyboard/exercisePlates';
+import { haveSameFields } from '#/utils/haveSameItems';
 import { isPushupExercise } from '../isPushupExercise';
-import { type CardFacts, haveSameFields } from '../setRowFacts';
+import type { CardFacts } from '../setRowFacts';
 
 interface CardFactsOptions extends Pick<CardFacts, 'entryKey' | 'measurementSystem'> {
   editable?: boolean | undefined;

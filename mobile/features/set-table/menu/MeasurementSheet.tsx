@@ -9,7 +9,7 @@ import { useExerciseEditor } from '#/features/active-workout/ExerciseEditor';
 import { useEntryPart } from '#/features/active-workout/WorkoutEntries';
 import { type EffortScale, EffortScaleToggle } from '#/features/amount-keyboard/EffortScaleToggle';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { haveSameFields } from '../setRowFacts';
+import { haveSameFields } from '#/utils/haveSameItems';
 import { MeasurementToggleSwitchRow } from './MeasurementToggleSwitchRow';
 
 interface MeasurementSheetProps {

@@ -1,7 +1,7 @@
 import type { PersonalRecordResult } from '@corvanta/shared/src/exercises/comparePersonalRecords';
 import type { ExerciseSet } from '@corvanta/shared/src/workout/Workout';
 import { useEntryPart } from '#/features/active-workout/WorkoutEntries';
-import { haveSameFields } from '../setRowFacts';
+import { haveSameFields } from '#/utils/haveSameItems';
 
 /** Which records the set beats, once it is done. */
 export const useSetRecord = (

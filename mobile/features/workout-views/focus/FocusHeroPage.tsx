@@ -8,9 +8,9 @@ import { Icon } from '#/components/type/Icon';
 import { SilentLoop } from '#/components/video/SilentLoop';
 import { restStore } from '#/features/active-workout/activeWorkoutStore';
 import { useEntryPart } from '#/features/active-workout/WorkoutEntries';
-import { haveSameFields } from '#/features/set-table/setRowFacts';
 import { useStorePart } from '#/hooks/useStorePart';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
+import { haveSameFields } from '#/utils/haveSameItems';
 import {
   useExerciseLoop,
   useTrainedMuscleGroup,

@@ -8,11 +8,11 @@ import { lastCompletionStore, restStore } from '#/features/active-workout/active
 import { useEntryPart, useSetReader, useWorkoutEntries } from '#/features/active-workout/WorkoutEntries';
 import { focusEntry } from '#/features/active-workout/workoutActions';
 import { useOptionalCorvantaKeyboard } from '#/features/amount-keyboard/useCorvantaKeyboard';
-import { haveSameFields } from '#/features/set-table/setRowFacts';
 import { useToggleSet } from '#/features/set-table/useToggleSet';
 import { useIsJustNew } from '#/hooks/useIsJustNew';
 import { useStorePart } from '#/hooks/useStorePart';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { haveSameFields } from '#/utils/haveSameItems';
 import { nextEntryKey } from '../nextSet';
 import { isUnpickedChoice } from '../tabletop/chooseExercise';
 import { nextOpenSet, type OpenSet } from '../tabletop/openSet';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { useEntryPart } from '#/features/active-workout/WorkoutEntries';
-import { haveSameFields } from '#/features/set-table/setRowFacts';
+import { haveSameFields } from '#/utils/haveSameItems';
 import { EntryPicture } from '../EntryPicture';
 import { getExerciseThumbLookup, getFocusVideoMedia } from '../entryMedia';
 

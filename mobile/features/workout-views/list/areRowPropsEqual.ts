@@ -1,4 +1,4 @@
-import { haveSameFields } from '#/features/set-table/setRowFacts';
+import { haveSameFields } from '#/utils/haveSameItems';
 import type { SortableRowProps } from './SortableRow';
 
 /** Everything that a row draws; the rest of its place may change without it. */

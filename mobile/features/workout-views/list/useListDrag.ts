@@ -2,11 +2,11 @@ import { useEffect, useRef, useState } from 'react';
 import { useTabBarFloatOffset } from '#/components/tab-bar/useTabBarClearance';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { haptics } from '#/lib/haptics/haptics';
+import { haveSameFields } from '#/utils/haveSameItems';
 import type { DragPosition, DropOutcome, Pull } from '../arrange/dropPlace';
 import { IDLE_ZONE, type ListDropZone, readPull, resolveListDrop } from '../arrange/listDrop';
 import { useReorderDrag } from '../arrange/useReorderDrag';
 import type { WorkoutGroup } from '../groups/workoutGroups';
-import { haveSameFields } from '#/features/set-table/setRowFacts';
 import { DRAG_ROW_HEIGHT } from './DraggedRow';
 
 interface ListDragOptions {
