@@ -1,4 +1,4 @@
-import { isRecord } from '@corvanta/shared/src/utils/isRecord';
+import { parseRecord } from '@corvanta/shared/src/utils/toRecord';
 import { DEFAULT_COLOR_THEME, isKnownColorTheme } from './themeCatalogue';
 import type { DarkVariant, ThemeMode, ThemePreferences } from './themeTypes';
 
@@ -16,13 +16,4 @@ export function readThemePreferences(stored: string | null): ThemePreferences {
     darkTheme: DARK_VARIANTS.find((variant) => variant === record['darkTheme']) ?? 'dark',
     isUnsent: record['isUnsent'] === true,
   };
-}
-
-function parseRecord(stored: string | null): Record<string, unknown> {
-  try {
-    const value: unknown = JSON.parse(stored ?? '{}');
-    return isRecord(value) ? value : {};
-  } catch {
-    return {};
-  }
 }

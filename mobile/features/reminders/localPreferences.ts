@@ -1,6 +1,6 @@
 import { parseClockTime } from '@corvanta/shared/src/utils/clockTime';
+import { parseRecord, toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { isSundayFirst, type SundayFirst, sundayFirst } from '@corvanta/shared/src/utils/weekday';
-import { toRecord } from '#/lib/client/apiErrors';
 import { sessionState } from '#/lib/session/sessionState';
 import { loadCachedUserInfo } from '#/lib/session/userCache';
 import { BACKGROUND_READABLE_OPTIONS, keyForUser } from '#/lib/stores/secureItems';
@@ -63,7 +63,7 @@ const keyOf = (userId: string) => keyForUser('cv-reminder-preferences', userId);
 const readPreferencesOf = async (userId: string) => readPreferences(await secureStore.get(keyOf(userId)));
 
 function readPreferences(text: string | null): LocalPreferences {
-  const stored = toRecord(parseJson(text));
+  const stored = parseRecord(text);
   const fallback = DEFAULT_LOCAL_PREFERENCES;
   const mealTimes = toRecord(stored.mealReminderTimes);
   return {
@@ -92,11 +92,3 @@ const readGlp1Reminder = (stored: Record<string, unknown>): Glp1ReminderSettings
 
 const readDay = (value: unknown) => (isSundayFirst(value) ? value : null);
 const readTime = (value: unknown) => (typeof value === 'string' && parseClockTime(value) ? value : null);
-
-function parseJson(text: string | null): unknown {
-  try {
-    return JSON.parse(text ?? 'null');
-  } catch {
-    return null;
-  }
-}

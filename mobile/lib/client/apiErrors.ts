@@ -1,3 +1,5 @@
+import { toRecord } from '@corvanta/shared/src/utils/toRecord';
+
 const GENERIC_MESSAGE = 'Something went wrong. Please try again.';
 
 export type ApiErrorDetails = { status?: number; message: string };
@@ -26,10 +28,6 @@ export function getFailureMessage(failure: unknown): string {
   const candidates = failure instanceof Error ? [message] : [failure, toRecord(error).message, message];
   return candidates.filter(isText).find((text) => text.trim() !== '') ?? '';
 }
-
-/** Any value's fields, to be checked one by one; a value without fields has none. */
-export const toRecord = (value: unknown) =>
-  (typeof value === 'object' && value !== null ? value : {}) as Record<string, unknown>;
 
 const isNumber = (value: unknown) => typeof value === 'number';
 const isText = (value: unknown) => typeof value === 'string';

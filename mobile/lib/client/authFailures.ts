@@ -1,5 +1,6 @@
 import { REQUEST_CANCELED } from '@corvanta/shared/src/api/client';
-import { getFailureStatus, toRecord } from './apiErrors';
+import { toRecord } from '@corvanta/shared/src/utils/toRecord';
+import { getFailureStatus } from './apiErrors';
 
 const TEMPORARY = [0, 408, 425, 429];
 

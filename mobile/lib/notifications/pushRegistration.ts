@@ -1,6 +1,6 @@
 import { getNotificationPreferences } from '@corvanta/shared/src/api/client/getNotificationPreferences.generated';
 import { registerPushDevice } from '@corvanta/shared/src/api/client/registerPushDevice.generated';
-import { toRecord } from '#/lib/client/apiErrors';
+import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { hasNotifications } from '#/platform/notifications/notifications';
 import {
   canReceivePushes,

@@ -1,5 +1,6 @@
 import { REQUEST_CANCELED } from '@corvanta/shared/src/api/client';
-import { getFailureMessage, getFailureStatus, toRecord } from '#/lib/client/apiErrors';
+import { toRecord } from '@corvanta/shared/src/utils/toRecord';
+import { getFailureMessage, getFailureStatus } from '#/lib/client/apiErrors';
 
 export type AuthErrorKind =
   | 'cancelled'

@@ -11,7 +11,8 @@ import { resendConfirmationEmail } from '@corvanta/shared/src/api/client/resendC
 import { sendPhoneCode } from '@corvanta/shared/src/api/client/sendPhoneCode.generated';
 import { verifyOTP } from '@corvanta/shared/src/api/client/verifyOTP.generated';
 import { verifyPhoneOTP } from '@corvanta/shared/src/api/client/verifyPhoneOTP.generated';
-import { getFailureMessage, toRecord } from '#/lib/client/apiErrors';
+import { toRecord } from '@corvanta/shared/src/utils/toRecord';
+import { getFailureMessage } from '#/lib/client/apiErrors';
 import { friendlyAuthMessage } from './authErrors';
 import { addAuthBreadcrumb, maskPhone, reportAuthAnomaly, reportAuthFailure } from './authReports';
 import { enterSession } from './enterSession';

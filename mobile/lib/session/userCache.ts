@@ -1,5 +1,5 @@
 import type { UserInfo } from '@corvanta/shared/src/account/UserInfo';
-import { toRecord } from '#/lib/client/apiErrors';
+import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { keepSecureItem } from '#/lib/stores/secureItems';
 import { secureStore } from '#/platform/storage/secureStore';
 

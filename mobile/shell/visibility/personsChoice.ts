@@ -1,4 +1,4 @@
-import { toRecord } from '#/lib/client/apiErrors';
+import { parseRecord, toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { type WorkspaceKey, isWorkspaceKey } from '../workspaces/workspaceKey';
 import { LOCALLY_TOGGLEABLE_WORKSPACES, type WorkspaceVisibility } from './enabledWorkspacesSeed';
 
@@ -21,7 +21,7 @@ export const NO_CHOICE: PersonsChoice = {
 
 /** Everybody's choices by user id, as far as the stored text can be read. */
 export function readChoices(text: string | null): Record<string, PersonsChoice> {
-  const people = Object.entries(toRecord(parse(text)));
+  const people = Object.entries(parseRecord(text));
   return Object.fromEntries(people.map(([userId, stored]) => [userId, readChoice(toRecord(stored))]));
 }
 
@@ -38,12 +38,4 @@ function readChoice(stored: Record<string, unknown>): PersonsChoice {
     isPushPending: stored.isPushPending === true,
     pushedAt: typeof stored.pushedAt === 'number' ? stored.pushedAt : null,
   };
-}
-
-function parse(text: string | null): unknown {
-  try {
-    return JSON.parse(text ?? '{}');
-  } catch {
-    return {};
-  }
 }

@@ -1,6 +1,7 @@
 import type { ExerciseType } from '@corvanta/shared/src/exercises/exerciseTypes.table';
 import { MEASUREMENT_DATA } from '@corvanta/shared/src/workout/measurementData.table';
-import { getApiErrorDetails, toRecord } from '#/lib/client/apiErrors';
+import { toRecord } from '@corvanta/shared/src/utils/toRecord';
+import { getApiErrorDetails } from '#/lib/client/apiErrors';
 
 export interface ExerciseForm {
   name: string;
