@@ -10,7 +10,7 @@ const SOURCES = ['shared/src/api/{operations,valueSets}/*.ts', 'scripts/{generat
 const ENDING = '.generated.ts';
 
 /** Does nothing while the tables and this script are as they were at the last run. */
-export async function generateApi() {
+async function generateApi() {
   process.chdir(root);
   const state = hashFiles(SOURCES, (name) => name.endsWith(ENDING));
   if (existsSync(MARK) && readFileSync(MARK, 'utf8') === state && existsSync('shared/src/api/client')) return;
@@ -36,4 +36,4 @@ function writeModules(folder: string, modules: Module[]) {
   }
 }
 
-if (import.meta.main) await generateApi();
+await generateApi();

@@ -2,7 +2,7 @@
 export const HEADER_COLLAPSE_DISTANCE = 56;
 
 export const HEADER_TITLE_TOP = 18;
-export const HEADER_TITLE_LINE = 34;
+const HEADER_TITLE_LINE = 34;
 const SECOND_LINE = 20;
 
 interface HeaderForm {

@@ -8,7 +8,7 @@ import { findWorkoutEntry, hasOpenSet } from './workoutEntries.ts';
 export const getSetRestSeconds = (set: ExerciseSet): number =>
   readPlannedFirst(findMeasurement(set, 'REST')) ?? 0;
 
-export const USUAL_REST_SECONDS = MEASUREMENT_DATA.REST?.metricUnits[0]?.defaultValue ?? 90;
+const USUAL_REST_SECONDS = MEASUREMENT_DATA.REST?.metricUnits[0]?.defaultValue ?? 90;
 
 /** What the exercise's sets plan to rest, at most; the usual time where nothing is said of it. */
 export function getExerciseRestSeconds(entry: WorkoutDataEntry | undefined): number {
