@@ -19,6 +19,8 @@ export interface ListItemProps {
   showChevron?: boolean | undefined;
   onPress?: (() => unknown) | undefined;
   disabled?: boolean | undefined;
+  /** Of a choice: whether it is the one that holds. */
+  selected?: boolean | undefined;
   haptic?: PressHaptic | undefined;
   /** A class string such as "px-0 py-3". */
   padding?: string | undefined;
@@ -39,6 +41,7 @@ export const ListItem = memo(function ListItem({
   showChevron = false,
   onPress,
   disabled = false,
+  selected,
   haptic = 'selection',
   padding = 'px-4 py-3',
   titleColor = 'text',
@@ -84,7 +87,7 @@ export const ListItem = memo(function ListItem({
     <PressableOpacity
       {...props}
       disabled={disabled}
-      accessibilityState={{ disabled }}
+      accessibilityState={{ disabled, selected }}
       haptic={haptic}
       onPress={() => void onPress()}
       style={rowStyle}

@@ -12,6 +12,8 @@ export interface MenuItem {
   icon?: IconName | undefined;
   onPress: () => unknown;
   disabled?: boolean | undefined;
+  /** Of a choice: the one that holds has a tick for its icon. */
+  selected?: boolean | undefined;
   destructive?: boolean | undefined;
   /** Asks before the item runs. */
   confirm?: MenuConfirmation | undefined;
@@ -52,13 +54,14 @@ export function SheetMenu({ visible, onClose, title, items }: SheetMenuProps) {
   return (
     <>
       <BottomSheet visible={visible} onClose={onClose} title={title} showCloseButton={Boolean(title)}>
-        <ScrollView role="menu" style={styles.items}>
+        <ScrollView style={styles.items}>
           {items.filter(isItem).map((item) => (
             <ListItem
               key={item.key ?? item.title}
-              icon={item.icon}
+              icon={item.selected ? 'checkmark' : item.icon}
               title={item.title}
               disabled={item.disabled}
+              selected={item.selected}
               iconColor={item.destructive ? 'danger' : 'textSecondary'}
               titleColor={item.destructive ? 'danger' : 'text'}
               padding="px-5 py-3"

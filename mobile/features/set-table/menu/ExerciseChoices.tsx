@@ -37,6 +37,7 @@ export function ExerciseChoices({ entryKey, onPicked }: ExerciseChoicesProps) {
             title={exercises.get(normalizeCode(exerciseCode))?.exerciseName ?? toReadableCode(exerciseCode)}
             leading={<ChoiceOptionThumb {...{ option, isSelected }} size={44} />}
             right={isSelected && <Icon name="checkmark-circle" color="primary" />}
+            selected={isSelected}
             disabled={!editor}
             padding="px-0 py-2"
             onPress={() => {

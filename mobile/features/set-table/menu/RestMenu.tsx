@@ -26,7 +26,8 @@ export function RestMenu({ entryKey, visible, onClose }: RestMenuProps) {
       items={choices.map((seconds) => ({
         key: String(seconds),
         title: seconds === 0 ? t('No rest') : formatDuration(seconds),
-        icon: seconds === current ? ('checkmark' as const) : ('timer-outline' as const),
+        icon: 'timer-outline',
+        selected: seconds === current,
         onPress: () => updateEntry(entryKey, (entry) => planRest(entry, seconds)),
       }))}
     />

@@ -37,7 +37,8 @@ export function SetTypeMenu({ entryKey, setNumber, visible, onClose }: SetTypeMe
         ...KINDS.map((one) => ({
           key: one.setType,
           title: t(one.title),
-          icon: one === kind ? ('checkmark' as const) : one.icon,
+          icon: one.icon,
+          selected: one === kind,
           onPress: () => editor?.handleUpdateSetType(entryKey, setNumber, one.setType),
         })),
         isDropSub && {
