@@ -9,7 +9,8 @@ import { Text } from '../type/Text';
 import { themeLabelFit } from '../type/themeFontStyle';
 
 export const SCREEN_HEADER_BUTTON_SIZE = 44;
-const MARGIN = 8;
+/** Buttons stand side by side, so the room around them is only above and below. */
+const MARGIN = { top: 8, bottom: 8 };
 
 interface ScreenHeaderButtonProps {
   icon: IconName;
