@@ -48,6 +48,14 @@ export function ExerciseDetailScreen() {
 
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>
+      <ScrollRevealHeader
+        scrollY={scrollY}
+        revealAt={frame.end - top - SCROLL_REVEAL_HEADER_ROW_HEIGHT}
+        title={name}
+        managesStatusBar
+        right={<ExerciseActions exercise={shown} />}
+        heroRight={<ExerciseActions exercise={shown} overMedia />}
+      />
       <Animated.ScrollView
         onScroll={onScroll}
         scrollEventThrottle={16}
@@ -64,14 +72,6 @@ export function ExerciseDetailScreen() {
           {isLoading && <LoadingSections />}
         </View>
       </Animated.ScrollView>
-      <ScrollRevealHeader
-        scrollY={scrollY}
-        revealAt={frame.end - top - SCROLL_REVEAL_HEADER_ROW_HEIGHT}
-        title={name}
-        managesStatusBar
-        right={<ExerciseActions exercise={shown} />}
-        heroRight={<ExerciseActions exercise={shown} overMedia />}
-      />
     </View>
   );
 }
