@@ -70,6 +70,7 @@ export function NamePromptSheet({
         <FormInput
           autoFocus
           label={label}
+          accessibilityLabel={label ?? title}
           placeholder={placeholder}
           value={text}
           onChangeText={setText}

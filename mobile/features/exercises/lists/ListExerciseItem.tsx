@@ -51,7 +51,13 @@ export function ListExerciseItem({
         <ActivityIndicator color={primary} />
       ) : (
         onRemove && (
-          <IconHitboxButton accessibilityLabel={t('Remove from list')} onPress={onRemove}>
+          <IconHitboxButton
+            accessibilityLabel={t('Remove {exercise} from list').replace(
+              '{exercise}',
+              exercise.exerciseName ?? '',
+            )}
+            onPress={onRemove}
+          >
             <Icon name="remove-circle-outline" size={24} color="error" />
           </IconHitboxButton>
         )
