@@ -23,7 +23,14 @@ export function StatTile({ item, centered = false }: { item: StatItem; centered?
   const content = (
     <>
       <View style={styles.value}>
-        <Text variant="h4" color={color} style={styles.number} numberOfLines={1} adjustsFontSizeToFit>
+        <Text
+          variant="h4"
+          role="none"
+          color={color}
+          style={styles.number}
+          numberOfLines={1}
+          adjustsFontSizeToFit
+        >
           {value}
         </Text>
         {unit ? (

@@ -72,7 +72,7 @@ export function CircuitPlayer({ group, workoutLogId, onClose, ...handlers }: Cir
           {groupLabel}
         </Text>
         {round !== undefined && (
-          <Text variant="h4" color="textSecondary">
+          <Text variant="h4" role="none" color="textSecondary">
             {t('Round {{round}} of {{rounds}}')
               .replace('{{round}}', String(round))
               .replace('{{rounds}}', String(rounds))}

@@ -48,7 +48,7 @@ export function TrendHeader({
   return (
     <View style={styles.header}>
       <View style={styles.value}>
-        <Text variant="h2" accessibilityLiveRegion="polite">
+        <Text variant="h2" role="none" accessibilityLiveRegion="polite">
           {formatTrendValue(shown.value, measurementCode, measurementSystem)}
         </Text>
         <Text variant="bodySmall" color="textSecondary">

@@ -30,7 +30,7 @@ export function TrendPlot({ axis, box, line, buddyLine, selected }: TrendPlotPro
   const ground = height - bottom;
   const marked = selected ?? last;
   return (
-    <View style={StyleSheet.absoluteFill}>
+    <View aria-hidden style={StyleSheet.absoluteFill}>
       <Svg width={width} height={height}>
         <Defs>
           <LinearGradient id="trend-fill" x1="0" y1="0" x2="0" y2="1">

@@ -41,7 +41,7 @@ export function CircuitStage({ state, steps, nowMs, ringSize }: CircuitStageProp
         </Text>
       </View>
       <Ring size={ringSize} progress={targetMs === null ? 0 : 1 - elapsedMs / targetMs}>
-        <Text variant="h4" color="textSecondary">
+        <Text variant="h4" role="none" color="textSecondary">
           {state.phase === 'ready' ? t('Get ready') : isUntimed ? formatTimerDisplay(seconds) : ' '}
         </Text>
         <Text
@@ -50,13 +50,13 @@ export function CircuitStage({ state, steps, nowMs, ringSize }: CircuitStageProp
         >
           {isUntimed ? `× ${step.targetReps}` : formatTimerDisplay(seconds)}
         </Text>
-        <Text variant="h4" color="textSecondary">
+        <Text variant="h4" role="none" color="textSecondary">
           {[isUntimed && t('reps'), state.phase === 'work' && loadOf(step, system)]
             .filter(Boolean)
             .join(' · ') || ' '}
         </Text>
       </Ring>
-      <Text variant="h4" color="textSecondary" align="center" numberOfLines={2}>
+      <Text variant="h4" role="none" color="textSecondary" align="center" numberOfLines={2}>
         {state.phase === 'ready'
           ? amountOf(step, system)
           : next

@@ -42,7 +42,7 @@ function Glance({ seconds, entryKey, clockSize }: GlanceProps) {
       <Text style={[styles.clock, { fontSize: clockSize, lineHeight: clockSize * 1.125 }]}>
         {formatTimerDisplay(seconds)}
       </Text>
-      <Text variant="h4" color="textSecondary" numberOfLines={1}>
+      <Text variant="h4" role="none" color="textSecondary" numberOfLines={1}>
         {`${t('Next')}: ${next}`}
       </Text>
     </Animated.View>

@@ -11,7 +11,7 @@ export function GlanceNext({ glance, valueSize }: { glance: Glance; valueSize: n
   const lines = allDone ? t('Finish') : [upNext?.primary, upNext?.secondary].filter(Boolean).join('\n');
   return (
     <View style={styles.column}>
-      <Text variant="h4" color="textSecondary">
+      <Text variant="h4" role="none" color="textSecondary">
         {t('Up next')}
       </Text>
       <Text

@@ -21,13 +21,13 @@ export function GlanceRing({ glance, size, restTotalSeconds }: GlanceRingProps) 
   const value = allDone ? totalSets : doneCount;
   return (
     <Ring size={size} progress={resting ? clock.restProgress : setProgress}>
-      <Text variant="h4" color="textSecondary">
+      <Text variant="h4" role="none" color="textSecondary">
         {resting ? t('Rest') : t('Sets done')}
       </Text>
       <Text numberOfLines={1} style={[styles.value, { fontSize: size * 0.26, lineHeight: size * 0.3 }]}>
         {resting ? formatTimerDisplay(clock.rest) : value}
       </Text>
-      <Text variant="h4" color="textSecondary">
+      <Text variant="h4" role="none" color="textSecondary">
         {t('of {{total}}').replace('{{total}}', total)}
       </Text>
     </Ring>

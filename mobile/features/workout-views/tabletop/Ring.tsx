@@ -32,7 +32,7 @@ export function Ring({ size, progress, children }: RingProps) {
   const arc = useAnimatedProps(() => ({ strokeDashoffset: length * (1 - shown.value) }));
   return (
     <View style={[styles.ring, { width: size, height: size }]}>
-      <View style={StyleSheet.absoluteFill}>
+      <View aria-hidden style={StyleSheet.absoluteFill}>
         <Svg width={size} height={size}>
           <Circle {...circle} stroke={border} />
           {held > 0 && (

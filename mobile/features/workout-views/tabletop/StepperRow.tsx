@@ -22,7 +22,7 @@ export function StepperRow({ label, value, unit, onStep }: StepperRowProps) {
       style={[styles.row, { backgroundColor: colors.surface, borderRadius: themeShape.radii.lg }]}
     >
       <StepButton icon="remove" label={`${t('Less')}, ${label}`} onPress={() => onStep(-1)} />
-      <View style={styles.value}>
+      <View accessibilityLiveRegion="polite" style={styles.value}>
         <Text style={styles.number} numberOfLines={1} adjustsFontSizeToFit>
           {value}
         </Text>
