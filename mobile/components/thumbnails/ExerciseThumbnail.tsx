@@ -6,9 +6,12 @@ import { Bone } from '../kit/Bone';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { Icon } from '../type/Icon';
 import { AmbientCopy } from './AmbientCopy';
+import { MuscleGroupThumbnail } from './MuscleGroupThumbnail';
 
 interface ExerciseThumbnailProps {
   uri?: string | null | undefined;
+  /** What the exercise trains, to be drawn where it has no picture. */
+  muscleGroupCode?: string | null | undefined;
   /** The square's side. */
   size: number;
   /** Of the glyph that stands in for a missing picture. */
@@ -29,6 +32,7 @@ const MARGIN = 4;
 /** An exercise's picture. It stands beside the exercise's name, so screen readers skip it. */
 export const ExerciseThumbnail = memo(function ExerciseThumbnail({
   uri,
+  muscleGroupCode,
   size,
   iconSize = Math.round(size * 0.4),
   edgeToEdge = false,
@@ -43,6 +47,16 @@ export const ExerciseThumbnail = memo(function ExerciseThumbnail({
   const radius = Math.min(themeShape.radii.md, size / 4);
   const isWaiting = loading || (pending && !shownUri);
   const inset = edgeToEdge ? 0 : MARGIN;
+  if (!uri && !loading && !pending && muscleGroupCode) {
+    return (
+      <MuscleGroupThumbnail
+        muscleGroupCode={muscleGroupCode}
+        size={size}
+        borderRadius={radius}
+        backgroundColor={colors.surface}
+      />
+    );
+  }
   return (
     <View
       aria-hidden
