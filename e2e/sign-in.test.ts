@@ -87,6 +87,17 @@ test('somebody signs up by e-mail, stays signed in, and resets a forgotten passw
   await isSignedIn(app, 'runa');
 });
 
+test('whoever signs out stays so, however soon the page is closed', async ({ app, server }) => {
+  await signUpByEmail(app, server, 'runa');
+  await app.route(/signout/i, (route) => route.abort());
+  await app.getByRole('button', { name: 'Sign out' }).evaluate((button: HTMLElement) => {
+    button.click();
+    location.reload();
+  });
+  await app.waitForEvent('load');
+  await isSignedOut(app);
+});
+
 test('the same works by phone, with the password or a texted code', async ({ app, server }) => {
   await app.getByRole('link', { name: 'Create an account' }).press('Enter');
   await follow(app, 'Use a phone number instead');

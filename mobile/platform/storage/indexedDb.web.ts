@@ -23,6 +23,12 @@ export async function inStore<Result>(
   });
 }
 
+/** To end `work` with: a page that is being closed never gets to end its transactions by itself. */
+export function commit(store: IDBObjectStore) {
+  store.transaction.commit();
+  return undefined;
+}
+
 const isMade = async () => (await indexedDB.databases()).some(({ name }) => name === NAME);
 
 function open(): Promise<IDBDatabase> {

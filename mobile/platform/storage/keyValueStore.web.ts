@@ -1,4 +1,4 @@
-import { inStore } from './indexedDb';
+import { commit, inStore } from './indexedDb';
 import type { KeyValueStore } from './storage';
 
 export const keyValueStore: KeyValueStore = {
@@ -9,15 +9,13 @@ export const keyValueStore: KeyValueStore = {
   setMany: async (entries) => {
     await inStore('plain', 'readwrite', (store) => {
       for (const [key, value] of entries) store.put(value, key);
-      // A page that is being closed never gets to end its transactions by itself.
-      store.transaction.commit();
-      return undefined;
+      return commit(store);
     });
   },
   removeMany: async (keys) => {
     await inStore('plain', 'readwrite', (store) => {
       for (const key of keys) store.delete(key);
-      return undefined;
+      return commit(store);
     });
   },
 };

@@ -1,4 +1,4 @@
-import { inStore } from './indexedDb';
+import { commit, inStore } from './indexedDb';
 import type { SecureStore } from './storage';
 
 type SealedItem = { iv: Uint8Array<ArrayBuffer>; text: ArrayBuffer };
@@ -9,21 +9,21 @@ const ALGORITHM = { name: 'AES-GCM', length: 256 };
 let items: Map<string, string> | undefined;
 /** Made with the first write. It resolves with nothing where the browser keeps no secrets. */
 let sealingKey: Promise<CryptoKey | undefined> | undefined;
-let lastWrite: Promise<unknown> = Promise.resolve();
+let lastPrepared: Promise<unknown> = Promise.resolve();
 
 export const secureStore: SecureStore = {
   getSync: (key) => openItems().get(key) ?? null,
   get: async (key) => openItems().get(key) ?? null,
   set: (key, value) => {
     openItems().set(key, value);
-    return afterLastWrite(async (secret) => {
+    return write(async (secret) => {
       const item = await seal(secret, value);
-      await inStore('secure', 'readwrite', (store) => store.put(item, key));
+      return (store) => store.put(item, key);
     });
   },
   remove: (key) => {
     openItems().delete(key);
-    return afterLastWrite(() => inStore('secure', 'readwrite', (store) => store.delete(key)));
+    return write(async () => (store) => store.delete(key));
   },
 };
 
@@ -57,14 +57,25 @@ function openItems() {
   return items;
 }
 
-/** Sealing takes a varying time, so writes take turns: a removal never overtakes the write before it. */
-function afterLastWrite(write: (secret: CryptoKey) => Promise<unknown>): Promise<void> {
-  const done = lastWrite.then(async () => {
+type Change = (store: IDBObjectStore) => unknown;
+
+/**
+ * Sealing takes a varying time, so writes are prepared in turn: a removal never overtakes the write before it. The
+ * browser keeps the order from there on, and nobody waits for the disk: a page that is closed right after a sign-out
+ * would leave tokens behind.
+ */
+async function write(prepare: (secret: CryptoKey) => Promise<Change>): Promise<void> {
+  const prepared = lastPrepared.then(async () => {
     const secret = await (sealingKey ??= createSealingKey().catch(tellOfLoss));
-    if (secret) await write(secret);
+    return secret && prepare(secret);
   });
-  lastWrite = done.catch(() => {});
-  return done;
+  lastPrepared = prepared.catch(() => {});
+  const change = await prepared;
+  if (!change) return;
+  await inStore('secure', 'readwrite', (store) => {
+    change(store);
+    return commit(store);
+  });
 }
 
 /** The key cannot be exported: whoever copies the browser's files gets nothing readable from the page's script. */
