@@ -43,6 +43,37 @@ test('people swipe, switch and move between tabs, and find the app where they le
   await isOn(app, 'Squads');
 });
 
+test('what stands below the title bar never jumps, neither at the start nor when its tab returns', async ({
+  app,
+  server,
+}) => {
+  await signUp(app, server, 'runa');
+  await tab(app, 'Train').click();
+  const start = app.getByRole('button', { name: 'Start an empty workout' });
+  await start.waitFor();
+  await app.addInitScript(() => {
+    const places = new Set<number>();
+    const look = () => {
+      const top = document
+        .querySelector('[aria-label="Start an empty workout"]')
+        ?.getBoundingClientRect().top;
+      if (top) places.add(top);
+      requestAnimationFrame(look);
+    };
+    look();
+    Object.assign(globalThis, { places });
+  });
+  await app.reload();
+  await start.waitFor();
+  await tab(app, 'Squads').click();
+  await start.waitFor({ state: 'hidden' });
+  await app.waitForTimeout(100); // the bar's height is told late
+  await tab(app, 'Train').click();
+  await start.waitFor();
+  await app.waitForTimeout(100);
+  expect(await app.evaluate('places.size')).toBe(1);
+});
+
 test('the focus of a control in the next pane shifts nothing', async ({ app, server }) => {
   await signUp(app, server, 'runa');
   await isOn(app, 'Today');

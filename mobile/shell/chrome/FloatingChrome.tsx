@@ -1,4 +1,12 @@
-import { type ReactNode, useMemo, useState } from 'react';
+import {
+  type ComponentRef,
+  type ReactNode,
+  useCallback,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue } from 'react-native-reanimated';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
@@ -44,12 +52,18 @@ export function FloatingChrome({
   const drawDoor = useInboxDoor();
   const door = inboxDoor && drawDoor?.(text);
   const [headerHeight, setHeaderHeight] = useState(topInset + TITLE_ROW_HEIGHT);
+  const bar = useRef<ComponentRef<typeof View>>(null);
+  // While its tab is away the bar has no height, and comes back as it was: the content would jump at each return.
+  const followHeight = useCallback((height = 0) => setHeaderHeight((last) => height || last), []);
+  // `onLayout` tells only after the first frame.
+  useLayoutEffect(() => followHeight(bar.current?.getBoundingClientRect().height), [followHeight]);
   const { hideStyle, reveal } = useHideOnScroll(scrollY, headerHeight - topInset, headerHeight);
   const chrome = useMemo(() => ({ floating: true, headerHeight, scrollY }), [headerHeight, scrollY]);
   return (
     <View style={styles.fill}>
       <Animated.View
-        onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}
+        ref={bar}
+        onLayout={({ nativeEvent }) => followHeight(nativeEvent.layout.height)}
         // The keyboard reaches what stands in the bar also while it is away.
         onFocus={reveal}
         style={[styles.bar, { paddingTop: topInset }, hideStyle]}
