@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { isPushupExercise } from './isPushupExercise';
+import { isPushupExercise } from './card/isPushupExercise';
 import { pickExerciseCode } from './menu/pickExerciseCode';
-import { setCellPlaceholder } from './setCellPlaceholder';
+import { setCellPlaceholder } from './row/setCellPlaceholder';
 
 test.each([
   [{ code: 'REPS', placeholder: '8-10' }, '8-10'],

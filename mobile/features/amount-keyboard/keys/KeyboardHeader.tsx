@@ -9,7 +9,7 @@ import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { type AmountKeyboard, getOfferedTabs } from '../createAmountKeyboard';
 import { FOOD_AMOUNT, type KeyboardRequest } from '../keyboardRequest';
 import { type ChoosableTab, isChoosable } from '../keyboardTabMemory';
-import { KeyboardTab } from '../KeyboardTab';
+import { KeyboardTab } from './KeyboardTab';
 import { useKeyboardTool } from '../keyboardTools';
 import { PlateGlyph } from '../plates/PlateGlyph';
 

@@ -15,7 +15,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { haveSameFields } from '#/utils/haveSameItems';
 import type { CardFacts } from '../setRowFacts';
 import { TouchTarget } from '../TouchTarget';
-import { useIsVideoOnlyExercise } from '../useIsVideoOnlyExercise';
+import { useIsVideoOnlyExercise } from './useIsVideoOnlyExercise';
 
 interface CardFooterProps {
   card: CardFacts;

@@ -9,7 +9,7 @@ import { useEntryPart } from '#/features/active-workout/WorkoutEntries';
 import type { EffortScale } from '#/features/amount-keyboard/EffortScaleToggle';
 import { useExercisePlateLoadingMode } from '#/features/amount-keyboard/exercisePlates';
 import { haveSameFields } from '#/utils/haveSameItems';
-import { isPushupExercise } from '../isPushupExercise';
+import { isPushupExercise } from './isPushupExercise';
 import type { CardFacts } from '../setRowFacts';
 
 interface CardFactsOptions extends Pick<CardFacts, 'entryKey' | 'measurementSystem'> {

@@ -9,7 +9,7 @@ import { makeCellKey } from '#/features/amount-keyboard/localPresence';
 import { MeasurementInput } from '#/features/amount-keyboard/MeasurementInput';
 import { toSetFieldId } from '#/features/amount-keyboard/setFieldId';
 import { isWeightMeasurementCode } from '../measurementCodes';
-import { setCellPlaceholder } from '../setCellPlaceholder';
+import { setCellPlaceholder } from './setCellPlaceholder';
 import type { CardFacts } from '../setRowFacts';
 import { RecordBadge } from './RecordBadge';
 

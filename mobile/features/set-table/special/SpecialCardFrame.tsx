@@ -9,7 +9,7 @@ import { Text } from '#/components/type/Text';
 import { useExerciseEditor } from '#/features/active-workout/ExerciseEditor';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { ActionButton } from '../ActionButton';
+import { ActionButton } from './ActionButton';
 
 export interface SpecialCardProps {
   workoutData: WorkoutDataEntry;
