@@ -45,18 +45,20 @@ export function Button({
 }: ButtonProps) {
   const { colors, themeShape, themeFont } = useMobileTheme();
   // A button that waits keeps its colours: only one that can't be pressed at all looks so.
-  const look = disabled && !loading ? disabledLook(variant, colors) : LOOKS[variant](colors);
+  const isOff = disabled && !loading;
+  const look = isOff ? disabledLook(variant, colors) : LOOKS[variant](colors);
   const ink = textColor && !disabled ? textColor : look.ink;
   return (
     <PressableScale
       {...props}
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
-      accessibilityState={{ disabled: disabled || loading, busy: loading }}
-      disabled={disabled || loading}
-      haptic={haptic}
-      onPress={onPress && (() => void onPress())}
-      scaleTo={0.98}
+      accessibilityState={{ disabled: isOff, busy: loading }}
+      disabled={isOff}
+      // Switched off, a button that waits would lose the focus, and the keyboard its place. It only stops listening.
+      haptic={loading ? 'none' : haptic}
+      onPress={loading ? undefined : onPress && (() => void onPress())}
+      scaleTo={loading ? 1 : 0.98}
       style={[
         styles.button,
         size === 'lg' && styles.large,
