@@ -24,9 +24,10 @@ export function MuscleTile({ group, accentColor, isPrimary, usage, isSelected, o
   const { t } = useLocalization();
   const { colors, themeShape } = useMobileTheme();
   const borderRadius = themeShape.radii.md;
+  const name = t(group.muscleGroupName || group.muscleGroupCode || 'Muscle Group');
   return (
     <PressableOpacity
-      accessibilityRole="button"
+      accessibilityLabel={`${name}. ${isPrimary ? t('Primary') : t('Secondary')}`}
       accessibilityState={{ selected: isSelected }}
       haptic="selection"
       onPress={onPress}
@@ -59,7 +60,7 @@ export function MuscleTile({ group, accentColor, isPrimary, usage, isSelected, o
         color={isSelected ? 'text' : 'textSecondary'}
         style={styles.name}
       >
-        {t(group.muscleGroupName || group.muscleGroupCode || 'Muscle Group')}
+        {name}
       </Text>
     </PressableOpacity>
   );
