@@ -43,35 +43,42 @@ test('people swipe, switch and move between tabs, and find the app where they le
   await isOn(app, 'Squads');
 });
 
-test('what stands below the title bar never jumps, neither at the start nor when its tab returns', async ({
-  app,
-  server,
-}) => {
+/** Runs in the page: notes where the training screen's first button stood, and how its section's mark was seen. */
+function watchTraining() {
+  const places = new Set<number>();
+  const marks = new Set<string>();
+  const look = () => {
+    const top = document.querySelector('[aria-label="Start an empty workout"]')?.getBoundingClientRect().top;
+    const lists = [...document.querySelectorAll('[role=tablist]')];
+    const mark = lists.find(({ textContent }) => textContent.includes('Cardio'))?.firstElementChild;
+    if (top && mark) {
+      places.add(top);
+      marks.add(getComputedStyle(mark).opacity);
+    }
+    requestAnimationFrame(look);
+  };
+  look();
+  Object.assign(globalThis, { places, marks });
+}
+
+test('a tab returns as it was left: nothing jumps, and no mark goes missing', async ({ app, server }) => {
+  const layoutIsTold = () => app.waitForTimeout(100);
   await signUp(app, server, 'runa');
   await tab(app, 'Train').click();
   const start = app.getByRole('button', { name: 'Start an empty workout' });
   await start.waitFor();
-  await app.addInitScript(() => {
-    const places = new Set<number>();
-    const look = () => {
-      const top = document
-        .querySelector('[aria-label="Start an empty workout"]')
-        ?.getBoundingClientRect().top;
-      if (top) places.add(top);
-      requestAnimationFrame(look);
-    };
-    look();
-    Object.assign(globalThis, { places });
-  });
+  await app.addInitScript(watchTraining);
   await app.reload();
   await start.waitFor();
+  await layoutIsTold();
+  await app.evaluate('marks.clear()');
   await tab(app, 'Squads').click();
   await start.waitFor({ state: 'hidden' });
-  await app.waitForTimeout(100); // the bar's height is told late
+  await layoutIsTold();
   await tab(app, 'Train').click();
   await start.waitFor();
-  await app.waitForTimeout(100);
-  expect(await app.evaluate('places.size')).toBe(1);
+  await layoutIsTold();
+  expect(await app.evaluate('[places.size, ...marks]')).toEqual([1, '1']);
 });
 
 test('the focus of a control in the next pane shifts nothing', async ({ app, server }) => {

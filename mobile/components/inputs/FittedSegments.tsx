@@ -30,7 +30,8 @@ export function FittedSegments({
   return (
     <View
       role="tablist"
-      onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
+      // A tab that is away has no width; its mark would be gone for a moment at each return.
+      onLayout={({ nativeEvent: { layout } }) => setWidth((last) => layout.width || last)}
       style={[styles.track, { backgroundColor: colors.surface, borderRadius: radius }]}
     >
       <Animated.View

@@ -38,7 +38,8 @@ function BottomTabBar({ items, activeKey, onSelect }: GlassTabBarProps) {
       <View
         role="tablist"
         style={styles.row}
-        onLayout={({ nativeEvent }) => setRowWidth(nativeEvent.layout.width)}
+        // A workspace that is away has no width, and its lens would be missing for a moment at each return.
+        onLayout={({ nativeEvent: { layout } }) => setRowWidth((last) => layout.width || last)}
       >
         {items.map((item) => (
           <GlassTab

@@ -1,12 +1,4 @@
-import {
-  type ComponentRef,
-  type ReactNode,
-  useCallback,
-  useLayoutEffect,
-  useMemo,
-  useRef,
-  useState,
-} from 'react';
+import { type ReactNode, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue } from 'react-native-reanimated';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
@@ -14,6 +6,7 @@ import { Text } from '#/components/type/Text';
 import { DuoRailActions } from '../rail/DuoRailActions';
 import { useTabRail } from '../rail/useTabRail';
 import { useInboxDoor } from './inboxDoor';
+import { useBarHeight } from './useBarHeight';
 import { useHideOnScroll } from './useHideOnScroll';
 import { WorkspaceChromeProvider } from './workspaceChrome';
 import { WorkspaceGlassReveal } from './WorkspaceGlassReveal';
@@ -52,18 +45,13 @@ export function FloatingChrome({
   const drawDoor = useInboxDoor();
   const door = inboxDoor && drawDoor?.(text);
   const [headerHeight, setHeaderHeight] = useState(topInset + TITLE_ROW_HEIGHT);
-  const bar = useRef<ComponentRef<typeof View>>(null);
-  // While its tab is away the bar has no height, and comes back as it was: the content would jump at each return.
-  const followHeight = useCallback((height = 0) => setHeaderHeight((last) => height || last), []);
-  // `onLayout` tells only after the first frame.
-  useLayoutEffect(() => followHeight(bar.current?.getBoundingClientRect().height), [followHeight]);
+  const bar = useBarHeight(setHeaderHeight);
   const { hideStyle, reveal } = useHideOnScroll(scrollY, headerHeight - topInset, headerHeight);
   const chrome = useMemo(() => ({ floating: true, headerHeight, scrollY }), [headerHeight, scrollY]);
   return (
     <View style={styles.fill}>
       <Animated.View
-        ref={bar}
-        onLayout={({ nativeEvent }) => followHeight(nativeEvent.layout.height)}
+        {...bar}
         // The keyboard reaches what stands in the bar also while it is away.
         onFocus={reveal}
         style={[styles.bar, { paddingTop: topInset }, hideStyle]}

@@ -6,6 +6,7 @@ import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { Text } from '#/components/type/Text';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useBarHeight } from '../chrome/useBarHeight';
 import { WorkspaceGlassReveal } from '../chrome/WorkspaceGlassReveal';
 import { DuoRailActions } from '../rail/DuoRailActions';
 import { useTabRail } from '../rail/useTabRail';
@@ -42,8 +43,9 @@ export function SectionsHeader({
   const { t } = useLocalization();
   const { top } = useSafeAreaInsets();
   const { inRail } = useTabRail();
+  const bar = useBarHeight(onHeight);
   return (
-    <View style={styles.header} onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}>
+    <View {...bar} style={styles.header}>
       <WorkspaceGlassReveal scrollY={scrollY} />
       {onBack ? (
         <ScreenHeader title={t(title)} onBack={onBack} right={action} />
