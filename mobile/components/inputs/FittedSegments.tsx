@@ -1,7 +1,8 @@
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { useShownWidth } from '#/hooks/useShownWidth';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { Segment } from './Segment';
 import type { SegmentedControlProps } from './segmentTypes';
@@ -18,7 +19,7 @@ export function FittedSegments({
   disabled = false,
 }: Omit<SegmentedControlProps, 'scrollable'>) {
   const { colors, themeShape, isDark } = useMobileTheme();
-  const [width, setWidth] = useState(0);
+  const [width, onLayout] = useShownWidth();
   const index = items.findIndex((item) => item.value === value);
   const segmentWidth = (width - 2 * INSET) / items.length;
   const box = useMemo(
@@ -30,8 +31,7 @@ export function FittedSegments({
   return (
     <View
       role="tablist"
-      // A tab that is away has no width; its mark would be gone for a moment at each return.
-      onLayout={({ nativeEvent: { layout } }) => setWidth((last) => layout.width || last)}
+      onLayout={onLayout}
       style={[styles.track, { backgroundColor: colors.surface, borderRadius: radius }]}
     >
       <Animated.View

@@ -1,5 +1,5 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useShownWidth } from '#/hooks/useShownWidth';
 import { useReducedMotion } from '../press/useReducedMotion';
 import { useDuoLayout } from '../two-pane/duoContexts';
 import { GlassLens } from './GlassLens';
@@ -21,7 +21,7 @@ function BottomTabBar({ items, activeKey, onSelect }: GlassTabBarProps) {
   const reducedMotion = useReducedMotion();
   const tabMotion = useTabMotion(items, activeKey, reducedMotion);
   const { lens, ...colours } = useTabColors();
-  const [rowWidth, setRowWidth] = useState(0);
+  const [rowWidth, onLayout] = useShownWidth();
   const slotWidth = rowWidth / items.length;
   return (
     <GlassPill radius={TAB_BAR_GLASS_RADIUS} style={styles.pill}>
@@ -35,12 +35,7 @@ function BottomTabBar({ items, activeKey, onSelect }: GlassTabBarProps) {
           reducedMotion={reducedMotion}
         />
       )}
-      <View
-        role="tablist"
-        style={styles.row}
-        // A workspace that is away has no width, and its lens would be missing for a moment at each return.
-        onLayout={({ nativeEvent: { layout } }) => setRowWidth((last) => layout.width || last)}
-      >
+      <View role="tablist" style={styles.row} onLayout={onLayout}>
         {items.map((item) => (
           <GlassTab
             key={item.key}

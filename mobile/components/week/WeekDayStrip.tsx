@@ -1,6 +1,6 @@
 import { weekStartIso } from '@corvanta/shared/src/utils/weekStartIso';
-import { useState } from 'react';
 import { FlatList, View } from 'react-native';
+import { useShownWidth } from '#/hooks/useShownWidth';
 import { useWeekStartsOn } from '#/hooks/useWeekStartsOn';
 import { offeredWeeks } from './offeredWeeks';
 import { WeekRow, type WeekRowProps } from './WeekRow';
@@ -27,7 +27,7 @@ export function WeekDayStrip({
 }: WeekDayStripProps) {
   const { today, selectedDate } = days;
   const weekStart = useWeekStartsOn();
-  const [width, setWidth] = useState(0);
+  const [width, onLayout] = useShownWidth();
   const weeks = offeredWeeks({ today, weekStart, weeksBack, weeksForward, disableFuture });
   const selectedWeek = weekStartIso(selectedDate, weekStart);
   const row = { ...days, disableFuture, shadow };
@@ -41,11 +41,7 @@ export function WeekDayStrip({
   }
   const page = weeks.indexOf(selectedWeek);
   return (
-    <View
-      testID={testID}
-      onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
-      style={{ minHeight: 68 }}
-    >
+    <View testID={testID} onLayout={onLayout} style={{ minHeight: 68 }}>
       {width > 0 && (
         <FlatList
           // At another width, the old offset would lie in another week.

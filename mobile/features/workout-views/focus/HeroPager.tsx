@@ -1,10 +1,11 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useReducedMotion } from '#/components/press/useReducedMotion';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
+import { useShownWidth } from '#/hooks/useShownWidth';
 import { haptics } from '#/lib/haptics/haptics';
 import { letsPageScroll } from '#/platform/touch/letsPageScroll';
 import { FocusHeroPage } from './FocusHeroPage';
@@ -23,13 +24,13 @@ const FLICK = 420;
 /** The exercises' pictures side by side; a swipe goes to the next exercise. */
 export function HeroPager({ entryKeys, index, onIndexChange, height }: HeroPagerProps) {
   const { colors, themeShape } = useMobileTheme();
-  const [width, setWidth] = useState(0);
+  const [width, onLayout] = useShownWidth();
   const { gesture, place } = usePaging({ index, count: entryKeys.length, width, onIndexChange });
   const strip = useAnimatedStyle(() => ({ transform: [{ translateX: -place.value * width }] }));
   return (
     <GestureDetector gesture={gesture}>
       <View
-        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        onLayout={onLayout}
         style={[styles.frame, { height, borderRadius: themeShape.radii.xl, backgroundColor: colors.surface }]}
       >
         <Animated.View style={[StyleSheet.absoluteFill, strip]}>
