@@ -1,6 +1,7 @@
 import { expect } from 'vitest';
 import { test } from './harness.ts';
 import { keepOnDevice } from './keepOnDevice.ts';
+import { touch } from './touch.ts';
 
 test('the app draws its first screen', async ({ app }) => {
   await app.getByText('Corvanta').first().waitFor();
@@ -21,4 +22,14 @@ test('the page has the ground of the chosen theme before the app has loaded', as
   await phone.route('**/*.js', (request) => request.abort());
   await app.reload();
   expect(await ground()).toBe(dark);
+});
+
+test('a swipe across the page does not make the browser go back', async ({ app }) => {
+  await app.getByRole('link', { name: 'Create an account' }).click();
+  await app.getByRole('textbox', { name: 'Handle' }).waitFor();
+  const address = app.url();
+  const finger = await touch(app);
+  await finger.drag({ x: 20, y: 240 }, { x: 370, y: 240 });
+  await app.waitForTimeout(500); // the browser takes a moment
+  expect(app.url()).toBe(address);
 });
