@@ -15,8 +15,6 @@ export interface ExerciseLastWorkout {
   workoutData: WorkoutDataEntry;
 }
 
-type ExerciseLastWorkoutIndex = ReadonlyMap<string, ExerciseLastWorkout>;
-
 /** About three years of training; what was last done before that is no help any more. */
 const SCAN_LIMIT = 500;
 /** Read a few at a time: parsing all at once would hold up the screen. */
@@ -28,16 +26,14 @@ const FINISHED_LOGS = buildLocalWorkoutsQueryClauses({
   sortBy: 'workoutLogEndedAt',
 });
 
-let cached: { signature: string; index: Promise<ExerciseLastWorkoutIndex> } | null = null;
+type Finder = (code: string) => Promise<ExerciseLastWorkout | null>;
+
+let cached: { signature: string; find: Finder } | null = null;
 
 export async function getLocalExerciseLastWorkout(exerciseCode: string): Promise<ExerciseLastWorkout | null> {
   const signature = await readSignature();
-  if (cached?.signature !== signature) {
-    const index = buildExerciseLastWorkoutIndex();
-    cached = { signature, index };
-    index.catch(() => (cached = null));
-  }
-  return (await cached.index).get(normalizeCode(exerciseCode)) ?? null;
+  if (cached?.signature !== signature) cached = { signature, find: createFinder() };
+  return cached.find(normalizeCode(exerciseCode));
 }
 
 /** The sum of all update times notices a set corrected in any log, whichever log was changed last. */
@@ -49,9 +45,13 @@ async function readSignature(): Promise<string> {
   return row?.signature ?? '';
 }
 
-async function buildExerciseLastWorkoutIndex(): Promise<ExerciseLastWorkoutIndex> {
+/** Reads the logs from the newest back, and only as far as it is asked to: most exercises were done lately. */
+function createFinder(): Finder {
   const index = new Map<string, ExerciseLastWorkout>();
-  for (let start = 0; start < SCAN_LIMIT; start += PAGE) {
+  let start = 0;
+  let reading: Promise<void> | null = null;
+
+  async function readPage() {
     const rows = await workoutRows.query(...FINISHED_LOGS, skip(start), take(PAGE)).fetch();
     for (const row of rows) {
       const completedAt = toIsoOrNull(row.workoutLogEndedAt);
@@ -61,7 +61,14 @@ async function buildExerciseLastWorkoutIndex(): Promise<ExerciseLastWorkoutIndex
         index.set(code, { workoutId: row.workoutId, ...(completedAt && { completedAt }), workoutData });
       }
     }
-    if (rows.length < PAGE) break;
+    start = rows.length < PAGE ? SCAN_LIMIT : start + PAGE;
   }
-  return index;
+
+  return async (code) => {
+    while (!index.has(code) && start < SCAN_LIMIT) {
+      reading ??= readPage().finally(() => (reading = null));
+      await reading;
+    }
+    return index.get(code) ?? null;
+  };
 }

@@ -166,3 +166,13 @@ test('the last performance of an exercise follows new logs, corrections and dele
   await markLocalWorkoutDeleted('new');
   expect(await lastWeight()).toBe(100);
 });
+
+test('the last performance is found however many workouts ago it was', async () => {
+  const bench = { ...squat(60), exerciseCode: 'Bench' };
+  for (let hour = 0; hour < 120; hour++) {
+    const workoutData = [hour === 0 ? bench : squat(hour)];
+    await saveLocalWorkout(log(`log-${hour}`, { workoutLogEndedAt: at(hour), workoutData }));
+  }
+  const found = await Promise.all(['Bench', 'Squat', 'Plank'].map(getLocalExerciseLastWorkout));
+  expect(found.map((last) => last?.workoutId)).toEqual(['log-0', 'log-119', undefined]);
+});

@@ -31,16 +31,12 @@ export function useWorkoutHistoryPrefill(
       return { entryKey, code };
     });
     if (batch.length === 0) return;
-    const lookUp = async () => {
-      const found = await Promise.all(
-        batch.map(({ code }) => getLocalExerciseLastWorkout(code).catch(() => null)),
-      );
-      if (requested.current.workoutId !== workoutId) return;
-      for (const [index, { entryKey }] of batch.entries()) {
-        const sets = found[index]?.workoutData.exerciseData ?? [];
-        if (sets.length > 0) merge(entryKey, sets);
-      }
+    // Each by itself: one that was never done before takes a search through years.
+    const lookUp = async ({ entryKey, code }: (typeof batch)[number]) => {
+      const found = await getLocalExerciseLastWorkout(code).catch(() => null);
+      const sets = found?.workoutData.exerciseData ?? [];
+      if (requested.current.workoutId === workoutId && sets.length > 0) merge(entryKey, sets);
     };
-    scheduleIdleTask(() => void lookUp());
+    scheduleIdleTask(() => batch.forEach((exercise) => void lookUp(exercise)));
   }, [workoutId, entries, getEntryKey, merge]);
 }
