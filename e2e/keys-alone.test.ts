@@ -2,7 +2,7 @@ import { expect } from 'vitest';
 import { test } from './harness.ts';
 import { signUp } from './signUp.ts';
 
-test('with keys alone a set is typed and opened again, and a scrolled list is walked from row to row', async ({
+test('with keys alone a set is typed and opened again, and a scrolled list is walked, left and come back to', async ({
   app,
   server,
 }) => {
@@ -37,4 +37,9 @@ test('with keys alone a set is typed and opened again, and a scrolled list is wa
     names.push(await app.locator(':focus').innerText());
   }
   expect(names).toEqual(names.toSorted());
+
+  await app.keyboard.press('Enter');
+  await app.getByRole('button', { name: 'Share exercise' }).waitFor();
+  await app.getByRole('button', { name: 'Go back' }).last().press('Enter');
+  await expect.poll(() => app.locator(':focus').innerText()).toBe(names.at(-1));
 });

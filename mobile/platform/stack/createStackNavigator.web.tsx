@@ -10,7 +10,9 @@ import {
   useTheme,
 } from '@react-navigation/native';
 import type { createNativeStackNavigator, NativeStackNavigatorProps } from '@react-navigation/native-stack';
+import { type ComponentRef, type ReactNode, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { isTextField } from '../keyboard/isTextField.web';
 
 // The library's types for its own router allow `undefined` where ours don't.
 const createRouter = StackRouter as RouterFactory<
@@ -25,25 +27,56 @@ const createRouter = StackRouter as RouterFactory<
  */
 function Stack(props: NativeStackNavigatorProps) {
   const { state, descriptors, render } = useNavigationBuilder(createRouter, props);
-  const { background: backgroundColor } = useTheme().colors;
   return render(
     <View style={styles.fill}>
-      {state.routes.map(({ key }, index) => {
-        const isShown = index === state.index;
-        return (
-          <View
-            key={key}
-            aria-hidden={!isShown}
-            style={[StyleSheet.absoluteFill, { backgroundColor }, !isShown && styles.covered]}
-          >
-            {descriptors[key]?.render()}
-          </View>
-        );
-      })}
+      {state.routes.map(({ key }, index) => (
+        <Screen key={key} isShown={index === state.index}>
+          {descriptors[key]?.render()}
+        </Screen>
+      ))}
     </View>,
   );
 }
 
+function Screen({ isShown, children }: { isShown: boolean; children: ReactNode }) {
+  const { background: backgroundColor } = useTheme().colors;
+  const view = useFocusOnReturn(isShown);
+  return (
+    <View
+      ref={view}
+      aria-hidden={!isShown}
+      style={[StyleSheet.absoluteFill, { backgroundColor }, !isShown && COVERED]}
+    >
+      {children}
+    </View>
+  );
+}
+
+/** Whoever comes back to a screen goes on where they left it, and not at its top. */
+function useFocusOnReturn(isShown: boolean) {
+  const view = useRef<ComponentRef<typeof View>>(null);
+  const left = useRef<HTMLElement>(null);
+  useLayoutEffect(() => {
+    if (!isShown) return;
+    const screen: unknown = view.current;
+    left.current?.focus({ preventScroll: true });
+    return () => {
+      const { activeElement } = document;
+      const isOurs = screen instanceof HTMLElement && screen.contains(activeElement);
+      // A field would bring up the on-screen keyboard.
+      const isKept = isOurs && activeElement instanceof HTMLElement && !isTextField(activeElement);
+      left.current = isKept ? activeElement : null;
+    };
+  }, [isShown]);
+  return view;
+}
+
 export const createStackNavigator = createNavigatorFactory(Stack) as typeof createNativeStackNavigator;
 
-const styles = StyleSheet.create({ fill: { flex: 1 }, covered: { display: 'none' } });
+/**
+ * It keeps its layout: a list that has no height for a while begins at its top again. Rows that came in with an animation
+ * are visible by themselves, which only `contentVisibility` overrules.
+ */
+const COVERED: object = { visibility: 'hidden', contentVisibility: 'hidden' };
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
