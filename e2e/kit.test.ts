@@ -61,6 +61,11 @@ describe('a sheet', () => {
     await drag(60);
     await drag(140);
     await title.waitFor({ state: 'hidden' });
+
+    await button(page, 'Open sheet').click();
+    await drag(140);
+    await page.keyboard.press('Escape'); // while it still slides away
+    await title.waitFor({ state: 'hidden', timeout: 5000 });
   });
 });
 

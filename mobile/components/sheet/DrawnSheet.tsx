@@ -64,6 +64,8 @@ function useSheetMotion(visible: boolean, onClose: () => void, onClosed: (() => 
 
   /** After a swipe the panel is off screen already. It comes back when the owner keeps the sheet open. */
   const requestClose = useCallback(() => {
+    // Closed by a tap meanwhile, it is on its way: stopped there, it would cover the app unseen.
+    if (!latest.current.visible) return;
     openness.set(0);
     latest.current.onClose();
     requestAnimationFrame(() => {
