@@ -20,7 +20,8 @@ async function showList(app: Page) {
   await button(app, 'Change the view').click();
   await app.getByRole('radio', { name: 'List. All exercises at once' }).click();
   await button(app, 'Use list view').click();
-  // The view before it shows some of the same names, elsewhere.
+  // The sheet still takes touches, and the view before the list shows some of the same names elsewhere.
+  await app.getByRole('dialog').first().waitFor({ state: 'detached' });
   await button(app, 'Group with the exercise above').first().waitFor();
 }
 
