@@ -55,6 +55,7 @@ export function usePicturePager(count: number, firstIndex: number): Pager {
   };
   const release = (translationX: number, velocityX: number) => {
     'worklet';
+    follow(translationX); // a quick swipe may end before it was ever followed
     const isFlick = Math.abs(velocityX) > TURN_SPEED;
     const isFar = Math.abs(pagerX.get()) > widthSV.get() * TURN_SHARE;
     // A flick back toward the picture keeps it.
