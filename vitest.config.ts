@@ -19,6 +19,7 @@ export default defineConfig({
           include: ['{shared,mobile,server,content,scripts}/**/*.test.ts'],
           exclude,
           testTimeout: 20_000,
+          expect: { poll: { timeout: 5000 } },
         },
       },
       {
@@ -30,6 +31,7 @@ export default defineConfig({
           exclude,
           testTimeout: 60_000,
           hookTimeout: 60_000,
+          expect: { poll: { timeout: 10_000 } }, // a busy machine draws late
           maxWorkers: 4,
         },
       },

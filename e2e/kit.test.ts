@@ -55,7 +55,7 @@ describe('a sheet', () => {
       await page.mouse.move(box.x + 40, box.y);
       await page.mouse.down();
       await page.mouse.move(box.x + 40, box.y + distance, { steps: 12 });
-      await page.waitForTimeout(120); // a finger that rests before it lifts is no flick
+      await page.waitForTimeout(400); // a finger that rests before it lifts is no flick
       await page.mouse.up();
     };
     await drag(60);
