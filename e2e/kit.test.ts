@@ -54,8 +54,11 @@ describe('a sheet', () => {
       if (!box) throw new Error('The sheet is closed.');
       await page.mouse.move(box.x + 40, box.y);
       await page.mouse.down();
-      await page.mouse.move(box.x + 40, box.y + distance, { steps: 12 });
-      await page.waitForTimeout(400); // a finger that rests before it lifts is no flick
+      for (let step = 1; step <= 12; step += 1) {
+        await page.mouse.move(box.x + 40, box.y + (distance * step) / 12);
+        await page.waitForTimeout(25); // faster would be a flick
+      }
+      await page.waitForTimeout(120); // as would a finger that doesn't rest before it lifts
       await page.mouse.up();
     };
     await drag(60);

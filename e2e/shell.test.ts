@@ -113,7 +113,7 @@ test('a wide window has its tabs in a rail, and keeps the place when it becomes 
 
   // A phone on its side has room for one tab, which opens the others out. Turning it ends a swipe.
   const finger = await touch(app);
-  await finger.slide({ x: 300, y: NAV_ZONE }, { x: 150, y: NAV_ZONE });
+  await finger.slide({ x: 300, y: NAV_ZONE }, { x: 240, y: NAV_ZONE }, 600); // too short and too slow to lead on
   await app.setViewportSize({ width: 844, height: 390 });
   await finger.lift();
   await expect.poll(async () => (await heading(app, 'Squads').boundingBox())?.x).toBeGreaterThan(0);
