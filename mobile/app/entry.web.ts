@@ -1,12 +1,13 @@
 import 'expo'; // brings what fetches the code behind an `import()`
 import { loadAppFonts } from '#/components/theme/appFonts';
 import { loadThemePreferences } from '#/components/theme/themePreferences';
+import { keepTrying } from '#/lib/retry/keepTrying';
 import { openSecureStore } from '#/platform/storage/secureStore';
 
 const RETRY_MS = 2000;
 
-// Two scripts are read side by side, faster than one of their size.
-const rest = fetchRest();
+// Two scripts are read side by side, faster than one of their size. Nothing is there yet that could tell of a failure.
+const rest = keepTrying(() => import('./startApp'), RETRY_MS);
 // Asked for now, the font and the theme are there for the first frame.
 void loadAppFonts();
 loadThemePreferences().catch(() => {}); // the start asks again, and shows what went wrong
@@ -15,14 +16,3 @@ void openSecureStore().then(async () => (await rest).startApp());
 // The browser would idle meanwhile; these read nothing, and the first screen needs them.
 require('react-dom/client');
 require('./StartupSpinner');
-
-async function fetchRest() {
-  for (;;) {
-    try {
-      return await import('./startApp');
-    } catch {
-      // Nothing is there yet that could ask the person to try again.
-      await new Promise((done) => setTimeout(done, RETRY_MS));
-    }
-  }
-}

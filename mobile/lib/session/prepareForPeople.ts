@@ -1,3 +1,5 @@
+import { keepTrying } from '#/lib/retry/keepTrying';
+
 const RETRY_MS = 1000;
 
 let prepare: () => Promise<unknown> = () => Promise.resolve();
@@ -10,12 +12,4 @@ export function setPreparation(load: () => Promise<unknown>) {
 export const prepareForPeople = () => prepare();
 
 /** For a person who is signed in already: a failure keeps them waiting, and signs nobody out. */
-export async function untilPrepared() {
-  for (;;) {
-    try {
-      return await prepare();
-    } catch {
-      await new Promise((done) => setTimeout(done, RETRY_MS));
-    }
-  }
-}
+export const untilPrepared = () => keepTrying(prepareForPeople, RETRY_MS);
