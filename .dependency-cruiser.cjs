@@ -54,8 +54,11 @@ module.exports = {
       name: 'back-rooms-are-private',
       comment: "Another feature's subfolders are its own: import from the files at the top of its folder.",
       severity: 'error',
-      from: { path: '^mobile/(workspaces|features)/([^/]+)/' },
-      to: { path: '^mobile/(workspaces|features)/[^/]+/[^/]+/', pathNot: '^mobile/$1/$2/' },
+      from: { path: '^mobile/(workspaces/[^/]+|features/[^/]+/[^/]+)/' },
+      to: {
+        path: '^mobile/(workspaces/[^/]+|features/[^/]+/[^/]+)/[^/]+/',
+        pathNot: '^mobile/$1/',
+      },
     },
     {
       name: 'device-modules-behind-platform',

@@ -6,7 +6,7 @@ import { test as base } from './harness.ts';
 
 let folder: string;
 beforeAll(async () => {
-  folder = await buildKitPage('features/set-table/testing/openSetTablePage.ts', 'set-table');
+  folder = await buildKitPage('features/training/set-table/testing/openSetTablePage.ts', 'set-table');
 });
 
 /** The cards of a workout in progress with their keyboard, apart from the app. */

@@ -58,7 +58,7 @@ export async function generateAndroidProject() {
 /** Made from sources that lie outside the app. */
 const GENERATED = [
   'shared/src/exercises/catalogueVersion.generated.ts',
-  'mobile/features/exercise-cache/cacheKey.generated.ts',
+  'mobile/features/training/exercise-cache/cacheKey.generated.ts',
 ];
 
 function hashOfSources(project: string) {

@@ -11,7 +11,7 @@ const RECORDS = `${FOLDER}/exercises.json`;
 const KEY = `${FOLDER}/exercise-cache.key`;
 const MARK = `${FOLDER}/exercises.mark`;
 const VERSION_MODULE = 'shared/src/exercises/catalogueVersion.generated.ts';
-const KEY_MODULE = 'mobile/features/exercise-cache/cacheKey.generated.ts';
+const KEY_MODULE = 'mobile/features/training/exercise-cache/cacheKey.generated.ts';
 const SOURCES = [
   'content/exercises/**/*.*',
   'content/media/exercises/*',

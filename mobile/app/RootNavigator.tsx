@@ -2,7 +2,7 @@ import { createStackNavigator } from '#/platform/stack/createStackNavigator';
 import { useEffect } from 'react';
 import { DuoBackground } from '#/components/two-pane/DuoBackground';
 import { DuoProvider } from '#/components/two-pane/DuoProvider';
-import { SignInStack } from '#/features/sign-in/SignInStack';
+import { SignInStack } from '#/features/account/sign-in/SignInStack';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 import { useAuth } from '#/lib/session/useAuth';
 import { useExternalStore } from '#/lib/stores/useExternalStore';

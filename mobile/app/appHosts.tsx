@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react';
 import { ToastHost } from '#/components/toast/ToastHost';
 import { useOfflineSync } from '#/db/sync/useOfflineSync';
-import { ActiveWorkoutHost } from '#/features/active-workout/ActiveWorkoutHost';
-import { ExerciseCacheBootstrap } from '#/features/exercise-cache/ExerciseCacheBootstrap';
+import { ActiveWorkoutHost } from '#/features/training/active-workout/ActiveWorkoutHost';
+import { ExerciseCacheBootstrap } from '#/features/training/exercise-cache/ExerciseCacheBootstrap';
 import { useNotificationInboxSync } from '#/lib/notifications/useNotificationInboxSync';
 import { useForegroundUserRefresh } from '#/lib/session/useForegroundUserRefresh';
 import { DiscoverHdrBridge, PoofModeBridge } from './bridges';

@@ -34,7 +34,7 @@ export const hiddenTabScreens: Record<Exclude<keyof MainTabParams, MainDestinati
     <UnbuiltScreen title="Discover" icon="compass-outline" line="Programs and workouts to try next." />
   ),
   DududaruTab: createLazyScreen(
-    async () => (await import('#/features/exercises/DududaruScreen')).DududaruScreen,
+    async () => (await import('#/features/training/exercises/DududaruScreen')).DududaruScreen,
   ),
   ProgramsTab: () => (
     <UnbuiltScreen title="Programs" icon="albums-outline" line="Your programs, week by week." />
@@ -46,7 +46,7 @@ export const rootScreens: Record<Exclude<keyof RootStackParams, 'MainTabs'>, Com
   WebView: createLazyScreen(async () => (await import('./screens/WebViewScreen')).WebViewScreen),
 
   ExercisePicker: createLazyScreen(
-    async () => (await import('#/features/exercises/ExercisePickerScreen')).ExercisePickerScreen,
+    async () => (await import('#/features/training/exercises/ExercisePickerScreen')).ExercisePickerScreen,
   ),
   WorkoutDetail: () => (
     <UnbuiltScreen title="Workout" icon="barbell-outline" line="A workout that somebody shared with you." />
@@ -55,10 +55,10 @@ export const rootScreens: Record<Exclude<keyof RootStackParams, 'MainTabs'>, Com
     <UnbuiltScreen title="Program" icon="albums-outline" line="A program with all its weeks." />
   ),
   ExerciseDetail: createLazyScreen(
-    async () => (await import('#/features/exercises/ExerciseDetailScreen')).ExerciseDetailScreen,
+    async () => (await import('#/features/training/exercises/ExerciseDetailScreen')).ExerciseDetailScreen,
   ),
   CreateExercise: createLazyScreen(
-    async () => (await import('#/features/exercises/CreateExerciseScreen')).CreateExerciseScreen,
+    async () => (await import('#/features/training/exercises/CreateExerciseScreen')).CreateExerciseScreen,
   ),
   GoalDetail: () => (
     <UnbuiltScreen title="Goal" icon="trophy-outline" line="A goal and the days on which it was kept." />

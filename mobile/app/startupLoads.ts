@@ -1,6 +1,6 @@
 import { initDatabaseSync } from '#/db/sync/initDatabaseSync';
-import { initActiveWorkout } from '#/features/active-workout/initActiveWorkout';
-import { initLocalReminders } from '#/features/reminders/initLocalReminders';
+import { initActiveWorkout } from '#/features/training/active-workout/initActiveWorkout';
+import { initLocalReminders } from '#/features/notifications/reminders/initLocalReminders';
 import { configureNotificationHandler } from '#/lib/notifications/notificationHandler';
 import { startEnabledWorkspacesSync } from '#/shell/visibility/syncEnabledWorkspaces';
 

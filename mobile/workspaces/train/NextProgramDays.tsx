@@ -3,9 +3,9 @@ import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgr
 import { useMemo, useState } from 'react';
 import { Text } from '#/components/type/Text';
 import { optional } from '#/db/optional';
-import { findProgramDay, isNextDayWorkout } from '#/features/start-workout/findProgramDay';
-import { StartDialogs } from '#/features/start-workout/StartDialogs';
-import { useStartWorkoutFromTemplate } from '#/features/start-workout/useStartWorkoutFromTemplate';
+import { findProgramDay, isNextDayWorkout } from '#/features/training/start-workout/findProgramDay';
+import { StartDialogs } from '#/features/training/start-workout/StartDialogs';
+import { useStartWorkoutFromTemplate } from '#/features/training/start-workout/useStartWorkoutFromTemplate';
 import { useLive } from '#/hooks/useLive';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { StartCard } from './StartCard';

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SecondTapShield } from '#/components/press/SecondTapShield';
-import { useWorkoutPresence } from '#/features/active-workout/useActiveWorkout';
-import { WorkoutScreen } from '#/features/active-workout/WorkoutScreen';
-import { useWarmExerciseScreens } from '#/features/exercises/useWarmExerciseScreens';
-import { clearWorkoutStarting, useWorkoutStarting } from '#/features/start-workout/workoutStarting';
+import { useWorkoutPresence } from '#/features/training/active-workout/useActiveWorkout';
+import { WorkoutScreen } from '#/features/training/workout-screen/WorkoutScreen';
+import { useWarmExerciseScreens } from '#/features/training/exercises/useWarmExerciseScreens';
+import { clearWorkoutStarting, useWorkoutStarting } from '#/features/training/start-workout/workoutStarting';
 import { setTrainSection, useTrainSection } from '#/shell/navigation/trainSection';
 import { onStartFreshWorkout } from '#/shell/requests/freshWorkout';
 import { useSectionsOnShow } from '#/shell/workspace-shell/useSectionsOnShow';

@@ -1,0 +1,53 @@
+import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
+import { onWorkoutEnded } from '#/features/training/active-workout/workoutEnded';
+import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
+import { ensureAndroidNotificationChannels } from '#/lib/notifications/notificationChannels';
+import { sessionState } from '#/lib/session/sessionState';
+import { onUserChange, registerSignOutCleanup } from '#/lib/session/userChange';
+import { onAppPhaseChange } from '#/platform/app-state/appState';
+import {
+  defineReminderBackgroundTask,
+  registerReminderBackgroundTask,
+  unregisterReminderBackgroundTask,
+} from './reminderBackgroundTask';
+import { cancelLocalReminders, resyncLocalReminders } from './resyncLocalReminders';
+
+/** To be called once at start: from then on the reminders follow the signed-in person, the days and finished workouts. */
+export function initLocalReminders() {
+  defineReminderBackgroundTask();
+  followPerson();
+  followDays();
+  onWorkoutEnded(({ how }) => (how === 'finished' ? resyncLocalReminders('workout-logged') : undefined));
+  registerSignOutCleanup(async () => {
+    await unregisterReminderBackgroundTask();
+    await cancelLocalReminders();
+  });
+  onUserChange(cancelLocalReminders); // after an auth error they go on
+}
+
+function followPerson() {
+  let userId: string | undefined;
+  sessionState.subscribe(() => {
+    const previous = userId;
+    userId = sessionState.getSnapshot().authData?.userInfo.userId;
+    if (!userId || userId === previous) return;
+    void registerReminderBackgroundTask();
+    // The first screen comes first.
+    scheduleIdleTask(() => {
+      // Older Androids never ask whether notifications may come, which makes the channels elsewhere.
+      void ensureAndroidNotificationChannels();
+      void resyncLocalReminders('app-opened');
+    }, 2000);
+  });
+}
+
+/** A plan reaches only some days ahead, and holds for the time zone in which it was made. */
+function followDays() {
+  const getDay = () => `${toLocalYmd()} ${new Date().getTimezoneOffset()}`;
+  let plannedOn = getDay();
+  onAppPhaseChange((phase) => {
+    if (phase !== 'active' || getDay() === plannedOn) return;
+    plannedOn = getDay();
+    void resyncLocalReminders('app-opened');
+  });
+}

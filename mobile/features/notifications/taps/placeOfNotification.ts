@@ -1,0 +1,75 @@
+import type { NotificationTypeEnum } from '@corvanta/shared/src/api/valueSets/notificationTypeEnum.generated';
+import type { ReminderType } from '#/features/notifications/reminders/reminderTypes';
+import { type ChallengeInvite, readChallengeInvite } from '#/lib/notifications/arrivingMessages';
+import { readNotificationData } from '#/lib/notifications/PushNotificationData';
+import type { REST_TIMER_NOTIFICATION_TYPE } from '#/lib/notifications/restTimerNotification';
+import type { ArrivedNotification } from '#/platform/notifications/notification';
+import type { MainTabParams, RootStackParams } from '#/shell/navigation/rootStackParams';
+
+export type Screen = {
+  [Name in keyof RootStackParams]: { name: Name; params: RootStackParams[Name] };
+}[keyof RootStackParams];
+
+type NotificationType =
+  | NotificationTypeEnum
+  | ReminderType
+  | typeof REST_TIMER_NOTIFICATION_TYPE
+  | 'PushupChallenge'
+  | 'ChatMessage';
+
+export type NotificationPlace =
+  | { at: 'screen'; screen: Screen }
+  | { at: 'chat' }
+  | { at: 'challenge'; invite: ChallengeInvite };
+
+/** Where a tap on a notification leads. Null leaves the person where they are. */
+export function placeOfNotification(tapped: ArrivedNotification): NotificationPlace | null {
+  const { type, deepLinkData: id } = readNotificationData(tapped.data);
+  // A newer server may send other types; for those that are known, the compiler asks for a place.
+  switch (type as NotificationType | undefined) {
+    case 'WorkoutReminder':
+    case 'RestTimer':
+    case 'StreakAtRisk':
+    case 'StreakFrozen':
+      return tab('WorkoutTab');
+    case 'MealReminder':
+      return tab('NutritionTab');
+    case 'WeighInReminder':
+      return screen({ name: 'WeightHistory', params: undefined });
+    case 'DoseReminder':
+      return tab('TodayTab');
+
+    case 'WorkoutLike':
+    case 'WorkoutCompleted':
+    case 'WorkoutLogStarted':
+    case 'FollowedUserWorkoutCompleted':
+    case 'Comment':
+      return id ? screen({ name: 'WorkoutDetail', params: { workoutId: id } }) : null;
+    case 'ActivityClap':
+    case 'FollowedUserActivityCompleted':
+      return id ? screen({ name: 'ActivityPost', params: { fitnessActivityId: id } }) : null;
+    case 'Follow':
+    case 'FollowBack':
+      return id ? screen({ name: 'CreatorProfile', params: { creatorProfileId: id } }) : null;
+    case 'SquadInvite':
+      return tab('FeedTab', id ? { openSquadId: id } : undefined);
+    case 'CoachingFormSubmitted':
+      return screen({ name: 'FeatureHub', params: { feature: 'coaches' } });
+
+    case 'ChallengeInvite':
+    case 'PushupChallenge': {
+      const invite = readChallengeInvite(tapped);
+      return invite && { at: 'challenge', invite };
+    }
+    case 'ChatMessage':
+      return { at: 'chat' };
+    case undefined:
+      return null;
+  }
+  return null;
+}
+
+const screen = (opened: Screen): NotificationPlace => ({ at: 'screen', screen: opened });
+
+const tab = <Name extends keyof MainTabParams>(name: Name, params?: MainTabParams[Name]) =>
+  screen({ name: 'MainTabs', params: { screen: name, params } as RootStackParams['MainTabs'] });

@@ -1,0 +1,137 @@
+import { createExercise } from '@corvanta/shared/src/api/client/createExercise.generated';
+import { EXERCISE_TYPES, VIDEO_ONLY_TYPE } from '@corvanta/shared/src/exercises/exerciseTypes.table';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { AlertDialog } from '#/components/dialog/AlertDialog';
+import { useAlertDialog } from '#/components/dialog/useAlertDialog';
+import { KeyboardStickyFooter } from '#/components/docked/KeyboardStickyFooter';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { FormInput } from '#/components/inputs/FormInput';
+import { Button } from '#/components/kit/Button';
+import { Card } from '#/components/kit/Card';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { MuscleGroupThumbnail } from '#/components/thumbnails/MuscleGroupThumbnail';
+import { useSyncTrigger } from '#/db/sync/useSyncTrigger';
+import { useSubmitGuard } from '#/features/account/sign-in/useSubmitGuard';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { CheckRow } from './create/CheckRow';
+import { EquipmentChoice } from './create/EquipmentChoice';
+import {
+  describeCreationFailure,
+  type ExerciseForm,
+  isComplete,
+  toCreateRequest,
+  toggleMuscle,
+} from './create/exerciseForm';
+import { ExerciseTypeRow } from './create/ExerciseTypeRow';
+import { DetailSection } from './detail/DetailSection';
+import { MUSCLE_SECTIONS } from './list/muscleSections';
+
+const TYPES = EXERCISE_TYPES.filter(({ exerciseTypeCode }) => exerciseTypeCode !== VIDEO_ONLY_TYPE);
+const MUSCLE_CHOICES = MUSCLE_SECTIONS.flatMap(({ groups }) => groups);
+
+/** Makes an exercise of the person's own, for what the catalogue lacks. */
+export function CreateExerciseScreen() {
+  const { t } = useLocalization();
+  const { background, borderLight } = useThemeColors();
+  const navigation = useRootStackNavigation();
+  const params = useRootRouteParams<'CreateExercise'>();
+  const { alertProps, showAlert } = useAlertDialog();
+  const { guard } = useSubmitGuard();
+  const requestSync = useSyncTrigger();
+  const [isSending, setSending] = useState(false);
+  const [form, setForm] = useState<ExerciseForm>({
+    name: params?.exerciseName ?? '',
+    exerciseTypeCode: null,
+    muscles: [],
+    equipmentCodes: [],
+  });
+  const change = (part: Partial<ExerciseForm>) => setForm((now) => ({ ...now, ...part }));
+
+  const create = () =>
+    guard(async () => {
+      setSending(true);
+      try {
+        await createExercise(toCreateRequest(form));
+        requestSync();
+        showAlert({
+          title: t('Exercise Created'),
+          description: `"${form.name.trim()}" has been created.`,
+          onClose: () => navigation.goBack(),
+        });
+      } catch (failure) {
+        const { title, description } = describeCreationFailure(failure);
+        showAlert({ title: t(title), description });
+      } finally {
+        setSending(false);
+      }
+    });
+
+  return (
+    <View style={[styles.screen, { backgroundColor: background }]}>
+      <ScreenHeader title={t('Create exercise')} />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+        <FormInput
+          label={t('Name')}
+          value={form.name}
+          onChangeText={(name) => change({ name })}
+          placeholder={t('What do you call it?')}
+          autoCapitalize="words"
+        />
+        <DetailSection title={t('What do you log?')}>
+          <View role="radiogroup" style={styles.types}>
+            {TYPES.map((type) => (
+              <ExerciseTypeRow
+                key={type.exerciseTypeCode}
+                type={type}
+                selected={form.exerciseTypeCode === type.exerciseTypeCode}
+                onPress={() => change({ exerciseTypeCode: type.exerciseTypeCode })}
+              />
+            ))}
+          </View>
+        </DetailSection>
+        <DetailSection title={t('Muscles')}>
+          <Card padding="py-1">
+            {MUSCLE_CHOICES.map(({ muscleGroupCode, muscleGroupName }) => (
+              <CheckRow
+                key={muscleGroupCode}
+                label={t(muscleGroupName || muscleGroupCode)}
+                leading={<MuscleGroupThumbnail muscleGroupCode={muscleGroupCode} size={40} />}
+                checked={form.muscles.some(({ muscleCode }) => muscleCode === muscleGroupCode)}
+                onPress={() => change({ muscles: toggleMuscle(form.muscles, muscleGroupCode) })}
+              />
+            ))}
+          </Card>
+        </DetailSection>
+        <DetailSection title={t('Equipment')}>
+          <EquipmentChoice
+            codes={form.equipmentCodes}
+            onChange={(equipmentCodes) => change({ equipmentCodes })}
+          />
+        </DetailSection>
+      </ScrollView>
+      <KeyboardStickyFooter style={[styles.footer, { borderColor: borderLight }]}>
+        <View style={styles.create}>
+          <Button
+            title={t('Create exercise')}
+            size="lg"
+            loading={isSending}
+            disabled={!isComplete(form)}
+            onPress={create}
+          />
+        </View>
+      </KeyboardStickyFooter>
+      <AlertDialog {...alertProps} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  form: { width: '100%', maxWidth: 720, alignSelf: 'center', padding: 16, gap: 28 },
+  types: { gap: 8 },
+  footer: { borderTopWidth: StyleSheet.hairlineWidth },
+  create: { width: '100%', maxWidth: 720, alignSelf: 'center', padding: 16, paddingTop: 12 },
+});

@@ -1,0 +1,52 @@
+import { memo, type ReactNode } from 'react';
+import { hasSpecialCard, SpecialWorkoutDataCard } from './SpecialWorkoutDataCard';
+import { WorkoutExerciseCard } from './WorkoutExerciseCard';
+import { useStorePart } from '#/hooks/useStorePart';
+import { useAuth } from '#/lib/session/useAuth';
+import { workoutViewStore } from '#/features/training/active-workout/activeWorkoutStore';
+import { useEffortScale } from './useEffortScale';
+import { useEntry, useEntryPart } from '#/features/training/active-workout/WorkoutEntries';
+import { setEntryCollapsed } from '#/features/training/active-workout/workoutActions';
+
+interface OpenExerciseCardProps {
+  entryKey: string;
+  index: number;
+  isLast: boolean;
+  /** False where the card stands alone and always shows its sets. */
+  canCollapse?: boolean | undefined;
+  wrapHeader?: ((header: ReactNode, openMenu: () => void) => ReactNode) | undefined;
+}
+
+/** An entry of the open workout as the person settled that it is shown and logged. */
+export const OpenExerciseCard = memo(function OpenExerciseCard({
+  entryKey,
+  index,
+  isLast,
+  canCollapse = true,
+  wrapHeader,
+}: OpenExerciseCardProps) {
+  const { measurementSystem } = useAuth();
+  const [effortScale, setEffortScale] = useEffortScale();
+  const isSpecial = useEntryPart(entryKey, (entry) => entry !== undefined && hasSpecialCard(entry));
+  const isCollapsed = useStorePart(workoutViewStore, ({ collapsed }) => collapsed[entryKey] ?? false);
+  if (isSpecial) return <SpecialCard entryKey={entryKey} />;
+  return (
+    <WorkoutExerciseCard
+      entryKey={entryKey}
+      measurementSystem={measurementSystem}
+      keyboardGroupOrder={index}
+      isFirst={index === 0}
+      isLast={isLast}
+      isCollapsed={canCollapse && isCollapsed}
+      onCollapsedChange={canCollapse ? (next) => setEntryCollapsed(entryKey, next) : undefined}
+      effortScale={effortScale}
+      onEffortScaleChange={setEffortScale}
+      wrapHeader={wrapHeader}
+    />
+  );
+});
+
+function SpecialCard({ entryKey }: { entryKey: string }) {
+  const entry = useEntry(entryKey);
+  return entry && <SpecialWorkoutDataCard workoutData={entry} />;
+}

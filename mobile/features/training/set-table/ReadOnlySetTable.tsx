@@ -1,0 +1,82 @@
+import { setOutcome } from '@corvanta/shared/src/progression/setOutcome';
+import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
+import { getSetTypeColor, getSetTypeLabel } from '@corvanta/shared/src/workout/measurementSetType';
+import { findMeasurement, readNumber } from '@corvanta/shared/src/workout/measurementValue';
+import { getDisplaySetNumber, isDropsetSubItem } from '@corvanta/shared/src/workout/setNumbers';
+import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
+import { StyleSheet, View } from 'react-native';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Text } from '#/components/type/Text';
+import { MeasurementInput } from '#/features/training/amount-keyboard/MeasurementInput';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { isWeightMeasurementCode } from './measurementCodes';
+import { getOutcomeColor } from './outcomeColor';
+import { SetIndicator } from './SetIndicator';
+
+interface ReadOnlySetTableProps {
+  entry: WorkoutDataEntry;
+  /** The columns, in order. */
+  codes: readonly string[];
+  measurementSystem: MeasurementSystem;
+  distanceUnit?: string | null | undefined;
+  bestSet?: ExerciseSet | null | undefined;
+}
+
+/** The sets of an exercise as they were done, to be looked at. */
+export function ReadOnlySetTable({
+  entry,
+  codes,
+  measurementSystem,
+  distanceUnit,
+  bestSet,
+}: ReadOnlySetTableProps) {
+  const { t } = useLocalization();
+  const colors = useThemeColors();
+  const sets = entry.exerciseData ?? [];
+  return sets.map((set, index) => {
+    const label = getSetTypeLabel(set.setType);
+    return (
+      <View key={index} style={[styles.row, set.setType === 'warmup' && styles.warmup]}>
+        <View style={styles.badge}>
+          <SetIndicator
+            label={label}
+            color={label ? getSetTypeColor(set.setType, colors) : colors.textSecondary}
+            setNumber={getDisplaySetNumber(sets, index) ?? set.setNumber ?? index + 1}
+            setType={set.setType}
+            rpeValue={readNumber(findMeasurement(set, 'RPE')?.measurementValue)}
+            isDropSub={isDropsetSubItem(sets, index)}
+            outcomeColor={getOutcomeColor(setOutcome(set), colors)}
+          />
+        </View>
+        {codes.map((code) => (
+          <MeasurementInput
+            key={code}
+            inputId={`${index}:${code}`}
+            measurementCode={code}
+            value={findMeasurement(set, code)?.measurementValue ?? null}
+            measurementSystem={measurementSystem}
+            preferredUnit={code === 'DISTANCE' ? distanceUnit : null}
+            isPerSide={entry.isWeightPerSide === true && isWeightMeasurementCode(code)}
+            editable={false}
+            fieldTone="bare"
+          />
+        ))}
+        <View style={styles.best}>
+          {set === bestSet && (
+            <Text color="textSecondary" maxFontSizeMultiplier={1.2} style={styles.word}>
+              {t('Best')}
+            </Text>
+          )}
+        </View>
+      </View>
+    );
+  });
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 40 },
+  warmup: { opacity: 0.7 },
+  badge: { width: 42 },
+  best: { width: 36, alignItems: 'center' },
+  word: { fontSize: 10, fontFamily: 'Inter-SemiBold', fontWeight: '600' },
+});

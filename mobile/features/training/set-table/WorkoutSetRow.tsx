@@ -1,0 +1,152 @@
+import type { PersonalRecordResult } from '@corvanta/shared/src/exercises/comparePersonalRecords';
+import type { ExerciseSet } from '@corvanta/shared/src/workout/Workout';
+import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { memo, useCallback, useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, { FadeInUp, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { useShake } from '#/components/feedback/useShake';
+import { SwipeActionRow, type SwipeRowHandle } from '#/components/rows/SwipeActionRow';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { useSetReader } from '#/features/training/active-workout/WorkoutEntries';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { MaybeTourZone, type TourStep } from './MaybeTourZone';
+import { SetBadge } from './row/SetBadge';
+import { SetCell } from './row/SetCell';
+import { SetCheck, useDoneMotion } from './row/SetCheck';
+import { RevealDeleteButton, SwipeCompleteIndicator, SwipeDeleteBackground } from './row/swipePanels';
+import { useSetRecord } from './row/useSetRecord';
+import { useRemoveSet } from './useRemoveSet';
+import { useToggleSet } from './useToggleSet';
+import { type CardFacts, useSetRowFacts } from './setRowFacts';
+
+/** What rows call of their card. The same object for the card's whole life. */
+export interface CardActions {
+  onSetTypeTap: (setNumber: number) => void;
+  onRecordLaps: (setNumber: number, laps: number[]) => void;
+  /** Lets the card close the row; null once the row is gone. */
+  registerSwipeRow: (setNumber: number, row: SwipeRowHandle | null) => void;
+}
+
+interface WorkoutSetRowProps {
+  card: CardFacts;
+  setNumber: number;
+  actions: CardActions;
+  /** Which records a set beats. It changes with them. */
+  checkIsPR: (set: ExerciseSet) => PersonalRecordResult;
+  tourStep?: TourStep | undefined;
+}
+
+const NO_STEP: TourStep = { stepKey: '', name: '', description: '', order: 0 };
+const DELETE_THRESHOLD = 140;
+/** The row covers the panel again by then. */
+const SWIPE_BACK_MS = 400;
+
+/** One set: its badge, a cell for each measurement, and the tick. It can be swiped to tick or to delete it. */
+export const WorkoutSetRow = memo(function WorkoutSetRow({
+  card,
+  setNumber,
+  actions,
+  checkIsPR,
+  tourStep = NO_STEP,
+}: WorkoutSetRowProps) {
+  const { t } = useLocalization();
+  const colors = useThemeColors();
+  const { entryKey, editable, canSwipe } = card;
+  const facts = useSetRowFacts(entryKey, setNumber);
+  const { isCompleted } = facts;
+  const record = useSetRecord(entryKey, setNumber, isCompleted, checkIsPR);
+  const done = useDoneMotion(isCompleted);
+  const { animatedStyle: shaking, shake } = useShake();
+  const toggle = useToggleSet({
+    entryKey,
+    setNumber,
+    getSet: useSetReader(entryKey, setNumber),
+    onRefused: shake,
+  });
+  const remove = useRemoveSet(entryKey, setNumber);
+  const register = useCallback(
+    (row: SwipeRowHandle | null) => actions.registerSwipeRow(setNumber, row),
+    [actions, setNumber],
+  );
+  const onRecordLaps = useCallback(
+    (laps: number[]) => actions.onRecordLaps(setNumber, laps),
+    [actions, setNumber],
+  );
+  const wasCompleted = useLate(isCompleted, SWIPE_BACK_MS);
+
+  return (
+    <MaybeTourZone active={tourStep !== NO_STEP} {...tourStep}>
+      <Animated.View entering={FadeInUp.duration(200)}>
+        <SwipeActionRow
+          ref={register}
+          disabled={!canSwipe}
+          onSwipeRight={toggle}
+          renderLeftIndicator={(progress) => (
+            <SwipeCompleteIndicator progress={progress} isCompleted={wasCompleted} />
+          )}
+          {...(facts.hasMultipleSets && {
+            onSwipeLeft: remove,
+            leftThreshold: DELETE_THRESHOLD,
+            renderRightIndicator: (progress) => <SwipeDeleteBackground progress={progress} />,
+            renderRevealButton: () => <RevealDeleteButton />,
+            revealLabel: `${t('Delete set')} ${setNumber}`,
+          })}
+          contentBackground={colors.card}
+          style={styles.swipe}
+        >
+          <Wash done={done} />
+          <Animated.View style={[styles.row, shaking]}>
+            <SetBadge {...{ card, setNumber, facts }} onPress={editable ? actions.onSetTypeTap : undefined} />
+            {card.codes.map((code, index) => (
+              <SetCell
+                key={code}
+                {...{ card, setNumber, code, record, onRecordLaps }}
+                fieldOrder={index}
+                isLogged={isCompleted}
+              />
+            ))}
+            {editable && (
+              <SetCheck
+                {...{ isCompleted, done }}
+                isNext={facts.isNext}
+                onPress={toggle}
+                label={`${t('Set')} ${setNumber}`}
+              />
+            )}
+          </Animated.View>
+        </SwipeActionRow>
+      </Animated.View>
+    </MaybeTourZone>
+  );
+});
+
+/** Runs across the row from its tick. */
+function Wash({ done }: { done: SharedValue<number> }) {
+  const { success } = useThemeColors();
+  const motion = useAnimatedStyle(() => ({
+    opacity: Math.min(1, done.value),
+    transform: [{ scaleX: Math.min(1, 0.4 + 0.6 * done.value) }],
+  }));
+  return (
+    <Animated.View
+      aria-hidden
+      style={[styles.wash, { backgroundColor: colorWithOpacity(success, 0.13) }, motion]}
+    />
+  );
+}
+
+/** The value as it was a moment ago. */
+function useLate<Value>(value: Value, delayMs: number): Value {
+  const [late, setLate] = useState(value);
+  useEffect(() => {
+    const timer = setTimeout(() => setLate(value), delayMs);
+    return () => clearTimeout(timer);
+  }, [delayMs, value]);
+  return late;
+}
+
+const styles = StyleSheet.create({
+  swipe: { borderRadius: 10 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 52, paddingVertical: 3 },
+  wash: { ...StyleSheet.absoluteFill, borderRadius: 10, transformOrigin: 'right' },
+});

@@ -1,0 +1,165 @@
+import { formatDuration } from '@corvanta/shared/src/workout/measurementDuration';
+import { getExerciseRestLabel } from '@corvanta/shared/src/workout/intervalTargets';
+import { getExerciseRestSeconds } from '@corvanta/shared/src/workout/setRest';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { NativeTextInput } from '#/components/inputs/NativeTextInput';
+import { PressableScale } from '#/components/press/PressableScale';
+import { useMobileTheme } from '#/components/theme/useMobileTheme';
+import { Icon, type IconName } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { useExerciseEditor } from '#/features/training/active-workout/ExerciseEditor';
+import { useEntryPart } from '#/features/training/active-workout/WorkoutEntries';
+import { useDismissKeyboardIfOpen } from '#/features/training/amount-keyboard/useCorvantaKeyboard';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { haveSameFields } from '#/utils/haveSameItems';
+import type { CardFacts } from '../setRowFacts';
+import { TouchTarget } from '../TouchTarget';
+import { useIsVideoOnlyExercise } from './useIsVideoOnlyExercise';
+
+interface CardFooterProps {
+  card: CardFacts;
+  onChangeRest: () => void;
+}
+
+/** Below the sets: one more of them, the rest between them, and what is worth remembering. */
+export function CardFooter({ card: { entryKey, exerciseCode, editable }, onChangeRest }: CardFooterProps) {
+  const { t } = useLocalization();
+  const editor = useExerciseEditor();
+  const notes = useEntryPart(entryKey, (entry) => entry?.exerciseNotes ?? '');
+  const rest = useEntryPart(
+    entryKey,
+    (entry) => ({ seconds: getExerciseRestSeconds(entry), label: getExerciseRestLabel(entry) }),
+    haveSameFields,
+  );
+  const isVideoOnly = useIsVideoOnlyExercise(exerciseCode);
+  const [isWriting, setWriting] = useState(false);
+  const restText = `${rest.label ?? t('Rest')} ${rest.seconds > 0 ? formatDuration(rest.seconds) : t('off')}`;
+
+  return (
+    <View style={styles.footer}>
+      {(isWriting || notes !== '') && (
+        <Notes
+          notes={notes}
+          editable={editable}
+          autoFocus={isWriting}
+          onChange={(text) => editor?.handleUpdateNotes(entryKey, text)}
+          onDone={() => setWriting(false)}
+        />
+      )}
+      <View style={styles.row}>
+        {editable && !isVideoOnly && (
+          <FooterButton
+            icon="add"
+            label={t('Add set')}
+            isWide
+            onPress={() => editor?.handleAddSet(entryKey)}
+          />
+        )}
+        {editable && !isVideoOnly && (
+          <TouchTarget
+            accessibilityLabel={`${restText}, ${t('change it')}`}
+            haptic="selection"
+            hitSlop={{ top: 0, bottom: 0, left: 2, right: 2 }}
+            onPress={onChangeRest}
+            style={styles.rest}
+          >
+            <Icon name="timer-outline" size={15} color="textTertiary" />
+            <Text variant="caption" color="textSecondary" style={styles.time}>
+              {restText}
+            </Text>
+          </TouchTarget>
+        )}
+        {editable && notes === '' && !isWriting && (
+          <FooterButton icon="create-outline" label={t('Note')} onPress={() => setWriting(true)} />
+        )}
+      </View>
+    </View>
+  );
+}
+
+interface FooterButtonProps {
+  icon: IconName;
+  label: string;
+  isWide?: boolean;
+  onPress: () => void;
+}
+
+function FooterButton({ icon, label, isWide = false, onPress }: FooterButtonProps) {
+  const { colors, themeShape } = useMobileTheme();
+  return (
+    <PressableScale
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      haptic="light"
+      onPress={onPress}
+      style={[
+        styles.button,
+        isWide && styles.wide,
+        { backgroundColor: colors.surface, borderRadius: themeShape.radii.md },
+      ]}
+    >
+      <Icon name={icon} size={18} color="textSecondary" />
+      {isWide && (
+        <Text variant="label" color="textSecondary">
+          {label}
+        </Text>
+      )}
+    </PressableScale>
+  );
+}
+
+interface NotesProps {
+  notes: string;
+  editable: boolean;
+  autoFocus: boolean;
+  onChange: (notes: string) => void;
+  onDone: () => void;
+}
+
+function Notes({ notes, editable, autoFocus, onChange, onDone }: NotesProps) {
+  const { t } = useLocalization();
+  const { colors, themeShape } = useMobileTheme();
+  const closeKeyboard = useDismissKeyboardIfOpen();
+  return (
+    <NativeTextInput
+      accessibilityLabel={t('Notes')}
+      placeholder={t('Seat height, grip, how it felt …')}
+      placeholderTextColor={colors.textTertiary}
+      value={notes}
+      onChangeText={onChange}
+      editable={editable}
+      autoFocus={autoFocus}
+      onFocus={closeKeyboard}
+      onBlur={onDone}
+      multiline
+      style={[
+        styles.notes,
+        { color: colors.textSecondary, backgroundColor: colors.surface, borderRadius: themeShape.radii.md },
+      ]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: { gap: 8, paddingTop: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  button: {
+    minWidth: 44,
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+  },
+  wide: { flex: 1 },
+  rest: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44, paddingHorizontal: 4 },
+  time: { fontVariant: ['tabular-nums'] },
+  notes: {
+    fontFamily: 'Inter-Regular',
+    fontSize: 14,
+    lineHeight: 20,
+    paddingHorizontal: 12,
+    paddingVertical: 9,
+  },
+});

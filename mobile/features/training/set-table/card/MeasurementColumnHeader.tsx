@@ -1,0 +1,95 @@
+import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
+import { getMeasurementColumnHeader } from '@corvanta/shared/src/workout/measurementColumn';
+import { StyleSheet, View } from 'react-native';
+import type { ThemeColors } from '#/components/theme/themeTypes';
+import { Text } from '#/components/type/Text';
+import type { EffortScale } from '#/features/training/amount-keyboard/EffortScaleToggle';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { isWeightMeasurementCode } from '../measurementCodes';
+
+interface MeasurementColumnHeaderProps {
+  code: string;
+  measurementSystem: MeasurementSystem;
+  isWeightPerSide: boolean;
+  preferredUnit?: string | null | undefined;
+  effortScale?: EffortScale | undefined;
+  /** Among so many columns, a word in full size would break in the middle. */
+  isCrowded?: boolean | undefined;
+  colors: ThemeColors;
+}
+
+const LONG_NAME = 12;
+
+export function MeasurementColumnHeader({
+  code,
+  measurementSystem,
+  isWeightPerSide,
+  preferredUnit,
+  effortScale,
+  isCrowded = false,
+  colors,
+}: MeasurementColumnHeaderProps) {
+  const text =
+    code === 'RPE' && effortScale
+      ? effortScale
+      : getMeasurementColumnHeader(code, measurementSystem, preferredUnit).toUpperCase();
+  return (
+    <View style={styles.header}>
+      <Text
+        color={colors.textTertiary}
+        numberOfLines={2}
+        maxFontSizeMultiplier={1.2}
+        style={[styles.name, text.length > LONG_NAME && styles.long, isCrowded && styles.crowded]}
+      >
+        {text}
+      </Text>
+      {isWeightPerSide && isWeightMeasurementCode(code) && <PerSideIndicator colors={colors} />}
+    </View>
+  );
+}
+
+export function PerSideIndicator({ colors }: { colors: ThemeColors }) {
+  const { t } = useLocalization();
+  return (
+    <View accessible accessibilityLabel={t('Per side')} style={styles.perSide}>
+      {[t('per'), t('side')].map((word) => (
+        <Text key={word} color={colors.textSecondary} maxFontSizeMultiplier={1.2} style={styles.word}>
+          {word}
+        </Text>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flex: 1,
+    minHeight: 30,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    paddingHorizontal: 2,
+  },
+  name: {
+    flexShrink: 1,
+    fontSize: 11,
+    lineHeight: 14,
+    fontFamily: 'Inter-Bold',
+    fontWeight: '700',
+    letterSpacing: 0.5,
+    textAlign: 'center',
+  },
+  /** "Added weight (lbs)" fits beside two other columns. */
+  long: { fontSize: 10, lineHeight: 13, letterSpacing: 0 },
+  crowded: { fontSize: 9, lineHeight: 12, letterSpacing: 0 },
+  perSide: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    flexShrink: 9,
+    minWidth: 22,
+    maxWidth: 54,
+    columnGap: 3,
+  },
+  word: { fontSize: 10, lineHeight: 11, fontFamily: 'Inter-Bold', fontWeight: '700' },
+});

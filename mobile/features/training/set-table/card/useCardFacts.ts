@@ -1,0 +1,89 @@
+import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
+import { MEASUREMENT_DATA } from '@corvanta/shared/src/workout/measurementData.table';
+import { getWorkoutMeasurementSchema } from '@corvanta/shared/src/workout/measurementSchema';
+import { getMeasurementUnitData } from '@corvanta/shared/src/workout/measurementUnitData';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
+import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { useMemo } from 'react';
+import { useEntryPart } from '#/features/training/active-workout/WorkoutEntries';
+import type { EffortScale } from '#/features/training/amount-keyboard/EffortScaleToggle';
+import { useExercisePlateLoadingMode } from '#/features/training/amount-keyboard/exercisePlates';
+import { haveSameFields } from '#/utils/haveSameItems';
+import { isPushupExercise } from './isPushupExercise';
+import type { CardFacts } from '../setRowFacts';
+
+interface CardFactsOptions extends Pick<CardFacts, 'entryKey' | 'measurementSystem'> {
+  editable?: boolean | undefined;
+  isWorkoutLog?: boolean | undefined;
+  keyboardGroupOrder?: number | undefined;
+  swipeActionsEnabled?: boolean | undefined;
+  effortScale?: EffortScale | undefined;
+}
+
+/** Gathers what the rows of a card share. */
+export function useCardFacts({
+  entryKey,
+  measurementSystem,
+  editable = true,
+  isWorkoutLog = false,
+  keyboardGroupOrder = 0,
+  swipeActionsEnabled = true,
+  effortScale = 'RPE',
+}: CardFactsOptions): CardFacts {
+  const entry = useEntryPart(entryKey, (one) => toEntryFacts(one, measurementSystem), haveSameFields);
+  const plateLoadingMode = useExercisePlateLoadingMode(entry.exerciseCode);
+  return useMemo(
+    () => ({
+      ...entry,
+      entryKey,
+      codes: entry.codes.split(' ').filter(Boolean),
+      measurementSystem,
+      plateLoadingMode,
+      keyboardGroupOrder,
+      effortScale,
+      editable,
+      isWorkoutLog,
+      canSwipe: editable && swipeActionsEnabled,
+    }),
+    [
+      editable,
+      effortScale,
+      entry,
+      entryKey,
+      isWorkoutLog,
+      keyboardGroupOrder,
+      measurementSystem,
+      plateLoadingMode,
+      swipeActionsEnabled,
+    ],
+  );
+}
+
+/** Rests stand below the sets and not among their values. */
+function toEntryFacts(entry: WorkoutDataEntry | undefined, system: MeasurementSystem) {
+  const columns = entry ? getWorkoutMeasurementSchema(entry) : [];
+  const distance = columns.find((column) => column.measurementCode === 'DISTANCE');
+  return {
+    exerciseCode: (entry && getResolvedWorkoutExerciseCode(entry)) ?? '',
+    codes: columns
+      .map((column) => column.measurementCode)
+      .filter((code) => code !== 'REST')
+      .join(' '),
+    distanceUnit: distance ? getDistanceUnit(distance.preferredUnit, system, entry) : null,
+    isWeightPerSide: entry?.isWeightPerSide === true,
+    isPushup: isPushupExercise(entry?.exerciseCode, entry?.exerciseName),
+  };
+}
+
+/** The unit that the entry asks for, if it is one of the person's own system. Kilometres are what every column gets. */
+function getDistanceUnit(
+  preferredUnit: string | null | undefined,
+  measurementSystem: MeasurementSystem,
+  workoutData: WorkoutDataEntry | undefined,
+): string | null {
+  const { metricUnits, imperialUnits = metricUnits } = MEASUREMENT_DATA.DISTANCE;
+  const [, ...chosen] = measurementSystem === 'imperial' ? imperialUnits : metricUnits;
+  if (chosen.some((unit) => unit.unitCode === preferredUnit)) return preferredUnit ?? null;
+  const usual = getMeasurementUnitData({ measurementCode: 'DISTANCE', measurementSystem, workoutData });
+  return usual?.unitCode ?? null;
+}

@@ -1,0 +1,97 @@
+import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
+import { getExerciseListAdditionalData } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { AlertDialog } from '#/components/dialog/AlertDialog';
+import { useAlertDialog } from '#/components/dialog/useAlertDialog';
+import { type MenuItem, SheetMenu } from '#/components/menu/SheetMenu';
+import { useExerciseEditor } from '#/features/training/active-workout/ExerciseEditor';
+import { useEntry } from '#/features/training/active-workout/WorkoutEntries';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { hasExerciseSummary, useExerciseSummary } from './useExerciseSummary';
+
+export interface CardMenuOptions {
+  isFirst: boolean;
+  isLast: boolean;
+  /** Whether progression leaves the exercise out; nothing where progression doesn't apply. */
+  isExcludedFromProgression?: boolean | undefined;
+  /** Opens the sheet for heart-rate zones and rests, where there is one. */
+  onOpenIntervalTargets?: ((entryKey: string) => void) | undefined;
+}
+
+interface ExerciseCardMenuProps extends CardMenuOptions {
+  entryKey: string;
+  visible: boolean;
+  onClose: () => void;
+  onChooseFromList: () => void;
+}
+
+export function ExerciseCardMenu({
+  entryKey,
+  visible,
+  onClose,
+  onChooseFromList,
+  ...options
+}: ExerciseCardMenuProps) {
+  const { t } = useLocalization();
+  const entry = useEntry(entryKey);
+  const editor = useExerciseEditor();
+  const { alertProps, showAlert } = useAlertDialog();
+  const openSummary = useExerciseSummary(showAlert);
+  if (!entry || !editor) return null;
+
+  const { isFirst, isLast, isExcludedFromProgression, onOpenIntervalTargets } = options;
+  const items: readonly (MenuItem | false | undefined)[] = [
+    hasExerciseSummary(entry) && {
+      title: 'Exercise Summary',
+      icon: 'information-circle-outline',
+      onPress: () => openSummary(entry),
+    },
+    replaceItem(entry, onChooseFromList, () => editor.handleReplaceExercise(entryKey)),
+    entry.exerciseGroupId != null && {
+      title: 'Ungroup',
+      icon: 'layers-outline',
+      onPress: () => editor.handleUngroupExercise(entryKey),
+    },
+    onOpenIntervalTargets && {
+      title: 'Interval Targets',
+      icon: 'heart-outline',
+      onPress: () => onOpenIntervalTargets(entryKey),
+    },
+    !isFirst && {
+      title: 'Move Up',
+      icon: 'arrow-up',
+      onPress: () => editor.handleMoveExercise(entryKey, 'up'),
+    },
+    !isLast && {
+      title: 'Move Down',
+      icon: 'arrow-down',
+      onPress: () => editor.handleMoveExercise(entryKey, 'down'),
+    },
+    isExcludedFromProgression !== undefined && {
+      title: isExcludedFromProgression ? 'Count for progression' : "Don't count for progression",
+      icon: isExcludedFromProgression ? 'play-outline' : 'pause-outline',
+      onPress: () => editor.handleSetExcludeFromProgression?.(entryKey, !isExcludedFromProgression),
+    },
+    {
+      title: 'Remove Exercise',
+      icon: 'trash',
+      destructive: true,
+      onPress: () => editor.handleRemoveExercise(entryKey),
+    },
+  ];
+  return (
+    <>
+      <SheetMenu
+        visible={visible}
+        onClose={onClose}
+        items={items.map((item) => item && { ...item, title: t(item.title) })}
+      />
+      <AlertDialog {...alertProps} />
+    </>
+  );
+}
+
+/** A choice is made anew from its own list; any other exercise is swapped in the catalogue. */
+const replaceItem = (entry: WorkoutDataEntry, onChooseFromList: () => void, onSwap: () => void): MenuItem =>
+  getExerciseListAdditionalData(entry)?.exerciseListOptions.length
+    ? { title: 'Choose from List', icon: 'list', onPress: onChooseFromList }
+    : { title: 'Swap Exercise', icon: 'swap-horizontal', onPress: onSwap };

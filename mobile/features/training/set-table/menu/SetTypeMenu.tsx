@@ -1,0 +1,58 @@
+import type { SetType } from '@corvanta/shared/src/workout/Workout';
+import { SheetMenu } from '#/components/menu/SheetMenu';
+import type { IconName } from '#/components/type/Icon';
+import { useExerciseEditor } from '#/features/training/active-workout/ExerciseEditor';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useSetRowFacts } from '../setRowFacts';
+import { useRemoveSet } from '../useRemoveSet';
+
+const KINDS: readonly { setType: SetType; title: string; icon: IconName }[] = [
+  { setType: 'normal', title: 'Working set', icon: 'barbell-outline' },
+  { setType: 'warmup', title: 'Warm-up', icon: 'flame-outline' },
+  { setType: 'dropset', title: 'Drop set', icon: 'trending-down-outline' },
+  { setType: 'myorep', title: 'Myo-reps', icon: 'repeat-outline' },
+  { setType: 'failure', title: 'To failure', icon: 'flash-outline' },
+];
+
+interface SetTypeMenuProps {
+  entryKey: string;
+  /** The set whose badge was tapped. */
+  setNumber: number;
+  visible: boolean;
+  onClose: () => void;
+}
+
+export function SetTypeMenu({ entryKey, setNumber, visible, onClose }: SetTypeMenuProps) {
+  const { t } = useLocalization();
+  const editor = useExerciseEditor();
+  const remove = useRemoveSet(entryKey, setNumber);
+  const { setType, displaySetNumber, isDropSub, hasMultipleSets } = useSetRowFacts(entryKey, setNumber);
+  const kind = KINDS.find((one) => one.setType === (setType ?? 'normal'));
+  return (
+    <SheetMenu
+      visible={visible}
+      onClose={onClose}
+      title={displaySetNumber === null ? kind && t(kind.title) : `${t('Set')} ${displaySetNumber}`}
+      items={[
+        ...KINDS.map((one) => ({
+          key: one.setType,
+          title: t(one.title),
+          icon: one.icon,
+          selected: one === kind,
+          onPress: () => editor?.handleUpdateSetType(entryKey, setNumber, one.setType),
+        })),
+        isDropSub && {
+          title: t('Begin a new chain here'),
+          icon: 'git-branch-outline',
+          onPress: () => editor?.handleSetDropsetStart(entryKey, setNumber, true),
+        },
+        hasMultipleSets && {
+          title: t('Delete set'),
+          icon: 'trash',
+          destructive: true,
+          onPress: remove,
+        },
+      ]}
+    />
+  );
+}

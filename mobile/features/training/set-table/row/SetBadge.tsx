@@ -1,0 +1,48 @@
+import { getSetTypeColor, getSetTypeLabel } from '@corvanta/shared/src/workout/measurementSetType';
+import { readNumber } from '@corvanta/shared/src/workout/measurementValue';
+import { progressionTargetRpe } from '@corvanta/shared/src/progression/progressionSets';
+import { StyleSheet } from 'react-native';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { useSetMeasurement } from '#/features/training/active-workout/WorkoutEntries';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { getOutcomeColor } from '../outcomeColor';
+import { SetIndicator } from '../SetIndicator';
+import type { CardFacts, SetRowFacts } from '../setRowFacts';
+import { TouchTarget } from '../TouchTarget';
+
+interface SetBadgeProps {
+  card: CardFacts;
+  setNumber: number;
+  facts: SetRowFacts;
+  onPress: ((setNumber: number) => void) | undefined;
+}
+
+/** The badge at the start of a row; a tap changes what kind of set it is. */
+export function SetBadge({ card, setNumber, facts, onPress }: SetBadgeProps) {
+  const { t } = useLocalization();
+  const colors = useThemeColors();
+  const effort = useSetMeasurement(card.entryKey, setNumber, 'RPE');
+  const label = getSetTypeLabel(facts.setType);
+  return (
+    <TouchTarget
+      accessibilityLabel={`${t('Set')} ${setNumber}, ${t('change its kind')}`}
+      haptic="selection"
+      hitSlop={{ top: 8, bottom: 8, left: 8, right: 2 }}
+      onPress={onPress && (() => onPress(setNumber))}
+      style={styles.badge}
+    >
+      <SetIndicator
+        label={label}
+        color={label ? getSetTypeColor(facts.setType, colors) : colors.textSecondary}
+        setNumber={facts.displaySetNumber}
+        setType={facts.setType}
+        rpeValue={readNumber(effort?.measurementValue)}
+        rpePlaceholder={progressionTargetRpe(effort?.measurementPlaceholder)}
+        isDropSub={facts.isDropSub}
+        outcomeColor={getOutcomeColor(facts.outcome, colors)}
+      />
+    </TouchTarget>
+  );
+}
+
+const styles = StyleSheet.create({ badge: { width: 36, alignItems: 'center', justifyContent: 'center' } });

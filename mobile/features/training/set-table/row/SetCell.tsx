@@ -1,0 +1,90 @@
+import type { PersonalRecordResult } from '@corvanta/shared/src/exercises/comparePersonalRecords';
+import { isAssistanceMeasurement } from '@corvanta/shared/src/workout/enteredValue';
+import type { MeasurementValue } from '@corvanta/shared/src/workout/Workout';
+import { memo, useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useExerciseEditor } from '#/features/training/active-workout/ExerciseEditor';
+import { useSetMeasurement } from '#/features/training/active-workout/WorkoutEntries';
+import { makeCellKey } from '#/features/training/amount-keyboard/localPresence';
+import { MeasurementInput } from '#/features/training/amount-keyboard/MeasurementInput';
+import { toSetFieldId } from '#/features/training/amount-keyboard/setFieldId';
+import { isWeightMeasurementCode } from '../measurementCodes';
+import { setCellPlaceholder } from './setCellPlaceholder';
+import type { CardFacts } from '../setRowFacts';
+import { RecordBadge } from './RecordBadge';
+
+interface SetCellProps {
+  card: CardFacts;
+  setNumber: number;
+  code: string;
+  fieldOrder: number;
+  isLogged: boolean;
+  record: PersonalRecordResult | null;
+  onRecordLaps: (laps: number[]) => void;
+}
+
+/** One value of a set. It reads its own measurement, so a key press draws this cell and no other. */
+export const SetCell = memo(function SetCell({
+  card,
+  setNumber,
+  code,
+  fieldOrder,
+  isLogged,
+  record,
+  onRecordLaps,
+}: SetCellProps) {
+  const { entryKey, exerciseCode, editable, measurementSystem, distanceUnit } = card;
+  const editor = useExerciseEditor();
+  const measurement = useSetMeasurement(entryKey, setNumber, code);
+  const isWeight = isWeightMeasurementCode(code);
+  const onChangeValue = useCallback(
+    (value: number | null) => editor?.handleUpdateSet(entryKey, setNumber, code, value),
+    [code, editor, entryKey, setNumber],
+  );
+  const onAddSet = useCallback(() => editor?.handleAddSet(entryKey), [editor, entryKey]);
+  return (
+    <View style={styles.cell}>
+      <MeasurementInput
+        inputId={toSetFieldId(entryKey, setNumber, code)}
+        cellKey={makeCellKey(exerciseCode, setNumber, code)}
+        measurementCode={code}
+        value={toCellValue(measurement?.measurementValue)}
+        placeholder={setCellPlaceholder({
+          code,
+          placeholder: toCellValue(measurement?.measurementPlaceholder),
+          effortFallback: editable ? card.effortScale : null,
+          hideHeartRatePlaceholder: card.isWorkoutLog,
+        })}
+        editable={editable}
+        measurementSystem={measurementSystem}
+        effortScale={code === 'RPE' ? card.effortScale : undefined}
+        isPerSide={card.isWeightPerSide && isWeight}
+        plateLoadingMode={isWeight ? card.plateLoadingMode : 'none'}
+        // No repetition and no assistance are results; no weight is an empty field.
+        allowZero={code === 'REPS' || isAssistanceMeasurement(code)}
+        fieldTone={isLogged ? 'logged' : 'default'}
+        preferredUnit={code === 'DISTANCE' ? distanceUnit : null}
+        exerciseCode={exerciseCode}
+        keyboardGroupId={entryKey}
+        keyboardGroupOrder={card.keyboardGroupOrder}
+        keyboardSetNumber={setNumber}
+        keyboardFieldOrder={fieldOrder}
+        onChangeValue={onChangeValue}
+        onAddSet={editable ? onAddSet : undefined}
+        onLapsRecorded={editable ? onRecordLaps : undefined}
+        enablePushupAutoCount={card.isPushup && editable && code === 'REPS'}
+        enableLapCounter={editable && code === 'LAPS'}
+        enablePaceMap={editable && code === 'DISTANCE' && distanceUnit !== null}
+      />
+      {record?.isPR && record.prMeasurements.includes(code) && (
+        <RecordBadge code={code} result={record} system={measurementSystem} />
+      )}
+    </View>
+  );
+});
+
+/** A blank text is no value. */
+const toCellValue = (value: MeasurementValue | undefined): MeasurementValue =>
+  typeof value === 'number' || (typeof value === 'string' && value.trim() !== '') ? value : null;
+
+const styles = StyleSheet.create({ cell: { flex: 1 } });

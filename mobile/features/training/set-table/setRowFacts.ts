@@ -1,0 +1,54 @@
+import type { PlateLoadingMode } from '@corvanta/shared/src/exercises/plateLoading';
+import { setOutcome } from '@corvanta/shared/src/progression/setOutcome';
+import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
+import {
+  isDropsetSubItem,
+  getDisplaySetNumber,
+  hasDropsetContinuation,
+} from '@corvanta/shared/src/workout/setNumbers';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
+import { useEntryPart } from '#/features/training/active-workout/WorkoutEntries';
+import type { EffortScale } from '#/features/training/amount-keyboard/EffortScaleToggle';
+import { haveSameFields } from '#/utils/haveSameItems';
+
+/** What all rows of a card share. The same object until one of these changes. */
+export interface CardFacts {
+  entryKey: string;
+  exerciseCode: string;
+  /** The columns, in order. */
+  codes: readonly string[];
+  measurementSystem: MeasurementSystem;
+  distanceUnit: string | null;
+  isWeightPerSide: boolean;
+  plateLoadingMode: PlateLoadingMode;
+  isPushup: boolean;
+  keyboardGroupOrder: number;
+  effortScale: EffortScale;
+  editable: boolean;
+  /** The entry belongs to a workout that was logged. */
+  isWorkoutLog: boolean;
+  canSwipe: boolean;
+}
+
+/** What a row draws apart from its values. */
+export const useSetRowFacts = (entryKey: string, setNumber: number) =>
+  useEntryPart(entryKey, (entry) => getSetRowFacts(entry, setNumber), haveSameFields);
+
+function getSetRowFacts(entry: WorkoutDataEntry | undefined, setNumber: number) {
+  const sets = entry?.exerciseData ?? [];
+  const numberAt = (index: number) => sets[index]?.setNumber ?? index + 1;
+  const index = sets.findIndex((_set, at) => numberAt(at) === setNumber);
+  const set = sets[index];
+  return {
+    setType: set?.setType ?? null,
+    isCompleted: set?.setCompleted === true,
+    displaySetNumber: getDisplaySetNumber(sets, index),
+    isDropSub: isDropsetSubItem(sets, index),
+    hasDropBelow: hasDropsetContinuation(sets, index),
+    isNext: index >= 0 && index === sets.findIndex((one) => !one.setCompleted),
+    hasMultipleSets: sets.length > 1,
+    outcome: set ? setOutcome(set) : null,
+  };
+}
+
+export type SetRowFacts = ReturnType<typeof getSetRowFacts>;

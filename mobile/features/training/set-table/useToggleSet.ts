@@ -1,0 +1,84 @@
+import { findFirstToTick, findMissingWork, isWeightMissing } from '@corvanta/shared/src/workout/missingWork';
+import type { ExerciseSet } from '@corvanta/shared/src/workout/Workout';
+import { useCallback } from 'react';
+import { getActiveEntry } from '#/features/training/active-workout/activeWorkoutStore';
+import { useExerciseEditor } from '#/features/training/active-workout/ExerciseEditor';
+import type { AmountKeyboard } from '#/features/training/amount-keyboard/createAmountKeyboard';
+import { toSetFieldId } from '#/features/training/amount-keyboard/setFieldId';
+import { useAmountKeyboard } from '#/features/training/amount-keyboard/useCorvantaKeyboard';
+import { haptics } from '#/lib/haptics/haptics';
+
+interface ToggleSetOptions {
+  entryKey: string;
+  setNumber: number;
+  getSet: () => ExerciseSet | undefined;
+  /** There is nothing to log yet. */
+  onRefused: () => void;
+}
+
+/** Ticks a set or opens it again. A set that says nothing of what was done is asked first. */
+export function useToggleSet({ entryKey, setNumber, getSet, onRefused }: ToggleSetOptions) {
+  const editor = useExerciseEditor();
+  const keyboard = useAmountKeyboard();
+  return useCallback(() => {
+    const set = getSet();
+    const toggle = () => editor?.handleToggleSetComplete(entryKey, setNumber);
+    const isTypedInto = keyboard?.request.getSnapshot() != null;
+    if (set?.setCompleted) {
+      haptics.light();
+      keyboard?.dismissKeyboardCommitting();
+      // A set that was typed whole is ticked in the frame after its keyboard has closed. Only then can it be opened.
+      if (isTypedInto) requestAnimationFrame(() => requestAnimationFrame(toggle));
+      else toggle();
+      return;
+    }
+    const { asked, lacksWeight, missingWork } = findGaps(entryKey, setNumber);
+    const fieldOf = (code: string) => toSetFieldId(entryKey, asked, code);
+    // Whoever answers what the tick asked for need not tick again.
+    const toggleIfAnswered = () => {
+      const now = findGaps(entryKey, setNumber);
+      if (getSet()?.setCompleted === false && !now.lacksWeight && !now.missingWork) toggle();
+    };
+    const ask = (code: string) => {
+      onRefused();
+      const field = keyboard?.getField(fieldOf(code));
+      if (!keyboard || !field) return;
+      field.open();
+      // Whoever can't see the keyboard come up hears what is asked for.
+      field.focus();
+      onceLeft(keyboard, fieldOf(''), toggleIfAnswered);
+    };
+    // Views without fields show the weight beside their button.
+    if (lacksWeight && keyboard?.getField(fieldOf('WEIGHT'))) {
+      // Whoever ticks the set in spite of the question lifted none.
+      const isAsked = keyboard.request.getSnapshot()?.inputId === fieldOf('WEIGHT');
+      if (!isAsked) return ask('WEIGHT');
+      editor?.handleUpdateSet(entryKey, asked, 'WEIGHT', 0);
+    }
+    if (missingWork) return ask(missingWork);
+    haptics.success();
+    toggle();
+    keyboard?.dismissKeyboardCommitting();
+  }, [editor, entryKey, getSet, keyboard, onRefused, setNumber]);
+}
+
+/** What nobody has said yet of the sets that a tick completes, and the number of the set that tells for all. */
+function findGaps(entryKey: string, setNumber: number) {
+  const sets = getActiveEntry(entryKey)?.exerciseData ?? [];
+  const first = findFirstToTick(sets, setNumber);
+  const asked = first?.setNumber ?? setNumber;
+  return {
+    asked,
+    lacksWeight: first !== undefined && isWeightMissing(sets, asked),
+    missingWork: findMissingWork(first?.setMeasurements),
+  };
+}
+
+/** Runs once the keyboard has left the set's fields and what it commits is stored. */
+function onceLeft({ request }: AmountKeyboard, fieldsOfSet: string, run: () => void) {
+  const stop = request.subscribe(() => {
+    if (request.getSnapshot()?.inputId.startsWith(fieldsOfSet)) return;
+    stop();
+    requestAnimationFrame(run);
+  });
+}

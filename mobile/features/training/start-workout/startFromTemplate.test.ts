@@ -1,0 +1,81 @@
+import { setClient } from '@corvanta/shared/src/api/client';
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { beforeEach, expect, test, vi } from 'vitest';
+import {
+  clearLocalWorkouts,
+  getCurrentActiveLocalWorkout,
+  queryLocalWorkouts,
+} from '#/db/workouts/localWorkouts';
+import { saveLocalWorkout } from '#/db/workouts/saveLocalWorkout';
+import { activeWorkoutStore } from '#/features/training/active-workout/activeWorkoutStore';
+import { optional } from '#/db/optional';
+import { mirrorStartedWorkoutToLocalDb } from './mirrorStartedWorkout';
+import { startFromTemplate, type StartRequest } from './startFromTemplate';
+
+const template: Workout = {
+  workoutId: 'template',
+  workoutType: 'Template',
+  workoutTitle: 'Push',
+  workoutData: [{ exerciseCode: 'PUSH-UP', exerciseData: [{}] }],
+};
+const unsent: Workout = { ...template, workoutId: 'unsent', workoutType: 'Log' };
+
+const requestWith = (answer: boolean) => {
+  const mayReplace = vi.fn<() => Promise<boolean>>(async () => answer);
+  const handOver: StartRequest['handOver'] = async (log, mirrored) => {
+    if (mirrored) await mirrorStartedWorkoutToLocalDb(log, optional);
+  };
+  return { traceId: 'trace', mayReplace, handOver };
+};
+const openIds = async () => (await queryLocalWorkouts({ onlyActiveLog: true })).map((log) => log.workoutId);
+
+beforeEach(async () => {
+  vi.spyOn(console, 'info').mockReturnValue();
+  setClient(() => Promise.reject(new Error('offline')));
+  await clearLocalWorkouts();
+});
+
+test('the device starts a template by itself, and its timer runs', async () => {
+  const request = requestWith(false);
+  const log = await startFromTemplate(template, request);
+  expect(request.mayReplace).not.toHaveBeenCalled();
+  expect(await getCurrentActiveLocalWorkout()).toMatchObject({
+    workoutId: log?.workoutId,
+    sourceWorkoutId: 'template',
+    syncAction: 'start',
+  });
+  expect(activeWorkoutStore.getSnapshot()?.workoutLogTimerStartedAt).toBeTruthy();
+});
+
+test.each([true, false])('an open workout is replaced only after a yes: %s', async (answer) => {
+  await saveLocalWorkout(unsent);
+  const log = await startFromTemplate(template, requestWith(answer));
+  expect(await openIds()).toEqual([answer ? log?.workoutId : 'unsent']);
+  expect(log === null).toBe(!answer);
+});
+
+test('where only the server can start, an unsent workout is asked about before the server is', async () => {
+  const asked: unknown[] = [];
+  setClient(async ({ url, params }) => {
+    asked.push([url, params]);
+    return { data: { data: { ...unsent, workoutId: 'from-server' } } };
+  });
+  const day = { ...template, workoutProgramId: 'not running', dayNumber: 3 };
+  await saveLocalWorkout(unsent);
+
+  expect(await startFromTemplate(day, requestWith(false))).toBeNull();
+  expect(asked).toEqual([]);
+
+  const log = await startFromTemplate(day, requestWith(true));
+  expect(asked).toEqual([['/workout-logs/from-workout/template', { allowOverwrite: true }]]);
+  expect(log).toMatchObject({ workoutProgramId: 'not running', dayNumber: 3, sourceWorkoutId: 'template' });
+  expect(await openIds()).toEqual(['from-server']);
+});
+
+test('the person is also asked when the server names an open log in words alone', async () => {
+  const refusal = { status: 400, message: 'You already have an Active Workout Log.' };
+  setClient(() => Promise.reject(refusal));
+  const request = requestWith(false);
+  expect(await startFromTemplate({ ...template, workoutProgramId: 'not running' }, request)).toBeNull();
+  expect(request.mayReplace).toHaveBeenCalledOnce();
+});

@@ -1,0 +1,131 @@
+import { ACTIVE_LOG_IDENTIFIER } from '@corvanta/shared/src/workout/activeLogIdentifier';
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { useCallback, useRef, useState } from 'react';
+import { useSWRConfig } from 'swr';
+import type { AlertInfo } from '#/components/dialog/useAlertDialog';
+import { optional } from '#/db/optional';
+import { markExpectedActiveWorkoutSwap } from '#/features/training/active-workout/expectedSwap';
+import { clearWorkoutState } from '#/features/training/active-workout/workoutPersistence';
+import { useLatest } from '#/hooks/useLatest';
+import { getWorkoutByIdentifierQueryKey } from '#/lib/api/hooks/useGetWorkoutByIdentifier.generated';
+import { getApiErrorDetails } from '#/lib/client/apiErrors';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { mirrorStartedWorkoutToLocalDb } from './mirrorStartedWorkout';
+import { isNoExercisesRefusal, startFromTemplate, type StartRequest } from './startFromTemplate';
+import { newProgramStartTraceId, traceProgramStart } from './traceProgramStart';
+
+interface StartOptions {
+  /** Over what the server says of a failure. */
+  failureTitle?: string;
+  onStarted?: (started: { workoutLog: Workout; workoutId: string }) => void;
+}
+
+/** Starts a template, a program day or an earlier log again. The screen shows the alert and the question it gives. */
+export function useStartWorkoutFromTemplate({
+  onStarted,
+  failureTitle = 'Could not start workout',
+}: StartOptions = {}) {
+  const { t } = useLocalization();
+  const latest = useLatest({ t, onStarted, failureTitle });
+  const handOver = useHandOver();
+  const { isAsking, ask, answer } = useQuestion();
+  const [isStarting, setIsStarting] = useState(false);
+  const [alertInfo, setAlertInfo] = useState<AlertInfo | null>(null);
+
+  const startWorkoutFromTemplate = useCallback(
+    async (workout: Workout | string) => {
+      const traceId = newProgramStartTraceId();
+      const startedAtMs = Date.now();
+      setIsStarting(true);
+      try {
+        const workoutLog = await startFromTemplate(workout, { traceId, handOver, mayReplace: ask });
+        if (!workoutLog) return;
+        const workoutId = workoutLog.workoutId ?? '';
+        traceProgramStart('started', { traceId, workoutId, totalMs: Date.now() - startedAtMs });
+        latest.current.onStarted?.({ workoutLog, workoutId });
+      } catch (error) {
+        const { t: translate, failureTitle: title } = latest.current;
+        setAlertInfo(toAlert(error, translate, title));
+      } finally {
+        setIsStarting(false);
+      }
+    },
+    [ask, handOver, latest],
+  );
+
+  const confirmInfo = isAsking
+    ? {
+        title: t('Workout In Progress'),
+        description: t('You already have a workout in progress. Replace it with this one?'),
+        confirmText: t('Replace'),
+        destructive: true,
+      }
+    : null;
+  return {
+    startWorkoutFromTemplate,
+    isStarting,
+    alertInfo,
+    showAlert: setAlertInfo as (info: AlertInfo) => void,
+    confirmInfo,
+    clearAlert: () => setAlertInfo(null),
+    clearConfirm: () => answer(false),
+    handleConfirm: () => answer(true),
+  };
+}
+
+function toAlert(error: unknown, t: (text: string) => string, failureTitle: string): AlertInfo {
+  if (!isNoExercisesRefusal(error)) {
+    return { title: t(failureTitle), description: getApiErrorDetails(error).message };
+  }
+  return {
+    title: t('No exercises yet'),
+    description: t(
+      "This workout has no exercises yet, so there's nothing to log. Add one, or pick another workout.",
+    ),
+  };
+}
+
+/** Makes a new log the open one everywhere: on the screen, on the device, and among the cached answers. */
+function useHandOver(): StartRequest['handOver'] {
+  const { mutate } = useSWRConfig();
+  return useCallback(
+    async (log, mirrored) => {
+      markExpectedActiveWorkoutSwap(log.workoutId ?? '');
+      await clearWorkoutState();
+      if (mirrored) {
+        await mirrorStartedWorkoutToLocalDb(log, {
+          ...optional,
+          queryLocalWorkouts: async () => [...mirrored.activeLogs],
+          onError: (error) =>
+            console.warn('[useStartWorkoutFromTemplate] Failed to mirror active workout:', error),
+        });
+      }
+      await mutate(
+        getWorkoutByIdentifierQueryKey(ACTIVE_LOG_IDENTIFIER),
+        { data: log },
+        { revalidate: false },
+      );
+    },
+    [mutate],
+  );
+}
+
+/** One question at a time, whose answer is awaited. */
+function useQuestion() {
+  const resolver = useRef<((isYes: boolean) => void) | null>(null);
+  const [isAsking, setIsAsking] = useState(false);
+  const ask = useCallback(
+    () =>
+      new Promise<boolean>((resolve) => {
+        resolver.current = resolve;
+        setIsAsking(true);
+      }),
+    [],
+  );
+  const answer = useCallback((isYes: boolean) => {
+    resolver.current?.(isYes);
+    resolver.current = null;
+    setIsAsking(false);
+  }, []);
+  return { isAsking, ask, answer };
+}

@@ -1,0 +1,72 @@
+import { useMemo, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { CorvantaKeyboard } from '#/features/training/amount-keyboard/CorvantaKeyboard';
+import { CorvantaKeyboardProvider } from '#/features/training/amount-keyboard/CorvantaKeyboardProvider';
+import { WorkoutView } from '#/features/training/workout-views/WorkoutView';
+import {
+  type ExerciseEditor,
+  ExerciseEditorProvider,
+} from '#/features/training/active-workout/ExerciseEditor';
+import { WorkoutHeader } from './header/WorkoutHeader';
+import { WorkoutHeaderSkeleton } from './header/WorkoutHeaderSkeleton';
+import { FinishSheet } from './screen/FinishSheet';
+import { HistoryPrefill } from './screen/HistoryPrefill';
+import { RemovalQuestion } from './screen/RemovalQuestion';
+import { RestBar } from './screen/RestBar';
+import { SetAutoCompleter } from './screen/SetAutoCompleter';
+import { useExercisePicker, usePickedExercises } from '#/features/training/active-workout/useExercisePicker';
+import { useWorkoutActionLink } from './screen/useWorkoutActionLink';
+import { WorkoutList } from './screen/WorkoutList';
+import { useWorkoutPresence } from '#/features/training/active-workout/useActiveWorkout';
+import { workoutEditor } from '#/features/training/active-workout/workoutEditor';
+
+/** The workout in progress. */
+export function WorkoutScreen() {
+  const { background } = useThemeColors();
+  const presence = useWorkoutPresence();
+  return (
+    <View style={[styles.screen, { backgroundColor: background }]}>
+      <View style={styles.column}>{presence === 'open' ? <OpenWorkout /> : <WorkoutHeaderSkeleton />}</View>
+    </View>
+  );
+}
+
+function OpenWorkout() {
+  const openPicker = useExercisePicker();
+  const [isFinishing, setIsFinishing] = useState(false);
+  usePickedExercises();
+  useWorkoutActionLink();
+  const editor = useMemo<ExerciseEditor>(
+    () => ({
+      ...workoutEditor,
+      handleReplaceExercise: (replacingEntryKey) => openPicker({ replacingEntryKey }),
+    }),
+    [openPicker],
+  );
+  const handlers = useRef(editor);
+  return (
+    <ExerciseEditorProvider handlersRef={handlers}>
+      <CorvantaKeyboardProvider>
+        <WorkoutHeader onFinish={() => setIsFinishing(true)} />
+        <WorkoutView
+          onAddExercises={openPicker}
+          onFinish={() => setIsFinishing(true)}
+          list={<WorkoutList onAddExercises={openPicker} />}
+        />
+        <RestBar />
+        <CorvantaKeyboard />
+        <SetAutoCompleter />
+        <HistoryPrefill />
+        <RemovalQuestion />
+        <FinishSheet visible={isFinishing} onClose={() => setIsFinishing(false)} />
+      </CorvantaKeyboardProvider>
+    </ExerciseEditorProvider>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  /** On wide screens a set's number and its tick stay within one look. */
+  column: { flex: 1, width: '100%', maxWidth: 840, alignSelf: 'center' },
+});

@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { IconHitboxButton } from '#/components/press/IconHitboxButton';
+import { ThemedPillButton } from '#/components/pill/ThemedPill';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { useWrapPressWithDismissKeyboard } from '#/features/training/amount-keyboard/useCorvantaKeyboard';
+import { WorkoutLayoutButton } from '#/features/training/workout-views/WorkoutLayoutButton';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useActiveWorkout } from '#/features/training/active-workout/useActiveWorkout';
+import {
+  pauseWorkoutTimer,
+  resumeWorkoutTimer,
+  startWorkoutTimer,
+} from '#/features/training/active-workout/workoutActions';
+import { elapsedStore } from './elapsedStore';
+import { ElapsedReadout } from './ElapsedReadout';
+import { FeedbackLogoButton } from './FeedbackLogoButton';
+import { HeaderIconButton } from './HeaderIconButton';
+import { WorkoutLogDropdown } from './WorkoutLogDropdown';
+import { WorkoutTimerControl } from './WorkoutTimerControl';
+
+/** Narrower screens have no room for an hour's time otherwise. */
+const NARROW = 360;
+
+/** The running time, and the way out: everything else about the log is in its menu. */
+export function WorkoutHeader({ onFinish }: { onFinish: () => void }) {
+  const { t } = useLocalization();
+  const colors = useThemeColors();
+  const { top } = useSafeAreaInsets();
+  const isNarrow = useWindowDimensions().width < NARROW;
+  const [isMenuOpen, setIsMenuOpen] = useState(false);
+  const timerStartedAt = useActiveWorkout((log) => log?.workoutLogStartedAt ?? null);
+  const runningSince = useActiveWorkout((log) => log?.workoutLogTimerStartedAt ?? null);
+  const elapsedSeconds = useActiveWorkout((log) => log?.workoutLogDuration ?? 0);
+  const isTimerRunning = runningSince !== null;
+  // A set that was typed whole is ticked in the frame after that, and counts.
+  const withKeyboardClosed = useWrapPressWithDismissKeyboard();
+  const toggleTimer = () => {
+    if (!timerStartedAt) startWorkoutTimer();
+    else if (isTimerRunning) pauseWorkoutTimer();
+    else resumeWorkoutTimer();
+  };
+  return (
+    <View
+      style={[
+        styles.header,
+        isNarrow && styles.tight,
+        { paddingTop: top + 8, backgroundColor: colors.background },
+      ]}
+    >
+      <FeedbackLogoButton />
+      <HeaderIconButton
+        icon={isTimerRunning ? 'pause' : 'play'}
+        label={isTimerRunning ? t('Pause') : t(timerStartedAt ? 'Resume' : 'Start the timer')}
+        onPress={toggleTimer}
+        colors={colors}
+      />
+      <WorkoutTimerControl elapsedSeconds={elapsedSeconds} runningSince={runningSince} />
+      <ElapsedReadout store={elapsedStore} color={isTimerRunning ? colors.text : colors.textTertiary} />
+      <View style={styles.space} />
+      <WorkoutLayoutButton />
+      <ThemedPillButton
+        accessibilityRole="button"
+        accessibilityLabel={t('Finish')}
+        haptic="selection"
+        hitSlop={8}
+        onPress={withKeyboardClosed(() => requestAnimationFrame(onFinish))}
+        style={[styles.finish, isNarrow && styles.slim, { backgroundColor: colors.primaryButton }]}
+      >
+        <Text variant="label" color="onPrimaryButton">
+          {t('Finish')}
+        </Text>
+      </ThemedPillButton>
+      <IconHitboxButton
+        accessibilityLabel={t('Workout menu')}
+        onPress={withKeyboardClosed(() => setIsMenuOpen(true))}
+        style={styles.menu}
+      >
+        <Icon name="ellipsis-vertical" size={24} />
+      </IconHitboxButton>
+      <WorkoutLogDropdown visible={isMenuOpen} onClose={() => setIsMenuOpen(false)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingLeft: 16,
+    paddingRight: 8,
+    paddingBottom: 8,
+    zIndex: 1,
+  },
+  tight: { gap: 5, paddingLeft: 12, paddingRight: 4 },
+  space: { flex: 1 },
+  finish: { height: 40, paddingHorizontal: 18, justifyContent: 'center' },
+  slim: { paddingHorizontal: 12 },
+  menu: { width: 36, height: 40 },
+});

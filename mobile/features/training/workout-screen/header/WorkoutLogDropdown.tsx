@@ -1,0 +1,146 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AlertDialog } from '#/components/dialog/AlertDialog';
+import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
+import { useAlertDialog } from '#/components/dialog/useAlertDialog';
+import { NamePromptSheet } from '#/components/inputs/NamePromptSheet';
+import { SegmentedControl } from '#/components/inputs/SegmentedControl';
+import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
+import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { setDisplayLockEnabled, useDisplayLockEnabled } from '#/features/training/workout-views/displayLock';
+import { HeadGestureSheet } from '#/features/training/workout-views/HeadGestureSheet';
+import { isHeadphoneMotionAvailable } from '#/features/training/workout-views/headphoneMotionSession';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+import { discardWorkout } from '#/features/training/active-workout/discardWorkout';
+import { useActiveWorkout } from '#/features/training/active-workout/useActiveWorkout';
+import { renameWorkout } from '#/features/training/active-workout/workoutActions';
+import {
+  getStoredAutoStartTimerSync,
+  setStoredAutoStartTimer,
+} from '#/features/training/active-workout/workoutPreferences';
+import { changeMeasurementSystem } from '#/features/training/active-workout/changeMeasurementSystem';
+import { ControlButton } from './ControlButton';
+import { SheetSectionTitle } from './SheetSectionTitle';
+
+interface WorkoutLogDropdownProps {
+  visible: boolean;
+  onClose: () => void;
+}
+
+type Next = 'rename' | 'gestures' | 'discard';
+
+/** The workout log's menu. What it leads to opens once the menu has gone. */
+export function WorkoutLogDropdown({ visible, onClose }: WorkoutLogDropdownProps) {
+  const { t } = useLocalization();
+  const colors = useThemeColors();
+  const { measurementSystem } = useAuth();
+  const { showAlert, alertProps } = useAlertDialog();
+  const title = useActiveWorkout((workout) => workout?.workoutTitle ?? '');
+  const [startsTimer, setStartsTimer] = useState(getStoredAutoStartTimerSync);
+  const keepsScreenOn = useDisplayLockEnabled();
+  const [next, setNext] = useState<Next | null>(null);
+  const [open, setOpen] = useState<Next | null>(null);
+
+  const lead = (to: Next) => {
+    setNext(to);
+    onClose();
+  };
+  const showNext = () => {
+    setOpen(next);
+    setNext(null);
+  };
+  const changeSystem = async (choice: string) => {
+    if (await changeMeasurementSystem(choice)) return;
+    showAlert({ title: t('Error'), description: t('Failed to update measurement system') });
+  };
+  const discard = async () => {
+    setOpen(null);
+    if (await discardWorkout()) return;
+    showAlert({ title: t('Error'), description: t('Failed to discard workout log.') });
+  };
+  const changeAutoStart = (isOn: boolean) => {
+    setStartsTimer(isOn);
+    void setStoredAutoStartTimer(isOn);
+  };
+
+  return (
+    <>
+      <BottomSheet visible={visible} onClose={onClose} onClosed={showNext} title={t('This workout')}>
+        <View style={styles.body}>
+          <SheetSectionTitle title={t('Units')} colors={colors} />
+          <SegmentedControl
+            items={[
+              { value: 'metric', label: t('Kilograms') },
+              { value: 'imperial', label: t('Pounds') },
+            ]}
+            value={measurementSystem}
+            onChange={(choice) => void changeSystem(choice)}
+          />
+          <SettingsSwitchRow
+            title={t('Start the timer with each workout')}
+            value={startsTimer}
+            onValueChange={changeAutoStart}
+            paddingHorizontal={0}
+          />
+          <SettingsSwitchRow
+            title={t('Keep the screen on')}
+            value={keepsScreenOn}
+            onValueChange={setDisplayLockEnabled}
+            paddingHorizontal={0}
+          />
+          <View style={styles.buttons}>
+            <ControlButton
+              icon="pencil"
+              label={t('Rename')}
+              onPress={() => lead('rename')}
+              bg={colors.surface}
+              fg={colors.text}
+            />
+            {isHeadphoneMotionAvailable() && (
+              <ControlButton
+                icon="headset-outline"
+                label={t('Hands-free')}
+                onPress={() => lead('gestures')}
+                bg={colors.surface}
+                fg={colors.text}
+              />
+            )}
+            <ControlButton
+              icon="trash-outline"
+              label={t('Discard')}
+              accessibilityLabel={t('Discard workout')}
+              onPress={() => lead('discard')}
+              bg={colors.surface}
+              fg={colors.danger}
+            />
+          </View>
+        </View>
+      </BottomSheet>
+      <NamePromptSheet
+        visible={open === 'rename'}
+        title={t('Name this workout')}
+        initialValue={title}
+        onClose={() => setOpen(null)}
+        onSubmit={renameWorkout}
+      />
+      <HeadGestureSheet visible={open === 'gestures'} onClose={() => setOpen(null)} />
+      <ConfirmDialog
+        open={open === 'discard'}
+        title={t('Discard this workout?')}
+        description={t('Everything you logged in it will be gone.')}
+        confirmText={t('Discard')}
+        destructive
+        onConfirm={discard}
+        onClose={() => setOpen(null)}
+      />
+      <AlertDialog {...alertProps} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { paddingHorizontal: 20, paddingTop: 4, gap: 12 },
+  buttons: { flexDirection: 'row', gap: 10, marginTop: 4 },
+});

@@ -1,0 +1,130 @@
+import { decideCompletedEmptyDiscard } from '@corvanta/shared/src/workout/activeLogRules';
+import { getElapsedSeconds } from '@corvanta/shared/src/workout/logTimer';
+import { formatDurationReadable } from '@corvanta/shared/src/workout/measurementDuration';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { StatStripCard } from '#/components/rows/StatStripCard';
+import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { toast } from '#/components/toast/toast';
+import { Text } from '#/components/type/Text';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+import { activeWorkoutStore } from '#/features/training/active-workout/activeWorkoutStore';
+import { discardWorkout } from '#/features/training/active-workout/discardWorkout';
+import { finishWorkout } from '#/features/training/active-workout/finishWorkout';
+import { hasUserLoggedContent } from '#/features/training/active-workout/hasUserLoggedContent';
+import { workoutTotals } from './workoutTotals';
+
+interface FinishSheetProps {
+  visible: boolean;
+  onClose: () => void;
+}
+
+/** One look at what was done before the workout is put away. */
+export const FinishSheet = ({ visible, onClose }: FinishSheetProps) => {
+  const { t } = useLocalization();
+  return (
+    <BottomSheet visible={visible} onClose={onClose} title={t('Finish workout?')}>
+      {visible && <FinishQuestion onClose={onClose} />}
+    </BottomSheet>
+  );
+};
+
+function FinishQuestion({ onClose }: { onClose: () => void }) {
+  const { t } = useLocalization();
+  const { measurementSystem } = useAuth();
+  const [busy, setBusy] = useState<'finish' | 'discard' | null>(null);
+  // Nothing can be typed while the sheet is open.
+  const [{ totals, seconds, hasTyped, isNothing }] = useState(() => {
+    const workout = activeWorkoutStore.getSnapshot();
+    return {
+      totals: workoutTotals(workout?.workoutData ?? [], measurementSystem),
+      seconds: workout ? getElapsedSeconds(workout, Date.now()) : 0,
+      hasTyped: hasUserLoggedContent(workout?.workoutData),
+      isNothing: decideCompletedEmptyDiscard(workout),
+    };
+  });
+
+  const finish = async () => {
+    setBusy('finish');
+    try {
+      await finishWorkout();
+      onClose();
+      toast.success(t('Workout saved'));
+    } catch {
+      setBusy(null);
+      toast.error(t('The workout could not be saved'), t('It is still open. Please try again.'));
+    }
+  };
+  const discard = async () => {
+    setBusy('discard');
+    if (await discardWorkout()) onClose();
+    else {
+      setBusy(null);
+      toast.error(t('Error'), t('Failed to discard workout log.'));
+    }
+  };
+
+  if (totals.sets === 0) {
+    return (
+      <View style={styles.body}>
+        <Text color="textSecondary">{t('No set is ticked yet. Only ticked sets count.')}</Text>
+        <Button title={t('Keep going')} size="lg" onPress={onClose} />
+        <View style={styles.row}>
+          {/* With something typed, only the menu discards: it asks first. */}
+          {!hasTyped && (
+            <Button
+              flex={1}
+              variant="secondary"
+              title={t('Discard')}
+              loading={busy === 'discard'}
+              onPress={discard}
+            />
+          )}
+          {/* A log without exercises or a name would be cleared away as a mistake. */}
+          {!isNothing && (
+            <Button
+              flex={1}
+              variant="secondary"
+              title={t('Save anyway')}
+              loading={busy === 'finish'}
+              onPress={finish}
+            />
+          )}
+        </View>
+      </View>
+    );
+  }
+  const unit = measurementSystem === 'imperial' ? 'lb' : 'kg';
+  return (
+    <View style={styles.body}>
+      <StatStripCard
+        items={[
+          { key: 'time', label: t('Time'), value: formatDurationReadable(seconds) },
+          { key: 'sets', label: totals.sets === 1 ? t('Set') : t('Sets'), value: String(totals.sets) },
+          ...(totals.volume > 0
+            ? [{ key: 'volume', label: t('Lifted'), value: totals.volume.toLocaleString('en-US'), unit }]
+            : []),
+        ]}
+      />
+      {totals.openSets > 0 && (
+        <Text color="textSecondary">
+          {totals.openSets === 1
+            ? t('1 set is not ticked and will not count.')
+            : t('{{count}} sets are not ticked and will not count.').replace(
+                '{{count}}',
+                String(totals.openSets),
+              )}
+        </Text>
+      )}
+      <Button title={t('Finish')} size="lg" loading={busy === 'finish'} onPress={finish} />
+      <Button title={t('Keep going')} variant="secondary" disabled={busy !== null} onPress={onClose} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { paddingHorizontal: 20, paddingTop: 4, gap: 14 },
+  row: { flexDirection: 'row', gap: 10 },
+});

@@ -1,0 +1,29 @@
+import { workoutExerciseDisplayName } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { askedRemovalStore } from '#/features/training/active-workout/activeWorkoutStore';
+import { useEntryPart } from '#/features/training/active-workout/WorkoutEntries';
+import { removeExercise } from '#/features/training/active-workout/workoutEditor';
+
+/** Logged sets go only when the person says so. */
+export function RemovalQuestion() {
+  const { t } = useLocalization();
+  const entryKey = useExternalStore(askedRemovalStore);
+  const name = useEntryPart(entryKey ?? '', (entry) => entry && workoutExerciseDisplayName(entry));
+  const close = () => void askedRemovalStore.set(null);
+  return (
+    <ConfirmDialog
+      open={entryKey !== null && name !== undefined}
+      title={t('Remove {{exercise}}?').replace('{{exercise}}', name ?? '')}
+      description={t('The sets that you logged for it go as well.')}
+      confirmText={t('Remove')}
+      destructive
+      onConfirm={() => {
+        close();
+        if (entryKey) removeExercise(entryKey);
+      }}
+      onClose={close}
+    />
+  );
+}

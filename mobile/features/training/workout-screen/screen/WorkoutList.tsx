@@ -1,0 +1,76 @@
+import { type ComponentRef, useRef } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { EmptyState } from '#/components/kit/EmptyState';
+import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
+import { KeyboardSpacer } from '#/features/training/amount-keyboard/KeyboardSpacer';
+import { useKeyboardAwareScroll } from '#/features/training/amount-keyboard/useKeyboardAwareScroll';
+import {
+  type CardOptions,
+  SortableExerciseList,
+} from '#/features/training/workout-views/SortableExerciseList';
+import { WorkoutVolumeBar } from '#/features/training/workout-views/WorkoutVolumeBar';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { OpenExerciseCard } from '#/features/training/set-table/OpenExerciseCard';
+import { useEntryKeys } from '#/features/training/active-workout/WorkoutEntries';
+import { useOpenAtCurrentSet } from './useOpenAtCurrentSet';
+import { WorkoutTitle } from './WorkoutTitle';
+
+/** Room at the end for the rest bar. */
+const REST_BAR_CLEARANCE = 96;
+
+/** The exercises one under another. */
+export function WorkoutList({ onAddExercises }: { onAddExercises: () => void }) {
+  const { t } = useLocalization();
+  const paddingBottom = useTabBarPadding(REST_BAR_CLEARANCE);
+  const isEmpty = useEntryKeys().length === 0;
+  const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
+  const { onScroll } = useKeyboardAwareScroll(scroll);
+  useOpenAtCurrentSet(scroll);
+  return (
+    <SortableExerciseList
+      ref={scroll}
+      onScroll={onScroll}
+      scrollEventThrottle={32}
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={[styles.content, { paddingBottom }]}
+      renderCard={renderCard}
+      header={
+        <View style={styles.header}>
+          <WorkoutTitle />
+          {isEmpty && (
+            <EmptyState
+              icon="barbell-outline"
+              title={t('What are you training?')}
+              message={t('Add your first exercise and log it set by set.')}
+            />
+          )}
+        </View>
+      }
+      footer={
+        <View style={styles.footer}>
+          <Button
+            title={t('Add exercises')}
+            icon="add"
+            size="lg"
+            variant={isEmpty ? 'primary' : 'secondary'}
+            onPress={onAddExercises}
+          />
+          {!isEmpty && <WorkoutVolumeBar />}
+          <KeyboardSpacer />
+        </View>
+      }
+    />
+  );
+}
+
+const renderCard = (entryKey: string, options: CardOptions) => (
+  <OpenExerciseCard entryKey={entryKey} {...options} />
+);
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: 12, paddingTop: 8 },
+  header: { gap: 12, paddingBottom: 12 },
+  footer: { gap: 12, paddingTop: 16 },
+});

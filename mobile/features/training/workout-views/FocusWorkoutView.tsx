@@ -1,0 +1,95 @@
+import { type ComponentRef, useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
+import { getActiveEntries, workoutViewStore } from '#/features/training/active-workout/activeWorkoutStore';
+import { OpenExerciseCard } from '#/features/training/set-table/OpenExerciseCard';
+import { useEntryKeys } from '#/features/training/active-workout/WorkoutEntries';
+import { focusEntry } from '#/features/training/active-workout/workoutActions';
+import { KeyboardSpacer } from '#/features/training/amount-keyboard/KeyboardSpacer';
+import { useKeyboardAwareScroll } from '#/features/training/amount-keyboard/useKeyboardAwareScroll';
+import { useStorePart } from '#/hooks/useStorePart';
+import { ExerciseStats } from './focus/ExerciseStats';
+import { FloatingGround } from './focus/FloatingGround';
+import { FocusFilmStrip } from './focus/FocusFilmStrip';
+import { FocusHeading } from './focus/FocusHeading';
+import { GroupLine } from './focus/GroupLine';
+import { HeroPager } from './focus/HeroPager';
+import { NextStepButton } from './focus/NextStepButton';
+import { useEffortQuestionInView } from './focus/useEffortQuestionInView';
+import { useFollowLoggedSets } from './focus/useFollowLoggedSets';
+import { RestGlance } from './rest/RestGlance';
+import { tabletopExerciseIndex } from './tabletop/chooseExercise';
+import { WorkoutVolumeBar } from './WorkoutVolumeBar';
+
+interface FocusWorkoutViewProps {
+  onAddExercises: () => void;
+  onFinish: () => void;
+}
+
+/** Room at the end for the button or the rest that floats there. */
+const FLOATING_CLEARANCE = 96;
+
+/** The workout one exercise at a time. */
+export function FocusWorkoutView({ onAddExercises, onFinish }: FocusWorkoutViewProps) {
+  const entryKeys = useEntryKeys();
+  const focusedKey = useStorePart(workoutViewStore, (view) => view.focusedEntryKey);
+  const paddingBottom = useTabBarPadding(FLOATING_CLEARANCE);
+  const heroHeight = Math.round(Math.min(280, useWindowDimensions().height * 0.25));
+  const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
+  const { onScroll } = useKeyboardAwareScroll(scroll);
+  useFollowLoggedSets();
+
+  const focused = focusedKey === null ? -1 : entryKeys.indexOf(focusedKey);
+  const index = focused >= 0 ? focused : firstOpenIndex();
+  const entryKey = entryKeys[index];
+  // An exercise stays in front when its last set is done: it may still ask how hard that was.
+  useEffect(() => {
+    if (focused < 0 && entryKey !== undefined) focusEntry(entryKey);
+  }, [entryKey, focused]);
+  useEffortQuestionInView(scroll, entryKey);
+  const show = (next: number) => focusEntry(entryKeys[next] ?? null);
+  if (entryKey === undefined) return null;
+  return (
+    <View style={styles.view}>
+      <ScrollView
+        ref={scroll}
+        onScroll={onScroll}
+        scrollEventThrottle={32}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={{ paddingBottom }}
+      >
+        <View style={styles.hero}>
+          <HeroPager {...{ entryKeys, index }} onIndexChange={show} height={heroHeight} />
+          <RestGlance height={heroHeight} />
+        </View>
+        <FocusFilmStrip {...{ entryKeys, index, onAddExercises }} onIndexChange={show} />
+        <GroupLine entryKey={entryKey} />
+        <View style={styles.card}>
+          <OpenExerciseCard
+            key={entryKey}
+            {...{ entryKey, index }}
+            isLast={index === entryKeys.length - 1}
+            canCollapse={false}
+            wrapHeader={(_header, openMenu) => <FocusHeading entryKey={entryKey} onOpenMenu={openMenu} />}
+          />
+        </View>
+        <ExerciseStats key={`stats-${entryKey}`} entryKey={entryKey} />
+        <View style={styles.card}>
+          <WorkoutVolumeBar />
+        </View>
+        <KeyboardSpacer />
+      </ScrollView>
+      <FloatingGround />
+      <NextStepButton {...{ entryKey, onFinish }} />
+    </View>
+  );
+}
+
+const firstOpenIndex = () => tabletopExerciseIndex(getActiveEntries()) ?? 0;
+
+const styles = StyleSheet.create({
+  view: { flex: 1 },
+  hero: { marginHorizontal: 12, marginTop: 4, marginBottom: 8 },
+  card: { marginHorizontal: 12, marginTop: 10 },
+});

@@ -1,0 +1,101 @@
+import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
+import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
+import { type ComponentRef, type ReactNode, type Ref, useMemo, useRef } from 'react';
+import { ScrollView, type ScrollViewProps, StyleSheet, View, type ViewInstance } from 'react-native';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { workoutViewStore } from '#/features/training/active-workout/activeWorkoutStore';
+import { useEntriesBy } from '#/features/training/active-workout/WorkoutEntries';
+import { useStorePart } from '#/hooks/useStorePart';
+import { applyDrop } from './arrange/applyDrop';
+import { ReorderLayer } from './arrange/ReorderLayer';
+import { useWorkoutGroups } from './groups/useWorkoutGroups';
+import { DRAG_ROW_HEIGHT, DraggedRow } from './list/DraggedRow';
+import { describeRows, toSortableItems } from './list/sortableItems';
+import { SortableRow } from './list/SortableRow';
+import { useListActions } from './list/useListActions';
+import { useListDrag } from './list/useListDrag';
+
+/** What the list tells a card about its place. */
+export interface CardOptions {
+  index: number;
+  isLast: boolean;
+  /** Lets the card be moved by its header. */
+  wrapHeader: (header: ReactNode) => ReactNode;
+}
+
+interface SortableExerciseListProps extends ScrollViewProps {
+  ref?: Ref<ComponentRef<typeof ScrollView>> | undefined;
+  header?: ReactNode;
+  footer?: ReactNode;
+  /** Keep it the same: each row is drawn again with it. */
+  renderCard: (entryKey: string, options: CardOptions) => ReactNode;
+}
+
+/** The workout's exercises one under another. Held by its header, a card can be moved, and pulled into a group. */
+export function SortableExerciseList({
+  ref,
+  header,
+  footer,
+  renderCard,
+  ...scroll
+}: SortableExerciseListProps) {
+  const { background } = useThemeColors();
+  const layer = useRef<ViewInstance>(null);
+  const entries = useEntriesBy(placeOf);
+  const { groupOf } = useWorkoutGroups();
+  const collapsed = useStorePart(workoutViewStore, (view) => view.collapsed);
+  const actions = useListActions();
+  const items = useMemo(() => toSortableItems(entries), [entries]);
+  const rows = describeRows(items, { groupOf, isCollapsed: (key) => collapsed[key] === true });
+  const keys = items.map((item) => item.id);
+  const { drag, zone, previewColor } = useListDrag({
+    keys,
+    groupOf,
+    onDrop: (position, outcome) => applyDrop(position, outcome, groupOf),
+  });
+  return (
+    <View ref={layer} collapsable={false} style={styles.list}>
+      <ScrollView {...scroll} ref={ref}>
+        {header}
+        {items.map((item, index) => {
+          const meta = rows.get(item.id);
+          return (
+            meta && (
+              <SortableRow
+                key={item.id}
+                {...{ item, meta, layer, renderCard }}
+                {...actions}
+                controls={drag.controls}
+                isLastItem={index === items.length - 1}
+                showIntervalStart={meta.context.isFirstInGroup}
+              />
+            )
+          );
+        })}
+        {footer}
+      </ScrollView>
+      {drag.draggedKey !== null && (
+        <ReorderLayer
+          axis="y"
+          keys={keys}
+          pitch={DRAG_ROW_HEIGHT}
+          draggedKey={drag.draggedKey}
+          motion={drag.controls.motion}
+          backgroundColor={background}
+          renderCell={(entryKey, isDragged) => (
+            <DraggedRow
+              {...{ entryKey, isDragged }}
+              groupColor={isDragged ? previewColor : (groupOf(entryKey)?.groupColor ?? null)}
+              zone={isDragged ? zone : null}
+            />
+          )}
+        />
+      )}
+    </View>
+  );
+}
+
+/** The rows draw nothing of what is typed. */
+const placeOf = (entry: WorkoutDataEntry) => `${getWorkoutEntryKey(entry)}:${entry.exerciseGroupId}`;
+
+const styles = StyleSheet.create({ list: { flex: 1 } });

@@ -1,0 +1,79 @@
+import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
+import { convertKgToGymLbs } from '@corvanta/shared/src/units/pounds';
+import { computeDisplayVolume, computeTotalVolumeKg } from '@corvanta/shared/src/workout/volume';
+import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { useActiveWorkout } from '#/features/training/active-workout/useActiveWorkout';
+import { useEntriesBy } from '#/features/training/active-workout/WorkoutEntries';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import type { PartnerLane } from './metrics/buildPartnerLanes';
+import { plannedVolumeKg, withDoneSets } from './metrics/liftedVolume';
+import { PartnerLaneCollector } from './metrics/PartnerLaneCollector';
+import { partnerSession } from './metrics/partnerPresence';
+import { WorkoutMetricBar } from './metrics/WorkoutMetricBar';
+
+/** The weight lifted so far, and below it what the partners of a live session have lifted. */
+export function WorkoutVolumeBar() {
+  const { t } = useLocalization();
+  const { primary } = useThemeColors();
+  const { measurementSystem } = useAuth();
+  const entries = useEntriesBy(doneWorkOf);
+  const startedAt = useActiveWorkout((workout) => workout?.workoutLogStartedAt);
+  const session = useExternalStore(partnerSession);
+  const [latestLanes, setLanes] = useState<PartnerLane[]>([]);
+  const [selfColor, setSelfColor] = useState<string | null>(null);
+
+  // A session that is over leaves its last word behind.
+  const lanes = session ? latestLanes : [];
+  const isImperial = measurementSystem === 'imperial';
+  const unit = isImperial ? 'lb' : 'kg';
+  const goalKg = Math.max(1, plannedVolumeKg(entries), ...lanes.map((lane) => lane.volumeKg));
+  const lifted = computeDisplayVolume(withDoneSets(entries), measurementSystem);
+  if (lifted === 0 && !session) return null;
+  return (
+    <View style={styles.lanes}>
+      <WorkoutMetricBar
+        icon="barbell"
+        color={(session && selfColor) ?? primary}
+        label={t('Lifted')}
+        value={toText(lifted)}
+        unit={`${unit} ${t('lifted')}`}
+        progress={liftedKg(entries) / goalKg}
+      />
+      {lanes.map(({ partnerId, name, color, volumeKg }) => (
+        <WorkoutMetricBar
+          key={partnerId}
+          icon="person"
+          color={color}
+          label={name}
+          value={toText(isImperial ? convertKgToGymLbs(volumeKg) : volumeKg)}
+          unit={`${unit} · ${name}`}
+          progress={volumeKg / goalKg}
+        />
+      ))}
+      {session && (
+        <PartnerLaneCollector
+          ctx={session}
+          exercises={entries}
+          sinceMs={Date.parse(startedAt ?? '') || 0}
+          onLanes={setLanes}
+          onSelfColor={setSelfColor}
+        />
+      )}
+    </View>
+  );
+}
+
+const toText = (volume: number) => Math.round(volume).toLocaleString('en-US');
+
+const liftedKg = (entries: readonly WorkoutDataEntry[]) => computeTotalVolumeKg(withDoneSets(entries));
+
+/** What is typed into an open set lifts nothing yet. */
+const doneWorkOf = (entry: WorkoutDataEntry) =>
+  [getWorkoutEntryKey(entry), entry.exerciseData?.length, liftedKg([entry])].join();
+
+const styles = StyleSheet.create({ lanes: { gap: 8 } });

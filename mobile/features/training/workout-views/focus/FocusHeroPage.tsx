@@ -1,0 +1,109 @@
+import { Image } from 'expo-image';
+import { memo, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useReducedMotion } from '#/components/press/useReducedMotion';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { MuscleGroupThumbnail } from '#/components/thumbnails/MuscleGroupThumbnail';
+import { Icon } from '#/components/type/Icon';
+import { SilentLoop } from '#/components/video/SilentLoop';
+import { restStore } from '#/features/training/active-workout/activeWorkoutStore';
+import { useEntryPart } from '#/features/training/active-workout/WorkoutEntries';
+import { useStorePart } from '#/hooks/useStorePart';
+import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
+import { haveSameFields } from '#/utils/haveSameItems';
+import {
+  useExerciseLoop,
+  useTrainedMuscleGroup,
+  useWorkoutExerciseThumbnail,
+} from '#/features/training/active-workout/useWorkoutExerciseThumbnail';
+import { getExerciseThumbLookup, getFocusVideoMedia } from '#/features/training/active-workout/entryMedia';
+import { useIsWorkoutInView } from '../useIsWorkoutInView';
+import { SideFades } from './SideFades';
+
+interface FocusHeroPageProps {
+  entryKey: string;
+  isActive: boolean;
+  height: number;
+}
+
+/** Who pages on past an exercise starts no player. */
+const START_DELAY_MS = 350;
+const LONGEST_IDLE_WAIT_MS = 1500;
+/** Of the app's own drawings, which are square. */
+const DRAWN_GROUND = '#F5F7FB';
+
+/** The large picture of one exercise, or its video while the page is in front. */
+export const FocusHeroPage = memo(function FocusHeroPage({ entryKey, isActive, height }: FocusHeroPageProps) {
+  const reducedMotion = useReducedMotion();
+  const isResting = useStorePart(restStore, (rest) => rest !== null);
+  const isInView = useIsWorkoutInView();
+  const { posterUrl, hasVideo, ownVideo, ...lookup } = useEntryPart(
+    entryKey,
+    (entry) => {
+      const video = entry && getFocusVideoMedia(entry);
+      return {
+        ...(entry && getExerciseThumbLookup(entry)),
+        posterUrl: video?.posterUrl ?? null,
+        hasVideo: Boolean(video?.url),
+        // The player takes files; a video site's page opens from the card.
+        ownVideo: video?.youtubeId ? '' : (video?.url ?? ''),
+      };
+    },
+    haveSameFields,
+  );
+  const thumbnail = useWorkoutExerciseThumbnail(lookup);
+  const muscleGroupCode = useTrainedMuscleGroup(lookup.exerciseCode);
+  const loop = useExerciseLoop(lookup.exerciseCode);
+  const videoUrl = ownVideo || loop;
+  const isShown = useLateStart(isActive && !reducedMotion && videoUrl !== '');
+  const [failedPicture, setFailedPicture] = useState<string | null>(null);
+  const wanted = posterUrl ?? thumbnail;
+  const picture = wanted === failedPicture ? null : wanted;
+  return (
+    <View aria-hidden style={[styles.page, picture !== null && { backgroundColor: DRAWN_GROUND }]}>
+      {picture && (
+        <Image
+          source={picture}
+          contentFit="contain"
+          cachePolicy="memory-disk"
+          recyclingKey={picture}
+          onError={() => setFailedPicture(picture)}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+      {!picture && muscleGroupCode && (
+        <MuscleGroupThumbnail muscleGroupCode={muscleGroupCode} size={height} />
+      )}
+      {!picture && !muscleGroupCode && <Blank isVideo={hasVideo || loop !== ''} />}
+      {isShown && <SilentLoop url={videoUrl} isPlaying={isInView && !isResting} contentFit="contain" />}
+      {picture !== null && picture === thumbnail && !ownVideo && (
+        <SideFades size={height} ground={DRAWN_GROUND} />
+      )}
+    </View>
+  );
+});
+
+function Blank({ isVideo }: { isVideo: boolean }) {
+  const { textTertiary } = useThemeColors();
+  return <Icon name={isVideo ? 'play' : 'barbell-outline'} size={56} color={textTertiary} />;
+}
+
+/** True a moment after it is wanted, once the app has nothing better to do; false at once when it no longer is. */
+function useLateStart(isWanted: boolean): boolean {
+  const [hasWaited, setHasWaited] = useState(false);
+  useEffect(() => {
+    if (!isWanted) return;
+    let idle: { cancel: () => void } | undefined;
+    const timer = setTimeout(() => {
+      idle = scheduleIdleTask(() => setHasWaited(true), LONGEST_IDLE_WAIT_MS);
+    }, START_DELAY_MS);
+    return () => {
+      clearTimeout(timer);
+      idle?.cancel();
+      setHasWaited(false);
+    };
+  }, [isWanted]);
+  return isWanted && hasWaited;
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, alignItems: 'center', justifyContent: 'center' } });

@@ -1,0 +1,57 @@
+import { isAccompanyingMeasurement } from '@corvanta/shared/src/workout/enteredValue';
+import { isEmptyValue } from '@corvanta/shared/src/workout/measurementValue';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
+import {
+  findWorkoutEntry,
+  getWorkoutEntryKey,
+  isMatchingWorkoutEntry,
+} from '@corvanta/shared/src/workout/workoutEntries';
+import { useWorkoutEntries } from '#/features/training/active-workout/WorkoutEntries';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { getExerciseDisplayName } from '#/features/training/active-workout/entryMedia';
+import { anchorAfterLog, tabletopExerciseIndex } from './tabletop/chooseExercise';
+import { nextOpenSet } from './tabletop/openSet';
+
+/** The exercise to go on with after a set of this one; null when the workout is done. */
+export function nextEntryKey(entries: readonly WorkoutDataEntry[], entryKey: string | null): string | null {
+  const entry = findNextEntry(entries, entryKey);
+  return entry ? getWorkoutEntryKey(entry) : null;
+}
+
+/**
+ * The exercise that comes into view by itself after a set of this one. None takes the place of an exercise whose sets
+ * nobody has planned: whoever logged the only one there is may well add another.
+ */
+export function followingEntryKey(entries: readonly WorkoutDataEntry[], entryKey: string): string | null {
+  const next = findNextEntry(entries, entryKey);
+  const logged = findWorkoutEntry(entries, entryKey);
+  if (!next || !logged || next === logged) return null;
+  const isSameGroup = logged.exerciseGroupId != null && logged.exerciseGroupId === next.exerciseGroupId;
+  return isSameGroup || !isUnplanned(logged) ? getWorkoutEntryKey(next) : null;
+}
+
+/** Later sets are planned after the first, so that one tells. */
+function isUnplanned({ exerciseData: [first] = [] }: WorkoutDataEntry): boolean {
+  const values = (first?.setMeasurements ?? []).filter(
+    (one) => !isAccompanyingMeasurement(one.measurementCode),
+  );
+  return values.length > 0 && values.every((one) => isEmptyValue(one.measurementPlaceholder));
+}
+
+function findNextEntry(entries: readonly WorkoutDataEntry[], entryKey: string | null) {
+  const logged = entries.findIndex((entry) => isMatchingWorkoutEntry(entry, entryKey ?? ''));
+  const index = tabletopExerciseIndex(entries, logged < 0 ? 0 : anchorAfterLog(entries, logged));
+  return index === null ? undefined : entries[index];
+}
+
+/** The set to do after one of this exercise, in a line: "Barbell Squat · Set 2". */
+export function useNextSetLine(entryKey: string | null): string {
+  const { t } = useLocalization();
+  return useWorkoutEntries((entries) => {
+    const next = findNextEntry(entries, entryKey);
+    const number = nextOpenSet(next?.exerciseData ?? [])?.number;
+    return [next && getExerciseDisplayName(next, t), number && `${t('Set')} ${number}`]
+      .filter(Boolean)
+      .join(' · ');
+  });
+}

@@ -1,0 +1,32 @@
+import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
+import { getExerciseListAdditionalData, isPendingSync } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { useThemeShape } from '#/components/theme/useMobileTheme';
+import { EntryPicture } from '#/features/training/active-workout/EntryPicture';
+import type { ExerciseThumbLookup } from '#/features/training/active-workout/entryMedia';
+
+/** The picture of the exercise on show. */
+export function ExerciseArt({ exercise, size }: { exercise: WorkoutDataEntry; size: number }) {
+  const { radii } = useThemeShape();
+  return (
+    <EntryPicture
+      lookup={toLookup(exercise)}
+      size={size}
+      iconSize={20}
+      loading={isPendingSync(exercise)}
+      pending={exercise.exerciseThumbnailPending === true}
+      style={{ borderRadius: radii.lg }}
+    />
+  );
+}
+
+/** Of a choice only what is picked: its other options are not what the person does. */
+function toLookup(exercise: WorkoutDataEntry): ExerciseThumbLookup {
+  const list = getExerciseListAdditionalData(exercise);
+  if (!list) return exercise;
+  const picked = list.exerciseListOptions.find((one) => one.exerciseCode === list.selectedExerciseCode);
+  return {
+    exerciseCode: list.selectedExerciseCode,
+    exerciseThumbnailUrl: list.selectedExerciseThumbnailUrl ?? picked?.exerciseThumbnailUrl ?? null,
+    creatorProfileId: picked?.creatorProfileId ?? exercise.creatorProfileId ?? null,
+  };
+}

@@ -1,0 +1,134 @@
+import { getWorkoutEntryKey, isMatchingWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { IconHitboxButton } from '#/components/press/IconHitboxButton';
+import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { workoutViewStore } from '#/features/training/active-workout/activeWorkoutStore';
+import { useWorkoutEntries } from '#/features/training/active-workout/WorkoutEntries';
+import { SpecialWorkoutDataCard } from '#/features/training/set-table/SpecialWorkoutDataCard';
+import { useStorePart } from '#/hooks/useStorePart';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+import { getExerciseDisplayName } from '#/features/training/active-workout/entryMedia';
+import { FloatingGround } from '../focus/FloatingGround';
+import { NextStepButton } from '../focus/NextStepButton';
+import { useFollowLoggedSets } from '../focus/useFollowLoggedSets';
+import { leaveTabletop } from '../layout/workoutLayout';
+import { useRestClock } from '../rest/useRestClock';
+import { isTabletopEntry, isUnpickedChoice, tabletopExerciseIndex } from './chooseExercise';
+import { ExerciseArt } from './ExerciseArt';
+import { buildGlance } from './glance';
+import { GlanceNext } from './GlanceNext';
+import { GlanceRing } from './GlanceRing';
+import { nextOpenSet } from './openSet';
+import { SetSteppers } from './SetSteppers';
+import { repsStepper } from './steppers';
+
+export interface TabletopProps {
+  onFinish: () => void;
+}
+
+interface TabletopFoldProps extends TabletopProps {
+  width: number;
+  height: number;
+}
+
+const FLOATING_CLEARANCE = 92;
+/** Below this its texts do not fit into the ring. */
+const LEAST_RING = 148;
+
+/** One exercise at a glance: side by side on a phone that lies across, one above the other on one that stands. */
+export function TabletopFold({ width, height, onFinish }: TabletopFoldProps) {
+  const { measurementSystem: system } = useAuth();
+  const entries = useWorkoutEntries((all) => all).filter(isTabletopEntry);
+  const preferredKey = useStorePart(workoutViewStore, (view) => view.focusedEntryKey);
+  const paddingBottom = useTabBarPadding(FLOATING_CLEARANCE);
+  const clock = useRestClock();
+  useFollowLoggedSets({ waitsForEffort: false });
+
+  const preferred = entries.findIndex((entry) => isMatchingWorkoutEntry(entry, preferredKey ?? ''));
+  const index = tabletopExerciseIndex(entries, preferred);
+  const exercise = entries[index ?? entries.length - 1];
+  if (!exercise || width === 0) return null;
+
+  const sets = exercise.exerciseData ?? [];
+  const glance = buildGlance({
+    sets,
+    totalSets: entries.reduce((sum, entry) => sum + (entry.exerciseData?.length ?? 0), 0),
+    allDone: index === null,
+    rest: clock && { endsAtMs: clock.rest.endsAtMs, totalSeconds: restSeconds(clock.rest) },
+    system,
+    nowMs: clock?.nowMs ?? 0,
+  });
+  const isAcross = width > height;
+  const free = height - paddingBottom;
+  const ringSize = isAcross ? Math.min(free - 56, width * 0.3) : Math.min(width * 0.68, free * 0.31);
+  const open = nextOpenSet(sets);
+  const entryKey = getWorkoutEntryKey(exercise);
+  return (
+    <View style={styles.fold}>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.content, isAcross && styles.lowContent, { paddingBottom }]}
+      >
+        <Heading exercise={exercise} artSize={isAcross ? 44 : 56} />
+        <View style={isAcross ? styles.row : styles.column}>
+          <GlanceRing
+            glance={glance}
+            size={Math.round(Math.max(LEAST_RING, ringSize))}
+            restTotalSeconds={clock ? restSeconds(clock.rest) : 0}
+          />
+          <View style={isAcross ? styles.grow : styles.wide}>
+            <GlanceNext glance={glance} valueSize={Math.round(Math.min(64, width / 6, free / 7))} />
+          </View>
+          {isUnpickedChoice(exercise) && <SpecialWorkoutDataCard workoutData={exercise} />}
+          {open && <SetSteppers entryKey={entryKey} set={open.set} isStacked={isAcross} />}
+        </View>
+      </ScrollView>
+      <FloatingGround />
+      <NextStepButton
+        {...{ entryKey, onFinish }}
+        // Times and distances are typed, not stepped.
+        onUnanswerable={open && !repsStepper(open.set) ? leaveTabletop : undefined}
+      />
+    </View>
+  );
+}
+
+const restSeconds = ({ startedAtMs, endsAtMs }: { startedAtMs: number; endsAtMs: number }) =>
+  Math.round((endsAtMs - startedAtMs) / 1000);
+
+function Heading({ exercise, artSize }: { exercise: WorkoutDataEntry; artSize: number }) {
+  const { t } = useLocalization();
+  const { textSecondary } = useThemeColors();
+  return (
+    <View style={styles.heading}>
+      <ExerciseArt exercise={exercise} size={artSize} />
+      <Text variant="h2" numberOfLines={2} style={styles.grow}>
+        {getExerciseDisplayName(exercise, t)}
+      </Text>
+      <IconHitboxButton
+        accessibilityLabel={t('Pick the phone up')}
+        onPress={leaveTabletop}
+        style={styles.leave}
+      >
+        <Icon name="contract-outline" size={24} color={textSecondary} />
+      </IconHitboxButton>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fold: { flex: 1 },
+  content: { alignItems: 'center', gap: 16, paddingHorizontal: 16, paddingTop: 4 },
+  lowContent: { gap: 4, paddingTop: 0 },
+  column: { alignItems: 'center', alignSelf: 'stretch', gap: 16 },
+  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', gap: 24 },
+  wide: { alignSelf: 'stretch' },
+  grow: { flex: 1 },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 12, alignSelf: 'stretch' },
+  leave: { width: 40, height: 44 },
+});
