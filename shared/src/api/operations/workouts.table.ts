@@ -16,14 +16,29 @@ export const workoutsOperations = {
   getOnboardingProgramRecommendations: { call: 'POST /discover/program-recommendations', takes: 'data' },
   getDiscoverSection: { call: 'GET /discover/sections/{discoverSectionId}', takes: 'params' },
 
+  /** Lists of names that are long and change seldom, such as what another app calls its exercises. */
+  getJsonList: {
+    call: 'GET /json/{listName}',
+    answer: { type: 'JsonList', from: 'workout-import/JsonList' },
+  },
+
   getWorkoutBackgrounds: { call: 'GET /static/workout-card-backgrounds/' },
 
   sync: { call: 'POST /sync', takes: 'data' },
 
   getWorkoutLogs: { call: 'GET /workout-logs', takes: 'params' },
   newWorkoutFromTemplate: { call: 'POST /workout-logs/from-workout/{workoutId}', takes: 'params' },
+  importWorkoutLogs: {
+    call: 'POST /workout-logs/import',
+    takes: 'data',
+    answer: { type: 'WorkoutImportResult', from: 'workout-import/FinalWorkoutImport' },
+  },
   deleteWorkoutLog: { call: 'DELETE /workout-logs/{workoutLogId}' },
-  clapWorkoutLog: { call: 'POST /workout-logs/{workoutLogId}/clap', takes: 'data' },
+  clapWorkoutLog: {
+    call: 'POST /workout-logs/{workoutLogId}/clap',
+    takes: 'data',
+    answer: { type: 'Claps', from: 'social/Claps' },
+  },
   clearWorkoutLog: { call: 'GET /workout-logs/{workoutLogId}/clear', changesData: true },
 
   getWorkoutPrograms: { call: 'GET /workout-programs', takes: 'params' },
@@ -37,7 +52,15 @@ export const workoutsOperations = {
   startProgram: { call: 'POST /workout-programs/{programId}/start' },
   getWorkoutProgramWeeks: { call: 'GET /workout-programs/{programId}/weeks' },
 
-  getWorkoutUrlImport: { call: 'GET /workouts/import/{workoutImportEntryId}' },
+  submitWorkoutUrlImport: {
+    call: 'POST /workouts/import',
+    takes: ['data', 'params'],
+    answer: { type: 'WorkoutUrlImportEntry', from: 'workout-import/WorkoutUrlImportEntry' },
+  },
+  getWorkoutUrlImport: {
+    call: 'GET /workouts/import/{workoutImportEntryId}',
+    answer: { type: 'WorkoutUrlImportEntry', from: 'workout-import/WorkoutUrlImportEntry' },
+  },
   getWorkoutByIdentifier: { call: 'GET /workouts/{identifier}' },
   bookmarkWorkout: { call: 'POST /workouts/{workoutId}/bookmark' },
   getWorkoutPreview: { call: 'GET /workouts/{workoutId}/preview' },
