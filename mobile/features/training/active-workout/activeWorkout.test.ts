@@ -127,6 +127,21 @@ test('the first change since the start is kept when the browser closes at once',
   await vi.waitFor(() => expect(device.plain.get('workout-state-v1')).toContain('"measurementValue":11'));
 });
 
+test('typing without a pause is stored within a second all the same', async () => {
+  const app = await startWith();
+  const stop = app.startSaving();
+  const stored = async () => Number(valuesIn(await app.getLocalWorkoutById('w1'))?.[0] ?? 0);
+  let typed = 0;
+  const typing = setInterval(
+    () => app.workoutEditor.handleUpdateSet(keyOf(app), 1, 'REPS', (typed += 1)),
+    50,
+  );
+  await expect.poll(stored, { timeout: 3000 }).toBeGreaterThan(0);
+  clearInterval(typing);
+  await expect.poll(stored).toBe(typed);
+  stop();
+});
+
 test('a restart takes nothing back that another device has logged meanwhile', async () => {
   const app = await startWith();
   app.workoutEditor.handleUpdateSet(keyOf(app), 1, 'REPS', 8);
