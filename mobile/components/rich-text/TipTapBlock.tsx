@@ -7,7 +7,7 @@ import type { ThemeColors } from '../theme/themeTypes';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { themeFontStyle } from '../type/themeFontStyle';
 import { typography } from '../type/tokens';
-import { getDocumentEmbeds } from './documentEmbeds';
+import { useDocumentEmbeds } from './documentEmbeds';
 import { getStringAttr, isImageNode } from './nodeAttributes';
 import { type ImagePressHandler, renderImageNode } from './renderInlineNode';
 import { StepNumberBadge } from './StepNumberBadge';
@@ -154,7 +154,7 @@ const CodeBlock = ({ node, colors }: BlockProps) => (
 
 /** Nothing where the node names no record, or the feature that draws it is not there. */
 function Embed({ node }: BlockProps) {
-  const { mealPlanEmbed, recipeEmbed } = getDocumentEmbeds();
+  const { mealPlanEmbed, recipeEmbed } = useDocumentEmbeds();
   const id = getStringAttr(node.attrs, ['id', 'mealPlanId']);
   const slug = getStringAttr(node.attrs, ['slug']);
   if (node.type === 'mealPlanEmbed' && mealPlanEmbed && id) return createElement(mealPlanEmbed, { id });

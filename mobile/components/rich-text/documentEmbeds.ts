@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { createSlot } from '#/lib/stores/createSlot';
 
 /** What a document may embed of the app's features, by the type of the node, with the node's attributes. */
 export interface DocumentEmbeds {
@@ -8,11 +9,9 @@ export interface DocumentEmbeds {
 
 type Cards = { [Type in keyof DocumentEmbeds]?: ComponentType<DocumentEmbeds[Type]> };
 
-const cards: Cards = {};
+const cards = createSlot<Cards>({});
 
-/** Each feature brings the card that its embeds are drawn with, when it loads. */
-export function registerDocumentEmbeds(newCards: Cards) {
-  Object.assign(cards, newCards);
-}
+/** Each feature brings the card that its embeds are drawn with. */
+export const registerDocumentEmbeds = cards.fill;
 
-export const getDocumentEmbeds = (): Readonly<Cards> => cards;
+export const useDocumentEmbeds = cards.use;

@@ -1,3 +1,4 @@
+import { createSlot } from '#/lib/stores/createSlot';
 import type { ArrivedNotification } from '#/platform/notifications/notification';
 import { readNotificationData, readText } from './PushNotificationData';
 
@@ -16,25 +17,18 @@ export interface ChallengeInvite {
   avatarUri?: string | undefined;
 }
 
-type ShowInvite = (invite: ChallengeInvite) => unknown;
-
-let chat: ChatNotifications = {
+const chat = createSlot<ChatNotifications>({
   getPreferences: () => ({ messagesEnabled: true, playSound: true }),
   isThreadOnScreen: () => false,
   refreshConversations: () => Promise.resolve(),
-};
-let showInvite: ShowInvite | null = null;
+});
+export const connectChatNotifications = chat.fill;
+export const getChatNotifications = chat.get;
 
-export const getChatNotifications = () => chat;
-export function connectChatNotifications(connected: ChatNotifications) {
-  chat = connected;
-}
-
-/** Null until somebody can show an invite in the app. */
-export const getChallengeInvites = () => showInvite;
-export function connectChallengeInvites(show: ShowInvite) {
-  showInvite = show;
-}
+/** Undefined until somebody can show an invite in the app. */
+const challenges = createSlot<{ showInvite?: (invite: ChallengeInvite) => unknown }>({});
+export const connectChallengeInvites = challenges.fill;
+export const getChallengeInvites = challenges.get;
 
 const CHALLENGE_TYPES = new Set<string | undefined>(['ChallengeInvite', 'PushupChallenge']);
 

@@ -26,7 +26,7 @@ function takeNotification(arrived: ArrivedNotification): Presentation {
   if (type && type !== REST_TIMER_NOTIFICATION_TYPE) refreshNotificationInbox();
 
   const invite = readChallengeInvite(arrived);
-  const showInvite = getChallengeInvites();
+  const { showInvite } = getChallengeInvites();
   if (invite && showInvite) {
     ignoreFailure(() => showInvite(invite));
     return SILENT;

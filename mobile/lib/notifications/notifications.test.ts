@@ -36,7 +36,7 @@ test.each([
   const app = await startApp();
   const revalidate = vi.fn<(isInboxQuery: (key: unknown) => boolean) => void>();
   app.connectInboxQueries(revalidate);
-  app.connectChallengeInvites(() => {});
+  app.connectChallengeInvites({ showInvite: () => {} });
   expect(app.phone.receive({ data })).toEqual(presentation);
   expect(revalidate).not.toHaveBeenCalled(); // nobody is signed in
 
@@ -52,9 +52,11 @@ test('a challenge is shown by the app itself, as soon as a feature can do that',
   expect(app.phone.receive(push)).toEqual(FULL);
 
   const invites: ChallengeInvite[] = [];
-  app.connectChallengeInvites((invite) => {
-    invites.push(invite);
-    throw new Error('The invite cannot be drawn');
+  app.connectChallengeInvites({
+    showInvite(invite) {
+      invites.push(invite);
+      throw new Error('The invite cannot be drawn');
+    },
   });
   expect(app.phone.receive(push)).toEqual(SILENT);
   const message = 'You were challenged to a pushup battle. Jump in!';

@@ -3,6 +3,7 @@ import { device, wipeDevice } from '#/platform/storage/device.node';
 import { createExternalStore } from './createExternalStore';
 import { createHeldMaximum } from './createHeldMaximum';
 import { createPersistedExternalStore } from './createPersistedExternalStore';
+import { createSlot } from './createSlot';
 import { createPersistentItem, readPersistentValue } from './persistentItem';
 import {
   archiveSecureItemForUser,
@@ -38,6 +39,16 @@ test('whoever stops listening during a change is not told of it any more, and wh
   const stopSecond = store.subscribe(() => told.push('second'));
   store.set(1);
   expect(told).toEqual(['third']);
+});
+
+test("features fill a slot line by line, and take back no one else's", () => {
+  const tools = createSlot<{ laps?: string; map?: string; sound: string }>({ sound: 'none' });
+  const takeBackFirst = tools.fill({ laps: 'watch', sound: 'beep' });
+  tools.fill({ map: 'paper' });
+  tools.fill({ sound: 'voice' });
+  expect(tools.get()).toEqual({ laps: 'watch', map: 'paper', sound: 'voice' });
+  takeBackFirst();
+  expect(tools.get()).toEqual({ map: 'paper', sound: 'voice' });
 });
 
 test('the largest hold counts until it is released, and only changes are told', () => {

@@ -28,7 +28,7 @@ function openNotification(tapped: ArrivedNotification, navigation: RootStackNavi
       if (!isChatSheetOpen()) toggleChatWorkspace();
       break;
     case 'challenge':
-      getChallengeInvites()?.(place.invite);
+      getChallengeInvites().showInvite?.(place.invite);
       break;
     case undefined:
   }

@@ -38,7 +38,7 @@ export const completeThroughSet = (
   values?: Readonly<Record<string, MeasurementValue>>,
 ) =>
   complete(entryKey, setNumber, (entry) => {
-    const projectedSets = workoutSources.projectedSets?.(entry);
+    const projectedSets = workoutSources.get().projectedSets?.(entry);
     const above = (entry.exerciseData ?? []).flatMap((set) =>
       !set.setCompleted && set.setNumber && set.setNumber < setNumber ? set.setNumber : [],
     );
@@ -54,7 +54,7 @@ export const completeThroughSet = (
 /** Logs the exercise's open sets at their planned values. */
 export const skipExercise = (entryKey: string) =>
   complete(entryKey, 'last', (entry) =>
-    completeSets(entry, { upTo: 'all', projectedSets: workoutSources.projectedSets?.(entry) }),
+    completeSets(entry, { upTo: 'all', projectedSets: workoutSources.get().projectedSets?.(entry) }),
   );
 
 /** Ticks a set that a player led through. The player rests by its own clock, and nobody answers questions meanwhile. */

@@ -1,4 +1,5 @@
 import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
+import { createSlot } from '#/lib/stores/createSlot';
 
 interface WorkoutSources {
   /** Beats per minute at this moment, when the person wants them filled into sets. */
@@ -7,8 +8,8 @@ interface WorkoutSources {
   projectedSets?: (entry: WorkoutDataEntry) => readonly ExerciseSet[] | null;
 }
 
-/** What the workout asks of other parts of the app. Each sets its own line when it starts; until then nothing is known. */
-export const workoutSources: WorkoutSources = {};
+/** What the workout asks of other parts of the app. */
+export const workoutSources = createSlot<WorkoutSources>({});
 
 /** The heart rate to write into the set that is being ticked. */
-export const heartRateForCompletedSet = () => workoutSources.heartRate?.() ?? null;
+export const heartRateForCompletedSet = () => workoutSources.get().heartRate?.() ?? null;

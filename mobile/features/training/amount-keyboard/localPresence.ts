@@ -1,10 +1,13 @@
 import { useEffect } from 'react';
+import { createSlot } from '#/lib/stores/createSlot';
 
-/** Where live partners see what is typed. The partner session sets its functions while it lasts. */
-export const localPresence: {
-  focus?: ((cellKey: string) => () => void) | undefined;
-  type?: ((cellKey: string, text: string) => void) | undefined;
-} = {};
+interface LocalPresence {
+  focus?: (cellKey: string) => () => void;
+  type?: (cellKey: string, text: string) => void;
+}
+
+/** Where live partners see what is typed. */
+export const localPresence = createSlot<LocalPresence>({});
 
 /** The address of one measurement for the partners of a live session. */
 export const makeCellKey = (exerciseCode: string, setNumber: number, measurementCode: string) =>
@@ -21,8 +24,11 @@ export function parseCellKey(cellKey: string) {
 
 /** Shows partners that this cell is typed into, and gives how to tell them the text. */
 export function usePublishLocalPresence(cellKey: string | undefined, isFocused: boolean) {
-  useEffect(() => (cellKey && isFocused ? localPresence.focus?.(cellKey) : undefined), [cellKey, isFocused]);
+  useEffect(
+    () => (cellKey && isFocused ? localPresence.get().focus?.(cellKey) : undefined),
+    [cellKey, isFocused],
+  );
   return (text: string) => {
-    if (cellKey) localPresence.type?.(cellKey, text);
+    if (cellKey) localPresence.get().type?.(cellKey, text);
   };
 }

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
-import { createExternalStore } from '#/lib/stores/createExternalStore';
-import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { createSlot } from '#/lib/stores/createSlot';
 
 /** A step of a guided tour that points at a part of the screen. */
 export interface TourStep {
@@ -12,10 +11,8 @@ export interface TourStep {
 
 type WrapInTourZone = (children: ReactNode, step: TourStep) => ReactNode;
 
-/** Marks a part of the screen as a step. The guided tours set it when they start; until then nothing is marked. */
-export const tourZone = createExternalStore<{ wrap: WrapInTourZone }>({
-  initialValue: { wrap: (children) => children },
-});
+/** How a guided tour marks a part of the screen as a step. */
+export const tourZone = createSlot<{ wrap: WrapInTourZone }>({ wrap: (children) => children });
 
 interface MaybeTourZoneProps extends TourStep {
   active: boolean;
@@ -23,6 +20,6 @@ interface MaybeTourZoneProps extends TourStep {
 }
 
 export function MaybeTourZone({ active, children, ...step }: MaybeTourZoneProps) {
-  const { wrap } = useExternalStore(tourZone);
+  const { wrap } = tourZone.use();
   return active ? wrap(children, step) : children;
 }

@@ -60,7 +60,8 @@ export function CircuitPlayer({ group, workoutLogId, onClose, ...handlers }: Cir
     player.close();
     onClose();
   };
-  const handOff = intervalTimer.open && circuitIntervalHandoff(exercises, steps, state, nowMs);
+  const openTimer = intervalTimer.use().open;
+  const handOff = openTimer && circuitIntervalHandoff(exercises, steps, state, nowMs);
   return (
     <ScrollView
       showsVerticalScrollIndicator={false}
@@ -115,7 +116,7 @@ export function CircuitPlayer({ group, workoutLogId, onClose, ...handlers }: Cir
           title={t('Open the interval timer')}
           onPress={() => {
             leave();
-            intervalTimer.open?.({ groupId, workoutLogId }, handOff);
+            openTimer?.({ groupId, workoutLogId }, handOff);
           }}
         />
       )}

@@ -9,7 +9,6 @@ import { useActiveWorkout } from '#/features/training/active-workout/useActiveWo
 import { useEntriesBy } from '#/features/training/active-workout/WorkoutEntries';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
-import { useExternalStore } from '#/lib/stores/useExternalStore';
 import type { PartnerLane } from './metrics/buildPartnerLanes';
 import { plannedVolumeKg, withDoneSets } from './metrics/liftedVolume';
 import { PartnerLaneCollector } from './metrics/PartnerLaneCollector';
@@ -23,22 +22,22 @@ export function WorkoutVolumeBar() {
   const { measurementSystem } = useAuth();
   const entries = useEntriesBy(doneWorkOf);
   const startedAt = useActiveWorkout((workout) => workout?.workoutLogStartedAt);
-  const session = useExternalStore(partnerSession);
+  const { store } = partnerSession.use();
   const [latestLanes, setLanes] = useState<PartnerLane[]>([]);
   const [selfColor, setSelfColor] = useState<string | null>(null);
 
   // A session that is over leaves its last word behind.
-  const lanes = session ? latestLanes : [];
+  const lanes = store ? latestLanes : [];
   const isImperial = measurementSystem === 'imperial';
   const unit = isImperial ? 'lb' : 'kg';
   const goalKg = Math.max(1, plannedVolumeKg(entries), ...lanes.map((lane) => lane.volumeKg));
   const lifted = computeDisplayVolume(withDoneSets(entries), measurementSystem);
-  if (lifted === 0 && !session) return null;
+  if (lifted === 0 && !store) return null;
   return (
     <View style={styles.lanes}>
       <WorkoutMetricBar
         icon="barbell"
-        color={(session && selfColor) ?? primary}
+        color={(store && selfColor) ?? primary}
         label={t('Lifted')}
         value={toText(lifted)}
         unit={`${unit} ${t('lifted')}`}
@@ -55,9 +54,9 @@ export function WorkoutVolumeBar() {
           progress={volumeKg / goalKg}
         />
       ))}
-      {session && (
+      {store && (
         <PartnerLaneCollector
-          ctx={session}
+          ctx={{ store }}
           exercises={entries}
           sinceMs={Date.parse(startedAt ?? '') || 0}
           onLanes={setLanes}

@@ -78,7 +78,7 @@ export function useCircuitPlayer({ groupId, workoutLogId, steps, ...handlers }: 
   useEffect(() => {
     if (!isRunning) return;
     const timer = setInterval(tick, TICK_MS);
-    const stopBackgroundTicks = intervalTimer.subscribeBackgroundTicks?.(tick);
+    const stopBackgroundTicks = intervalTimer.get().subscribeBackgroundTicks?.(tick);
     return () => {
       clearInterval(timer);
       stopBackgroundTicks?.();
@@ -99,7 +99,7 @@ export function useCircuitPlayer({ groupId, workoutLogId, steps, ...handlers }: 
   };
   const play = () => {
     const now = Date.now();
-    intervalTimer.endSession?.({ groupId, workoutLogId });
+    intervalTimer.get().endSession?.({ groupId, workoutLogId });
     latest.current.onRequestPlay?.();
     setNowMs(now);
     const started = playCircuit(current.current, steps, now);

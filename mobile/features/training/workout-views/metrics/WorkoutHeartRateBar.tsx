@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { heartRateZone, liveHeartRate } from './liveHeartRate';
 import { WorkoutMetricBar } from './WorkoutMetricBar';
 
@@ -10,7 +9,7 @@ import { WorkoutMetricBar } from './WorkoutMetricBar';
 export function WorkoutHeartRateBar() {
   const { t } = useLocalization();
   const { error, border } = useThemeColors();
-  const reading = useExternalStore(liveHeartRate);
+  const { reading } = liveHeartRate.use();
   if (!reading) return null;
   const zone = heartRateZone(reading);
   return (

@@ -1,4 +1,4 @@
-import { createExternalStore } from '#/lib/stores/createExternalStore';
+import { createSlot } from '#/lib/stores/createSlot';
 
 export interface LiveHeartRate {
   bpm: number;
@@ -6,8 +6,8 @@ export interface LiveHeartRate {
   maxBpm: number | null;
 }
 
-/** The latest beat. Whoever reads a heart-rate monitor sets it, while the person wants it shown. */
-export const liveHeartRate = createExternalStore<LiveHeartRate | null>({ initialValue: null });
+/** The latest reading of a heart-rate monitor, while there is one and the person wants it shown. */
+export const liveHeartRate = createSlot<{ reading?: LiveHeartRate }>({});
 
 /** Zones begin at these shares of the highest heart rate. */
 const ZONE_STARTS = [0.5, 0.6, 0.7, 0.8, 0.9];

@@ -1,4 +1,4 @@
-import { createExternalStore } from '#/lib/stores/createExternalStore';
+import { createSlot } from '#/lib/stores/createSlot';
 
 export interface SessionPartner {
   id: string;
@@ -30,5 +30,5 @@ export interface PartnerPresence {
   getSessionVolumes: () => Readonly<Record<string, number>> | null;
 }
 
-/** The session that lasts. Whoever opens one sets it, and clears it at the end. */
-export const partnerSession = createExternalStore<{ store: PartnerPresence } | null>({ initialValue: null });
+/** The partner session that is live. */
+export const partnerSession = createSlot<{ store?: PartnerPresence }>({});
