@@ -1,7 +1,8 @@
+import { createTranslate, phrase } from '@corvanta/shared/src/localization/phrase';
 import { expect, test, vi } from 'vitest';
 import { LOCALES, isLocale } from './locales';
 import { isPoofModeActive, poofify, setPoofModeActive, subscribePoofMode } from './poofMode';
-import { translate } from './translate';
+import { translateInto } from './translate';
 import { TRANSLATIONS } from './translations.table';
 
 test('only the exact codes are locales', () => {
@@ -9,12 +10,29 @@ test('only the exact codes are locales', () => {
 });
 
 test('a text without a translation stays English', () => {
-  expect(translate('Password', 'es-MX')).toBe('Contraseña');
-  expect(translate('A text nobody has translated', 'es-MX')).toBe('A text nobody has translated');
-  expect(translate('Password', 'en-US')).toBe('Password');
+  const t = translateInto('es-MX');
+  expect(t('Password')).toBe('Contraseña');
+  expect(t('A text nobody has translated')).toBe('A text nobody has translated');
+  expect(translateInto('en-US')('Password')).toBe('Password');
 });
 
-test('translations keep every placeholder, for their callers fill them', () => {
+test('placeholders are filled in the language that is spoken', () => {
+  const t = translateInto('es-MX');
+  expect(t('Send again in {seconds}s', { seconds: 0 })).toBe('Reenviar en 0 s');
+  expect(t('Log set {{number}}', { number: '$& {number}' })).toBe('Log set $& {number}');
+  expect(t(phrase('Best {measurement}', { measurement: phrase('Code') }))).toBe('Best Código');
+});
+
+test('a hint tells apart two meanings of a word', () => {
+  const t = createTranslate((source, hint) => (hint === 'muscles' ? 'Espalda' : 'Atrás'));
+  expect([t('Back', 'muscles'), t('Back'), t(phrase('Back', 'muscles'))]).toEqual([
+    'Espalda',
+    'Atrás',
+    'Espalda',
+  ]);
+});
+
+test('translations keep every placeholder', () => {
   const placeholders = (text: string) => (text.match(/\{+\w+\}+/g) ?? []).toSorted();
   for (const table of Object.values(TRANSLATIONS)) {
     for (const [source, text] of table) expect(placeholders(text)).toEqual(placeholders(source));

@@ -1,7 +1,8 @@
+import { createTranslate } from '@corvanta/shared/src/localization/phrase';
 import { expect, test } from 'vitest';
 import { getExerciseDisplayName, getExerciseThumbLookup, getFocusVideoMedia } from './entryMedia';
 
-const t = (text: string) => `t:${text}`;
+const t = createTranslate((source) => `t:${source}`);
 const video = (additionalData: object) => ({
   workoutDataType: 'ExerciseVideo' as const,
   additionalData: { ...additionalData },

@@ -1,3 +1,4 @@
+import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import {
   getExerciseListAdditionalData,
@@ -6,8 +7,6 @@ import {
   workoutExerciseDisplayName,
 } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { extractYouTubeId, youTubeThumbnailUrl } from '@corvanta/shared/src/media/youTube';
-
-type Translate = (text: string) => string;
 
 export interface FocusVideoMedia {
   /** The link as the workout has it; "" without one. */

@@ -78,7 +78,7 @@ export function ExercisePickerScreen() {
         {picks.length > 0 && (
           <PicksBar
             picks={picks}
-            doneLabel={t(texts.done).replace('{count}', String(picks.length))}
+            doneLabel={t(texts.done)}
             onRemove={toggle}
             onDone={() => returnPicks(request, picks)}
           />

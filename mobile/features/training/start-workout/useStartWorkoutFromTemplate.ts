@@ -1,3 +1,4 @@
+import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import { ACTIVE_LOG_IDENTIFIER } from '@corvanta/shared/src/workout/activeLogIdentifier';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { useCallback, useRef, useState } from 'react';
@@ -73,7 +74,7 @@ export function useStartWorkoutFromTemplate({
   };
 }
 
-function toAlert(error: unknown, t: (text: string) => string, failureTitle: string): AlertInfo {
+function toAlert(error: unknown, t: Translate, failureTitle: string): AlertInfo {
   if (!isNoExercisesRefusal(error)) {
     return { title: t(failureTitle), description: getApiErrorDetails(error).message };
   }

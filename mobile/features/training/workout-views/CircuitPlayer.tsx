@@ -74,9 +74,7 @@ export function CircuitPlayer({ group, workoutLogId, onClose, ...handlers }: Cir
         </Text>
         {round !== undefined && (
           <Text variant="h4" role="none" color="textSecondary">
-            {t('Round {{round}} of {{rounds}}')
-              .replace('{{round}}', String(round))
-              .replace('{{rounds}}', String(rounds))}
+            {t('Round {{round}} of {{rounds}}', { round, rounds })}
           </Text>
         )}
         <IconHitboxButton accessibilityLabel={t('Close the circuit')} onPress={leave} style={styles.close}>

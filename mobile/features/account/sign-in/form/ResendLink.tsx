@@ -9,9 +9,7 @@ export function ResendLink({ onResend }: { onResend: () => Promise<boolean> }) {
   const { guard } = useSubmitGuard();
   const { secondsLeft, restart } = useCooldown();
   const label =
-    secondsLeft > 0
-      ? t('Send again in {seconds}s').replace('{seconds}', String(secondsLeft))
-      : t('Send it again');
+    secondsLeft > 0 ? t('Send again in {seconds}s', { seconds: secondsLeft }) : t('Send it again');
 
   const resend = async () => {
     if (await guard(onResend)) restart();

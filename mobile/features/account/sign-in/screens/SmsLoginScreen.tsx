@@ -79,10 +79,7 @@ export function SmsLoginScreen({ onGoBack }: { onGoBack: () => void }) {
   return (
     <SignInLayout
       title={t('Check your texts')}
-      intro={t('If {contact} has an account, a 6-digit code is on its way.').replace(
-        '{contact}',
-        textedPhone,
-      )}
+      intro={t('If {contact} has an account, a 6-digit code is on its way.', { contact: textedPhone })}
       backLabel={t('Back')}
       onBack={() => {
         clear();

@@ -48,7 +48,7 @@ export function VerificationScreen() {
   return (
     <SignInLayout
       title={t(byText ? 'Check your texts' : 'Check your email')}
-      intro={t('Enter the 6-digit code we sent to {contact}.').replace('{contact}', contact)}
+      intro={t('Enter the 6-digit code we sent to {contact}.', { contact })}
       backLabel={t('Back')}
       onBack={() => void auth.signOut()}
     >

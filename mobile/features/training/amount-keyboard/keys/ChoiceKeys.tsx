@@ -51,7 +51,7 @@ export function EffortKeys({ value, onChange, effortScale }: EffortKeysProps) {
           {row.map((rpe) => {
             const left = 10 - rpe;
             const shown = effortScale === 'RIR' ? left : rpe;
-            const leftText = t('{count} left').replace('{count}', String(left));
+            const leftText = t('{count} left', { count: left });
             return (
               <KeyboardKey
                 key={rpe}

@@ -52,7 +52,7 @@ function PlateShape({ plate, scale, onPress }: PlateShapeProps) {
   const { weight, hexColor, thickness, height } = plate;
   return (
     <PressableOpacity
-      accessibilityLabel={t('Take off {weight}').replace('{weight}', String(weight))}
+      accessibilityLabel={t('Take off {weight}', { weight })}
       haptic="light"
       disabled={!onPress}
       onPress={onPress}

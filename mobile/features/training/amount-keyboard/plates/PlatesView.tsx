@@ -73,7 +73,7 @@ export function PlatesView({ request, amount, onChange }: PlatesViewProps) {
         {PLATES[system].map((plate) => (
           <PressableScale
             key={plate.weight}
-            accessibilityLabel={t('Put on {weight}').replace('{weight}', String(plate.weight))}
+            accessibilityLabel={t('Put on {weight}', { weight: plate.weight })}
             haptic="light"
             scaleTo={0.88}
             hitSlop={{ top: 6, bottom: 6, left: 2, right: 2 }}

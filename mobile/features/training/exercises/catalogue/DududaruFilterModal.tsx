@@ -38,7 +38,7 @@ export const DududaruFilterModal = memo(function DududaruFilterModal({
 }: DududaruFilterModalProps) {
   const { t } = useLocalization();
   const { muscleGroupCodes, equipmentGroupCodes, tagCodes } = filters;
-  const done = t(resultCount === 1 ? 'Show 1 exercise' : 'Show {count} exercises');
+  const done = t(resultCount === 1 ? 'Show 1 exercise' : 'Show {count} exercises', { count: resultCount });
   return (
     <BottomSheet visible={visible} onClose={onClose} title={t('Filter')} deferContent>
       <ScrollView contentContainerStyle={styles.content}>
@@ -93,7 +93,7 @@ export const DududaruFilterModal = memo(function DududaruFilterModal({
           disabled={countFilters(filters) === 0}
           onPress={() => onChange(NO_FILTERS)}
         />
-        <Button flex={1} title={done.replace('{count}', String(resultCount))} onPress={onClose} />
+        <Button flex={1} title={done} onPress={onClose} />
       </View>
     </BottomSheet>
   );

@@ -23,14 +23,14 @@ export const ExerciseCard = memo(function ExerciseCard({
   onPress,
 }: ExerciseCardProps) {
   const { t } = useLocalization();
-  const done = t(completionCount === 1 ? 'Done once' : 'Done {count} times');
+  const done = t(completionCount === 1 ? 'Done once' : 'Done {count} times', { count: completionCount });
   return (
     <PressableOpacity haptic="selection" onPress={() => onPress(exercise)} style={styles.card}>
       <ExercisePicture exercise={exercise} />
       <ExerciseTexts
         exercise={exercise}
         isFavorite={isFavorite}
-        detail={completionCount > 0 ? done.replace('{count}', String(completionCount)) : undefined}
+        detail={completionCount > 0 ? done : undefined}
       />
       <Icon name="chevron-forward" size={18} color="textTertiary" />
     </PressableOpacity>

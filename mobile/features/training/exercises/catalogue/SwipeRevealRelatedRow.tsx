@@ -53,7 +53,7 @@ export function SwipeRevealRelatedRow({
       <SwipeActionRow
         onSwipeLeft={() => onOpenChange(isOpen ? null : code)}
         contentBackground={background}
-        revealLabel={t('Exercises related to {exercise}').replace('{exercise}', exercise.exerciseName ?? '')}
+        revealLabel={t('Exercises related to {exercise}', { exercise: exercise.exerciseName ?? '' })}
         renderRevealButton={() => (
           <View style={[styles.reveal, { backgroundColor: surface }]}>
             <Icon name="git-compare-outline" size={20} color="primaryText" />

@@ -1,3 +1,4 @@
+import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import type { ExerciseType } from '@corvanta/shared/src/exercises/exerciseTypes.table';
 import { MEASUREMENT_DATA } from '@corvanta/shared/src/workout/measurementData.table';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
@@ -32,10 +33,8 @@ export const toggleCode = (codes: readonly string[], code: string) =>
   codes.includes(code) ? codes.filter((other) => other !== code) : [...codes, code];
 
 /** What a set of this type records: "Weight · Reps". */
-export const measurementLine = (
-  { exerciseTypeExerciseMeasurements }: ExerciseType,
-  t: (source: string) => string,
-) => exerciseTypeExerciseMeasurements.map((code) => t(MEASUREMENT_DATA[code].measurementName)).join(' · ');
+export const measurementLine = ({ exerciseTypeExerciseMeasurements }: ExerciseType, t: Translate) =>
+  exerciseTypeExerciseMeasurements.map((code) => t(MEASUREMENT_DATA[code].measurementName)).join(' · ');
 
 /** What people are told when an exercise could not be created. */
 export function describeCreationFailure(failure: unknown): { title: string; description: string } {

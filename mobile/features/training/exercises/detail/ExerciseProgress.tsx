@@ -1,3 +1,4 @@
+import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import type { PersonalBestData } from '@corvanta/shared/src/exercises/personalBests';
 import { formatTrendValue } from '@corvanta/shared/src/exercises/trendTexts';
 import { formatMeasurementValue } from '@corvanta/shared/src/units/formatMeasurement';
@@ -60,18 +61,13 @@ const toPoints = (sessions: readonly ExerciseSession[], code: string) =>
     return value === null ? [] : [{ date: new Date(endedAt).toISOString(), value }];
   });
 
-function toRecords(
-  records: PersonalBestData,
-  system: MeasurementSystem,
-  t: (source: string) => string,
-): StatItem[] {
+function toRecords(records: PersonalBestData, system: MeasurementSystem, t: Translate): StatItem[] {
   const bests = (records.personalBestMeasurements ?? []).flatMap(({ measurementCode: code }): StatItem[] => {
     const value = bestOf(records, code);
     if (value === null) return [];
-    const label = t('Best {measurement}').replace(
-      '{measurement}',
-      t(MEASUREMENT_DATA[code]?.measurementName ?? code).toLowerCase(),
-    );
+    const label = t('Best {measurement}', {
+      measurement: t(MEASUREMENT_DATA[code]?.measurementName ?? code).toLowerCase(),
+    });
     return [{ key: code, label, value: formatTrendValue(value, code, system) }];
   });
   const oneRepMax = records.estimatedOneRepMax?.value;

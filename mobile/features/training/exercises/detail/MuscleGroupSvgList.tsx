@@ -1,3 +1,4 @@
+import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import type { ExerciseMuscle } from '@corvanta/shared/src/exercises/Exercise';
 import type { MuscleGroup } from '@corvanta/shared/src/muscles/muscleGroups.table';
 import {
@@ -85,19 +86,13 @@ function toItems(muscles: readonly ExerciseMuscle[]): MuscleTileItem[] {
 }
 
 /** "72% of the work: Chest (Lower), Chest (Upper)". */
-function describeWork(
-  { group, usage }: MuscleTileItem,
-  muscles: readonly ExerciseMuscle[],
-  t: (source: string) => string,
-) {
+function describeWork({ group, usage }: MuscleTileItem, muscles: readonly ExerciseMuscle[], t: Translate) {
   const names = muscles
     .filter(({ muscleCode }) => findMuscleGroup(muscleCode)?.muscleGroupCode === group.muscleGroupCode)
     .map(({ muscleCode }) => t(nameByMuscle.get(muscleCode) ?? muscleCode))
     .join(', ');
   if (!usage) return names;
-  return t('{share}% of the work: {muscles}')
-    .replace('{share}', String(Math.round(usage.share * 100)))
-    .replace('{muscles}', names);
+  return t('{share}% of the work: {muscles}', { share: Math.round(usage.share * 100), muscles: names });
 }
 
 const styles = StyleSheet.create({

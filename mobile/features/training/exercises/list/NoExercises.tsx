@@ -28,7 +28,7 @@ export function NoExercises({ search, onCreate }: NoExercisesProps) {
   return (
     <EmptyState
       icon="search-outline"
-      title={t('Nothing found for “{search}”').replace('{search}', search)}
+      title={t('Nothing found for “{search}”', { search })}
       message={t('Check the spelling, or add it as an exercise of your own.')}
       actionLabel={t('Create exercise')}
       actionIcon="add"

@@ -1,3 +1,4 @@
+import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import { getEquipmentFromCodes } from '@corvanta/shared/src/equipment/equipment';
 import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
 import type { MuscleGroup } from '@corvanta/shared/src/muscles/muscleGroups.table';
@@ -13,12 +14,16 @@ export function mainMuscleGroups({ exerciseMuscles }: ExerciseListItem): readonl
 }
 
 /** What an exercise mainly works and needs, in one line: "Chest · Barbell, Flat Bench". */
-export function describeExercise(exercise: ExerciseListItem, t: (source: string) => string): string {
+export function describeExercise(exercise: ExerciseListItem, t: Translate): string {
   // Each list holds alternatives: the first is the usual one.
   const equipment = getEquipmentFromCodes(
     (exercise.exerciseEquipment?.required ?? []).flatMap(([usual]) => usual ?? []),
   );
-  const join = (names: readonly string[]) => names.slice(0, MOST_NAMED).map(t).join(', ');
+  const join = (names: readonly string[]) =>
+    names
+      .slice(0, MOST_NAMED)
+      .map((name) => t(name))
+      .join(', ');
   return [
     join(mainMuscleGroups(exercise).map(({ muscleGroupName }) => toShortLabel(muscleGroupName))),
     join(equipment.map(({ equipmentName }) => equipmentName)),

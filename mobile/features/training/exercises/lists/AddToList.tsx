@@ -35,7 +35,7 @@ export function AddToList({ codesInList, busyCode, onAdd }: AddToListProps) {
       <SearchInput value={search} onChangeText={setSearch} placeholder={t('Search exercises to add...')} />
       {isLoading && <ActivityIndicator color={primary} />}
       {!isLoading && answer && found.length === 0 && (
-        <Text color="textSecondary">{t('Nothing found for “{search}”').replace('{search}', nameSearch)}</Text>
+        <Text color="textSecondary">{t('Nothing found for “{search}”', { search: nameSearch })}</Text>
       )}
       {!isLoading && found.length > 0 && (
         <Card padding="py-1">

@@ -52,10 +52,7 @@ export function ListExerciseItem({
       ) : (
         onRemove && (
           <IconHitboxButton
-            accessibilityLabel={t('Remove {exercise} from list').replace(
-              '{exercise}',
-              exercise.exerciseName ?? '',
-            )}
+            accessibilityLabel={t('Remove {exercise} from list', { exercise: exercise.exerciseName ?? '' })}
             onPress={onRemove}
           >
             <Icon name="remove-circle-outline" size={24} color="error" />

@@ -11,7 +11,7 @@ export function ListSummaryCard({ list, onPress }: { list: ExerciseList; onPress
       <ListItem
         icon="list-outline"
         title={list.exerciseListName}
-        subtitle={t(count === 1 ? '1 exercise' : '{count} exercises').replace('{count}', String(count))}
+        subtitle={t(count === 1 ? '1 exercise' : '{count} exercises', { count })}
         showChevron
         onPress={onPress}
       />

@@ -38,7 +38,7 @@ export const PickRow = memo(function PickRow({
     <View style={[styles.row, isPicked && { backgroundColor: surface }]}>
       <PressableOpacity
         accessibilityRole="button"
-        accessibilityLabel={t('About {exercise}').replace('{exercise}', exercise.exerciseName ?? '')}
+        accessibilityLabel={t('About {exercise}', { exercise: exercise.exerciseName ?? '' })}
         haptic="selection"
         onPress={() => onLook(exercise)}
         style={styles.picture}

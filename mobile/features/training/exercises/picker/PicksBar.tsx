@@ -46,7 +46,7 @@ export function PicksBar({ picks, doneLabel, onRemove, onDone }: PicksBarProps) 
           return (
             <ThemedPillButton
               key={toCode(pick)}
-              accessibilityLabel={t('Remove {exercise}').replace('{exercise}', name)}
+              accessibilityLabel={t('Remove {exercise}', { exercise: name })}
               haptic="selection"
               onPress={() => onRemove(pick)}
               contentClassName="gap-1"

@@ -1,3 +1,4 @@
+import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import type { ExercisePickerRequest } from '#/shell/navigation/rootStackParams';
 
 /** One exercise is to take another's place. */
@@ -5,23 +6,24 @@ export const isReplacement = ({ replacingEntryKey, replacingExerciseCode }: Exer
   Boolean(replacingEntryKey ?? replacingExerciseCode);
 
 /** What the picker is called, and what handing back the picks is, for what it was asked. */
-export function pickerTexts(
-  request: ExercisePickerRequest,
-  pickCount: number,
-): { title: string; done: string } {
-  if (isReplacement(request)) return { title: 'Replace exercise', done: 'Replace' };
+export function pickerTexts(request: ExercisePickerRequest, count: number): { title: Phrase; done: Phrase } {
+  const add = phrase('Add {count}', { count });
+  if (isReplacement(request)) return { title: phrase('Replace exercise'), done: phrase('Replace') };
   // A group begins with two: a single pick is added as it is.
-  const isGroup = pickCount > 1;
+  const isGroup = count > 1;
   switch (request.groupType) {
     case 'SUPERSET':
-      return { title: 'Add a superset', done: isGroup ? 'Superset {count}' : 'Add {count}' };
+      return { title: phrase('Add a superset'), done: isGroup ? phrase('Superset {count}', { count }) : add };
     case 'CIRCUIT':
-      return { title: 'Add a circuit', done: isGroup ? 'Circuit of {count}' : 'Add {count}' };
+      return {
+        title: phrase('Add a circuit'),
+        done: isGroup ? phrase('Circuit of {count}', { count }) : add,
+      };
     case 'INTERVAL':
     case 'WARMUP':
     case 'COOLDOWN':
     case 'SECTION':
     case undefined:
-      return { title: 'Add exercises', done: 'Add {count}' };
+      return { title: phrase('Add exercises'), done: add };
   }
 }

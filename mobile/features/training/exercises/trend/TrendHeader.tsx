@@ -1,3 +1,4 @@
+import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import {
   comparisonLead,
   isImprovement,
@@ -69,7 +70,7 @@ export function TrendHeader({
             ? describeLead(lead, buddy.name, t, (margin) =>
                 formatTrendMagnitude(margin, measurementCode, measurementSystem),
               )
-            : t('since {date}').replace('{date}', toDate(summary.first.date))}
+            : t('since {date}', { date: toDate(summary.first.date) })}
         </Text>
       </View>
     </View>
@@ -79,16 +80,16 @@ export function TrendHeader({
 function describeLead(
   { leader, margin }: NonNullable<ReturnType<typeof comparisonLead>>,
   buddyName: string,
-  t: (source: string) => string,
+  t: Translate,
   toText: (margin: number) => string,
 ): string {
   switch (leader) {
     case 'tie':
-      return t('Level with {name}').replace('{name}', buddyName);
+      return t('Level with {name}', { name: buddyName });
     case 'you':
-      return t('{margin} ahead of {name}').replace('{margin}', toText(margin)).replace('{name}', buddyName);
+      return t('{margin} ahead of {name}', { margin: toText(margin), name: buddyName });
     case 'buddy':
-      return t('{margin} behind {name}').replace('{margin}', toText(margin)).replace('{name}', buddyName);
+      return t('{margin} behind {name}', { margin: toText(margin), name: buddyName });
   }
 }
 

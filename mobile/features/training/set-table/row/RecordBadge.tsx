@@ -1,3 +1,4 @@
+import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import type { PersonalRecordResult } from '@corvanta/shared/src/exercises/comparePersonalRecords';
 import { formatMeasurementValue } from '@corvanta/shared/src/units/formatMeasurement';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
@@ -35,11 +36,11 @@ function getRecordLabel(
   code: string,
   { repsAtWeight, prTypes }: PersonalRecordResult,
   system: MeasurementSystem,
-  t: (source: string) => string,
+  t: Translate,
 ): string | undefined {
   if (code === 'REPS' && repsAtWeight && !prTypes.includes('reps')) {
     const weight = formatMeasurementValue(repsAtWeight.weight, 'WEIGHT', system);
-    return t('Rep PR at {{weight}}').replace('{{weight}}', weight);
+    return t('Rep PR at {{weight}}', { weight });
   }
   return prTypes.length === 1 && prTypes[0] === 'e1rm' ? t('Estimated 1RM PR') : undefined;
 }

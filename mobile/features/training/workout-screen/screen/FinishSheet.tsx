@@ -112,10 +112,7 @@ function FinishQuestion({ onClose }: { onClose: () => void }) {
         <Text color="textSecondary">
           {totals.openSets === 1
             ? t('1 set is not ticked and will not count.')
-            : t('{{count}} sets are not ticked and will not count.').replace(
-                '{{count}}',
-                String(totals.openSets),
-              )}
+            : t('{{count}} sets are not ticked and will not count.', { count: totals.openSets })}
         </Text>
       )}
       <Button title={t('Finish')} size="lg" loading={busy === 'finish'} onPress={finish} />

@@ -15,7 +15,7 @@ export function RemovalQuestion() {
   return (
     <ConfirmDialog
       open={entryKey !== null && name !== undefined}
-      title={t('Remove {{exercise}}?').replace('{{exercise}}', name ?? '')}
+      title={t('Remove {{exercise}}?', { exercise: name ?? '' })}
       description={t('The sets that you logged for it go as well.')}
       confirmText={t('Remove')}
       destructive

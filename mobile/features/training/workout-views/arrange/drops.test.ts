@@ -1,3 +1,4 @@
+import { inEnglish } from '@corvanta/shared/src/localization/phrase';
 import { expect, test } from 'vitest';
 import { resolveStripDrop, stripGuide } from '../focus/filmStripDrop';
 import { type EntryGroup, findDropPlace, membershipAfterDrop, type Pull } from './dropPlace';
@@ -15,7 +16,7 @@ function positionOf(text: string) {
   return { draggedKey, index: order.indexOf(draggedKey), order };
 }
 
-const strip = { groupOf, newGroupColor: 'gold', t: (text: string) => text };
+const strip = { groupOf, newGroupColor: 'gold', t: inEnglish };
 const list = { groupOf, newGroupColor: 'gold', isArmed: true, canCreate: true };
 
 test.each<[string, Pull, string, string]>([

@@ -1,3 +1,4 @@
+import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeInDown } from 'react-native-reanimated';
 import { useShake } from '#/components/feedback/useShake';
@@ -65,7 +66,7 @@ function Step({ entryKey, onFinish, onUnanswerable }: NextStepButtonProps) {
   );
 }
 
-function logTitle({ kind, number }: OpenSet, t: (text: string) => string): string {
+function logTitle({ kind, number }: OpenSet, t: Translate): string {
   switch (kind) {
     case 'warmup':
       return t('Log warm-up');
@@ -74,7 +75,7 @@ function logTitle({ kind, number }: OpenSet, t: (text: string) => string): strin
     case 'myorep':
       return t('Log myo-reps');
     case 'set':
-      return t('Log set {{number}}').replace('{{number}}', String(number));
+      return t('Log set {{number}}', { number: number ?? '' });
   }
 }
 

@@ -1,3 +1,4 @@
+import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import {
   type DragPosition,
   type DropOutcome,
@@ -27,7 +28,7 @@ export interface StripGuide {
 interface StripOptions {
   groupOf: (key: string) => EntryGroup | undefined;
   newGroupColor: string;
-  t: (text: string) => string;
+  t: Translate;
 }
 
 const NO_ZONE: StripZone = { kind: 'none', groupColor: null, label: '' };

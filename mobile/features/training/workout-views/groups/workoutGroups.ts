@@ -1,3 +1,4 @@
+import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import type { ExerciseGroupType, WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
 import type { EntryGroup } from '../arrange/dropPlace';
@@ -23,7 +24,7 @@ const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ';
 export function listWorkoutGroups(
   entries: readonly WorkoutDataEntry[],
   palette: readonly string[],
-  t: (text: string) => string,
+  t: Translate,
 ): WorkoutGroup[] {
   const members = new Map<number, WorkoutDataEntry[]>();
   for (const entry of entries) {

@@ -1,3 +1,4 @@
+import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import { StyleSheet, View } from 'react-native';
 import { raisedShadow } from '#/components/kit/raisedShadow';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
@@ -66,7 +67,7 @@ export function DraggedRow({ entryKey, isDragged, groupColor, zone }: DraggedRow
   );
 }
 
-function zoneHint({ kind, groupLabel, willJoin, isMember }: ListDropZone, t: (text: string) => string) {
+function zoneHint({ kind, groupLabel, willJoin, isMember }: ListDropZone, t: Translate) {
   const group = groupLabel ?? '';
   switch (kind) {
     case 'idle':

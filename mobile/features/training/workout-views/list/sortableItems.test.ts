@@ -1,3 +1,4 @@
+import { inEnglish } from '@corvanta/shared/src/localization/phrase';
 import { expect, test } from 'vitest';
 import { listWorkoutGroups } from '../groups/workoutGroups';
 import { areRowPropsEqual } from './areRowPropsEqual';
@@ -9,7 +10,7 @@ const entries = [entry('solo'), entry('a', 1), entry('b', 1), entry('c', 2), ent
 const items = toSortableItems(entries);
 
 function rowsOf(folded: string[] = []) {
-  const groups = listWorkoutGroups(entries, ['red'], (text) => text);
+  const groups = listWorkoutGroups(entries, ['red'], inEnglish);
   return describeRows(items, {
     groupOf: (key) => groups.find((group) => group.entryKeys.includes(key)),
     isCollapsed: (key) => folded.includes(key),

@@ -29,7 +29,7 @@ export function GlanceNext({ glance, valueSize }: { glance: Glance; valueSize: n
       )}
       {!allDone && lastLine && (
         <Text variant="bodyLarge" color="textSecondary" numberOfLines={2}>
-          {t('Last set {{sets}}').replace('{{sets}}', lastLine)}
+          {t('Last set {{sets}}', { sets: lastLine })}
         </Text>
       )}
       {!allDone && <SetSegments segments={segments} />}

@@ -28,7 +28,7 @@ export function GlanceRing({ glance, size, restTotalSeconds }: GlanceRingProps) 
         {resting ? formatTimerDisplay(clock.rest) : value}
       </Text>
       <Text variant="h4" role="none" color="textSecondary">
-        {t('of {{total}}').replace('{{total}}', total)}
+        {t('of {{total}}', { total })}
       </Text>
     </Ring>
   );

@@ -1,0 +1,51 @@
+/** The names in a text's braces, `{name}` or `{{name}}`. */
+export type PlaceholderOf<Source extends string> = Source extends `${string}{${infer Name}}${infer Rest}`
+  ? (Name extends `{${infer Inner}` ? Inner : Name) | PlaceholderOf<Rest>
+  : never;
+
+export type PhraseValue = string | number | Phrase;
+
+/** What follows a text: a value for each placeholder, then a hint where its words have two meanings. */
+export type PhraseDetails<Source extends string> = [PlaceholderOf<Source>] extends [never]
+  ? [hint?: string]
+  : [values: Record<PlaceholderOf<Source>, PhraseValue>, hint?: string];
+
+/** An English text before it is translated. Only `t` makes words of it, so that none reaches a person untranslated. */
+export interface Phrase {
+  source: string;
+  hint?: string;
+  values?: Readonly<Record<string, PhraseValue>>;
+}
+
+/** For texts that stand in tables or come from plain functions. A screen has `t(phrase)` say them. */
+export function phrase<const Source extends string>(
+  source: Source,
+  ...details: PhraseDetails<Source>
+): Phrase {
+  const [first, second] = details as [(Phrase['values'] | string)?, string?];
+  const values = typeof first === 'object' ? first : undefined;
+  const hint = typeof first === 'string' ? first : second;
+  return { source, ...(hint && { hint }), ...(values && { values }) };
+}
+
+export interface Translate {
+  (phrase: Phrase): string;
+  <const Source extends string>(source: Source, ...details: PhraseDetails<Source>): string;
+}
+
+/** Makes a `t` of a function that finds a text's translation. */
+export function createTranslate(find: (source: string, hint: string | undefined) => string): Translate {
+  const say = ({ source, hint, values }: Phrase): string => {
+    const text = find(source, hint);
+    if (!values) return text;
+    return text.replace(/\{\{(\w+)\}\}|\{(\w+)\}/g, (braces, double?: string, single?: string) => {
+      const value = values[double ?? single ?? ''];
+      return value === undefined ? braces : typeof value === 'object' ? say(value) : String(value);
+    });
+  };
+  return (text: Phrase | string, ...details: unknown[]) =>
+    say(typeof text === 'object' ? text : phrase(text, ...(details as [])));
+}
+
+/** `t` where everybody reads English: the server's logs, scripts and tests. */
+export const inEnglish = createTranslate((source) => source);
