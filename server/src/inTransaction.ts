@@ -8,7 +8,8 @@ export function inTransaction<Result>({ database }: ServerContext, work: () => R
     database.exec('COMMIT');
     return result;
   } catch (failure) {
-    database.exec('ROLLBACK');
+    // A full disk has ended it already, and a second failure would hide the first.
+    if (database.isTransaction) database.exec('ROLLBACK');
     throw failure;
   }
 }

@@ -7,6 +7,8 @@ import type { ServerContext } from './context.ts';
 import { modules } from './modules.ts';
 import { followMoods, type Moods } from './moods.ts';
 import { servePage } from './page.ts';
+import { parseJson } from './parseJson.ts';
+import { Refusal } from './refusal.ts';
 import { requireAccess } from './routes/access.ts';
 import { acceptForms, refuseOddIds } from './routes/requestRules.ts';
 
@@ -101,9 +103,9 @@ function acceptEmptyJson(api: FastifyInstance) {
   api.addContentTypeParser('application/json', { parseAs: 'string' }, (_request, body, done) => {
     if (body.length === 0) return done(null, undefined);
     try {
-      done(null, JSON.parse(body.toString()));
+      done(null, parseJson(body.toString()));
     } catch {
-      done(Object.assign(new Error('The body is no JSON.'), { statusCode: 400, code: 'malformed_body' }));
+      done(new Refusal(400, 'The body is no JSON that can be read.', 'malformed_body'));
     }
   });
 }

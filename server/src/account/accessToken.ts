@@ -1,7 +1,7 @@
 import { createHmac, timingSafeEqual } from 'node:crypto';
 import type { ServerContext } from '../context.ts';
 import type { Account } from './accounts.ts';
-import { signingSecret } from './secret.ts';
+import { digest, signingSecret } from './secret.ts';
 
 const LIFETIME_SECONDS = 15 * 60;
 const HEADER = encode({ alg: 'HS256', typ: 'JWT' });
@@ -16,6 +16,7 @@ export function issueAccessToken(context: ServerContext, account: Account) {
     preferred_username: account.userName ?? undefined,
     roles: account.roles,
     creatorProfileId: account.creatorProfileId,
+    passwordMark: toPasswordMark(account),
   });
   const signed = `${HEADER}.${claims}`;
   return {
@@ -24,18 +25,24 @@ export function issueAccessToken(context: ServerContext, account: Account) {
   };
 }
 
-/** The user id of a token that this server signed and that has not expired. */
-export function readAccessToken(context: ServerContext, token: string): string | undefined {
+/** Changes with the password, so that a token from before a new one is worth nothing. */
+export const toPasswordMark = ({ passwordHash }: Account) => digest(passwordHash).slice(0, 16);
+
+interface Claims {
+  sub: string;
+  exp: number;
+  passwordMark: string;
+}
+
+/** What a token says that this server signed and that has not expired. */
+export function readAccessToken(context: ServerContext, token: string): Claims | undefined {
   const [header, claims, signature] = token.split('.');
   if (header !== HEADER || !claims || !signature) return undefined;
   const expected = Buffer.from(sign(context, `${header}.${claims}`));
   const given = Buffer.from(signature);
   if (given.length !== expected.length || !timingSafeEqual(given, expected)) return undefined;
-  const { sub, exp } = JSON.parse(Buffer.from(claims, 'base64url').toString()) as {
-    sub: string;
-    exp: number;
-  };
-  return exp * 1000 > context.now() ? sub : undefined;
+  const read = JSON.parse(Buffer.from(claims, 'base64url').toString()) as Claims;
+  return read.exp * 1000 > context.now() ? read : undefined;
 }
 
 const sign = (context: ServerContext, text: string) =>

@@ -101,7 +101,7 @@ test('an app token makes one session, on its own device', async () => {
 });
 
 test('a new password takes the code that was sent, and signs everybody else out', async () => {
-  const { refreshToken } = await signUp();
+  const { accessToken, refreshToken } = await signUp();
   const { email } = ada;
   await call('/auth/reset-password', { email });
   const token = newestCode(email);
@@ -114,6 +114,7 @@ test('a new password takes the code that was sent, and signs everybody else out'
   );
 
   expect((await call('/auth/refresh-token', { refreshToken })).status).toBe(401);
+  expect((await call('/auth/app-token', { deviceId: 'phone' }, accessToken)).status).toBe(401);
   const login = { identifier: email, kind: 'email' };
   expect((await call('/auth/login', { ...login, password: ada.password })).status).toBe(401);
   expect((await call('/auth/login', { ...login, password: 'another password' })).status).toBe(200);
@@ -125,6 +126,33 @@ test('a contact and a handle belong to whoever confirms them, not to who typed t
   expect((await call('/auth/availability?handle=Ada')).data.isAvailable).toBe(true);
   expect((await signUp()).userInfo).toMatchObject({ userName: 'ada' });
   expect((await call('/auth/signup', { ...ada, userName: 'other' })).status).toBe(409);
+});
+
+test('a stranger who signs up with an address that is being confirmed can’t get into the account', async () => {
+  const logIn = async (password: string) =>
+    (await call('/auth/login', { identifier: ada.email, kind: 'email', password })).status;
+  await call('/auth/signup', ada);
+  await call('/auth/signup', { ...ada, userName: 'ada.l' });
+  for (let guess = 0; guess < 5; guess += 1) {
+    await call('/auth/verify-otp', { email: ada.email, token: 'wrong', type: 'signup' });
+  }
+  await call('/auth/signup', { ...ada, password: 'of a stranger' });
+  const token = newestCode(ada.email);
+  expect((await call('/auth/verify-otp', { email: ada.email, token, type: 'signup' })).status).toBe(200);
+  expect([await logIn('of a stranger'), await logIn(ada.password)]).toEqual([401, 401]);
+
+  await call('/auth/reset-password', { email: ada.email });
+  const recovery = { email: ada.email, token: newestCode(ada.email), password: ada.password };
+  expect((await call('/auth/reset-password', recovery)).status).toBe(200);
+  expect(await logIn(ada.password)).toBe(200);
+});
+
+test('who signs up twice keeps their password', async () => {
+  await call('/auth/signup', { ...ada, userName: 'ada.typo' });
+  await signUp();
+  expect(
+    (await call('/auth/login', { identifier: 'ada', kind: 'username', password: ada.password })).status,
+  ).toBe(200);
 });
 
 test('a contact and a handle are free until somebody has them, and anybody may ask', async () => {
@@ -164,6 +192,13 @@ test('settings are merged by field, and nobody gives themselves a role', async (
     measurementSystem: 'imperial',
     userPrivateMeta: { gender: 'Female', seenTourIds: ['a', 'b', 'c'] },
   });
-  expect((await change({ roles: ['Admin'] })).status).toBe(400);
-  expect((await change({ measurementSystem: 'cubits' })).status).toBe(400);
+  const refused = [
+    { roles: ['Admin'] },
+    { measurementSystem: 'cubits' },
+    { themeMode: ['dark'] },
+    { userPrivateMeta: { seenTourIds: 0 } },
+    { userPrivateMeta: { workoutProgression: { mode: 'guess' } } },
+  ];
+  const statuses = await Promise.all(refused.map(async (changes) => (await change(changes)).status));
+  expect(statuses).toEqual(refused.map(() => 400));
 });

@@ -1,6 +1,6 @@
 import type { FastifyRequest } from 'fastify';
 import { Refusal } from '../refusal.ts';
-import { readAccessToken } from './accessToken.ts';
+import { readAccessToken, toPasswordMark } from './accessToken.ts';
 import { findAccount } from './accounts.ts';
 
 /** Who makes a request. */
@@ -11,14 +11,19 @@ export type Caller = {
   roles: readonly string[];
 };
 
-/** The signed-in caller of a request; refuses it with 401 when its access token is missing, forged or expired. */
+/**
+ * The signed-in caller of a request; refuses it with 401 when its access token is missing, forged, expired or older than
+ * the person's password.
+ */
 export function authenticate(request: FastifyRequest): Caller {
   const { context } = request.server;
   const token = /^Bearer (.+)$/.exec(request.headers.authorization ?? '')?.[1];
-  const userId = token && readAccessToken(context, token);
-  const account = userId && findAccount(context, { column: 'user_id', value: userId });
-  if (!account) throw new Refusal(401, 'Please sign in.', 'not_signed_in');
-  const { creatorProfileId, userName, roles } = account;
+  const claims = token ? readAccessToken(context, token) : undefined;
+  const account = claims && findAccount(context, { column: 'user_id', value: claims.sub });
+  if (!account || toPasswordMark(account) !== claims.passwordMark) {
+    throw new Refusal(401, 'Please sign in.', 'not_signed_in');
+  }
+  const { userId, creatorProfileId, userName, roles } = account;
   return { userId, creatorProfileId, userName, roles };
 }
 

@@ -36,6 +36,14 @@ export function sendCode({ database, now }: ServerContext, contact: string, purp
   console.log(`[Outbox] ${contact}: your Corvanta code is ${code} (${purpose})`);
 }
 
+/** Whether the contact's owner may be about to type a code: somebody's wrong guesses don't change that. */
+export function hasLiveCode({ database, now }: ServerContext, contact: string, purpose: CodePurpose) {
+  const live = database
+    .prepare('SELECT 1 FROM outbox WHERE contact = ? AND purpose = ? AND sent_at > ? AND NOT is_spent')
+    .get(contact, purpose, now() - LIFETIME);
+  return live !== undefined;
+}
+
 /** Whether this is the contact's newest code. Each wrong one counts as a try. */
 export function isGoodCode(
   { database, now }: ServerContext,

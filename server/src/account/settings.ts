@@ -1,4 +1,6 @@
 import type { UserPrivateMeta } from '@corvanta/shared/src/account/UserInfo';
+import { workoutProgressionPreferencesEffortScaleEnum } from '@corvanta/shared/src/api/valueSets/workoutProgressionPreferencesEffortScaleEnum.generated';
+import { workoutProgressionPreferencesModeEnum } from '@corvanta/shared/src/api/valueSets/workoutProgressionPreferencesModeEnum.generated';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import type { ServerContext } from '../context.ts';
 import { badInput, readRecord } from '../input.ts';
@@ -13,7 +15,13 @@ const isTextList: Check = (value) => Array.isArray(value) && value.every((item) 
 const oneOf =
   (...choices: string[]): Check =>
   (value) =>
-    choices.includes(String(value));
+    choices.some((choice) => choice === value);
+/** A record whose fields named here, where they are given, pass their checks. */
+const recordOf =
+  (checks: Record<string, Check>): Check =>
+  (value) =>
+    isRecord(value) &&
+    Object.entries(checks).every(([name, check]) => (value[name] ?? null) === null || check(value[name]));
 
 /** What a person may change of their own record; the rest of it is the server's. */
 const CHECKS = {
@@ -27,7 +35,13 @@ const CHECKS = {
   colorTheme: oneOf('gold', 'teal', 'blue', 'purple', 'coral', 'green', 'pink'),
   enabledWorkspaces: isTextList,
   creatorProfile: isRecord,
-  userPrivateMeta: (value) => isRecord(value) && (!value.seenTourIds || isTextList(value.seenTourIds)),
+  userPrivateMeta: recordOf({
+    seenTourIds: isTextList,
+    workoutProgression: recordOf({
+      mode: oneOf(...Object.values(workoutProgressionPreferencesModeEnum)),
+      effortScale: oneOf(...Object.values(workoutProgressionPreferencesEffortScaleEnum)),
+    }),
+  }),
 } satisfies Record<string, Check>;
 
 /** Changes the fields that were sent; null clears one. */

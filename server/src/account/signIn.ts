@@ -16,9 +16,9 @@ import {
   requireAccount,
   toUserInfo,
 } from './accounts.ts';
-import { type CodePurpose, sendCode, spendCode } from './codes.ts';
+import { type CodePurpose, hasLiveCode, sendCode, spendCode } from './codes.ts';
 import { type Contact, readContact } from './contacts.ts';
-import { hashPassword, isPassword } from './passwords.ts';
+import { hashPassword, isPassword, NO_PASSWORD } from './passwords.ts';
 import { revokeAllTokens, startSession } from './sessions.ts';
 
 type Body = Record<string, unknown>;
@@ -36,14 +36,22 @@ export async function signUp(context: ServerContext, body: Body): Promise<SignIn
   const userName = readUserName(body);
   const password = readNewPassword(body, 'password');
   const passwordHash = await hashPassword(password);
-  dropUnconfirmedAccount(context, contact);
+  const earlier = findAccount(context, contact);
+  const isRepeated = earlier !== undefined && (await isPassword(password, earlier.passwordHash));
+  const replaced = dropUnconfirmedAccount(context, contact);
   refuseTaken(context, contact);
+  // Two people may be signing up with this contact, and its owner will confirm whichever account is there. So neither
+  // password holds: the owner sets one by a reset.
+  const isDisputed =
+    replaced !== undefined &&
+    !(isRepeated && replaced === earlier.userId) &&
+    hasLiveCode(context, contact.value, 'signup');
   if (userName) claimHandle(context, userName);
   const userId = createAccount(context, {
     userName: userName ?? null,
     email: contact.column === 'email' ? contact.value : null,
     phone: contact.column === 'phone' ? contact.value : null,
-    passwordHash,
+    passwordHash: isDisputed ? NO_PASSWORD : passwordHash,
     settings: NEW_SETTINGS,
   });
   giveStarterTemplates(context, userId);
@@ -138,8 +146,13 @@ function askForCode(context: ServerContext, account: Account): SignInAnswer {
   };
 }
 
-/** Nobody has shown that its contact is theirs, so it does not stand in the way of whoever signs up with that next. */
+/**
+ * Nobody has shown that its contact is theirs, so it does not stand in the way of whoever signs up with that next. Gives
+ * the id of the account that is gone.
+ */
 const dropUnconfirmedAccount = ({ database }: ServerContext, { column, value }: Contact) =>
-  database.prepare(`DELETE FROM accounts WHERE is_confirmed = 0 AND ${column} = ?`).run(value);
+  database
+    .prepare(`DELETE FROM accounts WHERE is_confirmed = 0 AND ${column} = ? RETURNING user_id`)
+    .get(value)?.user_id;
 
 const unusedHash = hashPassword('nobody has this password');

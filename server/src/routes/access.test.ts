@@ -30,6 +30,7 @@ test.each([
   ['POST', '/admin/nutrition/recipes/generate', 401, 'in', 'in'],
   ['GET', '/admin/discover/sections', 401, 403, 'in'],
   ['GET', '/admin/gym-clients', 401, 403, 'in'],
+  ['PUT', '/admin/running-plans/content', 401, 403, 'in'],
   ['POST', '/goals/seed-catalog', 401, 403, 'in'],
   ['PUT', '/user/u1/p1', 401, 403, 'in'],
 ])('%s %s: a stranger gets %s, a person %s, staff %s', async (method, path, ...expected) => {
@@ -50,6 +51,7 @@ test('a coaching account is the caller’s own or none', async () => {
 });
 
 const json = { 'Content-Type': 'application/json' };
+const deep = '{"a":'.repeat(9000) + '1' + '}'.repeat(9000);
 
 test.each([
   ['an id that is no text', 'GET', '/workouts/%E0%A4%A', {}],
@@ -57,6 +59,12 @@ test.each([
   ['an id with a null character', 'GET', '/workouts/a%00b', {}],
   ['a body that is no JSON', 'PATCH', '/user', { headers: json, body: '{"userName":' }],
   ['a list where a record belongs', 'PATCH', '/user', { headers: json, body: '[1]' }],
+  [
+    'a body nested too deep to keep',
+    'PATCH',
+    '/user',
+    { headers: json, body: `{"userPrivateMeta":${deep}}` },
+  ],
   ['a missing field', 'POST', '/notifications/device', { headers: json, body: '{}' }],
   [
     'a form without its parts',

@@ -26,16 +26,29 @@ const OPEN: OperationName[] = [
   'getWelcomeFaces',
 ];
 
-/** Not everything below /admin is for staff: people fit the muscle map and make recipes there. */
-const STAFF_PATHS =
-  /^\/admin\/(creator-profiles|discover|exercise-audio|feed-posts|meal-plans|running-plans|ambassadors|user-map|user-report|gym-)/;
+/** What lies below /admin is for staff, but for these: people fit their own muscle map and make recipes there. */
+const FOR_EVERYBODY: OperationName[] = [
+  'generateMuscleDiagramBodyImages',
+  'getMuscleDiagramBodyImageGenerationStatus',
+  'removeMuscleDiagramBodyImageBackground',
+  'getMyMuscleDiagramPersonalization',
+  'clearMuscleDiagramPersonalization',
+  'saveMuscleDiagramPersonalizationView',
+  'generateRecipe',
+  'generateRecipeFromPhoto',
+  'generateRecipeImage',
+  'saveGeneratedRecipe',
+];
 
 const STAFF: OperationName[] = ['seedGoalCatalog', 'assignUserCreatorProfile'];
 
 const toKey = ({ method, url }: { method: string; url: string }) => `${method} ${url}`;
 
-const open = new Set(OPEN.map((name) => toKey(routeOf(name))));
-const staff = new Set(STAFF.map((name) => toKey(routeOf(name))));
+const toKeys = (names: OperationName[]) => new Set(names.map((name) => toKey(routeOf(name))));
+
+const open = toKeys(OPEN);
+const forEverybody = toKeys(FOR_EVERYBODY);
+const staff = toKeys(STAFF);
 
 /** Who may call what. It holds for every route, so that none can forget to ask. */
 export function requireAccess(api: FastifyInstance) {
@@ -44,7 +57,7 @@ export function requireAccess(api: FastifyInstance) {
     if (!url || url === '/*' || url.startsWith('/content/')) return;
     const key = toKey({ method: request.method, url });
     if (open.has(key)) return;
-    const isStaffOnly = staff.has(key) || STAFF_PATHS.test(url);
+    const isStaffOnly = staff.has(key) || (url.startsWith('/admin/') && !forEverybody.has(key));
     const caller = isStaffOnly ? authenticateAs('Admin', request) : authenticate(request);
     const account = request.headers['x-coaching-account-id'];
     if (account && account !== caller.userId) {

@@ -7,6 +7,7 @@ import {
   syncIdFields,
 } from '@corvanta/shared/src/sync/protocol';
 import { readList, readRecord } from '../input.ts';
+import { parseJson } from '../parseJson.ts';
 import type { SyncRows } from './syncRows.ts';
 
 /** Several people follow the same program, and each has a progress row under the program's id. */
@@ -102,7 +103,7 @@ function refuseOthers({ rows, userId, table }: Target, id: string): Refused | un
 function readPayload(table: SyncedTable, id: string, text: unknown): string | Refused {
   if (typeof text !== 'string' || text.trim() === '') return { reasonCode: 'missing_payload' };
   const payload = parseRecord(text);
-  if (!payload) return invalid('The payload is no JSON object.');
+  if (!payload) return invalid('The payload is no JSON object that can be read.');
   const idField = syncIdFields[table];
   if ((payload[idField] ?? id) !== id) return invalid(`The payload has another ${idField}.`);
   const { loggedVia } = payload;
@@ -116,7 +117,7 @@ function readPayload(table: SyncedTable, id: string, text: unknown): string | Re
 
 function parseRecord(text: string): Record<string, unknown> | undefined {
   try {
-    return readRecord(JSON.parse(text));
+    return readRecord(parseJson(text));
   } catch {
     return undefined;
   }

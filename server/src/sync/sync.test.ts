@@ -111,6 +111,20 @@ test('a bad row is refused by itself, and every table that was sent is answered'
   expect(acknowledgements.exercises?.updated).toEqual([]);
 });
 
+test('a record nested too deep is refused, and costs no later goal', async () => {
+  const nested = `{"goalInstanceId":"g","notes":${'['.repeat(2000)}${']'.repeat(2000)}}`;
+  const entry = { creatorGoalProgressId: 'deep', payloadJson: nested };
+  const goal = { goalInstanceId: 'g', payloadJson: '{"goalInstanceId":"g"}' };
+  const { acknowledgements } = await sync({
+    changes: {
+      goal_progress: changeSet({ created: [entry] }),
+      goal_instances: changeSet({ created: [goal] }),
+    },
+  });
+  expect(acknowledgements.goal_progress?.rejected).toMatchObject([{ reasonCode: 'invalid_payload' }]);
+  expect(acknowledgements.goal_instances?.created).toEqual(['g']);
+});
+
 test('a record with nonsense in it keeps no other from being stored', async () => {
   const log = {
     workoutId: 'w',
