@@ -1,5 +1,6 @@
 // Everything that needs no running program: types, lint, format, floors. `npm run check -- FOLDER …` reports only those folders.
-import { relative, resolve } from 'node:path';
+import { mkdirSync } from 'node:fs';
+import { join, relative, resolve } from 'node:path';
 import { capture, root } from './tools.ts';
 
 type Check = { name: string; command: string; args: string[]; wholeTree?: boolean };
@@ -8,25 +9,29 @@ const folders = process.argv.slice(2).map((folder) => relative(root, resolve(roo
 const isWhole = folders.every((folder) => !folder);
 const within = isWhole ? ['.'] : folders;
 
+/** What the tools remember of the last run, so that the next one reads only what changed. */
+const memory = join(root, '.build/checks');
+mkdirSync(memory, { recursive: true });
+
+const typeCheck = (name: string, project: string): Check => ({
+  name: `types (${name})`,
+  command: 'tsc',
+  args: [
+    '-p',
+    project,
+    '--pretty',
+    'false',
+    '--incremental',
+    '--tsBuildInfoFile',
+    join(memory, `${name}.tsbuildinfo`),
+  ],
+  wholeTree: true,
+});
+
 const checks: Check[] = [
-  {
-    name: 'types (phone)',
-    command: 'tsc',
-    args: ['-p', 'mobile/tsconfig.json', '--pretty', 'false'],
-    wholeTree: true,
-  },
-  {
-    name: 'types (browser)',
-    command: 'tsc',
-    args: ['-p', 'mobile/tsconfig.web.json', '--pretty', 'false'],
-    wholeTree: true,
-  },
-  {
-    name: 'types (node)',
-    command: 'tsc',
-    args: ['-p', 'tsconfig.json', '--pretty', 'false'],
-    wholeTree: true,
-  },
+  typeCheck('phone', 'mobile/tsconfig.json'),
+  typeCheck('browser', 'mobile/tsconfig.web.json'),
+  typeCheck('node', 'tsconfig.json'),
   { name: 'lint', command: 'oxlint', args: ['--deny-warnings', ...within] },
   { name: 'format', command: 'oxfmt', args: ['--check', ...within] },
   {
@@ -35,6 +40,10 @@ const checks: Check[] = [
     args: [
       '--config',
       '.dependency-cruiser.cjs',
+      '--cache',
+      join(memory, 'floors'),
+      '--cache-strategy',
+      'content',
       '--output-type',
       'err',
       'mobile',

@@ -1,4 +1,5 @@
 import type { Workout } from '../workout/Workout.ts';
+import type { ProgramTimeOff } from './programTimeOff.ts';
 import type { WorkoutProgram } from './WorkoutProgram.ts';
 
 /** Where a person stands in a program. Instants are ISO 8601 texts. */
@@ -22,11 +23,12 @@ export interface ProgramProgress {
   isRolloverMode?: boolean;
   programTimeOff?: ProgramTimeOff | null;
   workoutProgram?: WorkoutProgram | null;
+  /** The server has called it by three names. */
+  programEngagementStatus?: EngagementStatus;
+  engagementStatus?: EngagementStatus;
+  status?: EngagementStatus;
   /** The server version that this copy rests on. */
   serverUpdatedAt?: string | null;
 }
 
-/** Days that a coach took out of the program. The higher version is the newer. */
-export interface ProgramTimeOff {
-  version?: number;
-}
+type EngagementStatus = number | string | null;

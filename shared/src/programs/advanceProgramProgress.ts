@@ -3,6 +3,7 @@ import type { ProgramProgress } from './ProgramProgress.ts';
 import {
   getNextActionableDay,
   getOrderedProgramDays,
+  getProgramDayOrdinal,
   getProgramDayOrdinalFromWorkoutInfo,
   getUsableWorkoutId,
   isActionableProgramDay,
@@ -63,6 +64,27 @@ export function advanceProgramProgressAfterWorkout({
   };
 }
 
+export interface SkippedProgramDay {
+  progress: ProgramProgress;
+  program?: WorkoutProgram | null | undefined;
+  workoutId?: string | null | undefined;
+  /** Wins over the workout, which a day may lack. */
+  dayOrdinal?: number | null | undefined;
+}
+
+/** The record with the day behind the person, though not done; null when the program has no such day. */
+export function skipProgramDay({
+  progress,
+  program = progress.workoutProgram,
+  workoutId,
+  dayOrdinal,
+}: SkippedProgramDay): ProgramProgress | null {
+  const days = getOrderedProgramDays(program);
+  const ordinal = dayOrdinal ?? getProgramDayOrdinal(program, workoutId);
+  if (!program || !ordinal || ordinal < 1 || ordinal > days.length) return null;
+  return withCursor(progress, program, days, advanceCursor(days, cursorOf(progress), ordinal));
+}
+
 /** Moves past the day and the rest days after it, and never back. */
 function advanceCursor(days: readonly OrderedDay[], cursor: number, ordinal: number): number {
   let position = Math.min(days.length, Math.max(cursor, ordinal));
@@ -89,23 +111,4 @@ function withCursor(
     nextWorkoutId: next?.workoutId ?? null,
     ...(next && { nextWorkout: next, nextWorkoutType: next.programDayType ?? 'Workout' }),
   };
-}
-
-interface ProgressStore {
-  saveLocalProgramProgress?: (progress: ProgramProgress) => Promise<unknown>;
-  syncDatabase?: (options: Record<string, never>) => Promise<unknown>;
-}
-
-/** Stores the advanced record on the device and asks for a sync; null when there is nothing to store. */
-export async function persistProgramProgressAfterWorkoutCompletion(
-  finished: FinishedProgramDay,
-  { saveLocalProgramProgress, syncDatabase }: ProgressStore,
-): Promise<ProgramProgress | null> {
-  const advanced = finished.progress.workoutProgramId.trim()
-    ? advanceProgramProgressAfterWorkout(finished)
-    : null;
-  if (!advanced || !saveLocalProgramProgress) return null;
-  await saveLocalProgramProgress(advanced);
-  syncDatabase?.({}).catch(() => undefined);
-  return advanced;
 }

@@ -15,15 +15,38 @@ export interface OrderedDay {
   ordinal: number;
 }
 
-/** All days, week by week. */
+/**
+ * All days, week by week. A day that doesn't say its week or number takes them from its place, since a log knows its day
+ * by them alone.
+ */
 export function getOrderedProgramDays(program: WorkoutProgram | null | undefined): OrderedDay[] {
   const byNumber = (a: number | null | undefined, b: number | null | undefined) => (a ?? 0) - (b ?? 0);
   return [...(program?.programWeeks ?? [])]
     .sort((a, b) => byNumber(a.weekNumber, b.weekNumber))
-    .flatMap((week) =>
-      [...(week.workoutProgramDays ?? [])].sort((a, b) => byNumber(a.dayNumber, b.dayNumber)),
+    .flatMap((week, weekIndex) =>
+      [...(week.workoutProgramDays ?? [])]
+        .sort((a, b) => byNumber(a.dayNumber, b.dayNumber))
+        .map((day, dayIndex) => withNumbers(day, week.weekNumber ?? weekIndex + 1, dayIndex + 1)),
     )
     .map((day, index) => ({ day, ordinal: index + 1 }));
+}
+
+const withNumbers = (day: Workout, weekNumber: number, dayNumber: number): Workout =>
+  day.weekNumber && day.dayNumber
+    ? day
+    : { ...day, weekNumber: day.weekNumber || weekNumber, dayNumber: day.dayNumber || dayNumber };
+
+/** The first day that has this workout. */
+export function getProgramDayOrdinal(
+  program: WorkoutProgram | null | undefined,
+  workoutId: string | null | undefined,
+): number | null {
+  const id = getUsableWorkoutId(workoutId);
+  if (!id) return null;
+  return (
+    getOrderedProgramDays(program).find(({ day }) => getUsableWorkoutId(day.workoutId) === id)?.ordinal ??
+    null
+  );
 }
 
 /** There is something to do on that day. */
@@ -34,6 +57,10 @@ export function isActionableProgramDay(day: Workout | null | undefined): boolean
     ? programDayType !== 'Rest' && programDayType !== 'Empty'
     : Boolean(day.workoutData?.length);
 }
+
+/** The day is drawn as a workout; other days are a row that says what they are. */
+export const isWorkoutProgramDay = (day: Workout | null | undefined): boolean =>
+  day?.programDayType ? day.programDayType === 'Workout' : isActionableProgramDay(day);
 
 export const countActionableProgramDays = (program: WorkoutProgram | null | undefined) =>
   getOrderedProgramDays(program).filter(({ day }) => isActionableProgramDay(day)).length;

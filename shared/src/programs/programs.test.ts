@@ -3,7 +3,12 @@ import type { ProgramDayType, Workout } from '../workout/Workout.ts';
 import {
   advanceProgramProgressAfterWorkout,
   resolveProgramProgressNextWorkout,
+  skipProgramDay,
 } from './advanceProgramProgress.ts';
+import { canEditProgram, findActiveProgramProgress, isActiveProgramProgress } from './activeProgram.ts';
+import { persistProgramDaySkip, persistStartedProgramProgressLocally } from './persistProgramProgress.ts';
+import { getProgramDayStates } from './programDayStates.ts';
+import { activeProgramTimeOff, programTimeOffDateKey, upcomingProgramTimeOff } from './programTimeOff.ts';
 import type { ProgramProgress } from './ProgramProgress.ts';
 import {
   completedProgramDayIds,
@@ -98,4 +103,109 @@ test('only logs since the start of the program complete its days', () => {
     log('w2d1', start, { workoutType: 'Template' }),
   ];
   expect([...completedProgramDayIds(program, logs, start)]).toEqual(['w1d1']);
+});
+
+test('in a program without any numbers, a finished day of week 3 leads on to the next one', () => {
+  const plain = (workoutId: string): Workout => ({ workoutId, programDayType: 'Workout' });
+  const unnumbered: WorkoutProgram = {
+    programWeeks: ['a', 'b', 'c'].map((week) => ({
+      workoutProgramDays: [plain(`${week}1`), plain(`${week}2`)],
+    })),
+  };
+  const next = resolveProgramProgressNextWorkout({ ...progress, lastCompletedDay: 4 }, unnumbered);
+  expect(next).toMatchObject({ workoutId: 'c1', weekNumber: 3, dayNumber: 1 });
+  const after = advanceProgramProgressAfterWorkout({
+    progress: { ...progress, lastCompletedDay: 4 },
+    program: unnumbered,
+    completedAtIso: '',
+    completedWeekNumber: next?.weekNumber,
+    completedDayNumber: next?.dayNumber,
+  });
+  expect(after).toMatchObject({ lastCompletedDay: 5, nextWorkoutId: 'c2' });
+});
+
+test('a skipped day lies behind the person without being done', () => {
+  const skipped = skipProgramDay({ progress, workoutId: 'w1d1' });
+  expect(skipped).toMatchObject({ lastCompletedDay: 2, remainingWorkouts: 2, nextWorkoutId: 'w1d3' });
+  expect(skipped).not.toHaveProperty('totalWorkoutsCompleted');
+  // A cardio day may have no workout to name it by.
+  expect(skipProgramDay({ progress, dayOrdinal: 4 })).toMatchObject({
+    lastCompletedDay: 5,
+    remainingDays: 0,
+  });
+  expect(skipProgramDay({ progress: { ...progress, lastCompletedDay: 3 }, workoutId: 'w1d1' })).toMatchObject(
+    {
+      lastCompletedDay: 3,
+    },
+  );
+  for (const unknown of [{ workoutId: 'gone' }, { dayOrdinal: 0 }, { dayOrdinal: 6 }, {}]) {
+    expect(skipProgramDay({ progress, ...unknown })).toBeNull();
+  }
+});
+
+test('each day is done, skipped, ahead or asks for nothing', () => {
+  const here: ProgramProgress = { ...progress, lastCompletedDay: 3, completedDayIds: ['w1d1'] };
+  expect(Object.fromEntries(getProgramDayStates(here, program))).toEqual({
+    w1d1: 'completed',
+    w1d2: 'passive',
+    w1d3: 'skipped',
+    w2d1: 'upcoming',
+    w2d2: 'passive',
+  });
+  expect(getProgramDayStates(null, program, ['w2d1']).get('w2d1')).toBe('completed');
+});
+
+test('the device keeps a started program as it came, and a skip before anybody is asked to sync', async () => {
+  const told: unknown[] = [];
+  const store = {
+    saveLocalProgramProgress: async (...saved: unknown[]) => void told.push(saved),
+    syncDatabase: async () => {
+      told.push('sync');
+      throw new Error('offline');
+    },
+  };
+  expect(await persistStartedProgramProgressLocally(progress, store)).toBe(true);
+  expect(await persistProgramDaySkip({ progress, workoutId: 'w1d1' }, store)).toMatchObject({
+    lastCompletedDay: 2,
+  });
+  expect(told).toEqual([[progress, { syncStatus: 'synced' }], [expect.anything()], 'sync']);
+  expect(await persistProgramDaySkip({ progress, workoutId: 'gone' }, store)).toBeNull();
+  expect(await persistStartedProgramProgressLocally({ workoutProgramId: ' ' }, store)).toBe(false);
+  expect(told).toHaveLength(3);
+});
+
+test.each<[string, Partial<ProgramProgress>, boolean]>([
+  ['has a next workout', { nextWorkoutId: 'w' }, true],
+  ['has days left', { status: 2, remainingDays: 3 }, true],
+  ['has nothing left', { status: 2, remainingDays: 0, remainingWorkouts: 0 }, false],
+  ['was ended', { nextWorkoutId: 'w', programEndDate: '2026-02-01' }, false],
+  ['was left', { nextWorkoutId: 'w', programEngagementStatus: 6 }, false],
+  ['has not begun', { nextWorkoutId: 'w', engagementStatus: 'Not_Started' }, false],
+])('whether a program runs that %s', (_name, fields, isActive) => {
+  const record = { workoutProgramId: '', workoutProgram: { workoutProgramId: 'program' }, ...fields };
+  expect(isActiveProgramProgress(record)).toBe(isActive);
+  expect(findActiveProgramProgress(' program ', [record])).toBe(isActive ? record : undefined);
+});
+
+test('authors and administrators edit a program, strangers and people without ids do not', () => {
+  const own: WorkoutProgram = { creatorProfile: { creatorProfileId: 'me' }, createdBy: 'user' };
+  expect(canEditProgram(own, { userId: '', creatorProfileId: 'me' })).toBe(true);
+  expect(canEditProgram(own, { userId: 'user' })).toBe(true);
+  expect(canEditProgram({}, { userId: 'x', roles: ['Admin'] })).toBe(true);
+  expect(canEditProgram(own, { userId: 'x', creatorProfileId: 'other' })).toBe(false);
+  expect(canEditProgram({}, { userId: '' })).toBe(false);
+});
+
+test('a break holds from its first day until the day training resumes, in the zone of the program', () => {
+  const holiday = { timeOffId: '1', startDate: '2026-06-02', resumeOn: '2026-06-09' };
+  const open = { timeOffId: '2', startDate: '2026-08-01', resumeOn: '' };
+  const timeOff = { timeZone: 'Pacific/Auckland', periods: [open, holiday] };
+  expect(programTimeOffDateKey(timeOff, new Date('2026-06-01T13:00:00Z'))).toBe('2026-06-02');
+  expect(programTimeOffDateKey({ timeZone: 'Nowhere/Land' }, new Date('2026-06-01T13:00:00Z'))).toBe(
+    '2026-06-01',
+  );
+  expect(activeProgramTimeOff(timeOff, '2026-06-08')).toBe(holiday);
+  expect(activeProgramTimeOff(timeOff, '2026-06-09')).toBeUndefined();
+  expect(activeProgramTimeOff(timeOff, '2027-01-01')).toBe(open);
+  expect(upcomingProgramTimeOff(timeOff, '2026-06-01')).toEqual([holiday, open]);
 });

@@ -1,4 +1,4 @@
-import { persistProgramProgressAfterWorkoutCompletion } from '@corvanta/shared/src/programs/advanceProgramProgress';
+import { persistProgramProgressAfterWorkoutCompletion } from '@corvanta/shared/src/programs/persistProgramProgress';
 import { completedProgramDayIds } from '@corvanta/shared/src/programs/programDays';
 import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';

@@ -1,0 +1,47 @@
+/** Breaks that a coach put into a program. */
+export interface ProgramTimeOff {
+  /** The higher version is the newer. */
+  version?: number;
+  /** In which the days are counted, wherever the person travels; UTC when missing. */
+  timeZone?: string | null;
+  periods?: TimeOffPeriod[] | null;
+}
+
+/** Days are written YYYY-MM-DD, so that they compare as texts. */
+export interface TimeOffPeriod {
+  timeOffId: string;
+  title?: string | null;
+  startDate: string;
+  /** The first day of training after the break; empty until the coach sets it. */
+  resumeOn?: string | null;
+}
+
+/** The calendar day that an instant falls on where the program counts its days. */
+export function programTimeOffDateKey(
+  timeOff: Pick<ProgramTimeOff, 'timeZone'> | null | undefined,
+  now: Date = new Date(),
+): string {
+  const inZone = (timeZone: string) =>
+    new Intl.DateTimeFormat('en-CA', { timeZone, year: 'numeric', month: '2-digit', day: '2-digit' }).format(
+      now,
+    );
+  try {
+    return inZone(timeOff?.timeZone || 'UTC');
+  } catch {
+    return inZone('UTC'); // a zone that the device doesn't know
+  }
+}
+
+export const activeProgramTimeOff = (
+  timeOff: ProgramTimeOff | null | undefined,
+  day: string = programTimeOffDateKey(timeOff),
+): TimeOffPeriod | undefined =>
+  timeOff?.periods?.find(({ startDate, resumeOn }) => startDate <= day && (!resumeOn || resumeOn > day));
+
+export const upcomingProgramTimeOff = (
+  timeOff: ProgramTimeOff | null | undefined,
+  day: string = programTimeOffDateKey(timeOff),
+): TimeOffPeriod[] =>
+  (timeOff?.periods ?? [])
+    .filter(({ startDate }) => startDate > day)
+    .sort((a, b) => (a.startDate < b.startDate ? -1 : a.startDate > b.startDate ? 1 : 0));
