@@ -8,6 +8,7 @@ import { useForegroundUserRefresh } from '#/lib/session/useForegroundUserRefresh
 import { DiscoverHdrBridge, PoofModeBridge } from './bridges';
 import { HealthCheckHost } from './HealthCheckHost';
 import { RecordsHost } from './RecordsHost';
+import { RefusedSavesHost } from './RefusedSavesHost';
 import { ClaimDeepLinkCapture } from './links/ClaimDeepLinkCapture';
 import { UnbuiltChatSheet } from './unbuilt/UnbuiltChatSheet';
 
@@ -42,6 +43,7 @@ const hosts: ComponentType[] = [
   HealthCheckHost,
   ExerciseCacheBootstrap,
   RecordsHost,
+  RefusedSavesHost,
   ToastHost,
 ];
 

@@ -15,6 +15,8 @@ import {
 interface SaveOptions {
   /** Without one, the row waits to be pushed. */
   syncStatus?: LocalSyncStatus;
+  /** When the workout was changed: now, unless the caller knows better. */
+  updatedAt?: string;
   /** What the next push tells the server beside the record, such as "start". */
   syncAction?: string;
   /** With "synced": stores the record as it is, even over changes that were never sent. */
@@ -23,7 +25,7 @@ interface SaveOptions {
 
 export async function saveLocalWorkout(
   workout: Workout,
-  { syncStatus, syncAction, force = false }: SaveOptions = {},
+  { syncStatus, syncAction, force = false, updatedAt }: SaveOptions = {},
 ): Promise<void> {
   // A row without an id could never be pushed, and would keep all others from it.
   const workoutId = workout.workoutId?.trim() || surroundings.newRecordId();
@@ -34,7 +36,7 @@ export async function saveLocalWorkout(
     if (isServerCopy && !force && row && toSyncStatus(row.localSyncStatus) !== 'synced') return;
 
     const record = { ...workout, workoutId, ...(syncAction !== undefined && { syncAction }) };
-    const change = hydrateWorkoutRow(isServerCopy ? record : withLocalState(record, row), status);
+    const change = hydrateWorkoutRow(isServerCopy ? record : withLocalState(record, row, updatedAt), status);
     await database.batch([prepareSave(workoutRows, row, change)]);
   });
 }
@@ -51,11 +53,15 @@ function resolveLocalWriteSyncStatus(
  * An open screen saves the record it once read. Since then a push may have given the row a newer server version, and
  * a start may still be waiting to be told.
  */
-function withLocalState(workout: Workout, row: WorkoutRow | undefined): Workout {
+function withLocalState(
+  workout: Workout,
+  row: WorkoutRow | undefined,
+  updatedAt = new Date(surroundings.now()).toISOString(),
+): Workout {
   const storedVersion = row && parsePayload(row)?.serverUpdatedAt;
   return {
     ...workout,
-    updatedAt: new Date(surroundings.now()).toISOString(),
+    updatedAt,
     serverUpdatedAt: laterVersion(workout.serverUpdatedAt, storedVersion),
     syncAction: workout.syncAction ?? (row?.syncAction || null),
   };

@@ -142,6 +142,40 @@ test('typing without a pause is stored within a second all the same', async () =
   stop();
 });
 
+/** As on a phone without any room left: nothing is written until the function that comes back is called. */
+async function fillDisk() {
+  const { database } = await import('#/db/database');
+  const setLimit = (pages: number) =>
+    database.write(() => database.execute(`PRAGMA max_page_count = ${pages}`)).catch(() => {});
+  const [file] = await database.fetchRaw<{ page_count: number }>('PRAGMA page_count');
+  await setLimit(file?.page_count ?? 1);
+  return () => setLimit(1_000_000);
+}
+
+test('on a full phone the workout is saved as soon as there is room, and comes back though the app dies before', async () => {
+  const app = await startWith();
+  const { refusedSaves } = await import('#/lib/retry/createSureSave');
+  const makeRoom = await fillDisk();
+  const notes = 'Slow. '.repeat(20_000);
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] });
+  app.workoutEditor.handleUpdateNotes(keyOf(app), notes);
+  await app.saveOpenWorkout();
+  expect(refusedSaves.getSnapshot()).toHaveLength(1);
+  vi.setSystemTime(Date.now() - 3_600_000);
+  app.workoutEditor.handleUpdateSet(keyOf(app), 1, 'REPS', 8);
+  await app.saveOpenWorkout();
+  await vi.waitFor(() => expect(device.plain.get('workout-state-v1')).toContain('"measurementValue":8'));
+  const restarted = await startApp();
+  await restarted.follow();
+  expect(valuesIn(restarted.open())).toEqual([8, null]);
+
+  await makeRoom();
+  await vi.advanceTimersByTimeAsync(5000);
+  vi.useRealTimers();
+  await expect.poll(() => refusedSaves.getSnapshot()).toEqual([]);
+  expect(valuesIn(await app.getLocalWorkoutById('w1'))).toEqual([8, null]);
+});
+
 test('a restart takes nothing back that another device has logged meanwhile', async () => {
   const app = await startWith();
   app.workoutEditor.handleUpdateSet(keyOf(app), 1, 'REPS', 8);

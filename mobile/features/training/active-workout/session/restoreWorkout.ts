@@ -34,7 +34,7 @@ export function isSnapshotCurrent(
   if (!saved?.workoutLogId || !Array.isArray(saved.exercises)) return false;
   if (!log) return !isSavedFinalized;
   const isNewer = Date.parse(saved.savedAt ?? '') >= (Date.parse(log.updatedAt ?? '') || 0);
-  return saved.workoutLogId === log.workoutId && isNewer;
+  return saved.workoutLogId === log.workoutId && (isNewer || hasUnstoredChanges(saved, log));
 }
 
 /**
@@ -44,7 +44,7 @@ export function isSnapshotCurrent(
 export function hasUnstoredChanges(saved: SavedWorkoutState, log: Workout | null): boolean {
   if (!log) return true;
   const { changedAt = saved.savedAt } = saved;
-  return Date.parse(changedAt ?? '') >= (Date.parse(log.updatedAt ?? '') || 0);
+  return Date.parse(changedAt ?? '') > (Date.parse(log.updatedAt ?? '') || 0);
 }
 
 interface RestoreOptions {

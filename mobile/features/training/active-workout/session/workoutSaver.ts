@@ -2,6 +2,7 @@ import { getElapsedSeconds, getLogState } from '@corvanta/shared/src/workout/log
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { optional } from '#/db/optional';
 import { requestDeferredDatabaseSync } from '#/lib/connectivity/connectivity';
+import { createSureSave } from '#/lib/retry/createSureSave';
 import { createTurns } from '#/lib/turns/createTurns';
 import { activeWorkoutStore, restStore, workoutViewStore } from '../activeWorkoutStore';
 import { getWorkoutProgramInfoFromWorkout } from '../programInfo';
@@ -13,11 +14,10 @@ const SAVE_DELAY_MS = 1000;
 const REMEMBERED_RECORDS = 8;
 
 const inTurn = createTurns();
-let newestRequest = 0;
 let timer: ReturnType<typeof setTimeout> | undefined;
 let stored: Workout | null = null;
-/** When there was last something to save that the database did not have. */
-let changedAt: string | null = null;
+/** The newest state that the database did not have when it was to be saved, and the time by which it goes. */
+let changed: { workout: Workout; at: string } | null = null;
 let known: string[] = [];
 
 export const hasUnsavedChanges = () => activeWorkoutStore.getSnapshot() !== stored;
@@ -26,7 +26,7 @@ export const hasUnsavedChanges = () => activeWorkoutStore.getSnapshot() !== stor
 export function showStoredWorkout(workout: Workout | null) {
   cancelDelayedSave();
   stored = workout;
-  changedAt = null;
+  changed = null;
   activeWorkoutStore.set(workout);
 }
 
@@ -42,26 +42,40 @@ function cancelDelayedSave() {
   timer = undefined;
 }
 
-/** Saves now; of the saves that wait for their turn, only the newest is done. Never rejects. */
+/** Saves now. Never rejects: what the device refuses is tried again. */
 export function saveOpenWorkout(): Promise<void> {
   cancelDelayedSave();
   const workout = activeWorkoutStore.getSnapshot();
   if (!workout) return Promise.resolve();
-  const request = (newestRequest += 1);
-  if (workout !== stored) changedAt = new Date().toISOString();
+  if (workout !== stored) noteChange(workout);
   void saveWorkoutState(toSavedState(workout));
-  return inTurn(async () => {
-    if (request !== newestRequest || workout === stored) return;
-    try {
-      // A watch or another device may have ended it meanwhile, and a late save must not open it again.
-      if (await optional.isWorkoutLocallyFinalized?.(workout.workoutId ?? '')) return;
-      rememberRecord(workout);
-      await optional.saveLocalWorkout?.(workout);
-      if (activeWorkoutStore.getSnapshot()?.workoutId === workout.workoutId) stored = workout;
-    } catch (error) {
-      console.warn('[ActiveWorkout] The workout could not be saved; the next change tries again:', error);
-    }
-  });
+  return saveToDatabase();
+}
+
+const saveToDatabase = createSureSave(() => inTurn(storeNewest));
+
+/** Of the saves that waited for their turn, the first one stores what the others were asked for. */
+async function storeNewest() {
+  const workout = activeWorkoutStore.getSnapshot();
+  if (!workout || workout === stored) return;
+  const updatedAt = noteChange(workout);
+  // A watch or another device may have ended it meanwhile, and a late save must not open it again.
+  if (await optional.isWorkoutLocallyFinalized?.(workout.workoutId ?? '')) return;
+  rememberRecord(workout);
+  await optional.saveLocalWorkout?.(workout, { updatedAt });
+  if (activeWorkoutStore.getSnapshot()?.workoutId === workout.workoutId) stored = workout;
+}
+
+/**
+ * Each state gets a later time than all before it, whatever the device's clock does: at the next start, the times of the
+ * row and of the snapshot tell which of them has more.
+ */
+function noteChange(workout: Workout): string {
+  if (changed?.workout !== workout) {
+    const last = Date.parse(changed?.at ?? stored?.updatedAt ?? '') || 0;
+    changed = { workout, at: new Date(Math.max(Date.now(), last + 1)).toISOString() };
+  }
+  return changed.at;
 }
 
 /** For ticks and whatever else other devices should soon know of. */
@@ -70,10 +84,9 @@ export async function saveAndSync() {
   requestDeferredDatabaseSync();
 }
 
-/** Ends a workout: what still waited to be saved is dropped, and no save runs beside this. */
+/** Ends a workout: no save runs beside this. */
 export function settleWorkout<Result>(end: () => Promise<Result>): Promise<Result> {
   cancelDelayedSave();
-  newestRequest += 1;
   return inTurn(end);
 }
 
@@ -99,7 +112,7 @@ function toSavedState(workout: Workout): SavedWorkoutState {
     workoutTitle: workout.workoutTitle ?? null,
     workoutProgramInfo: getWorkoutProgramInfoFromWorkout(workout),
     workoutLogStartedAt: workout.workoutLogStartedAt ?? null,
-    changedAt,
+    changedAt: changed?.at ?? null,
     elapsed: getElapsedSeconds(workout, Date.now()),
     isTimerRunning: getLogState(workout) === 'running',
     autoPaused: workout.workoutLogAutoPaused === true,

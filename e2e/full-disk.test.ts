@@ -1,0 +1,26 @@
+import { expect } from 'vitest';
+import { test } from './harness.ts';
+import { signUp } from './signUp.ts';
+
+test('a device without room says so, and saves the workout by itself once there is some', async ({
+  app,
+  phone,
+  server,
+}) => {
+  await signUp(app, server, 'runa');
+  await app.getByRole('tab', { name: 'Train', exact: true }).click();
+  await app.getByRole('button', { name: 'Start Full Body' }).click();
+  const weight = app.getByRole('button', { name: 'Weight, Set 1' }).first();
+  await weight.click();
+
+  const browser = await phone.newCDPSession(app);
+  const { origin } = new URL(server.url);
+  await browser.send('Storage.overrideQuotaForOrigin', { origin, quotaSize: 1 });
+  await app.keyboard.type('61');
+  const says = (text: string) => app.getByRole('button', { name: text }).waitFor();
+  await says("This device can't save what you log");
+  await browser.send('Storage.overrideQuotaForOrigin', { origin });
+  await says('Saving works again');
+  await app.reload();
+  await expect.poll(() => weight.textContent()).toBe('61');
+});
