@@ -104,8 +104,12 @@ describe('writing', () => {
     expect((await find('n2499')).stars).toBe(-2499);
   });
 
-  test('a value of the wrong kind becomes the empty value and does not cost the row', async () => {
-    const broken = JSON.parse('{"title": null, "stars": "five", "isPinned": "yes", "body": {"a": 1}}');
+  test.each([
+    ['of the wrong kind', '{"title": null, "stars": "five", "isPinned": "yes", "body": {"a": 1}}'],
+    ['too large to be read again', '{"stars": 9223372036854775808}'],
+    ['that is not exact', '{"stars": -9007199254740993}'],
+  ])('a value %s becomes the empty value and does not cost the row', async (_, json) => {
+    const broken = JSON.parse(json);
     await database.write(() =>
       database.batch([database.get('notes').prepareCreate((row) => Object.assign(row, broken))]),
     );

@@ -49,7 +49,7 @@ export function toStored(value: unknown, kind: ColumnKind): SqliteValue {
       return kind === 'text' ? '' : null;
     case 'number':
     case 'number?':
-      if (typeof value === 'number' && Number.isFinite(value)) return value;
+      if (typeof value === 'number' && isStorable(value)) return value;
       return kind === 'number' ? 0 : null;
     case 'boolean':
     case 'boolean?':
@@ -57,6 +57,10 @@ export function toStored(value: unknown, kind: ColumnKind): SqliteValue {
       return kind === 'boolean' ? 0 : null;
   }
 }
+
+/** A whole number that JavaScript cannot hold exactly keeps drivers from reading any row of an answer. */
+const isStorable = (value: number) =>
+  Number.isSafeInteger(value) || (Number.isFinite(value) && !Number.isInteger(value));
 
 const SQL_TYPES = { text: 'TEXT', number: 'NUMERIC', boolean: 'INTEGER' };
 const EMPTY = { text: "''", number: '0', boolean: '0' };

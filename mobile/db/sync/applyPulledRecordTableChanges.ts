@@ -5,31 +5,80 @@ import {
   type TableChangeSet,
 } from '@corvanta/shared/src/sync/protocol';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
+import { type LeftOut, reportLeftOutRecords } from './reportLeftOutRecords';
 import { normalizeSyncIds, requireSyncArray } from './syncAnswer';
 
-export interface PulledTableChanges {
+export interface PulledTableChanges<Record = SyncRecord> {
   /** Every pulled record, new or changed. */
-  updated: SyncRecord[];
+  updated: Record[];
   deleted: string[];
 }
 
-/** Checks everything that was pulled for a table before any of it is stored: the next pull brings all of it again. */
-export async function applyPulledRecordTableChanges(
+type Apply<Record> = (changes: PulledTableChanges<Record>) => Promise<void>;
+
+/** Stores what was pulled for a table whose rows are made from the records as they came. */
+export const applyPulledRecordTableChanges = (
   table: SyncedTable,
   changes: Partial<TableChangeSet> | undefined,
-  apply: (changes: PulledTableChanges) => Promise<void>,
+  apply: Apply<SyncRecord>,
+) =>
+  applyPulledChanges(table, changes, apply, (record) => {
+    decodePulledRecord(table, record);
+    return record;
+  });
+
+/**
+ * Reads and stores what was pulled for a table. A record that cannot be read or stored is left out and reported: the
+ * next pull would bring it again, and so keep all others from this device for good.
+ */
+export async function applyPulledChanges<Record>(
+  table: SyncedTable,
+  changes: Partial<TableChangeSet> | undefined,
+  apply: Apply<Record>,
+  read: (record: SyncRecord) => Record,
 ): Promise<void> {
   if (!changes) return;
-  const { records, deleted } = readPulledChanges(table, changes);
-  for (const record of records) decodePulledRecord(table, record);
-  await apply({ updated: records, deleted });
-}
-
-export function readPulledChanges(table: SyncedTable, changes: Partial<TableChangeSet>) {
   const created = requireSyncArray(changes.created, `${table}.created`);
   const updated = requireSyncArray(changes.updated, `${table}.updated`);
   const deleted = normalizeSyncIds(requireSyncArray(changes.deleted, `${table}.deleted`));
-  return { records: [...created, ...updated], deleted };
+  const leftOut: LeftOut[] = [];
+
+  const records = [...created, ...updated].flatMap((record) => {
+    try {
+      return [{ id: toId(table, record), record: read(record) }];
+    } catch (failure) {
+      leftOut.push({ id: toId(table, record), failure });
+      return [];
+    }
+  });
+
+  /** Halves what cannot be stored until the record is found that is to blame. */
+  async function store(part: typeof records, gone: string[] = []): Promise<void> {
+    try {
+      await apply({ updated: part.map(({ record }) => record), deleted: gone });
+    } catch (failure) {
+      const [first] = part;
+      if (!first || !isFaultOfRecord(failure)) throw failure;
+      if (part.length === 1) {
+        leftOut.push({ id: first.id, failure });
+      } else {
+        const middle = part.length >> 1;
+        await store(part.slice(0, middle));
+        await store(part.slice(middle));
+      }
+      if (gone.length > 0) await store([], gone);
+    }
+  }
+  await store(records, deleted);
+  reportLeftOutRecords(table, leftOut);
+}
+
+/** Our own code stumbles over an odd value. What SQLite says, such as a full disk, would befall every record. */
+const isFaultOfRecord = (failure: unknown) => failure instanceof TypeError || failure instanceof RangeError;
+
+function toId(table: SyncedTable, record: unknown): string {
+  const id = isRecord(record) ? record[syncIdFields[table]] : undefined;
+  return typeof id === 'string' ? id : '';
 }
 
 /** The payload of a pulled record, which must name the record that it came with. */

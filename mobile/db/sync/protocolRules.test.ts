@@ -63,15 +63,36 @@ describe('pulled records', () => {
     [{ recipeId: 'b', payloadJson: '{}' }, 'Sync recipes:b payloadJson is missing recipeId'],
     [good, ''],
     [{ ...good, recipeId: 'b' }, 'Sync recipes:b payloadJson recipeId does not match DTO recipeId'],
-  ])('are stored together or not at all: %j', async (record, message) => {
-    const apply = vi.fn<() => Promise<void>>();
-    const applied = applyPulledRecordTableChanges('recipes', { created: [good], updated: [record] }, apply);
-    const outcome = await applied.then(
-      () => '',
-      (failure: Error) => failure.message,
+  ])('are stored but for those that cannot be read, which are reported: %j', async (record, message) => {
+    const apply = vi.fn<() => Promise<void>>(async () => {});
+    await applyPulledRecordTableChanges('recipes', { created: [good], updated: [record] }, apply);
+    expect(apply).toHaveBeenCalledWith({ updated: message ? [good] : [good, record], deleted: [] });
+    expect(localReports.map((report) => report.message).join()).toContain(message);
+  });
+
+  test('that cannot be stored are found among the others, and what was deleted still goes', async () => {
+    const recipe = (recipeId: string) => ({ recipeId, payloadJson: JSON.stringify({ recipeId }) });
+    const stored: unknown[] = [];
+    const gone: string[] = [];
+    const apply = async ({ updated, deleted }: { updated: SyncRecord[]; deleted: string[] }) => {
+      const ids = updated.map(({ recipeId }) => recipeId);
+      if (ids.includes('odd')) throw new TypeError('not iterable');
+      stored.push(...ids);
+      gone.push(...deleted);
+    };
+    const changes = { created: ['a', 'b', 'odd', 'c', 'd'].map(recipe), deleted: ['e'] };
+    await applyPulledRecordTableChanges('recipes', changes, apply);
+    expect(stored).toEqual(['a', 'b', 'c', 'd']);
+    expect(gone).toEqual(['e']);
+    expect(localReports).toMatchObject([{ contexts: { 'sync.left_out': { count: 1, ids: ['odd'] } } }]);
+  });
+
+  test('wait for the next pull when the disk is full', async () => {
+    const apply = () => Promise.reject(new Error('database or disk is full'));
+    await expect(applyPulledRecordTableChanges('recipes', { created: [good] }, apply)).rejects.toThrow(
+      'full',
     );
-    expect(outcome).toContain(message);
-    expect(apply).toHaveBeenCalledTimes(message ? 0 : 1);
+    expect(localReports).toEqual([]);
   });
 
   test('must come in lists', async () => {

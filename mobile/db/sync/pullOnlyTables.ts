@@ -1,13 +1,14 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import { readExercise } from '@corvanta/shared/src/exercises/readExercise';
 import type { TableChangeSet } from '@corvanta/shared/src/sync/protocol';
 import { applyExerciseUserDataSyncChanges } from '../exercises/exerciseUserData';
 import { deleteExercisesByCodes } from '../exercises/localExercises';
 import { upsertExercises } from '../exercises/upsertExercises';
 import { applyWorkoutProgramSyncChanges } from '../programs/workoutPrograms';
 import {
+  applyPulledChanges,
   applyPulledRecordTableChanges,
   decodePulledRecord,
-  readPulledChanges,
 } from './applyPulledRecordTableChanges';
 
 type Changes = Partial<TableChangeSet> | undefined;
@@ -20,17 +21,21 @@ export const applyPulledExerciseUserDataChanges = (changes: Changes) =>
 
 /** Exercise codes are compared in upper case. */
 export async function applyPulledExerciseChanges(changes: Changes) {
-  if (!changes) return { created: 0, updated: 0, deleted: 0 };
-  const { records, deleted } = readPulledChanges('exercises', changes);
-  const exercises = records.map((record) => {
-    const { id, payload } = decodePulledRecord('exercises', record, (code) => code.toUpperCase());
-    return { ...(payload as unknown as Exercise), exerciseCode: id };
-  });
-  if (exercises.length > 0) await upsertExercises(exercises);
-  if (deleted.length > 0) await deleteExercisesByCodes(deleted);
+  await applyPulledChanges<Exercise>(
+    'exercises',
+    changes,
+    async ({ updated, deleted }) => {
+      if (updated.length > 0) await upsertExercises(updated);
+      if (deleted.length > 0) await deleteExercisesByCodes(deleted);
+    },
+    (record) => {
+      const { id, payload } = decodePulledRecord('exercises', record, (code) => code.toUpperCase());
+      return readExercise(payload, id);
+    },
+  );
   return {
-    created: changes.created?.length ?? 0,
-    updated: changes.updated?.length ?? 0,
-    deleted: changes.deleted?.length ?? 0,
+    created: changes?.created?.length ?? 0,
+    updated: changes?.updated?.length ?? 0,
+    deleted: changes?.deleted?.length ?? 0,
   };
 }

@@ -214,6 +214,37 @@ test('a workout with nonsense in it costs neither its other values nor the other
   expect(pulled.map(({ workoutDescription }) => workoutDescription)).toEqual(nonsense.map(() => 'kept'));
 });
 
+test('odd records keep neither the others nor later pulls from the device', async () => {
+  const rows = openSyncRows(server.context);
+  const put = (
+    table: 'exercises' | 'quick_tasks' | 'weight_log' | 'user_program_progress',
+    id: string,
+    json: string,
+  ) => rows.put(mia.userId, table, id, json);
+  put('weight_log', 'w', '{"id":"w","weightKg":9223372036854775808}');
+  put('user_program_progress', 'p', '{"workoutProgramId":"p","remainingDays":1e300}');
+  put('exercises', 'A', '{"exerciseCode":"A","exerciseName":"Plank","exerciseMuscles":{},"exerciseTags":7}');
+  put(
+    'exercises',
+    'B',
+    '{"exerciseCode":"B","exerciseName":7,"exerciseTranslations":[null,{"exerciseName":{}}]}',
+  );
+  put('quick_tasks', 'other', '{"quickTaskId":"misnamed"}');
+  put('quick_tasks', 'none', 'null');
+  put('quick_tasks', 't', '{"quickTaskId":"t","title":"Stretch"}');
+  await phone.syncDatabase({});
+  expect(await titles(phone)).toEqual(new Set(['Stretch']));
+  expect(await phone.localWeightLog.fetchWhere([])).toHaveLength(1);
+  expect(await phone.queryLocalProgramProgress()).toHaveLength(1);
+  expect(await phone.database.get('exercises').query().fetch()).toMatchObject([
+    { exerciseCode: 'A', exerciseName: 'Plank', muscleCodes: '', tagCodes: '' },
+    { exerciseCode: 'B', exerciseName: '' },
+  ]);
+  put('quick_tasks', 'u', '{"quickTaskId":"u","title":"Walk"}');
+  await phone.syncDatabase({});
+  expect(await titles(phone)).toEqual(new Set(['Stretch', 'Walk']));
+});
+
 test('a finished log outlives its deletion on another device', async () => {
   const log = {
     workoutId: 'w',
