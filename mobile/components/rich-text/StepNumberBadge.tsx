@@ -7,8 +7,8 @@ interface StepNumberBadgeProps {
 }
 
 export const StepNumberBadge = ({ label, colors }: StepNumberBadgeProps) => (
-  <View style={[styles.badge, { backgroundColor: colors.primary }]}>
-    <Text style={[styles.label, { color: colors.textInverse }]} maxFontSizeMultiplier={1.2}>
+  <View style={[styles.badge, { backgroundColor: colors.primaryButton }]}>
+    <Text style={[styles.label, { color: colors.onPrimaryButton }]} maxFontSizeMultiplier={1.2}>
       {label}
     </Text>
   </View>

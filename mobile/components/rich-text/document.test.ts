@@ -56,5 +56,5 @@ test('a label of an unknown tone takes the accent', () => {
   const colors = getThemeColors('light', 'gold');
   const label = (tone: string) => markStyle({ type: 'instructionLabel', attrs: { tone } }, colors);
   expect(label('danger')).toMatchObject({ color: colors.danger, backgroundColor: `${colors.danger}26` });
-  expect(label('__proto__')).toMatchObject({ color: colors.primary });
+  expect(label('__proto__')).toMatchObject({ color: colors.primaryText });
 });

@@ -27,9 +27,9 @@ export function markStyle({ type, attrs }: TipTapMark, colors: ThemeColors): Tex
         borderRadius: 4,
       };
     case 'link':
-      return { color: colors.primary, textDecorationLine: 'underline' };
+      return { color: colors.primaryText, textDecorationLine: 'underline' };
     case 'instructionLabel': {
-      const tone = colors[TONES.find((known) => known === attrs?.tone) ?? 'primary'];
+      const tone = colors[TONES.find((known) => known === attrs?.tone) ?? 'primaryText'];
       return { ...BOLD, color: tone, backgroundColor: colorWithOpacity(tone, 0.15) };
     }
     default:

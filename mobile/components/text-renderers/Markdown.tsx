@@ -27,7 +27,12 @@ export const Markdown = memo(function Markdown({
   const [maxWidth, setMaxWidth] = useState(0);
   const colors = useMemo(() => {
     const ink = color ?? themeColors.text;
-    return { ...themeColors, text: ink, textSecondary: ink, primary: linkColor ?? themeColors.primaryText };
+    return {
+      ...themeColors,
+      text: ink,
+      textSecondary: ink,
+      ...(linkColor && { primary: linkColor, primaryText: linkColor }),
+    };
   }, [color, linkColor, themeColors]);
   return (
     <View style={style} onLayout={({ nativeEvent }) => setMaxWidth(nativeEvent.layout.width)}>

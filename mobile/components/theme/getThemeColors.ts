@@ -59,7 +59,7 @@ function growPalette(seed: ThemeSeed, appearance: ThemeAppearance): ThemeColors 
   const readable = (colour: string, minimum?: number) => readableThemeColor(colour, everyGround, minimum);
   const soft = (colour: string) => mixHex(card, colour, isDark ? 0.24 : 0.16);
   const accentInk = (!isDark && seed.lightInk) || seed.accent;
-  const primary = readableThemeColor(accentInk, [background, card], 4.5);
+  const primary = isDark ? readable(accentInk, 4.5) : readable(accentInk, 3);
   const error = readable('#d13a32');
 
   return {

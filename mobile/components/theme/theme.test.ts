@@ -13,7 +13,10 @@ import type { ThemeAppearance, ThemeColors } from './themeTypes';
 const ALL_IDS = [...COLOR_THEMES, ...DECORATIVE_THEMES, ...SECRET_THEMES].map((theme) => theme.id);
 const APPEARANCES: ThemeAppearance[] = ['light', 'dark'];
 
-const READABLE: [ink: keyof ThemeColors, ground: keyof ThemeColors][] = [
+const TEXT = 4.5;
+const LINES = 3;
+
+const READABLE: [ink: keyof ThemeColors, ground: keyof ThemeColors, minimum?: number][] = [
   ...(['background', 'card', 'surface'] as const).flatMap((ground) =>
     (
       [
@@ -29,10 +32,12 @@ const READABLE: [ink: keyof ThemeColors, ground: keyof ThemeColors][] = [
       ] as const
     ).map((ink): [keyof ThemeColors, keyof ThemeColors] => [ink, ground]),
   ),
+  ['primary', 'background', LINES],
+  ['primary', 'card', LINES],
+  ['primary', 'surface', LINES],
   ['onPrimaryButton', 'primaryButton'],
   ['onSecondary', 'secondary'],
   ['onError', 'error'],
-  ['textInverse', 'primary'],
   ['textInverse', 'text'],
   ['text', 'primaryLight'],
 ];
@@ -43,9 +48,9 @@ describe('theme colours', () => {
     const faint = APPEARANCES.flatMap((appearance) => {
       const colors = getThemeColors(appearance, id);
       expect(Object.values(colors).filter((colour) => !/^#[0-9a-f]{6}$/.test(colour))).toEqual([]);
-      return READABLE.filter(([ink, ground]) => contrastRatio(colors[ink], colors[ground]) < 4.5).map(
-        (pair) => `${appearance}: ${pair.join(' on ')}`,
-      );
+      return READABLE.filter(
+        ([ink, ground, minimum = TEXT]) => contrastRatio(colors[ink], colors[ground]) < minimum,
+      ).map(([ink, ground]) => `${appearance}: ${ink} on ${ground}`);
     });
     expect(faint).toEqual([]);
   });

@@ -17,7 +17,7 @@ export interface ThemeSeed {
 export const THEME_SEEDS: Readonly<Record<string, ThemeSeed>> = {
   gold: {
     accent: '#e2a938',
-    lightInk: '#a86400',
+    lightInk: '#bd7800',
     accent2: '#b4642d',
     lightTint: '#a08b62',
     darkTint: '#6d5c3c',

@@ -1,7 +1,8 @@
 /** One theme in one appearance. Every colour is `#` and six lower-case digits; add opacity with `colorWithOpacity`. */
 export interface ThemeColors {
-  /** The accent: active icons and tabs, progress, links, spinners. */
+  /** The accent of icons and lines: active tabs, progress, spinners. Text takes `primaryText`. */
   primary: string;
+  /** What is filled with the accent: the next step, the chosen one. */
   primaryButton: string;
   onPrimaryButton: string;
   primaryDark: string;
@@ -21,7 +22,7 @@ export interface ThemeColors {
   textSecondary: string;
   /** Hints, placeholders, disabled text and idle icons. */
   textTertiary: string;
-  /** Text on accent and inverted fills. */
+  /** Text on inverted fills. On the accent it is `onPrimaryButton`. */
   textInverse: string;
   /** Text and strokes over photographs and coloured headers. */
   textOnImage: string;

@@ -93,7 +93,7 @@ function ToastCard({ message }: { message: ToastMessage }) {
             }}
             style={styles.action}
           >
-            <Text variant="label" color="primary">
+            <Text variant="label" color="primaryText">
               {action.label}
             </Text>
           </PressableOpacity>

@@ -1,3 +1,4 @@
+import { getContrastingTextColor } from '@corvanta/shared/src/colour/contrast';
 import { useMemo } from 'react';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import type { ThemeColors } from '#/components/theme/themeTypes';
@@ -18,7 +19,8 @@ export function useResolvedWorkspaceMetas(keys: readonly WorkspaceKey[]): readon
   );
 }
 
-function resolve(key: WorkspaceKey, colors: Pick<ThemeColors, 'primary' | 'textInverse'>): WorkspaceMeta {
+function resolve(key: WorkspaceKey, { primary, textInverse }: Pick<ThemeColors, 'primary' | 'textInverse'>) {
   const meta = getWorkspaceMeta(key);
-  return key === 'workout' ? { ...meta, accent: colors.primary, onAccent: colors.textInverse } : meta;
+  if (key !== 'workout') return meta;
+  return { ...meta, accent: primary, onAccent: getContrastingTextColor(primary, textInverse) };
 }

@@ -86,10 +86,10 @@ function GestureRow({ gesture, isSelected }: { gesture: HeadGestureType; isSelec
       style={styles.row}
     >
       <View style={styles.texts}>
-        <Text variant="label" color={isSelected ? 'primary' : 'text'}>
+        <Text variant="label" color={isSelected ? 'primaryText' : 'text'}>
           {t(title)}
         </Text>
-        <Text variant="bodySmall" color={isSelected ? 'primary' : 'textTertiary'}>
+        <Text variant="bodySmall" color={isSelected ? 'primaryText' : 'textTertiary'}>
           {t(description)}
         </Text>
       </View>

@@ -7,9 +7,9 @@ const LOWER_SWEEP = 'M40 480 C170 330 330 330 460 190';
 
 /** The accent with three broad strokes of light, stretched behind the sign-in form. */
 export function BackgroundPattern({ width, height }: { width: number; height: number }) {
-  const { primary } = useThemeColors();
+  const { primaryButton } = useThemeColors();
   return (
-    <View style={[styles.ground, { backgroundColor: primary }]} aria-hidden>
+    <View style={[styles.ground, { backgroundColor: primaryButton }]} aria-hidden>
       <Svg width={width} height={height} viewBox="0 0 386 389" preserveAspectRatio="none">
         <Sweep path={UPPER_SWEEP} opacity={0.35} />
         <Sweep path={LOWER_SWEEP} opacity={0.25} />

@@ -1,4 +1,3 @@
-import { getContrastingTextColor } from '@corvanta/shared/src/colour/contrast';
 import { type ReactNode, useRef, useState } from 'react';
 import {
   KeyboardAvoidingView,
@@ -100,7 +99,7 @@ function LoginPanel({ children }: { children: ReactNode }) {
           style={[styles.header, { paddingTop: insets.top, paddingBottom: radius, marginBottom: -radius }]}
         >
           <BackgroundPattern width={width} height={headerHeight} />
-          <Text variant="h1" color={getContrastingTextColor(colors.primary)} style={styles.name}>
+          <Text variant="h1" color="onPrimaryButton" style={styles.name}>
             Corvanta
           </Text>
         </View>

@@ -67,13 +67,13 @@ function Box({ label, caption, value, isSelected, onPress }: BoxProps) {
       ]}
     >
       <Text
-        color={isSelected ? 'primary' : 'textTertiary'}
+        color={isSelected ? 'primaryText' : 'textTertiary'}
         maxFontSizeMultiplier={1.2}
         style={styles.caption}
       >
         {caption}
       </Text>
-      <Text color={isSelected ? 'primary' : 'text'} maxFontSizeMultiplier={1.1} style={styles.value}>
+      <Text color={isSelected ? 'primaryText' : 'text'} maxFontSizeMultiplier={1.1} style={styles.value}>
         {String(value).padStart(2, '0')}
       </Text>
     </PressableOpacity>

@@ -16,7 +16,7 @@ interface KeyboardTabProps {
 
 export function KeyboardTab({ label, icon, glyph, active, onPress }: KeyboardTabProps) {
   const { colors, themeShape } = useMobileTheme();
-  const color = active ? colors.textInverse : colors.textSecondary;
+  const color = active ? colors.onPrimaryButton : colors.textSecondary;
   return (
     <PressableOpacity
       accessibilityRole="tab"
@@ -29,7 +29,7 @@ export function KeyboardTab({ label, icon, glyph, active, onPress }: KeyboardTab
         styles.tab,
         {
           borderRadius: themeShape.radii.md,
-          backgroundColor: active ? colors.primary : colors.surface,
+          backgroundColor: active ? colors.primaryButton : colors.surface,
         },
       ]}
     >

@@ -6,8 +6,8 @@ import { PLATES } from './plates';
 
 /** A plate in a colour that shows on the tab, whatever the theme's accent is. */
 export function PlateGlyph({ system, isActive }: { system: MeasurementSystem; isActive: boolean }) {
-  const { primary, surface } = useThemeColors();
-  const borderColor = contrastingPlateColor(PLATES[system], [isActive ? primary : surface]);
+  const { primaryButton, surface } = useThemeColors();
+  const borderColor = contrastingPlateColor(PLATES[system], [isActive ? primaryButton : surface]);
   return <View aria-hidden style={[styles.plate, { borderColor }]} />;
 }
 

@@ -90,8 +90,8 @@ function BarButton({ icon, label, count = 0, onPress }: BarButtonProps) {
     >
       <Icon name={icon} size={22} />
       {count > 0 && (
-        <View style={[styles.count, { backgroundColor: colors.primary }]}>
-          <Text variant="tabLabel" color="textInverse">
+        <View style={[styles.count, { backgroundColor: colors.primaryButton }]}>
+          <Text variant="tabLabel" color="onPrimaryButton">
             {count}
           </Text>
         </View>

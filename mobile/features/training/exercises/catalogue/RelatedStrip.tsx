@@ -23,7 +23,7 @@ const RADIUS = 12;
 /** Related exercises side by side. */
 export function RelatedStrip({ related, selectedCodes, onPress }: RelatedStripProps) {
   const { t } = useLocalization();
-  const { surface, primary, textInverse } = useThemeColors();
+  const { surface, primaryButton, onPrimaryButton } = useThemeColors();
   if (related?.length === 0) {
     return (
       <Text variant="bodySmall" color="textSecondary" style={styles.none}>
@@ -48,8 +48,8 @@ export function RelatedStrip({ related, selectedCodes, onPress }: RelatedStripPr
               <ExercisePicture exercise={exercise} />
               {isSelected && <SelectionRing radius={RADIUS} />}
               {isSelected && (
-                <View style={[styles.badge, { backgroundColor: primary }]}>
-                  <Icon name="checkmark" size={12} color={textInverse} />
+                <View style={[styles.badge, { backgroundColor: primaryButton }]}>
+                  <Icon name="checkmark" size={12} color={onPrimaryButton} />
                 </View>
               )}
             </View>

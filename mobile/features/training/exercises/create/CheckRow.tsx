@@ -14,7 +14,7 @@ interface CheckRowProps {
 
 /** One of several things to tick. */
 export function CheckRow({ label, checked, onPress, leading }: CheckRowProps) {
-  const { primary, border, textInverse } = useThemeColors();
+  const { primaryButton, onPrimaryButton, border } = useThemeColors();
   return (
     <PressableOpacity
       accessibilityRole="checkbox"
@@ -30,10 +30,13 @@ export function CheckRow({ label, checked, onPress, leading }: CheckRowProps) {
       <View
         style={[
           styles.box,
-          { borderColor: checked ? primary : border, backgroundColor: checked ? primary : 'transparent' },
+          {
+            borderColor: checked ? primaryButton : border,
+            backgroundColor: checked ? primaryButton : 'transparent',
+          },
         ]}
       >
-        {checked && <Icon name="checkmark" size={16} color={textInverse} />}
+        {checked && <Icon name="checkmark" size={16} color={onPrimaryButton} />}
       </View>
     </PressableOpacity>
   );

@@ -13,7 +13,7 @@ interface ExerciseRecencyBadgeProps {
 /** Tells that an exercise is new to the catalogue, or was changed lately. */
 export function ExerciseRecencyBadge({ createdAt, updatedAt }: ExerciseRecencyBadgeProps) {
   const { t } = useLocalization();
-  const { primary, textInverse, border, textSecondary, card } = useThemeColors();
+  const { primaryButton, onPrimaryButton, border, textSecondary, card } = useThemeColors();
   const recency = getExerciseRecency({ createdAt, updatedAt });
   if (!recency) return null;
   const isNew = recency === 'new';
@@ -21,10 +21,10 @@ export function ExerciseRecencyBadge({ createdAt, updatedAt }: ExerciseRecencyBa
     <ThemedPill
       style={[
         styles.badge,
-        { backgroundColor: isNew ? primary : card, borderColor: isNew ? primary : border },
+        { backgroundColor: isNew ? primaryButton : card, borderColor: isNew ? primaryButton : border },
       ]}
     >
-      <Text color={isNew ? textInverse : textSecondary} style={styles.label}>
+      <Text color={isNew ? onPrimaryButton : textSecondary} style={styles.label}>
         {t(isNew ? 'New' : 'Updated').toUpperCase()}
       </Text>
     </ThemedPill>

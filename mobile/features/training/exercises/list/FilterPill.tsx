@@ -14,8 +14,8 @@ interface FilterPillProps {
 
 /** One choice in a row of them. */
 export const FilterPill = memo(function FilterPill({ label, selected, onPress, icon }: FilterPillProps) {
-  const { primary, card, border, textInverse, textSecondary } = useThemeColors();
-  const ink = selected ? textInverse : textSecondary;
+  const { primaryButton, onPrimaryButton, card, border, textSecondary } = useThemeColors();
+  const ink = selected ? onPrimaryButton : textSecondary;
   return (
     <ThemedPillButton
       accessibilityRole="button"
@@ -25,7 +25,7 @@ export const FilterPill = memo(function FilterPill({ label, selected, onPress, i
       contentClassName="gap-1"
       style={[
         styles.pill,
-        { backgroundColor: selected ? primary : card, borderColor: selected ? primary : border },
+        { backgroundColor: selected ? primaryButton : card, borderColor: selected ? primaryButton : border },
       ]}
     >
       {icon && <Icon name={icon} size={15} color={ink} />}

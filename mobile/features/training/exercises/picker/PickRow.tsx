@@ -67,17 +67,20 @@ export const PickRow = memo(function PickRow({
 });
 
 function PickMark({ number, icon }: { number: number; icon: IconName }) {
-  const { primary, border, textInverse } = useThemeColors();
+  const { primaryButton, onPrimaryButton, border } = useThemeColors();
   const isPicked = number > 0;
   return (
     <View
       style={[
         styles.mark,
-        { borderColor: isPicked ? primary : border, backgroundColor: isPicked ? primary : 'transparent' },
+        {
+          borderColor: isPicked ? primaryButton : border,
+          backgroundColor: isPicked ? primaryButton : 'transparent',
+        },
       ]}
     >
       {isPicked ? (
-        <Text variant="label" color={textInverse}>
+        <Text variant="label" color={onPrimaryButton}>
           {number}
         </Text>
       ) : (
