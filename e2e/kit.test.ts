@@ -145,6 +145,12 @@ test('sliders, wheels and switches turn by keyboard', async ({ openKit }) => {
   await page.keyboard.press('Tab');
   expect(await page.evaluate(() => document.activeElement?.getAttribute('aria-label'))).toBe('Minutes');
 
+  const weeks = page.getByRole('slider', { name: 'Weeks', exact: true });
+  await weeks.focus();
+  await page.keyboard.press('ArrowDown'); // it stands at its lowest
+  await page.keyboard.press('ArrowUp');
+  expect(await weeks.getAttribute('aria-valuenow')).toBe('9');
+
   const sounds = page.getByRole('switch', { name: 'Sounds' });
   await sounds.focus();
   await page.keyboard.press('Space');

@@ -5,12 +5,15 @@ import { ConfirmDialog } from '../dialog/ConfirmDialog';
 import { useAlertDialog } from '../dialog/useAlertDialog';
 import { FormInput } from '../inputs/FormInput';
 import { Avatar } from '../kit/Avatar';
+import { AvatarStack } from '../kit/AvatarStack';
 import { Bone } from '../kit/Bone';
 import { Button } from '../kit/Button';
 import { Card } from '../kit/Card';
+import { DestinationTile } from '../kit/DestinationTile';
 import { EmptyState } from '../kit/EmptyState';
 import { ListItem } from '../kit/ListItem';
 import { SettingsSwitchRow } from '../kit/SettingsSwitchRow';
+import { StreakBadge } from '../kit/StreakBadge';
 import { BottomSheet } from '../sheet/BottomSheet';
 import { useThemeColors } from '../theme/useMobileTheme';
 import { toast } from '../toast/toast';
@@ -100,13 +103,65 @@ const Rows = () => (
   </Card>
 );
 
+const FRIENDS = ['Mara Lindqvist', 'Jo Park', 'Åsa Öberg', 'Ben', 'Ida Moe'].map((name) => ({
+  key: name,
+  name,
+}));
+
 const People = () => (
+  <>
+    <View style={styles.row}>
+      <Avatar name="Mara Lindqvist" size={44} showVerified />
+      <Avatar name="Jo" size={40} showStreak streakCount={12} />
+      <Avatar name="" size={32} />
+      <Avatar name="Åsa Öberg" size={21} />
+    </View>
+    <View style={styles.row}>
+      <AvatarStack people={FRIENDS} ground="background" accessibilityLabel="Five friends" />
+      <AvatarStack people={FRIENDS} size={32} total={148} ground="background" />
+      <AvatarStack people={FRIENDS.slice(0, 2)} size={40} ground="background" />
+    </View>
+  </>
+);
+
+const Streaks = () => (
   <View style={styles.row}>
-    <Avatar name="Mara Lindqvist" size={44} showVerified />
-    <Avatar name="Jo" size={40} showStreak streakCount={12} />
-    <Avatar name="" size={32} />
-    <Avatar name="Åsa Öberg" size={21} />
+    {[0, 3, 21, 365].map((count) => (
+      <StreakBadge key={count} count={count} size={55} />
+    ))}
+    <StreakBadge count={7} />
+    <StreakBadge count={12} size={28} />
   </View>
+);
+
+const Checklist = () => (
+  <>
+    <DestinationTile
+      icon="person-add-outline"
+      title="Invite your first client"
+      detail="They get a link that opens the app."
+      onPress={() => {}}
+    />
+    <View style={styles.row}>
+      <View style={styles.grow}>
+        <DestinationTile
+          icon="people-outline"
+          title="Meet the demo clients"
+          state="done"
+          onPress={() => {}}
+        />
+      </View>
+      <View style={styles.grow}>
+        <DestinationTile
+          icon="card-outline"
+          title="Take payments"
+          detail="Checking…"
+          state="busy"
+          onPress={() => {}}
+        />
+      </View>
+    </View>
+  </>
 );
 
 const Bones = () => (
@@ -219,12 +274,15 @@ export const BASICS = {
   Fields,
   Empty,
   People,
+  Streaks,
+  Checklist,
   Bones,
   Overlays,
   Colours,
 };
 
 const styles = StyleSheet.create({
+  grow: { flex: 1 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   wrap: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   swatch: { width: 92, gap: 4 },

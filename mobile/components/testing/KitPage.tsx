@@ -15,6 +15,7 @@ import { LAYOUT } from './LayoutSamples';
 import { OVERLAYS } from './OverlaySamples';
 import { PICTURES } from './PictureSamples';
 import { SamplePage } from './SamplePage';
+import { SETTINGS } from './SettingSamples';
 
 /**
  * Every component in its states, for tests and for looking at. The address chooses what is drawn:
@@ -23,6 +24,7 @@ import { SamplePage } from './SamplePage';
 const SECTIONS: Record<string, () => ReactNode> = {
   ...BASICS,
   ...CONTROLS,
+  ...SETTINGS,
   ThemeDraws,
   ...LAYOUT,
   ...DOCUMENTS,

@@ -15,6 +15,7 @@ import { ListItem } from '../kit/ListItem';
 import { useThemeColors } from '../theme/useMobileTheme';
 import { Text } from '../type/Text';
 import { VideoPlayer } from '../video/VideoPlayer';
+import { VideoPoster } from '../video/VideoPoster';
 import { filmSample } from './sampleVideo';
 
 function Anchored() {
@@ -126,6 +127,10 @@ function Video() {
       {url && <VideoPlayer videoUrl={url} autoPlay loop style={styles.video} />}
       {url && <VideoPlayer videoUrl={url} style={styles.video} />}
       <VideoPlayer videoUrl="/missing.mp4" style={styles.video} />
+      <View style={styles.row}>
+        {url && <VideoPoster uri={url} style={styles.poster} />}
+        <VideoPoster uri="/missing.mp4" thumbHash="3OcRJYB4d3h/iIeHeEh3eIhw+j2w" style={styles.poster} />
+      </View>
     </>
   );
 }
@@ -135,5 +140,6 @@ export const OVERLAYS = { Anchored, DragToDelete, Help, Video };
 const styles = StyleSheet.create({
   list: { height: 360, padding: 16, borderWidth: 1, borderRadius: 16 },
   row: { flexDirection: 'row', gap: 16 },
+  poster: { flex: 1, height: 220, borderRadius: 16 },
   video: { height: 190, borderRadius: 16 },
 });

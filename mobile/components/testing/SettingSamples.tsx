@@ -1,0 +1,86 @@
+import type { MondayFirst } from '@corvanta/shared/src/utils/weekday';
+import { mondayFirst } from '@corvanta/shared/src/utils/weekday';
+import { useState } from 'react';
+import { Button } from '../kit/Button';
+import { Card } from '../kit/Card';
+import { SettingRow } from '../kit/SettingRow';
+import { NumberStepper } from '../pickers/NumberStepper';
+import { WheelPicker } from '../pickers/WheelPicker';
+import { MenuSection } from '../rows/MenuSection';
+import { Text } from '../type/Text';
+import { WeekdayPicker } from '../week/WeekdayPicker';
+
+const PACES = Array.from({ length: 40 }, (_, index) => 240 + index * 5).map((value) => ({
+  value,
+  label: `${Math.floor(value / 60)}:${String(value % 60).padStart(2, '0')}`,
+}));
+
+function PlanSettings() {
+  const [openRow, setOpenRow] = useState<string | null>('pace');
+  const [pace, setPace] = useState(330);
+  const [minutes, setMinutes] = useState(90);
+  const [weeks, setWeeks] = useState(8);
+  const toggle = (row: string) => () => setOpenRow(openRow === row ? null : row);
+  return (
+    <MenuSection margin="mx-0" dividerInset={16}>
+      <SettingRow
+        label="Easy pace"
+        detail="You can still talk at it."
+        value={`${PACES.find(({ value }) => value === pace)?.label} /km`}
+        open={openRow === 'pace'}
+        onToggle={toggle('pace')}
+      >
+        <WheelPicker
+          orientation="horizontal"
+          items={PACES}
+          itemWidth={76}
+          selectedValue={pace}
+          onValueChange={setPace}
+        />
+      </SettingRow>
+      <SettingRow
+        label="Longest run"
+        placeholder="Choose"
+        open={openRow === 'longest'}
+        onToggle={toggle('longest')}
+      >
+        <Text variant="bodySmall" color="textSecondary">
+          Without one, the plan finds it out.
+        </Text>
+        <Button variant="outline" icon="add" title="Add a limit" />
+      </SettingRow>
+      <SettingRow
+        label="Minutes a week"
+        accessory={
+          <NumberStepper
+            accessibilityLabel="Minutes a week"
+            value={minutes}
+            step={15}
+            max={600}
+            format={(value) => `${value} min`}
+            onChange={setMinutes}
+          />
+        }
+      />
+      <SettingRow
+        label="Weeks"
+        accessory={
+          <NumberStepper accessibilityLabel="Weeks" value={weeks} min={8} max={24} onChange={setWeeks} />
+        }
+      />
+      <SettingRow label="Ends" detail="The race is on the last day." value="Sun, 14 Jun" />
+    </MenuSection>
+  );
+}
+
+function Weekdays() {
+  const [days, setDays] = useState<readonly MondayFirst[]>([1, 3, 6].map(mondayFirst));
+  return (
+    <Card className="gap-4">
+      <WeekdayPicker selected={days} onChange={setDays} />
+      <WeekdayPicker selected={days} onChange={setDays} tags={{ 3: 'Fast', 6: 'Long' }} weekStartsOn={0} />
+    </Card>
+  );
+}
+
+export const SETTINGS = { PlanSettings, Weekdays };
