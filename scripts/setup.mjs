@@ -51,8 +51,15 @@ if (process.argv.includes('--installed')) {
 } else {
   installPackages();
   // The project's own Node reads TypeScript; the machine's may not.
-  for (const generator of ['scripts/generate-api.ts', 'content/exercises/writeCatalogue.ts']) {
-    if (!run('node_modules/.bin/node', [generator])) process.exit(1);
+  const generators = [
+    'scripts/generate-api.ts',
+    'scripts/generateAddresses.ts',
+    'content/exercises/writeCatalogue.ts',
+  ];
+  for (const generator of generators) {
+    // The app's package can't be named a module: the bundler's settings are none.
+    const options = ['--disable-warning=MODULE_TYPELESS_PACKAGE_JSON'];
+    if (!run('node_modules/.bin/node', [...options, generator])) process.exit(1);
   }
   if (process.argv.includes('--browser')) installBrowser();
 }

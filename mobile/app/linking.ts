@@ -4,6 +4,7 @@ import { normalizeIncomingPath } from '#/lib/links/normalizeIncomingPath';
 import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
 import { stateForWorkspaceLink } from '#/shell/navigation/mainDestinations';
 import { isWorkspaceKey, type WorkspaceKey } from '#/shell/workspaces/workspaceKey';
+import { screenAddresses, tabAddresses } from './addresses.generated';
 import type { RootRoutes } from './rootRoutes';
 
 /** Which screen an address opens. The browser shows these paths; on the phone links carry them. */
@@ -22,32 +23,9 @@ const config: NonNullable<LinkingOptions<RootRoutes>['config']> = {
     },
     MainTabs: {
       path: '',
-      screens: {
-        TodayTab: 'today',
-        WorkoutTab: { path: 'workout', alias: ['active-workout/:liveActivityWorkoutId'] },
-        NutritionTab: 'fuel',
-        FeedTab: { path: 'feed', alias: ['squads/id/:openSquadId', 'squads/:shareCode'] },
-        ProfileTab: { path: 'you', alias: ['progress'] },
-        DiscoverTab: 'discover',
-        DududaruTab: 'dududaru',
-        ProgramsTab: 'programs',
-      },
+      screens: tabAddresses,
     },
-    FeatureHub: 'hub/:feature/:tab?',
-    WorkoutDetail: 'w/:workoutId',
-    ProgramDetail: 'p/:programId',
-    ExerciseDetail: 'e/:exerciseCode',
-    GoalDetail: 'g/:goalInstanceId',
-    ActivityPost: 'a/:fitnessActivityId',
-    CreatorProfile: 'creator/:creatorProfileId',
-    // A recipe's address has three segments, the site's form: with two it would name a person.
-    NutritionRecipeDetail: { path: 'recipes/shared/:recipeId', alias: ['recipes/:recipeId'] },
-    SharedMealPlan: 'meal-plans/:slug',
-    IntervalTimerSetup: 'interval-timer',
-    RecordActivity: 'record',
-    Routes: 'routes',
-    Profile: 'profile',
-    WorkspaceSettings: 'settings/:workspace',
+    ...screenAddresses,
   },
 };
 

@@ -5,7 +5,7 @@ import { SecondTapShield } from '#/components/press/SecondTapShield';
 import { DuoRailFrame } from '#/components/two-pane/DuoRailFrame';
 import { ensureWorkspaceVisibilityHydrated } from '#/shell/visibility/workspaceVisibility';
 import { AppHosts } from './appHosts';
-import { rootScreens, warmTraining } from './routes';
+import { rootScreens, tabScreens } from './screens/allScreens';
 import { WorkspaceHome } from './WorkspaceHome';
 
 const Home = () => (
@@ -28,7 +28,7 @@ export type SignedInParts = typeof signedInParts;
 
 /** Waits for what the first signed-in screen depends on. */
 export async function getSignedInParts() {
-  warmTraining();
+  tabScreens.WorkoutTab.warm(); // the main tabs always hold it
   await ensureWorkspaceVisibilityHydrated();
   return signedInParts;
 }

@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react';
 import type { PaneProps } from '#/shell/workspaces/panes';
 import type { WorkspaceKey } from '#/shell/workspaces/workspaceKey';
-import { workspacePanes } from '../routes';
 import { MainTabs } from '../tabs/MainTabs';
+import { createUnbuiltPane } from '../unbuilt/unbuiltWorkspaces';
 
 type WorkspacePane = ComponentType<PaneProps> & { warm?: () => void };
 
@@ -10,11 +10,23 @@ type WorkspacePane = ComponentType<PaneProps> & { warm?: () => void };
 const mainTabs = <MainTabs />;
 const WorkoutPane = () => mainTabs;
 
+/** A feature takes its line over with `createLazyScreen`. */
+const panes: Record<WorkspaceKey, WorkspacePane> = {
+  workout: WorkoutPane,
+  nutrition: createUnbuiltPane('nutrition'),
+  goals: createUnbuiltPane('goals'),
+  activity: createUnbuiltPane('activity'),
+  coaches: createUnbuiltPane('coaches'),
+  chat: createUnbuiltPane('chat'),
+  poop: createUnbuiltPane('poop'),
+  corvantawords: createUnbuiltPane('corvantawords'),
+  gyms: createUnbuiltPane('gyms'),
+};
+
 /** What draws a workspace. It is the same for the whole run of the app. */
 export function getWorkspacePane(key: WorkspaceKey): WorkspacePane {
-  if (key === 'workout') return WorkoutPane;
-  if (!Object.hasOwn(workspacePanes, key)) throw new Error(`No pane is listed for the workspace "${key}".`);
-  return workspacePanes[key];
+  if (!Object.hasOwn(panes, key)) throw new Error(`No pane is listed for the workspace "${key}".`);
+  return panes[key];
 }
 
 /** Fetches a workspace's code before it is needed. */

@@ -2,6 +2,7 @@ import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigat
 import { useEffect, useState } from 'react';
 import { FloatingTabBar } from '#/components/tab-bar/FloatingTabBar';
 import {
+  isMainDestinationKey,
   type MainDestination,
   MAIN_DESTINATIONS,
   mainDestinationForRoute,
@@ -11,12 +12,15 @@ import { useWorkoutInProgress } from '#/shell/navigation/workoutInProgress';
 import { DuoSceneInset } from '#/shell/rail/DuoSceneInset';
 import { handleActiveTabPress } from '#/shell/requests/activeTabPress';
 import { getStoredMainTabSync, setStoredMainTab } from '#/shell/requests/rememberedPlaces';
-import { hiddenTabScreens, mainTabScreens } from '../routes';
+import { tabScreens } from '../screens/allScreens';
 import { MainTabBarView } from './MainTabBarView';
 import { MainTabScene, OpenTabContext } from './MainTabScene';
 
 const Tabs = createBottomTabNavigator<MainTabParams>();
-const hiddenTabs = Object.keys(hiddenTabScreens) as (keyof typeof hiddenTabScreens)[];
+/** They have no button: Train stands highlighted meanwhile. */
+const hiddenTabs = (Object.keys(tabScreens) as (keyof MainTabParams)[]).filter(
+  (name) => !isMainDestinationKey(name),
+);
 
 /** The training workspace: the main tabs, opened on the one where it was left. */
 export function MainTabs() {
@@ -40,12 +44,12 @@ export function MainTabs() {
         <Tabs.Screen
           key={key}
           name={key}
-          component={mainTabScreens[key]}
+          component={tabScreens[key]}
           options={{ lazy: key !== 'WorkoutTab' }}
         />
       ))}
       {hiddenTabs.map((name) => (
-        <Tabs.Screen key={name} name={name} component={hiddenTabScreens[name]} />
+        <Tabs.Screen key={name} name={name} component={tabScreens[name]} />
       ))}
     </Tabs.Navigator>
   );

@@ -1,0 +1,31 @@
+import type { ScreenRoutes, TabRoutes } from '../screens/route';
+
+export const accountTabs = {
+  ProfileTab: {
+    path: 'you',
+    alias: ['progress'],
+    load: async () => (await import('../unbuilt/UnbuiltProfile')).UnbuiltProfile,
+  },
+} satisfies TabRoutes;
+
+export const accountScreens = {
+  Profile: {
+    path: 'profile',
+    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.Profile,
+  },
+  WeightHistory: {
+    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.WeightHistory,
+  },
+  Welcome: {
+    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.Welcome,
+  },
+  Onboarding: {
+    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.Onboarding,
+  },
+  WhatsNew: {
+    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.WhatsNew,
+  },
+  RateApp: {
+    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.RateApp,
+  },
+} satisfies ScreenRoutes;

@@ -1,0 +1,13 @@
+import type { ScreenRoutes } from '../screens/route';
+
+export const generalScreens = {
+  FeatureHub: {
+    path: 'hub/:feature/:tab?',
+    load: async () => (await import('../hub/FeatureHubScreen')).FeatureHubScreen,
+  },
+  WebView: { load: async () => (await import('../screens/WebViewScreen')).WebViewScreen },
+  WorkspaceSettings: {
+    path: 'settings/:workspace',
+    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.WorkspaceSettings,
+  },
+} satisfies ScreenRoutes;

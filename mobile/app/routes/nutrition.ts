@@ -1,0 +1,24 @@
+import type { ScreenRoutes, TabRoutes } from '../screens/route';
+
+export const nutritionTabs = {
+  NutritionTab: {
+    path: 'fuel',
+    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.NutritionTab,
+  },
+} satisfies TabRoutes;
+
+export const nutritionScreens = {
+  // Its address has three segments, the site's form: with two it would name a person.
+  NutritionRecipeDetail: {
+    path: 'recipes/shared/:recipeId',
+    alias: ['recipes/:recipeId'],
+    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.NutritionRecipeDetail,
+  },
+  SharedMealPlan: {
+    path: 'meal-plans/:slug',
+    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.SharedMealPlan,
+  },
+  NutritionGoals: {
+    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.NutritionGoals,
+  },
+} satisfies ScreenRoutes;

@@ -1,0 +1,61 @@
+import type { ScreenRoutes, TabRoutes } from '../screens/route';
+
+export const trainingTabs = {
+  WorkoutTab: {
+    path: 'workout',
+    alias: ['active-workout/:liveActivityWorkoutId'],
+    load: async () => (await import('#/workspaces/train/TrainScreen')).TrainScreen,
+  },
+  DiscoverTab: {
+    path: 'discover',
+    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.DiscoverTab,
+  },
+  DududaruTab: {
+    path: 'dududaru',
+    load: async () => (await import('#/features/training/exercises/DududaruScreen')).DududaruScreen,
+  },
+  ProgramsTab: {
+    path: 'programs',
+    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.ProgramsTab,
+  },
+} satisfies TabRoutes;
+
+export const trainingScreens = {
+  ExercisePicker: {
+    load: async () =>
+      (await import('#/features/training/exercises/ExercisePickerScreen')).ExercisePickerScreen,
+  },
+  ExerciseDetail: {
+    path: 'e/:exerciseCode',
+    load: async () =>
+      (await import('#/features/training/exercises/ExerciseDetailScreen')).ExerciseDetailScreen,
+  },
+  CreateExercise: {
+    load: async () =>
+      (await import('#/features/training/exercises/CreateExerciseScreen')).CreateExerciseScreen,
+  },
+  WorkoutDetail: {
+    path: 'w/:workoutId',
+    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.WorkoutDetail,
+  },
+  ProgramDetail: {
+    path: 'p/:programId',
+    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.ProgramDetail,
+  },
+  IntervalTimerSetup: {
+    path: 'interval-timer',
+    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.IntervalTimerSetup,
+  },
+  Tools: {
+    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.Tools,
+  },
+  TrainingProfile: {
+    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.TrainingProfile,
+  },
+  GymExperience: {
+    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.GymExperience,
+  },
+  FitnessGoals: {
+    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.FitnessGoals,
+  },
+} satisfies ScreenRoutes;

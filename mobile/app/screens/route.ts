@@ -1,0 +1,15 @@
+import type { ComponentType } from 'react';
+import type { MainTabParams, RootStackParams } from '#/shell/navigation/rootStackParams';
+
+/** A screen and its address, if links and the browser know it by one. */
+export interface Route {
+  /** With the names of the parameters that it holds: "e/:exerciseCode". */
+  path?: string;
+  /** More addresses that lead here. */
+  alias?: string[];
+  /** Fetches the screen's code when it is first opened. The screen is given nothing: it reads `useRootRouteParams`. */
+  load: () => Promise<ComponentType>;
+}
+
+export type TabRoutes = { [Name in keyof MainTabParams]?: Route };
+export type ScreenRoutes = { [Name in Exclude<keyof RootStackParams, 'MainTabs'>]?: Route };
