@@ -2,6 +2,7 @@
 import { createHash } from 'node:crypto';
 import { cpSync, existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { compressFiles } from './compressFiles.ts';
 import { git, root, run } from './tools.ts';
 
 type Platform = 'web' | 'android';
@@ -26,7 +27,10 @@ export async function buildApp(
     cwd: join(root, project),
     env: BUILD_SETTINGS,
   });
-  if (platform === 'web') preloadStart(folder);
+  if (platform === 'web') {
+    preloadStart(folder);
+    await compressFiles(folder);
+  }
   writeFileSync(mark, sources);
   return folder;
 }

@@ -6,10 +6,13 @@ export async function servePage(server: FastifyInstance, folder: string) {
   await server.register(fastifyStatic, {
     root: folder,
     wildcard: false,
+    preCompressed: true, // copies that the build has put beside the files
+    globIgnore: ['**/*.{br,gz}'],
     cacheControl: false, // its own header would replace ours
     setHeaders: (reply, path) => {
       // File names under _expo carry their content's hash.
       const lasting = path.includes('/_expo/') || path.includes('/assets/');
+      reply.setHeader('Vary', 'Accept-Encoding');
       reply.setHeader('Cache-Control', lasting ? 'public, max-age=31536000, immutable' : 'no-cache');
     },
   });

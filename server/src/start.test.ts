@@ -2,7 +2,9 @@ import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, expect, test } from 'vitest';
+import { compressFiles } from '../../scripts/compressFiles.ts';
 import { type RunningServer, start } from './start.ts';
+import { signedIn } from './testing/signedIn.ts';
 
 let server: RunningServer;
 afterEach(() => server.close());
@@ -40,5 +42,28 @@ test('a browser keeps the built files, and asks for the page itself each time', 
   expect(await headerOf('/_expo/app-1a2b.js')).toContain('immutable');
   expect(await headerOf('/')).toBe('no-cache');
   expect(await headerOf('/workouts/any')).toBe('no-cache');
+  rmSync(page, { recursive: true });
+});
+
+test('what is long is sent compressed to whoever reads that', async () => {
+  const page = mkdtempSync(join(tmpdir(), 'page-'));
+  const script = 'let a = 1;'.repeat(1000);
+  writeFileSync(join(page, 'app.js'), script);
+  await compressFiles(page);
+  server = await start({ page });
+  const { accessToken } = signedIn(server, 'ada');
+  const read = async (path: string, encoding: string) => {
+    const headers = { 'Accept-Encoding': encoding, Authorization: `Bearer ${accessToken}` };
+    const response = await fetch(`${server.url}${path}`, { headers });
+    return { encoding: response.headers.get('Content-Encoding'), text: await response.text() };
+  };
+  expect(await read('/app.js', 'br, gzip')).toEqual({ encoding: 'br', text: script });
+  expect(await read('/app.js', 'gzip')).toEqual({ encoding: 'gzip', text: script });
+  expect(await read('/app.js', 'identity')).toEqual({ encoding: null, text: script });
+
+  const muscles = await read('/api/muscles', 'identity');
+  expect(muscles.encoding).toBe(null);
+  expect(await read('/api/muscles', 'gzip')).toEqual({ ...muscles, encoding: 'gzip' });
+  expect((await read('/api/health', 'gzip')).encoding).toBe(null);
   rmSync(page, { recursive: true });
 });
