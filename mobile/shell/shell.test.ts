@@ -1,3 +1,4 @@
+import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { expect, test, vi } from 'vitest';
 import { chromeOnScroll } from './chrome/chromeOnScroll';
 import { centerPress, NO_PRESSES } from './dynamic-bar/centerPress';
@@ -73,7 +74,7 @@ const config = {
   centerIndex: 0,
   defaultTab: 'chats',
   tabs: [],
-  screens: { chats: { title: 'Messages', render: () => null } },
+  screens: { chats: { title: phrase('Messages'), render: () => null } },
 };
 
 test('a second press on a tab goes to the top, unless the workspace had something better to do', () => {

@@ -1,3 +1,4 @@
+import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
 import type { ComponentType } from 'react';
 import type { WorkspaceConfig } from '#/shell/workspace-shell/workspaceConfig';
 import { createLazyScreen } from '../screens/createLazyScreen';
@@ -5,7 +6,7 @@ import { createLazyValue, type LazyValue } from '../screens/lazyValue';
 
 export interface SectionsHub {
   kind: 'sections';
-  title: string;
+  title: Phrase;
   startSection: string;
   config: LazyValue<WorkspaceConfig>;
 }
@@ -19,7 +20,7 @@ interface ScreenHub {
 const FEATURE_HUBS: Record<string, SectionsHub | ScreenHub> = {
   coaches: {
     kind: 'sections',
-    title: 'Coaching',
+    title: phrase('Coaching'),
     startSection: 'clients',
     config: createLazyValue(async () =>
       (await import('../unbuilt/unbuiltWorkspaces')).createUnbuiltConfig('coaches'),
@@ -27,7 +28,7 @@ const FEATURE_HUBS: Record<string, SectionsHub | ScreenHub> = {
   },
   poop: {
     kind: 'sections',
-    title: 'Drop a log set',
+    title: phrase('Drop a log set'),
     startSection: 'drops',
     config: createLazyValue(async () =>
       (await import('../unbuilt/unbuiltWorkspaces')).createUnbuiltConfig('poop'),

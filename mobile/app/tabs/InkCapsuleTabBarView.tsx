@@ -32,7 +32,7 @@ export function InkCapsuleTabBarView({
           <PressTarget
             key={item.key}
             accessibilityRole="tab"
-            accessibilityLabel={t(isLive ? 'Train, workout in progress' : item.label)}
+            accessibilityLabel={isLive ? t('Train, workout in progress') : t(item.label)}
             accessibilityState={{ selected }}
             haptic={selected ? 'none' : 'selection'}
             onPress={onSelect && (() => onSelect(item))}

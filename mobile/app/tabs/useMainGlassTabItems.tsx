@@ -22,7 +22,7 @@ export function useMainGlassTabItems({ workoutInProgress, profileIcon }: MainTab
           key: item.key,
           label: t(item.label),
           accessibilityLabel: live ? t('Train, workout in progress') : t(item.label),
-          testID: `tab-${item.label.toLowerCase()}`,
+          testID: `tab-${item.label.source.toLowerCase()}`,
           live,
           renderIcon: (look) =>
             item.key === 'ProfileTab' ? (

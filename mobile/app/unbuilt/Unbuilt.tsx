@@ -1,3 +1,4 @@
+import type { Phrase } from '@corvanta/shared/src/localization/phrase';
 import { mixHex } from '@corvanta/shared/src/colour/mixHex';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -8,7 +9,7 @@ import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
 
 interface UnbuiltProps {
   /** What people will find here. */
-  line: string;
+  line: Phrase;
   accent: string;
   icon: ReactNode;
   children?: ReactNode;

@@ -1,3 +1,4 @@
+import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { StyleSheet, View } from 'react-native';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
@@ -24,8 +25,12 @@ export function UnbuiltScreen({ title, line, icon }: UnbuiltScreenProps) {
   };
   return (
     <View style={[styles.fill, { backgroundColor: background }]}>
-      <ScreenHeader title={t(title)} onBack={goBack} />
-      <Unbuilt line={line} accent={primary} icon={<Icon name={icon} size={44} color={primary} />} />
+      <ScreenHeader title={t(phraseFromData(title))} onBack={goBack} />
+      <Unbuilt
+        line={phraseFromData(line)}
+        accent={primary}
+        icon={<Icon name={icon} size={44} color={primary} />}
+      />
     </View>
   );
 }

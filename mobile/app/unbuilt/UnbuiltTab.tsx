@@ -20,7 +20,7 @@ export function UnbuiltTab({ tab, children }: { tab: MainDestinationKey; childre
   return (
     <FloatingChrome title={t(destination.label)} topInset={top} scrollY={scrollY}>
       <Unbuilt
-        line={`${destination.description}.`}
+        line={destination.description}
         accent={colors.primary}
         icon={
           <MainDestinationIcon

@@ -1,15 +1,16 @@
+import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
 import type { IconName } from '#/components/type/Icon';
 import type { WorkspaceKey } from '#/shell/workspaces/workspaceKey';
 
 export interface UnbuiltSection {
   key: string;
-  label: string;
+  label: Phrase;
   icon: IconName;
   activeIcon: IconName;
-  title: string;
-  greeting?: string;
+  title: Phrase;
+  greeting?: Phrase;
   /** What people will find there. */
-  line: string;
+  line: Phrase;
 }
 
 /** The sections of the workspaces that are still to come, the profile aside. */
@@ -17,147 +18,147 @@ export const UNBUILT_WORKSPACES: Record<Exclude<WorkspaceKey, 'workout'>, readon
   nutrition: [
     {
       key: 'recipes',
-      label: 'Recipes',
+      label: phrase('Recipes'),
       icon: 'book-outline',
       activeIcon: 'book',
-      title: 'Recipes',
-      line: 'Recipes of your own and from people you follow.',
+      title: phrase('Recipes'),
+      line: phrase('Recipes of your own and from people you follow.'),
     },
     {
       key: 'diary',
-      label: 'Diary',
+      label: phrase('Diary'),
       icon: 'restaurant-outline',
       activeIcon: 'restaurant',
-      title: 'Nutrition',
-      line: 'What you eat, meal by meal, with its calories and macros.',
+      title: phrase('Nutrition'),
+      line: phrase('What you eat, meal by meal, with its calories and macros.'),
     },
     {
       key: 'plans',
-      label: 'Plans',
+      label: phrase('Plans'),
       icon: 'calendar-outline',
       activeIcon: 'calendar',
-      title: 'Meal plans',
-      line: 'A week of meals and the shopping list for it.',
+      title: phrase('Meal plans'),
+      line: phrase('A week of meals and the shopping list for it.'),
     },
   ],
   goals: [
     {
       key: 'progress',
-      label: 'Progress',
+      label: phrase('Progress'),
       icon: 'calendar-outline',
       activeIcon: 'calendar',
-      title: 'Progress',
-      line: 'Your goals week by week.',
+      title: phrase('Progress'),
+      line: phrase('Your goals week by week.'),
     },
     {
       key: 'shared',
-      label: 'Shared',
+      label: phrase('Shared'),
       icon: 'people-outline',
       activeIcon: 'people',
-      title: 'Your Shared Goals',
-      line: 'The goals that you keep together with friends.',
+      title: phrase('Your Shared Goals'),
+      line: phrase('The goals that you keep together with friends.'),
     },
     {
       key: 'today',
-      label: 'Today',
+      label: phrase('Today'),
       icon: 'today-outline',
       activeIcon: 'today',
-      title: 'Goals',
-      greeting: 'Keep climbing',
-      line: 'Your goals and habits, day by day.',
+      title: phrase('Goals'),
+      greeting: phrase('Keep climbing'),
+      line: phrase('Your goals and habits, day by day.'),
     },
     {
       key: 'insights',
-      label: 'Insights',
+      label: phrase('Insights'),
       icon: 'stats-chart-outline',
       activeIcon: 'stats-chart',
-      title: 'Insights',
-      line: 'What your days have in common.',
+      title: phrase('Insights'),
+      line: phrase('What your days have in common.'),
     },
   ],
   activity: [
     {
       key: 'history',
-      label: 'History',
+      label: phrase('History'),
       icon: 'time-outline',
       activeIcon: 'time',
-      title: 'History',
-      line: 'Every run, ride and walk you have recorded.',
+      title: phrase('History'),
+      line: phrase('Every run, ride and walk you have recorded.'),
     },
     {
       key: 'start',
-      label: 'Start',
+      label: phrase('Start'),
       icon: 'walk-outline',
       activeIcon: 'walk',
-      title: 'Activity',
-      line: 'Runs, rides, and hikes, recorded live.',
+      title: phrase('Activity'),
+      line: phrase('Runs, rides, and hikes, recorded live.'),
     },
     {
       key: 'routes',
-      label: 'Routes',
+      label: phrase('Routes'),
       icon: 'map-outline',
       activeIcon: 'map',
-      title: 'Routes',
-      line: 'Ways worth taking again.',
+      title: phrase('Routes'),
+      line: phrase('Ways worth taking again.'),
     },
   ],
   coaches: [
     {
       key: 'clients',
-      label: 'Clients',
+      label: phrase('Clients'),
       icon: 'people-outline',
       activeIcon: 'people',
-      title: 'Coaching',
-      line: 'The people you coach, and how they are doing.',
+      title: phrase('Coaching'),
+      line: phrase('The people you coach, and how they are doing.'),
     },
   ],
   chat: [
     {
       key: 'chats',
-      label: 'Chats',
+      label: phrase('Chats'),
       icon: 'chatbubbles-outline',
       activeIcon: 'chatbubbles',
-      title: 'Messages',
-      line: 'Your conversations with friends and squads.',
+      title: phrase('Messages'),
+      line: phrase('Your conversations with friends and squads.'),
     },
   ],
   poop: [
     {
       key: 'drops',
-      label: 'Drops',
+      label: phrase('Drops'),
       icon: 'disc-outline',
       activeIcon: 'disc',
-      title: 'Drops',
-      line: 'A log of logs.',
+      title: phrase('Drops'),
+      line: phrase('A log of logs.'),
     },
   ],
   corvantawords: [
     {
       key: 'stats',
-      label: 'Stats',
+      label: phrase('Stats'),
       icon: 'stats-chart-outline',
       activeIcon: 'stats-chart',
-      title: 'Stats',
-      line: 'Your wins, streaks and best words.',
+      title: phrase('Stats'),
+      line: phrase('Your wins, streaks and best words.'),
     },
     {
       key: 'games',
-      label: 'Games',
+      label: phrase('Games'),
       icon: 'grid-outline',
       activeIcon: 'grid',
-      title: 'CorvantaWords',
-      greeting: 'Your games',
-      line: 'Word games between sets.',
+      title: phrase('CorvantaWords'),
+      greeting: phrase('Your games'),
+      line: phrase('Word games between sets.'),
     },
   ],
   gyms: [
     {
       key: 'today',
-      label: 'Today',
+      label: phrase('Today'),
       icon: 'barbell-outline',
       activeIcon: 'barbell',
-      title: 'Gyms',
-      line: 'Your gym, its classes and your membership.',
+      title: phrase('Gyms'),
+      line: phrase('Your gym, its classes and your membership.'),
     },
   ],
 };

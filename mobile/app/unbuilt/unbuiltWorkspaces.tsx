@@ -1,3 +1,4 @@
+import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { ProfileTabIcon } from '#/shell/ProfileTabIcon';
 import type { WorkspaceConfig, WorkspaceScreen, WorkspaceTab } from '#/shell/workspace-shell/workspaceConfig';
 import { WorkspaceShell } from '#/shell/workspace-shell/WorkspaceShell';
@@ -15,13 +16,13 @@ const WITH_PROFILE: readonly UnbuiltKey[] = ['goals', 'corvantawords'];
 
 const profileTab: WorkspaceTab = {
   key: 'profile',
-  label: 'Profile',
+  label: phrase('Profile'),
   icon: 'person-circle-outline',
   activeIcon: 'person-circle',
   renderIcon: (look) => <ProfileTabIcon {...look} />,
 };
 const profileScreen: WorkspaceScreen = {
-  title: 'Profile',
+  title: phrase('Profile'),
   fullBleed: true,
   render: () => <UnbuiltProfile />,
 };

@@ -1,10 +1,11 @@
+import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
 import type { IconName } from '../type/Icon';
 
 interface Chapter {
   key: string;
-  word: string;
+  word: Phrase;
   accent: string;
-  points: readonly { label: string; icon: IconName }[];
+  points: readonly { label: Phrase; icon: IconName }[];
 }
 
 /** The side inset of every page over the lights. */
@@ -14,42 +15,42 @@ export const AURORA_PAGE_PADDING = 24;
 export const WORKSPACES: readonly Chapter[] = [
   {
     key: 'work',
-    word: 'Train',
+    word: phrase('Train'),
     accent: '#f59e0b',
     points: [
-      { label: 'Log a set in one tap', icon: 'barbell-outline' },
-      { label: 'Know your next weight', icon: 'trending-up-outline' },
-      { label: 'Follow a program', icon: 'calendar-outline' },
+      { label: phrase('Log a set in one tap'), icon: 'barbell-outline' },
+      { label: phrase('Know your next weight'), icon: 'trending-up-outline' },
+      { label: phrase('Follow a program'), icon: 'calendar-outline' },
     ],
   },
   {
     key: 'move',
-    word: 'Move',
+    word: phrase('Move'),
     accent: '#22c55e',
     points: [
-      { label: 'Record runs, rides and walks', icon: 'navigate-outline' },
-      { label: 'Hear your pace', icon: 'volume-medium-outline' },
-      { label: 'Keep your routes', icon: 'map-outline' },
+      { label: phrase('Record runs, rides and walks'), icon: 'navigate-outline' },
+      { label: phrase('Hear your pace'), icon: 'volume-medium-outline' },
+      { label: phrase('Keep your routes'), icon: 'map-outline' },
     ],
   },
   {
     key: 'fuel',
-    word: 'Fuel',
+    word: phrase('Fuel'),
     accent: '#f43f5e',
     points: [
-      { label: 'Say what you ate', icon: 'mic-outline' },
-      { label: 'See what is left today', icon: 'pie-chart-outline' },
-      { label: 'Plan your week', icon: 'restaurant-outline' },
+      { label: phrase('Say what you ate'), icon: 'mic-outline' },
+      { label: phrase('See what is left today'), icon: 'pie-chart-outline' },
+      { label: phrase('Plan your week'), icon: 'restaurant-outline' },
     ],
   },
   {
     key: 'reach',
-    word: 'Reach',
+    word: phrase('Reach'),
     accent: '#6366f1',
     points: [
-      { label: 'Build habits that last', icon: 'checkmark-done-outline' },
-      { label: 'Train with friends', icon: 'people-outline' },
-      { label: 'Watch yourself grow', icon: 'sparkles-outline' },
+      { label: phrase('Build habits that last'), icon: 'checkmark-done-outline' },
+      { label: phrase('Train with friends'), icon: 'people-outline' },
+      { label: phrase('Watch yourself grow'), icon: 'sparkles-outline' },
     ],
   },
 ];

@@ -18,7 +18,7 @@ export const HelpInfoModal = ({ visible, onClose, type }: HelpInfoModalProps) =>
   <BottomSheet visible={visible} onClose={onClose} showCloseButton={false} maxHeight={0.8}>
     <ScrollView contentContainerStyle={styles.rows}>
       {getHelpItems(type).map((item) => (
-        <HelpRow key={item.title} item={item} />
+        <HelpRow key={item.title.source} item={item} />
       ))}
     </ScrollView>
   </BottomSheet>

@@ -1,3 +1,4 @@
+import { inEnglish } from '@corvanta/shared/src/localization/phrase';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AuroraShell } from '../aurora/AuroraShell';
@@ -41,13 +42,13 @@ function Page({ page, onNext }: { page: string; onNext: () => void }) {
         <GlassPill icon="log-in-outline" label="Sign in" showLabel onPress={() => {}} />
       </View>
       <Text style={{ fontSize: 44, lineHeight: 50, fontFamily: 'Inter-ExtraBold', color: accent }}>
-        {chapter?.word ?? 'Welcome'}
+        {chapter ? inEnglish(chapter.word) : 'Welcome'}
       </Text>
       <GlassSheet style={styles.list}>
         {(chapter ?? WORKSPACES[0])?.points.map(({ label, icon }) => (
-          <View key={label} style={styles.row}>
+          <View key={icon} style={styles.row}>
             <Icon name={icon} color={accent} />
-            <Text variant="bodyLarge">{label}</Text>
+            <Text variant="bodyLarge">{inEnglish(label)}</Text>
           </View>
         ))}
       </GlassSheet>

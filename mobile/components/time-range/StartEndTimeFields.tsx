@@ -1,3 +1,4 @@
+import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -12,11 +13,11 @@ interface StartEndTimeFieldsProps {
   onEndChange: (end: Date) => void;
 }
 
-const PROBLEMS: Record<TimeRangeProblem, string> = {
-  'start-in-future': 'The start is in the future.',
-  'end-in-future': 'The end is in the future.',
-  'end-before-start': 'The end must come after the start.',
-  'too-long': 'A session can last 24 hours at most.',
+const PROBLEMS: Record<TimeRangeProblem, Phrase> = {
+  'start-in-future': phrase('The start is in the future.'),
+  'end-in-future': phrase('The end is in the future.'),
+  'end-before-start': phrase('The end must come after the start.'),
+  'too-long': phrase('A session can last 24 hours at most.'),
 };
 
 /** Says when something started and ended. Callers ask `validateStartEnd` before they save. */

@@ -1,6 +1,6 @@
+import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
-
-const GENERIC_MESSAGE = 'Something went wrong. Please try again.';
+import { getT } from '#/lib/localization/chosenLanguage';
 
 export type ApiErrorDetails = { status?: number; message: string };
 
@@ -12,7 +12,9 @@ export function getApiErrorDetails(failure: unknown): ApiErrorDetails {
   const answered = toRecord(response.data);
   const body = toRecord(record.error ?? answered.error ?? response.data);
   const status = [body.status, record.status, response.status].find(isNumber);
-  const message = [body.message, record.message].find(isText) ?? GENERIC_MESSAGE;
+  const text = [body.message, record.message].find(isText);
+  const t = getT();
+  const message = text === undefined ? t('Something went wrong. Please try again.') : t(phraseFromData(text));
   return status === undefined ? { message } : { status, message };
 }
 

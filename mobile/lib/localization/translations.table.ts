@@ -71,7 +71,7 @@ const ROWS: readonly (readonly [english: string, spanish: string, elsewhere: str
     'Escribe un número de teléfono, con el código del país si es del extranjero.',
     '',
   ],
-  ['Use at least 8 characters.', 'Usa al menos 8 caracteres.', 'At least 8 squiggles.'],
+  ['Use at least {count} characters.', 'Usa al menos {count} caracteres.', 'At least {count} squiggles.'],
   ['Enter the code we sent you.', 'Escribe el código que te enviamos.', ''],
   [
     'A new code is on its way by text.',

@@ -1,3 +1,4 @@
+import { inEnglish, phrase } from '@corvanta/shared/src/localization/phrase';
 import { NetworkError } from '@corvanta/shared/src/api/client';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { crashReporter } from '#/platform/crash-reporter/crashReporter';
@@ -28,7 +29,7 @@ test.each([
   ['nonsense', 'unknown', 'fallback'],
 ])('%o is told kindly', (failure, kind, message) => {
   expect(classifyAuthError(failure).kind).toBe(kind);
-  expect(friendlyAuthMessage(failure, 'fallback')).toBe(message);
+  expect(inEnglish(friendlyAuthMessage(failure, phrase('fallback')))).toBe(message);
 });
 
 beforeEach(() => void vi.restoreAllMocks());

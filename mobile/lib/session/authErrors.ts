@@ -1,3 +1,4 @@
+import { type Phrase, phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { REQUEST_CANCELED } from '@corvanta/shared/src/api/client';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { getFailureMessage, getFailureStatus } from '#/lib/client/apiErrors';
@@ -39,22 +40,22 @@ function kindOf(failure: unknown, status: number | undefined): AuthErrorKind {
 }
 
 /** The text to show for a failed sign-in; the fallback stands in for what only a developer could read. */
-export function friendlyAuthMessage(failure: unknown, fallback: string): string {
+export function friendlyAuthMessage(failure: unknown, fallback: Phrase): Phrase {
   const { kind, status = 0 } = classifyAuthError(failure);
   const message = getFailureMessage(failure).trim();
   switch (kind) {
     case 'network':
-      return "We couldn't reach Corvanta. Check your connection and try again.";
+      return phrase("We couldn't reach Corvanta. Check your connection and try again.");
     case 'timeout':
-      return 'That took too long to respond. Please try again.';
+      return phrase('That took too long to respond. Please try again.');
     case 'server':
-      if (status === 503 && message === SMS_IS_DOWN) return message;
-      return 'Something went wrong on our end. Please try again in a moment.';
+      if (status === 503 && message === SMS_IS_DOWN) return phraseFromData(message);
+      return phrase('Something went wrong on our end. Please try again in a moment.');
     case 'invalid-credentials':
     case 'cancelled':
     case 'unknown': {
       const isUsable = message !== '' && message.length <= LONGEST_SHOWN && !TECHNICAL_TEXT.test(message);
-      return status >= 400 && status < 500 && isUsable ? message : fallback;
+      return status >= 400 && status < 500 && isUsable ? phraseFromData(message) : fallback;
     }
   }
 }

@@ -1,3 +1,4 @@
+import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import type { SignInAnswer } from '@corvanta/shared/src/account/AuthData';
 import { registerAppToken, revoke, signOutFromServer } from '#/lib/client/sessionTokens';
 import { beginSession, getSession } from '#/lib/client/tokens';
@@ -9,7 +10,7 @@ import { whenSignedOut } from './signOut';
  * Signs a person in with what the server answered. False when nobody is: the person has left the sign-in meanwhile, or
  * the device could not put the previous person's data away.
  */
-export async function enterSession(answer: SignInAnswer, session: number, fail: (error: string) => void) {
+export async function enterSession(answer: SignInAnswer, session: number, fail: (error: Phrase) => void) {
   const { accessToken, refreshToken = null, userInfo } = answer;
   if (!accessToken || !userInfo) throw new Error('The server signed somebody in without saying whom.');
   await whenSignedOut();
@@ -18,7 +19,7 @@ export async function enterSession(answer: SignInAnswer, session: number, fail: 
   } catch (failure) {
     reporter.captureException(failure, { tags: { 'auth.stage': 'user-change' }, level: 'error' });
     void revoke(answer);
-    fail("We couldn't get this device ready for your account. Please try again.");
+    fail(phrase("We couldn't get this device ready for your account. Please try again."));
     return false;
   }
   if (getSession() !== session) {

@@ -1,3 +1,4 @@
+import { type Phrase, phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import type { SignInAnswer } from '@corvanta/shared/src/account/AuthData';
 import {
   classifyIdentifier,
@@ -39,8 +40,8 @@ export function login(identifier: string, password: string): Promise<LoginOutcom
     contact,
     kind,
     anomaly: 'signin returned no access token',
-    emptyAnswer: 'Login failed, no access token received',
-    fallback: "Those login details aren't right. Please check them and try again.",
+    emptyAnswer: phrase('Login failed, no access token received'),
+    fallback: phrase("Those login details aren't right. Please check them and try again."),
   });
 }
 
@@ -60,8 +61,8 @@ export function signup(
     contact,
     kind,
     anomaly: 'signup returned no access token',
-    emptyAnswer: "We couldn't create your account. Please try again.",
-    fallback: "We couldn't create your account. Please try again.",
+    emptyAnswer: phrase("We couldn't create your account. Please try again."),
+    fallback: phrase("We couldn't create your account. Please try again."),
   });
 }
 
@@ -71,8 +72,8 @@ type PasswordSignIn = {
   contact: string;
   kind: IdentifierKind;
   anomaly: string;
-  emptyAnswer: string;
-  fallback: string;
+  emptyAnswer: Phrase;
+  fallback: Phrase;
 };
 
 function signInWithPassword(signIn: PasswordSignIn): Promise<LoginOutcome> {
@@ -88,7 +89,7 @@ function signInWithPassword(signIn: PasswordSignIn): Promise<LoginOutcome> {
       }
       if (needsCode(data, message)) return askForCode(data, contact);
       reportAuthAnomaly(stage, signIn.anomaly, { ...who, responseMessage: message ?? null });
-      fail(message || signIn.emptyAnswer);
+      fail(message ? phraseFromData(message) : signIn.emptyAnswer);
     } catch (failure) {
       const refusal = toRecord(toRecord(failure).error).data ?? toRecord(failure).data;
       if (needsCode(toRecord(refusal), getFailureMessage(failure)))
@@ -120,8 +121,8 @@ export async function verifyEmailCode(email: string, code: string): Promise<void
     ask: () => verifyOTP({ email: contact, token: code.trim(), type: 'signup' }, SIGNED_OUT_CALL),
     who: { email: contact },
     anomaly: 'verifyOTP returned no access token',
-    emptyAnswer: 'Verification failed',
-    explain: (failure) => getFailureMessage(failure) || 'Verification failed',
+    emptyAnswer: phrase('Verification failed'),
+    explain: explainRefusedCode,
   });
 }
 
@@ -132,8 +133,8 @@ export async function verifyPhoneCode(phone: string, code: string): Promise<void
     ask: () => verifyPhoneOTP({ phone: contact, token: code.trim(), type: 'signup' }, SIGNED_OUT_CALL),
     who: { identifier: maskPhone(contact), identifierKind: 'phone' },
     anomaly: 'verifyPhoneOTP returned no access token',
-    emptyAnswer: 'Verification failed',
-    explain: (failure) => getFailureMessage(failure) || 'Verification failed',
+    emptyAnswer: phrase('Verification failed'),
+    explain: explainRefusedCode,
   });
 }
 
@@ -145,12 +146,20 @@ export async function verifySmsLoginCode(phone: string, code: string): Promise<b
     ask: () => verifyPhoneOTP({ phone: contact, token: code.trim(), type: 'login' }, SIGNED_OUT_CALL),
     who: { identifier: maskPhone(contact), identifierKind: 'phone' },
     anomaly: 'verify returned no access token',
-    emptyAnswer: 'Sign in failed. Please try again.',
+    emptyAnswer: phrase('Sign in failed. Please try again.'),
     explain: (failure) =>
-      friendlyAuthMessage(failure, 'That code is incorrect or has expired. Request a new one and try again.'),
+      friendlyAuthMessage(
+        failure,
+        phrase('That code is incorrect or has expired. Request a new one and try again.'),
+      ),
   });
   if (isSignedIn) addAuthBreadcrumb('sms-login:success');
   return isSignedIn;
+}
+
+function explainRefusedCode(failure: unknown): Phrase {
+  const message = getFailureMessage(failure);
+  return message ? phraseFromData(message) : phrase('Verification failed');
 }
 
 type CodeSignIn = {
@@ -158,8 +167,8 @@ type CodeSignIn = {
   ask: () => Promise<ApiAnswer<SignInAnswer>>;
   who: { email: string } | { identifier: string; identifierKind: 'phone' };
   anomaly: string;
-  emptyAnswer: string;
-  explain: (failure: unknown) => string;
+  emptyAnswer: Phrase;
+  explain: (failure: unknown) => Phrase;
 };
 
 const signInWithCode = ({ stage, ask, who, anomaly, emptyAnswer, explain }: CodeSignIn): Promise<boolean> =>
@@ -168,7 +177,7 @@ const signInWithCode = ({ stage, ask, who, anomaly, emptyAnswer, explain }: Code
       const { data, message } = await ask();
       if (data?.accessToken) return await enterSession(data, session, fail);
       reportAuthAnomaly(stage, anomaly, { ...who, responseMessage: message ?? null });
-      fail(message || emptyAnswer);
+      fail(message ? phraseFromData(message) : emptyAnswer);
     } catch (failure) {
       reportAuthFailure(stage, failure, who);
       fail(explain(failure));

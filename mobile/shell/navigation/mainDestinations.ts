@@ -1,14 +1,14 @@
+import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
 import type { IconName } from '#/components/type/Icon';
 import type { WorkspaceKey } from '../workspaces/workspaceKey';
 
 export interface MainDestination {
   /** The tab's route name. */
   key: MainDestinationKey;
-  /** English; screens translate it. */
-  label: string;
+  label: Phrase;
   icon: IconName;
   activeIcon: IconName;
-  description: string;
+  description: Phrase;
 }
 
 export type MainDestinationKey = 'TodayTab' | 'WorkoutTab' | 'NutritionTab' | 'FeedTab' | 'ProfileTab';
@@ -17,38 +17,38 @@ export type MainDestinationKey = 'TodayTab' | 'WorkoutTab' | 'NutritionTab' | 'F
 export const MAIN_DESTINATIONS: readonly MainDestination[] = [
   {
     key: 'TodayTab',
-    label: 'Today',
+    label: phrase('Today'),
     icon: 'today-outline',
     activeIcon: 'today',
-    description: 'Your goals and habits, day by day',
+    description: phrase('Your goals and habits, day by day.'),
   },
   {
     key: 'WorkoutTab',
-    label: 'Train',
+    label: phrase('Train'),
     icon: 'play-outline',
     activeIcon: 'play',
-    description: 'Workouts, programs, and cardio',
+    description: phrase('Workouts, programs, and cardio.'),
   },
   {
     key: 'NutritionTab',
-    label: 'Fuel',
+    label: phrase('Fuel'),
     icon: 'restaurant-outline',
     activeIcon: 'restaurant',
-    description: 'Food diary, meal plans, and recipes',
+    description: phrase('Food diary, meal plans, and recipes.'),
   },
   {
     key: 'FeedTab',
-    label: 'Squads',
+    label: phrase('Squads'),
     icon: 'people-outline',
     activeIcon: 'people',
-    description: 'Your people and squad chat',
+    description: phrase('Your people and squad chat.'),
   },
   {
     key: 'ProfileTab',
-    label: 'You',
+    label: phrase('You'),
     icon: 'person-outline',
     activeIcon: 'person',
-    description: 'Your profile, progress, and settings',
+    description: phrase('Your profile, progress, and settings.'),
   },
 ];
 

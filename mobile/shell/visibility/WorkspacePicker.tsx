@@ -1,3 +1,4 @@
+import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
 import { StyleSheet, View } from 'react-native';
 import { glassSelected, glassSurface } from '#/components/aurora/glassStyles';
 import { PressTarget } from '#/components/press/PressTarget';
@@ -15,10 +16,10 @@ import {
   useIsWorkspaceEnabled,
 } from './workspaceVisibility';
 
-const OFFERED: { key: WorkspaceKey; line: string }[] = [
-  { key: 'activity', line: 'Runs, rides, and hikes, recorded live.' },
-  { key: 'nutrition', line: 'Food, macros, and the barcode scanner.' },
-  { key: 'goals', line: 'Habits, streaks, and your daily tasks.' },
+const OFFERED: { key: WorkspaceKey; line: Phrase }[] = [
+  { key: 'activity', line: phrase('Runs, rides, and hikes, recorded live.') },
+  { key: 'nutrition', line: phrase('Food, macros, and the barcode scanner.') },
+  { key: 'goals', line: phrase('Habits, streaks, and your daily tasks.') },
 ];
 
 /** Switches workspaces on and off; the pager follows at once. */
@@ -30,7 +31,7 @@ export const WorkspacePicker = () => (
   </View>
 );
 
-function PickerRow({ workspace, line }: { workspace: WorkspaceKey; line: string }) {
+function PickerRow({ workspace, line }: { workspace: WorkspaceKey; line: Phrase }) {
   const { t } = useLocalization();
   const { authData } = useAuth();
   const { colors, isDark, themeShape } = useMobileTheme();

@@ -1,3 +1,4 @@
+import type { Phrase } from '@corvanta/shared/src/localization/phrase';
 import { type ReactNode, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
@@ -18,7 +19,7 @@ import { ScreenBody } from './WorkspacePane';
 interface FeatureSectionsProps {
   config: WorkspaceConfig;
   workspaceKey: WorkspaceKey;
-  title: string;
+  title: Phrase;
   /** Where it starts, and where the back button returns to. */
   initialTab: string;
   sections: readonly Section[];

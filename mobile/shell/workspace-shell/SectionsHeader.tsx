@@ -1,3 +1,4 @@
+import type { Phrase } from '@corvanta/shared/src/localization/phrase';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
@@ -13,11 +14,11 @@ import { useTabRail } from '../rail/useTabRail';
 
 export interface Section {
   value: string;
-  label: string;
+  label: Phrase;
 }
 
 interface SectionsHeaderProps {
-  title: string;
+  title: Phrase;
   sections: readonly Section[];
   tab: string;
   onSelect: (tab: string) => void;

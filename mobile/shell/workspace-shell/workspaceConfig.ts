@@ -1,3 +1,4 @@
+import type { Phrase } from '@corvanta/shared/src/localization/phrase';
 import type { ComponentType, ReactNode } from 'react';
 import type { IconName } from '#/components/type/Icon';
 import type { GlyphProps } from '../glyphs/Glyph';
@@ -10,8 +11,7 @@ export interface TabIconLook {
 
 export interface WorkspaceTab {
   key: string;
-  /** English; the shell translates it. */
-  label: string;
+  label: Phrase;
   icon: IconName;
   activeIcon: IconName;
   /** Draws the icon in the place of the two above. */
@@ -19,9 +19,9 @@ export interface WorkspaceTab {
 }
 
 export interface WorkspaceScreen {
-  title: string;
+  title: Phrase;
   /** A short line beside the title. */
-  greeting?: string;
+  greeting?: Phrase;
   /** The content scrolls under a floating header: it pads its top with `useUnderHeaderTopPad`. */
   underHeader?: boolean;
   /** The screen fills the pane and draws its own header. */

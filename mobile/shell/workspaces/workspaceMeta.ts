@@ -1,3 +1,4 @@
+import { phrase, type Phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import type { ComponentType } from 'react';
 import type { IconName } from '#/components/type/Icon';
 import { ChatIcon } from '../glyphs/ChatIcon';
@@ -15,9 +16,8 @@ import type { WorkspaceKey } from './workspaceKey';
 
 export interface WorkspaceMeta {
   key: WorkspaceKey;
-  /** English; screens translate it. */
-  label: string;
-  short: string;
+  label: Phrase;
+  short: Phrase;
   accent: string;
   /** Text and glyphs drawn on the accent. */
   onAccent: string;
@@ -34,8 +34,8 @@ export interface WorkspaceMeta {
 export const WORKSPACES_META: readonly WorkspaceMeta[] = [
   {
     key: 'workout',
-    label: 'Workout',
-    short: 'Train',
+    label: phrase('Workout'),
+    short: phrase('Train'),
     accent: '#FFBF00',
     onAccent: '#0B0B0B',
     pillIcon: 'play',
@@ -43,8 +43,8 @@ export const WORKSPACES_META: readonly WorkspaceMeta[] = [
   },
   {
     key: 'nutrition',
-    label: 'Nutrition',
-    short: 'Fuel',
+    label: phrase('Nutrition'),
+    short: phrase('Fuel'),
     accent: '#2FBF71',
     onAccent: '#FFFFFF',
     pillIcon: 'nutrition',
@@ -53,8 +53,8 @@ export const WORKSPACES_META: readonly WorkspaceMeta[] = [
   },
   {
     key: 'goals',
-    label: 'Goals',
-    short: 'Goals',
+    label: phrase('Goals'),
+    short: phrase('Goals'),
     accent: '#7C6CF5',
     onAccent: '#FFFFFF',
     pillIcon: 'trophy',
@@ -63,8 +63,8 @@ export const WORKSPACES_META: readonly WorkspaceMeta[] = [
   },
   {
     key: 'activity',
-    label: 'Activity',
-    short: 'Move',
+    label: phrase('Activity'),
+    short: phrase('Move'),
     accent: '#FF6B4A',
     onAccent: '#FFFFFF',
     pillIcon: 'walk',
@@ -73,8 +73,8 @@ export const WORKSPACES_META: readonly WorkspaceMeta[] = [
   },
   {
     key: 'coaches',
-    label: COACHING_FEATURE_NAME,
-    short: 'Coach',
+    label: phraseFromData(COACHING_FEATURE_NAME),
+    short: phrase('Coach'),
     accent: COACHING_ACCENT,
     onAccent: '#FFFFFF',
     pillIcon: 'people',
@@ -83,8 +83,8 @@ export const WORKSPACES_META: readonly WorkspaceMeta[] = [
   },
   {
     key: 'chat',
-    label: 'Chat',
-    short: 'Ziv',
+    label: phrase('Chat'),
+    short: phrase('Ziv'),
     accent: '#06B6D4',
     onAccent: '#FFFFFF',
     pillIcon: 'chatbubbles',
@@ -93,8 +93,8 @@ export const WORKSPACES_META: readonly WorkspaceMeta[] = [
   },
   {
     key: 'poop',
-    label: 'Vove-v-ozo 9000',
-    short: 'Drops',
+    label: phrase('Vove-v-ozo 9000'),
+    short: phrase('Drops'),
     accent: '#8B5E3C',
     onAccent: '#FFFFFF',
     pillIcon: 'disc-outline',
@@ -104,8 +104,8 @@ export const WORKSPACES_META: readonly WorkspaceMeta[] = [
   },
   {
     key: 'corvantawords',
-    label: 'CorvantaWords',
-    short: 'Words',
+    label: phrase('CorvantaWords'),
+    short: phrase('Words'),
     accent: '#E0447C',
     onAccent: '#FFFFFF',
     pillIcon: 'text-outline',
@@ -115,8 +115,8 @@ export const WORKSPACES_META: readonly WorkspaceMeta[] = [
   },
   {
     key: 'gyms',
-    label: 'Gyms',
-    short: 'Gym',
+    label: phrase('Gyms'),
+    short: phrase('Gym'),
     accent: '#14B8A6',
     onAccent: '#FFFFFF',
     pillIcon: 'barbell-outline',

@@ -1,3 +1,4 @@
+import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { resolveProgramProgressNextWorkout } from '@corvanta/shared/src/programs/advanceProgramProgress';
 import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
 import { useMemo, useState } from 'react';
@@ -10,7 +11,7 @@ import { useLive } from '#/hooks/useLive';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { StartCard } from './StartCard';
 
-const FAILURE = 'Could not start program workout';
+const FAILURE = phrase('Could not start program workout');
 
 /** The next workout of each program that the person follows. */
 export function NextProgramDays() {
@@ -50,7 +51,7 @@ export function NextProgramDays() {
         const hasWorkout = isNextDayWorkout(progress);
         const place =
           next?.weekNumber && next.dayNumber
-            ? `${t('Week')} ${next.weekNumber}, ${t('day')} ${next.dayNumber}`
+            ? t('Week {week}, day {day}', { week: next.weekNumber, day: next.dayNumber })
             : '';
         return (
           <StartCard

@@ -1,3 +1,4 @@
+import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { EmptyState } from '#/components/kit/EmptyState';
 import type { IconName } from '#/components/type/Icon';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -8,10 +9,10 @@ import { TrainChrome } from './TrainChrome';
 
 type OtherSection = Exclude<TrainSection, 'workout'>;
 
-const COMING: Record<OtherSection, { icon: IconName; line: string }> = {
-  cardio: { icon: 'walk-outline', line: 'Runs, rides and everything else that makes you breathe.' },
-  history: { icon: 'time-outline', line: 'Everything you have trained, week by week.' },
-  library: { icon: 'albums-outline', line: 'Your programs and workouts.' },
+const COMING: Record<OtherSection, { icon: IconName; line: Phrase }> = {
+  cardio: { icon: 'walk-outline', line: phrase('Runs, rides and everything else that makes you breathe.') },
+  history: { icon: 'time-outline', line: phrase('Everything you have trained, week by week.') },
+  library: { icon: 'albums-outline', line: phrase('Your programs and workouts.') },
 };
 
 /** A section beside the workout. */

@@ -1,3 +1,4 @@
+import { inEnglish } from '@corvanta/shared/src/localization/phrase';
 import type { SignInAnswer } from '@corvanta/shared/src/account/AuthData';
 import { normalizeIdentifier } from '@corvanta/shared/src/account/contact';
 import { isAcceptablePassword, PASSWORD_RULE } from '@corvanta/shared/src/account/password';
@@ -132,7 +133,8 @@ export function readUserName(body: Body) {
 
 function readNewPassword(body: Body, name: string) {
   const password = readText(body, name);
-  if (!isAcceptablePassword(password)) throw badInput(name, `is too short or too long. ${PASSWORD_RULE}`);
+  if (!isAcceptablePassword(password))
+    throw badInput(name, `is too short or too long. ${inEnglish(PASSWORD_RULE)}`);
   return password;
 }
 

@@ -1,3 +1,5 @@
+import { phrase } from '../localization/phrase.ts';
+
 const SHORTEST_PASSWORD = 8;
 const LONGEST_PASSWORD = 200;
 
@@ -5,4 +7,4 @@ const LONGEST_PASSWORD = 200;
 export const isAcceptablePassword = (password: string) =>
   password.length >= SHORTEST_PASSWORD && password.length <= LONGEST_PASSWORD;
 
-export const PASSWORD_RULE = `Use at least ${SHORTEST_PASSWORD} characters.`;
+export const PASSWORD_RULE = phrase('Use at least {count} characters.', { count: SHORTEST_PASSWORD });

@@ -3,6 +3,9 @@ export type PlaceholderOf<Source extends string> = Source extends `${string}{${i
   ? (Name extends `{${infer Inner}` ? Inner : Name) | PlaceholderOf<Rest>
   : never;
 
+/** Only texts that stand in the code: those that are computed have no translation. */
+type Written<Source extends string> = string extends Source ? never : Source;
+
 export type PhraseValue = string | number | Phrase;
 
 /** What follows a text: a value for each placeholder, then a hint where its words have two meanings. */
@@ -19,9 +22,19 @@ export interface Phrase {
 
 /** For texts that stand in tables or come from plain functions. A screen has `t(phrase)` say them. */
 export function phrase<const Source extends string>(
-  source: Source,
+  source: Written<Source>,
   ...details: PhraseDetails<Source>
 ): Phrase {
+  return toPhrase(source, details);
+}
+
+/** For names that come with data, such as those of muscles and equipment, or with an answer of the server. */
+export const phraseFromData = (name: string, hint?: string): Phrase => ({
+  source: name,
+  ...(hint && { hint }),
+});
+
+function toPhrase(source: string, details: readonly unknown[]): Phrase {
   const [first, second] = details as [(Phrase['values'] | string)?, string?];
   const values = typeof first === 'object' ? first : undefined;
   const hint = typeof first === 'string' ? first : second;
@@ -30,7 +43,7 @@ export function phrase<const Source extends string>(
 
 export interface Translate {
   (phrase: Phrase): string;
-  <const Source extends string>(source: Source, ...details: PhraseDetails<Source>): string;
+  <const Source extends string>(source: Written<Source>, ...details: PhraseDetails<Source>): string;
 }
 
 /** Makes a `t` of a function that finds a text's translation. */
@@ -44,7 +57,7 @@ export function createTranslate(find: (source: string, hint: string | undefined)
     });
   };
   return (text: Phrase | string, ...details: unknown[]) =>
-    say(typeof text === 'object' ? text : phrase(text, ...(details as [])));
+    say(typeof text === 'object' ? text : toPhrase(text, details));
 }
 
 /** `t` where everybody reads English: the server's logs, scripts and tests. */

@@ -1,3 +1,4 @@
+import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import type { PlateLoadingMode } from '@corvanta/shared/src/exercises/plateLoading';
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import { getMeasurementDisplayName } from '@corvanta/shared/src/units/measurementUnit';
@@ -67,7 +68,7 @@ export const MeasurementInput = memo(function MeasurementInput(props: Measuremen
   if (!isField) return <View style={styles.cell}>{content}</View>;
 
   const spoken = [
-    props.effortScale ?? t(getMeasurementDisplayName(code)),
+    props.effortScale ?? t(phraseFromData(getMeasurementDisplayName(code))),
     props.keyboardSetNumber && `${t('Set')} ${props.keyboardSetNumber}`,
   ];
   return (

@@ -1,3 +1,4 @@
+import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { createExercise } from '@corvanta/shared/src/api/client/createExercise.generated';
 import { EXERCISE_TYPES, VIDEO_ONLY_TYPE } from '@corvanta/shared/src/exercises/exerciseTypes.table';
 import { useState } from 'react';
@@ -58,7 +59,7 @@ export function CreateExerciseScreen() {
         requestSync();
         showAlert({
           title: t('Exercise Created'),
-          description: `"${form.name.trim()}" has been created.`,
+          description: t('"{exercise}" has been created.', { exercise: form.name.trim() }),
           onClose: () => navigation.goBack(),
         });
       } catch (failure) {
@@ -97,7 +98,7 @@ export function CreateExerciseScreen() {
             {MUSCLE_CHOICES.map(({ muscleGroupCode, muscleGroupName }) => (
               <CheckRow
                 key={muscleGroupCode}
-                label={t(muscleGroupName || muscleGroupCode)}
+                label={t(phraseFromData(muscleGroupName || muscleGroupCode, 'muscle'))}
                 leading={<MuscleGroupThumbnail muscleGroupCode={muscleGroupCode} size={40} />}
                 checked={form.muscles.some(({ muscleCode }) => muscleCode === muscleGroupCode)}
                 onPress={() => change({ muscles: toggleMuscle(form.muscles, muscleGroupCode) })}

@@ -1,4 +1,4 @@
-import type { Translate } from '@corvanta/shared/src/localization/phrase';
+import { type Phrase, phrase, type Translate } from '@corvanta/shared/src/localization/phrase';
 import { ACTIVE_LOG_IDENTIFIER } from '@corvanta/shared/src/workout/activeLogIdentifier';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { useCallback, useRef, useState } from 'react';
@@ -17,14 +17,14 @@ import { newProgramStartTraceId, traceProgramStart } from './traceProgramStart';
 
 interface StartOptions {
   /** Over what the server says of a failure. */
-  failureTitle?: string;
+  failureTitle?: Phrase;
   onStarted?: (started: { workoutLog: Workout; workoutId: string }) => void;
 }
 
 /** Starts a template, a program day or an earlier log again. The screen shows the alert and the question it gives. */
 export function useStartWorkoutFromTemplate({
   onStarted,
-  failureTitle = 'Could not start workout',
+  failureTitle = phrase('Could not start workout'),
 }: StartOptions = {}) {
   const { t } = useLocalization();
   const latest = useLatest({ t, onStarted, failureTitle });
@@ -74,7 +74,7 @@ export function useStartWorkoutFromTemplate({
   };
 }
 
-function toAlert(error: unknown, t: Translate, failureTitle: string): AlertInfo {
+function toAlert(error: unknown, t: Translate, failureTitle: Phrase): AlertInfo {
   if (!isNoExercisesRefusal(error)) {
     return { title: t(failureTitle), description: getApiErrorDetails(error).message };
   }

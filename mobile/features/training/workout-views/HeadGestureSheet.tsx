@@ -1,3 +1,4 @@
+import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
 import { StyleSheet, View } from 'react-native';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
@@ -11,18 +12,18 @@ import { updateHeadGestureSettings, useHeadGestureSettings } from './head-gestur
 import type { HeadGestureTestStatus } from './head-gestures/startHeadGestureTest';
 import { useHeadGestureTest } from './head-gestures/useHeadGestureTest';
 
-const GESTURES: Record<HeadGestureType, { title: string; description: string }> = {
-  nod: { title: 'Nod', description: 'Down and up again' },
-  shake: { title: 'Shake', description: 'To one side and back' },
-  tilt: { title: 'Tilt', description: 'An ear towards its shoulder and back' },
+const GESTURES: Record<HeadGestureType, { title: Phrase; description: Phrase }> = {
+  nod: { title: phrase('Nod'), description: phrase('Down and up again') },
+  shake: { title: phrase('Shake'), description: phrase('To one side and back') },
+  tilt: { title: phrase('Tilt'), description: phrase('An ear towards its shoulder and back') },
 };
 
-const STATUS_TEXTS: Record<HeadGestureTestStatus, string> = {
-  idle: '',
-  listening: 'Waiting for your headphones',
-  receiving: 'Your headphones are heard. Try the gesture.',
-  silent: 'Your headphones have gone quiet',
-  disconnected: 'Put your headphones on',
+const STATUS_TEXTS: Record<HeadGestureTestStatus, Phrase | null> = {
+  idle: null,
+  listening: phrase('Waiting for your headphones'),
+  receiving: phrase('Your headphones are heard. Try the gesture.'),
+  silent: phrase('Your headphones have gone quiet'),
+  disconnected: phrase('Put your headphones on'),
 };
 
 const SENSITIVITIES = ['1', '2', '3', '4', '5'].map((value) => ({ value, label: value }));
@@ -41,6 +42,7 @@ function Settings({ isShown }: { isShown: boolean }) {
   const { t } = useLocalization();
   const settings = useHeadGestureSettings();
   const test = useHeadGestureTest(settings, isShown);
+  const status = STATUS_TEXTS[test.status];
   const isRefused = test.authorization === 'denied' || test.authorization === 'restricted';
   return (
     <View style={styles.body}>
@@ -66,8 +68,8 @@ function Settings({ isShown }: { isShown: boolean }) {
           {isRefused
             ? t('Allow motion in the system settings to use this.')
             : test.isFlashing
-              ? `${t('Recognised')} · ${test.count}`
-              : t(STATUS_TEXTS[test.status])}
+              ? t('Recognised · {count}', { count: test.count })
+              : status && t(status)}
         </Text>
       )}
     </View>

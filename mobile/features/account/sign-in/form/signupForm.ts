@@ -1,3 +1,4 @@
+import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { isEmailAddress, toInternationalPhone } from '@corvanta/shared/src/account/contact';
 import { isAcceptablePassword, PASSWORD_RULE } from '@corvanta/shared/src/account/password';
 import { sanitizeUsername, validateUsername } from '@corvanta/shared/src/account/userName';
@@ -15,7 +16,7 @@ export type SignupForm = {
 export type Availability = boolean | null;
 export type AvailableFields = { handle: Availability; contact: Availability };
 
-type FieldErrors = { handle?: string; contact?: string; password?: string };
+type FieldErrors = { handle?: Phrase; contact?: Phrase; password?: Phrase };
 
 /** What is wrong with each field by itself. */
 export function findFieldErrors({ handle, contactMethod, email, phone, password }: SignupForm): FieldErrors {
@@ -23,13 +24,13 @@ export function findFieldErrors({ handle, contactMethod, email, phone, password 
     contactMethod === 'phone' ? toInternationalPhone(phone) !== null : isEmailAddress(email);
   return {
     ...(!validateUsername(handle).allMet && {
-      handle: 'Use 3 to 30 letters, digits, dots or underscores, and at least one letter.',
+      handle: phrase('Use 3 to 30 letters, digits, dots or underscores, and at least one letter.'),
     }),
     ...(!isContactGood && {
       contact:
         contactMethod === 'phone'
-          ? 'Enter a phone number, with its country code if it is abroad.'
-          : 'Enter a valid email address.',
+          ? phrase('Enter a phone number, with its country code if it is abroad.')
+          : phrase('Enter a valid email address.'),
     }),
     ...(!isAcceptablePassword(password) && { password: PASSWORD_RULE }),
   };
@@ -37,24 +38,24 @@ export function findFieldErrors({ handle, contactMethod, email, phone, password 
 
 /** Says which fields hold what somebody else has. */
 export const findTakenFields = ({ contactMethod }: SignupForm, available: AvailableFields): FieldErrors => ({
-  ...(available.handle === false && { handle: 'Somebody else has this handle.' }),
+  ...(available.handle === false && { handle: phrase('Somebody else has this handle.') }),
   ...(available.contact === false && {
     contact:
       contactMethod === 'phone'
-        ? 'This phone number already has an account.'
-        : 'This email address already has an account.',
+        ? phrase('This phone number already has an account.')
+        : phrase('This email address already has an account.'),
   }),
 });
 
 /** Why the form cannot be sent, or null. A check that has not answered yet holds nobody up: the server has the last word. */
-export function findSignupProblem(form: SignupForm, available: AvailableFields): string | null {
+export function findSignupProblem(form: SignupForm, available: AvailableFields): Phrase | null {
   if (Object.keys(findFieldErrors(form)).length > 0)
-    return 'Complete all required fields before creating your account.';
-  if (available.handle === false) return 'Choose an available handle.';
+    return phrase('Complete all required fields before creating your account.');
+  if (available.handle === false) return phrase('Choose an available handle.');
   if (available.contact !== false) return null;
   return form.contactMethod === 'phone'
-    ? 'That phone number already has an account. Try logging in instead.'
-    : 'Choose an available handle and email address.';
+    ? phrase('That phone number already has an account. Try logging in instead.')
+    : phrase('Choose an available handle and email address.');
 }
 
 /** The form as `signup` takes it. */

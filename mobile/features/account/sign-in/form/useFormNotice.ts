@@ -1,3 +1,4 @@
+import type { Phrase } from '@corvanta/shared/src/localization/phrase';
 import { useState } from 'react';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
@@ -7,15 +8,14 @@ import type { FormNotice } from './FormMessage';
 export function useFormNotice() {
   const { t } = useLocalization();
   const { error } = useAuth();
-  const [own, setOwn] = useState<FormNotice | null>(null);
+  const [own, setOwn] = useState<{ kind: FormNotice['kind']; text: Phrase } | null>(null);
   const [hasAsked, setHasAsked] = useState(false);
   const [isAsking, setAsking] = useState(false);
   const fromSession = hasAsked && error ? { kind: 'error' as const, text: error } : null;
-  const notice = own ?? fromSession;
 
   return {
-    notice: notice && { ...notice, text: t(notice.text) },
-    say: (kind: FormNotice['kind'], text: string) => setOwn({ kind, text }),
+    notice: own ? { ...own, text: t(own.text) } : fromSession,
+    say: (kind: FormNotice['kind'], text: Phrase) => setOwn({ kind, text }),
     clear: () => {
       setOwn(null);
       setHasAsked(false);

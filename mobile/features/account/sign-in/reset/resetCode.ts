@@ -1,3 +1,4 @@
+import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { validateOTP } from '@corvanta/shared/src/api/client/validateOTP.generated';
 import { validatePhoneOTP } from '@corvanta/shared/src/api/client/validatePhoneOTP.generated';
 import { friendlyAuthMessage } from '#/lib/session/authErrors';
@@ -8,7 +9,7 @@ const CODE_LENGTH = 6;
 /** Whose password it is. Codes go to the phone when both are known. */
 export type ResetContact = { email?: string | undefined; phone?: string | undefined };
 
-export type CodeCheck = { isGood: true; code: string } | { isGood: false; message: string };
+export type CodeCheck = { isGood: true; code: string } | { isGood: false; message: Phrase };
 
 /** Whether a reset link still opens the way to a new password. */
 export async function checkResetLink(email: string, token: string): Promise<CodeCheck> {
@@ -16,8 +17,9 @@ export async function checkResetLink(email: string, token: string): Promise<Code
     if (await isValidCode({ email }, token)) return { isGood: true, code: token };
     return {
       isGood: false,
-      message:
+      message: phrase(
         'That link has already been used or has expired. Enter the 6-digit code from your reset email, or request a new link.',
+      ),
     };
   } catch (failure) {
     reportAuthFailure('reset-password', failure, { email, note: 'link check' });
@@ -25,7 +27,9 @@ export async function checkResetLink(email: string, token: string): Promise<Code
       isGood: false,
       message: friendlyAuthMessage(
         failure,
-        "We couldn't check that link. Enter the 6-digit code from your reset email, or request a new link.",
+        phrase(
+          "We couldn't check that link. Enter the 6-digit code from your reset email, or request a new link.",
+        ),
       ),
     };
   }
@@ -40,15 +44,15 @@ export async function checkTypedCode(contact: ResetContact, typed: string): Prom
     return {
       isGood: false,
       message: contact.phone
-        ? "That code isn't right, or it has expired. Double-check your texts or request a new code."
-        : "That code isn't right, or it has expired. Double-check your email or request a new link.",
+        ? phrase("That code isn't right, or it has expired. Double-check your texts or request a new code.")
+        : phrase("That code isn't right, or it has expired. Double-check your email or request a new link."),
     };
   } catch (failure) {
     const { email } = contact;
     reportAuthFailure('reset-password', failure, { ...(email && { email }), note: 'manual code check' });
     return {
       isGood: false,
-      message: friendlyAuthMessage(failure, "We couldn't check that code. Please try again."),
+      message: friendlyAuthMessage(failure, phrase("We couldn't check that code. Please try again.")),
     };
   }
 }

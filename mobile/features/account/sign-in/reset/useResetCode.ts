@@ -1,9 +1,10 @@
+import type { Phrase } from '@corvanta/shared/src/localization/phrase';
 import { useEffect, useRef, useState } from 'react';
 import { type CodeCheck, type ResetContact, checkResetLink, checkTypedCode } from './resetCode';
 
 type ResetState =
   | { at: 'opening' }
-  | { at: 'needs-code'; message: string | null }
+  | { at: 'needs-code'; message: Phrase | null }
   | { at: 'ready'; code: string };
 
 /** Finds out whether the person may set a new password: by the link they came with, else by the code they type. */

@@ -1,3 +1,5 @@
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { classifyIdentifier, normalizeIdentifier } from '@corvanta/shared/src/account/contact';
 import { resetPassword } from '@corvanta/shared/src/api/client/resetPassword.generated';
 import { useState } from 'react';
@@ -16,6 +18,7 @@ type ForgotPasswordScreenProps = { onGoBack: () => void; onCodeSent: (contact: R
 
 /** Has a code sent to the account's e-mail address or phone number. */
 export function ForgotPasswordScreen({ onGoBack, onCodeSent }: ForgotPasswordScreenProps) {
+  const { t } = useLocalization();
   const { guard } = useSubmitGuard();
   const { notice, say, clear } = useFormNotice();
   const [identifier, setIdentifier] = useState('');
@@ -29,7 +32,7 @@ export function ForgotPasswordScreen({ onGoBack, onCodeSent }: ForgotPasswordScr
       onCodeSent(contact);
     } catch (failure) {
       reportAuthFailure('reset-password', failure, { note: 'code request' });
-      say('error', friendlyAuthMessage(failure, "We couldn't send you a code. Please try again."));
+      say('error', friendlyAuthMessage(failure, phrase("We couldn't send you a code. Please try again.")));
     } finally {
       setSending(false);
     }
@@ -38,19 +41,20 @@ export function ForgotPasswordScreen({ onGoBack, onCodeSent }: ForgotPasswordScr
   async function handleContact() {
     hideKeyboard();
     const kind = classifyIdentifier(identifier);
-    if (kind === 'username') return say('error', "Enter your account's email address or phone number.");
+    if (kind === 'username')
+      return say('error', phrase("Enter your account's email address or phone number."));
     await guard(() => sendCode({ [kind]: normalizeIdentifier(identifier, kind) }));
   }
 
   return (
     <SignInLayout
-      title="Forgot your password?"
-      intro="We'll send you a code, and you choose a new one."
-      backLabel="Back"
+      title={t('Forgot your password?')}
+      intro={t("We'll send you a code, and you choose a new one.")}
+      backLabel={t('Back')}
       onBack={onGoBack}
     >
       <FormInput
-        label="Email or phone"
+        label={t('Email or phone')}
         value={identifier}
         onChangeText={setIdentifier}
         autoCapitalize="none"
@@ -62,7 +66,7 @@ export function ForgotPasswordScreen({ onGoBack, onCodeSent }: ForgotPasswordScr
         onSubmitEditing={() => void handleContact()}
       />
       <FormMessage notice={notice} />
-      <Button title="Send code" size="lg" loading={isSending} onPress={handleContact} />
+      <Button title={t('Send code')} size="lg" loading={isSending} onPress={handleContact} />
     </SignInLayout>
   );
 }

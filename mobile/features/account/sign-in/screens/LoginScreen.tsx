@@ -1,3 +1,4 @@
+import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { type ReactNode, useRef, useState } from 'react';
 import {
   KeyboardAvoidingView,
@@ -44,7 +45,8 @@ export function LoginScreen(props: LoginScreenProps) {
   async function handleLogin() {
     hideKeyboard();
     const typed = identifier.trim();
-    if (!typed || !password) return say('error', 'Enter your email, phone, or username and your password.');
+    if (!typed || !password)
+      return say('error', phrase('Enter your email, phone, or username and your password.'));
     const outcome = await guard(() => askSession(() => login(typed, password)));
     if (outcome?.status === 'authenticated') haptics.success();
     if (outcome?.status === 'verification-required') props.onVerificationRequired();

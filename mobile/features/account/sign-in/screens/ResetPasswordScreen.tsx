@@ -1,3 +1,5 @@
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
 import { isAcceptablePassword, PASSWORD_RULE } from '@corvanta/shared/src/account/password';
 import { resetPassword } from '@corvanta/shared/src/api/client/resetPassword.generated';
 import { useState } from 'react';
@@ -36,25 +38,30 @@ export function ResetPasswordScreen({
   onRequestNewCode,
   onSignIn,
 }: ResetPasswordScreenProps) {
+  const { t } = useLocalization();
   const { state, isBusy, submitCode } = useResetCode(contact, token);
-  const layout = { backLabel: 'Back', onBack: onGoBack };
+  const layout = { backLabel: t('Back'), onBack: onGoBack };
   switch (state.at) {
     case 'opening':
       return (
-        <SignInLayout title="Checking your link" {...layout}>
+        <SignInLayout title={t('Checking your link')} {...layout}>
           <Spinner />
         </SignInLayout>
       );
     case 'needs-code':
       return (
-        <SignInLayout title="Enter your code" {...(!token && { intro: whereToLook(contact) })} {...layout}>
+        <SignInLayout
+          title={t('Enter your code')}
+          {...(!token && { intro: t(whereToLook(contact)) })}
+          {...layout}
+        >
           <CodeForm message={state.message} isBusy={isBusy} onSubmit={submitCode} />
-          <TextLink label="Request a new code" onPress={onRequestNewCode} />
+          <TextLink label={t('Request a new code')} onPress={onRequestNewCode} />
         </SignInLayout>
       );
     case 'ready':
       return (
-        <SignInLayout title="Choose a new password" intro={PASSWORD_RULE} {...layout}>
+        <SignInLayout title={t('Choose a new password')} intro={t(PASSWORD_RULE)} {...layout}>
           <NewPasswordForm contact={contact} code={state.code} onSignIn={onSignIn} />
         </SignInLayout>
       );
@@ -62,16 +69,20 @@ export function ResetPasswordScreen({
 }
 
 const whereToLook = ({ email, phone }: ResetContact) =>
-  `If ${phone ?? email ?? 'your contact'} has an account, a 6-digit code is on its way.`;
+  phrase('If {contact} has an account, a 6-digit code is on its way.', {
+    contact: phone ?? email ?? phrase('your contact'),
+  });
 
 function Spinner() {
+  const { t } = useLocalization();
   const { primary } = useThemeColors();
-  return <ActivityIndicator size="large" color={primary} accessibilityLabel="Checking" />;
+  return <ActivityIndicator size="large" color={primary} accessibilityLabel={t('Checking')} />;
 }
 
-type CodeFormProps = { message: string | null; isBusy: boolean; onSubmit: (code: string) => Promise<void> };
+type CodeFormProps = { message: Phrase | null; isBusy: boolean; onSubmit: (code: string) => Promise<void> };
 
 function CodeForm({ message, isBusy, onSubmit }: CodeFormProps) {
+  const { t } = useLocalization();
   const [code, setCode] = useState('');
   const submit = () => {
     hideKeyboard();
@@ -79,10 +90,15 @@ function CodeForm({ message, isBusy, onSubmit }: CodeFormProps) {
   };
   return (
     <>
-      <CodeInput label="Code" value={code} onChangeText={setCode} onSubmitEditing={() => void submit()} />
-      <FormMessage notice={message && !isBusy ? { kind: 'error', text: message } : null} />
+      <CodeInput
+        label={t('Code')}
+        value={code}
+        onChangeText={setCode}
+        onSubmitEditing={() => void submit()}
+      />
+      <FormMessage notice={message && !isBusy ? { kind: 'error', text: t(message) } : null} />
       <Button
-        title="Continue"
+        title={t('Continue')}
         size="lg"
         loading={isBusy}
         disabled={code.trim().length !== 6}
@@ -96,6 +112,7 @@ type NewPasswordFormProps = { contact: ResetContact; code: string; onSignIn: () 
 
 /** Sets the password, and signs in with it at once: its owner has just proved who they are. */
 function NewPasswordForm({ contact, code, onSignIn }: NewPasswordFormProps) {
+  const { t } = useLocalization();
   const { login } = useAuth();
   const { guard } = useSubmitGuard();
   const { notice, say, clear } = useFormNotice();
@@ -113,7 +130,10 @@ function NewPasswordForm({ contact, code, onSignIn }: NewPasswordFormProps) {
       if (status !== 'authenticated') onSignIn();
     } catch (failure) {
       reportAuthFailure('reset-password', failure, { ...(email && { email }), note: 'new password' });
-      say('error', friendlyAuthMessage(failure, "We couldn't save your new password. Please try again."));
+      say(
+        'error',
+        friendlyAuthMessage(failure, phrase("We couldn't save your new password. Please try again.")),
+      );
     } finally {
       setSaving(false);
     }
@@ -128,7 +148,7 @@ function NewPasswordForm({ contact, code, onSignIn }: NewPasswordFormProps) {
   return (
     <>
       <PasswordInput
-        label="New password"
+        label={t('New password')}
         value={password}
         onChangeText={setPassword}
         autoComplete="new-password"
@@ -136,7 +156,7 @@ function NewPasswordForm({ contact, code, onSignIn }: NewPasswordFormProps) {
         onSubmitEditing={() => void handlePassword()}
       />
       <FormMessage notice={notice} />
-      <Button title="Save password" size="lg" loading={isSaving} onPress={handlePassword} />
+      <Button title={t('Save password')} size="lg" loading={isSaving} onPress={handlePassword} />
     </>
   );
 }

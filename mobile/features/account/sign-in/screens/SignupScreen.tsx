@@ -1,3 +1,4 @@
+import type { Phrase } from '@corvanta/shared/src/localization/phrase';
 import { sanitizeUsername } from '@corvanta/shared/src/account/userName';
 import { useRef, useState } from 'react';
 import { type TextInputInstance, View } from 'react-native';
@@ -61,7 +62,7 @@ export function SignupScreen({
   const contactCheck = useAvailability(form.contactMethod, byPhone ? form.phone : form.email);
   const available = { handle: handleCheck.available, contact: contactCheck.available };
   const errors = { ...findTakenFields(form, available), ...(isSubmitted && findFieldErrors(form)) };
-  const translated = (text: string | undefined) => text && t(text);
+  const translated = (text: Phrase | undefined) => text && t(text);
 
   async function handleSignup() {
     hideKeyboard();

@@ -1,3 +1,4 @@
+import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { toInternationalPhone } from '@corvanta/shared/src/account/contact';
 import { sendPhoneCode } from '@corvanta/shared/src/api/client/sendPhoneCode.generated';
 import { useState } from 'react';
@@ -38,7 +39,7 @@ export function SmsLoginScreen({ onGoBack }: { onGoBack: () => void }) {
       return true;
     } catch (failure) {
       reportAuthFailure('sms-login', failure, { identifier: maskPhone(phone), identifierKind: 'phone' });
-      say('error', friendlyAuthMessage(failure, "We couldn't text you a code. Please try again."));
+      say('error', friendlyAuthMessage(failure, phrase("We couldn't text you a code. Please try again.")));
       return false;
     } finally {
       setSending(false);
@@ -48,13 +49,13 @@ export function SmsLoginScreen({ onGoBack }: { onGoBack: () => void }) {
   async function handlePhone() {
     hideKeyboard();
     const phone = toInternationalPhone(typedPhone);
-    if (!phone) return say('error', 'Enter a phone number, with its country code if it is abroad.');
+    if (!phone) return say('error', phrase('Enter a phone number, with its country code if it is abroad.'));
     await guard(() => sendCode(phone));
   }
 
   async function handleCode(phone: string) {
     hideKeyboard();
-    if (!code.trim()) return say('error', 'Enter the code we sent you.');
+    if (!code.trim()) return say('error', phrase('Enter the code we sent you.'));
     if (await guard(() => askSession(() => verifySmsLoginCode(phone, code)))) haptics.success();
   }
 

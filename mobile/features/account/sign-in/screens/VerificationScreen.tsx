@@ -1,3 +1,4 @@
+import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { useState } from 'react';
 import { Button } from '#/components/kit/Button';
 import { haptics } from '#/lib/haptics/haptics';
@@ -23,7 +24,7 @@ export function VerificationScreen() {
 
   async function handleCode() {
     hideKeyboard();
-    if (!code.trim()) return say('error', 'Enter the code we sent you.');
+    if (!code.trim()) return say('error', phrase('Enter the code we sent you.'));
     const verify = byText ? auth.verifyPhoneCode : auth.verifyEmailCode;
     await guard(() => askSession(() => verify(contact, code)));
   }
@@ -33,14 +34,19 @@ export function VerificationScreen() {
     if (await auth.resendPendingVerification()) {
       haptics.success();
       setCode(''); // only the newest one is good
-      say('success', byText ? 'A new code is on its way by text.' : 'A new code is on its way by email.');
+      say(
+        'success',
+        phrase(byText ? 'A new code is on its way by text.' : 'A new code is on its way by email.'),
+      );
       return true;
     }
     say(
       'error',
-      byText
-        ? "SMS isn't working right now. Please use email instead."
-        : "We couldn't resend the code. Please try again.",
+      phrase(
+        byText
+          ? "SMS isn't working right now. Please use email instead."
+          : "We couldn't resend the code. Please try again.",
+      ),
     );
     return false;
   }

@@ -1,3 +1,4 @@
+import { phrase, type Phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { getMeasurementDisplayName } from '@corvanta/shared/src/units/measurementUnit';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
@@ -18,10 +19,10 @@ interface KeyboardHeaderProps {
   request: KeyboardRequest;
 }
 
-const TABS: Record<ChoosableTab, { label: string; icon?: IconName }> = {
-  wheel: { label: 'Wheel', icon: 'swap-vertical' },
-  numpad: { label: 'Keys', icon: 'keypad' },
-  plates: { label: 'Plates' },
+const TABS: Record<ChoosableTab, { label: Phrase; icon?: IconName }> = {
+  wheel: { label: phrase('Wheel'), icon: 'swap-vertical' },
+  numpad: { label: phrase('Keys'), icon: 'keypad' },
+  plates: { label: phrase('Plates') },
 };
 
 /** Three tabs with a picture each would cut their words short on narrower screens. */
@@ -75,10 +76,13 @@ export function KeyboardHeader({ keyboard, request }: KeyboardHeaderProps) {
 function FieldName({ request }: { request: KeyboardRequest }) {
   const { t } = useLocalization();
   const { measurementCode, effortScale, isPerSide } = request;
-  const name = measurementCode === FOOD_AMOUNT ? 'Amount' : getMeasurementDisplayName(measurementCode);
+  const name =
+    measurementCode === FOOD_AMOUNT
+      ? phrase('Amount')
+      : phraseFromData(getMeasurementDisplayName(measurementCode));
   return (
     <Text variant="label" color="textSecondary" numberOfLines={1} style={styles.name}>
-      {isPerSide ? `${t(name)} · ${t('per side')}` : (effortScale ?? t(name))}
+      {isPerSide ? t('{measurement} · per side', { measurement: name }) : (effortScale ?? t(name))}
     </Text>
   );
 }

@@ -1,3 +1,4 @@
+import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { StyleSheet, View } from 'react-native';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
@@ -6,7 +7,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 /** "planned" is the target of the set, "bar" the bar without plates. */
 export type WheelMarkId = 'planned' | 'bar';
 
-const LABELS: Record<WheelMarkId, string> = { planned: 'Plan', bar: 'Bar' };
+const LABELS: Record<WheelMarkId, Phrase> = { planned: phrase('Plan'), bar: phrase('Bar') };
 
 function WheelMark({ id }: { id: WheelMarkId }) {
   const { t } = useLocalization();

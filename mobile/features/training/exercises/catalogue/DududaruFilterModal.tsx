@@ -1,3 +1,4 @@
+import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { EQUIPMENT_GROUPS } from '@corvanta/shared/src/equipment/equipmentGroups.table';
 import { EXERCISE_TAGS } from '@corvanta/shared/src/exercises/exerciseTags.table';
 import type { MuscleGroup } from '@corvanta/shared/src/muscles/muscleGroups.table';
@@ -9,7 +10,7 @@ import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { EquipmentThumbnail } from '#/components/thumbnails/EquipmentThumbnail';
 import { MuscleGroupThumbnail } from '#/components/thumbnails/MuscleGroupThumbnail';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { toShortLabel } from '../list/describeExercise';
+import { muscleLabel } from '../list/describeExercise';
 import { MUSCLE_SECTIONS, partsOfGroup } from '../list/muscleSections';
 import { AssetBadge } from './AssetBadge';
 import { type CatalogueFilters, countFilters, isSelected, NO_FILTERS, toggle } from './catalogueFilters';
@@ -43,15 +44,18 @@ export const DududaruFilterModal = memo(function DududaruFilterModal({
     <BottomSheet visible={visible} onClose={onClose} title={t('Filter')} deferContent>
       <ScrollView contentContainerStyle={styles.content}>
         {MUSCLE_SECTIONS.map(({ title, groups }) => (
-          <Section key={title} title={t(title)}>
-            {groups.map(({ muscleGroupCode, muscleGroupName }) => (
+          <Section key={title.source} title={t(title)}>
+            {groups.map((group) => (
               <AssetBadge
-                key={muscleGroupCode}
-                picture={<MuscleGroupThumbnail muscleGroupCode={muscleGroupCode} size={PICTURE} />}
-                label={t(toShortLabel(muscleGroupName || muscleGroupCode))}
-                selected={isGroupChosen(muscleGroupCodes, muscleGroupCode)}
+                key={group.muscleGroupCode}
+                picture={<MuscleGroupThumbnail muscleGroupCode={group.muscleGroupCode} size={PICTURE} />}
+                label={t(muscleLabel(group))}
+                selected={isGroupChosen(muscleGroupCodes, group.muscleGroupCode)}
                 onPress={() =>
-                  onChange({ ...filters, muscleGroupCodes: toggleGroup(muscleGroupCodes, muscleGroupCode) })
+                  onChange({
+                    ...filters,
+                    muscleGroupCodes: toggleGroup(muscleGroupCodes, group.muscleGroupCode),
+                  })
                 }
               />
             ))}
@@ -69,7 +73,7 @@ export const DududaruFilterModal = memo(function DududaruFilterModal({
             <AssetBadge
               key={code}
               picture={<EquipmentThumbnail equipmentGroupCode={code} size={PICTURE} />}
-              label={t(equipmentGroupName || code)}
+              label={t(phraseFromData(equipmentGroupName || code))}
               selected={isSelected(equipmentGroupCodes, code)}
               onPress={() => onChange({ ...filters, equipmentGroupCodes: toggle(equipmentGroupCodes, code) })}
             />
@@ -79,7 +83,7 @@ export const DududaruFilterModal = memo(function DududaruFilterModal({
           {FILTER_TAGS.map(({ exerciseTagCode, exerciseTagName }) => (
             <FilterChip
               key={exerciseTagCode}
-              label={t(exerciseTagName)}
+              label={t(phraseFromData(exerciseTagName))}
               selected={isSelected(tagCodes, exerciseTagCode)}
               onPress={() => onChange({ ...filters, tagCodes: toggle(tagCodes, exerciseTagCode) })}
             />

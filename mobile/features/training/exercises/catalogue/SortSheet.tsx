@@ -1,3 +1,4 @@
+import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
@@ -15,10 +16,10 @@ interface SortSheetProps {
   onChoose: (sort: ExerciseSortOption) => void;
 }
 
-const LOOKS: Readonly<Record<ExerciseSortOption, { label: string; icon: IconName }>> = {
-  alphabetical: { label: 'A to Z', icon: 'text-outline' },
-  recent: { label: 'Recently used', icon: 'time-outline' },
-  mostLogged: { label: 'Most logged', icon: 'trending-up-outline' },
+const LOOKS: Readonly<Record<ExerciseSortOption, { label: Phrase; icon: IconName }>> = {
+  alphabetical: { label: phrase('A to Z'), icon: 'text-outline' },
+  recent: { label: phrase('Recently used'), icon: 'time-outline' },
+  mostLogged: { label: phrase('Most logged'), icon: 'trending-up-outline' },
 };
 
 export const SortSheet = memo(function SortSheet({ visible, onClose, sort, onChoose }: SortSheetProps) {

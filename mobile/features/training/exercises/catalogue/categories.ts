@@ -1,23 +1,24 @@
+import { type Phrase, phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { EXERCISE_TAGS, type ExerciseTag } from '@corvanta/shared/src/exercises/exerciseTags.table';
 
 export interface DududaruCategory {
   code: string;
-  label: string;
-  description?: string | undefined;
+  label: Phrase;
+  description?: Phrase | undefined;
 }
 
 /** What people look for most, in short words. */
 const PRIORITY = [
-  ['ABS_CORE', 'Abs / Core'],
-  ['BODYWEIGHT_ONLY', 'Bodyweight'],
-  ['HOME_EXERCISE', 'Home Exercises'],
-  ['PUSH_SPLIT', 'Push'],
-  ['PULL_SPLIT', 'Pull'],
-  ['LEGS_SPLIT', 'Legs'],
-  ['POWERLIFTING', 'Powerlifting'],
-  ['PREGNANCY', 'Pregnancy'],
-  ['STRETCHING', 'Stretching'],
-  ['YOGA', 'Yoga'],
+  ['ABS_CORE', phrase('Abs / Core')],
+  ['BODYWEIGHT_ONLY', phrase('Bodyweight')],
+  ['HOME_EXERCISE', phrase('Home Exercises')],
+  ['PUSH_SPLIT', phrase('Push')],
+  ['PULL_SPLIT', phrase('Pull')],
+  ['LEGS_SPLIT', phrase('Legs')],
+  ['POWERLIFTING', phrase('Powerlifting')],
+  ['PREGNANCY', phrase('Pregnancy')],
+  ['STRETCHING', phrase('Stretching')],
+  ['YOGA', phrase('Yoga')],
 ] as const;
 
 type Tag = Partial<ExerciseTag>;
@@ -27,18 +28,20 @@ export function getDududaruCategories(tags: readonly Tag[] = EXERCISE_TAGS) {
   const categories = tags.filter(({ isCategory }) => isCategory);
   const priority = PRIORITY.flatMap(([code, label]): DududaruCategory[] => {
     const tag = categories.find(({ exerciseTagCode }) => exerciseTagCode === code);
-    return tag ? [{ code, label, description: tag.exerciseTagDescription }] : [];
+    return tag ? [{ code, label, description: describe(tag) }] : [];
   });
   const others = categories
     .filter(({ exerciseTagCode }) => !PRIORITY.some(([code]) => code === exerciseTagCode))
-    .map(({ exerciseTagCode: code = '', exerciseTagName, exerciseTagDescription }): DududaruCategory => ({
-      code,
-      label: exerciseTagName || code,
-      description: exerciseTagDescription,
+    .map((tag): DududaruCategory => ({
+      code: tag.exerciseTagCode ?? '',
+      label: phraseFromData(tag.exerciseTagName || tag.exerciseTagCode || ''),
+      description: describe(tag),
     }))
-    .sort((a, b) => a.label.localeCompare(b.label));
+    .sort((a, b) => a.label.source.localeCompare(b.label.source));
   return { priority, others };
 }
+
+const describe = ({ exerciseTagDescription: text }: Tag) => (text ? phraseFromData(text) : undefined);
 
 export function getAllDududaruCategories(tags?: readonly Tag[]): DududaruCategory[] {
   const { priority, others } = getDududaruCategories(tags);

@@ -1,3 +1,4 @@
+import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { getEquipmentFromCodes } from '@corvanta/shared/src/equipment/equipment';
 import { EQUIPMENT } from '@corvanta/shared/src/equipment/equipment.table';
 import { EQUIPMENT_GROUPS } from '@corvanta/shared/src/equipment/equipmentGroups.table';
@@ -21,7 +22,7 @@ interface EquipmentChoiceProps {
 export function EquipmentChoice({ codes, onChange }: EquipmentChoiceProps) {
   const { t } = useLocalization();
   const [isOpen, setOpen] = useState(false);
-  const names = getEquipmentFromCodes(codes).map(({ equipmentName }) => t(equipmentName));
+  const names = getEquipmentFromCodes(codes).map(({ equipmentName }) => t(phraseFromData(equipmentName)));
   return (
     <>
       <Card padding="py-1">
@@ -38,13 +39,13 @@ export function EquipmentChoice({ codes, onChange }: EquipmentChoiceProps) {
           {EQUIPMENT_GROUPS.map((group) => (
             <View key={group.equipmentGroupCode}>
               <SectionLabel role="heading" style={styles.heading}>
-                {t(group.equipmentGroupName)}
+                {t(phraseFromData(group.equipmentGroupName))}
               </SectionLabel>
               {EQUIPMENT.filter((item) => item.equipmentGroupCode === group.equipmentGroupCode).map(
                 ({ equipmentCode, equipmentName }) => (
                   <CheckRow
                     key={equipmentCode}
-                    label={t(equipmentName)}
+                    label={t(phraseFromData(equipmentName))}
                     checked={codes.includes(equipmentCode)}
                     onPress={() => onChange(toggleCode(codes, equipmentCode))}
                   />

@@ -1,3 +1,4 @@
+import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import type { ExerciseType } from '@corvanta/shared/src/exercises/exerciseTypes.table';
 import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
@@ -52,7 +53,7 @@ export function ExerciseTypeRow({ type, selected, onPress }: ExerciseTypeRowProp
         <Icon name={ICONS[type.exerciseTypeCode]} color={selected ? 'primaryText' : 'textSecondary'} />
       </View>
       <View style={styles.texts}>
-        <Text variant="label">{t(type.exerciseTypeName)}</Text>
+        <Text variant="label">{t(phraseFromData(type.exerciseTypeName))}</Text>
         <Text variant="bodySmall" color="textSecondary" numberOfLines={1}>
           {measurementLine(type, t)}
         </Text>

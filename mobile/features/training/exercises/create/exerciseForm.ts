@@ -1,4 +1,9 @@
-import type { Translate } from '@corvanta/shared/src/localization/phrase';
+import {
+  type Phrase,
+  phrase,
+  phraseFromData,
+  type Translate,
+} from '@corvanta/shared/src/localization/phrase';
 import type { ExerciseType } from '@corvanta/shared/src/exercises/exerciseTypes.table';
 import { MEASUREMENT_DATA } from '@corvanta/shared/src/workout/measurementData.table';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
@@ -34,14 +39,16 @@ export const toggleCode = (codes: readonly string[], code: string) =>
 
 /** What a set of this type records: "Weight · Reps". */
 export const measurementLine = ({ exerciseTypeExerciseMeasurements }: ExerciseType, t: Translate) =>
-  exerciseTypeExerciseMeasurements.map((code) => t(MEASUREMENT_DATA[code].measurementName)).join(' · ');
+  exerciseTypeExerciseMeasurements
+    .map((code) => t(phraseFromData(MEASUREMENT_DATA[code].measurementName)))
+    .join(' · ');
 
 /** What people are told when an exercise could not be created. */
-export function describeCreationFailure(failure: unknown): { title: string; description: string } {
+export function describeCreationFailure(failure: unknown): { title: Phrase; description: string } {
   const { status, message } = getApiErrorDetails(failure);
   const { status: ownStatus, error } = toRecord(failure);
   const isTaken = [status, ownStatus, toRecord(error).status].some(
     (answered) => answered === 409 || answered === 'Conflict',
   );
-  return { title: isTaken ? 'That name is taken' : "Couldn't create exercise", description: message };
+  return { title: phrase(isTaken ? 'That name is taken' : "Couldn't create exercise"), description: message };
 }

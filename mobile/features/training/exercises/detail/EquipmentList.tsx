@@ -1,3 +1,4 @@
+import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { getEquipmentFromExerciseEquipment } from '@corvanta/shared/src/equipment/equipment';
 import type { Equipment } from '@corvanta/shared/src/equipment/equipment.table';
 import type { ExerciseEquipment } from '@corvanta/shared/src/exercises/Exercise';
@@ -40,7 +41,7 @@ function EquipmentRow({ items }: { items: readonly Equipment[] }) {
           style={[styles.item, { backgroundColor: colors.surface, borderRadius: themeShape.radii.md }]}
         >
           <EquipmentThumbnail equipmentCode={equipmentCode} size={32} />
-          <Text variant="label">{t(equipmentName)}</Text>
+          <Text variant="label">{t(phraseFromData(equipmentName))}</Text>
         </View>
       ))}
     </View>

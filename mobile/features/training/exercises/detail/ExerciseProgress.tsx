@@ -1,4 +1,4 @@
-import type { Translate } from '@corvanta/shared/src/localization/phrase';
+import { phraseFromData, type Translate } from '@corvanta/shared/src/localization/phrase';
 import type { PersonalBestData } from '@corvanta/shared/src/exercises/personalBests';
 import { formatTrendValue } from '@corvanta/shared/src/exercises/trendTexts';
 import { formatMeasurementValue } from '@corvanta/shared/src/units/formatMeasurement';
@@ -66,7 +66,7 @@ function toRecords(records: PersonalBestData, system: MeasurementSystem, t: Tran
     const value = bestOf(records, code);
     if (value === null) return [];
     const label = t('Best {measurement}', {
-      measurement: t(MEASUREMENT_DATA[code]?.measurementName ?? code).toLowerCase(),
+      measurement: t(phraseFromData(MEASUREMENT_DATA[code]?.measurementName ?? code)).toLowerCase(),
     });
     return [{ key: code, label, value: formatTrendValue(value, code, system) }];
   });

@@ -1,4 +1,4 @@
-import type { Translate } from '@corvanta/shared/src/localization/phrase';
+import { phraseFromData, type Translate } from '@corvanta/shared/src/localization/phrase';
 import type { ExerciseMuscle } from '@corvanta/shared/src/exercises/Exercise';
 import type { MuscleGroup } from '@corvanta/shared/src/muscles/muscleGroups.table';
 import {
@@ -89,7 +89,7 @@ function toItems(muscles: readonly ExerciseMuscle[]): MuscleTileItem[] {
 function describeWork({ group, usage }: MuscleTileItem, muscles: readonly ExerciseMuscle[], t: Translate) {
   const names = muscles
     .filter(({ muscleCode }) => findMuscleGroup(muscleCode)?.muscleGroupCode === group.muscleGroupCode)
-    .map(({ muscleCode }) => t(nameByMuscle.get(muscleCode) ?? muscleCode))
+    .map(({ muscleCode }) => t(phraseFromData(nameByMuscle.get(muscleCode) ?? muscleCode, 'muscle')))
     .join(', ');
   if (!usage) return names;
   return t('{share}% of the work: {muscles}', { share: Math.round(usage.share * 100), muscles: names });

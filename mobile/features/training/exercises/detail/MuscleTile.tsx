@@ -1,3 +1,4 @@
+import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import type { MuscleGroup } from '@corvanta/shared/src/muscles/muscleGroups.table';
 import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
@@ -24,7 +25,7 @@ export function MuscleTile({ group, accentColor, isPrimary, usage, isSelected, o
   const { t } = useLocalization();
   const { colors, themeShape } = useMobileTheme();
   const borderRadius = themeShape.radii.md;
-  const name = t(group.muscleGroupName || group.muscleGroupCode || 'Muscle Group');
+  const name = t(phraseFromData(group.muscleGroupName || group.muscleGroupCode, 'muscle'));
   return (
     <PressableOpacity
       accessibilityLabel={`${name}. ${isPrimary ? t('Primary') : t('Secondary')}`}

@@ -26,7 +26,7 @@ export function useExerciseActions(exercise: ExerciseListItem | null) {
     try {
       await setExerciseFavorite(code, !isFavorite);
     } catch (failure) {
-      toast.error(t('Your favorites could not be changed'), t(getApiErrorDetails(failure).message));
+      toast.error(t('Your favorites could not be changed'), getApiErrorDetails(failure).message);
     } finally {
       setChanging(false);
     }

@@ -1,4 +1,4 @@
-import type { Translate } from '@corvanta/shared/src/localization/phrase';
+import { type Phrase, phraseFromData, type Translate } from '@corvanta/shared/src/localization/phrase';
 import { getEquipmentFromCodes } from '@corvanta/shared/src/equipment/equipment';
 import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
 import type { MuscleGroup } from '@corvanta/shared/src/muscles/muscleGroups.table';
@@ -19,17 +19,19 @@ export function describeExercise(exercise: ExerciseListItem, t: Translate): stri
   const equipment = getEquipmentFromCodes(
     (exercise.exerciseEquipment?.required ?? []).flatMap(([usual]) => usual ?? []),
   );
-  const join = (names: readonly string[]) =>
+  const join = (names: readonly Phrase[]) =>
     names
       .slice(0, MOST_NAMED)
       .map((name) => t(name))
       .join(', ');
   return [
-    join(mainMuscleGroups(exercise).map(({ muscleGroupName }) => toShortLabel(muscleGroupName))),
-    join(equipment.map(({ equipmentName }) => equipmentName)),
+    join(mainMuscleGroups(exercise).map(muscleLabel)),
+    join(equipment.map(({ equipmentName }) => phraseFromData(equipmentName))),
   ]
     .filter(Boolean)
     .join(' · ');
 }
 
-export const toShortLabel = (name: string) => name.replace(/\s*\(.*\)/, '');
+/** A muscle group's name without what it says in brackets: "Abductors (Outer Hip)". */
+export const muscleLabel = ({ muscleGroupName, muscleGroupCode }: MuscleGroup) =>
+  phraseFromData((muscleGroupName || muscleGroupCode).replace(/\s*\(.*\)/, ''), 'muscle');

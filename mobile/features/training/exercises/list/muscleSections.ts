@@ -1,12 +1,13 @@
+import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { MUSCLE_GROUPS, type MuscleGroup } from '@corvanta/shared/src/muscles/muscleGroups.table';
-import { toShortLabel } from './describeExercise';
+import { muscleLabel } from './describeExercise';
 
 const SECTIONS = [
-  { title: 'Upper body', codes: ['CHEST', 'BACK', 'SHOULDERS', 'TRAPEZIUS', 'NECK'] },
-  { title: 'Arms', codes: ['BICEPS', 'TRICEPS', 'FOREARMS'] },
-  { title: 'Core', codes: ['CORE'] },
+  { title: phrase('Upper body'), codes: ['CHEST', 'BACK', 'SHOULDERS', 'TRAPEZIUS', 'NECK'] },
+  { title: phrase('Arms'), codes: ['BICEPS', 'TRICEPS', 'FOREARMS'] },
+  { title: phrase('Core'), codes: ['CORE'] },
   {
-    title: 'Legs',
+    title: phrase('Legs'),
     codes: ['QUADS', 'HAMSTRINGS', 'GLUTES_AND_HIPS', 'CALVES_SHINS', 'HIP_ABDUCTORS', 'HIP_ADDUCTORS'],
   },
 ];
@@ -26,6 +27,6 @@ export const MUSCLE_SECTIONS = SECTIONS.map(({ title, codes }) => ({
 export const partsOfGroup = (muscleGroupCode: string | undefined) =>
   MUSCLE_GROUPS.flatMap((row) =>
     row.muscleGroupParent === muscleGroupCode && muscleGroupCode
-      ? [{ code: row.muscleGroupCode, label: toShortLabel(row.muscleGroupName) }]
+      ? [{ code: row.muscleGroupCode, label: muscleLabel(row) }]
       : [],
   );

@@ -25,7 +25,7 @@ export function useListChanges(summary: ExerciseList) {
       await mutate();
       void refresh(getCreatorExerciseListsQueryKey());
     } catch (failure) {
-      toast.error(t('The list could not be changed'), t(getApiErrorDetails(failure).message));
+      toast.error(t('The list could not be changed'), getApiErrorDetails(failure).message);
     } finally {
       setBusyCode(undefined);
     }

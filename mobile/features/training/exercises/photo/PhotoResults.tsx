@@ -1,3 +1,4 @@
+import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { Image } from 'expo-image';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -36,7 +37,7 @@ export function PhotoResults({ photo, ...picking }: PhotoResultsProps) {
           </Text>
           {equipmentName && (
             <Text variant="bodySmall" color="textSecondary" numberOfLines={1}>
-              {t(equipmentName)}
+              {t(phraseFromData(equipmentName))}
             </Text>
           )}
         </View>
@@ -57,7 +58,7 @@ function Found({ photo, ...picking }: PhotoResultsProps) {
     return (
       <ErrorState
         title={t('The photo could not be searched')}
-        message={error ? t(error) : undefined}
+        message={error ?? undefined}
         onRetry={photo.retry}
       />
     );

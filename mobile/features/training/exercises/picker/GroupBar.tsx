@@ -1,3 +1,4 @@
+import type { Phrase } from '@corvanta/shared/src/localization/phrase';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { FilterPill } from '../list/FilterPill';
 import { partsOfGroup } from '../list/muscleSections';
@@ -6,7 +7,7 @@ import type { PickerView } from './pickerView';
 import { SubGroupChip } from './SubGroupChip';
 
 interface GroupBarProps {
-  group: { code: string; label: string };
+  group: { code: string; label: Phrase };
   partCode: string | null;
   onChange: (part: Partial<PickerView>) => void;
 }

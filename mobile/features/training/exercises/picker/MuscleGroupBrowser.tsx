@@ -22,7 +22,7 @@ export function MuscleGroupBrowser({ onNavigateToParent, onSelectMuscleGroup }: 
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
       {SECTIONS.map(({ title, rows }) => (
-        <View key={title} style={styles.section}>
+        <View key={title.source} style={styles.section}>
           <SectionLabel role="heading">{t(title)}</SectionLabel>
           {rows.map(([left, right]) => (
             <View key={left.muscleGroupCode} style={styles.row}>

@@ -1,3 +1,4 @@
+import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import type { MuscleGroup } from '@corvanta/shared/src/muscles/muscleGroups.table';
 import { StyleSheet } from 'react-native';
 import { Card } from '#/components/kit/Card';
@@ -9,7 +10,7 @@ const PICTURE = 96;
 
 export function MuscleGroupCard({ group, onPress }: { group: MuscleGroup; onPress: () => void }) {
   const { t } = useLocalization();
-  const name = t(group.muscleGroupName || group.muscleGroupCode || 'Muscle Group');
+  const name = t(phraseFromData(group.muscleGroupName || group.muscleGroupCode, 'muscle'));
   return (
     <Card padding="p-3" onPress={onPress} accessibilityLabel={name} style={styles.card}>
       <MuscleGroupThumbnail {...group} size={PICTURE} />

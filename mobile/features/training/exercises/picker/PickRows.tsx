@@ -106,7 +106,7 @@ export const PickRows = memo(function PickRows({
 function keyOf(row: PickerListRow) {
   switch (row.kind) {
     case 'heading':
-      return `heading ${row.title}`;
+      return `heading ${row.title.source}`;
     case 'shelf':
       return `shelf ${row.shelf.code}`;
     case 'exercise':

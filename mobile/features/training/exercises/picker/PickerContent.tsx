@@ -1,3 +1,4 @@
+import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { StyleSheet, View } from 'react-native';
@@ -35,7 +36,9 @@ export function PickerContent({ view, onChange, ...list }: PickerContentProps) {
     case 'muscle':
       return (
         <MuscleGroupBrowser
-          onNavigateToParent={(code, label) => onChange({ group: { code, label } })}
+          onNavigateToParent={(code, label) =>
+            onChange({ group: { code, label: phraseFromData(label, 'muscle') } })
+          }
           onSelectMuscleGroup={() => onChange({ partCode: null })}
         />
       );

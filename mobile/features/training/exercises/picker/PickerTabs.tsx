@@ -1,3 +1,4 @@
+import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ExerciseRecency } from '#/db/exercises/exerciseRecency';
@@ -27,7 +28,7 @@ export const PickerTabs = memo(function PickerTabs({
   const { divider } = useThemeColors();
   const availability = useRecencyAvailability();
 
-  const renderRecencyPill = (kind: ExerciseRecency, label: string, icon: IconName) =>
+  const renderRecencyPill = (kind: ExerciseRecency, label: Phrase, icon: IconName) =>
     availability?.[kind] && (
       <FilterPill
         label={t(label)}
@@ -48,8 +49,8 @@ export const PickerTabs = memo(function PickerTabs({
   return (
     <PillRow>
       {first}
-      {renderRecencyPill('new', 'New', 'sparkles-outline')}
-      {renderRecencyPill('updated', 'Updated', 'refresh-outline')}
+      {renderRecencyPill('new', phrase('New'), 'sparkles-outline')}
+      {renderRecencyPill('updated', phrase('Updated'), 'refresh-outline')}
       {(availability?.new || availability?.updated) && (
         <View style={[styles.divider, { backgroundColor: divider }]} />
       )}

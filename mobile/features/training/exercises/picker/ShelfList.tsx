@@ -1,3 +1,4 @@
+import type { Phrase } from '@corvanta/shared/src/localization/phrase';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
@@ -7,8 +8,8 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 
 export interface Shelf {
   code: string;
-  label: string;
-  description?: string;
+  label: Phrase;
+  description?: Phrase;
 }
 
 interface ShelfListProps {

@@ -1,3 +1,4 @@
+import { type Phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/searchWords';
 import { MUSCLE_SECTIONS } from '../list/muscleSections';
 import { type PickerTab, TAG_SHELVES } from './pickerView';
@@ -5,7 +6,7 @@ import { type PickerTab, TAG_SHELVES } from './pickerView';
 export interface NamedShelf {
   tab: Extract<PickerTab, 'muscle' | 'tags'>;
   code: string;
-  label: string;
+  label: Phrase;
 }
 
 const MOST_SHOWN = 2;
@@ -15,7 +16,7 @@ const shelves: readonly NamedShelf[] = [
     groups.map((group): NamedShelf => ({
       tab: 'muscle',
       code: group.muscleGroupCode,
-      label: group.muscleGroupName,
+      label: phraseFromData(group.muscleGroupName, 'muscle'),
     })),
   ),
   ...TAG_SHELVES.map(({ code, label }): NamedShelf => ({ tab: 'tags', code, label })),
@@ -23,7 +24,7 @@ const shelves: readonly NamedShelf[] = [
 
 /** "Calves & Shins" goes by either name, "Abductors (Outer Hip)" too. */
 const namedShelves = shelves.flatMap((shelf) =>
-  shelf.label.split(/[&()]/).map((name) => ({ name: normalizeExerciseNameCanonical(name), shelf })),
+  shelf.label.source.split(/[&()]/).map((name) => ({ name: normalizeExerciseNameCanonical(name), shelf })),
 );
 
 /** Who types "core" or "yoga" wants everything of that, though no exercise may be called so. */

@@ -1,3 +1,4 @@
+import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
 import { mergeExercisesWithRecents } from '../recents/recentExercises';
 import type { RecentExercise } from '../recents/useRecentExercises';
@@ -5,13 +6,13 @@ import type { NamedShelf } from './namedShelves';
 import { toCode } from './picks';
 
 export type PickerListRow =
-  | { kind: 'heading'; title: string }
+  | { kind: 'heading'; title: Phrase }
   | { kind: 'shelf'; shelf: NamedShelf }
   | { kind: 'exercise'; exercise: ExerciseListItem };
 
 interface PickerLists {
   /** Of the suggestions. */
-  title: string;
+  title: Phrase;
   suggested: readonly ExerciseListItem[];
   recents: readonly RecentExercise[];
   results: readonly ExerciseListItem[];
@@ -30,12 +31,12 @@ export function toPickerRows({ title, suggested, recents, results }: PickerLists
   const isPlain = suggested.length + shownRecents.length === 0;
   return [
     ...section(title, suggested),
-    ...section('Recent', listed.slice(0, shownRecents.length)),
-    ...(isPlain ? toRows(listed) : section('All exercises', listed.slice(shownRecents.length))),
+    ...section(phrase('Recent'), listed.slice(0, shownRecents.length)),
+    ...(isPlain ? toRows(listed) : section(phrase('All exercises'), listed.slice(shownRecents.length))),
   ];
 }
 
-const section = (title: string, exercises: readonly ExerciseListItem[]): PickerListRow[] =>
+const section = (title: Phrase, exercises: readonly ExerciseListItem[]): PickerListRow[] =>
   exercises.length > 0 ? [{ kind: 'heading', title }, ...toRows(exercises)] : [];
 
 export const toRows = (exercises: readonly ExerciseListItem[]) =>

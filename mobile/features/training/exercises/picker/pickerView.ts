@@ -1,3 +1,4 @@
+import { type Phrase, phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { EQUIPMENT_GROUPS } from '@corvanta/shared/src/equipment/equipmentGroups.table';
 import { EXERCISE_TAGS } from '@corvanta/shared/src/exercises/exerciseTags.table';
 import type { ExerciseRecency } from '#/db/exercises/exerciseRecency';
@@ -7,15 +8,15 @@ export type PickerTab = 'all' | 'muscle' | 'equipment' | 'tags' | 'lists';
 
 export const PICKER_TABS: readonly PickerTab[] = ['all', 'muscle', 'equipment', 'tags', 'lists'];
 
-export function pickerTabLabel(tab: string): string {
-  const labels: Readonly<Record<string, string>> = {
-    all: 'All',
-    muscle: 'Muscles',
-    equipment: 'Equipment',
-    tags: 'Tags',
-    lists: 'Lists',
+export function pickerTabLabel(tab: string): Phrase {
+  const labels: Readonly<Record<string, Phrase>> = {
+    all: phrase('All'),
+    muscle: phrase('Muscles'),
+    equipment: phrase('Equipment'),
+    tags: phrase('Tags'),
+    lists: phrase('Lists'),
   };
-  return labels[tab] ?? 'Special';
+  return labels[tab] ?? phrase('Special');
 }
 
 /** What the picker looks at. */
@@ -24,7 +25,7 @@ export interface PickerView {
   search: string;
   recency: ExerciseRecency | null;
   /** The group that was opened on the tab. */
-  group: { code: string; label: string } | null;
+  group: { code: string; label: Phrase } | null;
   /** Part of an opened muscle group. */
   partCode: string | null;
 }
@@ -47,11 +48,11 @@ export function toPickerQuery({ tab, search, recency, group, partCode }: PickerV
 
 export const EQUIPMENT_SHELVES = EQUIPMENT_GROUPS.map(({ equipmentGroupCode, equipmentGroupName }) => ({
   code: equipmentGroupCode,
-  label: equipmentGroupName,
+  label: phraseFromData(equipmentGroupName),
 }));
 
 export const TAG_SHELVES = EXERCISE_TAGS.map((tag) => ({
   code: tag.exerciseTagCode,
-  label: tag.exerciseTagName,
-  description: tag.exerciseTagDescription,
+  label: phraseFromData(tag.exerciseTagName),
+  description: phraseFromData(tag.exerciseTagDescription),
 }));

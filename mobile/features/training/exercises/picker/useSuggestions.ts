@@ -1,3 +1,4 @@
+import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
 import { useEffect, useMemo, useState } from 'react';
 import { useAuth } from '#/lib/session/useAuth';
@@ -6,10 +7,12 @@ import { findRelatedExercises } from '../list/relatedExercises';
 import { useExercisePrediction } from './useExercisePrediction';
 
 export interface Suggestions {
-  title: string;
+  title: Phrase;
   exercises: readonly ExerciseListItem[];
 }
 
+const SIMILAR = phrase('Similar');
+const OFTEN_NEXT = phrase('Often next');
 const NO_CODES: readonly string[] = [];
 const MOST_PREDICTED = 3;
 const MOST_SIMILAR = 6;
@@ -29,8 +32,8 @@ export function useSuggestions({
   const similar = useSimilar(replacingExerciseCode);
   const likelyNext = useMemo(() => predictions.slice(0, MOST_PREDICTED), [predictions]);
   return replacingExerciseCode
-    ? { title: 'Similar', exercises: similar }
-    : { title: 'Often next', exercises: likelyNext };
+    ? { title: SIMILAR, exercises: similar }
+    : { title: OFTEN_NEXT, exercises: likelyNext };
 }
 
 function useSimilar(exerciseCode: string | undefined): readonly ExerciseListItem[] {

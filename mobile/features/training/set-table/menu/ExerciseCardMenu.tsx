@@ -1,3 +1,4 @@
+import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { getExerciseListAdditionalData } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
@@ -41,38 +42,38 @@ export function ExerciseCardMenu({
   const { isFirst, isLast, isExcludedFromProgression, onOpenIntervalTargets } = options;
   const items: readonly (MenuItem | false | undefined)[] = [
     hasExerciseSummary(entry) && {
-      title: 'Exercise Summary',
+      title: t('Exercise Summary'),
       icon: 'information-circle-outline',
       onPress: () => openSummary(entry),
     },
-    replaceItem(entry, onChooseFromList, () => editor.handleReplaceExercise(entryKey)),
+    replaceItem(t, entry, onChooseFromList, () => editor.handleReplaceExercise(entryKey)),
     entry.exerciseGroupId != null && {
-      title: 'Ungroup',
+      title: t('Ungroup'),
       icon: 'layers-outline',
       onPress: () => editor.handleUngroupExercise(entryKey),
     },
     onOpenIntervalTargets && {
-      title: 'Interval Targets',
+      title: t('Interval Targets'),
       icon: 'heart-outline',
       onPress: () => onOpenIntervalTargets(entryKey),
     },
     !isFirst && {
-      title: 'Move Up',
+      title: t('Move Up'),
       icon: 'arrow-up',
       onPress: () => editor.handleMoveExercise(entryKey, 'up'),
     },
     !isLast && {
-      title: 'Move Down',
+      title: t('Move Down'),
       icon: 'arrow-down',
       onPress: () => editor.handleMoveExercise(entryKey, 'down'),
     },
     isExcludedFromProgression !== undefined && {
-      title: isExcludedFromProgression ? 'Count for progression' : "Don't count for progression",
+      title: t(isExcludedFromProgression ? 'Count for progression' : "Don't count for progression"),
       icon: isExcludedFromProgression ? 'play-outline' : 'pause-outline',
       onPress: () => editor.handleSetExcludeFromProgression?.(entryKey, !isExcludedFromProgression),
     },
     {
-      title: 'Remove Exercise',
+      title: t('Remove Exercise'),
       icon: 'trash',
       destructive: true,
       onPress: () => editor.handleRemoveExercise(entryKey),
@@ -80,18 +81,19 @@ export function ExerciseCardMenu({
   ];
   return (
     <>
-      <SheetMenu
-        visible={visible}
-        onClose={onClose}
-        items={items.map((item) => item && { ...item, title: t(item.title) })}
-      />
+      <SheetMenu visible={visible} onClose={onClose} items={items} />
       <AlertDialog {...alertProps} />
     </>
   );
 }
 
 /** A choice is made anew from its own list; any other exercise is swapped in the catalogue. */
-const replaceItem = (entry: WorkoutDataEntry, onChooseFromList: () => void, onSwap: () => void): MenuItem =>
+const replaceItem = (
+  t: Translate,
+  entry: WorkoutDataEntry,
+  onChooseFromList: () => void,
+  onSwap: () => void,
+): MenuItem =>
   getExerciseListAdditionalData(entry)?.exerciseListOptions.length
-    ? { title: 'Choose from List', icon: 'list', onPress: onChooseFromList }
-    : { title: 'Swap Exercise', icon: 'swap-horizontal', onPress: onSwap };
+    ? { title: t('Choose from List'), icon: 'list', onPress: onChooseFromList }
+    : { title: t('Swap Exercise'), icon: 'swap-horizontal', onPress: onSwap };

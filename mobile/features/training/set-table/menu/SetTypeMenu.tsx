@@ -1,3 +1,4 @@
+import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import type { SetType } from '@corvanta/shared/src/workout/Workout';
 import { SheetMenu } from '#/components/menu/SheetMenu';
 import type { IconName } from '#/components/type/Icon';
@@ -6,12 +7,12 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useSetRowFacts } from '../setRowFacts';
 import { useRemoveSet } from '../useRemoveSet';
 
-const KINDS: readonly { setType: SetType; title: string; icon: IconName }[] = [
-  { setType: 'normal', title: 'Working set', icon: 'barbell-outline' },
-  { setType: 'warmup', title: 'Warm-up', icon: 'flame-outline' },
-  { setType: 'dropset', title: 'Drop set', icon: 'trending-down-outline' },
-  { setType: 'myorep', title: 'Myo-reps', icon: 'repeat-outline' },
-  { setType: 'failure', title: 'To failure', icon: 'flash-outline' },
+const KINDS: readonly { setType: SetType; title: Phrase; icon: IconName }[] = [
+  { setType: 'normal', title: phrase('Working set'), icon: 'barbell-outline' },
+  { setType: 'warmup', title: phrase('Warm-up'), icon: 'flame-outline' },
+  { setType: 'dropset', title: phrase('Drop set'), icon: 'trending-down-outline' },
+  { setType: 'myorep', title: phrase('Myo-reps'), icon: 'repeat-outline' },
+  { setType: 'failure', title: phrase('To failure'), icon: 'flash-outline' },
 ];
 
 interface SetTypeMenuProps {
@@ -32,7 +33,9 @@ export function SetTypeMenu({ entryKey, setNumber, visible, onClose }: SetTypeMe
     <SheetMenu
       visible={visible}
       onClose={onClose}
-      title={displaySetNumber === null ? kind && t(kind.title) : `${t('Set')} ${displaySetNumber}`}
+      title={
+        displaySetNumber === null ? kind && t(kind.title) : t('Set {number}', { number: displaySetNumber })
+      }
       items={[
         ...KINDS.map((one) => ({
           key: one.setType,

@@ -1,3 +1,4 @@
+import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
 import { getExercises } from '@corvanta/shared/src/api/client/getExercises.generated';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import {
@@ -23,7 +24,7 @@ export function useExerciseSummary(showAlert: (alert: AlertInfo) => void) {
 
   return async (entry: WorkoutDataEntry) => {
     const name = workoutExerciseDisplayName(entry, '').trim();
-    const fail = (description: string) =>
+    const fail = (description: Phrase) =>
       showAlert({ title: t('Exercise unavailable'), description: t(description) });
     const open = (exerciseCode: string) =>
       navigation.navigate('ExerciseDetail', {
@@ -34,16 +35,16 @@ export function useExerciseSummary(showAlert: (alert: AlertInfo) => void) {
 
     const code = getResolvedWorkoutExerciseCode(entry)?.trim();
     if (code) return open(code);
-    if (!name) return fail('Could not open this exercise summary right now.');
+    if (!name) return fail(phrase('Could not open this exercise summary right now.'));
     if (isLookingUp.current) return;
     isLookingUp.current = true;
     try {
       const found = await findExerciseCode(name);
       if (found) open(found);
-      else fail('Could not find this exercise summary.');
+      else fail(phrase('Could not find this exercise summary.'));
     } catch (error) {
       console.error('Failed to resolve exercise detail:', error);
-      fail('Could not open this exercise summary right now.');
+      fail(phrase('Could not open this exercise summary right now.'));
     } finally {
       isLookingUp.current = false;
     }

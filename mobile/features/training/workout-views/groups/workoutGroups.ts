@@ -1,4 +1,4 @@
-import type { Translate } from '@corvanta/shared/src/localization/phrase';
+import { type Phrase, phrase, type Translate } from '@corvanta/shared/src/localization/phrase';
 import type { ExerciseGroupType, WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
 import type { EntryGroup } from '../arrange/dropPlace';
@@ -9,13 +9,13 @@ export interface WorkoutGroup extends EntryGroup {
   entryKeys: string[];
 }
 
-const TYPE_NAMES: Record<ExerciseGroupType, string> = {
-  SUPERSET: 'Superset',
-  CIRCUIT: 'Circuit',
-  INTERVAL: 'Intervals',
-  WARMUP: 'Warm-up',
-  COOLDOWN: 'Cool-down',
-  SECTION: 'Section',
+const TYPE_NAMES: Record<ExerciseGroupType, Phrase> = {
+  SUPERSET: phrase('Superset'),
+  CIRCUIT: phrase('Circuit'),
+  INTERVAL: phrase('Intervals'),
+  WARMUP: phrase('Warm-up'),
+  COOLDOWN: phrase('Cool-down'),
+  SECTION: phrase('Section'),
 };
 
 const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ';
