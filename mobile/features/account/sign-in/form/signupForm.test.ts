@@ -15,8 +15,8 @@ const unknown = { handle: null, contact: null };
 const INCOMPLETE = 'Complete all required fields before creating your account.';
 
 test.each([
-  [form, free, null],
-  [form, unknown, null],
+  [form, free, undefined],
+  [form, unknown, undefined],
   [{ ...form, handle: '12345' }, free, INCOMPLETE],
   [{ ...form, email: 'runa' }, { handle: false, contact: false }, INCOMPLETE],
   [{ ...form, contactMethod: 'phone' } as const, free, INCOMPLETE],
@@ -28,7 +28,7 @@ test.each([
     'That phone number already has an account. Try logging in instead.',
   ],
 ])('the form %o with %o: %s', (given, available, problem) => {
-  expect(findSignupProblem(given, available)).toBe(problem);
+  expect(findSignupProblem(given, available)?.source).toBe(problem);
 });
 
 test('only the fields that are wrong say so', () => {

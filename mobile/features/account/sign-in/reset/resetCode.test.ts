@@ -39,14 +39,14 @@ test('a typed code is checked without its blanks, by phone when both contacts ar
 test('only the value true is a yes, and each refusal names where to look', async () => {
   answer = () => ({ data: { valid: 'true' } });
   expect(await checkTypedCode(both, '123456')).toMatchObject({
-    message: expect.stringContaining('your texts'),
+    message: { source: expect.stringContaining('your texts') },
   });
   expect(await checkTypedCode({ email: both.email }, '123456')).toMatchObject({
-    message: expect.stringContaining('your email'),
+    message: { source: expect.stringContaining('your email') },
   });
   answer = () => ({ data: {} });
   expect(await checkResetLink(both.email, 'token')).toMatchObject({
-    message: expect.stringContaining('already been used'),
+    message: { source: expect.stringContaining('already been used') },
   });
 });
 
@@ -55,7 +55,7 @@ test('a server that is away is no refusal', async () => {
   answer = () => {
     throw new NetworkError('away');
   };
-  const away = { isGood: false, message: expect.stringContaining("couldn't reach Corvanta") };
+  const away = { isGood: false, message: { source: expect.stringContaining("couldn't reach Corvanta") } };
   expect(await checkResetLink(both.email, 'token')).toEqual(away);
   expect(await checkTypedCode(both, '123456')).toEqual(away);
 });

@@ -15,7 +15,7 @@ test('the usual shelves come first under their short names, the others by name',
     category('CARDIO'),
     { exerciseTagCode: 'ABS_CORE', isCategory: false },
   ];
-  expect(getAllDududaruCategories(tags).map(({ label }) => label)).toEqual([
+  expect(getAllDududaruCategories(tags).map(({ label }) => label.source)).toEqual([
     'Push',
     'Yoga',
     'CARDIO',

@@ -27,5 +27,5 @@ test.each([
   [{ status: 'Conflict' }, 'That name is taken', 'Something went wrong. Please try again.'],
   [{ status: 500, error: { message: 'Sorry.' } }, "Couldn't create exercise", 'Sorry.'],
 ])('%j is told as "%s"', (failure, title, description) => {
-  expect(describeCreationFailure(failure)).toEqual({ title, description });
+  expect(describeCreationFailure(failure)).toEqual({ title: { source: title }, description });
 });
