@@ -8,16 +8,32 @@ const OTHER_LOADS: readonly string[] = [
   'DISTANCE',
 ];
 
-/** A working set of weight and repetitions: what progression counts. */
-export function isProgressionSet({ setType, setMeasurements = [] }: ExerciseSet): boolean {
+/** What else makes repetitions harder or easier than the body's weight alone. */
+const NOT_BODYWEIGHT: readonly string[] = [
+  ...OTHER_LOADS,
+  'WEIGHT',
+  'HOLD_DURATION',
+  'RESISTANCE_BAND',
+  'ASSISTED_RESISTANCE_BAND',
+  'JUMP_HEIGHT',
+];
+
+const isWorkingSet = ({ setType }: ExerciseSet) => !setType || setType === 'normal' || setType === 'failure';
+
+const hasCodes = ({ setMeasurements = [] }: ExerciseSet, wanted: string[], unwanted: readonly string[]) => {
   const codes = setMeasurements.map((one) => one.measurementCode);
-  return (
-    (!setType || setType === 'normal' || setType === 'failure') &&
-    codes.includes('WEIGHT') &&
-    codes.includes('REPS') &&
-    !codes.some((code) => OTHER_LOADS.includes(code))
-  );
-}
+  return wanted.every((code) => codes.includes(code)) && !codes.some((code) => unwanted.includes(code));
+};
+
+/** A working set of weight and repetitions: what progression counts. */
+export const isProgressionSet = (set: ExerciseSet) =>
+  isWorkingSet(set) && hasCodes(set, ['WEIGHT', 'REPS'], OTHER_LOADS);
+
+/** A working set of nothing but repetitions, such as of push-ups. */
+export const isBodyweightRepsSet = (set: ExerciseSet) =>
+  isWorkingSet(set) && hasCodes(set, ['REPS'], NOT_BODYWEIGHT);
+
+export const isPlannedSet = (set: ExerciseSet) => isProgressionSet(set) || isBodyweightRepsSet(set);
 
 const EFFORT = /^(\d+(?:\.\d+)?)(?:\s*[-‒–—―]\s*(\d+(?:\.\d+)?))?$/;
 
@@ -36,6 +52,8 @@ const MOST_REPS_IN_RESERVE = 5;
 /** How many repetitions the set is meant to leave undone. */
 export function plannedRir(set: ExerciseSet): number | null {
   if (set.setType === 'failure') return 0;
-  const target = progressionTargetRpe(findMeasurement(set, 'RPE')?.measurementPlaceholder);
-  return target !== null && target > 0 && target <= 10 ? Math.min(MOST_REPS_IN_RESERVE, 10 - target) : null;
+  return targetRirFromRpe(progressionTargetRpe(findMeasurement(set, 'RPE')?.measurementPlaceholder));
 }
+
+export const targetRirFromRpe = (rpe: number | null): number | null =>
+  rpe !== null && rpe > 0 && rpe <= 10 ? Math.min(MOST_REPS_IN_RESERVE, 10 - rpe) : null;

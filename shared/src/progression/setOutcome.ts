@@ -1,21 +1,18 @@
 import { findMeasurement, readNumber, readRange } from '../workout/measurementValue.ts';
 import type { ExerciseSet } from '../workout/Workout.ts';
+import type { SetTarget } from './SetTarget.ts';
 
 /** "hit" reached the goal, "in-range" what was asked at least. */
 export type SetOutcome = 'hit' | 'in-range' | 'below';
-
-export interface SetTarget {
-  weightKg?: number | null;
-  reps?: number | null;
-  minReps?: number | null;
-  maxReps?: number | null;
-}
 
 /** Stored kilograms are rounded on their way through a record. */
 const SAME_WEIGHT_KG = 0.000001;
 
 /** How a completed set went against its target, by default the range it was planned with. */
-export function setOutcome(set: ExerciseSet, target = getRangeTarget(set)): SetOutcome | null {
+export function setOutcome(
+  set: ExerciseSet,
+  target: SetTarget | null = getRangeTarget(set),
+): SetOutcome | null {
   const reps = readNumber(findMeasurement(set, 'REPS')?.measurementValue);
   const goal = target?.reps ?? target?.maxReps ?? null;
   if (!set.setCompleted || reps === null || !target || goal === null) return null;

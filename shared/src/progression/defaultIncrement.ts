@@ -1,0 +1,66 @@
+import type { Exercise } from '../exercises/Exercise.ts';
+import { resolveBarKind, resolvePlateLoadingMode } from '../exercises/plateLoading.ts';
+import { standardDumbbellLoadsKg } from '../optim/dumbbells.ts';
+import { getOptimNameImpliedEquipmentCode } from '../optim/impliedEquipment.ts';
+import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
+import { convertGymLbsToKg } from '../units/pounds.ts';
+import { normalizeCode } from '../utils/normalizeCode.ts';
+
+type EquipmentKind = 'barbell' | 'smith' | 'machine' | 'dumbbell' | 'unknown';
+
+/** By how much the load of an exercise goes up. */
+export interface IncrementChoice {
+  incrementKg: number;
+  equipment: EquipmentKind;
+  /** Who says so: the person for this exercise, its equipment, or the person for all others. */
+  source: 'override' | 'equipment' | 'account';
+  /** Dumbbells come in given loads. */
+  availableLoadsKg?: number[];
+}
+
+const BARS: readonly string[] = ['BARBELL', 'EZ_CURL_BAR', 'HAMMER_CURL_BAR', 'SAFETY_SQUAT_BAR', 'TRAP_BAR'];
+
+/** Larger steps are typing errors. */
+const MOST_KG = 25;
+
+interface IncrementOptions {
+  incrementOverridesKg?: Readonly<Record<string, number>> | null | undefined;
+  accountIncrementKg?: number | null | undefined;
+}
+
+export function defaultIncrementForExercise(
+  exercise: Partial<Exercise>,
+  system: MeasurementSystem,
+  { incrementOverridesKg, accountIncrementKg }: IncrementOptions = {},
+): IncrementChoice {
+  const equipment = equipmentKind(exercise);
+  const code = exercise.exerciseCode ?? '';
+  const override = incrementOverridesKg?.[normalizeCode(code)] ?? incrementOverridesKg?.[code];
+  const loads = equipment === 'dumbbell' ? { availableLoadsKg: standardDumbbellLoadsKg(system) } : {};
+  if (override && override > 0 && override <= MOST_KG) {
+    return { incrementKg: override, equipment, source: 'override', ...loads };
+  }
+  const step = (metricKg: number, pounds: number) =>
+    system === 'imperial' ? convertGymLbsToKg(pounds) : metricKg;
+  if (equipment !== 'unknown') {
+    const incrementKg = equipment === 'machine' ? step(5, 10) : step(2.5, 5);
+    return { incrementKg, equipment, source: 'equipment', ...loads };
+  }
+  const isSet = accountIncrementKg && accountIncrementKg > 0 && Number.isFinite(accountIncrementKg);
+  return { incrementKg: isSet ? accountIncrementKg : step(2.5, 5), equipment, source: 'account' };
+}
+
+function equipmentKind(exercise: Partial<Exercise>): EquipmentKind {
+  const { required, optional } = exercise.exerciseEquipment ?? {};
+  const implied = getOptimNameImpliedEquipmentCode(exercise.exerciseName, exercise.exerciseCode);
+  const codes = [...(required ?? []).flat(), ...(optional ?? []).flat(), implied]
+    .map(normalizeCode)
+    .filter(Boolean);
+  const record = exercise as Exercise;
+  const mode = resolvePlateLoadingMode(record);
+  if (resolveBarKind(record) === 'smith') return 'smith';
+  if (mode === 'none' && codes.includes('DUMBBELLS')) return 'dumbbell';
+  if (mode === 'barbell' || codes.some((code) => BARS.includes(code))) return 'barbell';
+  if (mode === 'single' || codes.some((code) => /MACHINE|CABLE/.test(code))) return 'machine';
+  return 'unknown';
+}

@@ -1,0 +1,48 @@
+import { roundTo } from '../units/numberText.ts';
+import { findMeasurement, isEmptyValue, readNumber } from '../workout/measurementValue.ts';
+import type { ExerciseSet, SetType } from '../workout/Workout.ts';
+import { type LoadSteps, loadAtMost } from './loadSteps.ts';
+import { isLockedCell } from './progressionEntry.ts';
+import { withPlanned } from './withPlanned.ts';
+
+/** How much a set takes of the load that it follows, or leads up to. */
+const LOAD_FACTORS: Partial<Record<SetType, number>> = {
+  warmup: 0.5,
+  dropset: 0.8,
+  myorep: 1,
+};
+
+/** What a set is loaded with: as logged, else as planned. */
+export function currentLoad(set: ExerciseSet): number | null {
+  const weight = findMeasurement(set, 'WEIGHT');
+  return readNumber(weight?.measurementValue) ?? readNumber(weight?.measurementPlaceholder);
+}
+
+/** Gives warm-ups, drop sets and the like their share of the working load, where they are still open. */
+export function withDerivedLoads(
+  sets: ExerciseSet[],
+  workingLoadKg: number | null,
+  steps: LoadSteps,
+  locks: readonly string[],
+): ExerciseSet[] {
+  let runningKg = workingLoadKg;
+  return sets.map((set) => {
+    const isWarmup = set.setType === 'warmup';
+    const factor = set.setType ? LOAD_FACTORS[set.setType] : undefined;
+    const referenceKg = isWarmup ? workingLoadKg : runningKg;
+    const weight = findMeasurement(set, 'WEIGHT');
+    const isOpen =
+      weight &&
+      !set.setCompleted &&
+      isEmptyValue(weight.measurementValue) &&
+      !isLockedCell(locks, set, 'WEIGHT');
+    if (!factor || !referenceKg || !isOpen) {
+      if (!isWarmup) runningKg = currentLoad(set) ?? runningKg;
+      return set;
+    }
+    const load = roundTo(loadAtMost(referenceKg * factor, steps), 6);
+    if (load <= 0) return set;
+    if (!isWarmup) runningKg = load;
+    return withPlanned(set, { WEIGHT: load });
+  });
+}

@@ -1,0 +1,200 @@
+import { clamp } from '../utils/clamp.ts';
+import type { ExerciseSet } from '../workout/Workout.ts';
+import { loadAbove, loadAtMost } from './loadSteps.ts';
+import type { ExerciseSession, PerformanceRecord } from './performanceHistory.ts';
+import { DAY_MS, estimatedMax, loadForReps, missStreak, repsAtLoad, SAME_KG } from './performanceModel.ts';
+import type { RepRange } from './planRepRange.ts';
+import type { ProgressionContext } from './ProgressionContext.ts';
+import { plannedRir } from './progressionSets.ts';
+import type { ProgressionResult } from './SetTarget.ts';
+
+/** What is taken off after misses in a row, to run up to the same load again. */
+const EASE_BACK_SHARE = 0.9;
+const MISSES_BEFORE_EASING = 3;
+const MOST_REPS = 30;
+/** A load that is at most this much heavier can be tried whatever the estimate says. */
+const BIG_STEP = 1.05;
+
+export interface PlannedLift {
+  weightKg: number | null;
+  reps: number | null;
+  range: RepRange;
+}
+
+/** A workout in which the exercise was lifted. */
+export interface LiftedSession {
+  session: ExerciseSession;
+  records: PerformanceRecord[];
+}
+
+export const topLoad = (records: readonly PerformanceRecord[]) =>
+  Math.max(...records.map(({ weightKg }) => weightKg));
+
+export const isSameLoad = (a: number, b: number) => Math.abs(a - b) <= SAME_KG;
+
+/** What the next workout is planned from. */
+export interface PlanBasis {
+  workingSets: readonly ExerciseSet[];
+  ranges: readonly RepRange[];
+  context: ProgressionContext;
+  endurance: number;
+  /** Newest first, each with something lifted. */
+  sessions: readonly LiftedSession[];
+  breaks: readonly number[];
+  /** What is left of the first set's strength at each position. */
+  retention: readonly number[];
+}
+
+export interface NextSession {
+  lifts: PlannedLift[];
+  result: ProgressionResult;
+}
+
+/** Works up through the repetitions, then to the next load; holds after a miss, and eases back after several. */
+export function progressFromSession(
+  { records }: LiftedSession,
+  basis: PlanBasis,
+  isLinear: boolean,
+): NextSession {
+  const { ranges, context, endurance, sessions, workingSets } = basis;
+  const topKg = topLoad(records);
+  const rangeAt = (index: number): RepRange => ranges[index] ?? ranges.at(-1) ?? [1, MOST_REPS];
+  const top = records
+    .map((record, index) => ({
+      record,
+      range: rangeAt(index),
+      aim: workingSets[index] ?? workingSets.at(-1),
+    }))
+    .filter(({ record }) => isSameLoad(record.weightKg, topKg));
+  const repeat = (repsOf: (record: PerformanceRecord, range: RepRange) => number) =>
+    ranges.map((range, index) => {
+      const record = records[index] ?? records.at(-1);
+      return { weightKg: record?.weightKg ?? topKg, reps: record ? repsOf(record, range) : range[0], range };
+    });
+
+  const lighter = (share: number) => loadAtMost(topKg * share, context) || topKg;
+
+  const away = timeAway(sessions, context);
+  if (away) {
+    const reps = (lift: PlannedLift) => ({ ...lift, reps: lift.range[0] });
+    return {
+      lifts: scaledLifts(records, basis, lighter(away.share)).map(reps),
+      result: { kind: 'comeback', params: { weeks: away.weeks } },
+    };
+  }
+
+  const missed = top.find(({ record, range }) => record.reps < range[0]);
+  if (missed) {
+    const minReps = missed.range[0];
+    const { misses } = missStreak(
+      sessions.map((one) => one.records),
+      { plannedWorkingSets: records[0]?.plannedWorkingSets, streakBreaks: basis.breaks, minReps },
+    );
+    if (misses >= MISSES_BEFORE_EASING && context.stallDeloadEnabled !== false) {
+      const lifts = scaledLifts(records, basis, lighter(EASE_BACK_SHARE));
+      return { lifts, result: { kind: 'ease-back', params: { misses, fromKg: topKg } } };
+    }
+    const lifts = repeat(({ reps }, [min, max]) => clamp(reps + 1, min, max));
+    return { lifts, result: { kind: 'missed', params: { minReps } } };
+  }
+
+  const planned = Math.min(records[0]?.plannedWorkingSets ?? 1, ranges.length);
+  if (records.length < planned) {
+    const lifts = repeat(({ reps }, [min, max]) => clamp(reps, min, max));
+    return { lifts, result: { kind: 'unfinished', params: { done: records.length, planned } } };
+  }
+
+  /** Repetitions as they would have been with the planned effort. */
+  const likeFor = like(top);
+  const goalOf = ([min, max]: RepRange) => (isLinear ? min : max);
+  if (!top.every(({ range }, index) => (likeFor[index] ?? 0) >= goalOf(range))) {
+    const isTooHard = top.some(({ record, range }, index) => {
+      return record.reps >= goalOf(range) && (likeFor[index] ?? 0) < record.reps;
+    });
+    if (isTooHard) {
+      const lifts = repeat(({ reps }, [min, max]) => clamp(reps, min, max));
+      return { lifts, result: { kind: 'harder-than-planned', params: {} } };
+    }
+    const lifts = repeat(({ reps }, [min, max]) => clamp(reps + 1, min, max));
+    return {
+      lifts,
+      result: { kind: 'add-reps', params: { maxReps: Math.max(...top.map(({ range }) => range[1])) } },
+    };
+  }
+
+  const nextKg = loadAbove(topKg, context);
+  const maxKg = Math.min(...top.map(({ record }) => estimatedMax(record, endurance)));
+  const foreseen = repsAtLoad(maxKg, nextKg, endurance);
+  const lowest = Math.min(...top.map(({ range }) => range[0]));
+  // A dumbbell of 12.5 kg after one of 10 is a quarter more: more repetitions come first.
+  const isBigStep = nextKg > topKg * BIG_STEP && foreseen < lowest - 1;
+  if (nextKg <= topKg || isBigStep) {
+    const lifts = repeat(({ reps }) => Math.min(MOST_REPS, reps + 1));
+    return { lifts, result: { kind: 'big-step', params: { nextKg: nextKg > topKg ? nextKg : null } } };
+  }
+  return {
+    lifts: scaledLifts(records, basis, nextKg),
+    result: { kind: 'increase', params: { fromKg: topKg, toKg: nextKg } },
+  };
+}
+
+/** Repetitions that would have been done with the planned effort, where both were rated. */
+const like = (top: readonly { record: PerformanceRecord; aim: ExerciseSet | undefined }[]) =>
+  top.map(({ record, aim }) => {
+    const wanted = aim ? plannedRir(aim) : null;
+    return record.rir === undefined || wanted === null ? record.reps : record.reps + record.rir - wanted;
+  });
+
+/** The workout with another top load, its lighter sets in proportion, and the repetitions that can be expected. */
+export function scaledLifts(
+  records: readonly PerformanceRecord[],
+  basis: PlanBasis,
+  newTopKg: number,
+): PlannedLift[] {
+  const { ranges, context, endurance, retention, workingSets } = basis;
+  const topKg = topLoad(records);
+  const isMore = newTopKg > topKg;
+  return ranges.map((range, index) => {
+    const record = records[index] ?? records.at(-1);
+    if (!record) return { weightKg: newTopKg, reps: range[0], range };
+    const isTop = isSameLoad(record.weightKg, topKg);
+    const share = loadAtMost((record.weightKg * newTopKg) / topKg, context) || record.weightKg;
+    const weightKg = isTop ? newTopKg : isMore ? Math.max(record.weightKg, share) : share;
+    if (isSameLoad(weightKg, record.weightKg)) {
+      return { weightKg, reps: clamp(record.reps, range[0], range[1]), range };
+    }
+    // A set that wasn't rated counts as the most that was possible, so this rather asks for one too few.
+    const maxKg = estimatedMax(record, endurance) * (retention[index] ?? 1);
+    const aim = workingSets[index];
+    const reserve = record.rir !== undefined && aim ? (plannedRir(aim) ?? 0) : 0;
+    const possible = Math.floor(repsAtLoad(maxKg, weightKg, endurance) - reserve);
+    return { weightKg, reps: clamp(possible, range[0], range[1]), range };
+  });
+}
+
+/** A load for repetitions that the person hasn't done lately, from those that they have. */
+export function estimateFromOtherWork({ records }: LiftedSession, basis: PlanBasis): NextSession {
+  const { ranges, context, endurance, retention, workingSets } = basis;
+  const best = records.reduce((a, b) => (estimatedMax(b, endurance) > estimatedMax(a, endurance) ? b : a));
+  const maxKg = estimatedMax(best, endurance);
+  const lifts = ranges.map((range, index) => {
+    const set = workingSets[index];
+    const reserve = (set && plannedRir(set)) ?? 1;
+    const wantedKg = loadForReps(maxKg * (retention[index] ?? 1), range[1] + reserve, endurance);
+    return { weightKg: loadAtMost(wantedKg, context) || null, reps: range[0], range };
+  });
+  return { lifts, result: { kind: 'estimated', params: { fromKg: best.weightKg, fromReps: best.reps } } };
+}
+
+/** After weeks without any training strength is less; after a few days off it isn't. */
+function timeAway([latest]: readonly LiftedSession[], { history, historyMeta, now }: ProgressionContext) {
+  const lastTrained = Math.max(
+    historyMeta?.lastTrainedAt ?? 0,
+    latest?.session.completedAt ?? 0,
+    // Today's workout may be newer than what was known of the history.
+    Date.parse(history[0]?.completedAt ?? '') || 0,
+  );
+  const weeks = Math.floor((now - lastTrained) / (7 * DAY_MS));
+  if (weeks < 3) return null;
+  return { weeks, share: weeks < 6 ? 0.9 : weeks < 13 ? 0.85 : 0.75 };
+}

@@ -1,0 +1,132 @@
+import { groupBy } from '../utils/groupBy.ts';
+import { normalizeCode } from '../utils/normalizeCode.ts';
+import { findMeasurement, readNumber } from '../workout/measurementValue.ts';
+import type { ExerciseSet, Workout, WorkoutDataEntry } from '../workout/Workout.ts';
+import { DAY_MS, HISTORY_DAYS } from './performanceModel.ts';
+import { isExcludedFromProgression, progressionAdditionalData } from './progressionEntry.ts';
+import { isProgressionSet } from './progressionSets.ts';
+
+/** One exercise of one finished workout. */
+export interface ProgressionHistoryItem {
+  workoutId: string;
+  completedAt: string;
+  /** Under the code of the exercise that was chosen, where it came from a list. */
+  workoutData: WorkoutDataEntry;
+}
+
+/** A completed working set. */
+export interface PerformanceRecord {
+  weightKg: number;
+  reps: number;
+  /** Repetitions left in reserve. */
+  rir?: number;
+  sessionId: string;
+  completedAt: number;
+  /** Absent when a range was planned, or nothing. */
+  targetReps?: number;
+  /** How many working sets the exercise had in that workout, done or not. */
+  plannedWorkingSets: number;
+}
+
+/** One workout's share of an exercise. */
+export interface ExerciseSession {
+  workoutId: string;
+  completedAt: number;
+  entry: WorkoutDataEntry;
+  isExcluded: boolean;
+}
+
+/** The entry under the code of what was really done. */
+export function withChosenCode(entry: WorkoutDataEntry): WorkoutDataEntry {
+  const { selectedExerciseCode } = progressionAdditionalData(entry);
+  return selectedExerciseCode ? { ...entry, exerciseCode: selectedExerciseCode } : entry;
+}
+
+export const workoutProgressionHistory = (workouts: readonly Workout[]): ProgressionHistoryItem[] =>
+  workouts.flatMap(({ workoutType, workoutId = '', workoutLogEndedAt: completedAt, workoutData = [] }) =>
+    workoutType === 'Log' && completedAt
+      ? workoutData.map((entry) => ({ workoutId, completedAt, workoutData: withChosenCode(entry) }))
+      : [],
+  );
+
+interface HistoryContext {
+  history: readonly ProgressionHistoryItem[];
+  /** The workout that is being planned, which is no history of its own. */
+  workoutId?: string | null | undefined;
+  now: number;
+}
+
+/** Reading a hundred workouts for every exercise and key press is too slow, and a history never changes. */
+const itemsByCode = new WeakMap<readonly ProgressionHistoryItem[], Map<string, ProgressionHistoryItem[]>>();
+
+function itemsOf(history: readonly ProgressionHistoryItem[], exerciseCode: string) {
+  let byCode = itemsByCode.get(history);
+  if (!byCode) {
+    byCode = groupBy(history, ({ workoutData }) => normalizeCode(workoutData.exerciseCode));
+    itemsByCode.set(history, byCode);
+  }
+  return byCode.get(normalizeCode(exerciseCode)) ?? [];
+}
+
+/** The workouts in which the exercise was done in the same way, the newest first, each once. */
+export function exerciseSessions(exercise: WorkoutDataEntry, context: HistoryContext): ExerciseSession[] {
+  const isPerSide = exercise.isWeightPerSide === true;
+  const taken = new Set<string>();
+  return itemsOf(context.history, exercise.exerciseCode ?? '')
+    .filter((item) => item.workoutId !== context.workoutId)
+    .filter(({ workoutData }) => (workoutData.isWeightPerSide === true) === isPerSide)
+    .map((item) => ({ ...item, endedAt: Date.parse(item.completedAt) }))
+    .sort((a, b) => b.endedAt - a.endedAt)
+    .flatMap(({ workoutId, endedAt, workoutData }) => {
+      if (!workoutId || taken.has(workoutId) || !(endedAt <= context.now)) return [];
+      taken.add(workoutId);
+      const isExcluded = isExcludedFromProgression(workoutData);
+      return { workoutId, completedAt: endedAt, entry: workoutData, isExcluded };
+    });
+}
+
+/** What the person lifted in the exercise, the newest workout first, sets in their order. */
+export const progressionHistory = (
+  exercise: WorkoutDataEntry,
+  context: HistoryContext,
+): PerformanceRecord[] => exerciseSessions(exercise, context).flatMap(sessionRecords);
+
+export function sessionRecords({
+  workoutId,
+  completedAt,
+  entry,
+  isExcluded,
+}: ExerciseSession): PerformanceRecord[] {
+  if (isExcluded) return [];
+  const sets = entry.exerciseData ?? [];
+  const plannedWorkingSets = sets.filter(isProgressionSet).length;
+  return sets.flatMap((set) => {
+    const done = performance(set);
+    return done ? { ...done, sessionId: workoutId, completedAt, plannedWorkingSets } : [];
+  });
+}
+
+function performance(set: ExerciseSet) {
+  if (!set.setCompleted || !isProgressionSet(set)) return null;
+  const valueOf = (code: string) => readNumber(findMeasurement(set, code)?.measurementValue);
+  const [weightKg, reps, rpe] = [valueOf('WEIGHT'), valueOf('REPS'), valueOf('RPE')];
+  if (weightKg === null || reps === null) return null;
+  const targetReps = readNumber(findMeasurement(set, 'REPS')?.measurementPlaceholder);
+  return {
+    weightKg,
+    reps,
+    ...(rpe !== null && rpe >= 5 && rpe <= 10 && { rir: 10 - rpe }),
+    ...(targetReps !== null && { targetReps }),
+  };
+}
+
+/** Typing errors and sets of long ago tell nothing of what the person can lift today. */
+export const isUsableRecord = ({ weightKg, reps, rir, completedAt }: PerformanceRecord, now: number) =>
+  weightKg > 0 &&
+  weightKg <= 1500 &&
+  Number.isInteger(reps) &&
+  reps >= 1 &&
+  reps <= 30 &&
+  (rir === undefined || (rir >= 0 && rir < 6)) &&
+  completedAt <= now &&
+  completedAt >= now - HISTORY_DAYS * DAY_MS;

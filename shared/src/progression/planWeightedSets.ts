@@ -1,0 +1,142 @@
+import { normalizeCode } from '../utils/normalizeCode.ts';
+import type { ExerciseSet, WorkoutDataEntry } from '../workout/Workout.ts';
+import { currentLoad } from './derivedLoads.ts';
+import { loadAbove, loadAtMost } from './loadSteps.ts';
+import {
+  estimateFromOtherWork,
+  isSameLoad,
+  type PlanBasis,
+  type PlannedLift,
+  progressFromSession,
+  scaledLifts,
+  topLoad,
+} from './nextSessionPlan.ts';
+import {
+  exerciseSessions,
+  isUsableRecord,
+  type PerformanceRecord,
+  sessionRecords,
+} from './performanceHistory.ts';
+import { estimatedMax, fitEndurance, historicalSetRetention } from './performanceModel.ts';
+import { plannedRange, prescribedRange, type RepRange, unplannedRange } from './planRepRange.ts';
+import type { ProgressionContext } from './ProgressionContext.ts';
+import { progressionAdditionalData } from './progressionEntry.ts';
+import type { ProgressionResult } from './SetTarget.ts';
+
+/** Of a set in a session that is lighter on purpose: enough to keep the movement, little enough to recover. */
+const DELOAD_SHARE = 0.8;
+/** Sets this many repetitions outside the planned range are another kind of work. */
+const OTHER_WORK_REPS = 2;
+
+export interface WeightedPlan {
+  /** One for each working set. */
+  lifts: PlannedLift[];
+  result: ProgressionResult;
+  /** What the person can lift in this exercise, to foresee repetitions with another load; null without history. */
+  maxKg: number | null;
+  endurance: number;
+  /** Nobody had planned a range. */
+  isRangeAssumed: boolean;
+}
+
+/** The loads and repetitions of the next workout. */
+export function planWeightedSets(
+  entry: WorkoutDataEntry,
+  workingSets: readonly ExerciseSet[],
+  context: ProgressionContext,
+): WeightedPlan {
+  const { prescription } = progressionAdditionalData(entry);
+  const all = exerciseSessions(entry, context);
+  const sessions = all
+    .map((session) => ({
+      session,
+      records: sessionRecords(session).filter((record) => isUsableRecord(record, context.now)),
+    }))
+    .filter(({ records }) => records.length > 0);
+  const groups = new Map(sessions.map(({ session, records }) => [session.workoutId, records]));
+  const endurance = fitEndurance(groups);
+
+  const prescribed = prescribedRange(prescription);
+  const planned = workingSets.map((set) => prescribed ?? plannedRange(set));
+  const [latest] = sessions;
+  const assumed = unplannedRange(latest?.session, latest?.records ?? [], context.fitnessGoals);
+  const ranges = planned.map((range) => range ?? assumed);
+  const basis: PlanBasis = {
+    workingSets,
+    ranges,
+    context,
+    endurance,
+    sessions,
+    breaks: all.filter(({ isExcluded }) => isExcluded).map(({ completedAt }) => completedAt),
+    retention: retentionOf(groups, workingSets.length, context.now, endurance),
+  };
+  const plan = (lifts: PlannedLift[], result: ProgressionResult): WeightedPlan => ({
+    lifts,
+    result,
+    maxKg: latest ? Math.max(...latest.records.map((record) => estimatedMax(record, endurance))) : null,
+    endurance,
+    isRangeAssumed: planned.every((range) => range === null),
+  });
+
+  if (prescription?.rule === 'fixed') return plan(asPlanned(basis), { kind: 'planned', params: {} });
+  const trainingMaxKg = context.trainingMaxesKg?.[normalizeCode(entry.exerciseCode)];
+  if (prescription?.rule === 'percentTrainingMax' && trainingMaxKg) {
+    const percents = prescription.trainingMaxPercents ?? [0.85];
+    const lifts = ranges.map((range, index) => {
+      const share = percents[index] ?? percents.at(-1) ?? 1;
+      // The nearest load, since programs count on it; taking the lower one would lose a step each week.
+      const halfStep = (loadAbove(trainingMaxKg * share, context) - trainingMaxKg * share) / 2;
+      return { weightKg: loadAtMost(trainingMaxKg * share + halfStep, context), reps: range[1], range };
+    });
+    const percent = Math.round(Math.max(...percents) * 100);
+    return plan(lifts, { kind: 'training-max', params: { percent, trainingMaxKg } });
+  }
+  if (!latest) {
+    const hasLoad = workingSets.some((set) => currentLoad(set) !== null);
+    const [minReps, maxReps] = ranges[0] ?? assumed;
+    return plan(
+      asPlanned(basis),
+      hasLoad ? { kind: 'planned', params: {} } : { kind: 'first-time', params: { minReps, maxReps } },
+    );
+  }
+  const comparable = sessions.slice(0, 6).find(({ records }) => isSameWork(records, ranges));
+  const next = comparable
+    ? progressFromSession(comparable, basis, prescription?.rule === 'linear')
+    : estimateFromOtherWork(latest, basis);
+  if (!prescription?.deload) return plan(next.lifts, next.result);
+  const lighter = (comparable ?? latest).records;
+  return plan(
+    scaledLifts(lighter, basis, loadAtMost(topLoad(lighter) * DELOAD_SHARE, context) || topLoad(lighter)).map(
+      (lift) => ({ ...lift, reps: lift.range[0] }),
+    ),
+    { kind: 'deload', params: {} },
+  );
+}
+
+function retentionOf(groups: Map<string, PerformanceRecord[]>, sets: number, now: number, endurance: number) {
+  let left = 1;
+  return Array.from({ length: sets }, (_, position) => {
+    if (position > 0) left *= historicalSetRetention(groups, position, now, endurance).factor;
+    return left;
+  });
+}
+
+const asPlanned = ({ workingSets, ranges }: PlanBasis): PlannedLift[] =>
+  ranges.map((range, index) => {
+    const set = workingSets[index];
+    return {
+      weightKg: (set && currentLoad(set)) ?? null,
+      reps: range[0] === range[1] ? range[0] : null,
+      range,
+    };
+  });
+
+/** The workout was meant to be what is planned now: heavy and light days of one exercise progress apart. */
+function isSameWork(records: readonly PerformanceRecord[], ranges: readonly RepRange[]): boolean {
+  const [min, max] = [Math.min(...ranges.map(([low]) => low)), Math.max(...ranges.map(([, high]) => high))];
+  const top = records.filter(({ weightKg }) => isSameLoad(weightKg, topLoad(records)));
+  return top.some(({ reps, targetReps }) => {
+    const meant = targetReps ?? reps;
+    return meant >= min - OTHER_WORK_REPS && meant <= max + OTHER_WORK_REPS;
+  });
+}

@@ -1,0 +1,70 @@
+import { type Phrase, phrase } from '../localization/phrase.ts';
+import type { ExercisePlan } from './exercisePlan.ts';
+import { formatLoad, type LoadUnit } from './lastSession.ts';
+import type { ProgressionResult } from './SetTarget.ts';
+
+/** One short sentence that says why a target is what it is; null where it speaks for itself. */
+export function formatProgressionReason(result: ProgressionResult, unit: LoadUnit): Phrase | null {
+  const load = (kilograms: number) => `${formatLoad(kilograms, unit)} ${unit}`;
+  switch (result.kind) {
+    case 'planned':
+      return null;
+    case 'first-time': {
+      const { minReps, maxReps } = result.params;
+      return phrase('Take a weight you can lift {min} to {max} times.', { min: minReps, max: maxReps });
+    }
+    case 'increase':
+      return phrase('All reps done last time, so {load} more.', {
+        load: load(result.params.toKg - result.params.fromKg),
+      });
+    case 'add-reps':
+      return phrase('Same weight, one more rep. At {reps} in every set it goes up.', {
+        reps: result.params.maxReps,
+      });
+    case 'big-step':
+      return result.params.nextKg === null
+        ? phrase('There is no heavier weight, so add a rep.')
+        : phrase('{load} is a big step, so add reps first.', { load: load(result.params.nextKg) });
+    case 'unfinished':
+      return phrase('{done} of {planned} sets done last time, so the same again.', result.params);
+    case 'harder-than-planned':
+      return phrase('It was harder than planned last time, so the same again.');
+    case 'missed':
+      return phrase('Below {reps} reps last time, so the same weight again.', {
+        reps: result.params.minReps,
+      });
+    case 'ease-back':
+      return phrase('{load} was too much {times} times. Take a run-up.', {
+        load: load(result.params.fromKg),
+        times: result.params.misses,
+      });
+    case 'comeback':
+      return phrase('Back after {weeks} weeks, so a little lighter.', result.params);
+    case 'estimated':
+      return phrase('Worked out from your {load} × {reps}.', {
+        load: load(result.params.fromKg),
+        reps: result.params.fromReps,
+      });
+    case 'training-max':
+      return phrase('{percent}% of your training max of {load}.', {
+        percent: result.params.percent,
+        load: load(result.params.trainingMaxKg),
+      });
+    case 'deload':
+      return phrase('A lighter session on purpose, to recover.');
+    case 'hold':
+      return phrase('Reach this in every set first.');
+    case 'add-set':
+      return phrase('All sets reached the top. Add a set, or a harder variation.');
+    case 'reps-ladder':
+      return phrase('One more rep than last time.');
+  }
+}
+
+/** Such as "3 sets of 8-12 reps at RPE 8". */
+export function formatPlanLine({ sets, repsLabel, effort }: ExercisePlan): Phrase {
+  if (!repsLabel) return phrase('{sets} sets at an effort of {effort}', { sets, effort: effort ?? '' });
+  return effort
+    ? phrase('{sets} × {reps} reps at an effort of {effort}', { sets, reps: repsLabel, effort })
+    : phrase('{sets} × {reps} reps', { sets, reps: repsLabel });
+}

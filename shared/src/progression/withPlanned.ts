@@ -1,0 +1,18 @@
+import type { ExerciseSet } from '../workout/Workout.ts';
+
+/** The set with these values planned, by measurement code; itself when it is planned so already. */
+export function withPlanned(
+  set: ExerciseSet,
+  planned: Partial<Record<string, number | string | null>>,
+): ExerciseSet {
+  const measurements = set.setMeasurements ?? [];
+  const changed = measurements.map((one) => {
+    const value = planned[one.measurementCode];
+    return value === undefined || value === (one.measurementPlaceholder ?? null)
+      ? one
+      : { ...one, measurementPlaceholder: value };
+  });
+  return changed.every((one, index) => one === measurements[index])
+    ? set
+    : { ...set, setMeasurements: changed };
+}
