@@ -1,7 +1,9 @@
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
+import { findAccount } from '../server/src/account/accounts.ts';
 import type { RunningServer } from '../server/src/start.ts';
+import { openSyncRows } from '../server/src/sync/syncRows.ts';
 import { test } from './harness.ts';
 import { signUp } from './signUp.ts';
 
@@ -62,6 +64,36 @@ test('a workout is picked, typed, ticked and rested through, survives the app, a
   const [log] = logsOf(server);
   const done = log?.workoutData?.[0]?.exerciseData?.filter((set) => set.setCompleted);
   expect(done?.map((set) => set.setMeasurements?.[0]?.measurementValue)).toEqual([60, 62]);
+});
+
+test('a workout that another version recorded oddly opens with what makes sense of it', async ({
+  app,
+  server,
+}) => {
+  await signUp(app, server, 'runa');
+  const userId = findAccount(server.context, { column: 'user_name', value: 'runa' })?.userId ?? '';
+  const setMeasurements = [{ measurementCode: 'REPS', measurementValue: 8 }, { measurementCode: 4 }];
+  const log = {
+    workoutId: 'odd',
+    workoutType: 'Log',
+    workoutTitle: 'Odd',
+    workoutLogStartedAt: new Date().toISOString(),
+    workoutData: [
+      'Squat',
+      {
+        exerciseCode: 5,
+        exerciseName: 'Lunge',
+        exerciseGroupType: 'HEAP',
+        exerciseGroupId: 1,
+        exerciseData: [7, { setMeasurements }],
+      },
+    ],
+  };
+  openSyncRows(server.context).put(userId, 'workouts', log.workoutId, JSON.stringify(log));
+  await app.reload();
+  await app.getByRole('tab', { name: 'Train', exact: true }).click();
+  await app.getByRole('heading', { name: 'Lunge' }).first().waitFor();
+  expect(await button(app, 'Reps, Set 1').first().textContent()).toBe('8');
 });
 
 test('without a signal an exercise can be added, and a swapped one taken back with its sets', async ({

@@ -1,22 +1,138 @@
-import { isRecord } from '../utils/isRecord.ts';
-import type { Workout } from './Workout.ts';
+import {
+  orNull,
+  readAnyRecord,
+  readFinite,
+  readFlag,
+  readInstant,
+  readListOf,
+  readOneOf,
+  readRecordOf,
+  readText,
+} from '../utils/fieldReaders.ts';
+import type {
+  ExerciseSet,
+  MuscleUsage,
+  SetMeasurement,
+  Workout,
+  WorkoutAchievement,
+  WorkoutDataEntry,
+  WorkoutSummary,
+} from './Workout.ts';
 
-type Fields = Record<string, unknown>;
+const readValue = (value: unknown) => (typeof value === 'string' ? value : readFinite(value));
 
-const TEXTS = ['workoutTitle', 'sourceWorkoutId', 'workoutProgramId'];
+const readMeasurement = readRecordOf<SetMeasurement>(
+  {
+    measurementCode: readText,
+    measurementValue: orNull(readValue),
+    measurementPlaceholder: orNull(readValue),
+    preferredUnit: orNull(readText),
+  },
+  'measurementCode',
+);
+
+const readSet = readRecordOf<ExerciseSet>({
+  setNumber: readFinite,
+  setType: orNull(readOneOf('normal', 'warmup', 'dropset', 'myorep', 'failure')),
+  isDropsetStart: orNull(readFlag),
+  setCompleted: readFlag,
+  setMeasurements: readListOf(readMeasurement),
+  collabSetId: readText,
+});
+
+const readEntry = readRecordOf<WorkoutDataEntry>({
+  workoutDataType: orNull(readText), // a newer version's kind of entry shows nothing, and is no exercise
+  exerciseCode: readText,
+  exerciseName: readText,
+  exerciseTypeCode: readText,
+  exerciseOrder: readFinite,
+  exerciseGroupId: orNull(readFinite),
+  exerciseGroupType: orNull(readOneOf('SUPERSET', 'INTERVAL', 'WARMUP', 'COOLDOWN', 'CIRCUIT', 'SECTION')),
+  exerciseGroupName: orNull(readText),
+  isWeightPerSide: readFlag,
+  measurementTemplate: readListOf(readMeasurement),
+  exerciseData: readListOf(readSet),
+  exerciseNotes: orNull(readText),
+  exerciseTempo: orNull(readText),
+  exerciseThumbnailUrl: orNull(readText),
+  exerciseThumbnailPending: readFlag,
+  creatorProfileId: orNull(readText),
+  additionalData: orNull(readAnyRecord),
+  alternateExerciseCodes: readListOf(readText),
+  alternateExerciseNames: readListOf(readText),
+  choiceGroupId: orNull(readText),
+  choiceGroupName: orNull(readText),
+  choiceSlotNumber: orNull(readFinite),
+  choiceSlotLabel: orNull(readText),
+  choiceOptions: readListOf(
+    readRecordOf<{ name: string; code: string }>({ name: readText, code: readText }, 'name', 'code'),
+  ),
+  entryKey: readText,
+  collabId: readText,
+});
+
+const readWorkoutRecord = readRecordOf<Workout>({
+  workoutId: readText,
+  workoutType: readOneOf('Template', 'ProgramDay', 'Log'),
+  workoutTitle: orNull(readText),
+  workoutDescription: orNull(readText),
+  workoutSlug: orNull(readText),
+  workoutData: readListOf(readEntry),
+  workoutBackgroundImage: orNull(readAnyRecord),
+  workoutBackgroundImageId: readText,
+  workoutMedia: readListOf(readAnyRecord),
+  workoutSourceUrl: orNull(readText),
+  workoutSource: orNull(readAnyRecord),
+  creatorProfileId: readText,
+  creatorProfile: orNull(readAnyRecord),
+  workoutLogStartedAt: orNull(readInstant),
+  workoutLogTimerStartedAt: orNull(readInstant),
+  workoutLogDuration: orNull(readFinite),
+  workoutLogEndedAt: orNull(readInstant),
+  workoutLogAutoPaused: readFlag,
+  sourceWorkoutId: orNull(readText),
+  workoutProgramId: orNull(readText),
+  weekNumber: orNull(readFinite),
+  dayNumber: orNull(readFinite),
+  programDayType: orNull(readOneOf('Empty', 'Workout', 'Rest', 'Cardio', 'ActiveRecovery')),
+  startingExerciseSerial: orNull(readText),
+  finalExerciseSerial: orNull(readText),
+  showInFeed: readFlag,
+  workoutAchievements: orNull(
+    readListOf(
+      readRecordOf<Pick<WorkoutAchievement, 'achievementType'>>(
+        { achievementType: readText },
+        'achievementType',
+      ),
+    ),
+  ),
+  userClaps: readFinite,
+  totalClaps: readFinite,
+  commentCount: readFinite,
+  workoutSummary: orNull(
+    readRecordOf<WorkoutSummary>({
+      exerciseCount: readFinite,
+      totalSets: readFinite,
+      totalReps: readFinite,
+      totalVolume: readFinite,
+      estimatedDuration: readFinite,
+    }),
+  ),
+  workoutAnalytics: orNull(readAnyRecord),
+  muscleUsage: orNull(
+    readListOf(
+      readRecordOf<MuscleUsage>(
+        { muscleCode: readText, targetPercentage: orNull(readFinite), isPrimary: readFlag },
+        'muscleCode',
+      ),
+    ),
+  ),
+  pushupBattleResult: orNull(readAnyRecord),
+  createdAt: readInstant,
+  updatedAt: readInstant,
+  serverUpdatedAt: orNull(readText),
+  syncAction: orNull(readText),
+});
 
 /** A record of another device or version as a workout. What is not of its type is left out, and costs nothing else. */
-export function readWorkout(record: object): Workout {
-  const texts = Object.entries(record).filter(([field, value]) => !TEXTS.includes(field) || isText(value));
-  return withList(Object.fromEntries(texts), 'workoutData', (entry) =>
-    withList(entry, 'exerciseData', (set) => withList(set, 'setMeasurements')),
-  );
-}
-
-const isText = (value: unknown) => value === null || typeof value === 'string';
-
-function withList(fields: Fields, field: string, read = (item: Fields) => item): Fields {
-  if (!(field in fields)) return fields;
-  const list: unknown = fields[field];
-  return { ...fields, [field]: Array.isArray(list) ? list.filter(isRecord).map(read) : [] };
-}
+export const readWorkout = (record: object): Workout => readWorkoutRecord(record) as Workout;

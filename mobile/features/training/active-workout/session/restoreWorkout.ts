@@ -1,4 +1,5 @@
 import { normalizeExerciseGroups } from '@corvanta/shared/src/workout/normalizeExerciseGroups';
+import { readWorkout } from '@corvanta/shared/src/workout/readWorkout';
 import {
   resolveRestoredDraftTimer,
   type SavedTimer,
@@ -88,6 +89,11 @@ export function restoreWorkout(
   };
 }
 
-/** Entries as the store holds them. Sets without a number would lose what is typed into them. */
-export const takeUpWorkoutData = (entries: readonly WorkoutDataEntry[], createId: () => string) =>
-  normalizeExerciseGroups(takeUpEntries(orderEntries(entries), createId));
+/**
+ * Entries as the store holds them. Sets without a number would lose what is typed into them, and what an earlier version
+ * stored without reading it field by field would keep the workout from being drawn.
+ */
+export function takeUpWorkoutData(entries: readonly WorkoutDataEntry[], createId: () => string) {
+  const { workoutData = [] } = readWorkout({ workoutData: entries });
+  return normalizeExerciseGroups(takeUpEntries(orderEntries(workoutData), createId));
+}

@@ -1,0 +1,56 @@
+import { isRecord } from './isRecord.ts';
+
+/** Gives a value of JSON from elsewhere back, or undefined where it is not of the reader's type. */
+export type Reader = (value: unknown) => unknown;
+
+/** One reader for each field that the type knows. */
+export type FieldReaders<T> = { readonly [Field in keyof Required<T>]: Reader };
+
+export const readText: Reader = (value) => (typeof value === 'string' ? value : undefined);
+export const readFlag: Reader = (value) => (typeof value === 'boolean' ? value : undefined);
+/** JSON may hold numbers that are too large for one. */
+export const readFinite: Reader = (value) => (Number.isFinite(value) ? value : undefined);
+export const readInstant: Reader = (value) =>
+  typeof value === 'string' && !Number.isNaN(Date.parse(value)) ? value : undefined;
+export const readAnyRecord: Reader = (value) => (isRecord(value) ? value : undefined);
+
+export const orNull =
+  (read: Reader): Reader =>
+  (value) =>
+    value === null ? null : read(value);
+
+export const readOneOf =
+  (...values: string[]): Reader =>
+  (value) =>
+    values.some((one) => one === value) ? value : undefined;
+
+/** Items that are not of their type are left out. */
+export const readListOf =
+  (readItem: Reader): Reader =>
+  (value) => {
+    if (!Array.isArray(value)) return undefined;
+    const items: unknown[] = value.map(readItem);
+    const isWhole = items.every((item, index) => item === value[index]);
+    return isWhole ? value : items.filter((item) => item !== undefined);
+  };
+
+/**
+ * Fields that are not of their type are left out; unknown ones stay, since a newer version may have written them. A
+ * record that lacks one of the required fields is none. Sound records come back as they are.
+ */
+export function readRecordOf<T>(fields: FieldReaders<T>, ...required: (keyof T & string)[]): Reader {
+  const readers = new Map<string, Reader>(Object.entries(fields));
+  return (value) => {
+    if (!isRecord(value)) return undefined;
+    let record = value;
+    for (const field of Object.keys(value)) {
+      const read = readers.get(field);
+      const found = read ? read(value[field]) : value[field];
+      if (found === value[field]) continue;
+      if (record === value) record = { ...value };
+      if (found === undefined) delete record[field];
+      else record[field] = found;
+    }
+    return required.every((field) => record[field] !== undefined) ? record : undefined;
+  };
+}
