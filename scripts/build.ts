@@ -65,8 +65,11 @@ const GENERATED = [
   'mobile/features/training/exercise-cache/cacheKey.generated.ts',
 ];
 
+/** What the projects below `e2e` build from, too. */
+const SHARED_SOURCES = ['mobile/platform', 'shared', 'package-lock.json'];
+
 function hashOfSources(project: string) {
-  const files = git(['ls-files', '-co', '--exclude-standard', project, 'shared', 'package-lock.json']);
+  const files = git(['ls-files', '-co', '--exclude-standard', project, ...SHARED_SOURCES]);
   const hash = createHash('sha256');
   for (const file of [...files.split('\n').sort(), ...GENERATED]) {
     if (/\.(test|bench)\.ts$/.test(file) || !existsSync(join(root, file))) continue;

@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { root } from '../../scripts/tools.ts';
 
 const FOLDER = join(root, 'mobile/lib/workout-sounds/files');
+const SILENCE = join(root, 'mobile/platform/audio/files/silence.wav');
 const SAMPLE_RATE = 22_050;
 const LOUDNESS = 0.6;
 
@@ -36,6 +37,7 @@ const sounds: Record<string, Note[]> = {
 };
 
 for (const [name, notes] of Object.entries(sounds)) writeFileSync(join(FOLDER, `${name}.wav`), toWave(notes));
+writeFileSync(SILENCE, toFile(Buffer.alloc(SAMPLE_RATE * 2)));
 
 function toWave(notes: Note[]): Buffer {
   const seconds = Math.max(...notes.map((note) => note.at + note.seconds));
@@ -47,6 +49,10 @@ function toWave(notes: Note[]): Buffer {
   samples.forEach((sample, index) =>
     data.writeInt16LE(Math.round((sample / loudest) * LOUDNESS * 32_767), index * 2),
   );
+  return toFile(data);
+}
+
+function toFile(data: Buffer): Buffer {
   return Buffer.concat([header(data.length), data]);
 }
 

@@ -1,4 +1,5 @@
-import { openTrainingAudio, playSound } from '#/platform/audio/audio';
+import { createSoundPlayer, setAudioMode } from '#/platform/audio/audio';
+import type { SoundPlayer } from '#/platform/audio/sound';
 import beep from './files/beep.wav';
 import begin from './files/begin.wav';
 import done from './files/done.wav';
@@ -8,16 +9,25 @@ let mode: Promise<void> | null = null;
 
 /** Resolves once sounds are heard as training needs it. Never rejects: a sound is worth no failure. */
 export function ensureWorkoutAudioMode(): Promise<void> {
-  mode ??= openTrainingAudio().catch(() => {
+  mode ??= setAudioMode({ lowersOthers: false, playsInBackground: false }).catch(() => {
     mode = null;
   });
   return mode;
 }
 
+const players = new Map<number, SoundPlayer>();
+
+/** From its start. A sound's player is kept, so that the next time begins at once. */
 async function play(file: number) {
   await ensureWorkoutAudioMode();
-  // Browsers refuse sounds before the first touch, and a phone may be in a call.
-  await playSound(file).catch(() => {});
+  try {
+    const player = players.get(file) ?? createSoundPlayer(file);
+    players.set(file, player);
+    await player.seekTo(0);
+    player.play();
+  } catch {
+    // A phone may be in a call, and nothing waits for the sound.
+  }
 }
 
 /** Counts the last seconds of a rest or of timed work. */

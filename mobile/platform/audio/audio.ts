@@ -1,22 +1,76 @@
-import { type AudioPlayer, createAudioPlayer, setAudioModeAsync } from 'expo-audio';
+import { type AudioPlayer, type AudioStatus, createAudioPlayer, setAudioModeAsync } from 'expo-audio';
+import type { AudioMode, SoundOptions, SoundPlayer, SoundSource, SoundStatus } from './sound';
 
-/** Sounds play although the phone is muted, and leave other apps' music as it is. */
-export const openTrainingAudio = (): Promise<void> =>
+let mode: AudioMode = { lowersOthers: false, playsInBackground: false };
+const heard = new Set<AudioPlayer>();
+
+/** Sounds play although the phone is muted. Resolves once the mode is in force. */
+export function setAudioMode(next: AudioMode): Promise<void> {
+  mode = next;
+  return applyMode();
+}
+
+const applyMode = () =>
   setAudioModeAsync({
     playsInSilentMode: true,
-    interruptionMode: 'mixWithOthers',
-    // The browser's form of the library asks for the whole record.
+    // Android keeps other music low for as long as any player runs, and background playback always has one.
+    interruptionMode: mode.lowersOthers && heard.size > 0 ? 'duckOthers' : 'mixWithOthers',
+    shouldPlayInBackground: mode.playsInBackground,
     allowsRecording: false,
-    shouldPlayInBackground: false,
     shouldRouteThroughEarpiece: false,
   });
 
-const players = new Map<number, AudioPlayer>();
-
-/** Plays a shipped sound from its start. Its player is kept, so that the next time begins at once. */
-export async function playSound(file: number): Promise<void> {
-  const player = players.get(file) ?? createAudioPlayer(file);
-  players.set(file, player);
-  await player.seekTo(0);
-  player.play();
+function setHeard(player: AudioPlayer, isHeard: boolean) {
+  const wasSilent = heard.size === 0;
+  if (isHeard) heard.add(player);
+  else heard.delete(player);
+  if (mode.lowersOthers && wasSilent !== (heard.size === 0)) void applyMode().catch(() => {});
 }
+
+export function createSoundPlayer(
+  source: SoundSource,
+  { volume = 1, loops = false }: SoundOptions = {},
+): SoundPlayer {
+  const player = createAudioPlayer(source, { updateInterval: 250 });
+  player.volume = volume;
+  player.loop = loops;
+  player.addListener('playbackStatusUpdate', ({ didJustFinish, error }) => {
+    if (didJustFinish || error) setHeard(player, false);
+  });
+  return {
+    play: () => {
+      setHeard(player, true);
+      player.play();
+    },
+    pause: () => {
+      player.pause();
+      setHeard(player, false);
+    },
+    seekTo: (seconds) => player.seekTo(seconds),
+    setVolume: (next) => {
+      player.volume = next;
+    },
+    setSpeed: (speed, keepsPitch) => {
+      player.shouldCorrectPitch = keepsPitch;
+      player.setPlaybackRate(speed);
+    },
+    getStatus: () => toStatus(player.currentStatus),
+    onStatus: (listener) => {
+      const subscription = player.addListener('playbackStatusUpdate', (status) => listener(toStatus(status)));
+      return () => subscription.remove();
+    },
+    release: () => {
+      setHeard(player, false);
+      player.remove();
+    },
+  };
+}
+
+const toStatus = (status: AudioStatus): SoundStatus => ({
+  isLoaded: status.isLoaded,
+  isPlaying: status.playing,
+  position: status.currentTime,
+  length: status.duration,
+  hasJustEnded: status.didJustFinish,
+  hasFailed: status.error !== null,
+});

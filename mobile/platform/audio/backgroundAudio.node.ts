@@ -1,0 +1,22 @@
+import { createListeners } from '@corvanta/shared/src/utils/createListeners';
+
+const owners = new Set<string>();
+const ticks = createListeners();
+
+export function startBackgroundAudio(owner: string, _title: string) {
+  owners.add(owner);
+}
+
+export function stopBackgroundAudio(owner: string) {
+  owners.delete(owner);
+}
+
+export const onBackgroundTick = ticks.add;
+
+/** For tests: who keeps the app awake. */
+export const backgroundAudioOwners = () => [...owners];
+
+/** For tests: the phone gives one tick, if anybody keeps the app awake. */
+export function tickInBackground() {
+  if (owners.size > 0) ticks.tell();
+}
