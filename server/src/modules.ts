@@ -6,6 +6,7 @@ import { exercises } from './exercises/exercises.ts';
 import { health } from './health.ts';
 import { media } from './media/media.ts';
 import { notifications } from './notifications/notifications.ts';
+import { people } from './people/people.ts';
 import { emptyRoutes } from './routes/emptyRoutes.ts';
 import { sync } from './sync/sync.ts';
 import { startFromTemplate } from './workouts/startFromTemplate.ts';
@@ -19,6 +20,7 @@ export const modules: ServerModule[] = [
   health,
   account,
   notifications,
+  people,
   diagnostics,
   sync,
   workouts,

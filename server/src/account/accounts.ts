@@ -129,11 +129,18 @@ export function toUserInfo(account: Account): UserInfo {
 }
 
 /** The public side of an account. */
-export const toCreatorProfile = ({ creatorProfileId, userName, settings }: Account): OwnCreatorProfile => ({
+export const toCreatorProfile = ({
+  creatorProfileId,
+  userName,
+  roles,
+  settings,
+}: Account): OwnCreatorProfile => ({
   displayName: userName,
   ...settings.creatorProfile,
   creatorProfileId,
   userName,
+  // A mark that people can't give themselves.
+  creatorProfileType: roles.includes('Verified') ? 'verified' : 'basic',
 });
 
 const toAccount = (row: Record<string, unknown>): Account => ({

@@ -45,6 +45,23 @@ test('a picture is kept as it was sent, and shown to whoever has its address', a
   expect((await call('GET', `/media-assets/${asset.mediaAssetId}`, undefined, leo)).status).toBe(404);
 });
 
+test.each([
+  ['bytes=0-1', 206, 'ab', 'bytes 0-1/5'],
+  ['bytes=3-', 206, 'de', 'bytes 3-4/5'],
+  ['bytes=-2', 206, 'de', 'bytes 3-4/5'],
+  ['bytes=2-99', 206, 'cde', 'bytes 2-4/5'],
+  ['bytes=5-', 416, '', 'bytes */5'],
+  ['bytes=0-1,3-4', 200, 'abcde', null],
+])('a video is read in parts: %s', async (range, status, text, contentRange) => {
+  const { data } = await upload(new TextEncoder().encode('abcde'), 'video/mp4');
+  const part = await fetch(data.fileUrl ?? '', { headers: { Range: range } });
+  expect([part.status, await part.text(), part.headers.get('Content-Range')]).toEqual([
+    status,
+    text,
+    contentRange,
+  ]);
+});
+
 test.each(['text/html', 'image/svg+xml', ''])('a file of the type "%s" is refused', async (type) => {
   expect((await upload(squat, type)).status).toBe(400);
 });

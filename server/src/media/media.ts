@@ -5,6 +5,7 @@ import { withAddresses } from '../exercises/content.ts';
 import { badInput } from '../input.ts';
 import { serve } from '../routes/route.ts';
 import { mediaAssetsSchema, openMediaAssets, UPLOADS } from './mediaAssets.ts';
+import { sendBytes } from './sendBytes.ts';
 
 /** Whatever else a browser would open as a page of this server's own. */
 const SHOWN_TYPE = /^(image\/(?!svg)|audio\/|video\/)[\w.+-]+$/;
@@ -48,11 +49,11 @@ export const media: ServerModule = {
     api.get(`/content/media/${UPLOADS}/:mediaAssetId`, (request, reply) => {
       const { mediaAssetId } = request.params as { mediaAssetId: string };
       const { asset, bytes } = assets.read(mediaAssetId);
-      return reply
+      void reply
         .header('Content-Type', asset.fileFormat)
         .header('X-Content-Type-Options', 'nosniff')
-        .header('Cache-Control', 'private, max-age=604800, immutable')
-        .send(Buffer.from(bytes));
+        .header('Cache-Control', 'private, max-age=604800, immutable');
+      return sendBytes(request, reply, bytes);
     });
   },
 };

@@ -1,8 +1,10 @@
+import type { PublicProfile } from '@corvanta/shared/src/creator/PublicProfile';
 import { authenticate } from '../account/authenticate.ts';
-import { findAccount, toCreatorProfile } from '../account/accounts.ts';
+import { findAccount } from '../account/accounts.ts';
 import { answer } from '../answer.ts';
 import type { ServerContext, ServerModule } from '../context.ts';
 import { readRecord, readText } from '../input.ts';
+import { openProfiles } from '../people/profiles.ts';
 import { answerPage, readPage } from '../routes/paging.ts';
 import { serve } from '../routes/route.ts';
 
@@ -34,6 +36,7 @@ export const notifications: ServerModule = {
 
   routes: (api, context) => {
     const { database } = context;
+    const { toPublicProfile } = openProfiles(context);
     const count = database.prepare(
       'SELECT count(*) AS total, count(*) FILTER (WHERE NOT is_read) AS unread FROM notifications WHERE user_id = ?',
     );
@@ -44,7 +47,10 @@ export const notifications: ServerModule = {
     serve(api, 'getNotifications', (request) => {
       const { userId } = authenticate(request);
       const page = readPage(request.query);
-      const rows = list.all(userId, page.size, page.offset).map((row) => toNotification(context, row));
+      const rows = list.all(userId, page.size, page.offset).map((row) => {
+        const actor = findActor(context, row);
+        return toNotification(row, actor ? toPublicProfile(userId, actor) : null);
+      });
       return answerPage(rows, Number(count.get(userId)?.total), page);
     });
     serve(api, 'getUnreadNotificationCount', (request) =>
@@ -82,11 +88,10 @@ export const notifications: ServerModule = {
   },
 };
 
-function toNotification(context: ServerContext, row: Record<string, unknown>) {
-  const actor =
-    typeof row.actor_id === 'string'
-      ? findAccount(context, { column: 'creator_profile_id', value: row.actor_id })
-      : undefined;
+const findActor = (context: ServerContext, { actor_id: value }: Record<string, unknown>) =>
+  typeof value === 'string' ? findAccount(context, { column: 'creator_profile_id', value }) : undefined;
+
+function toNotification(row: Record<string, unknown>, actorCreatorProfile: PublicProfile | null) {
   return {
     notificationId: row.notification_id,
     notificationType: row.type,
@@ -94,7 +99,7 @@ function toNotification(context: ServerContext, row: Record<string, unknown>) {
     isRead: row.is_read === 1,
     relatedEntityId: row.related_entity_id,
     metadata: row.metadata,
-    actorCreatorProfile: actor ? toCreatorProfile(actor) : null,
+    actorCreatorProfile,
     workoutReference: row.workout_id ? { workoutId: row.workout_id } : null,
   };
 }

@@ -12,6 +12,19 @@ export type NewNotification = {
   workoutId?: string;
 };
 
+/** Takes notifications back whose reason is gone. */
+export function withdraw(
+  { database }: ServerContext,
+  userId: string,
+  types: readonly NotificationTypeEnum[],
+  actor: { creatorProfileId: string },
+) {
+  const remove = database.prepare(
+    'DELETE FROM notifications WHERE user_id = ? AND type = ? AND actor_id = ?',
+  );
+  for (const type of types) remove.run(userId, type, actor.creatorProfileId);
+}
+
 /** Puts a notification into a person's inbox. */
 export function notify({ database, now }: ServerContext, userId: string, notification: NewNotification) {
   database

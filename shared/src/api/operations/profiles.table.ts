@@ -28,7 +28,11 @@ export const profilesOperations = {
   claimCreatorProfile: { call: 'POST /creator-profiles/claim', takes: 'data' },
   getCreatorProfileClaimPreview: { call: 'GET /creator-profiles/claim/{code}' },
   getCreatorProfileContentPage: { call: 'GET /creator-profiles/links/{linkId}/content' },
-  getCreatorProfile: { call: 'GET /creator-profiles/{creatorProfileId}', takes: 'params' },
+  getCreatorProfile: {
+    call: 'GET /creator-profiles/{creatorProfileId}',
+    takes: 'params',
+    answer: { type: 'PublicProfile', from: 'creator/PublicProfile' },
+  },
 
   getCreatorProfileDashboardStats: { call: 'GET /creator-profiles/{creatorProfileId}/analytics/dashboard' },
   getCreatorProfileExerciseComparison: {

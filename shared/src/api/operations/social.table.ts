@@ -5,7 +5,11 @@ export const socialOperations = {
   getAdminCustomFeedPosts: { call: 'GET /admin/feed-posts', takes: 'params' },
   getAdminCustomFeedPost: { call: 'GET /admin/feed-posts/{customFeedPostId}' },
 
-  getCurrentUserBuddies: { call: 'GET /buddies', takes: 'params' },
+  getCurrentUserBuddies: {
+    call: 'GET /buddies',
+    takes: 'params',
+    answer: { type: 'PublicProfile[]', from: 'creator/PublicProfile' },
+  },
   getContactDiscovery: { call: 'GET /buddies/contact-discovery' },
   matchContacts: { call: 'POST /buddies/contact-discovery', takes: 'data' },
   removeContactDiscovery: { call: 'DELETE /buddies/contact-discovery' },
@@ -16,9 +20,16 @@ export const socialOperations = {
   followCreatorProfile: { call: 'POST /buddies/{creatorProfileId}/follow' },
   unfollowCreatorProfile: { call: 'DELETE /buddies/{creatorProfileId}/follow' },
 
-  getCreatorProfileFollowers: { call: 'GET /creator-profiles/{creatorProfileId}/followers', takes: 'params' },
-
-  getCreatorProfileFollowing: { call: 'GET /creator-profiles/{creatorProfileId}/following', takes: 'params' },
+  getCreatorProfileFollowers: {
+    call: 'GET /creator-profiles/{creatorProfileId}/followers',
+    takes: 'params',
+    answer: { type: 'PublicProfile[]', from: 'creator/PublicProfile' },
+  },
+  getCreatorProfileFollowing: {
+    call: 'GET /creator-profiles/{creatorProfileId}/following',
+    takes: 'params',
+    answer: { type: 'PublicProfile[]', from: 'creator/PublicProfile' },
+  },
 
   getCreatorSquads: { call: 'GET /creator-squads' },
   createCreatorSquad: { call: 'POST /creator-squads', takes: 'data' },

@@ -1,0 +1,82 @@
+import { findAccount, requireAccount } from '../account/accounts.ts';
+import type { ServerContext } from '../context.ts';
+import { notify, withdraw } from '../notifications/notify.ts';
+import { badInput } from '../input.ts';
+import type { Page } from '../routes/paging.ts';
+
+export const followsSchema = `
+  CREATE TABLE IF NOT EXISTS follows (
+    follower_id TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
+    followed_id TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
+    created_at INTEGER NOT NULL,
+    PRIMARY KEY (follower_id, followed_id)
+  ) STRICT;
+  CREATE INDEX IF NOT EXISTS follows_by_followed ON follows (followed_id);`;
+
+/** The people on one side of somebody's follows. */
+export type Side = 'followers' | 'following';
+
+const COLUMNS: Record<Side, { own: string; other: string }> = {
+  followers: { own: 'followed_id', other: 'follower_id' },
+  following: { own: 'follower_id', other: 'followed_id' },
+};
+
+const ORDERS = {
+  createdAt: 'follows.created_at',
+  userName: 'user_name COLLATE NOCASE',
+  displayName: `coalesce(settings ->> '$.creatorProfile.displayName', user_name) COLLATE NOCASE`,
+};
+
+export type FollowOrder = { sortBy: keyof typeof ORDERS; isDescending: boolean };
+
+export const FOLLOW_ORDERS = Object.keys(ORDERS) as (keyof typeof ORDERS)[];
+
+/** Who follows whom. */
+export function openFollows(context: ServerContext) {
+  const { database, now } = context;
+  const find = database.prepare('SELECT 1 FROM follows WHERE follower_id = ? AND followed_id = ?');
+  const add = database.prepare('INSERT OR IGNORE INTO follows VALUES (?, ?, ?)');
+  const remove = database.prepare('DELETE FROM follows WHERE follower_id = ? AND followed_id = ?');
+
+  const isFollowing = (userId: string, otherId: string) => find.get(userId, otherId) !== undefined;
+
+  const counts = {
+    followers: database.prepare('SELECT count(*) AS count FROM follows WHERE followed_id = ?'),
+    following: database.prepare('SELECT count(*) AS count FROM follows WHERE follower_id = ?'),
+  };
+
+  const end = (followerId: string, followedId: string) => {
+    if (remove.run(followerId, followedId).changes === 0) return false;
+    withdraw(context, followedId, ['Follow', 'FollowBack'], requireAccount(context, followerId));
+    return true;
+  };
+
+  return {
+    isFollowing,
+    count: (userId: string, side: Side) => Number(counts[side].get(userId)?.count),
+
+    follow(userId: string, otherId: string) {
+      if (userId === otherId) throw badInput('creatorProfileId', 'is your own');
+      if (add.run(userId, otherId, now()).changes === 0) return;
+      notify(context, otherId, {
+        notificationType: isFollowing(otherId, userId) ? 'FollowBack' : 'Follow',
+        actorCreatorProfileId: requireAccount(context, userId).creatorProfileId,
+      });
+    },
+
+    /** Takes a person off those whom somebody follows; one who is not among them is taken off the followers. */
+    unfollow: (userId: string, otherId: string) => end(userId, otherId) || end(otherId, userId),
+
+    /** A page of the people who follow somebody, or whom they follow. */
+    list(userId: string, side: Side, { sortBy, isDescending }: FollowOrder, { size, offset }: Page) {
+      const { own, other } = COLUMNS[side];
+      return database
+        .prepare(
+          `SELECT user_id FROM follows JOIN accounts ON user_id = ${other} WHERE ${own} = ?
+           ORDER BY ${ORDERS[sortBy]} ${isDescending ? 'DESC' : 'ASC'}, user_id LIMIT ? OFFSET ?`,
+        )
+        .all(userId, size, offset)
+        .flatMap((row) => findAccount(context, { column: 'user_id', value: String(row.user_id) }) ?? []);
+    },
+  };
+}

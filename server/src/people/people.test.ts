@@ -1,0 +1,84 @@
+import type { PublicProfile } from '@corvanta/shared/src/creator/PublicProfile';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { type RunningServer, start } from '../start.ts';
+import { callApi } from '../testing/callApi.ts';
+import { signedIn } from '../testing/signedIn.ts';
+
+type Person = ReturnType<typeof signedIn>;
+
+let server: RunningServer;
+let now = Date.UTC(2026, 0, 1);
+
+beforeEach(async () => {
+  server = await start({ clock: () => (now += 1000) });
+});
+afterEach(() => server.close());
+
+const call = <Data = PublicProfile[]>({ accessToken }: Person, method: string, path: string) =>
+  callApi<Data>(server, method, path, { accessToken });
+const follow = (caller: Person, { creatorProfileId }: Person, method = 'POST') =>
+  call(caller, method, `/buddies/${creatorProfileId}/follow`);
+const namesOf = async (caller: Person, path: string) =>
+  (await call(caller, 'GET', path)).data.map(({ userName }) => userName);
+
+test('people follow each other, and see who follows whom', async () => {
+  const [ada, mia, leo] = [signedIn(server, 'ada'), signedIn(server, 'Mia'), signedIn(server, 'leo')];
+  await follow(ada, mia);
+  await follow(ada, leo);
+  await follow(ada, leo);
+  await follow(leo, mia);
+
+  expect(await namesOf(ada, '/buddies')).toEqual(['leo', 'Mia']);
+  const followers = `/creator-profiles/${mia.creatorProfileId}/followers`;
+  expect(await namesOf(ada, `${followers}?sortBy=userName&sortOrder=asc`)).toEqual(['ada', 'leo']);
+  expect(await call(ada, 'GET', `${followers}?pageSize=1&page=2`)).toMatchObject({
+    data: [{ userName: 'ada', isFollowing: false }],
+    pagination: { totalCount: 2, hasNext: false },
+  });
+  expect(await namesOf(mia, `/creator-profiles/${ada.creatorProfileId}/following`)).toHaveLength(2);
+  expect((await call(mia, 'GET', `/creator-profiles/${ada.creatorProfileId}`)).data).toMatchObject({
+    userName: 'ada',
+    followsYou: true,
+    isFollowing: false,
+    followingCount: 2,
+  });
+  expect((await call(ada, 'GET', `${followers}?sortBy=email`)).status).toBe(400);
+});
+
+test('to unfollow takes a person off one’s own list, or else off one’s followers', async () => {
+  const [ada, mia] = [signedIn(server, 'ada'), signedIn(server, 'mia')];
+  await follow(ada, mia);
+  await follow(mia, ada);
+  await follow(ada, mia, 'DELETE');
+  expect([await namesOf(ada, '/buddies'), await namesOf(mia, '/buddies')]).toEqual([[], ['ada']]);
+  await follow(ada, mia, 'DELETE');
+  expect(await namesOf(mia, '/buddies')).toEqual([]);
+});
+
+test('a new follower is told of once, and not after they have gone', async () => {
+  const [ada, mia] = [signedIn(server, 'ada'), signedIn(server, 'mia')];
+  const inbox = async (person: Person) =>
+    (
+      await call<{ notificationType: string; actorCreatorProfile: PublicProfile }[]>(
+        person,
+        'GET',
+        '/notifications',
+      )
+    ).data;
+  await follow(ada, mia);
+  await follow(ada, mia);
+  expect(await inbox(mia)).toMatchObject([
+    { notificationType: 'Follow', actorCreatorProfile: { userName: 'ada', isFollowing: false } },
+  ]);
+  await follow(mia, ada);
+  expect(await inbox(ada)).toMatchObject([{ notificationType: 'FollowBack' }]);
+  expect(await inbox(mia)).toMatchObject([{ actorCreatorProfile: { isFollowing: true } }]);
+  await follow(ada, mia, 'DELETE');
+  expect(await inbox(mia)).toEqual([]);
+});
+
+test('nobody follows themselves or somebody who is not there', async () => {
+  const ada = signedIn(server, 'ada');
+  expect((await follow(ada, ada)).status).toBe(400);
+  expect((await call(ada, 'POST', '/buddies/unknown/follow')).status).toBe(404);
+});

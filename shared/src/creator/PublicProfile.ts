@@ -1,0 +1,16 @@
+import type { CreatorProfile } from './CreatorProfile.ts';
+
+/** A person as others see them, and how they stand to whoever asks. */
+export interface PublicProfile extends CreatorProfile {
+  creatorProfileId: string;
+  /** "verified" gets a mark. */
+  creatorProfileType?: string | null;
+  profileBanner?: CreatorProfile['profilePhoto'];
+  colorTheme?: string | null;
+  followerCount?: number;
+  followingCount?: number;
+  /** The caller follows this person. */
+  isFollowing?: boolean;
+  /** This person follows the caller. */
+  followsYou?: boolean;
+}
