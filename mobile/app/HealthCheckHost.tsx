@@ -4,6 +4,7 @@ import { Button } from '#/components/kit/Button';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { refreshHealth } from '#/lib/health-check/healthCheck';
 import {
   type RequiredUpdate,
@@ -61,6 +62,12 @@ function UpdateNotice({ update, onDismiss }: { update: RequiredUpdate; onDismiss
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32, gap: 16 },
+  screen: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: spacing['2xl'],
+    gap: spacing.lg,
+  },
   text: { maxWidth: 360 },
 });

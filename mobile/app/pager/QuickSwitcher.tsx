@@ -5,6 +5,7 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { PressTarget } from '#/components/press/PressTarget';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useIsJustNew } from '#/hooks/useIsJustNew';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { WorkspaceCenterIcon } from '#/shell/workspaces/WorkspaceCenterIcon';
@@ -109,5 +110,5 @@ const styles = StyleSheet.create({
     boxShadow: '0 8px 28px rgba(0,0,0,0.24)',
   },
   mark: { position: 'absolute', top: PADDING, bottom: PADDING, left: PADDING, borderRadius: 18 },
-  slot: { height: 64, alignItems: 'center', justifyContent: 'center', gap: 4 },
+  slot: { height: 64, alignItems: 'center', justifyContent: 'center', gap: spacing.xs },
 });

@@ -4,6 +4,7 @@ import { type PressableInstance, StyleSheet, View, type ViewStyle } from 'react-
 import { useGlobalCorvantaKeyboardVisible } from '#/components/keyboard/globalKeyboard';
 import { PressTarget } from '#/components/press/PressTarget';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { WorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
 
@@ -63,8 +64,8 @@ const styles = StyleSheet.create({
     borderRadius: 7,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 5,
-    paddingHorizontal: 8,
+    gap: spacing.xs,
+    paddingHorizontal: spacing.sm,
   },
   dot: { width: 5, height: 5, borderRadius: 3, opacity: 0.7 },
   open: { width: 16, opacity: 1 },

@@ -3,6 +3,7 @@ import { PressTarget } from '#/components/press/PressTarget';
 import { TAB_BAR_GLASS_RADIUS, TAB_BAR_PILL_MIN_HEIGHT } from '#/components/tab-bar/tabBarMetrics';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { MAIN_DESTINATIONS } from '#/shell/navigation/mainDestinations';
 import { inkCapsuleColors } from './inkCapsuleColors';
@@ -60,7 +61,7 @@ const styles = StyleSheet.create({
     minHeight: TAB_BAR_PILL_MIN_HEIGHT,
     borderRadius: TAB_BAR_GLASS_RADIUS,
     borderWidth: 1,
-    padding: 8,
+    padding: spacing.sm,
     flexDirection: 'row',
   },
   tab: { flex: 1, borderRadius: 28, alignItems: 'center', justifyContent: 'center', gap: 2 },

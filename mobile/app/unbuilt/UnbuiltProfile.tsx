@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { WorkspacePicker } from '#/shell/visibility/WorkspacePicker';
@@ -25,4 +26,4 @@ export function UnbuiltProfile() {
   );
 }
 
-const styles = StyleSheet.create({ account: { gap: 12, width: '100%', maxWidth: 420 } });
+const styles = StyleSheet.create({ account: { gap: spacing.md, width: '100%', maxWidth: 420 } });

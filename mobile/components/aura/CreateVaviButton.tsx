@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { PressableScale } from '../press/PressableScale';
 import { Icon } from '../type/Icon';
 import { Text } from '../type/Text';
+import { spacing } from '../type/tokens';
 import { VAVI_ICON_COLOR } from './auraColors';
 import { VaviBorder } from './VaviBorder';
 
@@ -36,10 +37,10 @@ const styles = StyleSheet.create({
   button: {
     height: CREATE_VAVI_BUTTON_HEIGHT,
     borderRadius: CREATE_VAVI_BUTTON_HEIGHT / 2,
-    paddingHorizontal: 20,
+    paddingHorizontal: spacing.lg,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 8,
+    gap: spacing.sm,
   },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { PressableOpacity } from '../press/PressableOpacity';
 import { Text } from '../type/Text';
+import { spacing } from '../type/tokens';
 
 interface GhostButtonProps {
   label: string;
@@ -27,4 +28,4 @@ export const GhostButton = ({ label, onPress, align = 'center', disabled = false
   </PressableOpacity>
 );
 
-const styles = StyleSheet.create({ button: { paddingVertical: 8 } });
+const styles = StyleSheet.create({ button: { paddingVertical: spacing.sm } });

@@ -6,6 +6,7 @@ import { useReducedMotion } from '../press/useReducedMotion';
 import { useThemeColors } from '../theme/useMobileTheme';
 import { lightenColor } from '../type/accentTile';
 import { Text } from '../type/Text';
+import { spacing } from '../type/tokens';
 import { withAlpha } from './auroraColors';
 
 interface LightButtonProps {
@@ -77,7 +78,7 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    paddingHorizontal: 24,
+    paddingHorizontal: spacing.xl,
     borderRadius: 27,
     overflow: 'hidden',
   },

@@ -5,6 +5,7 @@ import { Scrim } from '../kit/Scrim';
 import { useReducedMotion } from '../press/useReducedMotion';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { Text } from '../type/Text';
+import { spacing } from '../type/tokens';
 
 interface DialogProps {
   open: boolean;
@@ -51,7 +52,7 @@ export function Dialog({ open, title, description, onDismiss, children }: Dialog
 }
 
 const styles = StyleSheet.create({
-  window: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
-  card: { width: '100%', maxWidth: 400, padding: 24, gap: 8 },
-  buttons: { flexDirection: 'row', gap: 12, marginTop: 16 },
+  window: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: spacing.xl },
+  card: { width: '100%', maxWidth: 400, padding: spacing.xl, gap: spacing.sm },
+  buttons: { flexDirection: 'row', gap: spacing.md, marginTop: spacing.lg },
 });

@@ -5,6 +5,7 @@ import { ThemedPillScaleButton } from '../pill/ThemedPill';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { Icon, type IconName } from '../type/Icon';
 import { Text } from '../type/Text';
+import { spacing } from '../type/tokens';
 import { DOCKED_CTA_HEIGHT } from './dockedRowMetrics';
 import { DockedRow } from './DockedRow';
 
@@ -61,7 +62,7 @@ const styles = StyleSheet.create({
     height: DOCKED_CTA_HEIGHT,
     alignSelf: 'center',
     justifyContent: 'center',
-    paddingHorizontal: 28,
+    paddingHorizontal: spacing.xl,
   },
   title: { flexShrink: 1 },
   faded: { opacity: 0.45 },

@@ -7,6 +7,7 @@ import { useTabBarFloatOffset } from '../tab-bar/useTabBarClearance';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { Icon } from '../type/Icon';
 import { Text } from '../type/Text';
+import { spacing } from '../type/tokens';
 import type { DragDeleteController } from './useDragDeleteZone';
 
 const DELETE_RED = '#EF4444';
@@ -54,8 +55,8 @@ const styles = StyleSheet.create({
     height: 56,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 10,
-    paddingHorizontal: 24,
+    gap: spacing.md,
+    paddingHorizontal: spacing.xl,
     borderRadius: 28,
     borderWidth: 1.5,
     overflow: 'hidden',

@@ -15,6 +15,7 @@ import { useReducedMotion } from '../press/useReducedMotion';
 import { useThemeColors } from '../theme/useMobileTheme';
 import { Icon } from '../type/Icon';
 import { Text } from '../type/Text';
+import { spacing } from '../type/tokens';
 
 interface ErrorStateProps {
   /** "inline" stands among other content; "full" has a screen of its own. */
@@ -82,16 +83,21 @@ function useErrorMotion(isOffline: boolean) {
 }
 
 const styles = StyleSheet.create({
-  state: { alignItems: 'center', gap: 4, paddingHorizontal: 24, paddingVertical: 20 },
-  full: { flex: 1, justifyContent: 'center', paddingVertical: 48 },
+  state: {
+    alignItems: 'center',
+    gap: spacing.xs,
+    paddingHorizontal: spacing.xl,
+    paddingVertical: spacing.lg,
+  },
+  full: { flex: 1, justifyContent: 'center', paddingVertical: spacing['3xl'] },
   disc: {
     width: 44,
     height: 44,
     borderRadius: 22,
     alignItems: 'center',
     justifyContent: 'center',
-    marginBottom: 8,
+    marginBottom: spacing.sm,
   },
   message: { maxWidth: 320 },
-  retry: { marginTop: 12 },
+  retry: { marginTop: spacing.md },
 });

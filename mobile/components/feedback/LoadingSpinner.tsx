@@ -3,6 +3,7 @@ import Animated, { FadeIn } from 'react-native-reanimated';
 import { useReducedMotion } from '../press/useReducedMotion';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { Text } from '../type/Text';
+import { spacing } from '../type/tokens';
 import { PortalSpinnerGlyph } from './PortalSpinnerGlyph';
 
 interface LoadingSpinnerProps {
@@ -42,8 +43,8 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    paddingHorizontal: 24,
-    paddingVertical: 32,
+    paddingHorizontal: spacing.xl,
+    paddingVertical: spacing['2xl'],
   },
-  text: { marginTop: 12 },
+  text: { marginTop: spacing.md },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Bone } from '../kit/Bone';
+import { spacing } from '../type/tokens';
 
 /** Stands in for a sheet's content while it loads. */
 export const SheetContentSkeleton = ({ rows = 4 }: { rows?: number }) => (
@@ -11,4 +12,4 @@ export const SheetContentSkeleton = ({ rows = 4 }: { rows?: number }) => (
   </View>
 );
 
-const styles = StyleSheet.create({ column: { gap: 12, paddingTop: 8 } });
+const styles = StyleSheet.create({ column: { gap: spacing.md, paddingTop: spacing.sm } });

@@ -6,6 +6,7 @@ import { useRailBeside } from '../two-pane/duoContexts';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { Text } from '../type/Text';
 import { themeFontStyle } from '../type/themeFontStyle';
+import { TITLE_ROW_HEIGHT, spacing } from '../type/tokens';
 import { SCREEN_HEADER_BUTTON_SIZE, ScreenHeaderBackButton, useGoBack } from './ScreenHeaderButton';
 
 interface ScreenHeaderProps {
@@ -37,7 +38,7 @@ export function ScreenHeader({
   const [actionsWidth, setActionsWidth] = useState(SCREEN_HEADER_BUTTON_SIZE);
   const side = isCentered && { flexGrow: 1, flexBasis: actionsWidth };
   return (
-    <View style={[styles.bar, { paddingTop: top + 4 }, style]}>
+    <View style={[styles.bar, { minHeight: top + TITLE_ROW_HEIGHT, paddingTop: top }, style]}>
       {railBeside ? (
         <>
           <RailNav beside={railBeside} within onBack={() => void (onBack ?? goBack)()} />
@@ -75,10 +76,14 @@ export function ScreenHeader({
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', minHeight: 52, paddingHorizontal: 4, paddingBottom: 4 },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: spacing.xs,
+  },
   inset: { width: 12 },
   title: { flexShrink: 1, fontFamily: 'Inter-Bold', fontWeight: '700', fontSize: 17, lineHeight: 22 },
-  leftTitle: { flexGrow: 1, paddingLeft: 4 },
+  leftTitle: { flexGrow: 1, paddingLeft: spacing.xs },
   right: { flexDirection: 'row', justifyContent: 'flex-end', minHeight: 44 },
   actions: { flexDirection: 'row' },
 });

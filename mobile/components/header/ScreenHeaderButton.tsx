@@ -7,6 +7,7 @@ import { useMobileTheme } from '../theme/useMobileTheme';
 import { Icon, type IconName } from '../type/Icon';
 import { Text } from '../type/Text';
 import { themeLabelFit } from '../type/themeFontStyle';
+import { spacing } from '../type/tokens';
 
 export const SCREEN_HEADER_BUTTON_SIZE = 44;
 /** Buttons stand side by side, so the room around them is only above and below. */
@@ -103,5 +104,9 @@ export function ScreenHeaderTextButton({
 
 const styles = StyleSheet.create({
   icon: { width: SCREEN_HEADER_BUTTON_SIZE, height: SCREEN_HEADER_BUTTON_SIZE },
-  text: { height: SCREEN_HEADER_BUTTON_SIZE, minWidth: SCREEN_HEADER_BUTTON_SIZE, paddingHorizontal: 8 },
+  text: {
+    height: SCREEN_HEADER_BUTTON_SIZE,
+    minWidth: SCREEN_HEADER_BUTTON_SIZE,
+    paddingHorizontal: spacing.sm,
+  },
 });

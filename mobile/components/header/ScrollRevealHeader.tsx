@@ -15,9 +15,10 @@ import { RailNav } from '../two-pane/RailNav';
 import { useRailBeside } from '../two-pane/duoContexts';
 import { scrollRevealBarStyle } from '../two-pane/scrollRevealBarStyle';
 import { Text } from '../type/Text';
+import { TITLE_ROW_HEIGHT, spacing } from '../type/tokens';
 import { ScreenHeaderBackButton, useGoBack } from './ScreenHeaderButton';
 
-export const SCROLL_REVEAL_HEADER_ROW_HEIGHT = 52;
+export const SCROLL_REVEAL_HEADER_ROW_HEIGHT = TITLE_ROW_HEIGHT;
 const FADE_DISTANCE = 40;
 const OVER_HERO = '#ffffff';
 
@@ -97,7 +98,7 @@ export function ScrollRevealHeader({
           solid,
         ]}
       />
-      <View style={[styles.row, { paddingHorizontal: 4 + inset }]}>
+      <View style={[styles.row, { paddingHorizontal: spacing.xs + inset }]}>
         {railBeside ? (
           <RailNav beside={railBeside} within onBack={() => void (onBack ?? goBack)()} />
         ) : (
@@ -165,7 +166,7 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   middle: { flex: 1, justifyContent: 'center' },
-  title: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  title: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   hero: { justifyContent: 'center', pointerEvents: 'box-none' },
   shrink: { flexShrink: 1 },
   actions: { flexDirection: 'row', alignItems: 'center' },

@@ -4,6 +4,7 @@ import { BottomSheet } from '../sheet/BottomSheet';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { Icon } from '../type/Icon';
 import { Text } from '../type/Text';
+import { spacing } from '../type/tokens';
 import { helpChipColors } from './helpChipColors';
 import { type HelpItem, type HelpType, getHelpItems } from './helpTopics';
 
@@ -72,11 +73,11 @@ function HelpChip({ item }: { item: HelpItem }) {
 }
 
 const styles = StyleSheet.create({
-  rows: { paddingHorizontal: 20, paddingTop: 12, paddingBottom: 8, gap: 20 },
-  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
+  rows: { paddingHorizontal: spacing.lg, paddingTop: spacing.md, paddingBottom: spacing.sm, gap: spacing.xl },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.md },
   leading: { marginTop: 2 },
   texts: { flex: 1 },
-  titleLine: { flexDirection: 'row', gap: 12 },
+  titleLine: { flexDirection: 'row', gap: spacing.md },
   title: { flex: 1 },
   description: { marginTop: 2, lineHeight: 19 },
   chip: { borderWidth: 1, alignItems: 'center', justifyContent: 'center' },

@@ -5,6 +5,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { IconHitboxButton } from '../press/IconHitboxButton';
 import { Icon, type IconName } from '../type/Icon';
 import { Text } from '../type/Text';
+import { spacing } from '../type/tokens';
 import { PagerPane } from './PagerPane';
 import { usePicturePager } from './usePicturePager';
 import { ZoomableImage, type ZoomImage } from './ZoomableImage';
@@ -103,7 +104,13 @@ const RoundButton = ({ icon, label, disabled = false, onPress }: RoundButtonProp
 const styles = StyleSheet.create({
   window: { flex: 1, backgroundColor: 'rgba(0,0,0,0.94)' },
   close: { position: 'absolute', right: 16 },
-  turns: { position: 'absolute', alignSelf: 'center', flexDirection: 'row', alignItems: 'center', gap: 16 },
+  turns: {
+    position: 'absolute',
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.lg,
+  },
   button: { width: 44, height: 44, borderRadius: 22, backgroundColor: 'rgba(255,255,255,0.16)' },
   disabled: { opacity: 0.35 },
 });

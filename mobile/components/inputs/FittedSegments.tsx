@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useShownWidth } from '#/hooks/useShownWidth';
 import { useMobileTheme } from '../theme/useMobileTheme';
+import { spacing } from '../type/tokens';
 import { Segment } from './Segment';
 import type { SegmentedControlProps } from './segmentTypes';
 import { useSegmentIndicator } from './useSegmentIndicator';
@@ -63,5 +64,11 @@ export function FittedSegments({
 const styles = StyleSheet.create({
   track: { flexDirection: 'row', padding: INSET },
   indicator: { position: 'absolute', top: INSET, bottom: INSET, left: INSET },
-  segment: { flex: 1, minHeight: 44, marginVertical: -INSET, paddingVertical: INSET, paddingHorizontal: 4 },
+  segment: {
+    flex: 1,
+    minHeight: 44,
+    marginVertical: -INSET,
+    paddingVertical: INSET,
+    paddingHorizontal: spacing.xs,
+  },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { Icon } from '../type/Icon';
 import { Text } from '../type/Text';
-import { typography } from '../type/tokens';
+import { typography, spacing } from '../type/tokens';
 import { NativeTextInput, type NativeTextInputProps } from './NativeTextInput';
 
 export interface FormInputProps extends Omit<NativeTextInputProps, 'style' | 'textStyle'> {
@@ -111,8 +111,8 @@ export function FormInput({
 }
 
 const styles = StyleSheet.create({
-  field: { gap: 6 },
-  input: { minHeight: 48, borderWidth: 1, paddingHorizontal: 14, paddingVertical: 12 },
+  field: { gap: spacing.sm },
+  input: { minHeight: 48, borderWidth: 1, paddingHorizontal: spacing.lg, paddingVertical: spacing.md },
   multiline: { textAlignVertical: 'top' },
   beforeTrailing: { paddingRight: 44 },
   trailing: {
@@ -123,7 +123,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'box-none',
   },
-  footer: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
-  error: { flex: 1, flexDirection: 'row', gap: 6 },
+  footer: { flexDirection: 'row', justifyContent: 'space-between', gap: spacing.md },
+  error: { flex: 1, flexDirection: 'row', gap: spacing.sm },
   errorText: { flex: 1 },
 });

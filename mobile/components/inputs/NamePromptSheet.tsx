@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { Button } from '../kit/Button';
 import { BottomSheet } from '../sheet/BottomSheet';
+import { spacing } from '../type/tokens';
 import { FormInput } from './FormInput';
 
 interface NamePromptSheetProps {
@@ -84,4 +85,6 @@ export function NamePromptSheet({
   );
 }
 
-const styles = StyleSheet.create({ content: { gap: 16, paddingHorizontal: 20, paddingBottom: 16 } });
+const styles = StyleSheet.create({
+  content: { gap: spacing.lg, paddingHorizontal: spacing.lg, paddingBottom: spacing.lg },
+});

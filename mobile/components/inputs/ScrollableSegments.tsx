@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useReducedMotion } from '../press/useReducedMotion';
 import { useMobileTheme } from '../theme/useMobileTheme';
+import { spacing } from '../type/tokens';
 import { Segment } from './Segment';
 import { scrollToShow } from './scrollToShow';
 import type { SegmentedControlProps } from './segmentTypes';
@@ -88,5 +89,5 @@ const styles = StyleSheet.create({
   view: { flexGrow: 0 },
   row: { flexDirection: 'row' },
   indicator: { position: 'absolute', top: 4, bottom: 4, left: 0 },
-  segment: { minWidth: 60, paddingHorizontal: 14 },
+  segment: { minWidth: 60, paddingHorizontal: spacing.lg },
 });

@@ -4,7 +4,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { IconHitboxButton } from '../press/IconHitboxButton';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { Icon } from '../type/Icon';
-import { typography } from '../type/tokens';
+import { typography, spacing } from '../type/tokens';
 import { utilityStyle } from '../type/utilityStyle';
 import { NativeTextInput } from './NativeTextInput';
 
@@ -70,6 +70,12 @@ export function SearchInput({
 }
 
 const styles = StyleSheet.create({
-  field: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12, borderWidth: 1.5 },
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    paddingHorizontal: spacing.md,
+    borderWidth: 1.5,
+  },
   input: { flex: 1, minWidth: 0, height: '100%', paddingVertical: 0 },
 });

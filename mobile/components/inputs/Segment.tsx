@@ -4,6 +4,7 @@ import { PressTarget } from '../press/PressTarget';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { Text } from '../type/Text';
 import { themeFontStyle } from '../type/themeFontStyle';
+import { spacing } from '../type/tokens';
 import type { SegmentItem } from './segmentTypes';
 
 interface SegmentProps {
@@ -60,7 +61,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 5,
+    gap: spacing.xs,
   },
   label: { fontFamily: 'Inter-SemiBold', fontSize: 13, lineHeight: 18, flexShrink: 1, paddingHorizontal: 1 },
   dot: { width: 7, height: 7, borderRadius: 3.5, marginRight: 1 },

@@ -5,6 +5,7 @@ import { useMobileTheme } from '../theme/useMobileTheme';
 import { avatarBadgeColor, avatarBadgeLabel } from '../type/avatarBadge';
 import { Icon } from '../type/Icon';
 import { Text } from '../type/Text';
+import { spacing } from '../type/tokens';
 import { initialsOf } from './initialsOf';
 
 interface AvatarProps {
@@ -87,7 +88,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 1,
-    paddingHorizontal: 4,
+    paddingHorizontal: spacing.xs,
     borderRadius: 99,
     borderWidth: 1,
   },

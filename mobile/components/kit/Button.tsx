@@ -6,6 +6,7 @@ import { useMobileTheme } from '../theme/useMobileTheme';
 import { Icon, type IconName } from '../type/Icon';
 import { Text } from '../type/Text';
 import { themeLabelFit } from '../type/themeFontStyle';
+import { spacing } from '../type/tokens';
 
 export interface ButtonProps {
   title: string;
@@ -117,12 +118,12 @@ const styles = StyleSheet.create({
   button: {
     minHeight: 48,
     borderWidth: 1,
-    paddingHorizontal: 16,
-    paddingVertical: 10,
+    paddingHorizontal: spacing.lg,
+    paddingVertical: spacing.md,
     justifyContent: 'center',
   },
   large: { minHeight: 56 },
-  content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing.sm },
   // Slanted display fonts lean beyond their box.
   title: { flexShrink: 1, paddingHorizontal: 2 },
 });

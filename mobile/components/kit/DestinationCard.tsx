@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../type/Icon';
 import { Text } from '../type/Text';
+import { spacing } from '../type/tokens';
 import { Card } from './Card';
 import { TileGlyph, type TileGlyphProps } from './TileGlyph';
 
@@ -42,7 +43,7 @@ export function DestinationCard({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56 },
-  tile: { gap: 12, minHeight: 96, justifyContent: 'space-between' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 56 },
+  tile: { gap: spacing.md, minHeight: 96, justifyContent: 'space-between' },
   title: { flex: 1 },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useThemeColors } from '../theme/useMobileTheme';
 import { Icon, type IconName } from '../type/Icon';
 import { Text } from '../type/Text';
+import { spacing } from '../type/tokens';
 import { Button } from './Button';
 
 interface EmptyStateProps {
@@ -76,18 +77,18 @@ const styles = StyleSheet.create({
   state: {
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 8,
-    paddingHorizontal: 32,
-    paddingVertical: 48,
+    gap: spacing.sm,
+    paddingHorizontal: spacing['2xl'],
+    paddingVertical: spacing['3xl'],
   },
-  compact: { gap: 4, paddingHorizontal: 16, paddingVertical: 20 },
+  compact: { gap: spacing.xs, paddingHorizontal: spacing.lg, paddingVertical: spacing.lg },
   disc: {
     width: 64,
     height: 64,
     borderRadius: 32,
     alignItems: 'center',
     justifyContent: 'center',
-    marginBottom: 8,
+    marginBottom: spacing.sm,
   },
   smallDisc: {
     width: 40,
@@ -95,8 +96,8 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     alignItems: 'center',
     justifyContent: 'center',
-    marginBottom: 6,
+    marginBottom: spacing.sm,
   },
   message: { maxWidth: 320 },
-  action: { marginTop: 16 },
+  action: { marginTop: spacing.lg },
 });

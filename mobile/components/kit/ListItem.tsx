@@ -4,6 +4,7 @@ import { PressableOpacity } from '../press/PressableOpacity';
 import type { PressHaptic } from '../press/pressHaptics';
 import { Icon, type IconName } from '../type/Icon';
 import { Text } from '../type/Text';
+import { spacing } from '../type/tokens';
 import { utilityStyle } from '../type/utilityStyle';
 
 export interface ListItemProps {
@@ -105,7 +106,7 @@ const styles = StyleSheet.create({
     minHeight: 52,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
+    gap: spacing.md,
   },
   icon: { width: 32, alignItems: 'center' },
   texts: { flex: 1, gap: 2 },

@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ThemedSwitch } from '../inputs/ThemedSwitch';
 import { PressableOpacity } from '../press/PressableOpacity';
 import { Text } from '../type/Text';
+import { spacing } from '../type/tokens';
 
 interface SettingsSwitchRowProps {
   title: string;
@@ -64,6 +65,6 @@ export function SettingsSwitchRow({
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: 16 },
+  row: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: spacing.lg },
   texts: { flex: 1, gap: 2, alignSelf: 'stretch', justifyContent: 'center' },
 });

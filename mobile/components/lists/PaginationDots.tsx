@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useThemeColors } from '../theme/useMobileTheme';
+import { spacing } from '../type/tokens';
 
 /** Which of several pages is shown. */
 export function PaginationDots({ count, current }: { count: number; current: number }) {
@@ -21,7 +22,7 @@ export function PaginationDots({ count, current }: { count: number; current: num
 }
 
 const styles = StyleSheet.create({
-  dots: { flexDirection: 'row', justifyContent: 'center', gap: 6, paddingTop: 12 },
+  dots: { flexDirection: 'row', justifyContent: 'center', gap: spacing.sm, paddingTop: spacing.md },
   dot: { width: 6, height: 6, borderRadius: 3 },
   current: { width: 18 },
 });

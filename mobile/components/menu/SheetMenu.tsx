@@ -5,6 +5,7 @@ import { ConfirmDialog } from '../dialog/ConfirmDialog';
 import { ListItem } from '../kit/ListItem';
 import { BottomSheet } from '../sheet/BottomSheet';
 import type { IconName } from '../type/Icon';
+import { spacing } from '../type/tokens';
 
 export interface MenuItem {
   key?: string | undefined;
@@ -64,7 +65,6 @@ export function SheetMenu({ visible, onClose, title, items }: SheetMenuProps) {
               selected={item.selected}
               iconColor={item.destructive ? 'danger' : 'textSecondary'}
               titleColor={item.destructive ? 'danger' : 'text'}
-              padding="px-5 py-3"
               onPress={() => pick(item)}
             />
           ))}
@@ -86,4 +86,4 @@ export function SheetMenu({ visible, onClose, title, items }: SheetMenuProps) {
 
 const isItem = (item: MenuItem | false | null | undefined): item is MenuItem => Boolean(item);
 
-const styles = StyleSheet.create({ items: { paddingTop: 8 } });
+const styles = StyleSheet.create({ items: { paddingTop: spacing.sm } });

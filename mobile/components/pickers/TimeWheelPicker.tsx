@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { spacing } from '../type/tokens';
 import { WheelPicker } from './WheelPicker';
 
 interface TimeWheelPickerProps {
@@ -54,4 +55,4 @@ export function TimeWheelPicker({
   );
 }
 
-const styles = StyleSheet.create({ wheels: { flexDirection: 'row', gap: 4 } });
+const styles = StyleSheet.create({ wheels: { flexDirection: 'row', gap: spacing.xs } });

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { Text } from '../type/Text';
+import { spacing } from '../type/tokens';
 
 /** A small tag beside a title, such as "New". */
 export function TagBadge({ label }: { label: string }) {
@@ -13,5 +14,5 @@ export function TagBadge({ label }: { label: string }) {
 }
 
 const styles = StyleSheet.create({
-  tag: { alignSelf: 'flex-start', paddingHorizontal: 6, paddingVertical: 2 },
+  tag: { alignSelf: 'flex-start', paddingHorizontal: spacing.sm, paddingVertical: 2 },
 });

@@ -6,7 +6,7 @@ import { ScrollView, StyleSheet, Text, type TextStyle, View } from 'react-native
 import type { ThemeColors } from '../theme/themeTypes';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { themeFontStyle } from '../type/themeFontStyle';
-import { typography } from '../type/tokens';
+import { typography, spacing } from '../type/tokens';
 import { useDocumentEmbeds } from './documentEmbeds';
 import { getStringAttr, isImageNode } from './nodeAttributes';
 import { type ImagePressHandler, renderImageNode } from './renderInlineNode';
@@ -166,14 +166,14 @@ const styles = StyleSheet.create({
   flow: { marginBottom: -BLOCK_GAP },
   paragraph: { ...typography.bodyLarge, lineHeight: 24, marginBottom: BLOCK_GAP },
   blankLine: { height: 8 },
-  heading: { marginTop: 12, marginBottom: 8 },
-  quote: { borderLeftWidth: 3, paddingLeft: 16, marginBottom: BLOCK_GAP },
-  rule: { height: 1, marginTop: 8, marginBottom: 20 },
-  item: { flexDirection: 'row', gap: 10 },
+  heading: { marginTop: spacing.md, marginBottom: spacing.sm },
+  quote: { borderLeftWidth: 3, paddingLeft: spacing.lg, marginBottom: BLOCK_GAP },
+  rule: { height: 1, marginTop: spacing.sm, marginBottom: spacing.lg },
+  item: { flexDirection: 'row', gap: spacing.md },
   marker: { width: 24, alignItems: 'center' },
   itemContent: { flex: 1 },
-  bullet: { width: 6, height: 6, borderRadius: 3, marginTop: 9 },
+  bullet: { width: 6, height: 6, borderRadius: 3, marginTop: spacing.sm },
   code: { flexGrow: 0, borderRadius: 12, marginBottom: BLOCK_GAP },
-  codeContent: { padding: 14 },
+  codeContent: { padding: spacing.md },
   codeText: { fontFamily: 'monospace', fontSize: 13, lineHeight: 20 },
 });

@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { PressableOpacity } from '../press/PressableOpacity';
 import { useThemeShape } from '../theme/useMobileTheme';
+import { spacing } from '../type/tokens';
 import { type DocumentImage, getDisplayedWidth } from './nodeAttributes';
 
 interface TipTapImageProps {
@@ -55,6 +56,6 @@ export const TipTapImage = memo(function TipTapImage({
 });
 
 const styles = StyleSheet.create({
-  frame: { alignSelf: 'center', marginBottom: 12, overflow: 'hidden' },
+  frame: { alignSelf: 'center', marginBottom: spacing.md, overflow: 'hidden' },
   picture: { width: '100%', height: '100%' },
 });

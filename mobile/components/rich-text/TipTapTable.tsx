@@ -3,6 +3,7 @@ import { tipTapContentToPlainText } from '@corvanta/shared/src/rich-text/tipTapC
 import { type TipTapNode, childrenOf } from '@corvanta/shared/src/rich-text/tipTapNode';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { ThemeColors } from '../theme/themeTypes';
+import { spacing } from '../type/tokens';
 import { BOLD } from './markStyle';
 
 interface TipTapTableProps {
@@ -85,9 +86,9 @@ const TableRow = ({ cells, background, isLast, colors }: TableRowProps) => (
 );
 
 const styles = StyleSheet.create({
-  frame: { flexGrow: 0, marginBottom: 12, borderWidth: 1, borderRadius: 12 },
+  frame: { flexGrow: 0, marginBottom: spacing.md, borderWidth: 1, borderRadius: 12 },
   table: { flex: 1 },
   row: { flexDirection: 'row' },
-  cell: { flex: 1, minWidth: NARROWEST_CELL, paddingHorizontal: 12, paddingVertical: 10 },
+  cell: { flex: 1, minWidth: NARROWEST_CELL, paddingHorizontal: spacing.md, paddingVertical: spacing.md },
   text: { fontFamily: 'Inter-Regular', fontSize: 13, lineHeight: 18, fontWeight: '400' },
 });

@@ -2,6 +2,7 @@ import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import type { TipTapMark } from '@corvanta/shared/src/rich-text/tipTapNode';
 import type { TextStyle } from 'react-native';
 import type { ThemeColors } from '../theme/themeTypes';
+import { spacing } from '../type/tokens';
 
 /** Each weight of the app's font is a family of its own. */
 export const BOLD = { fontFamily: 'Inter-Bold', fontWeight: '700' } as const;
@@ -23,7 +24,7 @@ export function markStyle({ type, attrs }: TipTapMark, colors: ThemeColors): Tex
         fontFamily: 'monospace',
         backgroundColor: colors.surface,
         color: colors.text,
-        paddingHorizontal: 4,
+        paddingHorizontal: spacing.xs,
         borderRadius: 4,
       };
     case 'link':

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { Text } from '../type/Text';
 import { displayFontStyle } from '../type/themeFontStyle';
+import { spacing } from '../type/tokens';
 import { utilityStyle } from '../type/utilityStyle';
 
 interface MenuSectionProps {
@@ -79,10 +80,16 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    marginBottom: 8,
-    paddingHorizontal: 16,
+    marginBottom: spacing.sm,
+    paddingHorizontal: spacing.lg,
   },
-  titleSide: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6, paddingRight: 8 },
+  titleSide: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    paddingRight: spacing.sm,
+  },
   title: { fontFamily: 'Inter-SemiBold', fontWeight: '600', fontSize: 13, lineHeight: 18 },
   shrink: { flexShrink: 1 },
   card: { overflow: 'hidden' },

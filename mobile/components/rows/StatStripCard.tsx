@@ -2,6 +2,7 @@ import { Fragment, memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '../kit/Card';
 import { useThemeColors } from '../theme/useMobileTheme';
+import { spacing } from '../type/tokens';
 import { type StatItem, StatTile } from './StatTile';
 import { type StatLayout, toStatRows } from './statRows';
 
@@ -57,8 +58,8 @@ export const StatStripCard = memo(function StatStripCard({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  rowLine: { height: 1, marginVertical: 12 },
-  columnLine: { width: 1, height: 40, marginHorizontal: 12 },
+  rowLine: { height: 1, marginVertical: spacing.md },
+  columnLine: { width: 1, height: 40, marginHorizontal: spacing.md },
   emptyLine: { width: 25 },
   emptyTile: { flex: 1 },
 });

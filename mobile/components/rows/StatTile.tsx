@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '../press/PressableOpacity';
 import { Icon, type IconName } from '../type/Icon';
 import { Text } from '../type/Text';
+import { spacing } from '../type/tokens';
 import { SourceCredit } from './SourceCredit';
 
 export interface StatItem {
@@ -65,6 +66,6 @@ const styles = StyleSheet.create({
   centered: { alignItems: 'center' },
   value: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 3 },
   number: { fontVariant: ['tabular-nums'] },
-  label: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  label: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   shrink: { flexShrink: 1 },
 });

@@ -12,6 +12,7 @@ import { layerTouches } from '../press/layerTouches';
 import { useReducedMotion } from '../press/useReducedMotion';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { ToastHost } from '../toast/ToastHost';
+import { spacing } from '../type/tokens';
 import { SheetBody } from './SheetBody';
 import { SheetHeader } from './SheetHeader';
 import { type BottomSheetProps, DEFAULT_MAX_HEIGHT } from './sheetTypes';
@@ -155,5 +156,5 @@ function SheetWindow({
 const styles = StyleSheet.create({
   window: { flex: 1, justifyContent: 'flex-end', alignItems: 'center' },
   panel: { width: '100%', maxWidth: 640, overflow: 'hidden' },
-  handle: { alignSelf: 'center', width: 36, height: 4, borderRadius: 2, marginTop: 8 },
+  handle: { alignSelf: 'center', width: 36, height: 4, borderRadius: 2, marginTop: spacing.sm },
 });

@@ -5,6 +5,7 @@ import { IconHitboxButton } from '../press/IconHitboxButton';
 import { useThemeColors } from '../theme/useMobileTheme';
 import { Icon } from '../type/Icon';
 import { Text } from '../type/Text';
+import { spacing } from '../type/tokens';
 
 interface SheetHeaderProps {
   title?: string | undefined;
@@ -48,9 +49,9 @@ const styles = StyleSheet.create({
   header: {
     flexDirection: 'row',
     alignItems: 'flex-start',
-    gap: 12,
-    paddingHorizontal: 20,
-    paddingVertical: 12,
+    gap: spacing.md,
+    paddingHorizontal: spacing.lg,
+    paddingVertical: spacing.md,
     // A mouse that drags the sheet would select the title, which ends the drag.
     userSelect: 'none',
   },

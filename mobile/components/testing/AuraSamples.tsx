@@ -7,6 +7,7 @@ import { useGlassPalette } from '../glass/useGlassPalette';
 import { useThemeColors } from '../theme/useMobileTheme';
 import { Icon } from '../type/Icon';
 import { Text } from '../type/Text';
+import { spacing } from '../type/tokens';
 
 function Aura() {
   const { text } = useThemeColors();
@@ -45,6 +46,6 @@ const Tiles = () => (
 export const AURA = { Aura, Tiles };
 
 const styles = StyleSheet.create({
-  card: { padding: 20, borderRadius: 16 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  card: { padding: spacing.lg, borderRadius: 16 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
 });

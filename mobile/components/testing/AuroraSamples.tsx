@@ -15,6 +15,7 @@ import { glassSelected, glassSurface } from '../aurora/glassStyles';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { Icon } from '../type/Icon';
 import { Text } from '../type/Text';
+import { spacing } from '../type/tokens';
 
 const PAGES = [...WORKSPACES.map(({ key }) => key), 'signin', 'finale'];
 
@@ -83,9 +84,9 @@ export const AURORA = { Aurora };
 
 const styles = StyleSheet.create({
   screen: { height: 760 },
-  page: { flex: 1, padding: AURORA_PAGE_PADDING, gap: 16 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  list: { gap: 14 },
-  choice: { flex: 1, padding: 16, alignItems: 'center' },
+  page: { flex: 1, padding: AURORA_PAGE_PADDING, gap: spacing.lg },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  list: { gap: spacing.lg },
+  choice: { flex: 1, padding: spacing.lg, alignItems: 'center' },
   fill: { flex: 1 },
 });

@@ -18,7 +18,7 @@ import { BottomSheet } from '../sheet/BottomSheet';
 import { useThemeColors } from '../theme/useMobileTheme';
 import { toast } from '../toast/toast';
 import { Text } from '../type/Text';
-import { type TypographyVariant, typography } from '../type/tokens';
+import { type TypographyVariant, typography, spacing } from '../type/tokens';
 
 const Type = () => (
   <>
@@ -283,9 +283,9 @@ export const BASICS = {
 
 const styles = StyleSheet.create({
   grow: { flex: 1 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  wrap: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  swatch: { width: 92, gap: 4 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  wrap: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  swatch: { width: 92, gap: spacing.xs },
   colour: { height: 36, borderRadius: 8, borderWidth: 1 },
-  sheet: { paddingHorizontal: 20, gap: 16 },
+  sheet: { paddingHorizontal: spacing.lg, gap: spacing.lg },
 });

@@ -47,6 +47,7 @@ import { toast } from '../toast/toast';
 import { Icon } from '../type/Icon';
 import { WeekDayStrip } from '../week/WeekDayStrip';
 import { Text } from '../type/Text';
+import { spacing } from '../type/tokens';
 
 const SECTIONS = [
   { value: 'plan', label: 'Plan' },
@@ -311,7 +312,7 @@ function Banners() {
       <View style={styles.banner}>
         <DecorativeBannerSvg fill="#0f766e" />
       </View>
-      <View style={[styles.banner, { overflow: 'visible', marginTop: 40, height: 20 }]}>
+      <View style={[styles.banner, { overflow: 'visible', marginTop: spacing['3xl'], height: 20 }]}>
         <BannerOverscrollBleed fallbackColor="#7641d8" bleedHeight={30} />
       </View>
     </>
@@ -377,7 +378,7 @@ export const CONTROLS = {
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.md },
   grow: { flex: 1 },
   fill: { flex: 1 },
   clip: { overflow: 'hidden' },
@@ -389,5 +390,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     alignItems: 'center',
   },
-  glass: { padding: 16, borderRadius: 20, borderWidth: 1 },
+  glass: { padding: spacing.lg, borderRadius: 20, borderWidth: 1 },
 });

@@ -8,6 +8,7 @@ import { Button } from '../kit/Button';
 import { Card } from '../kit/Card';
 import { TipTapContentView } from '../rich-text/TipTapContentView';
 import { Text } from '../type/Text';
+import { spacing } from '../type/tokens';
 import { samplePicture } from './samplePicture';
 
 const text = (words: string, ...marks: TipTapMark[]): TipTapNode => ({ type: 'text', text: words, marks });
@@ -58,7 +59,7 @@ const Document = () => (
 
 const Background = () => (
   <View style={{ height: 640 }}>
-    <ThemedBackground style={{ padding: 20 }}>
+    <ThemedBackground style={{ padding: spacing.lg }}>
       <Text variant="h1">Appearance</Text>
       <Text color="textSecondary">Content stands on the theme’s own ground.</Text>
     </ThemedBackground>

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useThemeColors } from '../theme/useMobileTheme';
 import { ToastHost } from '../toast/ToastHost';
 import { Text } from '../type/Text';
+import { spacing } from '../type/tokens';
 import { AURA } from './AuraSamples';
 import { AURORA } from './AuroraSamples';
 import { BASICS } from './BasicSamples';
@@ -62,6 +63,6 @@ function Samples() {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  page: { padding: 16, gap: 32, flexDirection: 'row', flexWrap: 'wrap' },
-  section: { flexGrow: 1, flexBasis: 340, maxWidth: 560, gap: 12 },
+  page: { padding: spacing.lg, gap: spacing['2xl'], flexDirection: 'row', flexWrap: 'wrap' },
+  section: { flexGrow: 1, flexBasis: 340, maxWidth: 560, gap: spacing.md },
 });

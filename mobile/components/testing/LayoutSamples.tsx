@@ -16,6 +16,7 @@ import { NO_RAIL } from '../two-pane/duoTypes';
 import { railOfWindow } from '../two-pane/resolveDuoLayout';
 import { Icon, type IconName } from '../type/Icon';
 import { Text } from '../type/Text';
+import { spacing } from '../type/tokens';
 
 const tab = (key: string, label: string, icon: IconName, activeIcon: IconName): GlassTabItem => ({
   key,
@@ -159,7 +160,7 @@ export const LAYOUT = { TabBar, Rail, LowRail };
 
 const styles = StyleSheet.create({
   window: { borderWidth: 1, borderRadius: 20, overflow: 'hidden' },
-  list: { padding: 16, gap: 16 },
+  list: { padding: spacing.lg, gap: spacing.lg },
   columns: { flex: 1, flexDirection: 'row' },
   page: { flex: 1, borderLeftWidth: 1 },
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center' },

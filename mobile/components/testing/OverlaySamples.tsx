@@ -14,6 +14,7 @@ import { Card } from '../kit/Card';
 import { ListItem } from '../kit/ListItem';
 import { useThemeColors } from '../theme/useMobileTheme';
 import { Text } from '../type/Text';
+import { spacing } from '../type/tokens';
 import { VideoPlayer } from '../video/VideoPlayer';
 import { VideoPoster } from '../video/VideoPoster';
 import { filmSample } from './sampleVideo';
@@ -138,8 +139,8 @@ function Video() {
 export const OVERLAYS = { Anchored, DragToDelete, Help, Video };
 
 const styles = StyleSheet.create({
-  list: { height: 360, padding: 16, borderWidth: 1, borderRadius: 16 },
-  row: { flexDirection: 'row', gap: 16 },
+  list: { height: 360, padding: spacing.lg, borderWidth: 1, borderRadius: 16 },
+  row: { flexDirection: 'row', gap: spacing.lg },
   poster: { flex: 1, height: 220, borderRadius: 16 },
   video: { height: 190, borderRadius: 16 },
 });

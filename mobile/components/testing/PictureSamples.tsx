@@ -19,6 +19,7 @@ import { RichText } from '../text-renderers/RichText';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { EquipmentThumbnail } from '../thumbnails/EquipmentThumbnail';
 import { ExerciseThumbnail } from '../thumbnails/ExerciseThumbnail';
+import { spacing } from '../type/tokens';
 import { samplePicture } from './samplePicture';
 
 function Journal() {
@@ -95,6 +96,6 @@ const TextRenderers = () => (
 export const PICTURES = { Journal, Codes, Thumbnails, TextRenderers };
 
 const styles = StyleSheet.create({
-  paper: { padding: 20, gap: 12, borderRadius: 16, overflow: 'hidden' },
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
+  paper: { padding: spacing.lg, gap: spacing.md, borderRadius: 16, overflow: 'hidden' },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.md },
 });

@@ -8,6 +8,7 @@ import { PressableOpacity } from '../press/PressableOpacity';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { Icon } from '../type/Icon';
 import { Text } from '../type/Text';
+import { spacing } from '../type/tokens';
 import { calendarDaysBetween, shiftDay, withTimeOfDay } from './dayTime';
 
 interface DayTimeFieldProps {
@@ -89,12 +90,18 @@ const dayText = (day: Date, language: Locale) =>
   day.toLocaleDateString(toDeviceLocale(language), { weekday: 'short', day: 'numeric', month: 'short' });
 
 const styles = StyleSheet.create({
-  field: { paddingHorizontal: 12, paddingVertical: 4 },
+  field: { paddingHorizontal: spacing.md, paddingVertical: spacing.xs },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 48 },
   label: { flex: 1 },
   step: { width: 44, height: 44 },
   day: { minWidth: 76 },
   // As wide in every row, so that the steps stand one below the other.
-  time: { minWidth: 92, minHeight: 36, justifyContent: 'center', paddingHorizontal: 12, marginLeft: 8 },
+  time: {
+    minWidth: 92,
+    minHeight: 36,
+    justifyContent: 'center',
+    paddingHorizontal: spacing.md,
+    marginLeft: spacing.sm,
+  },
   digits: { fontVariant: ['tabular-nums'] },
 });

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { Text } from '../type/Text';
+import { spacing } from '../type/tokens';
 import { DayTimeField } from './DayTimeField';
 import { type TimeRangeProblem, deriveDurationSeconds, validateStartEnd } from './validateStartEnd';
 
@@ -42,4 +43,4 @@ function spanText(seconds: number): string {
   return hours > 0 ? `${hours} h ${minutes % 60} min` : `${minutes} min`;
 }
 
-const styles = StyleSheet.create({ fields: { gap: 8 } });
+const styles = StyleSheet.create({ fields: { gap: spacing.sm } });

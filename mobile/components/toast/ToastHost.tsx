@@ -10,6 +10,7 @@ import { PressableOpacity } from '../press/PressableOpacity';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { Icon, type IconName } from '../type/Icon';
 import { Text } from '../type/Text';
+import { spacing } from '../type/tokens';
 import {
   type ToastKind,
   type ToastMessage,
@@ -112,16 +113,16 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
     zIndex: 1,
   },
-  place: { width: '100%', maxWidth: 440, paddingHorizontal: 16 },
+  place: { width: '100%', maxWidth: 440, paddingHorizontal: spacing.lg },
   card: { minHeight: 52, flexDirection: 'row', borderWidth: 1 },
   message: {
     flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
-    paddingHorizontal: 16,
-    paddingVertical: 12,
+    gap: spacing.md,
+    paddingHorizontal: spacing.lg,
+    paddingVertical: spacing.md,
   },
-  action: { justifyContent: 'center', paddingHorizontal: 16 },
+  action: { justifyContent: 'center', paddingHorizontal: spacing.lg },
   texts: { flex: 1, gap: 2 },
 });

@@ -2,9 +2,21 @@ import type { TextStyle, ViewStyle } from 'react-native';
 import { toFontFamily } from '#/platform/fonts/toFontFamily';
 import type { ThemeShape } from '../theme/themeTypes';
 
+/** Every gap and margin. Between a page's sides and what stands on it, it is `lg`. */
 export const spacing = { xs: 4, sm: 8, md: 12, lg: 16, xl: 24, '2xl': 32, '3xl': 48 } as const;
 
 export const borderRadius = { sm: 8, md: 12, lg: 16, xl: 20, '2xl': 28, full: 999 } as const;
+
+/** The row in which a page's title stands, below the status bar. */
+export const TITLE_ROW_HEIGHT = 56;
+
+/** A page's content: one column, which wide windows leave readable. */
+export const pageColumn: ViewStyle = {
+  width: '100%',
+  maxWidth: 720,
+  alignSelf: 'center',
+  paddingHorizontal: spacing.lg,
+};
 
 const style = (
   fontSize: number,

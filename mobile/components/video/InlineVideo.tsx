@@ -5,6 +5,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { IconHitboxButton } from '../press/IconHitboxButton';
 import { Icon } from '../type/Icon';
+import { spacing } from '../type/tokens';
 import { VideoFallback } from './VideoFallback';
 import type { VideoPlayerProps } from './VideoPlayer';
 import { VideoSurface } from './VideoSurface';
@@ -75,7 +76,7 @@ export function InlineVideo({
 }
 
 const styles = StyleSheet.create({
-  touchArea: { alignItems: 'flex-end', justifyContent: 'flex-end', padding: 10 },
+  touchArea: { alignItems: 'flex-end', justifyContent: 'flex-end', padding: spacing.md },
   pausedBadge: {
     width: 28,
     height: 28,

@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { Icon } from '../type/Icon';
 import { Text } from '../type/Text';
+import { spacing } from '../type/tokens';
 
 interface VideoFallbackProps {
   style?: StyleProp<ViewStyle>;
@@ -25,5 +26,5 @@ export function VideoFallback({ style, showLabel = true }: VideoFallbackProps) {
 
 const styles = StyleSheet.create({
   panel: { backgroundColor: '#000000', alignItems: 'center', justifyContent: 'center' },
-  label: { marginTop: 8 },
+  label: { marginTop: spacing.sm },
 });

@@ -7,6 +7,7 @@ import { raisedShadow } from '../kit/raisedShadow';
 import { PressTarget } from '../press/PressTarget';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { Text } from '../type/Text';
+import { spacing } from '../type/tokens';
 import { DayRing, type DayRingValue } from './DayRing';
 
 export interface WeekRowProps {
@@ -75,7 +76,7 @@ function Day({ day, today, selectedDate, onSelectDate, disableFuture, dayRings, 
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: 4 },
+  row: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: spacing.xs },
   day: {
     minWidth: 44,
     minHeight: 60,

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue } from 'react-native-reanimated';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
+import { TITLE_ROW_HEIGHT, spacing } from '#/components/type/tokens';
 import { DuoRailActions } from '../rail/DuoRailActions';
 import { useTabRail } from '../rail/useTabRail';
 import { useInboxDoor } from './inboxDoor';
@@ -25,7 +26,6 @@ interface FloatingChromeProps {
   children: ReactNode;
 }
 
-const TITLE_ROW_HEIGHT = 56;
 /** How far a section's own controls may rise into the bar where they stand beside another column. */
 export const SECTION_CONTROL_RISE = 8;
 
@@ -90,9 +90,9 @@ const styles = StyleSheet.create({
     height: TITLE_ROW_HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 4,
-    paddingLeft: 20,
-    paddingRight: 12,
+    gap: spacing.xs,
+    paddingLeft: spacing.lg,
+    paddingRight: spacing.xs,
     pointerEvents: 'box-none',
   },
   title: { flex: 1 },

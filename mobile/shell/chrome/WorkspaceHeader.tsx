@@ -9,9 +9,11 @@ import Animated, {
 } from 'react-native-reanimated';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { WorkspaceGlassReveal } from './WorkspaceGlassReveal';
 import {
   HEADER_COLLAPSE_DISTANCE,
+  HEADER_RISE,
   HEADER_TITLE_TOP,
   workspaceHeaderCollapseDelta,
   workspaceHeaderLayout,
@@ -65,9 +67,9 @@ export function WorkspaceHeader({
   const greetingStyle = useAnimatedStyle(() => ({ opacity: 1 - 2 * collapse(offset.value) }));
 
   return (
-    <Animated.View style={[{ height: topInset + height }, styles.bar, barStyle]}>
+    <Animated.View style={[{ height: topInset - HEADER_RISE + height }, styles.bar, barStyle]}>
       {scrollY && <WorkspaceGlassReveal scrollY={scrollY} />}
-      <View style={[styles.row, { top: topInset }]}>
+      <View style={[styles.row, { top: topInset - HEADER_RISE }]}>
         {leadingElement ? (
           <Animated.View style={[{ marginTop: sideTop, height: sideHeight }, styles.side, sideStyle]}>
             {leadingElement}
@@ -104,10 +106,10 @@ const styles = StyleSheet.create({
   bar: { pointerEvents: 'box-none' },
   row: {
     position: 'absolute',
-    left: 20,
-    right: 12,
+    left: spacing.lg,
+    right: spacing.xs,
     flexDirection: 'row',
-    gap: 4,
+    gap: spacing.xs,
     pointerEvents: 'box-none',
   },
   side: { flexDirection: 'row', alignItems: 'center' },

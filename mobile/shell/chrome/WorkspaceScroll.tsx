@@ -2,6 +2,7 @@ import type { ReactElement, ReactNode } from 'react';
 import type { RefreshControlProps, StyleProp, ViewStyle } from 'react-native';
 import Animated, { useAnimatedRef, useAnimatedScrollHandler } from 'react-native-reanimated';
 import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
+import { spacing } from '#/components/type/tokens';
 import { focusClearance } from '#/platform/accessibility/focusClearance';
 import { useWorkspaceTabScrollToTop } from '../requests/tabScroll';
 import { useUnderHeaderTopPad, useWorkspaceChrome, writeChromeScrollY } from './workspaceChrome';
@@ -29,7 +30,7 @@ export function WorkspaceScroll({ children, refreshControl, contentStyle }: Work
       scrollEventThrottle={16}
       style={focusClearance(paddingTop, paddingBottom)}
       contentContainerStyle={[
-        { paddingTop, paddingBottom, paddingHorizontal: 16, flexGrow: 1 },
+        { paddingTop, paddingBottom, paddingHorizontal: spacing.lg, flexGrow: 1 },
         contentStyle,
       ]}
       {...(refreshControl && { refreshControl })}

@@ -1,5 +1,6 @@
 import type { ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { spacing } from '#/components/type/tokens';
 
 /** A page in the second column, laid out as if it had the window to itself. */
 export const PANE_PAGE_TOP_INSET = 24;
@@ -8,8 +9,8 @@ export const PANE_COVER_HEIGHT = 210;
 
 export const PANE_COVER_STYLE: ViewStyle = {
   height: PANE_COVER_HEIGHT,
-  marginTop: 12,
-  marginHorizontal: 16,
+  marginTop: spacing.md,
+  marginHorizontal: spacing.lg,
   borderRadius: 20,
   borderCurve: 'continuous',
 };

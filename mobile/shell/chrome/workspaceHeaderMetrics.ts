@@ -1,9 +1,13 @@
+import { TITLE_ROW_HEIGHT } from '#/components/type/tokens';
+
 /** Scrolled this far, the header has reached its small form. */
 export const HEADER_COLLAPSE_DISTANCE = 56;
 
 export const HEADER_TITLE_TOP = 18;
 const HEADER_TITLE_LINE = 34;
 const SECOND_LINE = 20;
+/** The header begins so far above the safe area's end that its title stands on the line of all other pages' titles. */
+export const HEADER_RISE = HEADER_TITLE_TOP + (HEADER_TITLE_LINE - TITLE_ROW_HEIGHT) / 2;
 
 interface HeaderForm {
   leastTitleHeight: number;
@@ -14,10 +18,10 @@ interface HeaderForm {
 }
 
 const REGULAR: HeaderForm = {
-  leastTitleHeight: 44,
-  sideTop: 14,
+  leastTitleHeight: 34,
+  sideTop: 13,
   sideHeight: 44,
-  bottom: 8,
+  bottom: 11,
   collapsedBottom: 1,
 };
 const COMPACT: HeaderForm = {
@@ -27,7 +31,7 @@ const COMPACT: HeaderForm = {
   bottom: 4,
   collapsedBottom: 4,
 };
-const SIDE_TOP_WITH_ACTIONS = 6;
+const SIDE_TOP_WITH_ACTIONS = 13;
 
 /** Where the header's parts stand, with or without a line under the title and actions at its side. */
 export function workspaceHeaderLayout(hasSecondLine: boolean, actionCount = 1, isCompact = false) {

@@ -3,6 +3,7 @@ import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { useInDuoRail } from '#/components/two-pane/duoContexts';
 import { Icon, type IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 
 interface HeaderPillProps {
   icon: IconName;
@@ -37,8 +38,8 @@ export function HeaderPill({ icon, label, ink, onImage = false, onPress }: Heade
 
 const styles = StyleSheet.create({
   railBox: { width: 44, height: 44 },
-  box: { height: 44, paddingHorizontal: 4 },
-  pill: { height: 34, borderRadius: 17, flexDirection: 'row', alignItems: 'center', gap: 5 },
-  padded: { paddingHorizontal: 10 },
+  box: { height: 44, paddingHorizontal: spacing.xs },
+  pill: { height: 34, borderRadius: 17, flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  padded: { paddingHorizontal: spacing.md },
   onImage: { backgroundColor: 'rgba(10,10,10,0.45)' },
 });

@@ -3,6 +3,7 @@ import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { useInDuoRail } from '#/components/two-pane/duoContexts';
 import { Icon } from '#/components/type/Icon';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { InboxDoor } from '../chrome/inboxDoor';
 import { useRootStackNavigation } from '../navigation/useRootStackNavigation';
@@ -66,6 +67,6 @@ export function ProfileHeaderActions({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  column: { alignItems: 'center', gap: 4 },
+  column: { alignItems: 'center', gap: spacing.xs },
   icon: { width: 44, height: 44 },
 });

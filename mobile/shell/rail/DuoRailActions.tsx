@@ -8,6 +8,7 @@ import { useReducedMotion } from '#/components/press/useReducedMotion';
 import { DuoRailContext, useDuoLayout } from '#/components/two-pane/duoContexts';
 import { useRailCovered, useRailLead, useRailTabsHidden } from '#/components/two-pane/railHolds';
 import { useRailTabsExpanded } from '#/components/two-pane/railTabsExpanded';
+import { spacing } from '#/components/type/tokens';
 import { useTabRail } from './useTabRail';
 
 /** A screen's header actions as a capsule in the rail. The scene's own margin keeps it beside the screen. */
@@ -50,5 +51,5 @@ export function DuoRailActions({ children }: { children: ReactNode }) {
 
 const styles = StyleSheet.create({
   column: { position: 'absolute', zIndex: 11, alignItems: 'center' },
-  group: { width: RAIL_BAR_WIDTH, paddingVertical: 5, gap: 4, alignItems: 'center' },
+  group: { width: RAIL_BAR_WIDTH, paddingVertical: spacing.xs, gap: spacing.xs, alignItems: 'center' },
 });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 
 interface SectionProps {
   title: string;
@@ -24,8 +25,8 @@ export const Section = ({ title, hint, children }: SectionProps) => (
 );
 
 const styles = StyleSheet.create({
-  section: { marginTop: 28 },
+  section: { marginTop: spacing.xl },
   title: { fontFamily: 'Inter-Bold', fontWeight: '700', fontSize: 17, lineHeight: 22 },
   hint: { marginTop: 2 },
-  content: { marginTop: 12 },
+  content: { marginTop: spacing.md },
 });

@@ -5,6 +5,7 @@ import { PressTarget } from '#/components/press/PressTarget';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { WorkspaceCenterIcon } from '../workspaces/WorkspaceCenterIcon';
@@ -72,8 +73,14 @@ function PickerRow({ workspace, line }: { workspace: WorkspaceKey; line: Phrase 
 }
 
 const styles = StyleSheet.create({
-  list: { gap: 10 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingVertical: 14, paddingHorizontal: 16 },
+  list: { gap: spacing.md },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.lg,
+    paddingVertical: spacing.md,
+    paddingHorizontal: spacing.lg,
+  },
   pressed: { opacity: 0.75 },
   texts: { flex: 1 },
 });

@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { Text } from '#/components/type/Text';
+import { TITLE_ROW_HEIGHT, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useBarHeight } from '../chrome/useBarHeight';
 import { WorkspaceGlassReveal } from '../chrome/WorkspaceGlassReveal';
@@ -75,7 +76,13 @@ export function SectionsHeader({
 
 const styles = StyleSheet.create({
   header: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 10, pointerEvents: 'box-none' },
-  row: { flexDirection: 'row', alignItems: 'center', height: 56, paddingLeft: 20, paddingRight: 12 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: TITLE_ROW_HEIGHT,
+    paddingLeft: spacing.lg,
+    paddingRight: spacing.xs,
+  },
   title: { flex: 1 },
-  switcher: { paddingHorizontal: 16, paddingBottom: 8 },
+  switcher: { paddingHorizontal: spacing.lg, paddingBottom: spacing.sm },
 });

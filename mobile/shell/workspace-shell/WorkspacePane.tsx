@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { type WorkspaceChromeState, WorkspaceChromeProvider } from '../chrome/workspaceChrome';
 import { WorkspaceHeader } from '../chrome/WorkspaceHeader';
-import { workspaceHeaderLayout } from '../chrome/workspaceHeaderMetrics';
+import { HEADER_RISE, workspaceHeaderLayout } from '../chrome/workspaceHeaderMetrics';
 import type { PaneFrame } from './paneFrame';
 import { Providers } from './Providers';
 import type { WorkspaceSections } from './useWorkspaceSections';
@@ -25,7 +25,8 @@ export function WorkspacePane({ config, tab, frame, sections }: WorkspacePanePro
   const scrollY = sections.scrolls.offsetOf(tab);
   const isFloating = Boolean(screen?.underHeader);
   const hasActions = Boolean(screen?.headerRight);
-  const headerHeight = top + workspaceHeaderLayout(Boolean(screen?.greeting), hasActions ? 1 : 0).height;
+  const { height } = workspaceHeaderLayout(Boolean(screen?.greeting), hasActions ? 1 : 0);
+  const headerHeight = top - HEADER_RISE + height;
   const chrome = useMemo<WorkspaceChromeState>(
     () => ({ floating: isFloating, headerHeight, scrollY }),
     [headerHeight, isFloating, scrollY],

@@ -3,6 +3,7 @@ import { resolveProgramProgressNextWorkout } from '@corvanta/shared/src/programs
 import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
 import { useMemo, useState } from 'react';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { optional } from '#/db/optional';
 import { findProgramDay, isNextDayWorkout } from '#/features/training/start-workout/findProgramDay';
 import { StartDialogs } from '#/features/training/start-workout/StartDialogs';
@@ -43,7 +44,7 @@ export function NextProgramDays() {
   if (running.length === 0) return null;
   return (
     <>
-      <Text variant="h4" style={{ marginTop: 12 }}>
+      <Text variant="h4" style={{ marginTop: spacing.md }}>
         {t('Next in your program')}
       </Text>
       {running.map((progress) => {

@@ -4,6 +4,7 @@ import { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { FloatingChrome } from '#/shell/chrome/FloatingChrome';
 import { setTrainSection, TRAIN_SECTIONS, useTrainSection } from '#/shell/navigation/trainSection';
@@ -42,5 +43,5 @@ export function TrainChrome({ children }: { children: ReactNode }) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  switcher: { paddingHorizontal: 16, paddingBottom: 8 },
+  switcher: { paddingHorizontal: spacing.lg, paddingBottom: spacing.sm },
 });

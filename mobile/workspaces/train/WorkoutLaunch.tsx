@@ -7,6 +7,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { StartDialogs } from '#/features/training/start-workout/StartDialogs';
 import { useStartWorkoutFromTemplate } from '#/features/training/start-workout/useStartWorkoutFromTemplate';
 import { useLocalWorkouts } from '#/hooks/useLocalWorkouts';
@@ -65,4 +66,4 @@ const exercisesOf = ({ workoutData = [] }: Workout) =>
     .map((entry) => workoutExerciseDisplayName(entry))
     .join(', ');
 
-const styles = StyleSheet.create({ content: { gap: 12 }, heading: { marginTop: 12 } });
+const styles = StyleSheet.create({ content: { gap: spacing.md }, heading: { marginTop: spacing.md } });

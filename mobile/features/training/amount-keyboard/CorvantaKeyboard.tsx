@@ -6,6 +6,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { layerTouches } from '#/components/press/layerTouches';
 import { useReducedMotion } from '#/components/press/useReducedMotion';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
+import { spacing } from '#/components/type/tokens';
 import { useIsJustNew } from '#/hooks/useIsJustNew';
 import { useLatest } from '#/hooks/useLatest';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
@@ -139,9 +140,9 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     zIndex: 20,
-    gap: 8,
-    paddingTop: 8,
-    paddingHorizontal: 8,
+    gap: spacing.sm,
+    paddingTop: spacing.sm,
+    paddingHorizontal: spacing.sm,
     borderTopWidth: StyleSheet.hairlineWidth,
     boxShadow: '0 -6px 24px #00000024',
   },

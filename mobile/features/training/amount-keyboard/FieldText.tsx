@@ -12,6 +12,7 @@ import Animated, {
 import { useReducedMotion } from '#/components/press/useReducedMotion';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { showAmount } from './typing/typedAmount';
 import { useAmountKeyboard } from './useCorvantaKeyboard';
@@ -99,6 +100,6 @@ const styles = StyleSheet.create({
   word: { fontSize: 15 },
   range: { fontVariant: ['proportional-nums'] },
   typed: { flexDirection: 'row', alignItems: 'center' },
-  marked: { borderRadius: 4, paddingHorizontal: 4 },
+  marked: { borderRadius: 4, paddingHorizontal: spacing.xs },
   caret: { width: 2, height: 24, borderRadius: 1, marginLeft: 1 },
 });

@@ -12,6 +12,7 @@ import { Button } from '#/components/kit/Button';
 import { Card } from '#/components/kit/Card';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { MuscleGroupThumbnail } from '#/components/thumbnails/MuscleGroupThumbnail';
+import { pageColumn, spacing } from '#/components/type/tokens';
 import { useSyncTrigger } from '#/db/sync/useSyncTrigger';
 import { useSubmitGuard } from '#/features/account/sign-in/useSubmitGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -131,8 +132,8 @@ export function CreateExerciseScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  form: { width: '100%', maxWidth: 720, alignSelf: 'center', padding: 16, gap: 28 },
-  types: { gap: 8 },
+  form: { ...pageColumn, paddingVertical: spacing.lg, gap: spacing.xl },
+  types: { gap: spacing.sm },
   footer: { borderTopWidth: StyleSheet.hairlineWidth },
-  create: { width: '100%', maxWidth: 720, alignSelf: 'center', padding: 16, paddingTop: 12 },
+  create: { ...pageColumn, paddingTop: spacing.md, paddingBottom: spacing.lg },
 });

@@ -9,6 +9,7 @@ import { SCROLL_REVEAL_HEADER_ROW_HEIGHT, ScrollRevealHeader } from '#/component
 import { Bone } from '#/components/kit/Bone';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
+import { pageColumn, spacing } from '#/components/type/tokens';
 import { useUserGender } from '#/hooks/useUserGender';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
@@ -86,6 +87,6 @@ const LoadingSections = () => (
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  content: { width: '100%', maxWidth: 720, alignSelf: 'center', padding: 16, gap: 28 },
-  title: { gap: 4 },
+  content: { ...pageColumn, paddingVertical: spacing.lg, gap: spacing.xl },
+  title: { gap: spacing.xs },
 });

@@ -10,6 +10,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
@@ -110,7 +111,7 @@ export function ExerciseTrendChart({
 }
 
 const styles = StyleSheet.create({
-  chart: { gap: 8 },
+  chart: { gap: spacing.sm },
   dates: {
     flexDirection: 'row',
     justifyContent: 'space-between',

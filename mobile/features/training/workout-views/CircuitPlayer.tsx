@@ -5,6 +5,7 @@ import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useWorkoutEntries } from '#/features/training/active-workout/WorkoutEntries';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
@@ -123,10 +124,10 @@ export function CircuitPlayer({ group, workoutLogId, onClose, ...handlers }: Cir
 }
 
 const styles = StyleSheet.create({
-  player: { flexGrow: 1, paddingHorizontal: 16, paddingTop: 4, gap: 20 },
-  upright: { flexGrow: 1, gap: 20, justifyContent: 'space-between' },
-  across: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', gap: 24 },
-  header: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  player: { flexGrow: 1, paddingHorizontal: spacing.lg, paddingTop: spacing.xs, gap: spacing.xl },
+  upright: { flexGrow: 1, gap: spacing.xl, justifyContent: 'space-between' },
+  across: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.xl },
+  header: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   mark: { width: 6, height: 24, borderRadius: 3 },
   grow: { flex: 1 },
   close: { width: 40, height: 44 },

@@ -1,6 +1,7 @@
 import { type ComponentRef, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
+import { spacing } from '#/components/type/tokens';
 import { getActiveEntries, workoutViewStore } from '#/features/training/active-workout/activeWorkoutStore';
 import { OpenExerciseCard } from '#/features/training/set-table/OpenExerciseCard';
 import { useEntryKeys } from '#/features/training/active-workout/WorkoutEntries';
@@ -90,6 +91,6 @@ const firstOpenIndex = () => tabletopExerciseIndex(getActiveEntries()) ?? 0;
 
 const styles = StyleSheet.create({
   view: { flex: 1 },
-  hero: { marginHorizontal: 12, marginTop: 4, marginBottom: 8 },
-  card: { marginHorizontal: 12, marginTop: 10 },
+  hero: { marginHorizontal: spacing.lg, marginTop: spacing.xs, marginBottom: spacing.sm },
+  card: { marginHorizontal: spacing.lg, marginTop: spacing.md },
 });

@@ -6,6 +6,7 @@ import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { HEAD_GESTURE_TYPES, type HeadGestureType } from './head-gestures/headGestureRules';
 import { updateHeadGestureSettings, useHeadGestureSettings } from './head-gestures/headGestureSettings';
@@ -101,7 +102,7 @@ function GestureRow({ gesture, isSelected }: { gesture: HeadGestureType; isSelec
 }
 
 const styles = StyleSheet.create({
-  body: { paddingHorizontal: 20, gap: 12 },
+  body: { paddingHorizontal: spacing.lg, gap: spacing.md },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 52 },
   texts: { flex: 1 },
 });

@@ -3,6 +3,7 @@ import { ThemedPillButton } from '#/components/pill/ThemedPill';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
 /** Leads through a group's sets by time and sound. */
@@ -25,6 +26,6 @@ export function PlayGroupButton({ onPress }: { onPress: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  button: { height: 36, paddingHorizontal: 14, justifyContent: 'center' },
-  content: { gap: 6 },
+  button: { height: 36, paddingHorizontal: spacing.lg, justifyContent: 'center' },
+  content: { gap: spacing.sm },
 });

@@ -5,6 +5,7 @@ import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries'
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { spacing } from '#/components/type/tokens';
 import { useActiveWorkout } from '#/features/training/active-workout/useActiveWorkout';
 import { useEntriesBy } from '#/features/training/active-workout/WorkoutEntries';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -75,4 +76,4 @@ const liftedKg = (entries: readonly WorkoutDataEntry[]) => computeTotalVolumeKg(
 const doneWorkOf = (entry: WorkoutDataEntry) =>
   [getWorkoutEntryKey(entry), entry.exerciseData?.length, liftedKg([entry])].join();
 
-const styles = StyleSheet.create({ lanes: { gap: 8 } });
+const styles = StyleSheet.create({ lanes: { gap: spacing.sm } });

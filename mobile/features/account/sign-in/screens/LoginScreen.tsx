@@ -13,6 +13,7 @@ import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
@@ -127,7 +128,7 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1 },
   header: { flexGrow: 1, minHeight: 200, justifyContent: 'center', alignItems: 'center' },
   name: { fontSize: 40, lineHeight: 48 },
-  panel: { paddingHorizontal: 24, paddingTop: 28 },
-  form: { width: '100%', maxWidth: 412, alignSelf: 'center', gap: 16 },
+  panel: { paddingHorizontal: spacing.lg, paddingTop: spacing.xl },
+  form: { width: '100%', maxWidth: 412, alignSelf: 'center', gap: spacing.lg },
   linkToCome: { height: 44 }, // the panel would jump when it comes
 });

@@ -6,6 +6,7 @@ import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { TITLE_ROW_HEIGHT, pageColumn, spacing } from '#/components/type/tokens';
 import { useLatest } from '#/hooks/useLatest';
 import { onBackButton } from '#/platform/back-button/backButton';
 
@@ -28,7 +29,7 @@ export function SignInLayout({ title, intro, backLabel, onBack, children }: Sign
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[
           styles.content,
-          { paddingTop: insets.top + 12, paddingBottom: insets.bottom + 24 },
+          { paddingTop: insets.top, paddingBottom: insets.bottom + 24 },
         ]}
       >
         <IconHitboxButton accessibilityLabel={backLabel} onPress={onBack} style={styles.back}>
@@ -65,8 +66,8 @@ function usePhoneBackButton(onBack: () => void) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  content: { flexGrow: 1, width: '100%', maxWidth: 460, alignSelf: 'center', paddingHorizontal: 24 },
-  back: { width: 44, height: 44, marginLeft: -12 },
-  heading: { gap: 8, marginTop: 12, marginBottom: 28 },
-  form: { gap: 16 },
+  content: { ...pageColumn, flexGrow: 1, maxWidth: 460 },
+  back: { width: 44, height: TITLE_ROW_HEIGHT, marginLeft: -spacing.md },
+  heading: { gap: spacing.sm, marginTop: spacing.sm, marginBottom: spacing.xl },
+  form: { gap: spacing.lg },
 });

@@ -1,6 +1,7 @@
 import { MOBILE_BAND_OPTIONS } from '@corvanta/shared/src/workout/bands';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { EffortScale } from '../EffortScaleToggle';
 import { getRpeHexColor } from '../rpeScale';
@@ -106,7 +107,7 @@ const styles = StyleSheet.create({
   choice: {
     flexDirection: 'row',
     justifyContent: 'flex-start',
-    gap: 12,
+    gap: spacing.md,
     minHeight: 38,
     paddingHorizontal: 14,
     borderWidth: 2,

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { splitDigits } from '../typing/durationDigits';
 import { chooseDurationPart, type TypedAmount } from '../typing/typedAmount';
@@ -81,7 +82,7 @@ function Box({ label, caption, value, isSelected, onPress }: BoxProps) {
 }
 
 const styles = StyleSheet.create({
-  boxes: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  boxes: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   colon: { fontSize: 30, lineHeight: 36, fontFamily: 'Inter-Bold', fontWeight: '700' },
   box: { flex: 1, alignItems: 'center', justifyContent: 'center', height: 68 },
   caption: {

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { spacing } from '#/components/type/tokens';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import type { AmountKeyboard } from '../createAmountKeyboard';
 import { getAmountKind, type KeyboardRequest } from '../keyboardRequest';
@@ -59,4 +60,4 @@ function AmountPart({ keyboard, request }: KeyboardBodyProps) {
   }
 }
 
-const styles = StyleSheet.create({ body: { flex: 1, gap: 8 } });
+const styles = StyleSheet.create({ body: { flex: 1, gap: spacing.sm } });

@@ -5,6 +5,7 @@ import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon, type IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { type AmountKeyboard, getOfferedTabs } from '../createAmountKeyboard';
@@ -112,7 +113,7 @@ function HeaderButton({ label, icon, spoken = label, onPress }: HeaderButtonProp
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 36 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 36 },
   tabs: { flex: 1, flexDirection: 'row', gap: 6 },
   name: { flex: 1, paddingLeft: 6 },
   button: { flexDirection: 'row', gap: 3, minHeight: 36, paddingHorizontal: 10 },

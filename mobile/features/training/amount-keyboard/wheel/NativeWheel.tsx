@@ -4,6 +4,7 @@ import { adjustableProps } from '#/components/pickers/adjustableProps';
 import type { ThemeColors } from '#/components/theme/themeTypes';
 import { useThemeShape } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { UIThreadWheel } from './UIThreadWheel';
 import {
   type DrawnWheelRow,
@@ -119,5 +120,5 @@ const styles = StyleSheet.create({
   number: { flex: 1, textAlign: 'center', fontVariant: ['tabular-nums'] },
   beforeUnit: { textAlign: 'right', paddingRight: 6 },
   picked: { fontFamily: 'Inter-SemiBold', fontWeight: '600' },
-  marks: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  marks: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
 });

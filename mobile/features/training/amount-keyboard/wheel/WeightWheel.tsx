@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { KeyboardRequest } from '../keyboardRequest';
 import type { TypedAmount } from '../typing/typedAmount';
@@ -66,7 +67,7 @@ export function WeightWheel({ request, amount, onChange, height }: WeightWheelPr
 }
 
 const styles = StyleSheet.create({
-  wheels: { flexDirection: 'row', gap: 8 },
+  wheels: { flexDirection: 'row', gap: spacing.sm },
   whole: { flex: 2 },
   rest: { flex: 1 },
 });

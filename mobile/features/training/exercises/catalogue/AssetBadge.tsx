@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 
 interface AssetBadgeProps {
   picture: ReactNode;
@@ -38,5 +39,12 @@ export function AssetBadge({ picture, label, selected, onPress }: AssetBadgeProp
 }
 
 const styles = StyleSheet.create({
-  badge: { width: 82, minHeight: 96, alignItems: 'center', gap: 4, padding: 6, borderWidth: 1 },
+  badge: {
+    width: 82,
+    minHeight: 96,
+    alignItems: 'center',
+    gap: spacing.xs,
+    padding: spacing.sm,
+    borderWidth: 1,
+  },
 });

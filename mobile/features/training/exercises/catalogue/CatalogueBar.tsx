@@ -5,6 +5,7 @@ import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon, type IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { FilterPill } from '../list/FilterPill';
 import { PillRow } from '../list/PillRow';
@@ -101,7 +102,7 @@ function BarButton({ icon, label, count = 0, onPress }: BarButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 8, paddingHorizontal: 16 },
+  row: { flexDirection: 'row', gap: spacing.sm, paddingHorizontal: spacing.lg },
   search: { flex: 1 },
   button: { width: 47, height: 47 },
   count: {
@@ -111,7 +112,7 @@ const styles = StyleSheet.create({
     minWidth: 18,
     height: 18,
     borderRadius: 9,
-    paddingHorizontal: 4,
+    paddingHorizontal: spacing.xs,
     alignItems: 'center',
     justifyContent: 'center',
   },

@@ -7,6 +7,7 @@ import { LongList } from '#/components/lists/LongList';
 import { SectionLabel } from '#/components/rows/SectionLabel';
 import { Separator } from '#/components/rows/Separator';
 import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useUnderHeaderTopPad, useWorkspaceChrome, writeChromeScrollY } from '#/shell/chrome/workspaceChrome';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
@@ -150,4 +151,6 @@ function RecentlyUsed({ recents, renderCard, onOpen }: RecentlyUsedProps) {
   );
 }
 
-const styles = StyleSheet.create({ heading: { paddingHorizontal: 16, paddingTop: 12, paddingBottom: 4 } });
+const styles = StyleSheet.create({
+  heading: { paddingHorizontal: spacing.lg, paddingTop: spacing.md, paddingBottom: spacing.xs },
+});

@@ -9,6 +9,7 @@ import { SectionLabel } from '#/components/rows/SectionLabel';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { EquipmentThumbnail } from '#/components/thumbnails/EquipmentThumbnail';
 import { MuscleGroupThumbnail } from '#/components/thumbnails/MuscleGroupThumbnail';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { muscleLabel } from '../list/describeExercise';
 import { MUSCLE_SECTIONS, partsOfGroup } from '../list/muscleSections';
@@ -138,9 +139,14 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
 );
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: 20, paddingBottom: 20, gap: 20 },
-  section: { gap: 10 },
-  choices: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  content: { paddingHorizontal: spacing.lg, paddingBottom: spacing.lg, gap: spacing.xl },
+  section: { gap: spacing.md },
+  choices: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   ownRow: { width: '100%' },
-  buttons: { flexDirection: 'row', gap: 10, paddingHorizontal: 20, paddingVertical: 12 },
+  buttons: {
+    flexDirection: 'row',
+    gap: spacing.md,
+    paddingHorizontal: spacing.lg,
+    paddingVertical: spacing.md,
+  },
 });

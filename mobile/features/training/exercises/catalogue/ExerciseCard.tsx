@@ -3,6 +3,7 @@ import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { Icon } from '#/components/type/Icon';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { ExercisePicture } from '../list/ExercisePicture';
 import { ExerciseTexts } from '../list/ExerciseTexts';
@@ -38,5 +39,11 @@ export const ExerciseCard = memo(function ExerciseCard({
 });
 
 const styles = StyleSheet.create({
-  card: { minHeight: 76, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
+  card: {
+    minHeight: 76,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    paddingHorizontal: spacing.lg,
+  },
 });

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { ThemedPillButton } from '#/components/pill/ThemedPill';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 
 interface FilterChipProps {
   label: string;
@@ -31,5 +32,5 @@ export function FilterChip({ label, selected, onPress }: FilterChipProps) {
 }
 
 const styles = StyleSheet.create({
-  chip: { minHeight: 36, justifyContent: 'center', paddingHorizontal: 14, borderWidth: 1 },
+  chip: { minHeight: 36, justifyContent: 'center', paddingHorizontal: spacing.lg, borderWidth: 1 },
 });

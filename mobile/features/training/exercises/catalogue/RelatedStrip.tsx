@@ -6,6 +6,7 @@ import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { ExercisePicture } from '../list/ExercisePicture';
 
@@ -65,9 +66,14 @@ export function RelatedStrip({ related, selectedCodes, onPress }: RelatedStripPr
 }
 
 const styles = StyleSheet.create({
-  strip: { gap: 12, paddingHorizontal: 16, paddingTop: 6, paddingBottom: 12 },
-  none: { paddingHorizontal: 16, paddingBottom: 12 },
-  card: { width: WIDTH, gap: 6 },
+  strip: {
+    gap: spacing.md,
+    paddingHorizontal: spacing.lg,
+    paddingTop: spacing.sm,
+    paddingBottom: spacing.md,
+  },
+  none: { paddingHorizontal: spacing.lg, paddingBottom: spacing.md },
+  card: { width: WIDTH, gap: spacing.sm },
   picture: {
     width: WIDTH,
     height: HEIGHT,

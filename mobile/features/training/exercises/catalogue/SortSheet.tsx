@@ -5,6 +5,7 @@ import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { Icon, type IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { ExerciseSortOption } from '../recents/recentExercises';
 import { DUDUDARU_SORT_OPTIONS } from './sortOption';
@@ -57,7 +58,13 @@ export const SortSheet = memo(function SortSheet({ visible, onClose, sort, onCho
 });
 
 const styles = StyleSheet.create({
-  options: { paddingBottom: 12 },
-  option: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 14, paddingHorizontal: 20 },
+  options: { paddingBottom: spacing.md },
+  option: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.lg,
+    paddingHorizontal: spacing.lg,
+  },
   label: { flex: 1 },
 });

@@ -7,6 +7,7 @@ import { SwipeActionRow } from '#/components/rows/SwipeActionRow';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { RelatedStrip } from './RelatedStrip';
 import { findRelatedExercises, lookUpWhenIdle } from '../list/relatedExercises';
@@ -105,5 +106,5 @@ function useRelatedExercises(
 }
 
 const styles = StyleSheet.create({
-  reveal: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 4 },
+  reveal: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.xs },
 });

@@ -4,6 +4,7 @@ import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 
 interface CheckRowProps {
   label: string;
@@ -43,7 +44,13 @@ export function CheckRow({ label, checked, onPress, leading }: CheckRowProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
+  row: {
+    minHeight: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    paddingHorizontal: spacing.lg,
+  },
   label: { flex: 1 },
   box: {
     width: 24,

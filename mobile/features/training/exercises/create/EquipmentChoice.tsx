@@ -9,6 +9,7 @@ import { Card } from '#/components/kit/Card';
 import { ListItem } from '#/components/kit/ListItem';
 import { SectionLabel } from '#/components/rows/SectionLabel';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { CheckRow } from './CheckRow';
 import { toggleCode } from './exerciseForm';
@@ -63,7 +64,7 @@ export function EquipmentChoice({ codes, onChange }: EquipmentChoiceProps) {
 }
 
 const styles = StyleSheet.create({
-  groups: { gap: 16, paddingBottom: 16 },
-  heading: { paddingHorizontal: 16, paddingBottom: 4 },
-  done: { padding: 16 },
+  groups: { gap: spacing.lg, paddingBottom: spacing.lg },
+  heading: { paddingHorizontal: spacing.lg, paddingBottom: spacing.xs },
+  done: { padding: spacing.lg },
 });

@@ -5,6 +5,7 @@ import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon, type IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { measurementLine } from './exerciseForm';
 
@@ -64,7 +65,14 @@ export function ExerciseTypeRow({ type, selected, onPress }: ExerciseTypeRowProp
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 64, flexDirection: 'row', alignItems: 'center', gap: 12, padding: 10, borderWidth: 1 },
+  row: {
+    minHeight: 64,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    padding: spacing.md,
+    borderWidth: 1,
+  },
   picture: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   texts: { flex: 1, gap: 2 },
 });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 
 /** A titled part of the exercise's page. */
 export const DetailSection = ({ title, children }: { title: string; children: ReactNode }) => (
@@ -10,4 +11,4 @@ export const DetailSection = ({ title, children }: { title: string; children: Re
   </View>
 );
 
-const styles = StyleSheet.create({ section: { gap: 12 } });
+const styles = StyleSheet.create({ section: { gap: spacing.md } });

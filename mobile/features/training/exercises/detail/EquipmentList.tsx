@@ -6,6 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { EquipmentThumbnail } from '#/components/thumbnails/EquipmentThumbnail';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
 /** What an exercise needs, and what it can also be done with. */
@@ -49,14 +50,14 @@ function EquipmentRow({ items }: { items: readonly Equipment[] }) {
 }
 
 const styles = StyleSheet.create({
-  list: { gap: 10 },
-  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  list: { gap: spacing.md },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   item: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 6,
-    paddingLeft: 6,
-    paddingRight: 14,
+    gap: spacing.sm,
+    paddingLeft: spacing.sm,
+    paddingRight: spacing.lg,
     minHeight: 44,
   },
 });

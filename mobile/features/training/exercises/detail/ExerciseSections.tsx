@@ -1,6 +1,7 @@
 import type { Exercise, ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { DetailSection } from './DetailSection';
 import { EquipmentList } from './EquipmentList';
@@ -55,4 +56,4 @@ export function ExerciseSections({ exercise, related, onOpen }: ExerciseSections
   );
 }
 
-const styles = StyleSheet.create({ related: { gap: 10 } });
+const styles = StyleSheet.create({ related: { gap: spacing.md } });

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { spacing } from '#/components/type/tokens';
 import { SilentLoop } from '#/components/video/SilentLoop';
 import { VideoFallback } from '#/components/video/VideoFallback';
 import { VideoErrorBoundary } from '#/components/video/VideoErrorBoundary';
@@ -120,7 +121,7 @@ const styles = StyleSheet.create({
     right: 0,
     flexDirection: 'row',
     justifyContent: 'center',
-    gap: 6,
+    gap: spacing.sm,
     pointerEvents: 'none',
   },
   dot: { width: 7, height: 7, borderRadius: 3.5, backgroundColor: '#ffffff' },

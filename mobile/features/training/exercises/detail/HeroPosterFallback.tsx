@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
 interface PosterProps {
@@ -41,4 +42,6 @@ export const Poster = ({ posterUrl, posterThumbHash, share = 1 }: PosterProps & 
   </View>
 );
 
-const styles = StyleSheet.create({ centred: { alignItems: 'center', justifyContent: 'center', gap: 8 } });
+const styles = StyleSheet.create({
+  centred: { alignItems: 'center', justifyContent: 'center', gap: spacing.sm },
+});

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { StepNumberBadge } from '#/components/rich-text/StepNumberBadge';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
 /** How the exercise is done, in the person's language where somebody wrote it down. */
@@ -26,7 +27,7 @@ export function HowToSteps({ instructions }: { instructions: readonly ExerciseIn
 }
 
 const styles = StyleSheet.create({
-  steps: { gap: 12 },
-  step: { flexDirection: 'row', gap: 12 },
+  steps: { gap: spacing.md },
+  step: { flexDirection: 'row', gap: spacing.md },
   text: { flex: 1 },
 });

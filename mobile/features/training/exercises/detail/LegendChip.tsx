@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { SectionLabel } from '#/components/rows/SectionLabel';
+import { spacing } from '#/components/type/tokens';
 
 interface LegendChipProps {
   color: string;
@@ -18,6 +19,6 @@ export const LegendChip = ({ color, label, textColor }: LegendChipProps) => (
 );
 
 const styles = StyleSheet.create({
-  chip: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  chip: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   dot: { width: 8, height: 8, borderRadius: 4 },
 });

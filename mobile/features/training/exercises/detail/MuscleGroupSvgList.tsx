@@ -11,6 +11,7 @@ import { MUSCLES } from '@corvanta/shared/src/muscles/muscles.table';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { LegendChip } from './LegendChip';
 import { MuscleTile } from './MuscleTile';
@@ -96,7 +97,7 @@ function describeWork({ group, usage }: MuscleTileItem, muscles: readonly Exerci
 }
 
 const styles = StyleSheet.create({
-  list: { gap: 12 },
-  legend: { flexDirection: 'row', gap: 16 },
-  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  list: { gap: spacing.md },
+  legend: { flexDirection: 'row', gap: spacing.lg },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.md },
 });

@@ -2,6 +2,7 @@ import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
 import { StyleSheet } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { Icon } from '#/components/type/Icon';
+import { spacing } from '#/components/type/tokens';
 import { ExercisePicture } from '../list/ExercisePicture';
 import { ExerciseTexts } from '../list/ExerciseTexts';
 
@@ -18,4 +19,4 @@ export const RelatedExerciseRow = ({ exercise, onPress }: RelatedExerciseRowProp
   </Card>
 );
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', gap: 12 } });
+const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md } });

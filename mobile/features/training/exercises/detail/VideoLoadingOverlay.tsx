@@ -1,5 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { Poster } from './HeroPosterFallback';
 
 interface VideoLoadingOverlayProps {
@@ -26,7 +27,7 @@ const styles = StyleSheet.create({
   overlay: {
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 8,
+    gap: spacing.sm,
     backgroundColor: '#000000',
     pointerEvents: 'none',
   },

@@ -3,6 +3,7 @@ import { getExerciseRecency } from '#/db/exercises/exerciseRecency';
 import { ThemedPill } from '#/components/pill/ThemedPill';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
 interface ExerciseRecencyBadgeProps {
@@ -32,6 +33,6 @@ export function ExerciseRecencyBadge({ createdAt, updatedAt }: ExerciseRecencyBa
 }
 
 const styles = StyleSheet.create({
-  badge: { paddingHorizontal: 6, paddingVertical: 1, borderWidth: 1 },
+  badge: { paddingHorizontal: spacing.sm, paddingVertical: 1, borderWidth: 1 },
   label: { fontFamily: 'Inter-Bold', fontWeight: '700', fontSize: 10, lineHeight: 13 },
 });

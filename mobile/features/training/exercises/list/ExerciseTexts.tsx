@@ -3,6 +3,7 @@ import { resolveExerciseDisplayName } from '@corvanta/shared/src/exercises/exerc
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { describeExercise } from './describeExercise';
 import { ExerciseRecencyBadge } from './ExerciseRecencyBadge';
@@ -36,6 +37,6 @@ export function ExerciseTexts({ exercise, isFavorite = false, detail }: Exercise
 const styles = StyleSheet.create({
   texts: { flex: 1, gap: 2 },
   name: { fontFamily: 'Inter-SemiBold', fontWeight: '600' },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   detail: { flexShrink: 1 },
 });

@@ -4,6 +4,7 @@ import { ThemedPillButton } from '#/components/pill/ThemedPill';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon, type IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 
 interface FilterPillProps {
   label: string;
@@ -37,5 +38,5 @@ export const FilterPill = memo(function FilterPill({ label, selected, onPress, i
 });
 
 const styles = StyleSheet.create({
-  pill: { minHeight: 38, justifyContent: 'center', paddingHorizontal: 14, borderWidth: 1 },
+  pill: { minHeight: 38, justifyContent: 'center', paddingHorizontal: spacing.lg, borderWidth: 1 },
 });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { spacing } from '#/components/type/tokens';
 
 /** A row of pills that scrolls sideways when it is too long. */
 export const PillRow = ({ children }: { children: ReactNode }) => (
@@ -16,5 +17,5 @@ export const PillRow = ({ children }: { children: ReactNode }) => (
 
 const styles = StyleSheet.create({
   scroll: { flexGrow: 0 },
-  row: { alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 6 },
+  row: { alignItems: 'center', gap: spacing.sm, paddingHorizontal: spacing.lg, paddingVertical: spacing.sm },
 });

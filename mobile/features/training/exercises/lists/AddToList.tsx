@@ -6,6 +6,7 @@ import { Card } from '#/components/kit/Card';
 import { SectionLabel } from '#/components/rows/SectionLabel';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useGetExercises } from '#/lib/api/hooks/useGetExercises.generated';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { AddExerciseItem } from './AddExerciseItem';
@@ -54,4 +55,4 @@ export function AddToList({ codesInList, busyCode, onAdd }: AddToListProps) {
   );
 }
 
-const styles = StyleSheet.create({ section: { gap: 12, marginTop: 12 } });
+const styles = StyleSheet.create({ section: { gap: spacing.md, marginTop: spacing.md } });

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { EmptyState } from '#/components/kit/EmptyState';
+import { spacing } from '#/components/type/tokens';
 import { useGetCreatorExerciseLists } from '#/lib/api/hooks/useGetCreatorExerciseLists.generated';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { ListSummaryCard } from './ListSummaryCard';
@@ -53,4 +54,4 @@ export function ExerciseListsTab(picking: ListPicking) {
   return <EmptyState icon="list-outline" title={t('No lists yet')} />;
 }
 
-const styles = StyleSheet.create({ lists: { padding: 16, gap: 12 } });
+const styles = StyleSheet.create({ lists: { padding: spacing.lg, gap: spacing.md } });

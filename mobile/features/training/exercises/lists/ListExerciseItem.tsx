@@ -4,6 +4,7 @@ import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { ExercisePicture } from '../list/ExercisePicture';
 import { ExerciseTexts } from '../list/ExerciseTexts';
@@ -64,6 +65,13 @@ export function ListExerciseItem({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', paddingRight: 14 },
-  pick: { flex: 1, minHeight: 72, flexDirection: 'row', alignItems: 'center', gap: 12, paddingLeft: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', paddingRight: spacing.lg },
+  pick: {
+    flex: 1,
+    minHeight: 72,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    paddingLeft: spacing.md,
+  },
 });

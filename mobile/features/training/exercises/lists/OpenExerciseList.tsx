@@ -7,6 +7,7 @@ import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { SectionLabel } from '#/components/rows/SectionLabel';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { AddToList } from './AddToList';
 import type { ListPicking } from './ExerciseListsTab';
@@ -76,7 +77,7 @@ export function OpenExerciseList({ summary, onClose, ...picking }: OpenExerciseL
 }
 
 const styles = StyleSheet.create({
-  content: { padding: 16, gap: 12 },
-  title: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  content: { padding: spacing.lg, gap: spacing.md },
+  title: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   name: { flex: 1 },
 });

@@ -9,6 +9,7 @@ import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { toRows } from '../picker/pickerRows';
 import { PickRows, type PickRowsProps } from '../picker/PickRows';
@@ -79,9 +80,9 @@ const styles = StyleSheet.create({
   photo: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
-    paddingHorizontal: 16,
-    paddingVertical: 10,
+    gap: spacing.md,
+    paddingHorizontal: spacing.lg,
+    paddingVertical: spacing.md,
     borderBottomWidth: StyleSheet.hairlineWidth,
   },
   picture: { width: 56, height: 56 },

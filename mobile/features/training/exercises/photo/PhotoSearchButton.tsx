@@ -6,6 +6,7 @@ import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { toast } from '#/components/toast/toast';
 import { Icon } from '#/components/type/Icon';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { pickImages, takePhoto } from '#/platform/images/images';
 import { CameraRefused, type PickedImage } from '#/platform/images/pickedImage';
@@ -57,5 +58,5 @@ export function PhotoSearchButton({ onPhoto }: { onPhoto: (photo: PickedImage) =
 
 const styles = StyleSheet.create({
   button: { width: 52, height: 52 },
-  choices: { paddingBottom: 12 },
+  choices: { paddingBottom: spacing.md },
 });

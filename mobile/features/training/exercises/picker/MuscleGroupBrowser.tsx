@@ -1,6 +1,7 @@
 import type { MuscleGroup } from '@corvanta/shared/src/muscles/muscleGroups.table';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SectionLabel } from '#/components/rows/SectionLabel';
+import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { MUSCLE_SECTIONS } from '../list/muscleSections';
 import { MuscleGroupCard } from './MuscleGroupCard';
@@ -49,8 +50,8 @@ function toPairs<Item>(items: readonly Item[]): [Item, Item?][] {
 }
 
 const styles = StyleSheet.create({
-  content: { width: '100%', maxWidth: 720, alignSelf: 'center', padding: 16, gap: 20 },
-  section: { gap: 10 },
-  row: { flexDirection: 'row', gap: 10 },
+  content: { ...pageColumn, paddingVertical: spacing.lg, gap: spacing.xl },
+  section: { gap: spacing.md },
+  row: { flexDirection: 'row', gap: spacing.md },
   half: { flex: 1 },
 });

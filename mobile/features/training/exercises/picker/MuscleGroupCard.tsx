@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { MuscleGroupThumbnail } from '#/components/thumbnails/MuscleGroupThumbnail';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
 const PICTURE = 96;
@@ -21,4 +22,4 @@ export function MuscleGroupCard({ group, onPress }: { group: MuscleGroup; onPres
   );
 }
 
-const styles = StyleSheet.create({ card: { alignItems: 'center', gap: 8 } });
+const styles = StyleSheet.create({ card: { alignItems: 'center', gap: spacing.sm } });

@@ -5,6 +5,7 @@ import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon, type IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { ExercisePicture } from '../list/ExercisePicture';
 import { ExerciseTexts } from '../list/ExerciseTexts';
@@ -92,7 +93,7 @@ function PickMark({ number, icon }: { number: number; icon: IconName }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', minHeight: 76 },
-  picture: { justifyContent: 'center', paddingLeft: 16, paddingRight: 6 },
+  picture: { justifyContent: 'center', paddingLeft: spacing.lg, paddingRight: spacing.sm },
   look: {
     position: 'absolute',
     right: 2,
@@ -104,7 +105,14 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  pick: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingLeft: 8, paddingRight: 16 },
+  pick: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    paddingLeft: spacing.sm,
+    paddingRight: spacing.lg,
+  },
   mark: {
     width: 32,
     height: 32,

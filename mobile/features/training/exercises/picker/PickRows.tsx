@@ -5,6 +5,7 @@ import { memo, useCallback, useEffect, useMemo, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { LongList } from '#/components/lists/LongList';
 import { SectionLabel } from '#/components/rows/SectionLabel';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { ExercisePickerRequest } from '#/shell/navigation/rootStackParams';
 import { useFavoriteCodes } from '../list/useFavoriteCodes';
@@ -114,4 +115,6 @@ function keyOf(row: PickerListRow) {
   }
 }
 
-const styles = StyleSheet.create({ heading: { paddingHorizontal: 16, paddingTop: 16, paddingBottom: 4 } });
+const styles = StyleSheet.create({
+  heading: { paddingHorizontal: spacing.lg, paddingTop: spacing.lg, paddingBottom: spacing.xs },
+});

@@ -9,6 +9,7 @@ import { useReducedMotion } from '#/components/press/useReducedMotion';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { toCode } from './picks';
 
@@ -68,8 +69,14 @@ export function PicksBar({ picks, doneLabel, onRemove, onDone }: PicksBarProps) 
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingRight: 16, paddingTop: 10 },
-  picks: { alignItems: 'center', gap: 8, paddingLeft: 16 },
-  pick: { minHeight: 36, justifyContent: 'center', paddingHorizontal: 12 },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    paddingRight: spacing.lg,
+    paddingTop: spacing.md,
+  },
+  picks: { alignItems: 'center', gap: spacing.sm, paddingLeft: spacing.lg },
+  pick: { minHeight: 36, justifyContent: 'center', paddingHorizontal: spacing.md },
   name: { maxWidth: 150 },
 });

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { ListItem } from '#/components/kit/ListItem';
 import { Separator } from '#/components/rows/Separator';
+import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
 export interface Shelf {
@@ -42,5 +43,5 @@ export function ShelfList({ shelves, leading, onOpen }: ShelfListProps) {
 }
 
 const styles = StyleSheet.create({
-  content: { width: '100%', maxWidth: 720, alignSelf: 'center', padding: 16 },
+  content: { ...pageColumn, paddingVertical: spacing.lg },
 });

@@ -13,6 +13,7 @@ import {
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 
@@ -94,8 +95,13 @@ function describeLead(
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'flex-start', gap: 12 },
+  header: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    alignItems: 'flex-start',
+    gap: spacing.md,
+  },
   value: { flexShrink: 1 },
-  progress: { alignItems: 'flex-end', paddingTop: 4 },
+  progress: { alignItems: 'flex-end', paddingTop: spacing.xs },
   delta: { flexDirection: 'row', alignItems: 'center', gap: 3 },
 });

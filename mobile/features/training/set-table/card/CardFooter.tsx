@@ -8,6 +8,7 @@ import { PressableScale } from '#/components/press/PressableScale';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon, type IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useExerciseEditor } from '#/features/training/active-workout/ExerciseEditor';
 import { useEntryPart } from '#/features/training/active-workout/WorkoutEntries';
 import { useDismissKeyboardIfOpen } from '#/features/training/amount-keyboard/useCorvantaKeyboard';
@@ -142,24 +143,30 @@ function Notes({ notes, editable, autoFocus, onChange, onDone }: NotesProps) {
 }
 
 const styles = StyleSheet.create({
-  footer: { gap: 8, paddingTop: 8 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  footer: { gap: spacing.sm, paddingTop: spacing.sm },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   button: {
     minWidth: 44,
     minHeight: 44,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 6,
+    gap: spacing.sm,
   },
   wide: { flex: 1 },
-  rest: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44, paddingHorizontal: 4 },
+  rest: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.xs,
+    minHeight: 44,
+    paddingHorizontal: spacing.xs,
+  },
   time: { fontVariant: ['tabular-nums'] },
   notes: {
     fontFamily: 'Inter-Regular',
     fontSize: 14,
     lineHeight: 20,
-    paddingHorizontal: 12,
-    paddingVertical: 9,
+    paddingHorizontal: spacing.md,
+    paddingVertical: spacing.sm,
   },
 });

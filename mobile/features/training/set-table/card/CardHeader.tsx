@@ -5,6 +5,7 @@ import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useEntryPart } from '#/features/training/active-workout/WorkoutEntries';
 import { EntryPicture } from '#/features/training/active-workout/EntryPicture';
 import { getExerciseThumbLookup } from '#/features/training/active-workout/entryMedia';
@@ -84,10 +85,10 @@ function Prescription({ card: { entryKey, measurementSystem } }: { card: CardFac
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  title: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
-  texts: { flex: 1, gap: 5 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  title: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  texts: { flex: 1, gap: spacing.xs },
   name: { fontSize: 17, lineHeight: 22 },
-  folded: { gap: 5 },
+  folded: { gap: spacing.xs },
   menu: { width: 36, height: 36 },
 });

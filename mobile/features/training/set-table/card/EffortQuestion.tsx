@@ -5,6 +5,7 @@ import { PressableScale } from '#/components/press/PressableScale';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { effortQuestionStore } from '#/features/training/active-workout/activeWorkoutStore';
 import { answerEffortQuestion } from '#/features/training/active-workout/workoutActions';
 import type { EffortScale } from '#/features/training/amount-keyboard/EffortScaleToggle';
@@ -69,10 +70,10 @@ export function EffortQuestion({ entryKey, effortScale }: { entryKey: string; ef
 const REPS_LEFT = { 3: '6+ left', 5: '4-5 left', 7: '2-3 left', 9: '0-1 left' } as const;
 
 const styles = StyleSheet.create({
-  question: { gap: 10, padding: 12, marginTop: 8 },
+  question: { gap: spacing.md, padding: spacing.md, marginTop: spacing.sm },
   title: { flexDirection: 'row', alignItems: 'center' },
   text: { flex: 1 },
-  options: { flexDirection: 'row', gap: 8 },
-  option: { flex: 1, alignItems: 'center', gap: 2, paddingVertical: 8, borderWidth: 2 },
+  options: { flexDirection: 'row', gap: spacing.sm },
+  option: { flex: 1, alignItems: 'center', gap: 2, paddingVertical: spacing.sm, borderWidth: 2 },
   emoji: { fontSize: 24, lineHeight: 30 },
 });

@@ -4,6 +4,7 @@ import type { ExerciseSet } from '@corvanta/shared/src/workout/Workout';
 import { StyleSheet, View } from 'react-native';
 import type { ThemeColors } from '#/components/theme/themeTypes';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 
 interface PrescriptionLineProps {
   sets: readonly ExerciseSet[];
@@ -30,7 +31,7 @@ export function PrescriptionLine({ sets, measurementSystem, colors }: Prescripti
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
+  line: { flexDirection: 'row', alignItems: 'baseline', gap: spacing.sm },
   text: { fontSize: 14, lineHeight: 20, fontVariant: ['tabular-nums'] },
   volume: { flexShrink: 1, fontFamily: 'Inter-Bold', fontWeight: '700' },
   load: { flexShrink: 1, fontWeight: '500' },

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { ExerciseChoices } from './ExerciseChoices';
 
@@ -20,4 +21,4 @@ export function ExerciseChoiceSheet({ entryKey, visible, onClose }: ExerciseChoi
   );
 }
 
-const styles = StyleSheet.create({ choices: { paddingHorizontal: 20 } });
+const styles = StyleSheet.create({ choices: { paddingHorizontal: spacing.lg } });

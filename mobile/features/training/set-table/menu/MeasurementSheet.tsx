@@ -5,6 +5,7 @@ import {
 import { StyleSheet, View } from 'react-native';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { spacing } from '#/components/type/tokens';
 import { useExerciseEditor } from '#/features/training/active-workout/ExerciseEditor';
 import { useEntryPart } from '#/features/training/active-workout/WorkoutEntries';
 import { type EffortScale, EffortScaleToggle } from '#/features/training/amount-keyboard/EffortScaleToggle';
@@ -90,6 +91,6 @@ const NO_SWITCHES: Switches = {
 };
 
 const styles = StyleSheet.create({
-  switches: { paddingVertical: 8, paddingHorizontal: 4 },
-  scale: { paddingHorizontal: 16, paddingVertical: 8 },
+  switches: { paddingVertical: spacing.sm, paddingHorizontal: spacing.xs },
+  scale: { paddingHorizontal: spacing.lg, paddingVertical: spacing.sm },
 });

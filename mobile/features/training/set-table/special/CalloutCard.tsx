@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { Markdown } from '#/components/text-renderers/Markdown';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { SpecialCardFrame, type SpecialCardProps } from './SpecialCardFrame';
 
@@ -15,7 +16,7 @@ export function CalloutCard(props: SpecialCardProps) {
       canBeDone
     >
       {exerciseNotes?.trim() ? (
-        <View style={{ paddingTop: 8 }}>
+        <View style={{ paddingTop: spacing.sm }}>
           <Markdown fontSize={15} lineHeight={21}>
             {exerciseNotes}
           </Markdown>

@@ -2,6 +2,7 @@ import { parseAdditionalData } from '@corvanta/shared/src/workout/workoutDataTyp
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { VideoPlayer } from '#/components/video/VideoPlayer';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { openLink } from '#/platform/links/links';
@@ -42,6 +43,6 @@ const toWebAddress = (address: unknown) =>
 const isVideoFile = (address: string) => /\.(mp4|m4v|mov|webm|m3u8)([?#]|$)/i.test(address);
 
 const styles = StyleSheet.create({
-  video: { aspectRatio: 16 / 9, borderRadius: 12, marginTop: 8 },
-  caption: { paddingVertical: 8 },
+  video: { aspectRatio: 16 / 9, borderRadius: 12, marginTop: spacing.sm },
+  caption: { paddingVertical: spacing.sm },
 });

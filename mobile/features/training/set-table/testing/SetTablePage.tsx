@@ -6,6 +6,7 @@ import { type ComponentRef, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SamplePage } from '#/components/testing/SamplePage';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { spacing } from '#/components/type/tokens';
 import { activeWorkoutStore } from '#/features/training/active-workout/activeWorkoutStore';
 import {
   type ExerciseEditor,
@@ -94,4 +95,4 @@ export function openSampleWorkout() {
   activeWorkoutStore.set({ workoutId: 'sample', workoutType: 'Log', workoutData });
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 }, cards: { padding: 12, gap: 12 } });
+const styles = StyleSheet.create({ fill: { flex: 1 }, cards: { padding: spacing.md, gap: spacing.md } });

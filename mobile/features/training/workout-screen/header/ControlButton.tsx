@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { Icon, type IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 
 interface ControlButtonProps {
   icon: IconName;
@@ -47,11 +48,11 @@ const styles = StyleSheet.create({
     flex: 1,
     minHeight: 52,
     borderRadius: 999,
-    paddingHorizontal: 16,
+    paddingHorizontal: spacing.lg,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 8,
+    gap: spacing.sm,
   },
   label: { fontFamily: 'Inter-Bold', fontWeight: '700', fontSize: 15, flexShrink: 1 },
 });

@@ -4,6 +4,7 @@ import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { toast } from '#/components/toast/toast';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { reporter } from '#/lib/reporting/reporter';
 
@@ -38,4 +39,6 @@ export function FeedbackSheet({ visible, onClose }: FeedbackSheetProps) {
   );
 }
 
-const styles = StyleSheet.create({ body: { paddingHorizontal: 20, paddingTop: 8, gap: 16 } });
+const styles = StyleSheet.create({
+  body: { paddingHorizontal: spacing.lg, paddingTop: spacing.sm, gap: spacing.lg },
+});

@@ -6,6 +6,7 @@ import { ThemedPillButton } from '#/components/pill/ThemedPill';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useWrapPressWithDismissKeyboard } from '#/features/training/amount-keyboard/useCorvantaKeyboard';
 import { WorkoutLayoutButton } from '#/features/training/workout-views/WorkoutLayoutButton';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -90,15 +91,15 @@ const styles = StyleSheet.create({
   header: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 10,
-    paddingLeft: 16,
-    paddingRight: 8,
-    paddingBottom: 8,
+    gap: spacing.md,
+    paddingLeft: spacing.lg,
+    paddingRight: spacing.sm,
+    paddingBottom: spacing.sm,
     zIndex: 1,
   },
-  tight: { gap: 5, paddingLeft: 12, paddingRight: 4 },
+  tight: { gap: spacing.xs, paddingLeft: spacing.md, paddingRight: spacing.xs },
   space: { flex: 1 },
-  finish: { height: 40, paddingHorizontal: 18, justifyContent: 'center' },
-  slim: { paddingHorizontal: 12 },
+  finish: { height: 40, paddingHorizontal: spacing.lg, justifyContent: 'center' },
+  slim: { paddingHorizontal: spacing.md },
   menu: { width: 36, height: 40 },
 });

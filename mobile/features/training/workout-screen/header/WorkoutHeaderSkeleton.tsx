@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CorvantaLogo } from '#/components/brand/CorvantaLogo';
 import { Bone } from '#/components/kit/Bone';
 import { Icon } from '#/components/type/Icon';
+import { spacing } from '#/components/type/tokens';
 
 /** The header's place while the workout is read. */
 export function WorkoutHeaderSkeleton() {
@@ -25,11 +26,11 @@ const styles = StyleSheet.create({
   header: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 10,
+    gap: spacing.md,
     minHeight: 56,
-    paddingLeft: 16,
-    paddingRight: 8,
-    paddingBottom: 8,
+    paddingLeft: spacing.lg,
+    paddingRight: spacing.sm,
+    paddingBottom: spacing.sm,
   },
   space: { flex: 1 },
   menu: { width: 36, alignItems: 'center' },

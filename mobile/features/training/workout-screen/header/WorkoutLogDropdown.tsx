@@ -8,6 +8,7 @@ import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { spacing } from '#/components/type/tokens';
 import { setDisplayLockEnabled, useDisplayLockEnabled } from '#/features/training/workout-views/displayLock';
 import { HeadGestureSheet } from '#/features/training/workout-views/HeadGestureSheet';
 import { isHeadphoneMotionAvailable } from '#/features/training/workout-views/headphoneMotionSession';
@@ -141,6 +142,6 @@ export function WorkoutLogDropdown({ visible, onClose }: WorkoutLogDropdownProps
 }
 
 const styles = StyleSheet.create({
-  body: { paddingHorizontal: 20, paddingTop: 4, gap: 12 },
-  buttons: { flexDirection: 'row', gap: 10, marginTop: 4 },
+  body: { paddingHorizontal: spacing.lg, paddingTop: spacing.xs, gap: spacing.md },
+  buttons: { flexDirection: 'row', gap: spacing.md, marginTop: spacing.xs },
 });

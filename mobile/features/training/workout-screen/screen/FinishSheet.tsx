@@ -8,6 +8,7 @@ import { StatStripCard } from '#/components/rows/StatStripCard';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { toast } from '#/components/toast/toast';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { activeWorkoutStore } from '#/features/training/active-workout/activeWorkoutStore';
@@ -122,6 +123,6 @@ function FinishQuestion({ onClose }: { onClose: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  body: { paddingHorizontal: 20, paddingTop: 4, gap: 14 },
-  row: { flexDirection: 'row', gap: 10 },
+  body: { paddingHorizontal: spacing.lg, paddingTop: spacing.xs, gap: spacing.lg },
+  row: { flexDirection: 'row', gap: spacing.md },
 });

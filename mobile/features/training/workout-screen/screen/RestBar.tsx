@@ -14,6 +14,7 @@ import { useReducedMotion } from '#/components/press/useReducedMotion';
 import { useTabBarFloatOffset } from '#/components/tab-bar/useTabBarClearance';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { KEYBOARD_SLIDE } from '#/features/training/amount-keyboard/keyboardSlide';
 import { useOptionalCorvantaKeyboard } from '#/features/training/amount-keyboard/useCorvantaKeyboard';
 import { useIsLowWindow } from '#/features/training/amount-keyboard/useIsLowWindow';
@@ -123,10 +124,23 @@ const StepButton = ({ label, text, onPress }: { label: string; text: string; onP
 const styles = StyleSheet.create({
   place: { position: 'absolute', left: 16, right: 16, alignItems: 'center' },
   hidden: { display: 'none' },
-  bar: { flexDirection: 'row', alignItems: 'center', height: 60, borderRadius: 30, padding: 7, gap: 4 },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 60,
+    borderRadius: 30,
+    padding: spacing.sm,
+    gap: spacing.xs,
+  },
   time: { alignItems: 'center', minWidth: 76 },
   label: { opacity: 0.7, lineHeight: 13, fontSize: 11 },
   clock: { fontSize: 24, lineHeight: 28 },
   step: { width: 52, height: 46, alignItems: 'center', justifyContent: 'center' },
-  skip: { height: 46, borderRadius: 23, paddingHorizontal: 20, justifyContent: 'center', marginLeft: 4 },
+  skip: {
+    height: 46,
+    borderRadius: 23,
+    paddingHorizontal: spacing.lg,
+    justifyContent: 'center',
+    marginLeft: spacing.xs,
+  },
 });

@@ -3,6 +3,7 @@ import { type ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
+import { spacing } from '#/components/type/tokens';
 import { KeyboardSpacer } from '#/features/training/amount-keyboard/KeyboardSpacer';
 import { useKeyboardAwareScroll } from '#/features/training/amount-keyboard/useKeyboardAwareScroll';
 import {
@@ -70,7 +71,7 @@ const renderCard = (entryKey: string, options: CardOptions) => (
 );
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: 12, paddingTop: 8 },
-  header: { gap: 12, paddingBottom: 12 },
-  footer: { gap: 12, paddingTop: 16 },
+  content: { paddingHorizontal: spacing.lg, paddingTop: spacing.sm },
+  header: { gap: spacing.md, paddingBottom: spacing.md },
+  footer: { gap: spacing.md, paddingTop: spacing.lg },
 });

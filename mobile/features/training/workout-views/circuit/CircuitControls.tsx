@@ -4,6 +4,7 @@ import { layerTouches } from '#/components/press/layerTouches';
 import { PressableScale } from '#/components/press/PressableScale';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon, type IconName } from '#/components/type/Icon';
+import { spacing } from '#/components/type/tokens';
 import { useIsJustNew } from '#/hooks/useIsJustNew';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { CircuitState } from './circuitEngine';
@@ -82,9 +83,9 @@ const RoundButton = ({ icon, label, size, fill, ink, onPress }: RoundButtonProps
 );
 
 const styles = StyleSheet.create({
-  controls: { gap: 16, alignSelf: 'stretch' },
+  controls: { gap: spacing.lg, alignSelf: 'stretch' },
   // Kept free, so that nothing jumps when work begins.
   done: { height: 56 },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 28 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing.xl },
   round: { alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
 interface CircuitEndProps {
@@ -37,6 +38,6 @@ export function CircuitEnd({ isAllDone, onPlay, onClose }: CircuitEndProps) {
 }
 
 const styles = StyleSheet.create({
-  end: { flexGrow: 1, justifyContent: 'center', gap: 12 },
-  texts: { alignItems: 'center', gap: 8, paddingBottom: 20 },
+  end: { flexGrow: 1, justifyContent: 'center', gap: spacing.md },
+  texts: { alignItems: 'center', gap: spacing.sm, paddingBottom: spacing.lg },
 });

@@ -5,6 +5,7 @@ import { GYM_WEIGHT_CODES } from '@corvanta/shared/src/workout/measurementGroups
 import { setNumberOf } from '@corvanta/shared/src/workout/setNumbers';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { EntryPicture } from '#/features/training/active-workout/EntryPicture';
@@ -90,8 +91,8 @@ function loadOf({ exercise, setNumber }: CircuitStep, system: MeasurementSystem)
 }
 
 const styles = StyleSheet.create({
-  stage: { alignItems: 'center', gap: 16 },
-  heading: { flexDirection: 'row', alignItems: 'center', gap: 14, minHeight: 72 },
+  stage: { alignItems: 'center', gap: spacing.lg },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg, minHeight: 72 },
   name: { flexShrink: 1 },
   value: { fontFamily: 'Inter-ExtraBold', fontWeight: '800', fontVariant: ['tabular-nums'] },
 });

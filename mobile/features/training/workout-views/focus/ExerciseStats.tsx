@@ -2,6 +2,7 @@ import { formatLastSetsLine, formatSetMeasurements } from '@corvanta/shared/src/
 import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { StyleSheet, View } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { spacing } from '#/components/type/tokens';
 import { useExerciseLastRecord } from '#/db/exercises/usePRChecker';
 import { useEntryPart } from '#/features/training/active-workout/WorkoutEntries';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -37,4 +38,4 @@ export function ExerciseStats({ entryKey }: { entryKey: string }) {
   );
 }
 
-const styles = StyleSheet.create({ stats: { marginHorizontal: 24, marginTop: 10, gap: 2 } });
+const styles = StyleSheet.create({ stats: { marginHorizontal: spacing.lg, marginTop: spacing.md, gap: 2 } });

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View, type ViewInstance } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
+import { spacing } from '#/components/type/tokens';
 import { getActiveEntries } from '#/features/training/active-workout/activeWorkoutStore';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -26,8 +27,7 @@ interface FocusFilmStripProps {
   onAddExercises: () => void;
 }
 
-const PITCH = TILE + 8;
-const INSET = 12;
+const PITCH = TILE + spacing.sm;
 
 /** All exercises as small tiles. A tap goes to one; one that is held can be moved, and pulled into or out of a group. */
 export function FocusFilmStrip({ entryKeys, index, onIndexChange, onAddExercises }: FocusFilmStripProps) {
@@ -145,6 +145,6 @@ function useTileInView(index: number) {
 }
 
 const styles = StyleSheet.create({
-  strip: { gap: PITCH - TILE, paddingHorizontal: INSET, paddingTop: 4 },
+  strip: { gap: spacing.sm, paddingHorizontal: spacing.lg, paddingTop: spacing.xs },
   add: { width: TILE, height: TILE, alignItems: 'center', justifyContent: 'center' },
 });

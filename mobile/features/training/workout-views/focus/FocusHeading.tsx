@@ -4,6 +4,7 @@ import { useReducedMotion } from '#/components/press/useReducedMotion';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useEntryPart } from '#/features/training/active-workout/WorkoutEntries';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { haveSameItems } from '#/utils/haveSameItems';
@@ -48,9 +49,9 @@ export function FocusHeading({ entryKey, onOpenMenu }: { entryKey: string; onOpe
 }
 
 const styles = StyleSheet.create({
-  heading: { gap: 10 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  heading: { gap: spacing.md },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   name: { flex: 1 },
   menu: { width: 36, height: 44 },
-  bar: { flexDirection: 'row', gap: 4 },
+  bar: { flexDirection: 'row', gap: spacing.xs },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useWorkoutGroups } from '../groups/useWorkoutGroups';
 import { playCircuitOf } from '../layout/workoutLayout';
 import { PlayGroupButton } from '../PlayGroupButton';
@@ -21,6 +22,12 @@ export function GroupLine({ entryKey }: { entryKey: string }) {
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: 8, marginHorizontal: 20, marginTop: 8 },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    marginHorizontal: spacing.lg,
+    marginTop: spacing.sm,
+  },
   name: { flex: 1 },
 });

@@ -5,6 +5,7 @@ import { useShake } from '#/components/feedback/useShake';
 import { Button } from '#/components/kit/Button';
 import { layerTouches } from '#/components/press/layerTouches';
 import { useTabBarFloatOffset } from '#/components/tab-bar/useTabBarClearance';
+import { spacing } from '#/components/type/tokens';
 import { lastCompletionStore, restStore } from '#/features/training/active-workout/activeWorkoutStore';
 import {
   useEntryPart,
@@ -102,5 +103,5 @@ function LogSetButton({ entryKey, setNumber, title, onUnanswerable }: LogSetButt
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: 16, right: 16 },
+  place: { position: 'absolute', left: spacing.lg, right: spacing.lg },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 
 interface StatRowProps {
   icon: IconName;
@@ -22,6 +23,6 @@ export const StatRow = ({ icon, iconColor, label, value, textColor, secondaryCol
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 28 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 28 },
   value: { flex: 1, fontVariant: ['tabular-nums'] },
 });

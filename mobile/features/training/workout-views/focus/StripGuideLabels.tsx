@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon, type IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import type { StripGuide, StripZone } from './filmStripDrop';
 
 /** What letting go would do, and what pulling the tile up or down would change about it. */
@@ -29,6 +30,12 @@ function GuideLabel({ zone, icon, isActive }: { zone: StripZone; icon: IconName;
 }
 
 const styles = StyleSheet.create({
-  labels: { flexDirection: 'row', justifyContent: 'center', gap: 20, paddingTop: 8, paddingHorizontal: 16 },
-  label: { flexDirection: 'row', alignItems: 'center', gap: 5, flexShrink: 1 },
+  labels: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: spacing.xl,
+    paddingTop: spacing.sm,
+    paddingHorizontal: spacing.lg,
+  },
+  label: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs, flexShrink: 1 },
 });

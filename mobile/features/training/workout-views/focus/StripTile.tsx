@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
+import { spacing } from '#/components/type/tokens';
 import { useEntryPart } from '#/features/training/active-workout/WorkoutEntries';
 import { haveSameFields } from '#/utils/haveSameItems';
 import { EntryPicture } from '#/features/training/active-workout/EntryPicture';
@@ -73,5 +74,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  group: { height: 3, borderRadius: 2, marginTop: 4, marginHorizontal: 4 },
+  group: { height: 3, borderRadius: 2, marginTop: spacing.xs, marginHorizontal: spacing.xs },
 });

@@ -6,6 +6,7 @@ import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { FocusPreview, ListPreview } from './LayoutPreviews';
 import { chooseWorkoutLayout, useWorkoutLayout } from './workoutLayout';
@@ -116,9 +117,9 @@ function LayoutOption({ isSelected, onSelect, label, caption, preview }: LayoutO
 }
 
 const styles = StyleSheet.create({
-  body: { paddingHorizontal: 20, paddingTop: 4, gap: 14 },
-  options: { flexDirection: 'row', gap: 12 },
-  option: { flex: 1, borderWidth: 2, padding: 10, gap: 4 },
-  label: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingTop: 6 },
+  body: { paddingHorizontal: spacing.lg, paddingTop: spacing.xs, gap: spacing.lg },
+  options: { flexDirection: 'row', gap: spacing.md },
+  option: { flex: 1, borderWidth: 2, padding: spacing.md, gap: spacing.xs },
+  label: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, paddingTop: spacing.sm },
   grow: { flex: 1 },
 });

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
+import { spacing } from '#/components/type/tokens';
 
 /** One exercise with its picture, the others as a strip of tiles. */
 export function FocusPreview() {
@@ -51,12 +52,12 @@ function Line({ width }: { width: `${number}%` }) {
 }
 
 const styles = StyleSheet.create({
-  frame: { height: 108, borderRadius: 10, padding: 8, gap: 6, justifyContent: 'center' },
+  frame: { height: 108, borderRadius: 10, padding: spacing.sm, gap: spacing.sm, justifyContent: 'center' },
   hero: { height: 52, borderRadius: 6, alignItems: 'center', justifyContent: 'center' },
-  strip: { flexDirection: 'row', gap: 4 },
+  strip: { flexDirection: 'row', gap: spacing.xs },
   tile: { width: 11, height: 11, borderRadius: 3 },
   line: { height: 5, borderRadius: 2.5 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   thumbnail: { width: 22, height: 22, borderRadius: 5 },
-  lines: { flex: 1, gap: 5 },
+  lines: { flex: 1, gap: spacing.xs },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { raisedShadow } from '#/components/kit/raisedShadow';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useEntryPart } from '#/features/training/active-workout/WorkoutEntries';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { haveSameFields } from '#/utils/haveSameItems';
@@ -82,13 +83,13 @@ function zoneHint({ kind, groupLabel, willJoin, isMember }: ListDropZone, t: Tra
 }
 
 const styles = StyleSheet.create({
-  place: { flex: 1, paddingHorizontal: 12, paddingVertical: 4 },
+  place: { flex: 1, paddingHorizontal: spacing.md, paddingVertical: spacing.xs },
   row: {
     flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
-    paddingHorizontal: 12,
+    gap: spacing.md,
+    paddingHorizontal: spacing.md,
     borderWidth: 1,
   },
   texts: { flex: 1 },

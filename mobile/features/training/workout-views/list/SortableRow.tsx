@@ -2,6 +2,7 @@ import { memo, type ReactNode, type RefObject } from 'react';
 import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { Icon } from '#/components/type/Icon';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { DragHandle } from '../arrange/DragHandle';
 import type { ReorderControls } from '../arrange/useReorderDrag';
@@ -92,7 +93,7 @@ const Gap = ({ meta }: { meta: RowMeta }) =>
   meta.index > 0 && <View style={meta.context.isFirstInGroup ? styles.wideGap : styles.gap} />;
 
 const styles = StyleSheet.create({
-  member: { paddingLeft: 10 },
+  member: { paddingLeft: spacing.md },
   mark: { position: 'absolute', left: 0, top: 0, bottom: 0, width: 4, borderRadius: 2 },
   link: { alignSelf: 'center', width: 44, height: 28 },
   gap: { height: 8 },

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { heartRateZone, liveHeartRate } from './liveHeartRate';
 import { WorkoutMetricBar } from './WorkoutMetricBar';
@@ -35,6 +36,11 @@ export function WorkoutHeartRateBar() {
 }
 
 const styles = StyleSheet.create({
-  place: { marginHorizontal: 12, marginBottom: 8 },
-  zone: { minWidth: 36, marginLeft: 'auto', paddingLeft: 8, borderLeftWidth: StyleSheet.hairlineWidth },
+  place: { marginHorizontal: spacing.md, marginBottom: spacing.sm },
+  zone: {
+    minWidth: 36,
+    marginLeft: 'auto',
+    paddingLeft: spacing.sm,
+    borderLeftWidth: StyleSheet.hairlineWidth,
+  },
 });

@@ -6,6 +6,7 @@ import { useReducedMotion } from '#/components/press/useReducedMotion';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon, type IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useProgressMotion } from '../focus/useProgressMotion';
 
 interface WorkoutMetricBarProps {
@@ -54,9 +55,9 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 6,
+    gap: spacing.sm,
     height: 44,
-    paddingHorizontal: 12,
+    paddingHorizontal: spacing.md,
     overflow: 'hidden',
   },
   fill: { ...StyleSheet.absoluteFill, transformOrigin: 'left' },

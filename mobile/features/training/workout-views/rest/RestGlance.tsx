@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useNextSetLine } from '../nextSet';
 import { restCountdown } from '../tabletop/glance';
@@ -50,7 +51,12 @@ function Glance({ seconds, entryKey, clockSize }: GlanceProps) {
 }
 
 const styles = StyleSheet.create({
-  cover: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16, pointerEvents: 'none' },
+  cover: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: spacing.lg,
+    pointerEvents: 'none',
+  },
   clock: {
     fontFamily: 'Inter-ExtraBold',
     fontWeight: '800',

@@ -6,6 +6,7 @@ import { raisedShadow } from '#/components/kit/raisedShadow';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { announce } from '#/platform/accessibility/accessibility';
 import { useStartedTimeline } from './useStartedTimeline';
@@ -70,13 +71,13 @@ const styles = StyleSheet.create({
     width: WIDTH,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
-    padding: 10,
+    gap: spacing.md,
+    padding: spacing.md,
     borderRadius: 32,
     overflow: 'hidden',
   },
   icon: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
-  texts: { gap: 4 },
+  texts: { gap: spacing.xs },
   line: { height: 3, borderRadius: 1.5, transformOrigin: 'left' },
   shine: { position: 'absolute', top: 0, bottom: 0, left: 0, width: 40 },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { Glance } from './glance';
 import { SetSegments } from './SetSegments';
@@ -38,7 +39,7 @@ export function GlanceNext({ glance, valueSize }: { glance: Glance; valueSize: n
 }
 
 const styles = StyleSheet.create({
-  column: { gap: 8, alignSelf: 'stretch' },
+  column: { gap: spacing.sm, alignSelf: 'stretch' },
   value: {
     fontFamily: 'Inter-ExtraBold',
     fontWeight: '800',

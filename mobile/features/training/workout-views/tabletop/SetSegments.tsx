@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { spacing } from '#/components/type/tokens';
 
 /** One bar for each set: what is done, what is next and what is left. */
 export function SetSegments({ segments }: { segments: readonly boolean[] }) {
@@ -19,6 +20,6 @@ export function SetSegments({ segments }: { segments: readonly boolean[] }) {
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', gap: 6, alignSelf: 'stretch' },
+  bar: { flexDirection: 'row', gap: spacing.sm, alignSelf: 'stretch' },
   segment: { flex: 1, height: 10, borderRadius: 5 },
 });

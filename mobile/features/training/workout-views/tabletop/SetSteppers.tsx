@@ -1,5 +1,6 @@
 import type { ExerciseSet } from '@corvanta/shared/src/workout/Workout';
 import { StyleSheet, View } from 'react-native';
+import { spacing } from '#/components/type/tokens';
 import { useExerciseEditor } from '#/features/training/active-workout/ExerciseEditor';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
@@ -48,6 +49,6 @@ export function SetSteppers({ entryKey, set, isStacked }: SetSteppersProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 10, alignSelf: 'stretch' },
-  stack: { width: 200, gap: 8 },
+  row: { flexDirection: 'row', gap: spacing.md, alignSelf: 'stretch' },
+  stack: { width: 200, gap: spacing.sm },
 });

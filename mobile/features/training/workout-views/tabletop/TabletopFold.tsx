@@ -6,6 +6,7 @@ import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { workoutViewStore } from '#/features/training/active-workout/activeWorkoutStore';
 import { useWorkoutEntries } from '#/features/training/active-workout/WorkoutEntries';
 import { SpecialWorkoutDataCard } from '#/features/training/set-table/SpecialWorkoutDataCard';
@@ -123,12 +124,12 @@ function Heading({ exercise, artSize }: { exercise: WorkoutDataEntry; artSize: n
 
 const styles = StyleSheet.create({
   fold: { flex: 1 },
-  content: { alignItems: 'center', gap: 16, paddingHorizontal: 16, paddingTop: 4 },
-  lowContent: { gap: 4, paddingTop: 0 },
-  column: { alignItems: 'center', alignSelf: 'stretch', gap: 16 },
-  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', gap: 24 },
+  content: { alignItems: 'center', gap: spacing.lg, paddingHorizontal: spacing.lg, paddingTop: spacing.xs },
+  lowContent: { gap: spacing.xs, paddingTop: 0 },
+  column: { alignItems: 'center', alignSelf: 'stretch', gap: spacing.lg },
+  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', gap: spacing.xl },
   wide: { alignSelf: 'stretch' },
   grow: { flex: 1 },
-  heading: { flexDirection: 'row', alignItems: 'center', gap: 12, alignSelf: 'stretch' },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, alignSelf: 'stretch' },
   leave: { width: 40, height: 44 },
 });
