@@ -1,4 +1,4 @@
-import { useAuth } from '#/lib/session/useAuth';
+import { useUserSetting } from '#/lib/session/userSettings';
 
 /** Decides which version of an exercise's pictures shows. Null when nobody is signed in or nothing was said. */
-export const useUserGender = () => useAuth().authData?.userInfo.userPrivateMeta?.gender ?? null;
+export const useUserGender = () => useUserSetting('gender') ?? null;

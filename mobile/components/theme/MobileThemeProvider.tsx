@@ -1,5 +1,7 @@
 import { type ReactNode, useCallback, useEffect, useMemo, useState, useSyncExternalStore } from 'react';
-import { sessionState } from '#/lib/session/sessionState';
+import { withChoices } from '#/lib/session/settingChoices';
+import { onServerUser } from '#/lib/session/userChange';
+import { changeUserSettings } from '#/lib/session/userSettings';
 import { getSystemScheme, onSystemSchemeChange } from '#/platform/appearance/appearance';
 import { paintWindow } from '#/platform/appearance/paintWindow';
 import { showStatusBarText } from '#/platform/appearance/statusBar';
@@ -11,10 +13,10 @@ import {
 } from './decorativeFonts';
 import { getThemeFontFamilies } from './getThemeFont';
 import { chosenAppearance, resolveTheme } from './resolveTheme';
+import { takeServerTheme, toServerTheme } from './serverTheme';
 import { saveThemePreferences } from './themePreferences';
 import type { MobileTheme, ThemePreferences } from './themeTypes';
 import { MobileThemeContext } from './useMobileTheme';
-import { useThemeSync } from './useThemeSync';
 
 interface MobileThemeProviderProps {
   /** What `loadThemePreferences` resolved with, so that the first frame is in the person's theme. */
@@ -31,7 +33,12 @@ export function MobileThemeProvider({ preferences: loaded, children }: MobileThe
   const { colorTheme, themeMode, darkTheme } = preferences;
   const appearance = chosenAppearance(themeMode, system, darkLocks);
   useThemeFontFiles(colorTheme);
-  useThemeSync(preferences, setPreferences);
+
+  // The theme is the same on all of a person's devices.
+  useEffect(
+    () => onServerUser((user) => setPreferences((current) => takeServerTheme(current, withChoices(user)))),
+    [],
+  );
 
   useEffect(() => {
     if (preferences !== loaded) saveThemePreferences(preferences);
@@ -39,9 +46,8 @@ export function MobileThemeProvider({ preferences: loaded, children }: MobileThe
 
   const theme = useMemo<MobileTheme>(() => {
     const change = (part: Partial<ThemePreferences>) => {
-      // What is chosen while nobody is signed in belongs to no one's record.
-      const isUnsent = sessionState.getSnapshot().authData !== undefined;
-      setPreferences((current) => ({ ...current, ...part, isUnsent }));
+      setPreferences((current) => ({ ...current, ...part }));
+      void changeUserSettings(toServerTheme(part));
     };
     return {
       ...resolveTheme({ colorTheme, appearance, darkTheme, loadedFamilies }),

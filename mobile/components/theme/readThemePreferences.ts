@@ -14,6 +14,5 @@ export function readThemePreferences(stored: string | null): ThemePreferences {
       typeof colorTheme === 'string' && isKnownColorTheme(colorTheme) ? colorTheme : DEFAULT_COLOR_THEME,
     themeMode: MODES.find((mode) => mode === record['themeMode']) ?? 'system',
     darkTheme: DARK_VARIANTS.find((variant) => variant === record['darkTheme']) ?? 'dark',
-    isUnsent: record['isUnsent'] === true,
   };
 }

@@ -8,15 +8,13 @@ const isServerColorTheme = (id: string): id is NonNullable<ServerTheme['colorThe
   COLOR_THEMES.some((theme) => theme.id === id);
 
 /** What the server may be told. It knows the basic themes only: a decorative one stays on this device. */
-export const toServerTheme = ({ colorTheme, themeMode, darkTheme }: ThemePreferences): ServerTheme => ({
-  themeMode,
-  darkTheme,
-  ...(isServerColorTheme(colorTheme) && { colorTheme }),
+export const toServerTheme = ({ colorTheme, ...others }: Partial<ThemePreferences>): ServerTheme => ({
+  ...others,
+  ...(colorTheme && isServerColorTheme(colorTheme) && { colorTheme }),
 });
 
-/** The choices after the server has sent the person's record. A choice that it has not heard of yet stays. */
+/** The choices after the server has sent the person's record. */
 export function takeServerTheme(current: ThemePreferences, server: ServerTheme): ThemePreferences {
-  if (current.isUnsent) return current;
   return {
     ...current,
     themeMode: server.themeMode ?? current.themeMode,

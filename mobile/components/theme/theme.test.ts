@@ -135,15 +135,12 @@ describe('theme choices', () => {
   });
 
   it.each([
-    [null, { colorTheme: 'gold', themeMode: 'system', darkTheme: 'dark', isUnsent: false }],
-    ['nonsense', { colorTheme: 'gold', themeMode: 'system', darkTheme: 'dark', isUnsent: false }],
-    [
-      '{"colorTheme":7,"themeMode":"light"}',
-      { colorTheme: 'gold', themeMode: 'light', darkTheme: 'dark', isUnsent: false },
-    ],
+    [null, { colorTheme: 'gold', themeMode: 'system', darkTheme: 'dark' }],
+    ['nonsense', { colorTheme: 'gold', themeMode: 'system', darkTheme: 'dark' }],
+    ['{"colorTheme":7,"themeMode":"light"}', { colorTheme: 'gold', themeMode: 'light', darkTheme: 'dark' }],
     [
       '{"colorTheme":"portal","darkTheme":"oled"}',
-      { colorTheme: 'portal', themeMode: 'system', darkTheme: 'oled', isUnsent: false },
+      { colorTheme: 'portal', themeMode: 'system', darkTheme: 'oled' },
     ],
   ])('reads %s', (stored, expected) => {
     expect(readThemePreferences(stored)).toEqual(expected);
@@ -151,18 +148,13 @@ describe('theme choices', () => {
 });
 
 describe('the theme on several devices', () => {
-  const own = { colorTheme: 'blue', themeMode: 'system', darkTheme: 'dark', isUnsent: false } as const;
+  const own = { colorTheme: 'blue', themeMode: 'system', darkTheme: 'dark' } as const;
 
   it('takes what another device chose, and nothing for what the server leaves out', () => {
     expect(takeServerTheme(own, { colorTheme: 'teal', themeMode: null })).toEqual({
       ...own,
       colorTheme: 'teal',
     });
-  });
-
-  it('keeps a choice that the server has not heard of', () => {
-    const unsent = { ...own, isUnsent: true };
-    expect(takeServerTheme(unsent, { colorTheme: 'teal' })).toBe(unsent);
   });
 
   it('keeps a decorative theme to this device', () => {

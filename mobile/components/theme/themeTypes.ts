@@ -147,8 +147,6 @@ export interface ThemePreferences {
   colorTheme: string;
   themeMode: ThemeMode;
   darkTheme: DarkVariant;
-  /** The server has not heard of the latest choice yet. */
-  isUnsent: boolean;
 }
 
 export interface MobileTheme {

@@ -7,6 +7,7 @@ import { setAuthReporterUser } from './authReports';
 import { setCurrentMeasurementSystem } from './measurementSystem';
 import { prepareForPeople } from './prepareForPeople';
 import { type AuthRestoreMode, changeSession, sessionState } from './sessionState';
+import { withChoices } from './settingChoices';
 import { announceServerUser, announceUserChange } from './userChange';
 import {
   cacheUserInfo,
@@ -30,21 +31,23 @@ export async function makeRoomFor(userId: string) {
 
 /** Shows a session that the server has given. */
 export function applySession(authData: AuthData, authRestoreMode: AuthRestoreMode) {
+  const userInfo = withChoices(authData.userInfo);
   changeSession({
-    authData,
+    authData: { ...authData, userInfo },
     authRestoreMode,
     isServerAuthoritative: true,
     isRestoring: false,
     pendingVerificationEmail: null,
     pendingVerificationChannel: 'email',
   });
-  takeUser(authData.userInfo);
-  void cacheUserInfo(authData.userInfo);
+  takeUser(userInfo);
+  void cacheUserInfo(userInfo);
   announceServerUser(authData.userInfo);
 }
 
 /** Shows what the device knows of a session until the server can be asked. */
-export function applyOfflineSession(userInfo: UserInfo, authRestoreMode: AuthRestoreMode) {
+export function applyOfflineSession(known: UserInfo, authRestoreMode: AuthRestoreMode) {
+  const userInfo = withChoices(known);
   changeSession({
     authData: { accessToken: '', userInfo },
     authRestoreMode,
@@ -62,17 +65,18 @@ export async function refreshCurrentUser() {
   const { authData } = sessionState.getSnapshot();
   if (!authData || data.userId !== authData.userInfo.userId) return;
   // What was edited during the fetch is newer than the answer; the next one brings the rest.
-  const userInfo = authData.userInfo === before.userInfo ? data : authData.userInfo;
+  const isCurrent = authData.userInfo === before.userInfo;
+  const userInfo = isCurrent ? withChoices(data) : authData.userInfo;
   changeSession({
     authData: { ...authData, accessToken: getAccessToken() ?? '', userInfo },
     isServerAuthoritative: true,
   });
   takeUser(userInfo);
   void cacheUserInfo(userInfo);
-  if (userInfo === data) announceServerUser(data);
+  if (isCurrent) announceServerUser(data);
 }
 
-/** Changes the record in the session only; callers save it to the server, and put it back when that fails. */
+/** Changes the record in the session only. What people set goes through `changeUserSettings`, which also saves it. */
 export function updateUserInfo(changes: Partial<UserInfo>) {
   const { authData } = sessionState.getSnapshot();
   if (!authData) return;

@@ -3,6 +3,7 @@ import { onAppPhaseChange } from '#/platform/app-state/appState';
 import { restoreSession } from './restoreSession';
 import { leaveSession } from './signOut';
 import { sessionState } from './sessionState';
+import { startSendingSettings } from './userSettings';
 
 let started: Promise<void> | undefined;
 
@@ -11,6 +12,7 @@ export const startSession = () => (started ??= start());
 
 async function start() {
   initializeCorvantaClient();
+  startSendingSettings();
   setAuthErrorListener(() => {
     if (sessionState.getSnapshot().authData) leaveSession();
   });

@@ -6,18 +6,9 @@ import { LOCALLY_TOGGLEABLE_WORKSPACES, type WorkspaceVisibility } from './enabl
 export interface PersonsChoice {
   visibility: WorkspaceVisibility;
   explicitlySet: readonly WorkspaceKey[];
-  /** A change that the server has not taken yet. */
-  isPushPending: boolean;
-  /** When it last took one. */
-  pushedAt: number | null;
 }
 
-export const NO_CHOICE: PersonsChoice = {
-  visibility: {},
-  explicitlySet: [],
-  isPushPending: false,
-  pushedAt: null,
-};
+export const NO_CHOICE: PersonsChoice = { visibility: {}, explicitlySet: [] };
 
 /** Everybody's choices by user id, as far as the stored text can be read. */
 export function readChoices(text: string | null): Record<string, PersonsChoice> {
@@ -35,7 +26,5 @@ function readChoice(stored: Record<string, unknown>): PersonsChoice {
       ]),
     ),
     explicitlySet: Array.isArray(stored.explicitlySet) ? stored.explicitlySet.filter(isWorkspaceKey) : [],
-    isPushPending: stored.isPushPending === true,
-    pushedAt: typeof stored.pushedAt === 'number' ? stored.pushedAt : null,
   };
 }

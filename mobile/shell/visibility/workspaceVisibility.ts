@@ -1,9 +1,10 @@
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { sessionState } from '#/lib/session/sessionState';
+import { changeUserSettings, getUserSetting } from '#/lib/session/userSettings';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 import { WORKSPACE_KEYS, type WorkspaceKey } from '../workspaces/workspaceKey';
-import { isToggleable } from './enabledWorkspacesSeed';
+import { buildEnabledWorkspacesPatchList, isToggleable } from './enabledWorkspacesSeed';
 import { type PersonsChoice, NO_CHOICE, readChoices } from './personsChoice';
 
 const STORAGE_KEY = 'workspace-visibility-v1';
@@ -28,7 +29,6 @@ async function hydrate() {
 const currentUserId = () => sessionState.getSnapshot().authData?.userInfo.userId ?? '';
 
 export const getChoice = (userId: string) => choices.getSnapshot()[userId] ?? NO_CHOICE;
-export const subscribeChoices = choices.subscribe;
 
 export function changeChoice(userId: string, changes: Partial<PersonsChoice>) {
   choices.update((all) => ({ ...all, [userId]: { ...getChoice(userId), ...changes } }));
@@ -37,12 +37,20 @@ export function changeChoice(userId: string, changes: Partial<PersonsChoice>) {
     .catch((error: unknown) => console.warn('[Workspaces] The choice lasts until the app closes.', error));
 }
 
+/** The list of enabled workspaces is sent as a whole, with the keys that only other clients know. */
+export function sendEnabledWorkspaces(unknownServerKeys: readonly string[]) {
+  const { visibility } = getChoice(currentUserId());
+  const enabledWorkspaces = buildEnabledWorkspacesPatchList(visibility, unknownServerKeys);
+  void changeUserSettings({ enabledWorkspaces });
+}
+
 /** Shows or hides a workspace at once; the server follows. */
 export function setWorkspaceLocallyVisible(key: WorkspaceKey, isVisible: boolean) {
   const userId = currentUserId();
   const { visibility } = getChoice(userId);
   if (!isToggleable(key) || visibility[key] === isVisible) return;
-  changeChoice(userId, { visibility: { ...visibility, [key]: isVisible }, isPushPending: true });
+  changeChoice(userId, { visibility: { ...visibility, [key]: isVisible } });
+  sendEnabledWorkspaces(getUserSetting('enabledWorkspaces')?.filter((known) => !isToggleable(known)) ?? []);
 }
 
 /** To be called with every switch by hand. */

@@ -3,7 +3,6 @@ import { registerSignOutCleanup } from '#/lib/session/userChange';
 import { onAppPhaseChange } from '#/platform/app-state/appState';
 import { setWorkoutInProgress } from '#/shell/navigation/workoutInProgress';
 import { activeWorkoutStore } from './activeWorkoutStore';
-import { startMeasurementSystemSync } from './changeMeasurementSystem';
 import { advanceProgram } from './session/advanceProgram';
 import { pauseIfAbandoned } from './session/autoPause';
 import { closeWorkout } from './session/closeWorkout';
@@ -15,7 +14,6 @@ import { onWorkoutEnded } from './workoutEnded';
 export function initActiveWorkout() {
   let leftAtMs = Date.now();
   startSaving();
-  startMeasurementSystemSync();
   activeWorkoutStore.subscribe(() => setWorkoutInProgress(activeWorkoutStore.getSnapshot() !== null));
   onAppPhaseChange((phase) => {
     if (phase === 'active') {

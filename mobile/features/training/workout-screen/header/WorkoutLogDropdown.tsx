@@ -14,6 +14,7 @@ import { HeadGestureSheet } from '#/features/training/workout-views/HeadGestureS
 import { isHeadphoneMotionAvailable } from '#/features/training/workout-views/headphoneMotionSession';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
+import { changeUserSettings } from '#/lib/session/userSettings';
 import { discardWorkout } from '#/features/training/active-workout/discardWorkout';
 import { useActiveWorkout } from '#/features/training/active-workout/useActiveWorkout';
 import { renameWorkout } from '#/features/training/active-workout/workoutActions';
@@ -21,7 +22,6 @@ import {
   getStoredAutoStartTimerSync,
   setStoredAutoStartTimer,
 } from '#/features/training/active-workout/workoutPreferences';
-import { changeMeasurementSystem } from '#/features/training/active-workout/changeMeasurementSystem';
 import { ControlButton } from './ControlButton';
 import { SheetSectionTitle } from './SheetSectionTitle';
 
@@ -53,7 +53,8 @@ export function WorkoutLogDropdown({ visible, onClose }: WorkoutLogDropdownProps
     setNext(null);
   };
   const changeSystem = async (choice: string) => {
-    if (await changeMeasurementSystem(choice)) return;
+    const measurementSystem = choice === 'imperial' ? 'imperial' : 'metric';
+    if (await changeUserSettings({ measurementSystem })) return;
     showAlert({ title: t('Error'), description: t('Failed to update measurement system') });
   };
   const discard = async () => {
