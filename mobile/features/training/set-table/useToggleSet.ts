@@ -23,13 +23,10 @@ export function useToggleSet({ entryKey, setNumber, getSet, onRefused }: ToggleS
   return useCallback(() => {
     const set = getSet();
     const toggle = () => editor?.handleToggleSetComplete(entryKey, setNumber);
-    const isTypedInto = keyboard?.request.getSnapshot() != null;
     if (set?.setCompleted) {
       haptics.light();
-      keyboard?.dismissKeyboardCommitting();
-      // A set that was typed whole is ticked in the frame after its keyboard has closed. Only then can it be opened.
-      if (isTypedInto) requestAnimationFrame(() => requestAnimationFrame(toggle));
-      else toggle();
+      keyboard?.dismissKeyboardCommitting(); // first, since it ticks the set that was typed into
+      toggle();
       return;
     }
     const { asked, lacksWeight, missingWork } = findGaps(entryKey, setNumber);
@@ -74,11 +71,11 @@ function findGaps(entryKey: string, setNumber: number) {
   };
 }
 
-/** Runs once the keyboard has left the set's fields and what it commits is stored. */
+/** Runs once the keyboard has left the set's fields. */
 function onceLeft({ request }: AmountKeyboard, fieldsOfSet: string, run: () => void) {
   const stop = request.subscribe(() => {
     if (request.getSnapshot()?.inputId.startsWith(fieldsOfSet)) return;
     stop();
-    requestAnimationFrame(run);
+    run();
   });
 }

@@ -37,7 +37,6 @@ export function WorkoutHeader({ onFinish }: { onFinish: () => void }) {
   const runningSince = useActiveWorkout((log) => log?.workoutLogTimerStartedAt ?? null);
   const elapsedSeconds = useActiveWorkout((log) => log?.workoutLogDuration ?? 0);
   const isTimerRunning = runningSince !== null;
-  // A set that was typed whole is ticked in the frame after that, and counts.
   const withKeyboardClosed = useWrapPressWithDismissKeyboard();
   const toggleTimer = () => {
     if (!timerStartedAt) startWorkoutTimer();
@@ -68,7 +67,7 @@ export function WorkoutHeader({ onFinish }: { onFinish: () => void }) {
         accessibilityLabel={t('Finish')}
         haptic="selection"
         hitSlop={8}
-        onPress={withKeyboardClosed(() => requestAnimationFrame(onFinish))}
+        onPress={withKeyboardClosed(onFinish)}
         style={[styles.finish, isNarrow && styles.slim, { backgroundColor: colors.primaryButton }]}
       >
         <Text variant="label" color="onPrimaryButton">

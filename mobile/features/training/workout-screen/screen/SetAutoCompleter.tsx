@@ -14,9 +14,7 @@ export function SetAutoCompleter() {
     return keyboard.request.subscribe(() => {
       const left = served;
       served = keyboard.request.getSnapshot()?.inputId ?? null;
-      if (!left || isSameSet(left, served)) return;
-      // By then the field has committed what was typed.
-      requestAnimationFrame(() => completeIfReady(left));
+      if (left && !isSameSet(left, served)) completeIfReady(left);
     });
   }, [keyboard]);
   return null;
