@@ -31,6 +31,11 @@ test('a clock that was set back takes no seconds away', () => {
   );
 });
 
+test('a log never ends before it has lasted its time, though the clock was set back', () => {
+  const paused = pauseLog(startLog({ workoutType: 'Log' }, START), after(300));
+  expect(finishLog(paused, after(-3600)).workoutLogEndedAt).toBe(iso(300));
+});
+
 const restore = {
   fallbackElapsed: 40,
   hasStartedAt: true,

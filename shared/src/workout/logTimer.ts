@@ -43,7 +43,11 @@ export function resumeLog(log: Workout, nowMs: number): Workout {
 
 export function finishLog(log: Workout, nowMs: number): Workout {
   if (getLogState(log) === 'finished') return log;
-  return { ...stopTimer(log, nowMs), workoutLogEndedAt: new Date(nowMs).toISOString() };
+  const stopped = stopTimer(log, nowMs);
+  // The device's clock may have been set back since the start.
+  const earliestMs = Date.parse(log.workoutLogStartedAt ?? '') + (stopped.workoutLogDuration ?? 0) * 1000;
+  const endedMs = Math.max(nowMs, earliestMs || 0);
+  return { ...stopped, workoutLogEndedAt: new Date(endedMs).toISOString() };
 }
 
 const stopTimer = (log: Workout, nowMs: number): Workout => ({
