@@ -123,4 +123,14 @@ test('without a signal an exercise can be added, and a swapped one taken back wi
   await weight.waitFor({ state: 'detached' });
   await button(app, 'Undo').click();
   await expect.poll(() => weight.textContent()).toBe('60');
+
+  // A deleted set comes back while the keyboard is open at the one that took its number.
+  const remove = button(app, 'Delete set 1');
+  await remove.focus();
+  await remove.press('Enter');
+  await expect.poll(() => weight.textContent()).toBe('');
+  await weight.click();
+  await button(app, 'Undo').click();
+  await expect.poll(() => weight.textContent()).toBe('60');
+  await app.getByTestId('corvanta-keyboard').waitFor({ state: 'detached' });
 });

@@ -8,7 +8,7 @@ import { isCallout, isPendingSync } from './workoutDataTypes.ts';
 export const workoutHasLoggedProgress = (workout: Workout | null | undefined) =>
   (workout?.workoutData ?? []).some(({ exerciseData = [] }) => exerciseData.some(hasProgress));
 
-const hasProgress = ({ setCompleted, setMeasurements = [] }: ExerciseSet) =>
+export const hasProgress = ({ setCompleted, setMeasurements = [] }: ExerciseSet) =>
   setCompleted === true || setMeasurements.some(({ measurementValue }) => isLogged(measurementValue));
 
 const isLogged = (value: MeasurementValue | undefined) =>

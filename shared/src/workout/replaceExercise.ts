@@ -1,6 +1,13 @@
 import { createWorkoutData, type CatalogueExercise } from './createWorkoutData.ts';
-import { getReplacementMeasurementCodes, remapSetsToNewMeasurements } from './measurementSchema.ts';
+import { hasProgress } from './loggedProgress.ts';
 import { GYM_WEIGHT_CODES } from './measurementGroups.ts';
+import {
+  getReplacementMeasurementCodes,
+  getWorkoutMeasurementSchema,
+  remapSetsToNewMeasurements,
+} from './measurementSchema.ts';
+import { isEmptyValue } from './measurementValue.ts';
+import { numberSets } from './setNumbers.ts';
 import type { ExerciseSet, WorkoutDataEntry } from './Workout.ts';
 
 /** Another exercise in the same place: same key, order and group, and the sets as far as they can be kept. */
@@ -27,6 +34,46 @@ export function replaceExercise(entry: WorkoutDataEntry, exercise: CatalogueExer
     }),
   };
 }
+
+/**
+ * The first exercise again after it was swapped. Sets that were logged since stay, as sets of its own: in their places, or
+ * at the end where the swap had no room for what was logged there before.
+ */
+export function takeBackReplacement(
+  before: WorkoutDataEntry,
+  swapped: WorkoutDataEntry,
+  now: WorkoutDataEntry,
+): WorkoutDataEntry {
+  const { exerciseOrder, exerciseGroupId = null, exerciseGroupType = null, exerciseGroupName = null } = now;
+  const codes = getWorkoutMeasurementSchema(before).map((column) => column.measurementCode);
+  const sets = [...(before.exerciseData ?? [])];
+  const added: ExerciseSet[] = [];
+  for (const [index, set] of (now.exerciseData ?? []).entries()) {
+    const atSwap = swapped.exerciseData?.[index];
+    if (set === atSwap || !hasProgress(set)) continue;
+    const logged = getLogged(set).map((one) => one.measurementCode);
+    const own = remapSetsToNewMeasurements([set], [...new Set([...codes, ...logged])]);
+    const earlier = sets[index];
+    if (earlier && keepsLogged(earlier, atSwap)) sets.splice(index, 1, ...own);
+    else added.push(...own);
+  }
+  return {
+    ...before,
+    ...(exerciseOrder !== undefined && { exerciseOrder }),
+    exerciseGroupId,
+    exerciseGroupType,
+    exerciseGroupName,
+    exerciseData: numberSets([...sets, ...added]),
+  };
+}
+
+const getLogged = (set: ExerciseSet | undefined) =>
+  (set?.setMeasurements ?? []).filter((one) => !isEmptyValue(one.measurementValue));
+
+const keepsLogged = (earlier: ExerciseSet, atSwap: ExerciseSet | undefined) =>
+  getLogged(earlier).every((one) =>
+    getLogged(atSwap).some((kept) => kept.measurementCode === one.measurementCode),
+  );
 
 /** What was planned to lift in one exercise says nothing of another: a bench press is no lateral raise. */
 function withoutPlannedWeight(set: ExerciseSet): ExerciseSet {

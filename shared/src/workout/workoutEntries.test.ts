@@ -2,7 +2,8 @@ import { expect, test } from 'vitest';
 import { arrangeEntries, moveEntry, pairEntries, settleEntries, ungroupEntry } from './arrangeEntries.ts';
 import { createWorkoutData, createWorkoutDataFromExercises } from './createWorkoutData.ts';
 import { normalizeExerciseGroups } from './normalizeExerciseGroups.ts';
-import { replaceExercise } from './replaceExercise.ts';
+import { changeSet } from './editSets.ts';
+import { replaceExercise, takeBackReplacement } from './replaceExercise.ts';
 import { serializeExerciseCodes } from './serializeExerciseCodes.ts';
 import { setOf, valuesOf } from './testing/setOf.ts';
 import type { WorkoutDataEntry } from './Workout.ts';
@@ -78,6 +79,42 @@ test('a replaced exercise keeps its place, its key and the sets as far as they f
   ]);
   const unmeasured = replaceExercise(entry, { exerciseCode: 'CUSTOM', exerciseMeasurements: null });
   expect(unmeasured.exerciseData?.map(valuesOf)).toEqual([{ WEIGHT: 100, REPS: 5, REST: 90 }]);
+});
+
+test('a swap that is taken back keeps the sets that were logged since', () => {
+  const set = (...[logged, plan]: Parameters<typeof setOf>) => ({
+    setCompleted: false,
+    ...setOf(logged, plan),
+  });
+  const squat: WorkoutDataEntry = {
+    ...createWorkoutData({ exercise: { exerciseCode: 'SQUAT' }, exerciseOrder: 0 }),
+    exerciseData: [
+      { setNumber: 1, ...set({ WEIGHT: 100, REPS: 5 }), setCompleted: true },
+      { setNumber: 2, ...set({ WEIGHT: null, REPS: null }, { REPS: 5 }) },
+      { setNumber: 3, ...set({ WEIGHT: null, REPS: null }, { REPS: 5 }) },
+    ],
+  };
+  const logSwapped = (
+    exerciseMeasurements: string[],
+    logged: Parameters<typeof setOf>[0],
+    setNumber: number,
+  ) => {
+    const swapped = replaceExercise(squat, { exerciseCode: 'OTHER', exerciseMeasurements });
+    const now = changeSet(swapped, setNumber, (one) => ({ ...one, ...setOf(logged), setCompleted: true }));
+    return takeBackReplacement(squat, swapped, { ...now, exerciseOrder: 4 });
+  };
+  const bench = logSwapped(['WEIGHT', 'REPS'], { WEIGHT: 60, REPS: 8 }, 2);
+  expect(bench).toMatchObject({ exerciseCode: 'SQUAT', exerciseOrder: 4 });
+  expect(bench.exerciseData?.map(valuesOf)).toEqual([
+    { WEIGHT: 100, REPS: 5 },
+    { WEIGHT: 60, REPS: 8 },
+    { WEIGHT: null, REPS: null },
+  ]);
+  expect(bench.exerciseData?.[2]).toBe(squat.exerciseData?.[2]);
+
+  const plank = logSwapped(['HOLD_DURATION'], { HOLD_DURATION: 60 }, 1);
+  expect(plank.exerciseData?.map(valuesOf)[0]).toEqual({ WEIGHT: 100, REPS: 5 });
+  expect(plank.exerciseData?.map(valuesOf)[3]).toEqual({ WEIGHT: null, REPS: null, HOLD_DURATION: 60 });
 });
 
 test('groups are made consistent, and what is consistent is left alone', () => {

@@ -297,6 +297,20 @@ test('a note is ticked without a rest, and leaves the one that runs alone', asyn
   expect(app.restStore.getSnapshot()).toBeNull();
 });
 
+test('how hard a set was is not asked any more once it is open again', async () => {
+  const planned = [
+    { measurementCode: 'WEIGHT', measurementValue: 60 },
+    { measurementCode: 'REPS', measurementValue: 5 },
+    { measurementCode: 'RPE', measurementPlaceholder: 8 },
+  ];
+  const sets = [1, 2, 3].map(() => ({ setMeasurements: planned }));
+  const app = await startWith({ workoutData: [{ exerciseCode: 'SQUAT', exerciseData: sets }] });
+  app.workoutEditor.handleToggleSetComplete(keyOf(app), 3);
+  expect(app.effortQuestionStore.getSnapshot()).toMatchObject({ setNumber: 3 });
+  app.workoutEditor.handleToggleSetComplete(keyOf(app), 3);
+  expect(app.effortQuestionStore.getSnapshot()).toBeNull();
+});
+
 test('typing is not undone by the echo of its own save, but a change made elsewhere shows', async () => {
   const app = await startWith();
   const echo = await app.getCurrentActiveLocalWorkout();

@@ -1,3 +1,4 @@
+import { takeBackReplacement } from '@corvanta/shared/src/workout/replaceExercise';
 import { findWorkoutEntry, getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
 import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
@@ -8,9 +9,9 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import type { ExercisePickerRequest, MainTabParams } from '#/shell/navigation/rootStackParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
-import { getActiveEntries } from './activeWorkoutStore';
+import { getActiveEntries, getActiveEntry } from './activeWorkoutStore';
 import { hasUserLoggedContent } from './hasUserLoggedContent';
-import { updateEntries, updateEntry } from './workoutActions';
+import { updateEntries, updateSets } from './workoutActions';
 import { applyPickedExercises, findReplaced, pickedSequence } from './pickedExercises';
 
 const PICK_FOR_WORKOUT = 'activeWorkout';
@@ -62,11 +63,13 @@ export function usePickedExercises() {
     const replaced = findReplaced(getActiveEntries(), params);
     updateEntries((entries) => applyPickedExercises(entries, params, createUuidV4));
     navigation.setParams(NOTHING_PICKED);
-    if (!replaced || !hasUserLoggedContent([replaced])) return;
+    const entryKey = replaced ? getWorkoutEntryKey(replaced) : '';
+    const swapped = getActiveEntry(entryKey);
+    if (!replaced || !swapped || !hasUserLoggedContent([replaced])) return;
     // The other exercise may measure its sets otherwise, and then has no place for what was logged.
     toast.info(t('Exercise swapped'), undefined, {
       label: t('Undo'),
-      onPress: () => updateEntry(getWorkoutEntryKey(replaced), () => replaced),
+      onPress: () => updateSets(entryKey, (now) => takeBackReplacement(replaced, swapped, now)),
     });
   }, [navigation, params, t, userId]);
 }

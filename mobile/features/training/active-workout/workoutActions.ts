@@ -7,7 +7,13 @@ import { enterMeasurement, planNextSet } from '@corvanta/shared/src/workout/edit
 import { getLogState, pauseLog, resumeLog, startLog } from '@corvanta/shared/src/workout/logTimer';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { isMatchingWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
-import { activeWorkoutStore, effortQuestionStore, restStore, workoutViewStore } from './activeWorkoutStore';
+import {
+  activeWorkoutStore,
+  effortQuestionStore,
+  getActiveEntry,
+  restStore,
+  workoutViewStore,
+} from './activeWorkoutStore';
 
 /** What the screen, the player views and the bridges do to the open workout as a whole. */
 
@@ -84,4 +90,13 @@ export function updateEntries(change: (entries: WorkoutDataEntry[]) => WorkoutDa
     const changed = change(entries);
     return changed === entries ? log : { ...log, workoutData: changed };
   });
+  dropStaleQuestion();
+}
+
+/** Nobody can say how hard a set was that was opened again or removed. */
+function dropStaleQuestion() {
+  const question = effortQuestionStore.getSnapshot();
+  const sets = question && getActiveEntry(question.entryKey)?.exerciseData;
+  const isDone = sets?.some((set) => set.setNumber === question?.setNumber && set.setCompleted);
+  if (question && !isDone) effortQuestionStore.set(null);
 }

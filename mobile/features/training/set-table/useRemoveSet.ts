@@ -15,13 +15,16 @@ export function useRemoveSet(entryKey: string, setNumber: number) {
   const getSet = useSetReader(entryKey, setNumber);
   const closeKeyboard = useDismissKeyboardIfOpen();
   return useCallback(() => {
-    closeKeyboard(); // the sets below take over the numbers by which the keyboard knows them
+    closeKeyboard(); // it knows sets by their numbers, which change below this one, and again when it comes back
     const set = getSet();
     editor?.handleRemoveSet(entryKey, setNumber);
     if (!set || !hasUserLoggedContent([{ exerciseData: [set] }])) return;
     toast.info(t('Set deleted'), undefined, {
       label: t('Undo'),
-      onPress: () => updateSets(entryKey, (entry) => restoreSet(entry, set)),
+      onPress: () => {
+        closeKeyboard();
+        updateSets(entryKey, (entry) => restoreSet(entry, set));
+      },
     });
   }, [closeKeyboard, editor, entryKey, getSet, setNumber, t]);
 }
