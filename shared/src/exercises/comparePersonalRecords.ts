@@ -19,6 +19,17 @@ export interface PersonalRecordResult {
 /** "reps" are the most ever, whatever the load; "value" is the best of any other measurement. */
 export type PersonalRecordType = 'value' | 'reps' | 'repsAtWeight' | 'e1rm';
 
+/** One record that a set beats. */
+export interface BeatenRecord {
+  type: PersonalRecordType;
+  measurementCode: string;
+  /** In the stored unit. */
+  newValue: number;
+  previousValue: number;
+  /** The load of a record of repetitions, in kilograms. */
+  weight?: number;
+}
+
 /** Kilograms: a load that is typed in pounds comes back from storage a few grams off, and is no record for that. */
 const ROUNDING = 0.05;
 
@@ -27,8 +38,20 @@ export function comparePersonalRecords(
   set: ExerciseSet,
   records: PersonalBestData | null,
 ): PersonalRecordResult {
-  const codes = new Set<string>();
-  const types = new Set<PersonalRecordType>();
+  const beaten = listBeatenRecords(set, records);
+  const repsAtWeight = beaten.find(({ type }) => type === 'repsAtWeight');
+  return {
+    isPR: beaten.length > 0,
+    prMeasurements: [...new Set(beaten.map(({ measurementCode }) => measurementCode))],
+    prTypes: [...new Set(beaten.map(({ type }) => type))],
+    ...(repsAtWeight?.weight !== undefined && {
+      repsAtWeight: { weight: repsAtWeight.weight, reps: repsAtWeight.newValue },
+    }),
+  };
+}
+
+export function listBeatenRecords(set: ExerciseSet, records: PersonalBestData | null): BeatenRecord[] {
+  const beaten: BeatenRecord[] = [];
   const load = readSetLoadAndReps(set);
 
   for (const { measurementCode: code, measurementValue } of set.setMeasurements ?? []) {
@@ -40,36 +63,26 @@ export function comparePersonalRecords(
     );
     if (best === null || !isRecordValue(code, value) || !isBetterValue(code, value, best)) continue;
     if (GYM_WEIGHT_CODES.has(code) && Math.abs(value - best) < ROUNDING) continue;
-    codes.add(code);
-    types.add(code === 'REPS' ? 'reps' : 'value');
+    const type = code === 'REPS' ? 'reps' : 'value';
+    beaten.push({ type, measurementCode: code, newValue: value, previousValue: best });
   }
+  if (!load) return beaten;
 
-  const repsAtWeight = load && beatenRepsAtWeight(load, records);
-  if (repsAtWeight) {
-    codes.add('REPS');
-    types.add('repsAtWeight');
+  const { weight, reps, weightCode } = load;
+  const mostReps = bestRepsAtOrAbove(records?.bestRepsAtWeight, weight - ROUNDING);
+  if (mostReps !== null && Math.min(reps, REPS_AT_WEIGHT_MAX_REPS) > mostReps) {
+    const type = 'repsAtWeight';
+    beaten.push({ type, measurementCode: 'REPS', newValue: reps, previousValue: mostReps, weight });
   }
-  const oneRepMax = load && estimateOneRepMax({ ...load, setCompleted: set.setCompleted });
-  const bestOneRepMax = records?.estimatedOneRepMax?.value;
-  if (load && oneRepMax && bestOneRepMax && oneRepMax > bestOneRepMax + ROUNDING) {
-    codes.add(load.weightCode);
-    types.add('e1rm');
+  const oneRepMax = estimateOneRepMax({ ...load, setCompleted: set.setCompleted });
+  const best = records?.estimatedOneRepMax?.value;
+  if (oneRepMax && best && oneRepMax > best + ROUNDING) {
+    beaten.push({ type: 'e1rm', measurementCode: weightCode, newValue: oneRepMax, previousValue: best });
   }
-  return {
-    isPR: types.size > 0,
-    prMeasurements: [...codes],
-    prTypes: [...types],
-    ...(repsAtWeight && { repsAtWeight }),
-  };
+  return beaten;
 }
 
 export const compareToPR = comparePersonalRecords;
-
-function beatenRepsAtWeight({ weight, reps }: RepsAtWeight, records: PersonalBestData | null) {
-  const best = bestRepsAtOrAbove(records?.bestRepsAtWeight, weight - ROUNDING);
-  const counted = Math.min(reps, REPS_AT_WEIGHT_MAX_REPS);
-  return best !== null && counted > best ? { weight, reps } : null;
-}
 
 /** Whether the set as a whole scores higher than the best one. */
 export function isSetScorePR(

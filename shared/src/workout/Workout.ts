@@ -155,8 +155,13 @@ export interface MuscleUsage {
 /** A record or milestone that a log earned; further fields depend on its type. */
 export interface WorkoutAchievement {
   achievementType: string;
+  /** None for what the whole workout achieved. */
+  exerciseCode?: string | null;
   measurementCode?: string | null;
+  /** Of values that no measurement stands for. */
   unit?: string | null;
+  newValue?: number | null;
+  previousValue?: number | null;
   /** The load of a record of repetitions, in kilograms. */
   weight?: number | null;
   setNumber?: number | null;
