@@ -38,6 +38,29 @@ export const trainingScreens = {
     path: 'w/:workoutId',
     load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.WorkoutDetail,
   },
+  CompletedWorkout: {
+    path: 'done/:workoutId',
+    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.CompletedWorkout,
+  },
+  WorkoutPostDetails: {
+    path: 'post/:workoutId',
+    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.WorkoutPostDetails,
+  },
+  TrainingStats: {
+    path: 'training-stats',
+    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.TrainingStats,
+  },
+  ImportWorkouts: {
+    path: 'import-workouts',
+    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.ImportWorkouts,
+  },
+  IntervalWorkout: {
+    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.IntervalWorkout,
+  },
+  PushupCounter: {
+    path: 'push-ups',
+    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.PushupCounter,
+  },
   ProgramDetail: {
     path: 'p/:programId',
     load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.ProgramDetail,

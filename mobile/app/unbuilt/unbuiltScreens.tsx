@@ -14,6 +14,24 @@ export const unbuiltScreens = {
   WorkoutDetail: () => (
     <UnbuiltScreen title="Workout" icon="barbell-outline" line="A workout that somebody shared with you." />
   ),
+  CompletedWorkout: () => (
+    <UnbuiltScreen title="Workout saved" icon="checkmark-circle-outline" line="What it came to." />
+  ),
+  WorkoutPostDetails: () => (
+    <UnbuiltScreen title="Your workout" icon="create-outline" line="A line, a photo, and who may see it." />
+  ),
+  TrainingStats: () => (
+    <UnbuiltScreen title="Statistics" icon="stats-chart-outline" line="What your training adds up to." />
+  ),
+  ImportWorkouts: () => (
+    <UnbuiltScreen title="Import workouts" icon="download-outline" line="Your training from other apps." />
+  ),
+  IntervalWorkout: () => (
+    <UnbuiltScreen title="Intervals" icon="timer-outline" line="Work and rest by the clock." />
+  ),
+  PushupCounter: () => (
+    <UnbuiltScreen title="Push-ups" icon="fitness-outline" line="Counted as you do them." />
+  ),
   ProgramDetail: () => (
     <UnbuiltScreen title="Program" icon="albums-outline" line="A program with all its weeks." />
   ),

@@ -66,7 +66,18 @@ export type RootStackParams = {
   WebView: { url: string; title?: string };
 
   ExercisePicker: ExercisePickerRequest;
-  WorkoutDetail: { workoutId: string };
+  WorkoutDetail: {
+    workoutId: string;
+    /** The import of a video link that the workout comes from. */
+    importId?: string | undefined;
+    openComments?: boolean | undefined;
+  };
+  /** What a workout came to, right after it was finished. */
+  CompletedWorkout: { workoutId: string };
+  /** A finished workout's text, photos and readers: right after it, or again later. */
+  WorkoutPostDetails: { workoutId: string; isEdit?: boolean | undefined };
+  TrainingStats: undefined;
+  ImportWorkouts: undefined;
   ProgramDetail: { programId: string };
   ExerciseDetail: { exerciseCode: string; exerciseName?: string; creatorProfileId?: string };
   CreateExercise: { exerciseName?: string } | undefined;
@@ -77,6 +88,9 @@ export type RootStackParams = {
   SharedMealPlan: { slug: string };
 
   IntervalTimerSetup: undefined;
+  /** A timed session that was registered before. */
+  IntervalWorkout: { sessionId: string };
+  PushupCounter: undefined;
   RecordActivity: { activityId?: string } | undefined;
   Routes: undefined;
   Tools: undefined;
