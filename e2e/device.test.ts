@@ -1,3 +1,5 @@
+import { createHash, randomBytes } from 'node:crypto';
+import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test as base } from 'vitest';
@@ -99,4 +101,68 @@ test('background ticks come until the last owner has stopped', async ({ page }) 
   expect(withTwo).toBeGreaterThan(1);
   expect(withOne).toBeGreaterThan(1);
   expect(withNone).toBe(0);
+});
+
+test('a file is downloaded whole or not at all, and found again after a restart', async ({ page }) => {
+  const model = randomBytes(300_000);
+  const md5 = createHash('md5').update(model).digest('hex');
+  await page.route('**/model.glb', (route) => route.fulfill({ body: model }));
+  await page.route('**/gone.glb', (route) => route.fulfill({ status: 404, body: 'Not found' }));
+
+  const first = await page.evaluate(async (wantedMd5) => {
+    const folder = await (await kinds.deviceFolder()).openDeviceFolder('models');
+    const shares: number[] = [];
+    const wanted = { url: '/model.glb', name: 'cup.glb', bytes: 300_000 };
+    const refusalOf = (download: Promise<string>) => download.then(String, (error: Error) => error.name);
+    const refusals = [
+      await refusalOf(folder.download({ ...wanted, md5: 'another' })),
+      await refusalOf(folder.download({ ...wanted, bytes: 5 })),
+      await refusalOf(folder.download({ url: '/gone.glb', name: 'cup.glb' })),
+      await refusalOf(folder.download({ ...wanted, name: '../cup.glb' })),
+    ];
+    const wasFound = folder.find('cup.glb') !== null;
+    await Promise.all([
+      folder.download({ ...wanted, md5: wantedMd5 }, { onProgress: (share) => shares.push(share) }),
+      folder.download({ ...wanted, md5: wantedMd5 }),
+    ]);
+    await folder.download({ url: '/gone.glb', name: 'cup.glb' }).catch(() => {});
+    return { refusals, wasFound, lastShare: shares.at(-1) };
+  }, md5);
+  expect(first).toEqual({
+    refusals: ['IncompleteDownload', 'IncompleteDownload', 'Error', 'Error'],
+    wasFound: false,
+    lastShare: 1,
+  });
+
+  await page.reload();
+  const kept = await page.evaluate(async () => {
+    const folder = await (await kinds.deviceFolder()).openDeviceFolder('models');
+    const { readBase64 } = await kinds.readFile();
+    const content = await readBase64(folder.find('cup.glb') ?? '');
+    await folder.clear();
+    return { content, isFound: folder.find('cup.glb') !== null };
+  });
+  expect(kept).toEqual({ content: model.toString('base64'), isFound: false });
+});
+
+test('a chosen document is read, and one that was written goes among the downloads', async ({ page }) => {
+  page.on('filechooser', (chooser) =>
+    chooser.setFiles([{ name: 'Läufe.csv', mimeType: 'text/csv', buffer: Buffer.from('Datum;Länge') }]),
+  );
+  const offered = page.waitForEvent('download');
+  const read = await page.evaluate(async () => {
+    const { pickDocuments } = await kinds.documents();
+    const { readText } = await kinds.readFile();
+    const { shareFile } = await kinds.share();
+    const [document] = await pickDocuments({ types: ['text/csv'] });
+    if (!document) return null;
+    const text = await readText(document.uri);
+    const folder = await (await kinds.deviceFolder()).openDeviceFolder('exports');
+    await folder.write('runs.csv', 'old');
+    const uri = await folder.write('runs.csv', text.toUpperCase());
+    const shared = await shareFile({ uri, name: 'runs.csv', type: 'text/csv' }, 'Export');
+    return { name: document.name, bytes: document.bytes, text, shared };
+  });
+  expect(read).toEqual({ name: 'Läufe.csv', bytes: 12, text: 'Datum;Länge', shared: 'download' });
+  expect(await readFile(await (await offered).path(), 'utf8')).toBe('DATUM;LÄNGE');
 });

@@ -34,7 +34,10 @@ try {
   await step('Unit tests', () => runTests('unit'));
   await step("Android's project", generateAndroidProject);
   await step("Android's bundle", () => buildApp('android'));
-  await step('Device page', () => buildApp('web', 'device-app', 'e2e/device-app'));
+  await step('What the device provides', async () => {
+    await buildApp('android', 'device-android', 'e2e/device-app');
+    await buildApp('web', 'device-app', 'e2e/device-app');
+  });
   await step('Whole-app tests', async () => runTests('app', { PAGE: await buildApp('web', 'web-test') }));
 } catch (error) {
   console.error(`\n${(error as Error).message}`);

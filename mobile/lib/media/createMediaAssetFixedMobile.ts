@@ -1,8 +1,8 @@
 import type { ApiAnswer } from '@corvanta/shared/src/api/client';
 import { createMediaAsset } from '@corvanta/shared/src/api/client/createMediaAsset.generated';
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
-import { toFormFile } from '#/platform/images/formFile';
-import type { LocalFile } from '#/platform/images/localFile';
+import { toFormFile } from '#/platform/files/formFile';
+import type { LocalFile } from '#/platform/files/localFile';
 
 interface MediaUpload {
   file: LocalFile;

@@ -1,3 +1,6 @@
+import type { LocalFile } from '../files/localFile';
+import { offerDownload } from '../files/offerDownload';
+
 export type Shared = 'sheet' | 'clipboard';
 
 /** Few browsers on computers have a share sheet: there the text is copied. */
@@ -7,6 +10,18 @@ export async function shareText(message: string, title?: string): Promise<Shared
     return 'clipboard';
   }
   await navigator.share({ text: message, ...(title && { title }) }).catch(ignoreDismissal);
+  return 'sheet';
+}
+
+export type SharedFile = 'sheet' | 'download';
+
+export async function shareFile({ uri, name, type }: LocalFile, title: string): Promise<SharedFile> {
+  const files = [new File([await (await fetch(uri)).blob()], name, { type })];
+  if (!navigator.canShare?.({ files })) {
+    offerDownload({ uri, name, type });
+    return 'download';
+  }
+  await navigator.share({ files, title }).catch(ignoreDismissal);
   return 'sheet';
 }
 

@@ -1,0 +1,85 @@
+import { Directory, File, Paths } from 'expo-file-system';
+import {
+  assertPlainName,
+  type DeviceFolder,
+  type DownloadOptions,
+  IncompleteDownload,
+  type WantedFile,
+} from './folder';
+
+const downloads = new Map<string, Promise<string>>();
+
+/** The folder of a name. It is made when there is none. */
+export async function openDeviceFolder(name: string): Promise<DeviceFolder> {
+  assertPlainName(name);
+  const folder = new Directory(Paths.cache, name);
+  const fileOf = (fileName: string) => {
+    assertPlainName(fileName);
+    return new File(folder, fileName);
+  };
+  folder.create({ intermediates: true, idempotent: true });
+  return {
+    find: (fileName) => {
+      const file = fileOf(fileName);
+      return file.exists ? file.uri : null;
+    },
+    download: (wanted, options = {}) => {
+      const { uri } = fileOf(wanted.name);
+      const running = downloads.get(uri);
+      if (running) return running;
+      const download = fillWhole(uri, (part) => receive(wanted, part, options)).finally(() =>
+        downloads.delete(uri),
+      );
+      downloads.set(uri, download);
+      return download;
+    },
+    write: async (fileName, content) => fillWhole(fileOf(fileName).uri, (part) => part.write(content)),
+    remove: async (fileName) => {
+      const file = fileOf(fileName);
+      if (file.exists) file.delete();
+    },
+    clear: async () => {
+      if (folder.exists) folder.delete();
+    },
+  };
+}
+
+/** The file gets its name only once it is whole, so that nothing that broke off is ever found. */
+async function fillWhole(uri: string, fill: (part: File) => Promise<unknown>): Promise<string> {
+  const partUri = `${uri}.part`;
+  try {
+    const part = new File(partUri);
+    part.create({ intermediates: true, overwrite: true });
+    await fill(part);
+    await part.move(new File(uri), { overwrite: true });
+    return uri;
+  } finally {
+    const rest = new File(partUri);
+    if (rest.exists) rest.delete();
+  }
+}
+
+async function receive(
+  { url, bytes, md5 }: WantedFile,
+  part: File,
+  { timeoutMs, onProgress }: DownloadOptions,
+): Promise<void> {
+  const abort = new AbortController();
+  const timer = timeoutMs === undefined ? undefined : setTimeout(() => abort.abort(), timeoutMs);
+  try {
+    await File.downloadFileAsync(url, part, {
+      idempotent: true,
+      signal: abort.signal,
+      onProgress: ({ bytesWritten, totalBytes }) => {
+        const whole = bytes ?? totalBytes;
+        if (whole > 0) onProgress?.(Math.min(1, bytesWritten / whole));
+      },
+    });
+  } finally {
+    clearTimeout(timer);
+  }
+  if (bytes !== undefined && part.size !== bytes) throw new IncompleteDownload('The size differs.');
+  if (md5 !== undefined && (await part.digest('MD5')) !== md5) {
+    throw new IncompleteDownload('The digest differs.');
+  }
+}

@@ -1,0 +1,108 @@
+import {
+  assertPlainName,
+  type DeviceFolder,
+  type DownloadOptions,
+  IncompleteDownload,
+  type WantedFile,
+} from './folder';
+
+const folders = new Map<string, Promise<DeviceFolder>>();
+
+/** Everybody who opens a folder gets the same one, since the addresses of its files are known to this page only. */
+export function openDeviceFolder(name: string): Promise<DeviceFolder> {
+  const folder = folders.get(name) ?? openFolder(name);
+  folders.set(name, folder);
+  folder.catch(() => folders.delete(name));
+  return folder;
+}
+
+async function openFolder(name: string): Promise<DeviceFolder> {
+  assertPlainName(name);
+  const parent = await (await navigator.storage.getDirectory()).getDirectoryHandle('files', { create: true });
+  const getFolder = () => parent.getDirectoryHandle(name, { create: true });
+  const addresses = new Map<string, string>();
+  const downloads = new Map<string, Promise<string>>();
+
+  function forget(fileName: string) {
+    URL.revokeObjectURL(addresses.get(fileName) ?? '');
+    addresses.delete(fileName);
+  }
+
+  async function take(handle: FileSystemFileHandle): Promise<string> {
+    forget(handle.name);
+    const address = URL.createObjectURL(await handle.getFile());
+    addresses.set(handle.name, address);
+    return address;
+  }
+
+  /** The browser keeps what is written aside until the stream is closed, so a file is whole or as it was. */
+  async function fillWhole(fileName: string, fill: (part: FileSystemWritableFileStream) => Promise<void>) {
+    assertPlainName(fileName);
+    const folder = await getFolder();
+    const handle = await folder.getFileHandle(fileName, { create: true });
+    const part = await handle.createWritable();
+    try {
+      await fill(part);
+      await part.close();
+    } catch (failure) {
+      await part.abort().catch(() => {});
+      if (!addresses.has(fileName)) await folder.removeEntry(fileName);
+      throw failure;
+    }
+    return take(handle);
+  }
+
+  for await (const handle of (await getFolder()).values()) {
+    // An empty one was made by a download that the page did not live to finish.
+    if (handle.kind === 'file' && (await handle.getFile()).size > 0) await take(handle);
+  }
+
+  return {
+    find: (fileName) => addresses.get(fileName) ?? null,
+    download: (wanted, options = {}) => {
+      const running = downloads.get(wanted.name);
+      if (running) return running;
+      const download = fillWhole(wanted.name, (part) => receive(wanted, part, options)).finally(() =>
+        downloads.delete(wanted.name),
+      );
+      downloads.set(wanted.name, download);
+      return download;
+    },
+    write: (fileName, content) => fillWhole(fileName, (part) => part.write(content)),
+    remove: async (fileName) => {
+      if (!addresses.has(fileName)) return;
+      forget(fileName);
+      await (await getFolder()).removeEntry(fileName);
+    },
+    clear: async () => {
+      [...addresses.keys()].forEach(forget);
+      await parent.removeEntry(name, { recursive: true });
+    },
+  };
+}
+
+async function receive(
+  { url, bytes, md5 }: WantedFile,
+  part: FileSystemWritableFileStream,
+  { timeoutMs, onProgress }: DownloadOptions,
+): Promise<void> {
+  const answer = await fetch(url, timeoutMs === undefined ? {} : { signal: AbortSignal.timeout(timeoutMs) });
+  if (!answer.ok || !answer.body) throw new Error(`The file was answered with ${answer.status}.`);
+  const whole = bytes ?? Number(answer.headers.get('content-length'));
+  const hashes = md5 === undefined ? null : await import('@noble/hashes/legacy.js');
+  const digest = hashes?.md5.create();
+  let arrived = 0;
+  const counted = new TransformStream<Uint8Array<ArrayBuffer>, Uint8Array<ArrayBuffer>>({
+    transform: (chunk, next) => {
+      arrived += chunk.length;
+      digest?.update(chunk);
+      if (whole > 0) onProgress?.(Math.min(1, arrived / whole));
+      next.enqueue(chunk);
+    },
+  });
+  await answer.body.pipeThrough(counted).pipeTo(part, { preventClose: true, preventAbort: true });
+  if (bytes !== undefined && arrived !== bytes) throw new IncompleteDownload('The size differs.');
+  if (digest && toHex(digest.digest()) !== md5) throw new IncompleteDownload('The digest differs.');
+}
+
+const toHex = (bytes: Uint8Array) => Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('');

@@ -1,0 +1,39 @@
+/** Files that the app has made or downloaded. The device may clear them when it runs out of room. */
+export interface DeviceFolder {
+  /** The address of a whole file, at once. */
+  find: (name: string) => string | null;
+  /** Downloads a file whole or not at all, and gives its address. Who asks for one on its way shares that download. */
+  download: (file: WantedFile, options?: DownloadOptions) => Promise<string>;
+  /** Takes the place of a file with the same name. Gives its address. */
+  write: (name: string, content: string | Uint8Array<ArrayBuffer>) => Promise<string>;
+  remove: (name: string) => Promise<void>;
+  /** Removes the folder with all that is in it. */
+  clear: () => Promise<void>;
+}
+
+export interface WantedFile {
+  url: string;
+  name: string;
+  /** The exact size, where it is known. */
+  bytes?: number;
+  /** The digest in lower-case hexadecimal, where it is known. */
+  md5?: string;
+}
+
+export interface DownloadOptions {
+  timeoutMs?: number;
+  /** The part that has arrived, from 0 to 1. Silent while the size is unknown. */
+  onProgress?: (share: number) => void;
+}
+
+/** What arrived is not the file that was wanted. */
+export class IncompleteDownload extends Error {
+  override name = 'IncompleteDownload';
+}
+
+/** Names and folders come from other people's records, too: none may lead out of its place. */
+export function assertPlainName(name: string) {
+  if (!name || name === '.' || name === '..' || /[/\\]/.test(name)) {
+    throw new Error('A file on the device needs a plain name, without folders.');
+  }
+}

@@ -1,0 +1,8 @@
+import type { LocalFile } from '../files/localFile';
+import { offerDownload } from '../files/offerDownload';
+
+/** Browsers know no library: the file goes where downloads go. */
+export async function saveToPhotoLibrary(file: LocalFile): Promise<boolean> {
+  offerDownload(file);
+  return true;
+}
