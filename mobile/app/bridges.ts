@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { setPoofModeActive } from '#/lib/localization/poofMode';
 import { useAuth } from '#/lib/session/useAuth';
-import { DISCOVER_HDR_FLAG, DISCOVER_HDR_MAP_URL, setDiscoverHdrMap } from '#/shell/root/discoverHdr';
+import { DISCOVER_HDR_FLAG, DISCOVER_HDR_MAP_URL, setDiscoverHdrMap } from '#/lib/content/discoverHdr';
 
 /** Another colour theme ends the joke. */
 export function PoofModeBridge() {

@@ -1,5 +1,5 @@
 import { addWaterForDate, getLocalDailyActivityByDate, upsertDailyMetricsForDates } from './dailyActivities';
-import { getExercisePrediction, recordSequenceEdge } from './exerciseSequences';
+import { getExercisePrediction, recordSequenceEdge } from './exercises/exerciseSequences';
 import {
   markLocalProgramProgressDeleted,
   observeDeletedLocalProgramProgressIds,

@@ -1,6 +1,6 @@
 import { useLayoutEffect } from 'react';
 import { useAnimatedStyle, useSharedValue, withSpring, withTiming } from 'react-native-reanimated';
-import { useReducedMotion } from '#/components/press/useReducedMotion';
+import { useReducedMotion } from '#/hooks/useReducedMotion';
 import type { PagerFocus } from './pagerFocus';
 import { SNAP_SPRING } from './pagerMotion';
 import { ontoRing } from './swipeTarget';

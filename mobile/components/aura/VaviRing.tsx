@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedProps } from 'react-native-reanimated';
 import Svg, { Rect } from 'react-native-svg';
-import { useReducedMotion } from '../press/useReducedMotion';
+import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { auraColorAt } from './auraColors';
 import { RING_WIDTH, ringShape } from './ringShape';
 import { useAuraPhase } from './useAuraPhase';

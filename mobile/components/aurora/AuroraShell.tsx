@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useMemo, useRef } from 'react';
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import { withTiming } from 'react-native-reanimated';
 import { useLatest } from '#/hooks/useLatest';
-import { useReducedMotion } from '../press/useReducedMotion';
+import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { AuroraField } from './AuroraField';
 import {
   type AuroraController,

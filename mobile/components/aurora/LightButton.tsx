@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { PressTarget } from '../press/PressTarget';
-import { useReducedMotion } from '../press/useReducedMotion';
+import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useThemeColors } from '../theme/useMobileTheme';
 import { lightenColor } from '../type/accentTile';
 import { Text } from '../type/Text';

@@ -3,7 +3,7 @@ import { StyleSheet, View, type ViewProps, useWindowDimensions } from 'react-nat
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Circle, Defs, Pattern, Rect } from 'react-native-svg';
 import { isLowEndDevice } from '#/platform/device-info/isLowEndDevice';
-import { useReducedMotion } from '../press/useReducedMotion';
+import { useReducedMotion } from '#/hooks/useReducedMotion';
 import type { ThemeBackgroundTexture } from '../theme/themeTypes';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { ChurnLayer } from './ChurnLayer';

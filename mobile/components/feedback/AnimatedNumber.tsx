@@ -2,7 +2,7 @@ import { memo, useEffect, useState } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 import { Easing, useAnimatedReaction, useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useReducedMotion } from '../press/useReducedMotion';
+import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { Text, type TextProps } from '../type/Text';
 import { formatTweenedNumber } from './formatTweenedNumber';
 

@@ -11,7 +11,7 @@ import Animated, {
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useIsOnline } from '#/lib/connectivity/useIsOnline';
 import { Button } from '../kit/Button';
-import { useReducedMotion } from '../press/useReducedMotion';
+import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useThemeColors } from '../theme/useMobileTheme';
 import { Icon } from '../type/Icon';
 import { Text } from '../type/Text';

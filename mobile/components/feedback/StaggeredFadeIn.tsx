@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import Animated, { FadeInDown } from 'react-native-reanimated';
-import { useReducedMotion } from '../press/useReducedMotion';
+import { useReducedMotion } from '#/hooks/useReducedMotion';
 
 interface StaggeredFadeInProps {
   /** The position in the list. */

@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 import { Easing, useAnimatedStyle, useSharedValue, withSequence, withTiming } from 'react-native-reanimated';
 import { haptics } from '#/lib/haptics/haptics';
-import { useReducedMotion } from '../press/useReducedMotion';
+import { useReducedMotion } from '#/hooks/useReducedMotion';
 
 const STEP = { duration: 55, easing: Easing.inOut(Easing.quad) };
 

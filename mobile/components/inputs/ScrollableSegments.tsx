@@ -1,7 +1,7 @@
 import { type ComponentRef, useCallback, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { useReducedMotion } from '../press/useReducedMotion';
+import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { spacing } from '../type/tokens';
 import { Segment } from './Segment';

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
-import { useReducedMotion } from '../press/useReducedMotion';
+import { useReducedMotion } from '#/hooks/useReducedMotion';
 
 export interface SegmentBox {
   x: number;

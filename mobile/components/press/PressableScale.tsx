@@ -4,7 +4,7 @@ import { PressTargetParentContext, useInnerPressTargets } from './parentPressTar
 import { PRESSED_SCALE } from './pressHaptics';
 import type { PressTargetProps } from './PressTarget';
 import { ScalingPressTarget } from './ScalingPressTarget';
-import { useReducedMotion } from './useReducedMotion';
+import { useReducedMotion } from '#/hooks/useReducedMotion';
 
 export interface PressableScaleProps extends Omit<PressTargetProps, 'style'> {
   /** The scale while pressed; 1 keeps its size. */

@@ -6,7 +6,7 @@ import Animated, {
   withSpring,
   withTiming,
 } from 'react-native-reanimated';
-import { useReducedMotion } from '../press/useReducedMotion';
+import { useReducedMotion } from '#/hooks/useReducedMotion';
 
 interface FabMenuItemProps {
   /** The position in the menu. */

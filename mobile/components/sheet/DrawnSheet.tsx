@@ -9,7 +9,7 @@ import { useKeyboardInset } from '#/platform/keyboard/keyboardInset';
 import { raisedShadow } from '../kit/raisedShadow';
 import { Scrim } from '../kit/Scrim';
 import { layerTouches } from '../press/layerTouches';
-import { useReducedMotion } from '../press/useReducedMotion';
+import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { ToastHost } from '../toast/ToastHost';
 import { spacing } from '../type/tokens';

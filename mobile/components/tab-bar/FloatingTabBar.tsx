@@ -10,7 +10,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PaneActiveContext } from '../glass/glassContexts';
 import { useGlobalCorvantaKeyboardVisible } from '../keyboard/globalKeyboard';
 import { layerTouches } from '../press/layerTouches';
-import { useReducedMotion } from '../press/useReducedMotion';
+import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useDuoLayout } from '../two-pane/duoContexts';
 import { useRailCovered, useRailLead, useRailTabsHidden } from '../two-pane/railHolds';
 import { useRailTabsExpanded } from '../two-pane/railTabsExpanded';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useShownWidth } from '#/hooks/useShownWidth';
-import { useReducedMotion } from '../press/useReducedMotion';
+import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useDuoLayout } from '../two-pane/duoContexts';
 import { GlassLens } from './GlassLens';
 import { GlassPill } from './GlassPill';

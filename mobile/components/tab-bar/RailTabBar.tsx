@@ -3,7 +3,7 @@ import { type PressableInstance, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useIsJustNew } from '#/hooks/useIsJustNew';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { useReducedMotion } from '../press/useReducedMotion';
+import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useDuoLayout } from '../two-pane/duoContexts';
 import { setRailTabsExpanded, useRailTabsExpanded } from '../two-pane/railTabsExpanded';
 import { GlassPill } from './GlassPill';

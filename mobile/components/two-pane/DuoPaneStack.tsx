@@ -11,7 +11,7 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 import { useLatest } from '#/hooks/useLatest';
 import { clipped } from '#/platform/touch/clipped';
-import { useReducedMotion } from '../press/useReducedMotion';
+import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useThemeColors } from '../theme/useMobileTheme';
 import { SwapLayer } from './SwapLayer';
 import { ENTRANCE_SPRING, SWAP_TIMING } from './paneMotion';

@@ -1,7 +1,7 @@
 import { type ReactNode, createContext, use, useMemo, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
-import { useReducedMotion } from '../press/useReducedMotion';
+import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { type ColumnWidths, columnWidths } from './columnWidths';
 import { useDuo } from './duoContexts';
 import { useRailCovered } from './railHolds';

@@ -1,7 +1,7 @@
 import { comparePersonalRecords, isSetScorePR } from '@corvanta/shared/src/exercises/comparePersonalRecords';
 import type { ExerciseSet } from '@corvanta/shared/src/workout/Workout';
 import { useCallback, useSyncExternalStore } from 'react';
-import { getInteractionsReady, subscribeInteractionsReady } from './interactionsReady';
+import { getInteractionsReady, subscribeInteractionsReady } from '#/lib/idle/interactionsReady';
 import { useLocalExerciseLastWorkout } from './useLocalExerciseLastWorkout';
 import { useLocalExerciseUserData } from './useLocalExerciseUserData';
 

@@ -7,7 +7,7 @@ import {
   withDelay,
   withTiming,
 } from 'react-native-reanimated';
-import { useReducedMotion } from '#/components/press/useReducedMotion';
+import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { chromeOnScroll } from './chromeOnScroll';
 
 const REVEAL_MS = 220;

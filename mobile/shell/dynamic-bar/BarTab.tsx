@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { PressTarget } from '#/components/press/PressTarget';
-import { useReducedMotion } from '#/components/press/useReducedMotion';
+import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { RAIL_TAB_HEIGHT } from '#/components/tab-bar/tabBarMetrics';
 import { tabLabelTint } from '#/components/tab-bar/tabBarTint';
 import { useGlyphMotion } from '#/components/tab-bar/useGlyphMotion';

@@ -4,7 +4,7 @@ import Animated, { useAnimatedStyle, useDerivedValue, withTiming } from 'react-n
 import { GlassPill } from '#/components/tab-bar/GlassPill';
 import { RAIL_BAR_WIDTH } from '#/components/tab-bar/tabBarMetrics';
 import { layerTouches } from '#/components/press/layerTouches';
-import { useReducedMotion } from '#/components/press/useReducedMotion';
+import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { DuoRailContext, useDuoLayout } from '#/components/two-pane/duoContexts';
 import { useRailCovered, useRailLead, useRailTabsHidden } from '#/components/two-pane/railHolds';
 import { useRailTabsExpanded } from '#/components/two-pane/railTabsExpanded';

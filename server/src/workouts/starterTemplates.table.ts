@@ -1,4 +1,4 @@
-import type { MeasurementCode } from '@corvanta/shared/src/workout/measurementData.table';
+import type { MeasurementCode } from '@corvanta/shared/src/measurements/measurementData.table';
 
 type Plan = Partial<Record<MeasurementCode, number | string | null>>;
 

@@ -1,5 +1,5 @@
-import { GYM_WEIGHT_CODES } from '../workout/measurementGroups.ts';
-import { readNumber } from '../workout/measurementValue.ts';
+import { GYM_WEIGHT_CODES } from '../measurements/measurementGroups.ts';
+import { readNumber } from '../measurements/measurementValue.ts';
 import { estimateOneRepMax } from '../workout/oneRepMax.ts';
 import { calculateSetScore } from '../workout/setScore.ts';
 import type { ExerciseSet } from '../workout/Workout.ts';

@@ -1,4 +1,4 @@
-import type { MeasurementCode } from '../workout/measurementData.table.ts';
+import type { MeasurementCode } from '../measurements/measurementData.table.ts';
 
 const ROWS = {
   WEIGHT_AND_REPS: ['Weight & Reps', ['WEIGHT', 'REPS']],

@@ -1,5 +1,5 @@
 import { roundTo } from '../units/numberText.ts';
-import { findMeasurement, readNumber } from '../workout/measurementValue.ts';
+import { findMeasurement, readNumber } from '../measurements/measurementValue.ts';
 import { estimateOneRepMax, UNRATED_RPE } from '../workout/oneRepMax.ts';
 import { calculateSetScore, isLowerBetterMeasurement, isScoredMeasurement } from '../workout/setScore.ts';
 import type { ExerciseSet, MeasurementValue, SetMeasurement } from '../workout/Workout.ts';

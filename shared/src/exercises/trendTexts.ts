@@ -1,8 +1,8 @@
-import { formatMeasurementValue } from '../units/formatMeasurement.ts';
+import { formatMeasurementValue } from '../measurements/formatMeasurement.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
-import { getUnitForMeasurement } from '../units/measurementUnit.ts';
+import { getUnitForMeasurement } from '../measurements/measurementUnit.ts';
 import { safeConvert } from '../units/safeConvert.ts';
-import { TIME_CODES } from '../workout/measurementGroups.ts';
+import { TIME_CODES } from '../measurements/measurementGroups.ts';
 import { isNoChange, niceTicks } from './exerciseTrend.ts';
 
 /** Weight times repetitions of a whole session. It is told in kilograms to everybody. */

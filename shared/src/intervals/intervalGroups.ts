@@ -1,5 +1,10 @@
 import { hasIntervalTargets } from '../workout/intervalTargets.ts';
-import { findMeasurement, isEmptyValue, readNumber, readPlannedFirst } from '../workout/measurementValue.ts';
+import {
+  findMeasurement,
+  isEmptyValue,
+  readNumber,
+  readPlannedFirst,
+} from '../measurements/measurementValue.ts';
 import type { ExerciseGroupType, ExerciseSet, WorkoutDataEntry } from '../workout/Workout.ts';
 import { getSetDurationMeasurement } from './intervalSets.ts';
 import type { IntervalOrderMode } from './intervalSteps.ts';

@@ -1,10 +1,10 @@
-import { emptyMeasurement } from '../workout/measurementSchema.ts';
+import { emptyMeasurement } from '../measurements/measurementSchema.ts';
 import {
   findMeasurement,
   isEmptyValue,
   readLoggedFirst,
   readPositiveWhole,
-} from '../workout/measurementValue.ts';
+} from '../measurements/measurementValue.ts';
 import { setNumberOf } from '../workout/setNumbers.ts';
 import { getMeasurementCompletionValue } from '../workout/setTargets.ts';
 import type { ExerciseSet, MeasurementValue, SetMeasurement, WorkoutDataEntry } from '../workout/Workout.ts';

@@ -1,4 +1,4 @@
-import { readPlannedFirst } from '../workout/measurementValue.ts';
+import { readPlannedFirst } from '../measurements/measurementValue.ts';
 import type { ExerciseSet, SetMeasurement } from '../workout/Workout.ts';
 
 /** A set is timed when it records one of these. */

@@ -1,4 +1,4 @@
-import { findMeasurement, readNumber } from '../workout/measurementValue.ts';
+import { findMeasurement, readNumber } from '../measurements/measurementValue.ts';
 import { progressionRepRange } from '../workout/progressionRepRange.ts';
 import type { ExerciseSession } from './performanceHistory.ts';
 import { DAY_MS, HISTORY_DAYS } from './performanceModel.ts';

@@ -1,5 +1,5 @@
 import { roundTo } from '../units/numberText.ts';
-import { findMeasurement, isEmptyValue, readNumber } from '../workout/measurementValue.ts';
+import { findMeasurement, isEmptyValue, readNumber } from '../measurements/measurementValue.ts';
 import type { ExerciseSet, SetType } from '../workout/Workout.ts';
 import { type LoadSteps, loadAtMost } from './loadSteps.ts';
 import { isLockedCell } from './progressionEntry.ts';

@@ -1,4 +1,4 @@
-import { findMeasurement, isEmptyValue } from '../workout/measurementValue.ts';
+import { findMeasurement, isEmptyValue } from '../measurements/measurementValue.ts';
 import { progressionRepRange } from '../workout/progressionRepRange.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../workout/Workout.ts';
 import { prescribedRange } from './planRepRange.ts';

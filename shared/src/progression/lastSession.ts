@@ -1,7 +1,7 @@
 import { type Phrase, phrase, type Translate } from '../localization/phrase.ts';
 import { convertKgToGymLbs } from '../units/pounds.ts';
 import { roundTo } from '../units/numberText.ts';
-import { findMeasurement, readNumber } from '../workout/measurementValue.ts';
+import { findMeasurement, readNumber } from '../measurements/measurementValue.ts';
 import type { Workout, WorkoutDataEntry } from '../workout/Workout.ts';
 import { exerciseSessions } from './performanceHistory.ts';
 import { estimatedMax } from './performanceModel.ts';

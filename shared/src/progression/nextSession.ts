@@ -1,6 +1,6 @@
 import { roundTo } from '../units/numberText.ts';
 import { normalizeCode } from '../utils/normalizeCode.ts';
-import { findMeasurement, readNumber } from '../workout/measurementValue.ts';
+import { findMeasurement, readNumber } from '../measurements/measurementValue.ts';
 import { progressionRepRange } from '../workout/progressionRepRange.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../workout/Workout.ts';
 import { type ProgressionHistoryItem, withChosenCode } from './performanceHistory.ts';

@@ -1,6 +1,6 @@
 import { groupBy } from '../utils/groupBy.ts';
 import { normalizeCode } from '../utils/normalizeCode.ts';
-import { findMeasurement, readNumber } from '../workout/measurementValue.ts';
+import { findMeasurement, readNumber } from '../measurements/measurementValue.ts';
 import type { ExerciseSet, Workout, WorkoutDataEntry } from '../workout/Workout.ts';
 import { DAY_MS, HISTORY_DAYS } from './performanceModel.ts';
 import { isExcludedFromProgression, progressionAdditionalData } from './progressionEntry.ts';

@@ -1,4 +1,4 @@
-import { findMeasurement } from '../workout/measurementValue.ts';
+import { findMeasurement } from '../measurements/measurementValue.ts';
 import { progressionRepRange } from '../workout/progressionRepRange.ts';
 import type { ExerciseSet } from '../workout/Workout.ts';
 import { progressionDefaultRepRange } from '../optim/goals.ts';

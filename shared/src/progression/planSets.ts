@@ -1,4 +1,4 @@
-import { findMeasurement, isEmptyValue, readNumber } from '../workout/measurementValue.ts';
+import { findMeasurement, isEmptyValue, readNumber } from '../measurements/measurementValue.ts';
 import { progressionRepRange } from '../workout/progressionRepRange.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../workout/Workout.ts';
 import { isLockedCell, progressionAdditionalData } from './progressionEntry.ts';

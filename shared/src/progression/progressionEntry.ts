@@ -1,7 +1,7 @@
 import type { ExercisePrescriptionRuleEnum } from '../api/valueSets/exercisePrescriptionRuleEnum.generated.ts';
 import { exercisePrescriptionRuleEnum } from '../api/valueSets/exercisePrescriptionRuleEnum.generated.ts';
 import { isRecord } from '../utils/isRecord.ts';
-import { findMeasurement, readNumber } from '../workout/measurementValue.ts';
+import { findMeasurement, readNumber } from '../measurements/measurementValue.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../workout/Workout.ts';
 import { parseAdditionalData } from '../workout/workoutDataTypes.ts';
 

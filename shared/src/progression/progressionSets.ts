@@ -1,4 +1,4 @@
-import { findMeasurement, readNumber } from '../workout/measurementValue.ts';
+import { findMeasurement, readNumber } from '../measurements/measurementValue.ts';
 import type { ExerciseSet, MeasurementValue } from '../workout/Workout.ts';
 
 const OTHER_LOADS: readonly string[] = [

@@ -1,5 +1,5 @@
 import { clamp } from '../utils/clamp.ts';
-import { findMeasurement, isEmptyValue } from '../workout/measurementValue.ts';
+import { findMeasurement, isEmptyValue } from '../measurements/measurementValue.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../workout/Workout.ts';
 import { bodyweightLadder } from './bodyweightLadder.ts';
 import { withDerivedLoads } from './derivedLoads.ts';

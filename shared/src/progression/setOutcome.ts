@@ -1,4 +1,4 @@
-import { findMeasurement, readNumber, readRange } from '../workout/measurementValue.ts';
+import { findMeasurement, readNumber, readRange } from '../measurements/measurementValue.ts';
 import type { ExerciseSet } from '../workout/Workout.ts';
 import type { SetTarget } from './SetTarget.ts';
 

@@ -1,4 +1,4 @@
-import { UNIT_DATA } from '../workout/unitData.table.ts';
+import { UNIT_DATA } from './unitData.table.ts';
 import type { MeasurementSystem } from './MeasurementSystem.ts';
 
 export const KG_TO_LB = UNIT_DATA.LB.conversionFactor;

@@ -10,7 +10,7 @@ import {
 } from './bodyWeight.ts';
 import { formatDuration } from './formatDuration.ts';
 import { formatHeight } from './formatHeight.ts';
-import { formatMeasurement, formatMeasurementValue } from './formatMeasurement.ts';
+import { formatMeasurement, formatMeasurementValue } from '../measurements/formatMeasurement.ts';
 import { convertGymLbsToKg, convertKgToGymLbs } from './pounds.ts';
 import { safeConvert } from './safeConvert.ts';
 

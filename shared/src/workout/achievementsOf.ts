@@ -2,7 +2,7 @@ import { type BeatenRecord, listBeatenRecords } from '../exercises/comparePerson
 import { isBetterValue, type PersonalBestData } from '../exercises/personalBests.ts';
 import { normalizeCode } from '../utils/normalizeCode.ts';
 import { doneSets } from './doneSets.ts';
-import { GYM_WEIGHT_CODES } from './measurementGroups.ts';
+import { GYM_WEIGHT_CODES } from '../measurements/measurementGroups.ts';
 import { setNumberOf } from './setNumbers.ts';
 import { computeTotalVolumeKg } from './volume.ts';
 import type { Workout, WorkoutAchievement } from './Workout.ts';

@@ -1,5 +1,5 @@
-import { isSkippedSet, toStoredMeasurementValue } from './enteredValue.ts';
-import { isEmptyValue } from './measurementValue.ts';
+import { isSkippedSet, toStoredMeasurementValue } from '../measurements/enteredValue.ts';
+import { isEmptyValue } from '../measurements/measurementValue.ts';
 import { setNumberOf } from './setNumbers.ts';
 import {
   getMeasurementCompletionValue,

@@ -1,4 +1,4 @@
-import { emptyMeasurement } from './measurementSchema.ts';
+import { emptyMeasurement } from '../measurements/measurementSchema.ts';
 import type { ExerciseGroupType, WorkoutDataEntry } from './Workout.ts';
 
 /** What an entry takes over from the catalogue's record of its exercise. */

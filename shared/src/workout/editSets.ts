@@ -1,6 +1,10 @@
-import { isAccompanyingMeasurement, isSkippedSet, toStoredMeasurementValue } from './enteredValue.ts';
-import { emptyMeasurement, getWorkoutMeasurementSchema } from './measurementSchema.ts';
-import { findMeasurement, isEmptyValue } from './measurementValue.ts';
+import {
+  isAccompanyingMeasurement,
+  isSkippedSet,
+  toStoredMeasurementValue,
+} from '../measurements/enteredValue.ts';
+import { emptyMeasurement, getWorkoutMeasurementSchema } from '../measurements/measurementSchema.ts';
+import { findMeasurement, isEmptyValue } from '../measurements/measurementValue.ts';
 import { isSameKind, nextSetNumber, numberSets } from './setNumbers.ts';
 import type { ExerciseSet, MeasurementValue, SetMeasurement, SetType, WorkoutDataEntry } from './Workout.ts';
 

@@ -1,6 +1,6 @@
 import { isProgressionSet, plannedRir } from '../progression/progressionSets.ts';
 import { normalizeCode } from '../utils/normalizeCode.ts';
-import { findMeasurement, readNumber } from './measurementValue.ts';
+import { findMeasurement, readNumber } from '../measurements/measurementValue.ts';
 import type { WorkoutDataEntry } from './Workout.ts';
 import { parseAdditionalData } from './workoutDataTypes.ts';
 

@@ -1,6 +1,6 @@
 import { normalizeCode } from '../utils/normalizeCode.ts';
-import { getWorkoutMeasurementSchema } from './measurementSchema.ts';
-import { findMeasurement, isEmptyValue } from './measurementValue.ts';
+import { getWorkoutMeasurementSchema } from '../measurements/measurementSchema.ts';
+import { findMeasurement, isEmptyValue } from '../measurements/measurementValue.ts';
 import type { ExerciseSet, SetMeasurement, WorkoutDataEntry } from './Workout.ts';
 import { getResolvedWorkoutExerciseCode } from './workoutDataTypes.ts';
 

@@ -1,5 +1,5 @@
-import { hasMeaningfulMeasurementValue } from './enteredValue.ts';
-import { isEmptyValue } from './measurementValue.ts';
+import { hasMeaningfulMeasurementValue } from '../measurements/enteredValue.ts';
+import { isEmptyValue } from '../measurements/measurementValue.ts';
 import { isScoredMeasurement } from './setScore.ts';
 import type { ExerciseSet, MeasurementValue, Workout, WorkoutDataEntry } from './Workout.ts';
 import { isCallout, isPendingSync } from './workoutDataTypes.ts';

@@ -1,5 +1,5 @@
-import { isSkippedSet, isWorkMeasurement } from './enteredValue.ts';
-import { findMeasurement, isEmptyValue } from './measurementValue.ts';
+import { isSkippedSet, isWorkMeasurement } from '../measurements/enteredValue.ts';
+import { findMeasurement, isEmptyValue } from '../measurements/measurementValue.ts';
 import { isSameKind, setNumberOf } from './setNumbers.ts';
 import { getMeasurementCompletionValue } from './setTargets.ts';
 import type { ExerciseSet, SetMeasurement } from './Workout.ts';

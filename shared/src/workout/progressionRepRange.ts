@@ -1,4 +1,4 @@
-import { readNumber, readRange } from './measurementValue.ts';
+import { readNumber, readRange } from '../measurements/measurementValue.ts';
 import type { MeasurementValue } from './Workout.ts';
 
 const MAX_PLANNED_REPS = 30;

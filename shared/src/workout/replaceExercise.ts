@@ -1,12 +1,12 @@
 import { createWorkoutData, type CatalogueExercise } from './createWorkoutData.ts';
 import { hasProgress } from './loggedProgress.ts';
-import { GYM_WEIGHT_CODES } from './measurementGroups.ts';
+import { GYM_WEIGHT_CODES } from '../measurements/measurementGroups.ts';
 import {
   getReplacementMeasurementCodes,
   getWorkoutMeasurementSchema,
   remapSetsToNewMeasurements,
-} from './measurementSchema.ts';
-import { isEmptyValue } from './measurementValue.ts';
+} from '../measurements/measurementSchema.ts';
+import { isEmptyValue } from '../measurements/measurementValue.ts';
 import { numberSets } from './setNumbers.ts';
 import type { ExerciseSet, WorkoutDataEntry } from './Workout.ts';
 

@@ -1,6 +1,6 @@
-import { MEASUREMENT_DATA } from './measurementData.table.ts';
-import { emptyMeasurement } from './measurementSchema.ts';
-import { findMeasurement, readPlannedFirst } from './measurementValue.ts';
+import { MEASUREMENT_DATA } from '../measurements/measurementData.table.ts';
+import { emptyMeasurement } from '../measurements/measurementSchema.ts';
+import { findMeasurement, readPlannedFirst } from '../measurements/measurementValue.ts';
 import type { ExerciseSet, WorkoutDataEntry } from './Workout.ts';
 import { findWorkoutEntry, hasOpenSet } from './workoutEntries.ts';
 

@@ -1,5 +1,5 @@
 import { BAND_INVERSION_BASE, isBandMeasurement } from './bands.ts';
-import type { MeasurementCode } from './measurementData.table.ts';
+import type { MeasurementCode } from '../measurements/measurementData.table.ts';
 import type { ExerciseSet, MeasurementValue } from './Workout.ts';
 
 /** How a set was done, not what was achieved; assistance is achieved by needing less of it. */

@@ -1,5 +1,5 @@
-import { hasMeaningfulMeasurementValue } from './enteredValue.ts';
-import { isEmptyValue, readNumber, readRange } from './measurementValue.ts';
+import { hasMeaningfulMeasurementValue } from '../measurements/enteredValue.ts';
+import { isEmptyValue, readNumber, readRange } from '../measurements/measurementValue.ts';
 import type { ExerciseSet, MeasurementValue, SetMeasurement } from './Workout.ts';
 
 /** The measurement as the exercise's progression plans it, else as it is. */

@@ -1,6 +1,6 @@
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
 import { convertKgToGymLbs } from '../units/pounds.ts';
-import { findMeasurement } from './measurementValue.ts';
+import { findMeasurement } from '../measurements/measurementValue.ts';
 import type { ExerciseSet, WorkoutDataEntry } from './Workout.ts';
 import { getCountableWorkoutExercises } from './workoutDataTypes.ts';
 

@@ -1,4 +1,4 @@
-import { findMeasurement } from './measurementValue.ts';
+import { findMeasurement } from '../measurements/measurementValue.ts';
 import { progressionRepRange } from './progressionRepRange.ts';
 import type { ExerciseSet, WorkoutDataEntry } from './Workout.ts';
 import { isRecord } from '../utils/isRecord.ts';

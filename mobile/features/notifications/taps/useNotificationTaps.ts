@@ -4,7 +4,7 @@ import type { ArrivedNotification } from '#/platform/notifications/notification'
 import { onNotificationTap } from '#/platform/notifications/notifications';
 import { type RootStackNavigation, useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { isChatSheetOpen, toggleChatWorkspace } from '#/shell/requests/chatToggle';
-import { lendNavigation } from './navigateFromAnywhere';
+import { lendNavigation } from '#/shell/navigation/navigateFromAnywhere';
 import { placeOfNotification, type Screen } from './placeOfNotification';
 
 /**

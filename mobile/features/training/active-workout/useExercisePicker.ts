@@ -3,7 +3,7 @@ import { findWorkoutEntry, getWorkoutEntryKey } from '@corvanta/shared/src/worko
 import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { toast } from '#/components/toast/toast';
-import { recordSequenceEdge } from '#/db/exerciseSequences';
+import { recordSequenceEdge } from '#/db/exercises/exerciseSequences';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';

@@ -12,7 +12,7 @@ import { setExerciseIntervalTargets } from '@corvanta/shared/src/workout/interva
 import {
   toggleWorkoutInterval,
   toggleWorkoutMeasurement,
-} from '@corvanta/shared/src/workout/measurementToggles';
+} from '@corvanta/shared/src/measurements/measurementToggles';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { getExerciseListAdditionalData } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { getWorkoutEntryKey, isMatchingWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';

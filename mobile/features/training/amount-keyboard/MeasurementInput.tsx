@@ -1,8 +1,8 @@
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import type { PlateLoadingMode } from '@corvanta/shared/src/exercises/plateLoading';
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
-import { getMeasurementDisplayName } from '@corvanta/shared/src/units/measurementUnit';
-import { readRange } from '@corvanta/shared/src/workout/measurementValue';
+import { getMeasurementDisplayName } from '@corvanta/shared/src/measurements/measurementUnit';
+import { readRange } from '@corvanta/shared/src/measurements/measurementValue';
 import type { MeasurementValue } from '@corvanta/shared/src/workout/Workout';
 import { memo, useEffect, useId, useRef } from 'react';
 import { type PressableInstance, StyleSheet, View } from 'react-native';

@@ -3,10 +3,10 @@ import { isBandMeasurement, MOBILE_BAND_OPTIONS } from '@corvanta/shared/src/wor
 import {
   convertDisplayToStored,
   convertStoredToDisplay,
-} from '@corvanta/shared/src/workout/measurementConversion';
-import { formatDisplayValue, getUnitData } from '@corvanta/shared/src/workout/measurementField';
-import { readNumber } from '@corvanta/shared/src/workout/measurementValue';
-import { UNIT_DATA } from '@corvanta/shared/src/workout/unitData.table';
+} from '@corvanta/shared/src/measurements/measurementConversion';
+import { formatDisplayValue, getUnitData } from '@corvanta/shared/src/measurements/measurementField';
+import { readNumber } from '@corvanta/shared/src/measurements/measurementValue';
+import { UNIT_DATA } from '@corvanta/shared/src/units/unitData.table';
 import type { MeasurementValue } from '@corvanta/shared/src/workout/Workout';
 import type { EffortScale } from './EffortScaleToggle';
 

@@ -1,7 +1,7 @@
 import type { PlateLoadingMode } from '@corvanta/shared/src/exercises/plateLoading';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { isBandMeasurement } from '@corvanta/shared/src/workout/bands';
-import { GYM_WEIGHT_CODES, TIME_CODES } from '@corvanta/shared/src/workout/measurementGroups';
+import { GYM_WEIGHT_CODES, TIME_CODES } from '@corvanta/shared/src/measurements/measurementGroups';
 import type { EffortScale } from './EffortScaleToggle';
 
 export const FOOD_AMOUNT = 'FOOD_AMOUNT';

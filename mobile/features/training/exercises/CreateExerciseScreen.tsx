@@ -14,7 +14,7 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { MuscleGroupThumbnail } from '#/components/thumbnails/MuscleGroupThumbnail';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useSyncTrigger } from '#/db/sync/useSyncTrigger';
-import { useSubmitGuard } from '#/features/account/sign-in/useSubmitGuard';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';

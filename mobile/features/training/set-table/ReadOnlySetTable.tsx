@@ -1,7 +1,7 @@
 import { setOutcome } from '@corvanta/shared/src/progression/setOutcome';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
-import { getSetTypeColor, getSetTypeLabel } from '@corvanta/shared/src/workout/measurementSetType';
-import { findMeasurement, readNumber } from '@corvanta/shared/src/workout/measurementValue';
+import { getSetTypeColor, getSetTypeLabel } from '@corvanta/shared/src/workout/setTypeBadge';
+import { findMeasurement, readNumber } from '@corvanta/shared/src/measurements/measurementValue';
 import { getDisplaySetNumber, isDropsetSubItem } from '@corvanta/shared/src/workout/setNumbers';
 import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { StyleSheet, View } from 'react-native';

@@ -8,7 +8,7 @@ import Animated, {
   withSpring,
   withTiming,
 } from 'react-native-reanimated';
-import { useReducedMotion } from '#/components/press/useReducedMotion';
+import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { Text } from '#/components/type/Text';
 import { useLatest } from '#/hooks/useLatest';
 import { startRestCountdown } from './rest/startRestCountdown';

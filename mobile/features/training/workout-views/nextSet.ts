@@ -1,5 +1,5 @@
-import { isAccompanyingMeasurement } from '@corvanta/shared/src/workout/enteredValue';
-import { isEmptyValue } from '@corvanta/shared/src/workout/measurementValue';
+import { isAccompanyingMeasurement } from '@corvanta/shared/src/measurements/enteredValue';
+import { isEmptyValue } from '@corvanta/shared/src/measurements/measurementValue';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import {
   findWorkoutEntry,

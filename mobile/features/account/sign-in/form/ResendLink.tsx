@@ -1,5 +1,5 @@
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { useSubmitGuard } from '../useSubmitGuard';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { TextLink } from './TextLink';
 import { useCooldown } from './useCooldown';
 

@@ -11,7 +11,7 @@ import { hideKeyboard } from '#/platform/keyboard/keyboard';
 import { FormMessage } from '../form/FormMessage';
 import { useFormNotice } from '../form/useFormNotice';
 import type { ResetContact } from '../reset/resetCode';
-import { useSubmitGuard } from '../useSubmitGuard';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { SignInLayout } from './SignInLayout';
 
 type ForgotPasswordScreenProps = { onGoBack: () => void; onCodeSent: (contact: ResetContact) => void };

@@ -23,7 +23,7 @@ import { PasswordInput } from '../form/PasswordInput';
 import { TextLink } from '../form/TextLink';
 import { useFormNotice } from '../form/useFormNotice';
 import { useAuthFeatures } from '../useAuthFeatures';
-import { useSubmitGuard } from '../useSubmitGuard';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { BackgroundPattern } from './BackgroundPattern';
 
 type LoginScreenProps = {

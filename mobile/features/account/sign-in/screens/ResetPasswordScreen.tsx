@@ -18,7 +18,7 @@ import { TextLink } from '../form/TextLink';
 import { useFormNotice } from '../form/useFormNotice';
 import type { ResetContact } from '../reset/resetCode';
 import { useResetCode } from '../reset/useResetCode';
-import { useSubmitGuard } from '../useSubmitGuard';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { SignInLayout } from './SignInLayout';
 
 type ResetPasswordScreenProps = {

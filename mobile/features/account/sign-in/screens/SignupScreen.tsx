@@ -24,7 +24,7 @@ import { useFormNotice } from '../form/useFormNotice';
 import type { ContactMethod } from '../signInRoutes';
 import { SmsConsentNote } from '../SmsConsentNote';
 import { useAuthFeatures } from '../useAuthFeatures';
-import { useSubmitGuard } from '../useSubmitGuard';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { SignInLayout } from './SignInLayout';
 
 type SignupScreenProps = {

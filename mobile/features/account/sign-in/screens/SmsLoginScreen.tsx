@@ -15,7 +15,7 @@ import { FormMessage } from '../form/FormMessage';
 import { ResendLink } from '../form/ResendLink';
 import { useFormNotice } from '../form/useFormNotice';
 import { SmsConsentNote } from '../SmsConsentNote';
-import { useSubmitGuard } from '../useSubmitGuard';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { SignInLayout } from './SignInLayout';
 
 /** Signs in with a texted code in place of the password: first the number, then the code. */

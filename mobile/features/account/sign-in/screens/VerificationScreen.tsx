@@ -9,7 +9,7 @@ import { CodeInput } from '../form/CodeInput';
 import { FormMessage } from '../form/FormMessage';
 import { ResendLink } from '../form/ResendLink';
 import { useFormNotice } from '../form/useFormNotice';
-import { useSubmitGuard } from '../useSubmitGuard';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { SignInLayout } from './SignInLayout';
 
 /** Asks for the code that confirms a new account's e-mail address or phone number. */

@@ -1,5 +1,5 @@
 import { phrase, type Phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
-import { getMeasurementDisplayName } from '@corvanta/shared/src/units/measurementUnit';
+import { getMeasurementDisplayName } from '@corvanta/shared/src/measurements/measurementUnit';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';

@@ -1,6 +1,6 @@
 import { roundTo } from '@corvanta/shared/src/units/numberText';
-import { isAssistanceMeasurement } from '@corvanta/shared/src/workout/enteredValue';
-import { formatDuration } from '@corvanta/shared/src/workout/measurementDuration';
+import { isAssistanceMeasurement } from '@corvanta/shared/src/measurements/enteredValue';
+import { formatDuration } from '@corvanta/shared/src/measurements/measurementDuration';
 import { addPlate, breakDownWeight, removePlate, sumLoadedBar } from '../plates/plates';
 import { allowsDecimals, getAmountKind, getStep, type KeyboardRequest } from '../keyboardRequest';
 import { appendNumericKey } from './appendNumericKey';

@@ -2,7 +2,7 @@ import type { Exercise, ExerciseListItem } from '@corvanta/shared/src/exercises/
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
-import { useReducedMotion } from '#/components/press/useReducedMotion';
+import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { SwipeActionRow } from '#/components/rows/SwipeActionRow';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';

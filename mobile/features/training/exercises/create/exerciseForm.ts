@@ -5,7 +5,7 @@ import {
   type Translate,
 } from '@corvanta/shared/src/localization/phrase';
 import type { ExerciseType } from '@corvanta/shared/src/exercises/exerciseTypes.table';
-import { MEASUREMENT_DATA } from '@corvanta/shared/src/workout/measurementData.table';
+import { MEASUREMENT_DATA } from '@corvanta/shared/src/measurements/measurementData.table';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { getApiErrorDetails } from '#/lib/client/apiErrors';
 

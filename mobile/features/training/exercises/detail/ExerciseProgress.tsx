@@ -1,10 +1,10 @@
 import { phraseFromData, type Translate } from '@corvanta/shared/src/localization/phrase';
 import type { PersonalBestData } from '@corvanta/shared/src/exercises/personalBests';
 import { formatTrendValue } from '@corvanta/shared/src/exercises/trendTexts';
-import { formatMeasurementValue } from '@corvanta/shared/src/units/formatMeasurement';
-import { readNumber } from '@corvanta/shared/src/workout/measurementValue';
+import { formatMeasurementValue } from '@corvanta/shared/src/measurements/formatMeasurement';
+import { readNumber } from '@corvanta/shared/src/measurements/measurementValue';
 import { isLowerBetterMeasurement, isScoredMeasurement } from '@corvanta/shared/src/workout/setScore';
-import { MEASUREMENT_DATA } from '@corvanta/shared/src/workout/measurementData.table';
+import { MEASUREMENT_DATA } from '@corvanta/shared/src/measurements/measurementData.table';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { useMemo } from 'react';
 import { Card } from '#/components/kit/Card';

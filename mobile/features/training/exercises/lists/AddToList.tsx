@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { SearchInput } from '#/components/inputs/SearchInput';
-import { useDebounce } from '#/components/inputs/useDebounce';
+import { useDebounce } from '#/hooks/useDebounce';
 import { Card } from '#/components/kit/Card';
 import { SectionLabel } from '#/components/rows/SectionLabel';
 import { useThemeColors } from '#/components/theme/useMobileTheme';

@@ -1,4 +1,4 @@
-import { formatDuration } from '@corvanta/shared/src/workout/measurementDuration';
+import { formatDuration } from '@corvanta/shared/src/measurements/measurementDuration';
 import { getExerciseRestLabel } from '@corvanta/shared/src/workout/intervalTargets';
 import { getExerciseRestSeconds } from '@corvanta/shared/src/workout/setRest';
 import { useState } from 'react';

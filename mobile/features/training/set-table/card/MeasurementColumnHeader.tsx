@@ -1,5 +1,5 @@
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
-import { getMeasurementColumnHeader } from '@corvanta/shared/src/workout/measurementColumn';
+import { getMeasurementColumnHeader } from '@corvanta/shared/src/measurements/measurementColumn';
 import { StyleSheet, View } from 'react-native';
 import type { ThemeColors } from '#/components/theme/themeTypes';
 import { Text } from '#/components/type/Text';

@@ -1,5 +1,5 @@
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
-import { formatSetsPrescription } from '@corvanta/shared/src/workout/measurementFormat';
+import { formatSetsPrescription } from '@corvanta/shared/src/measurements/measurementFormat';
 import type { ExerciseSet } from '@corvanta/shared/src/workout/Workout';
 import { StyleSheet, View } from 'react-native';
 import type { ThemeColors } from '#/components/theme/themeTypes';

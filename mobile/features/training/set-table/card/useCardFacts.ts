@@ -1,7 +1,7 @@
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
-import { MEASUREMENT_DATA } from '@corvanta/shared/src/workout/measurementData.table';
-import { getWorkoutMeasurementSchema } from '@corvanta/shared/src/workout/measurementSchema';
-import { getMeasurementUnitData } from '@corvanta/shared/src/workout/measurementUnitData';
+import { MEASUREMENT_DATA } from '@corvanta/shared/src/measurements/measurementData.table';
+import { getWorkoutMeasurementSchema } from '@corvanta/shared/src/measurements/measurementSchema';
+import { getMeasurementUnitData } from '@corvanta/shared/src/measurements/measurementUnitData';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { useMemo } from 'react';

@@ -1,7 +1,7 @@
 import {
   getWorkoutMeasurementToggleState,
   type MeasurementToggleState,
-} from '@corvanta/shared/src/workout/measurementToggles';
+} from '@corvanta/shared/src/measurements/measurementToggles';
 import { StyleSheet, View } from 'react-native';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { useThemeColors } from '#/components/theme/useMobileTheme';

@@ -1,4 +1,4 @@
-import { formatDuration } from '@corvanta/shared/src/workout/measurementDuration';
+import { formatDuration } from '@corvanta/shared/src/measurements/measurementDuration';
 import { getExerciseRestSeconds, planRest } from '@corvanta/shared/src/workout/setRest';
 import { SheetMenu } from '#/components/menu/SheetMenu';
 import { useEntryPart } from '#/features/training/active-workout/WorkoutEntries';

@@ -1,10 +1,10 @@
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import type { PersonalRecordResult } from '@corvanta/shared/src/exercises/comparePersonalRecords';
-import { formatMeasurementValue } from '@corvanta/shared/src/units/formatMeasurement';
+import { formatMeasurementValue } from '@corvanta/shared/src/measurements/formatMeasurement';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { StyleSheet } from 'react-native';
 import Animated, { ZoomIn } from 'react-native-reanimated';
-import { useReducedMotion } from '#/components/press/useReducedMotion';
+import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { useLocalization } from '#/lib/localization/useLocalization';

@@ -1,5 +1,5 @@
-import { getSetTypeColor, getSetTypeLabel } from '@corvanta/shared/src/workout/measurementSetType';
-import { readNumber } from '@corvanta/shared/src/workout/measurementValue';
+import { getSetTypeColor, getSetTypeLabel } from '@corvanta/shared/src/workout/setTypeBadge';
+import { readNumber } from '@corvanta/shared/src/measurements/measurementValue';
 import { progressionTargetRpe } from '@corvanta/shared/src/progression/progressionSets';
 import { StyleSheet } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';

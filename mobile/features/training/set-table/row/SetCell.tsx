@@ -1,5 +1,5 @@
 import type { PersonalRecordResult } from '@corvanta/shared/src/exercises/comparePersonalRecords';
-import { isAssistanceMeasurement } from '@corvanta/shared/src/workout/enteredValue';
+import { isAssistanceMeasurement } from '@corvanta/shared/src/measurements/enteredValue';
 import type { MeasurementValue } from '@corvanta/shared/src/workout/Workout';
 import { memo, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';

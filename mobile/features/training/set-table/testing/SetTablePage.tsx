@@ -1,5 +1,5 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { getWorkoutMeasurementSchema } from '@corvanta/shared/src/workout/measurementSchema';
+import { getWorkoutMeasurementSchema } from '@corvanta/shared/src/measurements/measurementSchema';
 import { getBestSet } from '@corvanta/shared/src/workout/setScore';
 import { takeUpEntries } from '@corvanta/shared/src/workout/workoutEntries';
 import { type ComponentRef, useRef } from 'react';

@@ -1,6 +1,6 @@
 import { decideCompletedEmptyDiscard } from '@corvanta/shared/src/workout/activeLogRules';
 import { getElapsedSeconds } from '@corvanta/shared/src/workout/logTimer';
-import { formatDurationReadable } from '@corvanta/shared/src/workout/measurementDuration';
+import { formatDurationReadable } from '@corvanta/shared/src/measurements/measurementDuration';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';

@@ -10,7 +10,7 @@ import Animated, {
 import { raisedShadow } from '#/components/kit/raisedShadow';
 import { layerTouches } from '#/components/press/layerTouches';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
-import { useReducedMotion } from '#/components/press/useReducedMotion';
+import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useTabBarFloatOffset } from '#/components/tab-bar/useTabBarClearance';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';

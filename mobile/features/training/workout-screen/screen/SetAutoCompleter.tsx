@@ -1,4 +1,4 @@
-import { isSetReadyToAutoComplete } from '@corvanta/shared/src/workout/enteredValue';
+import { isSetReadyToAutoComplete } from '@corvanta/shared/src/measurements/enteredValue';
 import { useEffect } from 'react';
 import { readSetFieldId } from '#/features/training/amount-keyboard/setFieldId';
 import { useAmountKeyboard } from '#/features/training/amount-keyboard/useCorvantaKeyboard';

@@ -1,7 +1,7 @@
 import { formatTimerDisplay } from '@corvanta/shared/src/units/formatTimerDisplay';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
-import { formatMeasurementValue } from '@corvanta/shared/src/workout/measurementFormat';
-import { GYM_WEIGHT_CODES } from '@corvanta/shared/src/workout/measurementGroups';
+import { formatMeasurementValue } from '@corvanta/shared/src/measurements/measurementFormat';
+import { GYM_WEIGHT_CODES } from '@corvanta/shared/src/measurements/measurementGroups';
 import { setNumberOf } from '@corvanta/shared/src/workout/setNumbers';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/type/Text';

@@ -13,7 +13,7 @@ import {
   type SessionExercise,
   type SetPlace,
 } from '@corvanta/shared/src/intervals/intervalSteps';
-import { findMeasurement, readLoggedFirst } from '@corvanta/shared/src/workout/measurementValue';
+import { findMeasurement, readLoggedFirst } from '@corvanta/shared/src/measurements/measurementValue';
 import { setNumberOf } from '@corvanta/shared/src/workout/setNumbers';
 import { getSetRestSeconds } from '@corvanta/shared/src/workout/setRest';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';

@@ -1,4 +1,7 @@
-import { formatLastSetsLine, formatSetMeasurements } from '@corvanta/shared/src/workout/measurementFormat';
+import {
+  formatLastSetsLine,
+  formatSetMeasurements,
+} from '@corvanta/shared/src/measurements/measurementFormat';
 import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { StyleSheet, View } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';

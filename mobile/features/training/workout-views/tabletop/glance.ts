@@ -2,8 +2,8 @@ import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSy
 import {
   formatMeasurementValue,
   formatSetMeasurements,
-} from '@corvanta/shared/src/workout/measurementFormat';
-import { GYM_WEIGHT_CODES } from '@corvanta/shared/src/workout/measurementGroups';
+} from '@corvanta/shared/src/measurements/measurementFormat';
+import { GYM_WEIGHT_CODES } from '@corvanta/shared/src/measurements/measurementGroups';
 import type { ExerciseSet, SetMeasurement } from '@corvanta/shared/src/workout/Workout';
 import { lastLoggedSet, nextOpenSet } from './openSet';
 

@@ -2,11 +2,11 @@ import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSy
 import {
   convertDisplayToStored,
   convertStoredToDisplay,
-} from '@corvanta/shared/src/workout/measurementConversion';
-import { roundToShown } from '@corvanta/shared/src/workout/measurementField';
-import { GYM_WEIGHT_CODES } from '@corvanta/shared/src/workout/measurementGroups';
-import { getMeasurementUnitData } from '@corvanta/shared/src/workout/measurementUnitData';
-import { findMeasurement, isEmptyValue } from '@corvanta/shared/src/workout/measurementValue';
+} from '@corvanta/shared/src/measurements/measurementConversion';
+import { roundToShown } from '@corvanta/shared/src/measurements/measurementField';
+import { GYM_WEIGHT_CODES } from '@corvanta/shared/src/measurements/measurementGroups';
+import { getMeasurementUnitData } from '@corvanta/shared/src/measurements/measurementUnitData';
+import { findMeasurement, isEmptyValue } from '@corvanta/shared/src/measurements/measurementValue';
 import type { ExerciseSet, MeasurementValue, SetMeasurement } from '@corvanta/shared/src/workout/Workout';
 
 /** A weight as the person sees it, and by how much one press changes it. */

@@ -1,8 +1,8 @@
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
-import { database } from './database';
-import { sortBy, take, where } from './record/clauses';
-import { clearTablePermanently, parseJsonSafely, prepareBatchUpdate } from './rowFunctions';
-import { surroundings } from './surroundings';
+import { database } from '../database';
+import { sortBy, take, where } from '../record/clauses';
+import { clearTablePermanently, parseJsonSafely, prepareBatchUpdate } from '../rowFunctions';
+import { surroundings } from '../surroundings';
 
 /** Enough for a row of suggestions, of which some may be in the workout already. */
 const MOST_PREDICTED = 12;

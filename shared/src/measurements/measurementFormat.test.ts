@@ -9,9 +9,9 @@ import {
   formatSetMeasurements,
   formatSetsPrescription,
 } from './measurementFormat.ts';
-import { getSetTypeColor, getSetTypeLabel } from './measurementSetType.ts';
-import { UNIT_DATA } from './unitData.table.ts';
-import type { ExerciseSet, MeasurementValue, SetMeasurement } from './Workout.ts';
+import { getSetTypeColor, getSetTypeLabel } from '../workout/setTypeBadge.ts';
+import { UNIT_DATA } from '../units/unitData.table.ts';
+import type { ExerciseSet, MeasurementValue, SetMeasurement } from '../workout/Workout.ts';
 
 const valuesOf = (values: Record<string, MeasurementValue>): SetMeasurement[] =>
   Object.entries(values).map(([measurementCode, measurementValue]) => ({

@@ -1,6 +1,6 @@
-import { MEASUREMENT_DATA } from '../workout/measurementData.table.ts';
-import type { UnitCode, UnitRecord } from '../workout/unitData.table.ts';
-import type { MeasurementSystem } from './MeasurementSystem.ts';
+import { MEASUREMENT_DATA } from './measurementData.table.ts';
+import type { UnitCode, UnitRecord } from '../units/unitData.table.ts';
+import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
 
 /** The unit in which a measurement is shown; nothing for a code that the table lacks. */
 export function getUnitForMeasurement(code: string, system: MeasurementSystem): UnitRecord | undefined {

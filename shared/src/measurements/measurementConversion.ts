@@ -2,7 +2,7 @@ import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
 import { convertGymLbsToKg, convertKgToGymLbs } from '../units/pounds.ts';
 import { MEASUREMENT_DATA } from './measurementData.table.ts';
 import { GYM_WEIGHT_CODES } from './measurementGroups.ts';
-import type { UnitRecord } from './unitData.table.ts';
+import type { UnitRecord } from '../units/unitData.table.ts';
 
 const isInGymPounds = (code: string, system: MeasurementSystem) =>
   system === 'imperial' && GYM_WEIGHT_CODES.has(code);

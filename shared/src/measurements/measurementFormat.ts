@@ -1,11 +1,11 @@
-import { formatMeasurementValue as formatWithUnit } from '../units/formatMeasurement.ts';
-import { CARRY_DISTANCE_UNIT, isWeightedCarryMeasurementCodes } from '../units/measurementUnit.ts';
+import { formatMeasurementValue as formatWithUnit } from './formatMeasurement.ts';
+import { CARRY_DISTANCE_UNIT, isWeightedCarryMeasurementCodes } from './measurementUnit.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
 import { formatDuration } from './measurementDuration.ts';
 import type { MeasurementCode } from './measurementData.table.ts';
 import { TIME_CODES } from './measurementGroups.ts';
 import { findMeasurement, readRange } from './measurementValue.ts';
-import type { ExerciseSet, SetMeasurement } from './Workout.ts';
+import type { ExerciseSet, SetMeasurement } from '../workout/Workout.ts';
 
 const NOTHING = '–';
 

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
 import { useAuth } from '#/lib/session/useAuth';
-import { useRootStackNavigation } from '../navigation/useRootStackNavigation';
+import { useRootStackNavigation } from './useRootStackNavigation';
 
 interface GuestLandingGuardProps {
   /** Whether the welcome tour has handed the person over to the questions. */

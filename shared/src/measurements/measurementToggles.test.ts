@@ -10,8 +10,8 @@ import {
   toggleWorkoutInterval,
   toggleWorkoutMeasurement,
 } from './measurementToggles.ts';
-import { setOf, valuesOf } from './testing/setOf.ts';
-import type { WorkoutDataEntry } from './Workout.ts';
+import { setOf, valuesOf } from '../workout/testing/setOf.ts';
+import type { WorkoutDataEntry } from '../workout/Workout.ts';
 
 const entryOf = (...codes: string[]): WorkoutDataEntry => ({
   measurementTemplate: codes.map((measurementCode) => ({ measurementCode })),

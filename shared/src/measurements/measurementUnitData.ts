@@ -3,9 +3,9 @@ import {
   CARRY_DISTANCE_UNIT,
   getUnitForMeasurement,
   isWeightedCarryMeasurementCodes,
-} from '../units/measurementUnit.ts';
-import { UNIT_DATA, type UnitRecord } from './unitData.table.ts';
-import type { WorkoutDataEntry } from './Workout.ts';
+} from './measurementUnit.ts';
+import { UNIT_DATA, type UnitRecord } from '../units/unitData.table.ts';
+import type { WorkoutDataEntry } from '../workout/Workout.ts';
 
 /**
  * The unit in which a measurement is entered and shown; nothing for a code that the table lacks. Who knows the

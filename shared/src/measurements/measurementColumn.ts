@@ -1,8 +1,8 @@
-import { getUnitForMeasurement } from '../units/measurementUnit.ts';
+import { getUnitForMeasurement } from './measurementUnit.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
 import { MEASUREMENT_DATA } from './measurementData.table.ts';
 import { getMeasurementUnitData } from './measurementUnitData.ts';
-import { UNIT_DATA } from './unitData.table.ts';
+import { UNIT_DATA } from '../units/unitData.table.ts';
 
 const WITHOUT_UNIT = new Set([
   'HOLD_DURATION',

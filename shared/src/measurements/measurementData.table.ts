@@ -1,4 +1,4 @@
-import { UNIT_DATA, type UnitRecord } from './unitData.table.ts';
+import { UNIT_DATA, type UnitRecord } from '../units/unitData.table.ts';
 
 export type MeasurementCode =
   | 'WEIGHT'

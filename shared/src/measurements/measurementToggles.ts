@@ -1,7 +1,7 @@
 import { normalizeCode } from '../utils/normalizeCode.ts';
 import { MEASUREMENT_DATA } from './measurementData.table.ts';
 import { emptyMeasurement, getWorkoutMeasurementSchema } from './measurementSchema.ts';
-import type { ExerciseSet, SetMeasurement, WorkoutDataEntry } from './Workout.ts';
+import type { ExerciseSet, SetMeasurement, WorkoutDataEntry } from '../workout/Workout.ts';
 
 const INTERVAL_SECONDS = 30;
 

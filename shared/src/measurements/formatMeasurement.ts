@@ -1,14 +1,14 @@
-import { MEASUREMENT_DATA } from '../workout/measurementData.table.ts';
-import { GYM_WEIGHT_CODES, TIME_CODES } from '../workout/measurementGroups.ts';
-import { isEmptyValue, readNumber } from '../workout/measurementValue.ts';
-import { UNIT_DATA, type UnitRecord } from '../workout/unitData.table.ts';
+import { MEASUREMENT_DATA } from './measurementData.table.ts';
+import { GYM_WEIGHT_CODES, TIME_CODES } from './measurementGroups.ts';
+import { isEmptyValue, readNumber } from './measurementValue.ts';
+import { UNIT_DATA, type UnitRecord } from '../units/unitData.table.ts';
 import type { MeasurementValue, SetMeasurement } from '../workout/Workout.ts';
-import { formatDuration } from './formatDuration.ts';
-import type { MeasurementSystem } from './MeasurementSystem.ts';
+import { formatDuration } from '../units/formatDuration.ts';
+import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
 import { getUnitForMeasurement } from './measurementUnit.ts';
-import { roundTo } from './numberText.ts';
-import { convertKgToGymLbs } from './pounds.ts';
-import { safeConvert } from './safeConvert.ts';
+import { roundTo } from '../units/numberText.ts';
+import { convertKgToGymLbs } from '../units/pounds.ts';
+import { safeConvert } from '../units/safeConvert.ts';
 
 export type FormattedMeasurement = { code: string; value: string; unit: string; displayName: string };
 

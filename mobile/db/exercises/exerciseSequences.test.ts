@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { database } from './database';
+import { database } from '../database';
 import { getExercisePrediction, recordSequenceEdge } from './exerciseSequences';
 
 test('the exercises that most often followed are predicted first', async () => {
