@@ -183,6 +183,27 @@ test('sliders, wheels and rows follow the finger', async ({ openKit }) => {
   await page.getByText('Removed').first().waitFor();
 });
 
+test('a row of any height is dragged among the others, and into the bin', async ({ openKit }) => {
+  const page = await openKit('section=ReorderRows');
+  const finger = await touch(page);
+  const middleOf = async (text: string) => {
+    const { x = 0, y = 0, width = 0, height = 0 } = (await page.getByText(text).first().boundingBox()) ?? {};
+    return { x: x + width / 2, y: y + height / 2 };
+  };
+  const placeOf = async (text: string) => (await middleOf(text)).y;
+
+  await finger.hold(await middleOf('Read ten pages'), { ...(await middleOf('Drink a glass')), y: 90 });
+  await expect.poll(() => placeOf('Read ten pages')).toBeLessThan(await placeOf('Morning'));
+  // Its copy is gone, and the row itself can be seen.
+  await expect.poll(() => page.getByText('Read ten pages').count()).toBe(1);
+
+  const bin = await middleOf('Drop to delete');
+  await finger.hold(await middleOf('Evening'), bin);
+  await expect.poll(() => page.getByText('Evening').count()).toBe(1); // a heading is not deleted
+  await finger.hold(await middleOf('Drink a glass'), bin);
+  await page.getByText('Drink a glass').waitFor({ state: 'detached' });
+});
+
 test('two wheels that turn at once both count', async ({ openKit }) => {
   const page = await openKit('section=TimeRange');
   await page.getByRole('button', { name: /^Start: .*:/ }).click();

@@ -27,7 +27,7 @@ export function StreakBadge({ count, size = 40 }: StreakBadgeProps) {
   return (
     <View
       role="img"
-      accessibilityLabel={`${t('Streak')}: ${count}`}
+      accessibilityLabel={t('Streak: {count}', { count })}
       style={[styles.badge, { width: (size * 48) / 56, height: size }]}
     >
       <Svg viewBox="0 0 48 56" style={[StyleSheet.absoluteFill]}>

@@ -15,6 +15,7 @@ import { ThemeDraws } from './ThemeDraws';
 import { LAYOUT } from './LayoutSamples';
 import { OVERLAYS } from './OverlaySamples';
 import { PICTURES } from './PictureSamples';
+import { REORDER } from './ReorderSamples';
 import { SamplePage } from './SamplePage';
 import { SETTINGS } from './SettingSamples';
 
@@ -31,6 +32,7 @@ const SECTIONS: Record<string, () => ReactNode> = {
   ...DOCUMENTS,
   ...PICTURES,
   ...OVERLAYS,
+  ...REORDER,
   ...AURA,
   ...AURORA,
   LongTexts,

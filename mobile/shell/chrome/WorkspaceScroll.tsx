@@ -1,6 +1,7 @@
-import type { ReactElement, ReactNode } from 'react';
+import { type ReactElement, type ReactNode, useMemo } from 'react';
 import type { RefreshControlProps, StyleProp, ViewStyle } from 'react-native';
 import Animated, { useAnimatedRef, useAnimatedScrollHandler } from 'react-native-reanimated';
+import { type ReorderScroll, ReorderScrollContext } from '#/components/reorder/reorderScroll';
 import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
 import { spacing } from '#/components/type/tokens';
 import { focusClearance } from '#/platform/accessibility/focusClearance';
@@ -23,6 +24,10 @@ export function WorkspaceScroll({ children, refreshControl, contentStyle }: Work
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) =>
     writeChromeScrollY(scrollY, contentOffset.y),
   );
+  const page = useMemo<ReorderScroll>(
+    () => ({ axis: 'y', view: scrollView, covered: { start: paddingTop, end: paddingBottom } }),
+    [paddingBottom, paddingTop, scrollView],
+  );
   return (
     <Animated.ScrollView
       ref={scrollView}
@@ -35,7 +40,7 @@ export function WorkspaceScroll({ children, refreshControl, contentStyle }: Work
       ]}
       {...(refreshControl && { refreshControl })}
     >
-      {children}
+      <ReorderScrollContext value={page}>{children}</ReorderScrollContext>
     </Animated.ScrollView>
   );
 }

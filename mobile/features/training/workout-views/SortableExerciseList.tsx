@@ -2,12 +2,12 @@ import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
 import { type ComponentRef, type ReactNode, type Ref, useMemo, useRef } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet, View, type ViewInstance } from 'react-native';
+import { ReorderLayer } from '#/components/reorder/ReorderLayer';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { workoutViewStore } from '#/features/training/active-workout/activeWorkoutStore';
 import { useEntriesBy } from '#/features/training/active-workout/WorkoutEntries';
 import { useStorePart } from '#/hooks/useStorePart';
 import { applyDrop } from './arrange/applyDrop';
-import { ReorderLayer } from './arrange/ReorderLayer';
 import { useWorkoutGroups } from './groups/useWorkoutGroups';
 import { DRAG_ROW_HEIGHT, DraggedRow } from './list/DraggedRow';
 import { describeRows, toSortableItems } from './list/sortableItems';
@@ -40,7 +40,7 @@ export function SortableExerciseList({
   ...scroll
 }: SortableExerciseListProps) {
   const { background } = useThemeColors();
-  const layer = useRef<ViewInstance>(null);
+  const view = useRef<ViewInstance>(null);
   const entries = useEntriesBy(placeOf);
   const { groupOf } = useWorkoutGroups();
   const collapsed = useStorePart(workoutViewStore, (view) => view.collapsed);
@@ -49,12 +49,13 @@ export function SortableExerciseList({
   const rows = describeRows(items, { groupOf, isCollapsed: (key) => collapsed[key] === true });
   const keys = items.map((item) => item.id);
   const { drag, zone, previewColor } = useListDrag({
+    view,
     keys,
     groupOf,
     onDrop: (position, outcome) => applyDrop(position, outcome, groupOf),
   });
   return (
-    <View ref={layer} collapsable={false} style={styles.list}>
+    <View ref={view} collapsable={false} style={styles.list}>
       <ScrollView {...scroll} ref={ref}>
         {header}
         {items.map((item, index) => {
@@ -63,7 +64,7 @@ export function SortableExerciseList({
             meta && (
               <SortableRow
                 key={item.id}
-                {...{ item, meta, layer, renderCard }}
+                {...{ item, meta, renderCard }}
                 {...actions}
                 controls={drag.controls}
                 isLastItem={index === items.length - 1}
@@ -76,11 +77,10 @@ export function SortableExerciseList({
       </ScrollView>
       {drag.draggedKey !== null && (
         <ReorderLayer
-          axis="y"
           keys={keys}
-          pitch={DRAG_ROW_HEIGHT}
+          cellSize={DRAG_ROW_HEIGHT}
           draggedKey={drag.draggedKey}
-          motion={drag.controls.motion}
+          controls={drag.controls}
           backgroundColor={background}
           renderCell={(entryKey, isDragged) => (
             <DraggedRow

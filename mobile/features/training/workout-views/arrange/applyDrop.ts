@@ -1,11 +1,6 @@
+import type { DragPosition } from '#/components/reorder/useReorderDrag';
 import { arrangeExercises, groupExercises } from '#/features/training/active-workout/workoutActions';
-import {
-  type DragPosition,
-  type DropOutcome,
-  type EntryGroup,
-  findDropPlace,
-  membershipAfterDrop,
-} from './dropPlace';
+import { type DropOutcome, type EntryGroup, findDropPlace, membershipAfterDrop } from './dropPlace';
 
 /** Puts the dropped exercise where it lies, and into or out of a group. */
 export function applyDrop(

@@ -1,3 +1,5 @@
+import type { DragPosition } from '#/components/reorder/useReorderDrag';
+
 /** The group of a dragged or neighbouring entry, as it is drawn. */
 export interface EntryGroup {
   groupId: number;
@@ -24,14 +26,6 @@ export type DropPlace =
   | { at: 'between'; group: EntryGroup; isMember: boolean }
   | { at: 'edge'; group: EntryGroup; isMember: boolean; own: EntryGroup | null }
   | { at: 'free'; partner: string | null };
-
-export interface DragPosition {
-  draggedKey: string;
-  /** In `order`. */
-  index: number;
-  /** All keys as they would lie after a drop. */
-  order: readonly string[];
-}
 
 export function findDropPlace(
   { draggedKey, index, order }: DragPosition,

@@ -1,11 +1,5 @@
-import {
-  type DragPosition,
-  type DropOutcome,
-  type EntryGroup,
-  findDropPlace,
-  type Pull,
-  resolveDrop,
-} from './dropPlace';
+import type { DragPosition } from '#/components/reorder/useReorderDrag';
+import { type DropOutcome, type EntryGroup, findDropPlace, type Pull, resolveDrop } from './dropPlace';
 
 /** What the dragged row of the list says about a drop. */
 export interface ListDropZone {

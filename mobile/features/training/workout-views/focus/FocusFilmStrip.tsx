@@ -1,7 +1,10 @@
 import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
-import { type ComponentRef, useEffect, useRef, useState } from 'react';
+import { type ComponentRef, type RefObject, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type ViewInstance } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
+import { DragHandle } from '#/components/reorder/DragHandle';
+import { ReorderLayer } from '#/components/reorder/ReorderLayer';
+import { type DragPosition, useReorderDrag } from '#/components/reorder/useReorderDrag';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { spacing } from '#/components/type/tokens';
@@ -9,11 +12,8 @@ import { getActiveEntries } from '#/features/training/active-workout/activeWorko
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { applyDrop } from '../arrange/applyDrop';
-import { DragHandle } from '../arrange/DragHandle';
-import type { DragPosition, Pull } from '../arrange/dropPlace';
+import type { Pull } from '../arrange/dropPlace';
 import { readPull } from '../arrange/listDrop';
-import { ReorderLayer } from '../arrange/ReorderLayer';
-import { useReorderDrag } from '../arrange/useReorderDrag';
 import { getExerciseDisplayName } from '#/features/training/active-workout/entryMedia';
 import { useWorkoutGroups, type WorkoutGroups } from '../groups/useWorkoutGroups';
 import { isSameGuide, resolveStripDrop, stripGuide, type StripGuide } from './filmStripDrop';
@@ -34,8 +34,8 @@ export function FocusFilmStrip({ entryKeys, index, onIndexChange, onAddExercises
   const { t } = useLocalization();
   const { colors, themeShape } = useMobileTheme();
   const { groupOf } = useWorkoutGroups();
-  const layer = useRef<ViewInstance>(null);
-  const { drag, guide, previewColor } = useStripDrag(entryKeys, groupOf);
+  const view = useRef<ViewInstance>(null);
+  const { drag, guide, previewColor } = useStripDrag(view, entryKeys, groupOf);
   const scroll = useTileInView(index);
   const nameOf = (key: string) => {
     const entry = getActiveEntries().find((one) => getWorkoutEntryKey(one) === key);
@@ -43,7 +43,7 @@ export function FocusFilmStrip({ entryKeys, index, onIndexChange, onAddExercises
   };
   return (
     <View>
-      <View ref={layer} collapsable={false} accessibilityRole="tablist">
+      <View ref={view} collapsable={false} accessibilityRole="tablist">
         <ScrollView
           ref={scroll}
           horizontal
@@ -51,7 +51,7 @@ export function FocusFilmStrip({ entryKeys, index, onIndexChange, onAddExercises
           contentContainerStyle={styles.strip}
         >
           {entryKeys.map((entryKey, at) => (
-            <DragHandle key={entryKey} axis="x" {...{ entryKey, layer }} controls={drag.controls}>
+            <DragHandle key={entryKey} entryKey={entryKey} controls={drag.controls}>
               <PressableOpacity
                 accessibilityRole="tab"
                 accessibilityLabel={nameOf(entryKey)}
@@ -78,11 +78,10 @@ export function FocusFilmStrip({ entryKeys, index, onIndexChange, onAddExercises
         </ScrollView>
         {drag.draggedKey !== null && (
           <ReorderLayer
-            axis="x"
             keys={entryKeys}
-            pitch={PITCH}
+            cellSize={PITCH}
             draggedKey={drag.draggedKey}
-            motion={drag.controls.motion}
+            controls={drag.controls}
             backgroundColor={colors.background}
             renderCell={(key, isDragged) => (
               <StripTile
@@ -99,7 +98,11 @@ export function FocusFilmStrip({ entryKeys, index, onIndexChange, onAddExercises
   );
 }
 
-function useStripDrag(entryKeys: readonly string[], groupOf: WorkoutGroups['groupOf']) {
+function useStripDrag(
+  view: RefObject<ViewInstance | null>,
+  entryKeys: readonly string[],
+  groupOf: WorkoutGroups['groupOf'],
+) {
   const { t } = useLocalization();
   const { colors } = useMobileTheme();
   const [guide, setGuide] = useState<StripGuide | null>(null);
@@ -115,9 +118,11 @@ function useStripDrag(entryKeys: readonly string[], groupOf: WorkoutGroups['grou
   };
   const drag = useReorderDrag({
     keys: entryKeys,
-    pitch: PITCH,
+    axis: 'x',
+    view,
+    sizeOf: () => PITCH,
     onMove: (position) => refresh(position, current.current?.pull ?? null),
-    onTravel: (across) => {
+    onTravel: ({ across }) => {
       const now = current.current;
       if (!now) return;
       const pull = readPull(across, now.pull);

@@ -1,6 +1,6 @@
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
+import type { DragPosition } from '#/components/reorder/useReorderDrag';
 import {
-  type DragPosition,
   type DropOutcome,
   type DropPlace,
   type EntryGroup,

@@ -1,11 +1,11 @@
-import { memo, type ReactNode, type RefObject } from 'react';
-import { StyleSheet, View, type ViewInstance } from 'react-native';
+import { memo, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
+import { DragHandle } from '#/components/reorder/DragHandle';
+import type { ReorderControls } from '#/components/reorder/useReorderDrag';
 import { Icon } from '#/components/type/Icon';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { DragHandle } from '../arrange/DragHandle';
-import type { ReorderControls } from '../arrange/useReorderDrag';
 import { areRowPropsEqual } from './areRowPropsEqual';
 import { GroupHeader } from './GroupHeader';
 import type { CardOptions } from '../SortableExerciseList';
@@ -28,7 +28,6 @@ export interface SortableRowProps extends RowActions {
   isLastItem: boolean;
   showIntervalStart: boolean;
   controls: ReorderControls;
-  layer: RefObject<ViewInstance | null>;
 }
 
 /** An exercise's card with what joins it to its neighbours. Held by its header, it can be moved. */
@@ -38,7 +37,6 @@ export const SortableRow = memo(function SortableRow({
   isLastItem,
   showIntervalStart,
   controls,
-  layer,
   renderCard,
   ...actions
 }: SortableRowProps) {
@@ -55,7 +53,7 @@ export const SortableRow = memo(function SortableRow({
           index,
           isLast: isLastItem,
           wrapHeader: (header) => (
-            <DragHandle entryKey={item.id} axis="y" {...{ controls, layer }}>
+            <DragHandle entryKey={item.id} controls={controls}>
               {header}
             </DragHandle>
           ),

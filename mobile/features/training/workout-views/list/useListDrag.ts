@@ -1,15 +1,17 @@
-import { useEffect, useRef, useState } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
+import type { ViewInstance } from 'react-native';
+import { type DragPosition, useReorderDrag } from '#/components/reorder/useReorderDrag';
 import { useTabBarFloatOffset } from '#/components/tab-bar/useTabBarClearance';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { haptics } from '#/lib/haptics/haptics';
 import { haveSameFields } from '#/utils/haveSameItems';
-import type { DragPosition, DropOutcome, Pull } from '../arrange/dropPlace';
+import type { DropOutcome, Pull } from '../arrange/dropPlace';
 import { IDLE_ZONE, type ListDropZone, readPull, resolveListDrop } from '../arrange/listDrop';
-import { useReorderDrag } from '../arrange/useReorderDrag';
 import type { WorkoutGroup } from '../groups/workoutGroups';
 import { DRAG_ROW_HEIGHT } from './DraggedRow';
 
 interface ListDragOptions {
+  view: RefObject<ViewInstance | null>;
   keys: readonly string[];
   groupOf: (key: string) => WorkoutGroup | undefined;
   onDrop: (position: DragPosition, outcome: DropOutcome) => void;
@@ -29,7 +31,7 @@ interface DragState {
 }
 
 /** Drags rows of the list up and down, and sideways into and out of groups. */
-export function useListDrag({ keys, groupOf, onDrop }: ListDragOptions) {
+export function useListDrag({ view, keys, groupOf, onDrop }: ListDragOptions) {
   const { primary } = useThemeColors();
   const state = useRef<DragState | null>(null);
   const armTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -52,15 +54,17 @@ export function useListDrag({ keys, groupOf, onDrop }: ListDragOptions) {
 
   const drag = useReorderDrag({
     keys,
-    pitch: DRAG_ROW_HEIGHT,
-    covered: useTabBarFloatOffset(),
+    axis: 'y',
+    view,
+    sizeOf: () => DRAG_ROW_HEIGHT,
+    covered: { end: useTabBarFloatOffset() },
     onMove: (position) => {
       const { pull = null, distance = 0 } = state.current ?? {};
       change({ position, pull, distance, isArmed: false });
       clearTimeout(armTimer.current);
       armTimer.current = setTimeout(arm, ARM_MS);
     },
-    onTravel: (across, distance) => {
+    onTravel: ({ across, distance }) => {
       const { current } = state;
       if (!current) return;
       const pull = readPull(across, current.pull);

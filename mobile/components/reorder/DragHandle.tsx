@@ -1,5 +1,4 @@
-import { type ReactNode, type RefObject, useEffect, useRef } from 'react';
-import type { ViewInstance } from 'react-native';
+import { type ReactNode, useEffect, useRef } from 'react';
 import { GestureDetector, type PanGestureActiveEvent, usePanGesture } from 'react-native-gesture-handler';
 import { scheduleOnRN } from 'react-native-worklets';
 import { TouchHold } from '#/platform/touch/TouchHold';
@@ -7,34 +6,26 @@ import type { ReorderControls } from './useReorderDrag';
 
 interface DragHandleProps {
   entryKey: string;
-  axis: 'x' | 'y';
   controls: ReorderControls;
-  /** What the cells are drawn over. */
-  layer: RefObject<ViewInstance | null>;
   children: ReactNode;
 }
 
 const HOLD_MS = 260;
 
 /** Held for a moment, what is inside can be dragged to another place among the others. */
-export function DragHandle({ entryKey, axis, controls, layer, children }: DragHandleProps) {
-  const { motion } = controls;
+export function DragHandle({ entryKey, controls, children }: DragHandleProps) {
+  const { axis, motion } = controls;
   const { isDragging, finger, target } = motion;
   const isHeld = useRef(false);
   const pickUp = (x: number, y: number) => {
     isHeld.current = true;
-    layer.current?.measureInWindow((left, top, width, height) => {
-      // The finger may have gone before the answer came.
-      if (!isHeld.current) return;
-      motion.extent.set(axis === 'x' ? width : height);
-      controls.pickUp(entryKey, axis === 'x' ? x - left : y - top);
-    });
+    controls.pickUp(entryKey, { x, y });
   };
   const letGo = (index: number | null) => {
     isHeld.current = false;
     controls.drop(index);
   };
-  // The exercise may be taken out on another device while it is held.
+  // What is held may be taken out on another device.
   useEffect(
     () => () => {
       if (isHeld.current) controls.drop(null);
@@ -50,11 +41,22 @@ export function DragHandle({ entryKey, axis, controls, layer, children }: DragHa
       'worklet';
       scheduleOnRN(pickUp, absoluteX, absoluteY);
     },
-    onUpdate: ({ translationX, translationY, changeX, changeY }: PanGestureActiveEvent) => {
+    onUpdate: ({
+      absoluteX,
+      absoluteY,
+      translationX,
+      translationY,
+      changeX,
+      changeY,
+    }: PanGestureActiveEvent) => {
       'worklet';
       finger.set(finger.value + (axis === 'x' ? changeX : changeY));
-      const across = axis === 'x' ? translationY : translationX;
-      scheduleOnRN(controls.travel, across, Math.hypot(translationX, translationY));
+      scheduleOnRN(controls.travel, {
+        x: absoluteX,
+        y: absoluteY,
+        across: axis === 'x' ? translationY : translationX,
+        distance: Math.hypot(translationX, translationY),
+      });
     },
     onDeactivate: ({ canceled }: { canceled: boolean }) => {
       'worklet';

@@ -1,0 +1,82 @@
+import { type ReactNode, useRef } from 'react';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
+import Animated, { FadeIn, FadeOut, useAnimatedStyle, withDelay, withTiming } from 'react-native-reanimated';
+import { unanchored } from '#/platform/touch/unanchored';
+import type { DragDeleteController } from '../drag-delete/useDragDeleteZone';
+import { MovingCells } from './MovingCells';
+import { ReorderRowContext } from './ReorderHandle';
+import { useRowDrag } from './useRowDrag';
+
+export interface ReorderDrop {
+  key: string;
+  /** All keys as they lie now. */
+  order: readonly string[];
+  /** It was let go over the bin. */
+  isOverBin: boolean;
+}
+
+export interface ReorderListProps {
+  axis?: 'x' | 'y' | undefined;
+  keys: readonly string[];
+  /** Draws a row, whose `ReorderHandle` is what it can be dragged by. Memoize what it draws. */
+  renderRow: (key: string, isDragged: boolean) => ReactNode;
+  gap?: number | undefined;
+  /** Appears while a row is dragged that may be deleted. Its `DragDeleteZone` stands over the page. */
+  bin?: DragDeleteController | undefined;
+  /** By default every row. */
+  canDelete?: ((key: string) => boolean) | undefined;
+  /** The row that is dragged from now on, or none. */
+  onDragChange?: ((key: string | null) => void) | undefined;
+  onDrop: (drop: ReorderDrop) => void;
+}
+
+const FADE_MS = 120;
+
+/**
+ * Rows of any height, or the cells of a strip, that can be dragged into another order. While one is, copies stand in
+ * for all of them: the rows themselves take their new places in one draw, unseen.
+ */
+export function ReorderList({ axis = 'y', keys, renderRow, gap = 0, ...options }: ReorderListProps) {
+  const cells = useRef<ViewInstance>(null);
+  const sizes = useRef(new Map<string, number>());
+  const { controls, copies, lift } = useRowDrag({
+    axis,
+    keys,
+    cells,
+    sizeOf: (key) => (sizes.current.get(key) ?? 0) + gap,
+    ...options,
+  });
+  const isCovered = copies !== null;
+  // They stay until the copies have faded in, whose pictures may have to load.
+  const rowsStyle = useAnimatedStyle(() => ({
+    opacity: isCovered ? withDelay(FADE_MS, withTiming(0, { duration: FADE_MS })) : 1,
+  }));
+  return (
+    <View ref={cells} collapsable={false} style={unanchored}>
+      <Animated.View style={[{ flexDirection: axis === 'x' ? 'row' : 'column', gap }, rowsStyle]}>
+        {keys.map((key) => (
+          <View
+            key={key}
+            onLayout={({ nativeEvent: { layout } }) =>
+              sizes.current.set(key, axis === 'x' ? layout.width : layout.height)
+            }
+          >
+            <ReorderRowContext value={{ entryKey: key, controls }}>{renderRow(key, false)}</ReorderRowContext>
+          </View>
+        ))}
+      </Animated.View>
+      {copies && (
+        <Animated.View
+          aria-hidden
+          entering={FadeIn.duration(FADE_MS)}
+          exiting={FadeOut.duration(FADE_MS)}
+          style={[StyleSheet.absoluteFill, styles.copies]}
+        >
+          <MovingCells {...copies} {...{ controls, lift }} renderCell={renderRow} />
+        </Animated.View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ copies: { pointerEvents: 'none' } });

@@ -1,0 +1,13 @@
+import { createContext } from 'react';
+import type Animated from 'react-native-reanimated';
+import type { AnimatedRef } from 'react-native-reanimated';
+
+/** The scrolling page around a list whose rows are dragged: it scrolls on while the finger rests near its ends. */
+export interface ReorderScroll {
+  axis: 'x' | 'y';
+  view: AnimatedRef<Animated.ScrollView>;
+  /** How much of its ends is covered by bars. The content has as much padding there. */
+  covered: { start: number; end: number };
+}
+
+export const ReorderScrollContext = createContext<ReorderScroll | null>(null);
