@@ -1,16 +1,60 @@
+import type { Page } from 'playwright-core';
 import { test } from './harness.ts';
+import { signUp } from './signUp.ts';
+
+const notice = (tab: Page) => tab.getByText('Corvanta is open in another tab');
+const field = (tab: Page) => tab.getByRole('textbox', { name: 'Email, phone, or username' });
 
 test('a second tab says that the records are in use, and takes over when the first is closed', async ({
   app,
   phone,
   server,
 }) => {
-  await app.getByRole('link', { name: 'Create an account' }).waitFor();
+  await signUp(app, server, 'mia');
   const second = await phone.newPage();
   await second.goto(server.url);
-  const message = second.getByText('Corvanta is open in another tab');
-  await message.waitFor();
+  await notice(second).waitFor();
   await app.close();
-  await second.getByRole('button', { name: 'Try again' }).click();
-  await message.waitFor({ state: 'hidden' });
+  await notice(second).waitFor({ state: 'hidden' });
+  await second.getByRole('tab', { name: 'You' }).click();
+  await second.getByText('Signed in as mia').waitFor();
+});
+
+test('a second tab that waited while the first signed out shows nothing of the person', async ({
+  app,
+  phone,
+  server,
+}) => {
+  await signUp(app, server, 'mia');
+  const second = await phone.newPage();
+  await second.goto(server.url);
+  await notice(second).waitFor();
+  await app.getByRole('tab', { name: 'You' }).click();
+  await app.getByRole('button', { name: 'Sign out' }).click();
+  await field(app).waitFor();
+  await app.close();
+  await field(second).waitFor();
+  await notice(second).waitFor({ state: 'hidden' });
+});
+
+/** Runs in the page, before the app: once it has asked for a lock, the page is busy for longer than it waits for one. */
+function beBusyAfterAskingForLocks() {
+  const request = navigator.locks.request.bind(navigator.locks) as (...args: unknown[]) => Promise<unknown>;
+  navigator.locks.request = (...args: unknown[]) => {
+    const answer = request(...args);
+    setTimeout(() => {
+      for (const start = performance.now(); performance.now() - start < 2500;);
+    });
+    return answer;
+  };
+}
+
+test('the only tab opens its records, however slow the machine is', async ({ phone, server }) => {
+  const app = await phone.newPage();
+  await app.addInitScript(beBusyAfterAskingForLocks);
+  await app.goto(server.url);
+  await signUp(app, server, 'mia');
+  await app.getByRole('tab', { name: 'You' }).click();
+  await app.getByText('Signed in as mia').waitFor();
+  if (await notice(app).isVisible()) throw new Error('The tab takes itself for a second one.');
 });

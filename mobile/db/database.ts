@@ -5,6 +5,6 @@ import { surroundings } from './surroundings';
 /** The one database of the process. */
 export const database = createDatabase({
   schema: localSchema,
-  openSqlite: () => surroundings.openDatabase(),
+  openSqlite: (options) => surroundings.openDatabase(options),
   random: () => surroundings.random(),
 });

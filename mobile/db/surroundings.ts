@@ -1,5 +1,6 @@
 import { createUuidV7 } from '#/lib/ids/recordIds';
 import { openSqlite } from '#/platform/database/database';
+import type { OpenOptions } from '#/platform/database/sqlite';
 
 /**
  * What the records take from outside themselves. A test that must repeat step by step replaces these, and nothing
@@ -9,5 +10,5 @@ export const surroundings = {
   now: () => Date.now(),
   random: () => Math.random(),
   newRecordId: () => createUuidV7(),
-  openDatabase: () => openSqlite('corvanta'),
+  openDatabase: (options?: OpenOptions) => openSqlite('corvanta', options),
 };

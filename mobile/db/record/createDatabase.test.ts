@@ -4,8 +4,10 @@ import { join } from 'node:path';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { openSqlite } from '#/platform/database/database';
 import { or, sanitizeLike, skip, sortBy, take, where, type Clause } from './clauses';
+import type { Tables } from './columns';
 import { createDatabase } from './createDatabase';
 import type { Live } from './live';
+import type { Schema } from './openWithSchema';
 
 const notes = {
   columns: { note_id: 'text', title: 'text', stars: 'number?', is_pinned: 'boolean', body: 'text' },
@@ -259,13 +261,12 @@ describe('live queries', () => {
 });
 
 describe('opening', () => {
-  const columns = { title: 'text', stars: 'number' } as const;
-  const versions = {
-    one: { version: 1, tables: { notes: { columns: { title: 'text' } } } },
-    two: {
-      version: 2,
-      tables: { notes: { columns } },
-      migrations: { 2: ['ALTER TABLE notes ADD COLUMN stars NUMERIC NOT NULL DEFAULT 0'] },
+  const one = { version: 1, tables: { notes: { columns: { title: 'text' } } } } as const;
+  const two = {
+    version: 2,
+    tables: {
+      notes: { columns: { title: 'text', stars: 'number' }, indexes: [['stars']] },
+      others: { columns: { title: 'text' } },
     },
   } as const;
 
@@ -275,25 +276,22 @@ describe('opening', () => {
     vi.restoreAllMocks();
   });
 
-  test('an older file is migrated once and keeps its rows and marks', async () => {
-    const old = createDatabase({
-      schema: versions.one,
-      openSqlite: () => openSqlite('a'),
-      random: Math.random,
-    });
+  test('an older file gets what it lacks and keeps its rows and marks; an older app leaves it alone', async () => {
+    const openAs = <T extends Tables>(described: Schema<T>) =>
+      createDatabase({ schema: described, openSqlite: () => openSqlite('a'), random: Math.random });
+    const old = openAs(one);
     await old.write(async () => {
       await old.batch([old.get('notes').prepareCreate((row) => (row.title = 'kept'))]);
       await old.marks.set('pulled', 'yesterday');
     });
     for (let start = 0; start < 2; start += 1) {
-      const now = createDatabase({
-        schema: versions.two,
-        openSqlite: () => openSqlite('a'),
-        random: Math.random,
-      });
+      const now = openAs(two);
       expect(await now.get('notes').query().fetch()).toMatchObject([{ title: 'kept', stars: 0 }]);
+      expect(await now.get('others').query().fetchCount()).toBe(0);
       expect(await now.marks.get('pulled')).toBe('yesterday');
     }
+    vi.spyOn(console, 'error').mockReturnValue();
+    await expect(openAs(one).open()).rejects.toThrow('update Corvanta');
   });
 
   test('a failure is logged and told, and opening can be tried again', async () => {
@@ -302,7 +300,7 @@ describe('opening', () => {
     const openFile = vi
       .fn<() => ReturnType<typeof openSqlite>>(() => openSqlite('a'))
       .mockRejectedValueOnce(busy);
-    const late = createDatabase({ schema: versions.one, openSqlite: openFile, random: Math.random });
+    const late = createDatabase({ schema: one, openSqlite: openFile, random: Math.random });
     await expect(late.open()).rejects.toBe(busy);
     expect(log).toHaveBeenCalledWith(expect.any(String), busy);
     await late.open();
@@ -318,7 +316,7 @@ describe('opening', () => {
         sqlite.exec(isFull ? sql.replace('COMMIT', 'INSERT INTO full_disk') : sql);
       return { ...sqlite, exec };
     };
-    const late = createDatabase({ schema: versions.one, openSqlite: openFile, random: Math.random });
+    const late = createDatabase({ schema: one, openSqlite: openFile, random: Math.random });
     await expect(late.open()).rejects.toThrow();
     isFull = false;
     await late.open();

@@ -4,7 +4,7 @@ import type { Comparable } from './clauses';
 import type { Columns, Tables } from './columns';
 import { createCollection } from './createCollection';
 import { createObservers } from './observers';
-import { openWithSchema, type Schema } from './openWithSchema';
+import { type OpenSqlite, openWithSchema, type Schema } from './openWithSchema';
 import { toArgument } from './querySql';
 import { toTableShape, type TableShape } from './tableShape';
 import { noteTouched, nothingTouched, type Touched } from './touched';
@@ -12,7 +12,7 @@ import type { Collection, Marks, Prepared, RecordDatabase } from './types';
 
 interface Settings<T extends Tables> {
   readonly schema: Schema<T>;
-  readonly openSqlite: () => Promise<Sqlite>;
+  readonly openSqlite: OpenSqlite;
   /** From 0 up to 1, for row keys. */
   readonly random: () => number;
 }

@@ -1,65 +1,89 @@
-import type { Sqlite } from '#/platform/database/sqlite';
+import { isDamage, type OpenOptions, type Sqlite } from '#/platform/database/sqlite';
 import type { Tables } from './columns';
-import { createTableSql, type TableShape } from './tableShape';
+import { addColumnSql, createIndexSql, createTableSql, type TableShape } from './tableShape';
 
 export interface Schema<T extends Tables> {
+  /** An app of an earlier version cannot open the database any more. */
   readonly version: number;
   readonly tables: T;
-  /** The statements that lead to a version from the one before it. */
-  readonly migrations?: Readonly<Record<number, readonly string[]>>;
 }
 
+/** A mark of a database that took the place of a damaged one, until somebody removes it. */
+export const REPLACES_DAMAGED = 'replaces_damaged';
+
+export type OpenSqlite = (options?: OpenOptions) => Promise<Sqlite>;
+
+/** Opens the database with all that the schema describes. One that is damaged is set aside, and an empty one begun. */
 export async function openWithSchema<T extends Tables>(
-  openSqlite: () => Promise<Sqlite>,
+  openSqlite: OpenSqlite,
   schema: Schema<T>,
   shapes: readonly TableShape[],
 ): Promise<Sqlite> {
   try {
-    const sqlite = await openSqlite();
-    try {
-      await migrate(sqlite, schema, shapes);
-    } catch (failure) {
-      // Left open, it would keep the next attempt out.
-      await sqlite.close().catch(() => undefined);
-      throw failure;
-    }
-    return sqlite;
+    return await open(openSqlite(), schema, shapes);
   } catch (failure) {
     console.error('The local database could not be opened', failure);
+    if (!isDamage(failure)) throw failure;
+    const note = `INSERT INTO marks (key, value) VALUES ('${REPLACES_DAMAGED}', 'true')`;
+    return open(openSqlite({ afresh: true }), schema, shapes, [note]);
+  }
+}
+
+async function open<T extends Tables>(
+  opening: Promise<Sqlite>,
+  { version }: Schema<T>,
+  shapes: readonly TableShape[],
+  lastSteps: readonly string[] = [],
+): Promise<Sqlite> {
+  const sqlite = await opening;
+  try {
+    const steps = [...(await findMissing(sqlite, version, shapes)), ...lastSteps];
+    if (steps.length > 0) {
+      await sqlite.exec(['BEGIN', ...steps, `PRAGMA user_version = ${version}`, 'COMMIT'].join(';\n'));
+    }
+    // A file that was cut off opens all the same, and fails when its tables are read.
+    const firstRows = shapes.map(({ table }) => `(SELECT 1 FROM "${table}" LIMIT 1)`);
+    await sqlite.exec(`SELECT ${firstRows.join(', ')}`);
+    return sqlite;
+  } catch (failure) {
+    // Left open, it would keep the next attempt out.
+    await sqlite.close().catch(() => undefined);
     throw failure;
   }
 }
 
-async function migrate<T extends Tables>(
-  sqlite: Sqlite,
-  schema: Schema<T>,
-  shapes: readonly TableShape[],
-): Promise<void> {
-  const [found] = await sqlite.all<{ user_version: number }>('PRAGMA user_version', []);
-  const steps = stepsFrom(found?.user_version ?? 0, schema, shapes);
-  if (steps.length === 0) return;
-  const statements = ['BEGIN', ...steps, `PRAGMA user_version = ${schema.version}`, 'COMMIT'];
-  await sqlite.exec(statements.join(';\n'));
+interface Found {
+  version: number;
+  table: string;
+  /** Null in the row of an index. */
+  column: string | null;
+  index: string | null;
 }
 
-function stepsFrom<T extends Tables>(
-  found: number,
-  schema: Schema<T>,
-  shapes: readonly TableShape[],
-): readonly string[] {
-  if (found === schema.version) return [];
-  if (found > schema.version) throw new Error(`The local database has version ${found}: update Corvanta`);
-  if (found === 0) {
-    return [
-      'CREATE TABLE marks (key TEXT PRIMARY KEY, value TEXT NOT NULL)',
-      ...shapes.flatMap(createTableSql),
-    ];
-  }
-  return Array.from({ length: schema.version - found }, (_, index) => found + 1 + index).flatMap(
-    (version) => {
-      const steps = schema.migrations?.[version];
-      if (!steps) throw new Error(`No migration leads to version ${version}`);
-      return steps;
-    },
+/** The statements that add what the database lacks: everything, or what has been described since it was last opened. */
+async function findMissing(sqlite: Sqlite, version: number, shapes: readonly TableShape[]) {
+  const found = await sqlite.all<Found>(
+    `SELECT user_version AS version, tbl_name AS "table", info.name AS "column",
+       iif(schema.type = 'index', schema.name, NULL) AS "index"
+     FROM pragma_user_version, sqlite_schema AS schema
+     LEFT JOIN pragma_table_info(schema.name) AS info ON schema.type = 'table'`,
+    [],
   );
+  const newest = found[0]?.version ?? 0;
+  if (newest > version) throw new Error(`The local database has version ${newest}: update Corvanta`);
+
+  const known = new Set(found.flatMap(({ table, column, index }) => index ?? `${table}.${column ?? ''}`));
+  const missing = shapes.flatMap((shape) => {
+    const { table, columns } = shape;
+    const tableSteps = known.has(`${table}.id`)
+      ? columns
+          .filter(({ column }) => !known.has(`${table}.${column}`))
+          .map((column) => addColumnSql(table, column))
+      : [createTableSql(shape)];
+    const indexes = createIndexSql(shape).filter(({ name }) => !known.has(name));
+    return [...tableSteps, ...indexes.map(({ sql }) => sql)];
+  });
+  return known.has('marks.key')
+    ? missing
+    : ['CREATE TABLE marks (key TEXT PRIMARY KEY, value TEXT NOT NULL)', ...missing];
 }

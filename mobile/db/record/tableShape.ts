@@ -65,16 +65,22 @@ const isStorable = (value: number) =>
 const SQL_TYPES = { text: 'TEXT', number: 'NUMERIC', boolean: 'INTEGER' };
 const EMPTY = { text: "''", number: '0', boolean: '0' };
 
-export function createTableSql({ table, columns, description }: TableShape): string[] {
-  const definitions = columns.map(({ column, kind }) => {
-    if (column === 'id') return 'id TEXT PRIMARY KEY NOT NULL';
-    const plain = kind.replace('?', '') as keyof typeof SQL_TYPES;
-    const emptiness = kind.endsWith('?') ? '' : ` NOT NULL DEFAULT ${EMPTY[plain]}`;
-    return `"${column}" ${SQL_TYPES[plain]}${emptiness}`;
-  });
-  const indexes = (description.indexes ?? []).map(
-    (index) =>
-      `CREATE INDEX "${table}_${index.join('_')}" ON "${table}" (${index.map((column) => `"${column}"`).join(', ')})`,
-  );
-  return [`CREATE TABLE "${table}" (${definitions.join(', ')})`, ...indexes];
+export const createTableSql = ({ table, columns }: TableShape) =>
+  `CREATE TABLE "${table}" (${columns.map(defineColumn).join(', ')})`;
+
+export const addColumnSql = (table: string, column: ColumnShape) =>
+  `ALTER TABLE "${table}" ADD COLUMN ${defineColumn(column)}`;
+
+function defineColumn({ column, kind }: ColumnShape): string {
+  if (column === 'id') return 'id TEXT PRIMARY KEY NOT NULL';
+  const plain = kind.replace('?', '') as keyof typeof SQL_TYPES;
+  const emptiness = kind.endsWith('?') ? '' : ` NOT NULL DEFAULT ${EMPTY[plain]}`;
+  return `"${column}" ${SQL_TYPES[plain]}${emptiness}`;
 }
+
+export const createIndexSql = ({ table, description }: TableShape) =>
+  (description.indexes ?? []).map((columns) => {
+    const name = `${table}_${columns.join('_')}`;
+    const listed = columns.map((column) => `"${column}"`).join(', ');
+    return { name, sql: `CREATE INDEX "${name}" ON "${table}" (${listed})` };
+  });

@@ -1,4 +1,5 @@
-import type { SyncResponse } from '@corvanta/shared/src/sync/protocol';
+import { type SyncedTable, syncIdFields, type SyncResponse } from '@corvanta/shared/src/sync/protocol';
+import { parseRecord } from '@corvanta/shared/src/utils/toRecord';
 import { database } from '../database';
 import { repairOrphanedLocalGoalProgress } from '../goals/goalTables';
 import { localSchema } from '../schema';
@@ -15,36 +16,70 @@ import { assertSyncNotInvalidated, type SyncGeneration } from './syncGeneration'
 import { withDatabaseSyncLock } from './withDatabaseSyncLock';
 
 const LAST_PULLED_AT = 'sync.last_pulled_at';
-const LAST_PULLED_SCHEMA_VERSION = 'sync.last_pulled_schema_version';
+/** The columns that were there for the last pull to fill, by table. */
+const LAST_PULLED_SCHEMA = 'sync.last_pulled_schema_version';
 
 /** Fetches and stores the next page of what changed at the server. True when more follows. */
 export const pullChanges = (generation: SyncGeneration): Promise<boolean> =>
   withDatabaseSyncLock(async () => {
     await clearStaleFirstSyncSchemaVersion();
-    const lastPulledAt = await getLastPulledAt();
+    const [lastPulledAt, pulledSchema] = await readWatermarks();
     if (lastPulledAt === null) await notePullOfEverything();
-    const response = await requestSync(
-      {
-        lastPulledAt: lastPulledAt === null ? null : new Date(lastPulledAt).toISOString(),
-        pull: true,
-        changes: {},
-      },
-      generation,
-    );
-    const timestamp = normalizeSyncTimestamp(response.timestamp);
-    const hasMore = hasMoreSyncData(response);
-    if (hasMore && timestamp <= (lastPulledAt ?? 0)) throw new Error('The server sends the same page again');
+    else await pullOutdatedTables(pulledSchema, generation);
 
-    await applyPulledChanges(response.changes ?? {}, generation);
+    const { timestamp, hasMore } = await pullPage({ lastPulledAt }, generation);
     // Not before: an interrupted page must come again.
     await database.write(async () => {
       await database.marks.set(LAST_PULLED_AT, String(timestamp));
-      await database.marks.set(LAST_PULLED_SCHEMA_VERSION, String(localSchema.version));
+      await database.marks.set(LAST_PULLED_SCHEMA, JSON.stringify(describeColumns()));
       if (!hasMore) await forgetSentRows();
     });
     if (!hasMore) await repairOrphanedLocalGoalProgress();
     return hasMore;
   });
+
+/** A new column is filled from the records, and of a new table the device has none yet: so it is told them all again. */
+async function pullOutdatedTables(pulledSchema: string | null, generation: SyncGeneration): Promise<void> {
+  const pulled = parseRecord(pulledSchema);
+  const tables = Object.entries(describeColumns()).flatMap(([table, columns]) =>
+    pulled[table] === columns ? [] : (table as SyncedTable),
+  );
+  if (tables.length === 0) return;
+  await notePullOfEverything();
+  let page = { timestamp: null as number | null, hasMore: true };
+  while (page.hasMore) page = await pullPage({ lastPulledAt: page.timestamp, tables }, generation);
+}
+
+const describeColumns = () =>
+  Object.fromEntries(
+    (Object.keys(syncIdFields) as SyncedTable[]).map((table) => [
+      table,
+      Object.keys(localSchema.tables[table].columns).join(),
+    ]),
+  );
+
+interface PageRequest {
+  /** Null asks for everything. */
+  lastPulledAt: number | null;
+  tables?: SyncedTable[];
+}
+
+async function pullPage({ lastPulledAt, tables }: PageRequest, generation: SyncGeneration) {
+  const response = await requestSync(
+    {
+      lastPulledAt: lastPulledAt === null ? null : new Date(lastPulledAt).toISOString(),
+      pull: true,
+      changes: {},
+      ...(tables && { tables }),
+    },
+    generation,
+  );
+  const timestamp = normalizeSyncTimestamp(response.timestamp);
+  const hasMore = hasMoreSyncData(response);
+  if (hasMore && timestamp <= (lastPulledAt ?? 0)) throw new Error('The server sends the same page again');
+  await applyPulledChanges(response.changes ?? {}, generation);
+  return { timestamp, hasMore };
+}
 
 async function applyPulledChanges(changes: SyncResponse['changes'], generation: SyncGeneration) {
   for (const table of PUSHED_TABLES) {
@@ -56,28 +91,27 @@ async function applyPulledChanges(changes: SyncResponse['changes'], generation: 
   await applyPulledExerciseUserDataChanges(changes.exercise_user_data);
 }
 
-/** Null asks for everything. So does another schema: its new columns are filled from the records. */
-async function getLastPulledAt(): Promise<number | null> {
-  const [at, version] = await readMarks();
-  return at !== null && Number(version) === localSchema.version ? Number(at) : null;
+async function readWatermarks(): Promise<[lastPulledAt: number | null, pulledSchema: string | null]> {
+  const [at, schema] = await Promise.all([
+    database.marks.get(LAST_PULLED_AT),
+    database.marks.get(LAST_PULLED_SCHEMA),
+  ]);
+  return [at === null ? null : Number(at), schema];
 }
-
-const readMarks = () =>
-  Promise.all([database.marks.get(LAST_PULLED_AT), database.marks.get(LAST_PULLED_SCHEMA_VERSION)]);
 
 /** Needs a write around it. The next pull then asks for everything. */
 export async function forgetLastPull(): Promise<void> {
   await database.marks.remove(LAST_PULLED_AT);
-  await database.marks.remove(LAST_PULLED_SCHEMA_VERSION);
+  await database.marks.remove(LAST_PULLED_SCHEMA);
   await forgetSentRows();
 }
 
-/** A schema version without a pull would make the first sync look like an upgrade. */
+/** A schema without a pull would make the first sync look like an upgrade. */
 async function clearStaleFirstSyncSchemaVersion(): Promise<void> {
   try {
-    const [at, version] = await readMarks();
-    if (at === null && version !== null) {
-      await database.write(() => database.marks.remove(LAST_PULLED_SCHEMA_VERSION));
+    const [lastPulledAt, pulledSchema] = await readWatermarks();
+    if (lastPulledAt === null && pulledSchema !== null) {
+      await database.write(() => database.marks.remove(LAST_PULLED_SCHEMA));
     }
   } catch {
     // The pull that follows meets the same fault and tells it.

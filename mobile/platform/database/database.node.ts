@@ -1,10 +1,12 @@
+import { existsSync, renameSync } from 'node:fs';
 import { join } from 'node:path';
 import { DatabaseSync, type StatementSync } from 'node:sqlite';
-import type { Sqlite, SqliteValue } from './sqlite';
+import type { OpenOptions, Sqlite, SqliteValue } from './sqlite';
 
 /** For tests: a file in the folder that CORVANTA_DATABASE_FOLDER names, else a database in memory. */
-export async function openSqlite(name: string): Promise<Sqlite> {
+export async function openSqlite(name: string, { afresh = false }: OpenOptions = {}): Promise<Sqlite> {
   const folder = process.env['CORVANTA_DATABASE_FOLDER'];
+  if (folder && afresh) setAside(join(folder, name));
   const database = new DatabaseSync(folder ? join(folder, `${name}.db`) : ':memory:');
   database.exec('PRAGMA journal_mode = WAL');
 
@@ -26,4 +28,11 @@ export async function openSqlite(name: string): Promise<Sqlite> {
       prepare(sql).all(...args) as Row[],
     close: async () => database.close(),
   };
+}
+
+function setAside(path: string) {
+  for (const ending of ['-wal', '-shm', '']) {
+    const file = `${path}.db${ending}`;
+    if (existsSync(file)) renameSync(file, `${path}.damaged.db${ending}`);
+  }
 }

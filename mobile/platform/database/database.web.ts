@@ -1,7 +1,8 @@
-import { openDatabaseAsync } from 'expo-sqlite';
+import { deleteDatabaseAsync, openDatabaseAsync } from 'expo-sqlite';
+import { copyAside } from './copyAside';
 import { connectExpo } from './expoConnection';
 import { fetchSqliteWorker } from './fetchSqliteWorker';
-import { DatabaseInUseError, type Sqlite } from './sqlite';
+import { DatabaseInUseError, type OpenOptions, type Sqlite } from './sqlite';
 
 /** A page that is being reloaded gives its lock up a moment after the new one asks. */
 const LOCK_PATIENCE_MS = 2000;
@@ -15,12 +16,12 @@ const SETTINGS = `
 `;
 
 /** Only asynchronous calls: the synchronous ones need special headers. */
-export async function openSqlite(name: string): Promise<Sqlite> {
+export async function openSqlite(name: string, { afresh = false }: OpenOptions = {}): Promise<Sqlite> {
   const release = await lockForThisTab(`database:${name}`);
   try {
     await fetchSqliteWorker(); // before the first use of `expo-sqlite`, which starts its worker
-    const connection = connectExpo(await openDatabaseAsync(`${name}.db`));
-    await connection.exec(SETTINGS);
+    if (afresh) await setAside(name);
+    const connection = await connectExpo(await openDatabaseAsync(`${name}.db`), SETTINGS);
     return {
       ...connection,
       close: async () => {
@@ -34,12 +35,41 @@ export async function openSqlite(name: string): Promise<Sqlite> {
   }
 }
 
+async function setAside(name: string) {
+  // For want of space the copy is given up rather than the app.
+  await copyAside(`/${name}.db`, `${name}.damaged.db`).catch(() => undefined);
+  // The journal goes first: left behind, it would be played into the new file.
+  for (const ending of ['-journal', '']) await deleteDatabaseAsync(`${name}.db${ending}`);
+}
+
 /** Holds a lock that no other tab can take until it is released or the page ends. */
 function lockForThisTab(name: string): Promise<() => void> {
   return new Promise((resolve, reject) => {
-    const held = () => new Promise<void>((release) => resolve(release));
-    navigator.locks
-      .request(name, { signal: AbortSignal.timeout(LOCK_PATIENCE_MS) }, held)
-      .catch(() => reject(new DatabaseInUseError()));
+    const patience = new AbortController();
+    let isHeld = false;
+    const held = () => {
+      isHeld = true;
+      return new Promise<void>((release) => resolve(release));
+    };
+    navigator.locks.request(name, { signal: patience.signal }, held).catch(() => {
+      restartWhenFree(name);
+      reject(new DatabaseInUseError());
+    });
+    setTimeout(() => {
+      // A busy page gets to the timer before the lock that it was given long ago. The answer comes after the lock.
+      void navigator.locks.query().then(() => isHeld || patience.abort());
+    }, LOCK_PATIENCE_MS);
+  });
+}
+
+let isWaiting = false;
+
+/** By then the other tab may have signed the person out, of whom this page has known since its start. */
+function restartWhenFree(name: string) {
+  if (isWaiting) return;
+  isWaiting = true;
+  void navigator.locks.request(name, () => {
+    location.reload();
+    return new Promise(() => {}); // no third tab gets in between
   });
 }

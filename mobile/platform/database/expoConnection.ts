@@ -7,7 +7,14 @@ const IDLE_STATEMENTS = 64;
  * A connection that keeps its prepared statements: preparing and finalizing would double the calls to the native
  * side. A statement in use is out of the pool, since it has only one cursor.
  */
-export function connectExpo(database: SQLiteDatabase): Sqlite {
+export async function connectExpo(database: SQLiteDatabase, settings: string): Promise<Sqlite> {
+  try {
+    await database.execAsync(settings);
+  } catch (failure) {
+    // Left open, it would be handed out again at the next try.
+    await database.closeAsync().catch(() => undefined);
+    throw failure;
+  }
   const idle = new Map<string, SQLiteStatement>();
 
   async function keep(sql: string, statement: SQLiteStatement) {

@@ -9,6 +9,19 @@ export interface Sqlite {
   close(): Promise<void>;
 }
 
+export interface OpenOptions {
+  /** Sets aside the file that is there, and begins a new one. */
+  afresh?: boolean;
+}
+
+/**
+ * The file is damaged or no database at all: SQLite's errors 11 and 26. In the browser its texts are all that the driver
+ * hands on; they are never translated.
+ */
+export const isDamage = (failure: unknown) =>
+  failure instanceof Error &&
+  /database disk image is malformed|malformed database schema|file is not a database/.test(failure.message);
+
 /** The browser lets only one tab use the database. */
 export class DatabaseInUseError extends Error {
   override readonly name = 'DatabaseInUseError';

@@ -1,5 +1,6 @@
 import {
   type Acknowledgement,
+  type SyncedTable,
   type SyncRecord,
   type SyncResponse,
   syncIdFields,
@@ -35,7 +36,7 @@ export const sync: ServerModule = {
         exerciseRecords.followLogs(caller.userId, [...created, ...updated, ...deleted]);
         const pulled =
           body.pull === true
-            ? pull(rows, caller, readLastPulledAt(body.lastPulledAt))
+            ? pull(rows, caller, readLastPulledAt(body.lastPulledAt), readTables(body.tables))
             : { timestamp: rows.newestVersion(caller.userId), hasMore: false, changes: {} };
         return answer({ acknowledgements, ...pulled } satisfies SyncResponse);
       });
@@ -55,12 +56,12 @@ function acceptAll(rows: SyncRows, userId: string, changes: Record<string, unkno
 }
 
 /** What changed after a version, the caller's own changes too: so their device learns the versions of its rows. */
-function pull(rows: SyncRows, caller: Caller, lastPulledAt: number) {
+function pull(rows: SyncRows, caller: Caller, lastPulledAt: number, tables?: readonly SyncedTable[]) {
   const changes: SyncResponse['changes'] = {};
   let timestamp = lastPulledAt;
   let count = 0;
   let characters = 0;
-  for (const row of rows.changesAfter(caller.userId, lastPulledAt)) {
+  for (const row of rows.changesAfter(caller.userId, lastPulledAt, tables)) {
     if (count === PAGE_ROWS || characters > PAGE_CHARACTERS) return { timestamp, hasMore: true, changes };
     const table = (changes[row.table] ??= { created: [], updated: [], deleted: [] });
     if (row.isDeleted) table.deleted.push(row.id);
@@ -86,6 +87,12 @@ function toRecord(rows: SyncRows, { userId, creatorProfileId }: Caller, row: Syn
     isReferencedByActiveProgress: isRunningProgram(rows.findLive(userId, 'user_program_progress', row.id)),
   };
 }
+
+/** A device that knows new columns or tables asks for those alone. */
+const readTables = (value: unknown): SyncedTable[] | undefined =>
+  Array.isArray(value)
+    ? value.filter((table): table is SyncedTable => Object.hasOwn(syncIdFields, table))
+    : undefined;
 
 function readLastPulledAt(value: unknown): number {
   if (value === undefined || value === null) return 0;

@@ -1,6 +1,6 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { ExerciseUserData } from '@corvanta/shared/src/exercises/ExerciseUserData';
-import type { SyncedTable } from '@corvanta/shared/src/sync/protocol';
+import { type SyncedTable, syncIdFields } from '@corvanta/shared/src/sync/protocol';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import type { ServerContext } from '../context.ts';
 
@@ -28,6 +28,8 @@ export type SyncRow = {
   payload: string;
 };
 
+const ALL_TABLES = Object.keys(syncIdFields) as SyncedTable[];
+
 export type SyncRows = ReturnType<typeof openSyncRows>;
 
 /** What the server itself reads of the payloads, by table. */
@@ -46,7 +48,8 @@ export function openSyncRows({ database, now }: ServerContext) {
     'SELECT * FROM sync_rows WHERE table_name = ? AND user_id = ? AND NOT is_deleted ORDER BY version DESC',
   );
   const changes = database.prepare(
-    'SELECT * FROM sync_rows WHERE user_id = ? AND version > ? ORDER BY version',
+    `SELECT * FROM sync_rows WHERE user_id = ? AND version > ?
+     AND table_name IN (SELECT value FROM json_each(?)) ORDER BY version`,
   );
   const newest = database.prepare('SELECT max(version) AS version FROM sync_rows WHERE user_id = ?');
   const write = database.prepare(
@@ -138,9 +141,13 @@ export function openSyncRows({ database, now }: ServerContext) {
       list.all(table, userId).map(({ payload }) => JSON.parse(String(payload)) as KnownRecords[Table]),
     /** The person's live rows, the last changed first. */
     list: (userId: string, table: SyncedTable): SyncRow[] => list.all(table, userId).map(toSyncRow),
-    /** Everything that changed after a version, deletions included, in the order of change. */
-    *changesAfter(userId: string, version: number): Generator<SyncRow> {
-      for (const row of changes.iterate(userId, version)) yield toSyncRow(row);
+    /** What changed in these tables after a version, deletions included, in the order of change. */
+    *changesAfter(
+      userId: string,
+      version: number,
+      tables: readonly SyncedTable[] = ALL_TABLES,
+    ): Generator<SyncRow> {
+      for (const row of changes.iterate(userId, version, JSON.stringify(tables))) yield toSyncRow(row);
     },
     /** Stores a record, which also brings a deleted one back. Returns its version. */
     put,

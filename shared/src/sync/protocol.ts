@@ -72,6 +72,8 @@ export interface SyncRequest {
   lastPulledAt: string | null;
   /** False for a request that only pushes: it is answered without changes. */
   pull: boolean;
+  /** Pulls the changes of these tables alone. */
+  tables?: SyncedTable[];
   changes: Partial<Record<SyncedTable, TableChangeSet>>;
 }
 

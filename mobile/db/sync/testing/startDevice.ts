@@ -54,6 +54,7 @@ export async function startDevice({
     progress,
     programs,
     days,
+    loss,
   ] = await Promise.all([
     import('../../surroundings'),
     import('#/platform/database/database'),
@@ -73,13 +74,14 @@ export async function startDevice({
     import('../../programs/programProgress'),
     import('../../programs/workoutPrograms'),
     import('../../dailyActivities'),
+    import('../../recordLoss'),
   ]);
 
   surroundings.now = now;
   surroundings.random = random;
-  surroundings.openDatabase = async () => {
+  surroundings.openDatabase = async (options) => {
     vi.stubEnv('CORVANTA_DATABASE_FOLDER', folder ?? '');
-    const sqlite = await openSqlite('corvanta');
+    const sqlite = await openSqlite('corvanta', options);
     await sqlite.exec('PRAGMA synchronous = OFF'); // apps die here, machines do not
     return disk(sqlite);
   };
@@ -125,6 +127,7 @@ export async function startDevice({
     ...progress,
     ...programs,
     ...days,
+    ...loss,
   };
 }
 
