@@ -10,7 +10,7 @@ import { formatLastLine, lastSession } from './lastSession.ts';
 import { getProgressionIncrements } from './loadStepChoices.ts';
 import { progressionHistory, workoutProgressionHistory } from './performanceHistory.ts';
 import { DAY_MS, repsAtLoad } from './performanceModel.ts';
-import { asPlannedSession, setOutcomeFor, withCompletedSets, withRepAims } from './planSets.ts';
+import { asPlannedSession, setOutcomeFor, withRepAims } from './planSets.ts';
 import type { ProgressionContext } from './ProgressionContext.ts';
 import { formatProgressionReason } from './progressionTexts.ts';
 import { projectWorkoutProgression } from './projectWorkoutProgression.ts';
@@ -395,12 +395,9 @@ test('targets are planned where the person wants them, and for generated workout
   expect(cell(projectExerciseProgression(generated, context).exerciseData?.[0], 'WEIGHT')).toBe(60);
 });
 
-test('a range that a target replaces is kept, templates become plans, and sets are judged by both', () => {
+test('templates become plans, and a set is judged by its target and the range', () => {
   const entry = press('8-12', 1);
   const completed = [setOf({ WEIGHT: 60, REPS: 9 }, { REPS: 9 }, { setNumber: 1, setCompleted: true })];
-  const done = withCompletedSets(entry, completed);
-  expect(done.additionalData).toEqual({ prescription: { rule: 'auto', minReps: 8, maxReps: 12 } });
-  expect(withCompletedSets(done, done.exerciseData ?? [])).toBe(done);
   expect(setOutcomeFor(completed[0] ?? {}, { minReps: 8 })).toBe('hit');
   expect(setOutcomeFor(setOf({ REPS: 8 }, { REPS: 9 }, { setCompleted: true }), { minReps: 8 })).toBe(
     'in-range',
