@@ -1,5 +1,5 @@
 import { numberText, roundTo } from '../units/numberText.ts';
-import { findMeasurement } from '../workout/measurementValue.ts';
+import { findMeasurement } from '../measurements/measurementValue.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../workout/Workout.ts';
 import {
   type ComparisonItem,
