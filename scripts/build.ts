@@ -57,6 +57,9 @@ export async function generateAndroidProject() {
   await run('expo', ['prebuild', '--platform', 'android', '--no-install'], { cwd: folder, env: { CI: '1' } });
   if (!existsSync(join(folder, 'android/app/build.gradle')))
     throw new Error('No Android project was generated.');
+  const manifest = readFileSync(join(folder, 'android/app/src/main/AndroidManifest.xml'), 'utf8');
+  if (!manifest.includes('android:allowBackup="false"'))
+    throw new Error("People's records would be in the phone's cloud backups.");
 }
 
 /** Made from sources that lie outside the app. */
