@@ -32,6 +32,13 @@ module.exports = {
   forbidden: [
     ...upwards,
     {
+      name: 'no-circles',
+      comment: 'Files that need each other, be it for a type, can only be read and changed together.',
+      severity: 'error',
+      from: {},
+      to: { circular: true },
+    },
+    {
       name: 'shared-stands-alone',
       comment: 'The shared package is plain TypeScript that app, server and scripts all use.',
       severity: 'error',

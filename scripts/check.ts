@@ -55,6 +55,7 @@ const checks: Check[] = [
     ],
     wholeTree: true,
   },
+  { name: 'directions', command: 'node', args: ['scripts/featureCircles.ts'], wholeTree: true },
 ];
 
 /** A whole-tree tool reports every folder: keep the lines that name a wanted one. */

@@ -7,7 +7,7 @@ import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { MAIN_DESTINATIONS } from '#/shell/navigation/mainDestinations';
 import { inkCapsuleColors } from './inkCapsuleColors';
-import type { MainTabBarViewProps } from './MainTabBarView';
+import type { MainTabBarViewProps } from './mainTabLook';
 import { MainDestinationIcon } from './MainDestinationIcon';
 
 /** The main tabs without glass or motion: the open one stands on a capsule of ink. */

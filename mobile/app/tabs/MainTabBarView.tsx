@@ -1,14 +1,9 @@
 import { GlassTabBarView } from '#/components/tab-bar/GlassTabBarView';
 import { usePerfDebugFlag } from '#/lib/flags/perfDebugFlags';
-import { MAIN_DESTINATIONS, type MainDestination } from '#/shell/navigation/mainDestinations';
+import { MAIN_DESTINATIONS } from '#/shell/navigation/mainDestinations';
 import { InkCapsuleTabBarView } from './InkCapsuleTabBarView';
-import { type MainTabLook, useMainGlassTabItems } from './useMainGlassTabItems';
-
-export interface MainTabBarViewProps extends MainTabLook {
-  activeKey: string;
-  /** A bar without it is a picture of one. */
-  onSelect?: ((destination: MainDestination) => void) | undefined;
-}
+import type { MainTabBarViewProps } from './mainTabLook';
+import { useMainGlassTabItems } from './useMainGlassTabItems';
 
 /** The five main tabs on glass, or as the flat bar that drawing speeds are compared with. */
 export function MainTabBarView(props: MainTabBarViewProps) {

@@ -1,15 +1,10 @@
-import { type ReactElement, useMemo } from 'react';
+import { useMemo } from 'react';
 import type { GlassTabItem } from '#/components/tab-bar/glassTabItem';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { MAIN_DESTINATIONS } from '#/shell/navigation/mainDestinations';
 import { ProfileTabIcon } from '#/shell/ProfileTabIcon';
+import type { MainTabLook } from './mainTabLook';
 import { MainDestinationIcon } from './MainDestinationIcon';
-
-export interface MainTabLook {
-  workoutInProgress: boolean;
-  /** Drawn in the place of the person's picture. */
-  profileIcon?: ReactElement | undefined;
-}
 
 /** The main tabs as the glass bar takes them. */
 export function useMainGlassTabItems({ workoutInProgress, profileIcon }: MainTabLook): GlassTabItem[] {

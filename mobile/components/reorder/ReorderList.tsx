@@ -2,32 +2,15 @@ import { type ReactNode, useRef } from 'react';
 import { StyleSheet, View, type ViewInstance } from 'react-native';
 import Animated, { FadeIn, FadeOut, useAnimatedStyle, withDelay, withTiming } from 'react-native-reanimated';
 import { unanchored } from '#/platform/touch/unanchored';
-import type { DragDeleteController } from '../drag-delete/useDragDeleteZone';
 import { MovingCells } from './MovingCells';
 import { ReorderRowContext } from './ReorderHandle';
-import { useRowDrag } from './useRowDrag';
+import { type ReorderOptions, useRowDrag } from './useRowDrag';
 
-export interface ReorderDrop {
-  key: string;
-  /** All keys as they lie now. */
-  order: readonly string[];
-  /** It was let go over the bin. */
-  isOverBin: boolean;
-}
-
-export interface ReorderListProps {
+export interface ReorderListProps extends ReorderOptions {
   axis?: 'x' | 'y' | undefined;
-  keys: readonly string[];
   /** Draws a row, whose `ReorderHandle` is what it can be dragged by. Memoize what it draws. */
   renderRow: (key: string, isDragged: boolean) => ReactNode;
   gap?: number | undefined;
-  /** Appears while a row is dragged that may be deleted. Its `DragDeleteZone` stands over the page. */
-  bin?: DragDeleteController | undefined;
-  /** By default every row. */
-  canDelete?: ((key: string) => boolean) | undefined;
-  /** The row that is dragged from now on, or none. */
-  onDragChange?: ((key: string | null) => void) | undefined;
-  onDrop: (drop: ReorderDrop) => void;
 }
 
 const FADE_MS = 120;

@@ -10,12 +10,31 @@ import {
 } from 'react-native-reanimated';
 import { haptics } from '#/lib/haptics/haptics';
 import { haveSameItems } from '#/utils/haveSameItems';
+import type { DragDeleteController } from '../drag-delete/useDragDeleteZone';
 import { SETTLE_MS } from './MovingCells';
-import type { ReorderListProps } from './ReorderList';
 import { type ReorderScroll, ReorderScrollContext } from './reorderScroll';
 import { type DragTravel, type ReorderControls, type ReorderMotion, useReorderDrag } from './useReorderDrag';
 
-interface RowDragOptions extends Omit<ReorderListProps, 'axis' | 'renderRow' | 'gap'> {
+export interface ReorderDrop {
+  key: string;
+  /** All keys as they lie now. */
+  order: readonly string[];
+  /** It was let go over the bin. */
+  isOverBin: boolean;
+}
+
+export interface ReorderOptions {
+  keys: readonly string[];
+  /** Appears while a row is dragged that may be deleted. Its `DragDeleteZone` stands over the page. */
+  bin?: DragDeleteController | undefined;
+  /** By default every row. */
+  canDelete?: ((key: string) => boolean) | undefined;
+  /** The row that is dragged from now on, or none. */
+  onDragChange?: ((key: string | null) => void) | undefined;
+  onDrop: (drop: ReorderDrop) => void;
+}
+
+interface RowDragOptions extends ReorderOptions {
   axis: 'x' | 'y';
   cells: RefObject<ViewInstance | null>;
   sizeOf: (key: string) => number;

@@ -1,17 +1,25 @@
 import { useEvent } from 'expo';
 import { useVideoPlayer } from 'expo-video';
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { type ReactNode, useEffect, useLayoutEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { IconHitboxButton } from '../press/IconHitboxButton';
 import { Icon } from '../type/Icon';
 import { spacing } from '../type/tokens';
 import { VideoFallback } from './VideoFallback';
-import type { VideoPlayerProps } from './VideoPlayer';
 import { VideoSurface } from './VideoSurface';
 import { isPlayerPlaying, setPlaying, setUp } from './playerState';
 
-type InlineVideoProps = Omit<VideoPlayerProps, 'style'>;
+export interface InlineVideoProps {
+  videoUrl: string;
+  contentFit?: 'cover' | 'contain' | undefined;
+  /** Lies over the video until it first plays. */
+  posterOverlay?: ReactNode;
+  showUnavailableLabel?: boolean | undefined;
+  autoPlay?: boolean | undefined;
+  muted?: boolean | undefined;
+  loop?: boolean | undefined;
+}
 
 export function InlineVideo({
   videoUrl,

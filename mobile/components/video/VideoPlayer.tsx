@@ -1,17 +1,10 @@
-import { lazy, type ReactNode, Suspense } from 'react';
+import { lazy, Suspense } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { InlineVideoProps } from './InlineVideo';
 import { VideoErrorBoundary } from './VideoErrorBoundary';
 
-export interface VideoPlayerProps {
-  videoUrl: string;
+export interface VideoPlayerProps extends InlineVideoProps {
   style?: StyleProp<ViewStyle>;
-  contentFit?: 'cover' | 'contain' | undefined;
-  /** Lies over the video until it first plays. */
-  posterOverlay?: ReactNode;
-  showUnavailableLabel?: boolean | undefined;
-  autoPlay?: boolean | undefined;
-  muted?: boolean | undefined;
-  loop?: boolean | undefined;
 }
 
 // The platform's player is heavy, and most screens show no video.

@@ -2,7 +2,6 @@ import { groupBy } from '../utils/groupBy.ts';
 import { normalizeCode } from '../utils/normalizeCode.ts';
 import { findMeasurement, readNumber } from '../measurements/measurementValue.ts';
 import type { ExerciseSet, Workout, WorkoutDataEntry } from '../workout/Workout.ts';
-import { DAY_MS, HISTORY_DAYS } from './performanceModel.ts';
 import { isExcludedFromProgression, progressionAdditionalData } from './progressionEntry.ts';
 import { isProgressionSet } from './progressionSets.ts';
 
@@ -119,14 +118,3 @@ function performance(set: ExerciseSet) {
     ...(targetReps !== null && { targetReps }),
   };
 }
-
-/** Typing errors and sets of long ago tell nothing of what the person can lift today. */
-export const isUsableRecord = ({ weightKg, reps, rir, completedAt }: PerformanceRecord, now: number) =>
-  weightKg > 0 &&
-  weightKg <= 1500 &&
-  Number.isInteger(reps) &&
-  reps >= 1 &&
-  reps <= 30 &&
-  (rir === undefined || (rir >= 0 && rir < 6)) &&
-  completedAt <= now &&
-  completedAt >= now - HISTORY_DAYS * DAY_MS;

@@ -130,3 +130,14 @@ export function missStreak(
   }
   return { misses, loadKg };
 }
+
+/** Typing errors and sets of long ago tell nothing of what the person can lift today. */
+export const isUsableRecord = ({ weightKg, reps, rir, completedAt }: PerformanceRecord, now: number) =>
+  weightKg > 0 &&
+  weightKg <= 1500 &&
+  Number.isInteger(reps) &&
+  reps >= 1 &&
+  reps <= 30 &&
+  (rir === undefined || (rir >= 0 && rir < 6)) &&
+  completedAt <= now &&
+  completedAt >= now - HISTORY_DAYS * DAY_MS;

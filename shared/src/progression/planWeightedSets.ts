@@ -11,13 +11,8 @@ import {
   scaledLifts,
   topLoad,
 } from './nextSessionPlan.ts';
-import {
-  exerciseSessions,
-  isUsableRecord,
-  type PerformanceRecord,
-  sessionRecords,
-} from './performanceHistory.ts';
-import { estimatedMax, fitEndurance, historicalSetRetention } from './performanceModel.ts';
+import { exerciseSessions, type PerformanceRecord, sessionRecords } from './performanceHistory.ts';
+import { estimatedMax, fitEndurance, historicalSetRetention, isUsableRecord } from './performanceModel.ts';
 import { plannedRange, prescribedRange, type RepRange, unplannedRange } from './planRepRange.ts';
 import type { ProgressionContext } from './ProgressionContext.ts';
 import { progressionAdditionalData } from './progressionEntry.ts';

@@ -10,18 +10,11 @@ import { useStorePart } from '#/hooks/useStorePart';
 import { applyDrop } from './arrange/applyDrop';
 import { useWorkoutGroups } from './groups/useWorkoutGroups';
 import { DRAG_ROW_HEIGHT, DraggedRow } from './list/DraggedRow';
+import type { CardOptions } from './cardOptions';
 import { describeRows, toSortableItems } from './list/sortableItems';
 import { SortableRow } from './list/SortableRow';
 import { useListActions } from './list/useListActions';
 import { useListDrag } from './list/useListDrag';
-
-/** What the list tells a card about its place. */
-export interface CardOptions {
-  index: number;
-  isLast: boolean;
-  /** Lets the card be moved by its header. */
-  wrapHeader: (header: ReactNode) => ReactNode;
-}
 
 interface SortableExerciseListProps extends ScrollViewProps {
   ref?: Ref<ComponentRef<typeof ScrollView>> | undefined;

@@ -1,4 +1,3 @@
-import type { ExerciseListItem as Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';
@@ -8,14 +7,7 @@ import { spacing } from '#/components/type/tokens';
 import { useGetCreatorExerciseLists } from '#/lib/api/hooks/useGetCreatorExerciseLists.generated';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { ListSummaryCard } from './ListSummaryCard';
-import { OpenExerciseList } from './OpenExerciseList';
-
-export interface ListPicking {
-  /** Whether the picker has picked the exercise with this code. */
-  isSelected: (exerciseCode: string) => boolean;
-  isInWorkout: (exerciseCode: string) => boolean;
-  onSelectExercise: (exercise: Exercise) => void;
-}
+import { type ListPicking, OpenExerciseList } from './OpenExerciseList';
 
 /** The person's own lists of exercises, to pick from and to put together. */
 export function ExerciseListsTab(picking: ListPicking) {

@@ -1,3 +1,4 @@
+import type { ExerciseListItem as Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { ExerciseList } from '@corvanta/shared/src/exercises/ExerciseList';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -10,9 +11,15 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { AddToList } from './AddToList';
-import type { ListPicking } from './ExerciseListsTab';
 import { ListExerciseItem } from './ListExerciseItem';
 import { useListChanges } from './useListChanges';
+
+export interface ListPicking {
+  /** Whether the picker has picked the exercise with this code. */
+  isSelected: (exerciseCode: string) => boolean;
+  isInWorkout: (exerciseCode: string) => boolean;
+  onSelectExercise: (exercise: Exercise) => void;
+}
 
 interface OpenExerciseListProps extends ListPicking {
   summary: ExerciseList;

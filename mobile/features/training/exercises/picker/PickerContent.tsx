@@ -1,29 +1,17 @@
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
-import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { StyleSheet, View } from 'react-native';
 import { EquipmentThumbnail } from '#/components/thumbnails/EquipmentThumbnail';
-import type { ExercisePickerRequest } from '#/shell/navigation/rootStackParams';
 import { ExerciseListsTab } from '../lists/ExerciseListsTab';
 import { GroupBar } from './GroupBar';
 import { MuscleGroupBrowser } from './MuscleGroupBrowser';
-import { PickerList } from './PickerList';
-import { EQUIPMENT_SHELVES, isBrowsing, type PickerView, TAG_SHELVES } from './pickerView';
+import { PickerList, type PickerListProps } from './PickerList';
+import { EQUIPMENT_SHELVES, isBrowsing, TAG_SHELVES } from './pickerView';
 import { hasCode } from './picks';
 import { ShelfList } from './ShelfList';
 
-export interface PickerContentProps {
-  view: PickerView;
-  onChange: (part: Partial<PickerView>) => void;
-  picks: readonly ExerciseListItem[];
-  request: ExercisePickerRequest;
-  onToggle: (exercise: ExerciseListItem) => void;
-  onLook: (exercise: ExerciseListItem) => void;
-  onCreate: () => void;
-}
-
 /** The exercises that the picker looks at, or the groups to choose from first. */
-export function PickerContent({ view, onChange, ...list }: PickerContentProps) {
+export function PickerContent({ view, onChange, ...list }: PickerListProps) {
   if (!isBrowsing(view)) {
     return (
       <View style={styles.fill}>

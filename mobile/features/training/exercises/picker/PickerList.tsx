@@ -1,16 +1,27 @@
+import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
 import { useCallback, useMemo } from 'react';
+import type { ExercisePickerRequest } from '#/shell/navigation/rootStackParams';
 import { NoExercises } from '../list/NoExercises';
 import { useExercisePages } from '../list/useExercisePages';
 import { useRecentExercises } from '../recents/useRecentExercises';
-import type { PickerContentProps } from './PickerContent';
 import { findNamedShelves, type NamedShelf } from './namedShelves';
 import { type PickerListRow, toPickerRows, toRows } from './pickerRows';
-import { FIRST_VIEW, toPickerQuery } from './pickerView';
+import { FIRST_VIEW, type PickerView, toPickerQuery } from './pickerView';
 import { PickRows } from './PickRows';
 import { useSuggestions } from './useSuggestions';
 
+export interface PickerListProps {
+  view: PickerView;
+  onChange: (part: Partial<PickerView>) => void;
+  picks: readonly ExerciseListItem[];
+  request: ExercisePickerRequest;
+  onToggle: (exercise: ExerciseListItem) => void;
+  onLook: (exercise: ExerciseListItem) => void;
+  onCreate: () => void;
+}
+
 /** The exercises to pick from. Before anything is looked for, what the person is likely to want comes first. */
-export function PickerList({ view, onChange, onCreate, ...picking }: PickerContentProps) {
+export function PickerList({ view, onChange, onCreate, ...picking }: PickerListProps) {
   const { items, shownQuery, isLoading, loadMore } = useExercisePages(toPickerQuery(view));
   const isFirstLook = shownQuery === null || Object.keys(shownQuery).length === 0;
   const { recents } = useRecentExercises();

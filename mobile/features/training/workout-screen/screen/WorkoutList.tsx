@@ -1,3 +1,4 @@
+import type { CardOptions } from '#/features/training/workout-views/cardOptions';
 import { type ComponentRef, useRef } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
@@ -6,10 +7,7 @@ import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
 import { spacing } from '#/components/type/tokens';
 import { KeyboardSpacer } from '#/features/training/amount-keyboard/KeyboardSpacer';
 import { useKeyboardAwareScroll } from '#/features/training/amount-keyboard/useKeyboardAwareScroll';
-import {
-  type CardOptions,
-  SortableExerciseList,
-} from '#/features/training/workout-views/SortableExerciseList';
+import { SortableExerciseList } from '#/features/training/workout-views/SortableExerciseList';
 import { WorkoutVolumeBar } from '#/features/training/workout-views/WorkoutVolumeBar';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { OpenExerciseCard } from '#/features/training/set-table/OpenExerciseCard';

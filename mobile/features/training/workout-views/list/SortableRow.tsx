@@ -1,34 +1,14 @@
-import { memo, type ReactNode } from 'react';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { DragHandle } from '#/components/reorder/DragHandle';
-import type { ReorderControls } from '#/components/reorder/useReorderDrag';
 import { Icon } from '#/components/type/Icon';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { areRowPropsEqual } from './areRowPropsEqual';
 import { GroupHeader } from './GroupHeader';
-import type { CardOptions } from '../SortableExerciseList';
-import type { RowMeta, SortableItem } from './sortableItems';
-
-/** What rows call. The host keeps them the same, so that a drag draws no card. */
-export interface RowActions {
-  onToggleGroupCollapsed: (groupId: number, isCollapsed: boolean) => void;
-  /** Plays the group as a circuit. */
-  onStartIntervalGroup: (groupId: number) => void;
-  /** Makes a new group of two entries. */
-  onRequestGroupTwo: (item: SortableItem, other: SortableItem) => void;
-  onAddToExistingGroup: (item: SortableItem, groupId: number) => void;
-  renderCard: (entryKey: string, options: CardOptions) => ReactNode;
-}
-
-export interface SortableRowProps extends RowActions {
-  item: SortableItem;
-  meta: RowMeta;
-  isLastItem: boolean;
-  showIntervalStart: boolean;
-  controls: ReorderControls;
-}
+import type { SortableRowProps } from './rowProps';
+import type { RowMeta } from './sortableItems';
 
 /** An exercise's card with what joins it to its neighbours. Held by its header, it can be moved. */
 export const SortableRow = memo(function SortableRow({

@@ -1,5 +1,5 @@
 import { haveSameFields } from '#/utils/haveSameItems';
-import type { SortableRowProps } from './SortableRow';
+import type { SortableRowProps } from './rowProps';
 
 /** Everything that a row draws; the rest of its place may change without it. */
 export function areRowPropsEqual(previous: SortableRowProps, next: SortableRowProps): boolean {

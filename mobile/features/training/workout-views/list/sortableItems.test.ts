@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { listWorkoutGroups } from '../groups/workoutGroups';
 import { areRowPropsEqual } from './areRowPropsEqual';
 import { describeRows, toSortableItems } from './sortableItems';
-import type { SortableRowProps } from './SortableRow';
+import type { SortableRowProps } from './rowProps';
 
 const entry = (entryKey: string, exerciseGroupId: number | null = null) => ({ entryKey, exerciseGroupId });
 const entries = [entry('solo'), entry('a', 1), entry('b', 1), entry('c', 2), entry('d', 2), entry('last')];

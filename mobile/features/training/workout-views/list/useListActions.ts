@@ -7,7 +7,7 @@ import {
   setEntryCollapsed,
 } from '#/features/training/active-workout/workoutActions';
 import { playCircuitOf } from '../layout/workoutLayout';
-import type { RowActions } from './SortableRow';
+import type { RowActions } from './rowProps';
 
 /** What the list's rows do to the open workout. */
 export const useListActions = (): Omit<RowActions, 'renderCard'> =>

@@ -1,0 +1,14 @@
+import type { ReactElement } from 'react';
+import type { MainDestination } from '#/shell/navigation/mainDestinations';
+
+export interface MainTabLook {
+  workoutInProgress: boolean;
+  /** Drawn in the place of the person's picture. */
+  profileIcon?: ReactElement | undefined;
+}
+
+export interface MainTabBarViewProps extends MainTabLook {
+  activeKey: string;
+  /** A bar without it is a picture of one. */
+  onSelect?: ((destination: MainDestination) => void) | undefined;
+}
