@@ -28,6 +28,15 @@ export function readList(record: Record<string, unknown>, name: string): unknown
   return value;
 }
 
+/** How many, of at least one. */
+export function readCount(record: Record<string, unknown>, name: string): number {
+  const value = record[name];
+  if (typeof value !== 'number' || !Number.isSafeInteger(value) || value < 1) {
+    throw badInput(name, 'must be a whole number from 1');
+  }
+  return value;
+}
+
 export function readChoice<Choice extends string>(
   record: Record<string, unknown>,
   name: string,

@@ -8,6 +8,7 @@ import { media } from './media/media.ts';
 import { notifications } from './notifications/notifications.ts';
 import { people } from './people/people.ts';
 import { emptyRoutes } from './routes/emptyRoutes.ts';
+import { highFives } from './social/highFives.ts';
 import { sync } from './sync/sync.ts';
 import { startFromTemplate } from './workouts/startFromTemplate.ts';
 import { workouts } from './workouts/workouts.ts';
@@ -25,6 +26,7 @@ export const modules: ServerModule[] = [
   sync,
   workouts,
   startFromTemplate,
+  highFives,
   exercises,
   content,
   media,

@@ -26,6 +26,8 @@ export const exerciseRecordsSchema = `
     PRIMARY KEY (user_id, exercise_code, month)
   ) STRICT;`;
 
+export type FinishedLog = Workout & { workoutId: string; workoutLogEndedAt: string };
+
 /**
  * What people have achieved in each exercise, worked out from their finished logs. Each log's part is kept, and what the
  * parts of a month come to, so that a change reads its own months and not years of training.
@@ -34,8 +36,8 @@ export function openExerciseRecords(context: ServerContext) {
   const { database } = context;
   const rows = openSyncRows(context);
   const partsOfLog = database.prepare(
-    `SELECT exercise_code, substr(ended_at, 1, 7) AS month FROM exercise_log_records
-     WHERE user_id = ? AND workout_id = ?`,
+    `SELECT exercise_code, ended_at, records FROM exercise_log_records
+     WHERE user_id = ? AND workout_id = ? ORDER BY rowid`,
   );
   const forgetLog = database.prepare('DELETE FROM exercise_log_records WHERE user_id = ? AND workout_id = ?');
   const keepLog = database.prepare('INSERT INTO exercise_log_records VALUES (?, ?, ?, ?, ?)');
@@ -54,12 +56,22 @@ export function openExerciseRecords(context: ServerContext) {
   const monthsOfExercise = database.prepare(
     'SELECT ended_at, records FROM exercise_month_records WHERE user_id = ? AND exercise_code = ? ORDER BY month',
   );
+  const monthsBefore = database.prepare(
+    `SELECT ended_at, records FROM exercise_month_records
+     WHERE user_id = ? AND exercise_code = ? AND month < ? ORDER BY month`,
+  );
+  const logsBetween = database.prepare(
+    `SELECT ended_at, records FROM exercise_log_records
+     WHERE user_id = ? AND exercise_code = ? AND substr(ended_at, 1, 7) BETWEEN ? AND ?
+       AND ended_at >= ? AND ended_at < ? ORDER BY ended_at`,
+  );
 
   /** Devices send what they like: an end that is no text is none. */
-  const findFinishedLog = (userId: string, workoutId: string): Workout | undefined => {
+  const findFinishedLog = (userId: string, workoutId: string): FinishedLog | undefined => {
     const workout = rows.read(userId, 'workouts', workoutId);
-    const endedAt: unknown = workout?.workoutLogEndedAt;
-    return workout?.workoutType === 'Log' && endedAt && typeof endedAt === 'string' ? workout : undefined;
+    const workoutLogEndedAt: unknown = workout?.workoutLogEndedAt;
+    if (workout?.workoutType !== 'Log' || !workoutLogEndedAt) return undefined;
+    return typeof workoutLogEndedAt === 'string' ? { ...workout, workoutId, workoutLogEndedAt } : undefined;
   };
 
   const readUserData = (userId: string, exerciseCode: string): ExerciseUserData =>
@@ -91,29 +103,65 @@ export function openExerciseRecords(context: ServerContext) {
   return {
     readUserData,
     changeUserData,
+    findFinishedLog,
 
-    /** To be called after logs were stored or deleted, whoever did it. */
-    followLogs(userId: string, workoutIds: readonly string[]) {
-      const changed = new Map<string, Set<string>>();
-      const noteParts = (workoutId: string) => {
-        for (const { exercise_code: code, month } of partsOfLog.all(userId, workoutId)) {
-          const months = changed.get(String(code)) ?? new Set();
-          changed.set(String(code), months.add(String(month)));
-        }
+    /**
+     * Reads what a person had achieved in an exercise before an instant. Whoever asks for several asks in the order of
+     * time, and each log is read once.
+     */
+    openRecordsBefore(userId: string) {
+      const known = new Map<string, { until: string; records: PersonalBestData | null }>();
+      return (exerciseCode: string, instant: string): PersonalBestData | null => {
+        const month = instant.slice(0, 7);
+        const { until, records } = known.get(exerciseCode) ?? {
+          until: month,
+          records: addUp(monthsBefore.all(userId, exerciseCode, month)).records,
+        };
+        const since = logsBetween.all(userId, exerciseCode, until.slice(0, 7), month, until, instant);
+        const found = mergePersonalBestData(records, addUp(since).records);
+        known.set(exerciseCode, { until: instant, records: found });
+        return found;
       };
-      for (const workoutId of workoutIds) {
-        noteParts(workoutId);
+    },
+
+    /** Reads the given logs anew. Gives those whose records are others than before: a new title changes none. */
+    followLogs(userId: string, workoutIds: readonly string[]): string[] {
+      const changedMonths = new Map<string, Set<string>>();
+      const changedLogs = workoutIds.filter((workoutId) => {
+        const before = partsOfLog.all(userId, workoutId) as unknown as LogPart[];
+        const after = readParts(findFinishedLog(userId, workoutId));
+        if (JSON.stringify(before) === JSON.stringify(after)) return false;
         forgetLog.run(userId, workoutId);
-        const log = findFinishedLog(userId, workoutId);
-        for (const [code, records] of log ? getLogRecords(log) : []) {
-          keepLog.run(userId, workoutId, code, log?.workoutLogEndedAt ?? '', JSON.stringify(records));
+        for (const part of after) {
+          keepLog.run(userId, workoutId, part.exercise_code, part.ended_at, part.records);
         }
-        noteParts(workoutId);
-      }
-      for (const [code, months] of changed) addUpExercise(userId, code, months);
+        for (const { exercise_code: code, ended_at: endedAt } of [...before, ...after]) {
+          const months = changedMonths.get(code) ?? new Set();
+          changedMonths.set(code, months.add(endedAt.slice(0, 7)));
+        }
+        return true;
+      });
+      for (const [code, months] of changedMonths) addUpExercise(userId, code, months);
+      return changedLogs;
     },
   };
 }
+
+/** What one log holds for an exercise, as it is stored. */
+interface LogPart {
+  exercise_code: string;
+  ended_at: string;
+  records: string;
+}
+
+const readParts = (log: FinishedLog | undefined): LogPart[] =>
+  log
+    ? Array.from(getLogRecords(log), ([code, records]) => ({
+        exercise_code: code,
+        ended_at: log.workoutLogEndedAt,
+        records: JSON.stringify(records),
+      }))
+    : [];
 
 /** What several parts come to, given in the order of time. */
 const addUp = (parts: readonly Record<string, unknown>[]) => ({

@@ -539,7 +539,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   getStoryActivity: [],
   setStoryHidden: {},
   recordStoryView: {},
-  getFeedClaps: [],
   getFeedComments: [],
   createFeedComment: {},
   getFeedCommentCount: 0,
@@ -562,7 +561,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   getDiscoverSection: {},
   getWorkoutBackgrounds: [],
 
-  clapWorkoutLog: { userClaps: 0, totalClaps: 0 },
   clearWorkoutLog: {},
   getWorkoutPrograms: [],
   getWorkoutProgramByDayId: {},

@@ -1,10 +1,10 @@
 import { changeAccount, createAccount, findAccount } from '../account/accounts.ts';
 import { hashPassword } from '../account/passwords.ts';
 import type { ServerContext } from '../context.ts';
-import { openExerciseRecords } from '../exercises/exerciseRecords.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { giveStarterTemplates } from '../workouts/starterTemplates.ts';
+import { openWorkoutResults } from '../workouts/workoutResults.ts';
 import { trainingHistory } from './trainingHistory.ts';
 
 /** By handle: what each has trained. */
@@ -35,7 +35,7 @@ export async function seedAccounts(context: ServerContext, password: string): Pr
     const logs = trainingHistory({ ...history, nowMs: context.now() });
     inTransaction(context, () => {
       for (const log of logs) rows.put(userId, 'workouts', log.workoutId, JSON.stringify(log));
-      openExerciseRecords(context).followLogs(
+      openWorkoutResults(context).followLogs(
         userId,
         logs.map(({ workoutId }) => workoutId),
       );

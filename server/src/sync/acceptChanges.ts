@@ -8,6 +8,7 @@ import {
 } from '@corvanta/shared/src/sync/protocol';
 import { readList, readRecord } from '../input.ts';
 import { parseJson } from '../parseJson.ts';
+import { withoutServerFields } from '../workouts/serverFields.ts';
 import type { SyncRows } from './syncRows.ts';
 
 /** Several people follow the same program, and each has a progress row under the program's id. */
@@ -110,7 +111,8 @@ function readPayload(table: SyncedTable, id: string, text: unknown): string | Re
   if (table === 'diary_entries' && loggedVia && !isLoggedVia(loggedVia)) {
     return invalid('The payload has an unknown loggedVia.');
   }
-  const { syncAction: _action, serverUpdatedAt: _basis, ...record } = payload;
+  const { syncAction: _action, serverUpdatedAt: _basis, ...sent } = payload;
+  const record = table === 'workouts' ? withoutServerFields(sent) : sent;
   // Devices refuse a whole table's changes when one record does not name itself.
   return JSON.stringify({ ...record, [idField]: id });
 }

@@ -8,10 +8,11 @@ import {
 import { authenticate, type Caller } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
 import type { ServerModule } from '../context.ts';
-import { openExerciseRecords } from '../exercises/exerciseRecords.ts';
 import { badInput, readRecord } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { serve } from '../routes/route.ts';
+import { openServerFields } from '../workouts/serverFields.ts';
+import { openWorkoutResults } from '../workouts/workoutResults.ts';
 import { acceptChanges, isPushedTable, toVersionToken } from './acceptChanges.ts';
 import { isRunningProgram, openSyncRows, type SyncRow, type SyncRows, syncRowsSchema } from './syncRows.ts';
 
@@ -25,7 +26,14 @@ export const sync: ServerModule = {
 
   routes: (api, context) => {
     const rows = openSyncRows(context);
-    const exerciseRecords = openExerciseRecords(context);
+    const results = openWorkoutResults(context);
+    const withServerFields = openServerFields(context);
+
+    const pullAfter = (lastPulledAt: number, caller: Caller, tables?: readonly SyncedTable[]) =>
+      pull(rows.changesAfter(caller.userId, lastPulledAt, tables), lastPulledAt, (row) => ({
+        ...describeRow(rows, caller, row),
+        payloadJson: withServerFields(row),
+      }));
 
     serve(api, 'sync', (request) => {
       const caller = authenticate(request);
@@ -33,10 +41,10 @@ export const sync: ServerModule = {
       return inTransaction(context, () => {
         const acknowledgements = acceptAll(rows, caller.userId, readRecord(body.changes ?? {}));
         const { created = [], updated = [], deleted = [] } = acknowledgements.workouts ?? {};
-        exerciseRecords.followLogs(caller.userId, [...created, ...updated, ...deleted]);
+        results.followLogs(caller.userId, [...created, ...updated, ...deleted]);
         const pulled =
           body.pull === true
-            ? pull(rows, caller, readLastPulledAt(body.lastPulledAt), readTables(body.tables))
+            ? pullAfter(readLastPulledAt(body.lastPulledAt), caller, readTables(body.tables))
             : { timestamp: rows.newestVersion(caller.userId), hasMore: false, changes: {} };
         return answer({ acknowledgements, ...pulled } satisfies SyncResponse);
       });
@@ -56,28 +64,35 @@ function acceptAll(rows: SyncRows, userId: string, changes: Record<string, unkno
 }
 
 /** What changed after a version, the caller's own changes too: so their device learns the versions of its rows. */
-function pull(rows: SyncRows, caller: Caller, lastPulledAt: number, tables?: readonly SyncedTable[]) {
+function pull(
+  changed: Iterable<SyncRow>,
+  lastPulledAt: number,
+  toRecord: (row: SyncRow) => SyncRecord,
+): Omit<SyncResponse, 'acknowledgements'> {
   const changes: SyncResponse['changes'] = {};
   let timestamp = lastPulledAt;
   let count = 0;
   let characters = 0;
-  for (const row of rows.changesAfter(caller.userId, lastPulledAt, tables)) {
+  for (const row of changed) {
     if (count === PAGE_ROWS || characters > PAGE_CHARACTERS) return { timestamp, hasMore: true, changes };
     const table = (changes[row.table] ??= { created: [], updated: [], deleted: [] });
-    if (row.isDeleted) table.deleted.push(row.id);
-    else table.updated.push(toRecord(rows, caller, row));
     timestamp = row.version;
     count += 1;
-    characters += row.isDeleted ? 0 : row.payload.length;
+    if (row.isDeleted) {
+      table.deleted.push(row.id);
+      continue;
+    }
+    const record = toRecord(row);
+    table.updated.push(record);
+    characters += record.payloadJson?.length ?? 0;
   }
   return { timestamp, hasMore: false, changes };
 }
 
-function toRecord(rows: SyncRows, { userId, creatorProfileId }: Caller, row: SyncRow): SyncRecord {
+function describeRow(rows: SyncRows, { userId, creatorProfileId }: Caller, row: SyncRow): SyncRecord {
   const record = {
     [syncIdFields[row.table]]: row.id,
     updatedAt: toVersionToken(row.version),
-    payloadJson: row.payload,
   };
   if (row.table !== 'workout_programs') return record;
   const { creatorProfile } = JSON.parse(row.payload) as { creatorProfile?: { creatorProfileId?: string } };

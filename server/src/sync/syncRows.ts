@@ -122,6 +122,7 @@ export function openSyncRows({ database, now }: ServerContext) {
     }
   }
 
+  /** For what belongs to a record, but is kept apart from it. */
   const sendAgain = ({ userId, table, id, payload }: SyncRow) => put(userId, table, id, payload);
 
   const progressOf = (userId: string, goalInstanceId: string) =>
@@ -149,6 +150,7 @@ export function openSyncRows({ database, now }: ServerContext) {
     ): Generator<SyncRow> {
       for (const row of changes.iterate(userId, version, JSON.stringify(tables))) yield toSyncRow(row);
     },
+    sendAgain,
     /** Stores a record, which also brings a deleted one back. Returns its version. */
     put,
     /** Deletes a record on all devices, a goal with its progress. */

@@ -10,19 +10,19 @@ import { inTransaction } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
+import { openVisibleWorkouts } from './visibleWorkouts.ts';
 
-/** Starts a log from a person's own template, or does one of their logs again. */
+/** Starts a log from a template, a program's day or an earlier log, the person's own or one that they may see. */
 export const startFromTemplate: ServerModule = {
   routes: (api, context) => {
     const rows = openSyncRows(context);
+    const visible = openVisibleWorkouts(context);
 
     serve(api, 'newWorkoutFromTemplate', (request) => {
       const { userId } = authenticate(request);
       const { workoutId: sourceId } = request.params as { workoutId: string };
       const { allowOverwrite } = request.query as { allowOverwrite?: string };
-      const stored = rows.read(userId, 'workouts', sourceId);
-      if (!stored) throw new Refusal(404, 'This workout is not there.', 'unknown_workout');
-      const source = readWorkout(stored);
+      const source = readWorkout(visible.toWorkout(visible.require(userId, sourceId), userId));
       if (!hasLoggableWorkoutContent(source.workoutData)) {
         throw new Refusal(400, 'This workout has no exercises yet.', 'no_exercises');
       }

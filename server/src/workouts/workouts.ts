@@ -1,53 +1,56 @@
-import { ACTIVE_LOG_IDENTIFIER } from '@corvanta/shared/src/workout/activeLogIdentifier';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
 import type { ServerModule } from '../context.ts';
-import { openExerciseRecords } from '../exercises/exerciseRecords.ts';
+import { withAddresses } from '../exercises/content.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
 import { answerPage, readPage } from '../routes/paging.ts';
 import { serve } from '../routes/route.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
+import { openVisibleWorkouts, workoutSlugsSchema } from './visibleWorkouts.ts';
+import { openWorkoutResults, workoutResultsSchema } from './workoutResults.ts';
 
-/** A person's own workouts, as their devices last synced them. */
+/** Workouts, as people's devices last synced them. */
 export const workouts: ServerModule = {
+  schema: workoutResultsSchema + workoutSlugsSchema,
+
   routes: (api, context) => {
     const rows = openSyncRows(context);
-    const exerciseRecords = openExerciseRecords(context);
-
-    const listLogs = (userId: string) =>
-      rows
-        .readAll(userId, 'workouts')
-        .filter(({ workoutType }) => workoutType === 'Log')
-        .toSorted((a, b) => startOf(b) - startOf(a));
-
-    const find = (userId: string, id: string) => {
-      if (id === ACTIVE_LOG_IDENTIFIER) return listLogs(userId).find((log) => !log.workoutLogEndedAt);
-      return rows.read(userId, 'workouts', id);
-    };
+    const results = openWorkoutResults(context);
+    const visible = openVisibleWorkouts(context);
 
     serve(api, 'getWorkoutByIdentifier', (request) => {
       const { identifier } = request.params as { identifier: string };
-      const workout = find(authenticate(request).userId, identifier);
-      if (!workout) throw unknownWorkout();
-      return answer(workout);
+      const { userId } = authenticate(request);
+      const workout = visible.toWorkout(visible.require(userId, identifier), userId);
+      return answer(withAddresses(workout, request));
     });
     serve(api, 'getWorkoutLogs', (request) => {
+      const { userId } = authenticate(request);
       const { sortOrder } = request.query as { sortOrder?: string };
-      const logs = listLogs(authenticate(request).userId);
+      const logs = rows
+        .readAll(userId, 'workouts')
+        .filter(({ workoutType }) => workoutType === 'Log')
+        .toSorted((a, b) => (startOf(b) - startOf(a)) * (sortOrder === 'asc' ? -1 : 1));
       const page = readPage(request.query);
-      const sorted = sortOrder === 'asc' ? logs.toReversed() : logs;
-      return answerPage(sorted.slice(page.offset, page.offset + page.size), logs.length, page);
+      const listed = logs.slice(page.offset, page.offset + page.size).flatMap(({ workoutId }) => {
+        const row = rows.findLive(userId, 'workouts', workoutId);
+        return row ? visible.toWorkout(row, userId) : [];
+      });
+      return answerPage(withAddresses(listed, request), logs.length, page);
     });
     serve(api, 'deleteWorkoutLog', (request) => {
       const { workoutLogId } = request.params as { workoutLogId: string };
       const { userId } = authenticate(request);
-      const { workoutType, workoutId } = find(userId, workoutLogId) ?? {};
-      if (workoutType !== 'Log' || !workoutId) throw unknownWorkout();
+      const row = visible.require(userId, workoutLogId);
+      const { workoutType } = JSON.parse(row.payload) as Workout;
+      if (row.userId !== userId || workoutType !== 'Log') {
+        throw new Refusal(404, 'This log is not there.', 'unknown_workout');
+      }
       inTransaction(context, () => {
-        rows.remove(userId, 'workouts', workoutId);
-        exerciseRecords.followLogs(userId, [workoutId]);
+        rows.remove(userId, 'workouts', row.id);
+        results.followLogs(userId, [row.id]);
       });
       return answer();
     });
@@ -55,5 +58,3 @@ export const workouts: ServerModule = {
 };
 
 const startOf = (log: Workout) => Date.parse(log.workoutLogStartedAt ?? log.createdAt ?? '') || 0;
-
-const unknownWorkout = () => new Refusal(404, 'This workout is not there.', 'unknown_workout');

@@ -5,6 +5,7 @@ import { isDeepStrictEqual } from 'node:util';
 import type { RequestFn } from '@corvanta/shared/src/api/client';
 import { start } from '../../../../server/src/start';
 import { openSyncRows } from '../../../../server/src/sync/syncRows';
+import { openServerFields } from '../../../../server/src/workouts/serverFields';
 import { signedIn } from '../../../../server/src/testing/signedIn';
 import { createChance } from './chance';
 import { change } from './changeRecord';
@@ -194,6 +195,7 @@ async function comeToRest(world: World): Promise<void> {
 
 async function checkRecords(world: World): Promise<void> {
   const rows = openSyncRows(world.server.context);
+  const withServerFields = openServerFields(world.server.context);
   const guestsTasks = new Set(rows.list(world.guest.userId, 'quick_tasks').map(({ id }) => id));
   const lost = [...world.guestsTasks].filter((id) => !guestsTasks.has(id));
   const mixedUp = [...guestsTasks].filter((id) => !id.startsWith('guest'));
@@ -203,7 +205,7 @@ async function checkRecords(world: World): Promise<void> {
     const atServer = new Map(
       rows
         .list(world.account.userId, kind.table)
-        .map(({ id, payload }) => [id, JSON.parse(payload) as Payload]),
+        .map((row) => [row.id, JSON.parse(withServerFields(row)) as Payload]),
     );
     for (const id of kind.ids) {
       const key = keyOf(kind, id);

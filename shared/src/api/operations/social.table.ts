@@ -55,7 +55,11 @@ export const socialOperations = {
   getStoryActivity: { call: 'GET /feed/stories/{feedItemId}/activity' },
   setStoryHidden: { call: 'PUT /feed/stories/{feedItemId}/hidden', takes: 'data' },
   recordStoryView: { call: 'POST /feed/stories/{feedItemId}/view' },
-  getFeedClaps: { call: 'GET /feed/{feedItemId}/claps', takes: 'params' },
+  getFeedClaps: {
+    call: 'GET /feed/{feedItemId}/claps',
+    takes: 'params',
+    answer: { type: 'FeedClap[]', from: 'social/Claps' },
+  },
   getFeedComments: { call: 'GET /feed/{feedItemId}/comments', takes: 'params' },
   createFeedComment: { call: 'POST /feed/{feedItemId}/comments', takes: 'data' },
   getFeedCommentCount: { call: 'GET /feed/{feedItemId}/comments/count' },

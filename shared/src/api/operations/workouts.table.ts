@@ -61,7 +61,10 @@ export const workoutsOperations = {
     call: 'GET /workouts/import/{workoutImportEntryId}',
     answer: { type: 'WorkoutUrlImportEntry', from: 'workout-import/WorkoutUrlImportEntry' },
   },
-  getWorkoutByIdentifier: { call: 'GET /workouts/{identifier}' },
+  getWorkoutByIdentifier: {
+    call: 'GET /workouts/{identifier}',
+    answer: { type: 'Workout', from: 'workout/Workout' },
+  },
   bookmarkWorkout: { call: 'POST /workouts/{workoutId}/bookmark' },
   getWorkoutPreview: { call: 'GET /workouts/{workoutId}/preview' },
   reloadWorkoutThumbnails: { call: 'POST /workouts/{workoutId}/reload-thumbnails' },

@@ -1,0 +1,62 @@
+import { ACTIVE_LOG_IDENTIFIER } from '@corvanta/shared/src/workout/activeLogIdentifier';
+import { isActiveLog } from '@corvanta/shared/src/workout/logTimer';
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { requireAccount, toCreatorProfile } from '../account/accounts.ts';
+import type { ServerContext } from '../context.ts';
+import { Refusal } from '../refusal.ts';
+import { openSyncRows, type SyncRow } from '../sync/syncRows.ts';
+import { openServerFields } from './serverFields.ts';
+
+export const workoutSlugsSchema = `
+  CREATE INDEX IF NOT EXISTS sync_rows_by_slug ON sync_rows (payload ->> 'workoutSlug')
+    WHERE table_name = 'workouts' AND NOT is_deleted;`;
+
+/** A person's own workouts, and those of others that they may see. */
+export function openVisibleWorkouts(context: ServerContext) {
+  const rows = openSyncRows(context);
+  const withServerFields = openServerFields(context);
+  const findBySlug = context.database.prepare(
+    `SELECT row_id FROM sync_rows
+     WHERE table_name = 'workouts' AND NOT is_deleted AND payload ->> 'workoutSlug' = ?
+     ORDER BY user_id = ? DESC, version DESC LIMIT 1`,
+  );
+
+  const findActiveLog = (userId: string) => {
+    const id = rows.readAll(userId, 'workouts').find(isActiveLog)?.workoutId;
+    return id ? rows.findLive(userId, 'workouts', id) : undefined;
+  };
+
+  const findVisible = (readerId: string, id: string): SyncRow | undefined => {
+    const row = rows.find(readerId, 'workouts', id);
+    if (!row || row.isDeleted) return undefined;
+    return row.userId === readerId || isShown(JSON.parse(row.payload) as Workout) ? row : undefined;
+  };
+
+  return {
+    /** By id, by slug, or by the identifier of the open log. Another person's hidden workout is as good as none. */
+    require(readerId: string, identifier: string): SyncRow {
+      const bySlug = () => findBySlug.get(identifier, readerId)?.row_id;
+      const row =
+        identifier === ACTIVE_LOG_IDENTIFIER
+          ? findActiveLog(readerId)
+          : (findVisible(readerId, identifier) ?? findVisible(readerId, String(bySlug())));
+      if (!row) throw new Refusal(404, 'This workout is not there.', 'unknown_workout');
+      return row;
+    },
+
+    /** With whoever made it, and what the server knows of it. */
+    toWorkout(row: SyncRow, readerId: string): Workout & { workoutId: string } {
+      const owner = requireAccount(context, row.userId);
+      return {
+        ...(JSON.parse(withServerFields(row, readerId)) as Workout),
+        workoutId: row.id,
+        creatorProfileId: owner.creatorProfileId,
+        creatorProfile: toCreatorProfile(owner),
+      };
+    },
+  };
+}
+
+/** Templates are open to whoever has their address, and so are finished logs that their owner does not hide. */
+const isShown = (workout: Workout) =>
+  workout.workoutType !== 'Log' || (!isActiveLog(workout) && workout.showInFeed !== false);
