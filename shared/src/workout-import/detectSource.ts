@@ -1,0 +1,21 @@
+export type ImportSource = 'strong' | 'hevy' | 'fitbod' | 'strengthlog' | 'caliber';
+
+/** Columns by which a file is known. The first whose every one occurs holds: "caliber" would fit others, too. */
+const SIGNATURES: readonly [ImportSource, readonly string[]][] = [
+  ['strong', ['workout name', 'exercise name', 'weight (kg)', 'reps']],
+  ['hevy', ['exercise_title', 'weight_kg', 'start_time']],
+  ['fitbod', ['exercise', 'reps', 'weight(kg)']],
+  [
+    'strengthlog',
+    ['workout', 'start', 'end', 'exercise', 'weight', 'reps', 'time', 'setcomment', 'workoutcomment'],
+  ],
+  ['caliber', ['title', 'exercise', 'set #', 'reps', 'weight']],
+];
+
+/** The app that wrote the file, by the file's first line. */
+export function detectSource(text: string): ImportSource | 'unknown' {
+  const end = text.indexOf('\n');
+  const firstLine = (end < 0 ? text : text.slice(0, end)).toLowerCase();
+  const found = SIGNATURES.find(([, columns]) => columns.every((column) => firstLine.includes(column)));
+  return found?.[0] ?? 'unknown';
+}

@@ -1,0 +1,80 @@
+import { groupBy } from '../utils/groupBy.ts';
+import type { FinalWorkoutImport, ImportedWorkout } from './FinalWorkoutImport.ts';
+import type { ImportedSetRow, ParsedImportFile } from './importedFile.ts';
+
+const MONTHS = ['jan', 'feb', 'mar', 'apr', 'may', 'jun', 'jul', 'aug', 'sep', 'oct', 'nov', 'dec'];
+const NAMED_MONTH = /^(\d{1,2})\s+([a-z]{3})\s+(\d{4}),?\s+(\d{2}):(\d{2})$/i;
+const PLAIN = /^(\d{4}-\d{2}-\d{2}) (\d{2}:\d{2}:\d{2})$/;
+const WITH_OFFSET = /^(\d{4}-\d{2}-\d{2}) (\d{2}:\d{2}:\d{2})\s*\+(\d{2})(\d{2})$/;
+
+/** The instant of a workout as its file writes it. A time without a zone is taken as UTC. */
+export function normalizeDateStr(key: string): Date {
+  const [, day, monthName = '', year, hours, minutes] = NAMED_MONTH.exec(key) ?? [];
+  const month = MONTHS.indexOf(monthName.toLowerCase());
+  if (day && month >= 0) {
+    return new Date(Date.UTC(Number(year), month, Number(day), Number(hours), Number(minutes)));
+  }
+  const [, date, time, offsetHours, offsetMinutes] = WITH_OFFSET.exec(key) ?? [];
+  if (date) return new Date(`${date}T${time}+${offsetHours}:${offsetMinutes}`);
+  const [, plainDate, plainTime] = PLAIN.exec(key) ?? [];
+  return new Date(plainDate ? `${plainDate}T${plainTime}Z` : key);
+}
+
+/** For files whose times are those of the phone's place: 18:30 there, not in Greenwich. */
+export function readLocalTime(key: string): Date {
+  const asUtc = normalizeDateStr(key);
+  if (WITH_OFFSET.test(key) || Number.isNaN(asUtc.getTime())) return asUtc;
+  return new Date(
+    asUtc.getUTCFullYear(),
+    asUtc.getUTCMonth(),
+    asUtc.getUTCDate(),
+    asUtc.getUTCHours(),
+    asUtc.getUTCMinutes(),
+    asUtc.getUTCSeconds(),
+  );
+}
+
+interface FormatOptions {
+  createId: () => string;
+  readTime?: (key: string) => Date;
+}
+
+/** The workouts as they are sent. Those of which nothing was recognised, or no time, stay behind. */
+export function formatFinalImport(
+  files: readonly ParsedImportFile[],
+  sourceId: string,
+  { createId, readTime = normalizeDateStr }: FormatOptions,
+): FinalWorkoutImport {
+  const importData = files.flatMap(({ activityIdByDate }) =>
+    [...activityIdByDate].flatMap(([key, rows]): ImportedWorkout | [] => {
+      const mapped = rows.filter((row) => row.mapped);
+      const time = readTime(key);
+      const [first] = rows;
+      if (!first || mapped.length === 0 || Number.isNaN(time.getTime())) return [];
+      return {
+        activityId: createId(),
+        activityDate: time.toISOString().replace(/\.\d+/, ''),
+        activityName: first.activityName,
+        activityDescription: first.activityDescription,
+        activityDuration: first.activityDuration,
+        exercises: [...groupBy(mapped, ({ exerciseCode }) => exerciseCode)].map(([exerciseCode, sets]) => ({
+          exerciseId: sets[0]?.exerciseId ?? '',
+          exerciseCode,
+          exerciseNotes: sets[0]?.exerciseNotes ?? '',
+          exerciseOrder: null,
+          sets: sets.map(toSet),
+        })),
+      };
+    }),
+  );
+  return { sourceId, importData };
+}
+
+const toSet = ({ setOrder, weightKg, reps, exerciseDuration, distanceKm, rpe }: ImportedSetRow) => ({
+  setOrder,
+  weightKg,
+  reps,
+  duration: exerciseDuration,
+  distanceKm,
+  rpe,
+});
