@@ -177,7 +177,7 @@ const READERS: Record<ImportSource, Reader> = {
 const caliberKey = (day: string, place: number) =>
   isYmd(day)
     ? new Date(Date.parse(`${day}T00:00:00Z`) + place * 1000).toISOString().replace('.000', '')
-    : `${day}||${place}`;
+    : `${day as string}||${place}`;
 
 /** Reads another app's export: its workouts with their sets, and which exercise of ours each one is. */
 export async function parseWorkoutFile(
