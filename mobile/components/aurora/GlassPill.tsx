@@ -34,16 +34,11 @@ export function GlassPill({ icon, label, onPress, size = 34, showLabel = false }
       ]}
     >
       <Icon name={icon} size={size / 2} />
-      {showLabel && (
-        <Text variant="label" style={styles.label}>
-          {label}
-        </Text>
-      )}
+      {showLabel && <Text variant="labelSmall">{label}</Text>}
     </PressTarget>
   );
 }
 
 const styles = StyleSheet.create({
   pill: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 5, borderWidth: 1 },
-  label: { fontSize: 13 },
 });

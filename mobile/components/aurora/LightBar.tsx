@@ -139,7 +139,7 @@ function StripLight({
 
 /** Says what the strip of lights is for. */
 export const LightBarHint = ({ text }: { text: string }) => (
-  <Text variant="caption" color="textTertiary" align="center" style={styles.hint}>
+  <Text variant="tabLabel" color="textTertiary" align="center" style={styles.hint}>
     {text}
   </Text>
 );
@@ -156,5 +156,5 @@ const styles = StyleSheet.create({
   target: { width: 46, maxWidth: '100%', height: 50, alignItems: 'center', justifyContent: 'center' },
   ring: { padding: 3, borderRadius: 16, borderWidth: 2, borderColor: 'transparent' },
   light: { width: 20, height: 20, borderRadius: 10 },
-  hint: { marginTop: 10, fontSize: 11 },
+  hint: { marginTop: 10 },
 });

@@ -3,9 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { RailNav } from '../two-pane/RailNav';
 import { useRailBeside } from '../two-pane/duoContexts';
-import { useMobileTheme } from '../theme/useMobileTheme';
 import { Text } from '../type/Text';
-import { themeFontStyle } from '../type/themeFontStyle';
 import { TITLE_ROW_HEIGHT, spacing } from '../type/tokens';
 import { SCREEN_HEADER_BUTTON_SIZE, ScreenHeaderBackButton, useGoBack } from './ScreenHeaderButton';
 
@@ -30,7 +28,6 @@ export function ScreenHeader({
   style,
 }: ScreenHeaderProps) {
   const { top } = useSafeAreaInsets();
-  const { themeFont } = useMobileTheme();
   const railBeside = useRailBeside();
   const goBack = useGoBack();
   const isCentered = titleAlign === 'center';
@@ -54,10 +51,11 @@ export function ScreenHeader({
         </View>
       )}
       <Text
+        variant="barTitle"
         role="heading"
         aria-level={1}
         numberOfLines={1}
-        style={[styles.title, !isCentered && styles.leftTitle, themeFontStyle(themeFont, 'heading', 17)]}
+        style={[styles.title, !isCentered && styles.leftTitle]}
       >
         {title}
       </Text>
@@ -82,7 +80,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.xs,
   },
   inset: { width: 12 },
-  title: { flexShrink: 1, fontFamily: 'Inter-Bold', fontWeight: '700', fontSize: 17, lineHeight: 22 },
+  title: { flexShrink: 1 },
   leftTitle: { flexGrow: 1, paddingLeft: spacing.xs },
   right: { flexDirection: 'row', justifyContent: 'flex-end', minHeight: 44 },
   actions: { flexDirection: 'row' },

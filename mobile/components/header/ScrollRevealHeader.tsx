@@ -118,7 +118,7 @@ export function ScrollRevealHeader({
               style={styles.title}
             >
               {leading}
-              <Text role="heading" variant="label" numberOfLines={1} style={styles.shrink}>
+              <Text role="heading" variant="barTitle" numberOfLines={1} style={styles.shrink}>
                 {title}
               </Text>
             </PressableOpacity>

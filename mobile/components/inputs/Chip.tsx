@@ -1,6 +1,6 @@
-import { mixHex } from '@corvanta/shared/src/colour/mixHex';
+import { getContrastingTextColor } from '@corvanta/shared/src/colour/contrast';
 import { useEffect, useRef } from 'react';
-import { type AccessibilityRole, type AccessibilityState, StyleSheet } from 'react-native';
+import { type AccessibilityRole, type AccessibilityState, StyleSheet, View } from 'react-native';
 import Animated, {
   useAnimatedStyle,
   useSharedValue,
@@ -10,8 +10,9 @@ import Animated, {
 import { PressableOpacity } from '../press/PressableOpacity';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useMobileTheme } from '../theme/useMobileTheme';
+import { Icon, type IconName } from '../type/Icon';
 import { Text } from '../type/Text';
-import { pillContentStyle, pillOuterStyle } from '../type/tokens';
+import { pillContentStyle, pillOuterStyle, spacing } from '../type/tokens';
 
 interface ChipProps {
   label: string;
@@ -19,6 +20,8 @@ interface ChipProps {
   /** Without it the chip only shows a value. */
   onPress?: (() => unknown) | undefined;
   size?: 'sm' | 'md' | undefined;
+  icon?: IconName | undefined;
+  /** What an active chip is filled with, in place of the theme's own. */
   accent?: string | undefined;
   disabled?: boolean | undefined;
   accessibilityLabel?: string | undefined;
@@ -33,14 +36,17 @@ export function Chip({
   active = false,
   onPress,
   size = 'md',
+  icon,
   accent,
   disabled = false,
   accessibilityState,
   ...props
 }: ChipProps) {
-  const { colors, themeShape, isDark } = useMobileTheme();
+  const { colors, themeShape } = useMobileTheme();
   const bump = useBump(active);
-  const ring = accent ?? colors.secondaryText;
+  const fill = accent ?? colors.primaryButton;
+  const onFill = accent ? getContrastingTextColor(accent) : colors.onPrimaryButton;
+  const ink = disabled ? colors.textTertiary : active ? onFill : colors.textSecondary;
   const isSmall = size === 'sm';
   return (
     <Animated.View style={[styles.place, bump]}>
@@ -53,25 +59,23 @@ export function Chip({
         // The pill is drawn lower than a finger needs.
         hitSlop={{ top: isSmall ? 8 : 5, bottom: isSmall ? 8 : 5 }}
         style={[
+          styles.chip,
           {
             minHeight: isSmall ? 30 : 36,
-            justifyContent: 'center',
-            paddingHorizontal: isSmall ? 12 : 16,
+            paddingHorizontal: isSmall ? spacing.md : spacing.lg,
             borderWidth: 1,
-            borderColor: active ? ring : colors.border,
-            backgroundColor: active ? mixHex(colors.card, ring, isDark ? 0.24 : 0.12) : colors.card,
+            borderColor: active ? fill : colors.border,
+            backgroundColor: active ? fill : colors.card,
           },
           pillOuterStyle(themeShape),
         ]}
       >
-        <Text
-          variant={isSmall ? 'caption' : 'label'}
-          numberOfLines={1}
-          color={disabled ? 'textTertiary' : active ? 'text' : 'textSecondary'}
-          style={pillContentStyle(themeShape)}
-        >
-          {label}
-        </Text>
+        <View style={[styles.content, pillContentStyle(themeShape)]}>
+          {icon && <Icon name={icon} size={isSmall ? 13 : 15} color={ink} />}
+          <Text variant={isSmall ? 'caption' : 'label'} numberOfLines={1} color={ink} style={styles.label}>
+            {label}
+          </Text>
+        </View>
       </PressableOpacity>
     </Animated.View>
   );
@@ -96,4 +100,9 @@ function useBump(trigger: boolean) {
   return useAnimatedStyle(() => ({ transform: [{ scale: scale.value }] }));
 }
 
-const styles = StyleSheet.create({ place: { maxWidth: '100%' } });
+const styles = StyleSheet.create({
+  place: { maxWidth: '100%' },
+  chip: { justifyContent: 'center' },
+  content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing.xs },
+  label: { flexShrink: 1 },
+});

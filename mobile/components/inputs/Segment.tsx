@@ -1,9 +1,8 @@
 import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { haptics } from '#/lib/haptics/haptics';
 import { PressTarget } from '../press/PressTarget';
-import { useMobileTheme } from '../theme/useMobileTheme';
+import { useThemeShape } from '../theme/useMobileTheme';
 import { Text } from '../type/Text';
-import { themeFontStyle } from '../type/themeFontStyle';
 import { spacing } from '../type/tokens';
 import type { SegmentItem } from './segmentTypes';
 
@@ -19,7 +18,7 @@ interface SegmentProps {
 
 /** One option of a segmented control. Pressing the selected one tells its owner again, but is not felt. */
 export function Segment({ item, selected, disabled, activeColor, onChange, onLayout, style }: SegmentProps) {
-  const { themeFont, themeShape } = useMobileTheme();
+  const { radii } = useThemeShape();
   return (
     <PressTarget
       accessibilityRole="tab"
@@ -31,18 +30,15 @@ export function Segment({ item, selected, disabled, activeColor, onChange, onLay
         onChange(item.value);
       }}
       {...(onLayout && { onLayout })}
-      style={[styles.segment, { borderRadius: themeShape.radii.md }, style]}
+      style={[styles.segment, { borderRadius: radii.md }, style]}
     >
       {item.dot && <SegmentDot color={item.dot} />}
       <Text
+        variant="labelSmall"
         numberOfLines={1}
         maxFontSizeMultiplier={1.2}
         color={disabled ? 'textTertiary' : selected ? (item.color ?? activeColor) : 'textSecondary'}
-        style={[
-          styles.label,
-          { fontWeight: selected ? '600' : '500' },
-          themeFontStyle(themeFont, 'label', 13),
-        ]}
+        style={styles.label}
       >
         {item.label}
       </Text>
@@ -63,6 +59,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: spacing.xs,
   },
-  label: { fontFamily: 'Inter-SemiBold', fontSize: 13, lineHeight: 18, flexShrink: 1, paddingHorizontal: 1 },
+  label: { flexShrink: 1, paddingHorizontal: 1 },
   dot: { width: 7, height: 7, borderRadius: 3.5, marginRight: 1 },
 });

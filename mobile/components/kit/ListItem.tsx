@@ -20,7 +20,7 @@ export interface ListItemProps {
   showChevron?: boolean | undefined;
   onPress?: (() => unknown) | undefined;
   disabled?: boolean | undefined;
-  /** Of a choice: whether it is the one that holds. */
+  /** Of a choice: the one that holds has a tick at its end. */
   selected?: boolean | undefined;
   haptic?: PressHaptic | undefined;
   /** A class string such as "px-0 py-3". */
@@ -74,6 +74,7 @@ export const ListItem = memo(function ListItem({
       ) : (
         right
       )}
+      {selected && <Icon name="checkmark" color="primary" />}
       {showChevron && <Icon name="chevron-forward" size={18} color="textTertiary" />}
     </>
   );

@@ -13,7 +13,7 @@ export interface MenuItem {
   icon?: IconName | undefined;
   onPress: () => unknown;
   disabled?: boolean | undefined;
-  /** Of a choice: the one that holds has a tick for its icon. */
+  /** Of a choice: the one that holds has a tick. */
   selected?: boolean | undefined;
   destructive?: boolean | undefined;
   /** Asks before the item runs. */
@@ -59,7 +59,7 @@ export function SheetMenu({ visible, onClose, title, items }: SheetMenuProps) {
           {items.filter(isItem).map((item) => (
             <ListItem
               key={item.key ?? item.title}
-              icon={item.selected ? 'checkmark' : item.icon}
+              icon={item.icon}
               title={item.title}
               disabled={item.disabled}
               selected={item.selected}

@@ -3,7 +3,7 @@ import { tipTapContentToPlainText } from '@corvanta/shared/src/rich-text/tipTapC
 import { type TipTapNode, childrenOf } from '@corvanta/shared/src/rich-text/tipTapNode';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { ThemeColors } from '../theme/themeTypes';
-import { spacing } from '../type/tokens';
+import { spacing, typography } from '../type/tokens';
 import { BOLD } from './markStyle';
 
 interface TipTapTableProps {
@@ -90,5 +90,5 @@ const styles = StyleSheet.create({
   table: { flex: 1 },
   row: { flexDirection: 'row' },
   cell: { flex: 1, minWidth: NARROWEST_CELL, paddingHorizontal: spacing.md, paddingVertical: spacing.md },
-  text: { fontFamily: 'Inter-Regular', fontSize: 13, lineHeight: 18, fontWeight: '400' },
+  text: typography.bodySmall,
 });

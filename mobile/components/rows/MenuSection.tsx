@@ -32,20 +32,25 @@ export const MenuSection = memo(function MenuSection({
   children,
 }: MenuSectionProps) {
   const { colors, themeShape, themeFont } = useMobileTheme();
-  const titleStyle = [styles.title, displayFontStyle(themeFont, 13)];
+  const titleStyle = displayFontStyle(themeFont, 13);
   const rows = Children.toArray(children);
   return (
     <View style={utilityStyle(marginBottom)}>
       {title ? (
         <View style={styles.header}>
           <View style={styles.titleSide}>
-            <Text role="heading" color="textSecondary" style={[titleStyle, styles.shrink]}>
+            <Text
+              variant="labelSmall"
+              role="heading"
+              color="textSecondary"
+              style={[titleStyle, styles.shrink]}
+            >
               {title}
             </Text>
             {titleAccessory}
           </View>
           {typeof titleRight === 'string' ? (
-            <Text color="textSecondary" style={titleStyle}>
+            <Text variant="labelSmall" color="textSecondary" style={titleStyle}>
               {titleRight}
             </Text>
           ) : (
@@ -90,7 +95,6 @@ const styles = StyleSheet.create({
     gap: spacing.sm,
     paddingRight: spacing.sm,
   },
-  title: { fontFamily: 'Inter-SemiBold', fontWeight: '600', fontSize: 13, lineHeight: 18 },
   shrink: { flexShrink: 1 },
   card: { overflow: 'hidden' },
 });

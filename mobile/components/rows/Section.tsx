@@ -12,9 +12,7 @@ interface SectionProps {
 /** A titled block of a screen's content. */
 export const Section = ({ title, hint, children }: SectionProps) => (
   <View style={styles.section}>
-    <Text role="heading" style={styles.title}>
-      {title}
-    </Text>
+    <Text variant="h4">{title}</Text>
     {hint ? (
       <Text variant="bodySmall" color="textTertiary" style={styles.hint}>
         {hint}
@@ -26,7 +24,6 @@ export const Section = ({ title, hint, children }: SectionProps) => (
 
 const styles = StyleSheet.create({
   section: { marginTop: spacing.xl },
-  title: { fontFamily: 'Inter-Bold', fontWeight: '700', fontSize: 17, lineHeight: 22 },
   hint: { marginTop: 2 },
   content: { marginTop: spacing.md },
 });

@@ -24,14 +24,7 @@ export function StatTile({ item, centered = false }: { item: StatItem; centered?
   const content = (
     <>
       <View style={styles.value}>
-        <Text
-          variant="h4"
-          role="none"
-          color={color}
-          style={styles.number}
-          numberOfLines={1}
-          adjustsFontSizeToFit
-        >
+        <Text variant="numberSmall" color={color} numberOfLines={1} adjustsFontSizeToFit>
           {value}
         </Text>
         {unit ? (
@@ -65,7 +58,6 @@ const styles = StyleSheet.create({
   tile: { flex: 1, minWidth: 0, minHeight: 44, justifyContent: 'center', gap: 2 },
   centered: { alignItems: 'center' },
   value: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 3 },
-  number: { fontVariant: ['tabular-nums'] },
   label: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   shrink: { flexShrink: 1 },
 });

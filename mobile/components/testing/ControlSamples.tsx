@@ -40,6 +40,7 @@ import { BannerOverscrollBleed } from '../banner/BannerOverscrollBleed';
 import { DecorativeBannerSvg } from '../banner/DecorativeBannerSvg';
 import { HalftoneBanner } from '../banner/HalftoneBanner';
 import Animated from 'react-native-reanimated';
+import { ChipRow } from '../inputs/ChipRow';
 import { ThemeModeButton } from '../theme/ThemeModeButton';
 import { useThemeColors } from '../theme/useMobileTheme';
 import { StartEndTimeFields } from '../time-range/StartEndTimeFields';
@@ -70,12 +71,12 @@ function Selectors() {
       <SegmentedControl items={SECTIONS} value={section} onChange={setSection} />
       <SegmentedControl items={SECTIONS} value="history" onChange={() => {}} disabled />
       <SegmentedControl scrollable items={MANY} value={group} onChange={setGroup} />
-      <View style={styles.row}>
+      <ChipRow>
         <Chip label="Barbell" active={isActive} onPress={() => setActive(!isActive)} />
-        <Chip label="Dumbbell" active={!isActive} onPress={() => setActive(!isActive)} />
+        <Chip label="New" icon="sparkles-outline" active={!isActive} onPress={() => setActive(!isActive)} />
         <Chip size="sm" label="Static" />
         <Chip size="sm" label="Gym" active accent="#c2477c" onPress={() => {}} />
-      </View>
+      </ChipRow>
       <SearchInput value={query} onChangeText={setQuery} placeholder="Search exercises" />
       <SearchInput value="" onChangeText={() => {}} placeholder="Search exercises" />
     </>

@@ -9,7 +9,7 @@ import type { ThemeColors, ThemeFont } from '../theme/themeTypes';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { spaceWords } from './spaceWords';
 import { themeColor } from './themeColor';
-import { themeFontStyle } from './themeFontStyle';
+import { type FontRole, themeFontStyle } from './themeFontStyle';
 import { type TypographyVariant, typography } from './tokens';
 import { utilityStyle } from './utilityStyle';
 
@@ -52,6 +52,13 @@ export function Text({
   );
 }
 
+const ROLES: Partial<Record<TypographyVariant, FontRole>> = {
+  barTitle: 'heading',
+  label: 'label',
+  labelSmall: 'label',
+  button: 'button',
+};
+
 const isHeading = (variant: TypographyVariant) => /^h\d$/.test(variant);
 
 /** Browsers also tell how deep a heading stands: under the screen's title, however large its letters are. */
@@ -60,6 +67,6 @@ const headingOf = (variant: string): object => ({ role: 'heading', 'aria-level':
 function decorated(variant: TypographyVariant, font: ThemeFont | undefined) {
   if (!font) return undefined;
   const baseSize = typography[variant].fontSize ?? 14;
-  if (isHeading(variant)) return themeFontStyle(font, 'heading', baseSize);
-  return variant === 'label' || variant === 'button' ? themeFontStyle(font, variant, baseSize) : undefined;
+  const role = ROLES[variant] ?? (isHeading(variant) ? 'heading' : undefined);
+  return role && themeFontStyle(font, role, baseSize);
 }

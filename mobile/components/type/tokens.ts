@@ -30,6 +30,8 @@ const style = (
   fontFamily: toFontFamily(fontFamily),
 });
 
+const TABULAR: TextStyle = { fontVariant: ['tabular-nums'] };
+
 /** The type scale. Screens take a style and add a theme colour. */
 export const typography = {
   h1: style(28, 34, '700', 'Inter-Bold'),
@@ -42,7 +44,14 @@ export const typography = {
   caption: style(12, 16, '400', 'Inter-Regular'),
   label: style(14, 20, '600', 'Inter-SemiBold'),
   button: style(16, 22, '700', 'Inter-Bold'),
+  labelSmall: style(13, 18, '600', 'Inter-SemiBold'),
   tabLabel: style(11, 14, '600', 'Inter-SemiBold'),
+  /** The title in a bar above a screen. */
+  barTitle: style(17, 22, '700', 'Inter-Bold'),
+  // What people count: its digits keep their places while they change.
+  numberLarge: { ...style(28, 34, '700', 'Inter-Bold'), ...TABULAR },
+  number: { ...style(22, 28, '700', 'Inter-Bold'), ...TABULAR },
+  numberSmall: { ...style(17, 22, '700', 'Inter-Bold'), ...TABULAR },
 };
 
 export type TypographyVariant = keyof typeof typography;

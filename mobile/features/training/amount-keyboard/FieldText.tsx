@@ -34,13 +34,8 @@ export function FieldText({ id, text, placeholder, isStrong = true }: FieldTextP
       color={text ? 'text' : 'textTertiary'}
       numberOfLines={1}
       maxFontSizeMultiplier={1.2}
-      style={[
-        styles.text,
-        isStrong && text !== '' && styles.strong,
-        shown.length > LONG_TEXT && styles.long,
-        !/\d/.test(shown) && styles.word,
-        /\d-/.test(shown) && styles.range,
-      ]}
+      variant={shown.length > LONG_TEXT || !/\d/.test(shown) ? 'numberSmall' : 'number'}
+      style={[!(isStrong && text) && styles.quiet, /\d-/.test(shown) && styles.range]}
     >
       {shown}
     </Text>
@@ -94,10 +89,7 @@ function Caret({ color }: { color: string }) {
 }
 
 const styles = StyleSheet.create({
-  text: { fontSize: 21, lineHeight: 28, fontVariant: ['tabular-nums'] },
-  strong: { fontFamily: 'Inter-SemiBold', fontWeight: '600' },
-  long: { fontSize: 17 },
-  word: { fontSize: 15 },
+  quiet: { fontFamily: 'Inter-Regular', fontWeight: '400' },
   range: { fontVariant: ['proportional-nums'] },
   typed: { flexDirection: 'row', alignItems: 'center' },
   marked: { borderRadius: 4, paddingHorizontal: spacing.xs },

@@ -63,7 +63,7 @@ export function ReadOnlySetTable({
         ))}
         <View style={styles.best}>
           {set === bestSet && (
-            <Text color="textSecondary" maxFontSizeMultiplier={1.2} style={styles.word}>
+            <Text variant="tabLabel" color="textSecondary" maxFontSizeMultiplier={1.2}>
               {t('Best')}
             </Text>
           )}
@@ -78,5 +78,4 @@ const styles = StyleSheet.create({
   warmup: { opacity: 0.7 },
   badge: { width: 42 },
   best: { width: 36, alignItems: 'center' },
-  word: { fontSize: 10, fontFamily: 'Inter-SemiBold', fontWeight: '600' },
 });

@@ -61,7 +61,7 @@ export function SetIndicator({
       {isDropSub ? (
         <Icon name="return-down-forward" size={15} color={color} />
       ) : (
-        <Text color={color} allowFontScaling={false} style={styles.label}>
+        <Text variant="label" color={color} allowFontScaling={false}>
           {label ?? setNumber}
         </Text>
       )}
@@ -79,12 +79,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   ring: { position: 'absolute' },
-  label: {
-    fontSize: 15,
-    lineHeight: 18,
-    fontFamily: 'Inter-Bold',
-    fontWeight: '700',
-    fontVariant: ['tabular-nums'],
-  },
   outcome: { position: 'absolute', right: 1, bottom: 1, width: 8, height: 8, borderRadius: 4 },
 });

@@ -1,10 +1,9 @@
 import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
 import { StyleSheet, View } from 'react-native';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
+import { ListItem } from '#/components/kit/ListItem';
 import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
-import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
-import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -53,9 +52,16 @@ function Settings({ isShown }: { isShown: boolean }) {
         onValueChange={(enabled) => updateHeadGestureSettings({ enabled })}
         paddingHorizontal={0}
       />
-      <View accessibilityRole="radiogroup">
+      <View>
         {HEAD_GESTURE_TYPES.map((gesture) => (
-          <GestureRow key={gesture} gesture={gesture} isSelected={gesture === settings.gesture} />
+          <ListItem
+            key={gesture}
+            title={t(GESTURES[gesture].title)}
+            subtitle={t(GESTURES[gesture].description)}
+            selected={gesture === settings.gesture}
+            padding="px-0 py-2"
+            onPress={() => updateHeadGestureSettings({ gesture })}
+          />
         ))}
       </View>
       <Text variant="label">{t('Sensitivity')}</Text>
@@ -77,32 +83,6 @@ function Settings({ isShown }: { isShown: boolean }) {
   );
 }
 
-function GestureRow({ gesture, isSelected }: { gesture: HeadGestureType; isSelected: boolean }) {
-  const { t } = useLocalization();
-  const { title, description } = GESTURES[gesture];
-  return (
-    <PressableOpacity
-      accessibilityRole="radio"
-      accessibilityState={{ checked: isSelected }}
-      haptic="selection"
-      onPress={() => updateHeadGestureSettings({ gesture })}
-      style={styles.row}
-    >
-      <View style={styles.texts}>
-        <Text variant="label" color={isSelected ? 'primaryText' : 'text'}>
-          {t(title)}
-        </Text>
-        <Text variant="bodySmall" color={isSelected ? 'primaryText' : 'textTertiary'}>
-          {t(description)}
-        </Text>
-      </View>
-      {isSelected && <Icon name="checkmark" size={20} color="primary" />}
-    </PressableOpacity>
-  );
-}
-
 const styles = StyleSheet.create({
   body: { paddingHorizontal: spacing.lg, gap: spacing.md },
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 52 },
-  texts: { flex: 1 },
 });

@@ -1,6 +1,5 @@
 import { formatTimerDisplay } from '@corvanta/shared/src/units/formatTimerDisplay';
 import { useEffect, useState } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import Animated, {
   useAnimatedStyle,
   useSharedValue,
@@ -19,14 +18,13 @@ interface RestTimerCountdownProps {
   label: string;
   onFinished: () => void;
   color?: string | undefined;
-  style?: StyleProp<TextStyle>;
 }
 
 const GROW = { mass: 0.4, damping: 9, stiffness: 280 };
 const SHRINK = { mass: 0.4, damping: 12, stiffness: 240 };
 
 /** The rest's seconds. It beeps through the last three, and a notification tells the end of a rest that nobody watches. */
-export function RestTimerCountdown({ endsAtMs, label, onFinished, color, style }: RestTimerCountdownProps) {
+export function RestTimerCountdown({ endsAtMs, label, onFinished, color }: RestTimerCountdownProps) {
   const [seconds, setSeconds] = useState(() => Math.max(0, Math.ceil((endsAtMs - Date.now()) / 1000)));
   const pulse = usePulse(seconds);
   const finish = useLatest(onFinished);
@@ -42,7 +40,7 @@ export function RestTimerCountdown({ endsAtMs, label, onFinished, color, style }
   );
   return (
     <Animated.View style={pulse}>
-      <Text role="timer" color={color} style={[styles.clock, style]}>
+      <Text variant="number" role="timer" color={color}>
         {formatTimerDisplay(seconds)}
       </Text>
     </Animated.View>
@@ -63,7 +61,3 @@ function usePulse(seconds: number) {
   }, [reducedMotion, scale, seconds]);
   return useAnimatedStyle(() => ({ transform: [{ scale: scale.value }] }));
 }
-
-const styles = StyleSheet.create({
-  clock: { fontFamily: 'Inter-Bold', fontWeight: '700', fontVariant: ['tabular-nums'] },
-});

@@ -63,7 +63,7 @@ export function EffortKeys({ value, onChange, effortScale }: EffortKeysProps) {
                   { borderColor: shown === value ? getRpeHexColor(rpe) : 'transparent' },
                 ]}
               >
-                <Text maxFontSizeMultiplier={1.1} style={styles.rpe}>
+                <Text variant="number" maxFontSizeMultiplier={1.1}>
                   {shown}
                 </Text>
                 <View style={styles.left}>
@@ -114,7 +114,6 @@ const styles = StyleSheet.create({
   },
   band: { width: 28, height: 8, borderRadius: 4 },
   effort: { borderWidth: 2 },
-  rpe: { fontSize: 24, lineHeight: 28, fontFamily: 'Inter-SemiBold', fontWeight: '600' },
   left: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   dot: { width: 6, height: 6, borderRadius: 3 },
 });

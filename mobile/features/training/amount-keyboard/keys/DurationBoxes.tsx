@@ -26,7 +26,7 @@ export function DurationBoxes({ amount: { text, durationPart }, onChange }: Dura
         isSelected={durationPart === 'minutes'}
         onPress={() => choose('minutes')}
       />
-      <Text color="textTertiary" style={styles.colon}>
+      <Text variant="numberLarge" color="textTertiary">
         :
       </Text>
       <Box
@@ -68,13 +68,14 @@ function Box({ label, caption, value, isSelected, onPress }: BoxProps) {
       ]}
     >
       <Text
+        variant="tabLabel"
         color={isSelected ? 'primaryText' : 'textTertiary'}
         maxFontSizeMultiplier={1.2}
         style={styles.caption}
       >
         {caption}
       </Text>
-      <Text color={isSelected ? 'primaryText' : 'text'} maxFontSizeMultiplier={1.1} style={styles.value}>
+      <Text variant="numberLarge" color={isSelected ? 'primaryText' : 'text'} maxFontSizeMultiplier={1.1}>
         {String(value).padStart(2, '0')}
       </Text>
     </PressableOpacity>
@@ -83,21 +84,9 @@ function Box({ label, caption, value, isSelected, onPress }: BoxProps) {
 
 const styles = StyleSheet.create({
   boxes: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  colon: { fontSize: 30, lineHeight: 36, fontFamily: 'Inter-Bold', fontWeight: '700' },
   box: { flex: 1, alignItems: 'center', justifyContent: 'center', height: 68 },
   caption: {
-    fontSize: 10,
-    lineHeight: 13,
-    fontFamily: 'Inter-SemiBold',
-    fontWeight: '600',
     letterSpacing: 1.2,
     textTransform: 'uppercase',
-  },
-  value: {
-    fontSize: 34,
-    lineHeight: 40,
-    fontFamily: 'Inter-Bold',
-    fontWeight: '700',
-    fontVariant: ['tabular-nums'],
   },
 });

@@ -105,7 +105,7 @@ function HeaderButton({ label, icon, spoken = label, onPress }: HeaderButtonProp
       style={[styles.button, { backgroundColor: colors.surface, borderRadius: themeShape.radii.md }]}
     >
       <Icon name={icon} size={16} />
-      <Text maxFontSizeMultiplier={1.2} style={styles.label}>
+      <Text variant="labelSmall" maxFontSizeMultiplier={1.2}>
         {label}
       </Text>
     </IconHitboxButton>
@@ -117,6 +117,5 @@ const styles = StyleSheet.create({
   tabs: { flex: 1, flexDirection: 'row', gap: 6 },
   name: { flex: 1, paddingLeft: 6 },
   button: { flexDirection: 'row', gap: 3, minHeight: 36, paddingHorizontal: 10 },
-  label: { fontSize: 13, fontFamily: 'Inter-SemiBold', fontWeight: '600' },
   close: { width: 32, height: 36 },
 });

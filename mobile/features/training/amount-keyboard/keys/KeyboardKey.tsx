@@ -59,7 +59,7 @@ export const KeyboardKey = memo(function KeyboardKey({
         (icon ? (
           <Icon name={icon} size={24} color={color} />
         ) : (
-          <Text color={color} maxFontSizeMultiplier={1.15} style={styles.label}>
+          <Text variant="numberLarge" color={color} maxFontSizeMultiplier={1.15}>
             {label}
           </Text>
         ))}
@@ -77,5 +77,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   raised: { boxShadow: '0 1px 1px #0000001f' },
-  label: { fontSize: 26, lineHeight: 32, fontFamily: 'Inter-SemiBold', fontWeight: '600' },
 });

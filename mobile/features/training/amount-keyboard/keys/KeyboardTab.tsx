@@ -35,7 +35,7 @@ export function KeyboardTab({ label, icon, glyph, active, onPress }: KeyboardTab
       ]}
     >
       {glyph ?? (icon && <Icon name={icon} size={16} color={color} />)}
-      <Text color={color} numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.label}>
+      <Text variant="labelSmall" color={color} numberOfLines={1} maxFontSizeMultiplier={1.2}>
         {label}
       </Text>
     </PressableOpacity>
@@ -52,5 +52,4 @@ const styles = StyleSheet.create({
     minHeight: 36,
     paddingHorizontal: 6,
   },
-  label: { fontSize: 13, fontFamily: 'Inter-SemiBold', fontWeight: '600' },
 });

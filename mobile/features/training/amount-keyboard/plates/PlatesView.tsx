@@ -81,7 +81,7 @@ export function PlatesView({ request, amount, onChange }: PlatesViewProps) {
             style={[styles.plate, { backgroundColor: plate.hexColor, borderColor: plateBorder(plate) }]}
           >
             <Text
-              variant="label"
+              variant="tabLabel"
               color={plateText(plate)}
               numberOfLines={1}
               maxFontSizeMultiplier={1}
@@ -156,7 +156,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 999,
   },
-  weight: { fontSize: 12, fontVariant: ['tabular-nums'] },
+  weight: { fontVariant: ['tabular-nums'] },
   bars: { alignItems: 'center', gap: 6 },
   choice: { paddingHorizontal: 10, minHeight: 30, justifyContent: 'center' },
 });

@@ -14,7 +14,7 @@ function WheelMark({ id }: { id: WheelMarkId }) {
   const { colors, themeShape } = useMobileTheme();
   return (
     <View style={[styles.mark, { borderColor: colors.border, borderRadius: themeShape.radii.sm }]}>
-      <Text variant="tabLabel" color="textSecondary" maxFontSizeMultiplier={1} style={styles.label}>
+      <Text variant="tabLabel" color="textSecondary" maxFontSizeMultiplier={1}>
         {t(LABELS[id])}
       </Text>
     </View>
@@ -28,5 +28,4 @@ export const WHEEL_MARKS: Record<WheelMarkId, React.ReactElement> = {
 
 const styles = StyleSheet.create({
   mark: { borderWidth: 1, paddingHorizontal: 5 },
-  label: { fontSize: 10 },
 });

@@ -1,5 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Chip } from '#/components/inputs/Chip';
+import { ChipRow } from '#/components/inputs/ChipRow';
 import { SearchInput } from '#/components/inputs/SearchInput';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
@@ -7,8 +9,6 @@ import { Icon, type IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { FilterPill } from '../list/FilterPill';
-import { PillRow } from '../list/PillRow';
 import { getAllDududaruCategories } from './categories';
 
 interface CatalogueBarProps extends CategoryPillsProps {
@@ -59,17 +59,17 @@ export function CatalogueBar({
 const CategoryPills = memo(function CategoryPills({ categoryCode, onOpenCategory }: CategoryPillsProps) {
   const { t } = useLocalization();
   return (
-    <PillRow>
-      <FilterPill label={t('All')} selected={!categoryCode} onPress={() => onOpenCategory(undefined)} />
+    <ChipRow>
+      <Chip label={t('All')} active={!categoryCode} onPress={() => onOpenCategory(undefined)} />
       {getAllDududaruCategories().map(({ code, label }) => (
-        <FilterPill
+        <Chip
           key={code}
           label={t(label)}
-          selected={categoryCode === code}
+          active={categoryCode === code}
           onPress={() => onOpenCategory(categoryCode === code ? undefined : code)}
         />
       ))}
-    </PillRow>
+    </ChipRow>
   );
 });
 

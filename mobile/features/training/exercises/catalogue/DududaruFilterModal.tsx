@@ -4,6 +4,7 @@ import { EXERCISE_TAGS } from '@corvanta/shared/src/exercises/exerciseTags.table
 import type { MuscleGroup } from '@corvanta/shared/src/muscles/muscleGroups.table';
 import { memo, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { Chip } from '#/components/inputs/Chip';
 import { Button } from '#/components/kit/Button';
 import { SectionLabel } from '#/components/rows/SectionLabel';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
@@ -15,7 +16,6 @@ import { muscleLabel } from '../list/describeExercise';
 import { MUSCLE_SECTIONS, partsOfGroup } from '../list/muscleSections';
 import { AssetBadge } from './AssetBadge';
 import { type CatalogueFilters, countFilters, isSelected, NO_FILTERS, toggle } from './catalogueFilters';
-import { FilterChip } from './FilterChip';
 import { isGroupChosen, toggleGroup, togglePart } from './muscleChoice';
 
 interface DududaruFilterModalProps {
@@ -82,10 +82,10 @@ export const DududaruFilterModal = memo(function DududaruFilterModal({
         </Section>
         <Section title={t('Tags')}>
           {FILTER_TAGS.map(({ exerciseTagCode, exerciseTagName }) => (
-            <FilterChip
+            <Chip
               key={exerciseTagCode}
               label={t(phraseFromData(exerciseTagName))}
-              selected={isSelected(tagCodes, exerciseTagCode)}
+              active={isSelected(tagCodes, exerciseTagCode)}
               onPress={() => onChange({ ...filters, tagCodes: toggle(tagCodes, exerciseTagCode) })}
             />
           ))}
@@ -120,10 +120,10 @@ function MuscleParts({ groups, codes, onChange }: MusclePartsProps) {
   return (
     <View style={[styles.choices, styles.ownRow]}>
       {parts.map(({ group, code, label }) => (
-        <FilterChip
+        <Chip
           key={code}
           label={t(label)}
-          selected={isSelected(codes, code)}
+          active={isSelected(codes, code)}
           onPress={() => onChange(togglePart(codes, group, code))}
         />
       ))}

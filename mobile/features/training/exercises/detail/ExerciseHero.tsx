@@ -1,8 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FilterPill } from '../list/FilterPill';
-import { PillRow } from '../list/PillRow';
+import { Chip } from '#/components/inputs/Chip';
+import { ChipRow } from '#/components/inputs/ChipRow';
 import { ExerciseVideoCarousel } from './ExerciseVideoCarousel';
 import { HeroPosterFallback } from './HeroPosterFallback';
 import type { HeroFrame } from './useHeroFrame';
@@ -42,19 +42,19 @@ export function ExerciseHero({ videoGroups, posterUrl, frame }: ExerciseHeroProp
         )}
       </View>
       {videoGroups.length > 1 && (
-        <PillRow>
+        <ChipRow>
           {videoGroups.map(({ key, label }) => (
-            <FilterPill
+            <Chip
               key={key}
               label={label}
-              selected={key === group?.key}
+              active={key === group?.key}
               onPress={() => {
                 setGroupKey(key);
                 setVideoIndex(0);
               }}
             />
           ))}
-        </PillRow>
+        </ChipRow>
       )}
     </View>
   );

@@ -25,7 +25,7 @@ export function ExerciseRecencyBadge({ createdAt, updatedAt }: ExerciseRecencyBa
         { backgroundColor: isNew ? primaryButton : card, borderColor: isNew ? primaryButton : border },
       ]}
     >
-      <Text color={isNew ? onPrimaryButton : textSecondary} style={styles.label}>
+      <Text variant="tabLabel" color={isNew ? onPrimaryButton : textSecondary}>
         {t(isNew ? 'New' : 'Updated').toUpperCase()}
       </Text>
     </ThemedPill>
@@ -34,5 +34,4 @@ export function ExerciseRecencyBadge({ createdAt, updatedAt }: ExerciseRecencyBa
 
 const styles = StyleSheet.create({
   badge: { paddingHorizontal: spacing.sm, paddingVertical: 1, borderWidth: 1 },
-  label: { fontFamily: 'Inter-Bold', fontWeight: '700', fontSize: 10, lineHeight: 13 },
 });

@@ -1,12 +1,12 @@
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Chip } from '#/components/inputs/Chip';
+import { ChipRow } from '#/components/inputs/ChipRow';
 import type { ExerciseRecency } from '#/db/exercises/exerciseRecency';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import type { IconName } from '#/components/type/Icon';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { FilterPill } from '../list/FilterPill';
-import { PillRow } from '../list/PillRow';
 import { useRecencyAvailability } from '../list/useRecencyAvailability';
 import { PICKER_TABS, type PickerTab, pickerTabLabel } from './pickerView';
 
@@ -30,24 +30,19 @@ export const PickerTabs = memo(function PickerTabs({
 
   const renderRecencyPill = (kind: ExerciseRecency, label: Phrase, icon: IconName) =>
     availability?.[kind] && (
-      <FilterPill
-        label={t(label)}
-        icon={icon}
-        selected={recency === kind}
-        onPress={() => onSelectRecency(kind)}
-      />
+      <Chip label={t(label)} icon={icon} active={recency === kind} onPress={() => onSelectRecency(kind)} />
     );
 
   const [first, ...others] = PICKER_TABS.map((tab) => (
-    <FilterPill
+    <Chip
       key={tab}
       label={t(pickerTabLabel(tab))}
-      selected={selected === tab && !recency}
+      active={selected === tab && !recency}
       onPress={() => onSelectTab(tab)}
     />
   ));
   return (
-    <PillRow>
+    <ChipRow>
       {first}
       {renderRecencyPill('new', phrase('New'), 'sparkles-outline')}
       {renderRecencyPill('updated', phrase('Updated'), 'refresh-outline')}
@@ -55,7 +50,7 @@ export const PickerTabs = memo(function PickerTabs({
         <View style={[styles.divider, { backgroundColor: divider }]} />
       )}
       {others}
-    </PillRow>
+    </ChipRow>
   );
 });
 

@@ -8,7 +8,7 @@ import { PressableScale } from '#/components/press/PressableScale';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon, type IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
-import { spacing } from '#/components/type/tokens';
+import { spacing, typography } from '#/components/type/tokens';
 import { useExerciseEditor } from '#/features/training/active-workout/ExerciseEditor';
 import { useEntryPart } from '#/features/training/active-workout/WorkoutEntries';
 import { useDismissKeyboardIfOpen } from '#/features/training/amount-keyboard/useCorvantaKeyboard';
@@ -163,9 +163,7 @@ const styles = StyleSheet.create({
   },
   time: { fontVariant: ['tabular-nums'] },
   notes: {
-    fontFamily: 'Inter-Regular',
-    fontSize: 14,
-    lineHeight: 20,
+    ...typography.body,
     paddingHorizontal: spacing.md,
     paddingVertical: spacing.sm,
   },

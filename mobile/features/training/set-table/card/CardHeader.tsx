@@ -46,7 +46,7 @@ export function CardHeader({ card, isCollapsed, onToggle, onOpenMenu }: CardHead
       >
         <EntryPicture lookup={lookup} pending={isPending} size={44} />
         <View style={styles.texts}>
-          <Text variant="h4" numberOfLines={2} style={styles.name}>
+          <Text variant="h4" numberOfLines={2}>
             {name}
           </Text>
           {isCollapsed ? <Prescription card={card} /> : <SetLines entryKey={card.entryKey} />}
@@ -88,7 +88,6 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   title: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   texts: { flex: 1, gap: spacing.xs },
-  name: { fontSize: 17, lineHeight: 22 },
   folded: { gap: spacing.xs },
   menu: { width: 36, height: 36 },
 });

@@ -56,7 +56,7 @@ export function EffortQuestion({ entryKey, effortScale }: { entryKey: string; ef
               },
             ]}
           >
-            <Text style={styles.emoji}>{option.emoji}</Text>
+            <Text variant="number">{option.emoji}</Text>
             <Text variant="caption" color="textSecondary" maxFontSizeMultiplier={1.2}>
               {effortScale === 'RPE' ? getRpeRangeLabel(option.label) : t(REPS_LEFT[option.value])}
             </Text>
@@ -75,5 +75,4 @@ const styles = StyleSheet.create({
   text: { flex: 1 },
   options: { flexDirection: 'row', gap: spacing.sm },
   option: { flex: 1, alignItems: 'center', gap: 2, paddingVertical: spacing.sm, borderWidth: 2 },
-  emoji: { fontSize: 24, lineHeight: 30 },
 });

@@ -36,10 +36,11 @@ export function MeasurementColumnHeader({
   return (
     <View style={styles.header}>
       <Text
+        variant="tabLabel"
         color={colors.textTertiary}
         numberOfLines={2}
         maxFontSizeMultiplier={1.2}
-        style={[styles.name, text.length > LONG_NAME && styles.long, isCrowded && styles.crowded]}
+        style={[styles.name, (isCrowded || text.length > LONG_NAME) && styles.tight]}
       >
         {text}
       </Text>
@@ -53,7 +54,13 @@ export function PerSideIndicator({ colors }: { colors: ThemeColors }) {
   return (
     <View accessible accessibilityLabel={t('Per side')} style={styles.perSide}>
       {[t('per'), t('side')].map((word) => (
-        <Text key={word} color={colors.textSecondary} maxFontSizeMultiplier={1.2} style={styles.word}>
+        <Text
+          key={word}
+          variant="tabLabel"
+          color={colors.textSecondary}
+          maxFontSizeMultiplier={1.2}
+          style={styles.word}
+        >
           {word}
         </Text>
       ))}
@@ -73,16 +80,11 @@ const styles = StyleSheet.create({
   },
   name: {
     flexShrink: 1,
-    fontSize: 11,
-    lineHeight: 14,
-    fontFamily: 'Inter-Bold',
-    fontWeight: '700',
     letterSpacing: 0.5,
     textAlign: 'center',
   },
-  /** "Added weight (lbs)" fits beside two other columns. */
-  long: { fontSize: 10, lineHeight: 13, letterSpacing: 0 },
-  crowded: { fontSize: 9, lineHeight: 12, letterSpacing: 0 },
+  /** "Added weight (lbs)" fits beside two other columns, and a word among four. */
+  tight: { fontSize: 9, lineHeight: 12, letterSpacing: 0 },
   perSide: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -91,5 +93,5 @@ const styles = StyleSheet.create({
     maxWidth: 54,
     columnGap: 3,
   },
-  word: { fontSize: 10, lineHeight: 11, fontFamily: 'Inter-Bold', fontWeight: '700' },
+  word: { lineHeight: 12 },
 });

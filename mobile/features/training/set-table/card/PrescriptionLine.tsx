@@ -32,7 +32,7 @@ export function PrescriptionLine({ sets, measurementSystem, colors }: Prescripti
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'baseline', gap: spacing.sm },
-  text: { fontSize: 14, lineHeight: 20, fontVariant: ['tabular-nums'] },
+  text: { fontVariant: ['tabular-nums'] },
   volume: { flexShrink: 1, fontFamily: 'Inter-Bold', fontWeight: '700' },
   load: { flexShrink: 1, fontWeight: '500' },
 });

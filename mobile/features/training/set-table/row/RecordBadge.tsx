@@ -24,7 +24,7 @@ export function RecordBadge({ code, result, system }: RecordBadgeProps) {
   return (
     <Animated.View {...(!reducedMotion && { entering: ENTER })} style={styles.badge}>
       <Icon name="trophy" size={9} color="#422006" />
-      <Text color="#422006" numberOfLines={1} allowFontScaling={false} style={styles.label}>
+      <Text variant="tabLabel" color="#422006" numberOfLines={1} allowFontScaling={false}>
         {getRecordLabel(code, result, system, t) ?? t('PR')}
       </Text>
     </Animated.View>
@@ -60,5 +60,4 @@ const styles = StyleSheet.create({
     backgroundColor: '#FACC15',
     pointerEvents: 'none',
   },
-  label: { fontSize: 9, lineHeight: 12, fontFamily: 'Inter-Bold', fontWeight: '700' },
 });

@@ -23,7 +23,7 @@ export function SwipeCompleteIndicator({ progress, isCompleted }: SwipeCompleteI
     <View style={[styles.complete, { backgroundColor: isCompleted ? '#F59E0B' : '#22C55E' }]}>
       <Animated.View style={[styles.label, content]}>
         <Icon name={isCompleted ? 'arrow-undo-outline' : 'checkmark-circle'} size={16} color="#FFFFFF" />
-        <Text color="#FFFFFF" maxFontSizeMultiplier={1.2} style={styles.text}>
+        <Text variant="labelSmall" color="#FFFFFF" maxFontSizeMultiplier={1.2}>
           {isCompleted ? t('Undo') : t('Done')}
         </Text>
       </Animated.View>
@@ -56,7 +56,6 @@ const styles = StyleSheet.create({
     paddingRight: 60,
   },
   label: { flexDirection: 'row', alignItems: 'center', gap: 5 },
-  text: { fontSize: 12, fontFamily: 'Inter-ExtraBold', fontWeight: '800', letterSpacing: 0.3 },
   delete: {
     flex: 1,
     borderRadius: RADIUS,

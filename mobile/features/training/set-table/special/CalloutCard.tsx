@@ -17,9 +17,7 @@ export function CalloutCard(props: SpecialCardProps) {
     >
       {exerciseNotes?.trim() ? (
         <View style={{ paddingTop: spacing.sm }}>
-          <Markdown fontSize={15} lineHeight={21}>
-            {exerciseNotes}
-          </Markdown>
+          <Markdown>{exerciseNotes}</Markdown>
         </View>
       ) : null}
     </SpecialCardFrame>

@@ -36,7 +36,7 @@ export const ControlButton = ({
   >
     <Icon name={icon} size={18} color={fg} />
     {children ?? (
-      <Text color={fg} numberOfLines={1} style={styles.label}>
+      <Text variant="button" color={fg} numberOfLines={1} style={styles.label}>
         {label}
       </Text>
     )}
@@ -54,5 +54,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: spacing.sm,
   },
-  label: { fontFamily: 'Inter-Bold', fontWeight: '700', fontSize: 15, flexShrink: 1 },
+  label: { flexShrink: 1 },
 });

@@ -1,5 +1,4 @@
 import { formatTimerDisplay } from '@corvanta/shared/src/units/formatTimerDisplay';
-import { StyleSheet } from 'react-native';
 import { Text } from '#/components/type/Text';
 import type { ExternalStore } from '#/lib/stores/createExternalStore';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
@@ -12,23 +11,13 @@ interface ElapsedReadoutProps {
 /** The workout's running time. It alone is drawn anew each second. */
 export const ElapsedReadout = ({ store, color }: ElapsedReadoutProps) => (
   <Text
+    variant="numberSmall"
     role="timer"
     color={color}
     numberOfLines={1}
     adjustsFontSizeToFit
     maxFontSizeMultiplier={1.3}
-    style={styles.time}
   >
     {formatTimerDisplay(useExternalStore(store))}
   </Text>
 );
-
-const styles = StyleSheet.create({
-  time: {
-    fontFamily: 'Inter-Bold',
-    fontWeight: '700',
-    fontSize: 17,
-    lineHeight: 24,
-    fontVariant: ['tabular-nums'],
-  },
-});

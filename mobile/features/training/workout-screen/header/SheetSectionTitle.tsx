@@ -10,7 +10,7 @@ interface SheetSectionTitleProps {
 
 export const SheetSectionTitle = ({ title, detail, colors }: SheetSectionTitleProps) => (
   <View>
-    <Text variant="label" color={colors.textSecondary} style={{ fontSize: 13 }}>
+    <Text variant="labelSmall" color={colors.textSecondary}>
       {title}
     </Text>
     {detail && (

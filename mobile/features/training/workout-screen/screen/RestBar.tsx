@@ -79,7 +79,7 @@ function RunningRest({ rest }: { rest: Rest }) {
     <View style={[styles.bar, { backgroundColor: colors.text }, raisedShadow(colors.shadow, isDark)]}>
       <StepButton label={t('15 seconds less')} text="−15" onPress={() => extendRest(-STEP_SECONDS)} />
       <View style={styles.time}>
-        <Text variant="caption" color={colors.background} style={styles.label}>
+        <Text variant="tabLabel" color={colors.background} style={styles.label}>
           {t('Rest')}
         </Text>
         <RestTimerCountdown
@@ -87,7 +87,6 @@ function RunningRest({ rest }: { rest: Rest }) {
           label={`${t('Rest is over')} · ${next}`}
           onFinished={endRest}
           color={colors.background}
-          style={styles.clock}
         />
       </View>
       <StepButton label={t('15 seconds more')} text="+15" onPress={() => extendRest(STEP_SECONDS)} />
@@ -133,8 +132,7 @@ const styles = StyleSheet.create({
     gap: spacing.xs,
   },
   time: { alignItems: 'center', minWidth: 76 },
-  label: { opacity: 0.7, lineHeight: 13, fontSize: 11 },
-  clock: { fontSize: 24, lineHeight: 28 },
+  label: { opacity: 0.7 },
   step: { width: 52, height: 46, alignItems: 'center', justifyContent: 'center' },
   skip: {
     height: 46,

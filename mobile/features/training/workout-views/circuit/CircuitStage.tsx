@@ -49,8 +49,9 @@ export function CircuitStage({ state, steps, nowMs, ringSize }: CircuitStageProp
           {state.phase === 'ready' ? t('Get ready') : isUntimed ? formatTimerDisplay(seconds) : ' '}
         </Text>
         <Text
+          variant="numberLarge"
           numberOfLines={1}
-          style={[styles.value, { fontSize: ringSize * 0.3, lineHeight: ringSize * 0.34 }]}
+          style={{ fontSize: ringSize * 0.3, lineHeight: ringSize * 0.34 }}
         >
           {isUntimed ? `× ${step.targetReps}` : formatTimerDisplay(seconds)}
         </Text>
@@ -94,5 +95,4 @@ const styles = StyleSheet.create({
   stage: { alignItems: 'center', gap: spacing.lg },
   heading: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg, minHeight: 72 },
   name: { flexShrink: 1 },
-  value: { fontFamily: 'Inter-ExtraBold', fontWeight: '800', fontVariant: ['tabular-nums'] },
 });

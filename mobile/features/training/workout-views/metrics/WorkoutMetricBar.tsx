@@ -42,7 +42,7 @@ export function WorkoutMetricBar({
     >
       <Animated.View style={[styles.fill, { backgroundColor: colorWithOpacity(color, 0.2) }, fill]} />
       <Icon name={icon} size={18} color={color} />
-      <Text style={styles.value}>{value}</Text>
+      <Text variant="number">{value}</Text>
       <Text variant="caption" color="textSecondary">
         {unit}
       </Text>
@@ -61,11 +61,4 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   fill: { ...StyleSheet.absoluteFill, transformOrigin: 'left' },
-  value: {
-    fontFamily: 'Inter-ExtraBold',
-    fontWeight: '800',
-    fontSize: 21,
-    lineHeight: 26,
-    fontVariant: ['tabular-nums'],
-  },
 });

@@ -40,7 +40,7 @@ function Glance({ seconds, entryKey, clockSize }: GlanceProps) {
         { borderRadius: themeShape.radii.xl, backgroundColor: colorWithOpacity(colors.card, 0.9) },
       ]}
     >
-      <Text style={[styles.clock, { fontSize: clockSize, lineHeight: clockSize * 1.125 }]}>
+      <Text variant="numberLarge" style={{ fontSize: clockSize, lineHeight: clockSize * 1.125 }}>
         {formatTimerDisplay(seconds)}
       </Text>
       <Text variant="h4" role="none" color="textSecondary" numberOfLines={1}>
@@ -56,11 +56,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: spacing.lg,
     pointerEvents: 'none',
-  },
-  clock: {
-    fontFamily: 'Inter-ExtraBold',
-    fontWeight: '800',
-    letterSpacing: -3,
-    fontVariant: ['tabular-nums'],
   },
 });

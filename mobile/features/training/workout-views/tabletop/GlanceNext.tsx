@@ -16,10 +16,11 @@ export function GlanceNext({ glance, valueSize }: { glance: Glance; valueSize: n
         {t('Up next')}
       </Text>
       <Text
+        variant="numberLarge"
         numberOfLines={2}
         adjustsFontSizeToFit
         minimumFontScale={0.6}
-        style={[styles.value, { fontSize: valueSize, lineHeight: valueSize * 1.1 }]}
+        style={{ fontSize: valueSize, lineHeight: valueSize * 1.1 }}
       >
         {lines}
       </Text>
@@ -40,10 +41,4 @@ export function GlanceNext({ glance, valueSize }: { glance: Glance; valueSize: n
 
 const styles = StyleSheet.create({
   column: { gap: spacing.sm, alignSelf: 'stretch' },
-  value: {
-    fontFamily: 'Inter-ExtraBold',
-    fontWeight: '800',
-    letterSpacing: -1,
-    fontVariant: ['tabular-nums'],
-  },
 });

@@ -1,5 +1,4 @@
 import { formatTimerDisplay } from '@corvanta/shared/src/units/formatTimerDisplay';
-import { StyleSheet } from 'react-native';
 import { Text } from '#/components/type/Text';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { Glance } from './glance';
@@ -24,7 +23,7 @@ export function GlanceRing({ glance, size, restTotalSeconds }: GlanceRingProps) 
       <Text variant="h4" role="none" color="textSecondary">
         {resting ? t('Rest') : t('Sets done')}
       </Text>
-      <Text numberOfLines={1} style={[styles.value, { fontSize: size * 0.26, lineHeight: size * 0.3 }]}>
+      <Text variant="numberLarge" numberOfLines={1} style={{ fontSize: size * 0.26, lineHeight: size * 0.3 }}>
         {resting ? formatTimerDisplay(clock.rest) : value}
       </Text>
       <Text variant="h4" role="none" color="textSecondary">
@@ -33,7 +32,3 @@ export function GlanceRing({ glance, size, restTotalSeconds }: GlanceRingProps) 
     </Ring>
   );
 }
-
-const styles = StyleSheet.create({
-  value: { fontFamily: 'Inter-ExtraBold', fontWeight: '800', fontVariant: ['tabular-nums'] },
-});

@@ -23,7 +23,7 @@ export function StepperRow({ label, value, unit, onStep }: StepperRowProps) {
     >
       <StepButton icon="remove" label={`${t('Less')}, ${label}`} onPress={() => onStep(-1)} />
       <View accessibilityLiveRegion="polite" style={styles.value}>
-        <Text style={styles.number} numberOfLines={1} adjustsFontSizeToFit>
+        <Text variant="numberLarge" numberOfLines={1} adjustsFontSizeToFit>
           {value}
         </Text>
         <Text variant="caption" color="textSecondary">
@@ -45,11 +45,4 @@ const styles = StyleSheet.create({
   row: { flexGrow: 1, flexBasis: 'auto', flexDirection: 'row', alignItems: 'center' },
   button: { width: 52, height: 72, alignItems: 'center', justifyContent: 'center' },
   value: { flex: 1, alignItems: 'center' },
-  number: {
-    fontFamily: 'Inter-Bold',
-    fontWeight: '700',
-    fontSize: 28,
-    lineHeight: 34,
-    fontVariant: ['tabular-nums'],
-  },
 });

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { spacing } from '#/components/type/tokens';
+import { spacing } from '../type/tokens';
 
-/** A row of pills that scrolls sideways when it is too long. */
-export const PillRow = ({ children }: { children: ReactNode }) => (
+/** A row of chips that scrolls sideways when it is too long. */
+export const ChipRow = ({ children }: { children: ReactNode }) => (
   <ScrollView
     horizontal
     showsHorizontalScrollIndicator={false}
