@@ -39,8 +39,10 @@ export function toSyncStatus(stored: string): Exclude<LocalSyncStatus, 'local_on
     : 'synced';
 }
 
-export const prepareBatchUpdate = <C extends Columns>(row: Row<C>, change: Change<C>): Prepared =>
-  row.prepareUpdate(change);
+export const prepareBatchUpdate = <C extends Columns>(
+  row: Pick<Row<C>, 'prepareUpdate'>,
+  change: Change<C>,
+): Prepared => row.prepareUpdate(change);
 
 /** Changes the row, or makes it where there is none yet. */
 export const prepareSave = <C extends Columns>(

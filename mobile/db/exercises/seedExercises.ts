@@ -2,9 +2,13 @@ import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { PUBLISHED } from '@corvanta/shared/src/exercises/publishedStatuses.table';
 import { createPauses } from '#/lib/turns/createPauses';
 import { database } from '../database';
-import { where } from '../record/clauses';
-import { exerciseRows } from './exerciseRow';
-import { type UpsertCounts, writeExercises } from './upsertExercises';
+import { dedupeKeepLastByKey } from '../sync/dedupeKeepLastByKey';
+import {
+  readStoredExercises,
+  type StoredExercises,
+  type UpsertCounts,
+  writeExercises,
+} from './upsertExercises';
 
 interface SeedOptions<Winner> {
   /** The records' JSON by their codes, as the file has it. */
@@ -25,10 +29,12 @@ export const seedExercises = <Winner = never>(
   database.write(async () => {
     const winner = findWinner();
     if (winner !== undefined) return { winner };
+    const stored = await readStoredExercises();
+    const distinct = dedupeKeepLastByKey(exercises, ({ exerciseCode }) => exerciseCode);
     const pause = createPauses();
     const counts: UpsertCounts = { inserted: 0, updated: 0 };
-    for (let start = 0; start < exercises.length; start += SLICE_ROWS) {
-      const { inserted, updated } = await writeExercises(exercises.slice(start, start + SLICE_ROWS), {
+    for (let start = 0; start < distinct.length; start += SLICE_ROWS) {
+      const { inserted, updated } = await writeExercises(distinct.slice(start, start + SLICE_ROWS), stored, {
         keepNewer: true,
         ...(payloads && { payloads }),
       });
@@ -36,19 +42,16 @@ export const seedExercises = <Winner = never>(
       counts.updated += updated;
       await pause();
     }
-    if (replaceExisting) await removeOthers(exercises);
+    if (replaceExisting) await removeOthers(stored, distinct);
     return { counts };
   });
 
 /** People's own exercises stay, published or not: a pull brings only what is newer than the last one. */
-async function removeOthers(exercises: readonly Exercise[]) {
-  const gone = await database.fetchRaw<{ exercise_code: string }>(
-    `SELECT exercise_code FROM exercises WHERE published_status = ? AND owner_user_id = ''
-     AND exercise_code NOT IN (SELECT value FROM json_each(?))`,
-    [PUBLISHED, JSON.stringify(exercises.map(({ exerciseCode }) => exerciseCode))],
+async function removeOthers(stored: StoredExercises, exercises: readonly Exercise[]) {
+  const wanted = new Set(exercises.map(({ exerciseCode }) => exerciseCode));
+  const gone = [...stored.values()].filter(
+    ({ exerciseCode, publishedStatus, ownerUserId }) =>
+      publishedStatus === PUBLISHED && ownerUserId === '' && !wanted.has(exerciseCode),
   );
-  if (gone.length === 0) return;
-  const codes = gone.map((row) => row.exercise_code);
-  const rows = await exerciseRows.query(where('exercise_code', 'in', codes)).fetch();
-  await database.batch(rows.map((row) => row.prepareDestroyPermanently()));
+  await database.batch(gone.map((row) => row.prepareDestroyPermanently()));
 }

@@ -1,6 +1,6 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { database } from '../database';
-import { where } from '../record/clauses';
+import { type Condition, where } from '../record/clauses';
 import type { Prepared } from '../record/types';
 import { prepareBatchUpdate, toEpochMs } from '../rowFunctions';
 import { dedupeKeepLastByKey } from '../sync/dedupeKeepLastByKey';
@@ -12,9 +12,22 @@ export interface UpsertCounts {
   updated: number;
 }
 
+/** What is known of the rows that are there, by code. */
+export type StoredExercises = Awaited<ReturnType<typeof readStoredExercises>>;
+
+export async function readStoredExercises(...conditions: Condition<'exercise_code'>[]) {
+  const rows = await exerciseRows
+    .query(...conditions)
+    .fetchOnlyColumns(['exercise_code', 'updated_at', 'published_status', 'owner_user_id']);
+  return new Map(rows.map((row) => [row.exerciseCode, row]));
+}
+
 /** Inserts or updates one row for each record. Their codes are in upper case already. */
 export const upsertExercises = (exercises: readonly Exercise[]): Promise<UpsertCounts> =>
-  database.write(() => writeExercises(exercises));
+  database.write(async () => {
+    const codes = exercises.map(({ exerciseCode }) => exerciseCode);
+    return writeExercises(exercises, await readStoredExercises(where('exercise_code', 'in', codes)));
+  });
 
 interface WriteOptions {
   /** Leaves a row alone that was changed after the record. */
@@ -26,17 +39,13 @@ interface WriteOptions {
 /** The same within a write that runs already. */
 export async function writeExercises(
   exercises: readonly Exercise[],
+  stored: StoredExercises,
   { keepNewer = false, payloads }: WriteOptions = {},
 ): Promise<UpsertCounts> {
-  const distinct = dedupeKeepLastByKey(exercises, ({ exerciseCode }) => exerciseCode);
-  const codes = distinct.map(({ exerciseCode }) => exerciseCode);
-  const stored = await exerciseRows.query(where('exercise_code', 'in', codes)).fetch();
-  const rowByCode = new Map(stored.map((row) => [row.exerciseCode, row]));
-
   const inserted: Prepared[] = [];
   const updated: Prepared[] = [];
-  for (const exercise of distinct) {
-    const row = rowByCode.get(exercise.exerciseCode);
+  for (const exercise of dedupeKeepLastByKey(exercises, ({ exerciseCode }) => exerciseCode)) {
+    const row = stored.get(exercise.exerciseCode);
     const isOutdated = keepNewer && row && row.updatedAt > toEpochMs(exercise.updatedAt);
     if (isOutdated) continue;
     const change = hydrateExerciseRow(exercise, payloads?.get(exercise.exerciseCode));

@@ -64,6 +64,13 @@ export function createCollection(
     const rest = sql.conditions + sql.order;
     const select = selects.get(rest) ?? toSelect(rest, sql.columns);
     const fetch = async () => toRows(await all<RawRow>(select, args));
+    const fetchOnly = (columns: readonly string[]) => {
+      const properties = columns.map(toPropertyName);
+      const shown = columns.map((column) => `"${column}" AS "${toPropertyName(column)}"`).join(', ');
+      const shownBooleans = booleans.filter((property) => properties.includes(property));
+      const sql = `SELECT id, ${shown} FROM "${table}" WHERE ${rest}`;
+      return async () => toRows(await all<RawRow>(sql, args), shownBooleans);
+    };
     const observe = (columns: readonly string[], read: typeof fetch) =>
       observers.observe({
         table,
@@ -79,14 +86,8 @@ export function createCollection(
         return row?.count ?? 0;
       },
       observeWithColumns: (columns) => observe(columns, fetch),
-      observeOnlyColumns: (columns) => {
-        const properties = columns.map(toPropertyName);
-        const shown = columns.map((column) => `"${column}" AS "${toPropertyName(column)}"`).join(', ');
-        const shownBooleans = booleans.filter((property) => properties.includes(property));
-        return observe(columns, async () =>
-          toRows(await all<RawRow>(`SELECT id, ${shown} FROM "${table}" WHERE ${rest}`, args), shownBooleans),
-        );
-      },
+      fetchOnlyColumns: (columns) => fetchOnly(columns)(),
+      observeOnlyColumns: (columns) => observe(columns, fetchOnly(columns)),
     };
   }
 

@@ -23,15 +23,24 @@ export type Row<C extends Columns> = Readonly<Values<C>> & {
   prepareDestroyPermanently(): Prepared;
 };
 
+/** A row of which only some columns were read. It can be changed all the same. */
+export type PartialRow<C extends Columns, Column extends keyof C & string> = Pick<
+  Row<C>,
+  'id' | 'prepareUpdate' | 'prepareDestroyPermanently' | (PropertyName<Column> & keyof Row<C>)
+>;
+
 export interface Query<C extends Columns> {
   fetch(): Promise<Row<C>[]>;
   fetchCount(): Promise<number>;
   /** Tells the rows again when one enters or leaves, or when one of these columns changes on one of them. */
   observeWithColumns(columns: readonly (keyof C & string)[]): Live<Row<C>[]>;
-  /** Reads and tells these columns alone: thousands of rows without their payloads are soon read. */
+  /** Reads these columns alone: thousands of rows without their payloads are soon read. */
+  fetchOnlyColumns<Column extends keyof C & string>(
+    columns: readonly Column[],
+  ): Promise<PartialRow<C, Column>[]>;
   observeOnlyColumns<Column extends keyof C & string>(
     columns: readonly Column[],
-  ): Live<Pick<Row<C>, 'id' | (PropertyName<Column> & keyof Row<C>)>[]>;
+  ): Live<PartialRow<C, Column>[]>;
 }
 
 export interface Collection<C extends Columns> {
