@@ -10,6 +10,8 @@ import { people } from './people/people.ts';
 import { emptyRoutes } from './routes/emptyRoutes.ts';
 import { highFives } from './social/highFives.ts';
 import { sync } from './sync/sync.ts';
+import { historyImport } from './workout-import/historyImport.ts';
+import { videoImport } from './workout-import/videoImport.ts';
 import { startFromTemplate } from './workouts/startFromTemplate.ts';
 import { workouts } from './workouts/workouts.ts';
 
@@ -27,6 +29,8 @@ export const modules: ServerModule[] = [
   workouts,
   startFromTemplate,
   highFives,
+  historyImport,
+  videoImport,
   exercises,
   content,
   media,

@@ -10,13 +10,17 @@ export function giveStarterTemplates(context: ServerContext, userId: string) {
   for (const [index, template] of STARTER_TEMPLATES.entries()) {
     const workoutId = randomUUID();
     // Devices list the last changed first.
-    const createdAt = new Date(context.now() - index * 1000).toISOString();
-    const record: Workout = { ...toTemplate(template), workoutId, createdAt, updatedAt: createdAt };
+    const record = toStarterTemplate(template, workoutId, context.now() - index * 1000);
     rows.put(userId, 'workouts', workoutId, JSON.stringify(record));
   }
 }
 
-const toTemplate = ({ title, description, exercises }: StarterTemplate): Workout => ({
+export const toStarterTemplate = (
+  { title, description, exercises }: StarterTemplate,
+  workoutId: string,
+  nowMs: number,
+): Workout => ({
+  workoutId,
   workoutType: 'Template',
   workoutTitle: title,
   workoutDescription: description,
@@ -35,4 +39,6 @@ const toTemplate = ({ title, description, exercises }: StarterTemplate): Workout
       })),
     })),
   })),
+  createdAt: new Date(nowMs).toISOString(),
+  updatedAt: new Date(nowMs).toISOString(),
 });

@@ -12,29 +12,29 @@ export interface ImportedWorkout {
   activityId: string;
   /** As "2024-03-05T07:12:00Z". */
   activityDate: string;
-  activityName: string;
-  activityDescription: string | null;
+  activityName?: string | null;
+  activityDescription?: string | null;
   /** Seconds. */
-  activityDuration: number | null;
+  activityDuration?: number | null;
   exercises: ImportedExercise[];
 }
 
 export interface ImportedExercise {
   exerciseId: string;
   exerciseCode: string;
-  exerciseNotes: string;
-  exerciseOrder: number | null;
+  exerciseNotes?: string | null;
+  exerciseOrder?: number | null;
   sets: ImportedSet[];
 }
 
 export interface ImportedSet {
-  setOrder: number | null;
-  weightKg: number | null;
-  reps: number | null;
+  setOrder?: number | null;
+  weightKg?: number | null;
+  reps?: number | null;
   /** Seconds. */
-  duration: number | null;
-  distanceKm: number | null;
-  rpe: number | null;
+  duration?: number | null;
+  distanceKm?: number | null;
+  rpe?: number | null;
 }
 
 export interface WorkoutImportResult {

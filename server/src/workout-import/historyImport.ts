@@ -1,0 +1,111 @@
+import {
+  type ImportedExercise,
+  type ImportedSet,
+  type ImportedWorkout,
+  MOST_IMPORTED_AT_ONCE,
+  type WorkoutImportResult,
+} from '@corvanta/shared/src/workout-import/FinalWorkoutImport';
+import {
+  orNull,
+  readFinite,
+  readInstant,
+  readListOf,
+  readRecordOf,
+  readText as readTextField,
+} from '@corvanta/shared/src/utils/fieldReaders';
+import { nameBasedUuid } from '@corvanta/shared/src/utils/nameBasedUuid';
+import { authenticate } from '../account/authenticate.ts';
+import { answer } from '../answer.ts';
+import type { ServerModule } from '../context.ts';
+import { findVisibleExercise } from '../exercises/ownExercises.ts';
+import { badInput, readList, readRecord, readText } from '../input.ts';
+import { inTransaction } from '../inTransaction.ts';
+import { Refusal } from '../refusal.ts';
+import { serve } from '../routes/route.ts';
+import { openSyncRows } from '../sync/syncRows.ts';
+import { openWorkoutResults } from '../workouts/workoutResults.ts';
+import { EXERCISE_NAMES } from './exerciseNames.table.ts';
+import { toImportedLog } from './toImportedLog.ts';
+
+const NAMESPACE = '4c1f0c5e8d0b4e0f9a3de1a7b2c6f580';
+
+/** Brings years of training over from other apps. */
+export const historyImport: ServerModule = {
+  routes: (api, context) => {
+    const rows = openSyncRows(context);
+    const results = openWorkoutResults(context);
+
+    serve(api, 'getJsonList', (request) => {
+      const { listName } = request.params as { listName: string };
+      const list = EXERCISE_NAMES.get(listName);
+      if (!list) throw new Refusal(404, 'This list is not there.', 'unknown_list');
+      return answer({ content: JSON.stringify(list) });
+    });
+
+    serve(api, 'importWorkoutLogs', (request) => {
+      const { userId } = authenticate(request);
+      const body = readRecord(request.body);
+      const sourceId = readText(body, 'sourceId');
+      const sent = readList(body, 'importData');
+      if (sent.length > MOST_IMPORTED_AT_ONCE) {
+        throw badInput('importData', `holds more than ${MOST_IMPORTED_AT_ONCE} workouts`);
+      }
+      const workouts = sent.map(readWorkout).filter((workout) => workout !== undefined);
+      return inTransaction(context, () => {
+        // A file names its workouts by their start alone, so that is what tells that one is there already.
+        const idOf = ({ activityDate }: ImportedWorkout) =>
+          nameBasedUuid(NAMESPACE, [userId, sourceId, new Date(activityDate).toISOString()].join());
+        const imported = new Set<string>();
+        for (const workout of workouts) {
+          const workoutId = idOf(workout);
+          if (rows.findLive(userId, 'workouts', workoutId)) continue;
+          const log = toImportedLog(workoutId, workout, (code) => findVisibleExercise(rows, userId, code));
+          rows.put(userId, 'workouts', workoutId, JSON.stringify(log));
+          imported.add(workoutId);
+        }
+        results.followLogs(userId, [...imported]);
+        return answer({
+          importedCount: imported.size,
+          totalRequested: sent.length,
+        } satisfies WorkoutImportResult);
+      });
+    });
+  },
+};
+
+const readNumber = orNull(readFinite);
+
+const readSet = readRecordOf<ImportedSet>({
+  setOrder: readNumber,
+  weightKg: readNumber,
+  reps: readNumber,
+  duration: readNumber,
+  distanceKm: readNumber,
+  rpe: readNumber,
+});
+
+const readExercise = readRecordOf<ImportedExercise>(
+  {
+    exerciseId: readTextField,
+    exerciseCode: readTextField,
+    exerciseNotes: orNull(readTextField),
+    exerciseOrder: readNumber,
+    sets: readListOf(readSet),
+  },
+  'exerciseCode',
+  'sets',
+);
+
+/** Nothing for a workout without a date or exercises: it costs no other. */
+const readWorkout = readRecordOf<ImportedWorkout>(
+  {
+    activityId: readTextField,
+    activityDate: readInstant,
+    activityName: orNull(readTextField),
+    activityDescription: orNull(readTextField),
+    activityDuration: readNumber,
+    exercises: readListOf(readExercise),
+  },
+  'activityDate',
+  'exercises',
+) as (value: unknown) => ImportedWorkout | undefined;
