@@ -1,3 +1,5 @@
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { DatabaseInUseError } from '#/platform/database/sqlite';
 import { useEarlyColors } from './useEarlyColors';
@@ -6,24 +8,25 @@ type ErrorFallbackProps = { error: Error; onRetry: () => void };
 
 /** Shown when the app could not start or draw. It uses neither the kit nor its fonts, which may be what failed. */
 export function ErrorFallback({ error, onRetry }: ErrorFallbackProps) {
+  const { t } = useLocalization();
   const colors = useEarlyColors();
   const isOpenElsewhere = error instanceof DatabaseInUseError;
   return (
     <View style={[styles.screen, { backgroundColor: colors.background }]}>
       <Text style={[styles.title, { color: colors.text }]} accessibilityRole="header">
-        {isOpenElsewhere ? error.message : 'Something went wrong'}
+        {isOpenElsewhere ? t(phraseFromData(error.message)) : t('Something went wrong')}
       </Text>
       <Text style={[styles.line, { color: colors.textSecondary }]}>
         {isOpenElsewhere
-          ? 'Close it there, then try again.'
-          : 'Corvanta ran into a problem. Try again, or close the app and open it once more.'}
+          ? t('Close it there, then try again.')
+          : t('Corvanta ran into a problem. Try again, or close the app and open it once more.')}
       </Text>
       <Pressable
         accessibilityRole="button"
         onPress={onRetry}
         style={[styles.button, { backgroundColor: colors.primaryButton }]}
       >
-        <Text style={[styles.buttonText, { color: colors.onPrimaryButton }]}>Try again</Text>
+        <Text style={[styles.buttonText, { color: colors.onPrimaryButton }]}>{t('Try again')}</Text>
       </Pressable>
       {!isOpenElsewhere && (
         <Text style={[styles.detail, { color: colors.textTertiary }]} numberOfLines={3} selectable>

@@ -1,3 +1,4 @@
+import { useLocalization } from '#/lib/localization/useLocalization';
 import { useEffect, useState } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
@@ -44,19 +45,26 @@ export function HealthCheckHost() {
 
 /** What is on the device stays usable without the server, so nobody is locked out of it. */
 function UpdateNotice({ update, onDismiss }: { update: RequiredUpdate; onDismiss: () => void }) {
+  const { t } = useLocalization();
   const { background } = useThemeColors();
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>
       <Icon name="arrow-up-circle-outline" size={56} color="primary" />
       <Text variant="h2" align="center">
-        Time for an update
+        {t('Time for an update')}
       </Text>
       <Text variant="bodyLarge" color="textSecondary" align="center" style={styles.text}>
-        Corvanta {update.currentVersion} can no longer talk to our server. Version {update.minimumVersion} or
-        newer can.
+        {t('Corvanta {current} can no longer talk to our server. Version {minimum} or newer can.', {
+          current: update.currentVersion,
+          minimum: update.minimumVersion,
+        })}
       </Text>
-      <Button title="Get the update" size="lg" onPress={() => openLink(update.updateUrl).catch(() => {})} />
-      <Button title="Not now" variant="outline" onPress={onDismiss} />
+      <Button
+        title={t('Get the update')}
+        size="lg"
+        onPress={() => openLink(update.updateUrl).catch(() => {})}
+      />
+      <Button title={t('Not now')} variant="outline" onPress={onDismiss} />
     </View>
   );
 }

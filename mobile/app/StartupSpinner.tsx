@@ -1,3 +1,4 @@
+import { useLocalization } from '#/lib/localization/useLocalization';
 import { use, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { MobileThemeContext } from '#/components/theme/useMobileTheme';
@@ -7,6 +8,7 @@ import { useEarlyColors } from './useEarlyColors';
 const SHOWS_AFTER_MS = 400;
 
 export function StartupSpinner() {
+  const { t } = useLocalization();
   const theme = use(MobileThemeContext);
   const { primary } = useEarlyColors();
   const [isLate, setLate] = useState(false);
@@ -17,7 +19,9 @@ export function StartupSpinner() {
   return (
     // Until the theme is known, the window shows through in the colour that it had last.
     <View style={[styles.screen, theme && { backgroundColor: theme.colors.background }]}>
-      {isLate && <ActivityIndicator size="large" color={primary} accessibilityLabel="Corvanta is starting" />}
+      {isLate && (
+        <ActivityIndicator size="large" color={primary} accessibilityLabel={t('Corvanta is starting')} />
+      )}
     </View>
   );
 }

@@ -34,7 +34,7 @@ export function WorkspaceDots({ metas, index, place, isMenuOpen, onPress }: Work
       <PressTarget
         ref={button}
         accessibilityState={{ expanded: isMenuOpen }}
-        accessibilityLabel={`${t('Switch workspace')}. ${t(open.label)}`}
+        accessibilityLabel={t('Switch workspace. {workspace}', { workspace: open.label })}
         hitSlop={{ top: 6, bottom: 5, left: 16, right: 16 }}
         haptic="selection"
         onPress={onPress}

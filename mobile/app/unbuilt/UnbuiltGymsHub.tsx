@@ -1,5 +1,10 @@
+import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { UnbuiltScreen } from './UnbuiltScreen';
 
 export const UnbuiltGymsHub = () => (
-  <UnbuiltScreen title="Gyms" icon="barbell-outline" line="Your gym, its classes and your membership." />
+  <UnbuiltScreen
+    title={phrase('Gyms')}
+    icon="barbell-outline"
+    line={phrase('Your gym, its classes and your membership.')}
+  />
 );

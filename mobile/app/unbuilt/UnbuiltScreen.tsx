@@ -1,4 +1,4 @@
-import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
+import type { Phrase } from '@corvanta/shared/src/localization/phrase';
 import { StyleSheet, View } from 'react-native';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
@@ -8,8 +8,8 @@ import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigatio
 import { Unbuilt } from './Unbuilt';
 
 interface UnbuiltScreenProps {
-  title: string;
-  line: string;
+  title: Phrase;
+  line: Phrase;
   icon: IconName;
 }
 
@@ -25,12 +25,8 @@ export function UnbuiltScreen({ title, line, icon }: UnbuiltScreenProps) {
   };
   return (
     <View style={[styles.fill, { backgroundColor: background }]}>
-      <ScreenHeader title={t(phraseFromData(title))} onBack={goBack} />
-      <Unbuilt
-        line={phraseFromData(line)}
-        accent={primary}
-        icon={<Icon name={icon} size={44} color={primary} />}
-      />
+      <ScreenHeader title={t(title)} onBack={goBack} />
+      <Unbuilt line={line} accent={primary} icon={<Icon name={icon} size={44} color={primary} />} />
     </View>
   );
 }

@@ -1,3 +1,4 @@
+import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { UnbuiltScreen } from './UnbuiltScreen';
 import { UnbuiltTab } from './UnbuiltTab';
 
@@ -6,99 +7,197 @@ export const unbuiltScreens = {
   NutritionTab: () => <UnbuiltTab tab="NutritionTab" />,
   FeedTab: () => <UnbuiltTab tab="FeedTab" />,
   DiscoverTab: () => (
-    <UnbuiltScreen title="Discover" icon="compass-outline" line="Programs and workouts to try next." />
+    <UnbuiltScreen
+      title={phrase('Discover')}
+      icon="compass-outline"
+      line={phrase('Programs and workouts to try next.')}
+    />
   ),
   ProgramsTab: () => (
-    <UnbuiltScreen title="Programs" icon="albums-outline" line="Your programs, week by week." />
+    <UnbuiltScreen
+      title={phrase('Programs')}
+      icon="albums-outline"
+      line={phrase('Your programs, week by week.')}
+    />
   ),
   WorkoutDetail: () => (
-    <UnbuiltScreen title="Workout" icon="barbell-outline" line="A workout that somebody shared with you." />
+    <UnbuiltScreen
+      title={phrase('Workout')}
+      icon="barbell-outline"
+      line={phrase('A workout that somebody shared with you.')}
+    />
   ),
   CompletedWorkout: () => (
-    <UnbuiltScreen title="Workout saved" icon="checkmark-circle-outline" line="What it came to." />
+    <UnbuiltScreen
+      title={phrase('Workout saved')}
+      icon="checkmark-circle-outline"
+      line={phrase('What it came to.')}
+    />
   ),
   WorkoutPostDetails: () => (
-    <UnbuiltScreen title="Your workout" icon="create-outline" line="A line, a photo, and who may see it." />
+    <UnbuiltScreen
+      title={phrase('Your workout')}
+      icon="create-outline"
+      line={phrase('A line, a photo, and who may see it.')}
+    />
   ),
   TrainingStats: () => (
-    <UnbuiltScreen title="Statistics" icon="stats-chart-outline" line="What your training adds up to." />
+    <UnbuiltScreen
+      title={phrase('Statistics')}
+      icon="stats-chart-outline"
+      line={phrase('What your training adds up to.')}
+    />
   ),
   ImportWorkouts: () => (
-    <UnbuiltScreen title="Import workouts" icon="download-outline" line="Your training from other apps." />
+    <UnbuiltScreen
+      title={phrase('Import workouts')}
+      icon="download-outline"
+      line={phrase('Your training from other apps.')}
+    />
   ),
   IntervalWorkout: () => (
-    <UnbuiltScreen title="Intervals" icon="timer-outline" line="Work and rest by the clock." />
+    <UnbuiltScreen
+      title={phrase('Intervals')}
+      icon="timer-outline"
+      line={phrase('Work and rest by the clock.')}
+    />
   ),
   PushupCounter: () => (
-    <UnbuiltScreen title="Push-ups" icon="fitness-outline" line="Counted as you do them." />
+    <UnbuiltScreen
+      title={phrase('Push-ups')}
+      icon="fitness-outline"
+      line={phrase('Counted as you do them.')}
+    />
   ),
   ProgramDetail: () => (
-    <UnbuiltScreen title="Program" icon="albums-outline" line="A program with all its weeks." />
+    <UnbuiltScreen
+      title={phrase('Program')}
+      icon="albums-outline"
+      line={phrase('A program with all its weeks.')}
+    />
   ),
   IntervalTimerSetup: () => (
     <UnbuiltScreen
-      title="Interval Timer"
+      title={phrase('Interval Timer')}
       icon="timer-outline"
-      line="Rounds of work and rest, called out loud."
+      line={phrase('Rounds of work and rest, called out loud.')}
     />
   ),
   Tools: () => (
-    <UnbuiltScreen title="Tools" icon="calculator-outline" line="Plates, one-rep max and other sums." />
+    <UnbuiltScreen
+      title={phrase('Tools')}
+      icon="calculator-outline"
+      line={phrase('Plates, one-rep max and other sums.')}
+    />
   ),
   TrainingProfile: () => (
-    <UnbuiltScreen title="Training profile" icon="body-outline" line="What your training is fitted to." />
+    <UnbuiltScreen
+      title={phrase('Training profile')}
+      icon="body-outline"
+      line={phrase('What your training is fitted to.')}
+    />
   ),
   GymExperience: () => (
-    <UnbuiltScreen title="Experience" icon="ribbon-outline" line="How long you have been training." />
+    <UnbuiltScreen
+      title={phrase('Experience')}
+      icon="ribbon-outline"
+      line={phrase('How long you have been training.')}
+    />
   ),
-  FitnessGoals: () => <UnbuiltScreen title="Goals" icon="flag-outline" line="What you train for." />,
+  FitnessGoals: () => (
+    <UnbuiltScreen title={phrase('Goals')} icon="flag-outline" line={phrase('What you train for.')} />
+  ),
   NutritionRecipeDetail: () => (
-    <UnbuiltScreen title="Recipe" icon="restaurant-outline" line="A recipe with its steps and macros." />
+    <UnbuiltScreen
+      title={phrase('Recipe')}
+      icon="restaurant-outline"
+      line={phrase('A recipe with its steps and macros.')}
+    />
   ),
   SharedMealPlan: () => (
     <UnbuiltScreen
-      title="Meal plan"
+      title={phrase('Meal plan')}
       icon="calendar-outline"
-      line="A week of meals to take over as your own."
+      line={phrase('A week of meals to take over as your own.')}
     />
   ),
   NutritionGoals: () => (
     <UnbuiltScreen
-      title="Nutrition goals"
+      title={phrase('Nutrition goals')}
       icon="nutrition-outline"
-      line="Your calories and macros for a day."
+      line={phrase('Your calories and macros for a day.')}
     />
   ),
   GoalDetail: () => (
-    <UnbuiltScreen title="Goal" icon="trophy-outline" line="A goal and the days on which it was kept." />
+    <UnbuiltScreen
+      title={phrase('Goal')}
+      icon="trophy-outline"
+      line={phrase('A goal and the days on which it was kept.')}
+    />
   ),
   RecordActivity: () => (
     <UnbuiltScreen
-      title="Record"
+      title={phrase('Record')}
       icon="navigate-outline"
-      line="Your run, ride or hike on the map as you go."
+      line={phrase('Your run, ride or hike on the map as you go.')}
     />
   ),
   ActivityPost: () => (
-    <UnbuiltScreen title="Activity" icon="walk-outline" line="A run, ride or walk with its route." />
+    <UnbuiltScreen
+      title={phrase('Activity')}
+      icon="walk-outline"
+      line={phrase('A run, ride or walk with its route.')}
+    />
   ),
-  Routes: () => <UnbuiltScreen title="Routes" icon="map-outline" line="Ways worth taking again." />,
+  Routes: () => (
+    <UnbuiltScreen title={phrase('Routes')} icon="map-outline" line={phrase('Ways worth taking again.')} />
+  ),
   CreatorProfile: () => (
-    <UnbuiltScreen title="Profile" icon="person-outline" line="What somebody trains, cooks and shares." />
+    <UnbuiltScreen
+      title={phrase('Profile')}
+      icon="person-outline"
+      line={phrase('What somebody trains, cooks and shares.')}
+    />
   ),
-  Profile: () => <UnbuiltScreen title="Profile" icon="person-outline" line="Your progress and settings." />,
-  WeightHistory: () => <UnbuiltScreen title="Weight" icon="scale-outline" line="Your weight over time." />,
-  Welcome: () => <UnbuiltScreen title="Welcome" icon="hand-left-outline" line="A first look around." />,
+  Profile: () => (
+    <UnbuiltScreen
+      title={phrase('Profile')}
+      icon="person-outline"
+      line={phrase('Your progress and settings.')}
+    />
+  ),
+  WeightHistory: () => (
+    <UnbuiltScreen title={phrase('Weight')} icon="scale-outline" line={phrase('Your weight over time.')} />
+  ),
+  Welcome: () => (
+    <UnbuiltScreen title={phrase('Welcome')} icon="hand-left-outline" line={phrase('A first look around.')} />
+  ),
   Onboarding: () => (
-    <UnbuiltScreen title="About you" icon="chatbox-outline" line="A few questions to fit the app to you." />
+    <UnbuiltScreen
+      title={phrase('About you')}
+      icon="chatbox-outline"
+      line={phrase('A few questions to fit the app to you.')}
+    />
   ),
   WhatsNew: () => (
-    <UnbuiltScreen title="What's New" icon="sparkles-outline" line="What the latest version brought." />
+    <UnbuiltScreen
+      title={phrase("What's New")}
+      icon="sparkles-outline"
+      line={phrase('What the latest version brought.')}
+    />
   ),
   RateApp: () => (
-    <UnbuiltScreen title="Rate Corvanta" icon="star-outline" line="Tell others how you like it." />
+    <UnbuiltScreen
+      title={phrase('Rate Corvanta')}
+      icon="star-outline"
+      line={phrase('Tell others how you like it.')}
+    />
   ),
   WorkspaceSettings: () => (
-    <UnbuiltScreen title="Settings" icon="options-outline" line="What this workspace shows and counts." />
+    <UnbuiltScreen
+      title={phrase('Settings')}
+      icon="options-outline"
+      line={phrase('What this workspace shows and counts.')}
+    />
   ),
 };

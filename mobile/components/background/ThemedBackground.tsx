@@ -1,3 +1,4 @@
+import { useLocalization } from '#/lib/localization/useLocalization';
 import { useId, useState } from 'react';
 import { StyleSheet, View, type ViewProps, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -17,6 +18,7 @@ let lastStampNumber = 0;
 
 /** A screen's backdrop: the theme's background colour, and what the theme paints on it. */
 export function ThemedBackground({ style, children, ...props }: ViewProps) {
+  const { t } = useLocalization();
   const { colors, backgroundTexture: texture, themeChrome } = useMobileTheme();
   const { bottom } = useSafeAreaInsets();
   const reducedMotion = useReducedMotion();
@@ -37,7 +39,7 @@ export function ThemedBackground({ style, children, ...props }: ViewProps) {
       )}
       {stamp && code && (
         <DimensionStamp
-          label={code === 'ELSEWHERE' ? code : `DIMENSION ${code}`}
+          label={code === 'ELSEWHERE' ? code : t('DIMENSION {code}', { code })}
           stamp={stamp}
           animate={isChurning}
           bottom={bottom + ABOVE_TAB_BAR}

@@ -1,3 +1,4 @@
+import { useLocalization } from '#/lib/localization/useLocalization';
 import type { StyleProp, TextStyle } from 'react-native';
 import { Text } from '../type/Text';
 
@@ -25,6 +26,7 @@ export function SourceCredit({
   style,
   testID = 'source-credit',
 }: SourceCreditProps) {
+  const { t } = useLocalization();
   const credit = text.trim();
   if (!credit) return null;
   const fontSize = SIZES[size];
@@ -32,7 +34,7 @@ export function SourceCredit({
     <Text
       testID={testID}
       numberOfLines={numberOfLines}
-      accessibilityLabel={notice ? credit : `Data from ${credit}`}
+      accessibilityLabel={notice ? credit : t('Data from {source}', { source: credit })}
       color={tone === 'onImage' ? 'rgba(255,255,255,0.88)' : 'textSecondary'}
       style={[{ fontSize, lineHeight: Math.round(fontSize * 1.35), fontWeight: '500' }, style]}
     >

@@ -37,7 +37,7 @@ export function RailTabBar({ items, activeKey, onSelect }: GlassTabBarProps) {
       {isFolded && active ? (
         <GlassTab
           ref={activeTab}
-          item={{ ...active, accessibilityLabel: `${active.label}. ${t('Show all tabs')}` }}
+          item={{ ...active, accessibilityLabel: t('{tab}. Show all tabs', { tab: active.label }) }}
           selected
           onPress={onSelect && (() => setRailTabsExpanded(true))}
           {...common}

@@ -33,7 +33,7 @@ export function DayTimeField({ label, value, onChange, now }: DayTimeFieldProps)
           {label}
         </Text>
         <IconHitboxButton
-          accessibilityLabel={`${label}: ${t('Previous day')}`}
+          accessibilityLabel={t('{field}: Previous day', { field: label })}
           hitSlop={0}
           onPress={() => onChange(shiftDay(value, -1))}
           style={styles.step}
@@ -44,7 +44,7 @@ export function DayTimeField({ label, value, onChange, now }: DayTimeFieldProps)
           {day}
         </Text>
         <IconHitboxButton
-          accessibilityLabel={`${label}: ${t('Next day')}`}
+          accessibilityLabel={t('{field}: Next day', { field: label })}
           accessibilityState={{ disabled: daysAgo <= 0 }}
           disabled={daysAgo <= 0}
           hitSlop={0}

@@ -2,6 +2,7 @@ import { MEDIA_BASE_URL } from './contentHost';
 
 const localeIcon = {
   fileUrl: `${MEDIA_BASE_URL}/corvanta-placeholders/locale.svg`,
+  // oxlint-disable-next-line texts/through-t -- a note in the record, which no screen shows
   description: 'Default thumbnail for locales',
   thumbHash: '5QeGBQAWwB2IiIiIiM+I+IqICBqIiIiIiA==',
 };

@@ -1,12 +1,13 @@
+import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 
 /** The sections of the Train screen. */
 export const TRAIN_SECTIONS = [
-  { value: 'workout', label: 'Workout' },
-  { value: 'cardio', label: 'Cardio' },
-  { value: 'history', label: 'History' },
-  { value: 'library', label: 'Library' },
+  { value: 'workout', label: phrase('Workout') },
+  { value: 'cardio', label: phrase('Cardio') },
+  { value: 'history', label: phrase('History') },
+  { value: 'library', label: phrase('Library') },
 ] as const;
 
 export type TrainSection = (typeof TRAIN_SECTIONS)[number]['value'];

@@ -46,7 +46,7 @@ function PickerRow({ workspace, line }: { workspace: WorkspaceKey; line: Phrase 
   return (
     <PressTarget
       accessibilityRole="checkbox"
-      accessibilityLabel={`${t(meta.label)}. ${t(line)}`}
+      accessibilityLabel={[meta.label, line].map((text) => t(text)).join('. ')}
       accessibilityState={{ checked: isOn }}
       haptic="selection"
       onPress={toggle}

@@ -19,7 +19,11 @@ export function StartCard({ title, detail, isStarting = false, onPress }: StartC
   const { t } = useLocalization();
   const { primary } = useThemeColors();
   return (
-    <Card accessibilityLabel={onPress && `${t('Start')} ${title}`} onPress={onPress} style={styles.card}>
+    <Card
+      accessibilityLabel={onPress && t('Start {workout}', { workout: title })}
+      onPress={onPress}
+      style={styles.card}
+    >
       <View style={styles.texts}>
         <Text variant="h4">{title}</Text>
         <Text variant="bodySmall" color="textSecondary" numberOfLines={2}>

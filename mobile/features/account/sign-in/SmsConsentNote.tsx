@@ -1,5 +1,8 @@
+import { useLocalization } from '#/lib/localization/useLocalization';
+import type { Phrase } from '@corvanta/shared/src/localization/phrase';
 import type { StyleProp, TextStyle } from 'react-native';
 import { Text } from '#/components/type/Text';
+import { Sentence } from '#/lib/localization/Sentence';
 import { LinkText } from '#/platform/links/LinkText';
 import { SMS_CONSENT } from './smsConsent';
 
@@ -7,16 +10,24 @@ type SmsConsentNoteProps = { className?: string; style?: StyleProp<TextStyle> };
 
 /** Stands beside every phone number that is about to get a code. */
 export function SmsConsentNote({ className = 'mt-2', style }: SmsConsentNoteProps) {
-  const { lead, seeOur, and, terms, privacy } = SMS_CONSENT;
+  const { t } = useLocalization();
+  const { lead, terms, privacy } = SMS_CONSENT;
   return (
     <Text variant="caption" color="textTertiary" className={className} style={style}>
-      {lead} {seeOur} <ConsentLink {...terms} /> {and} <ConsentLink {...privacy} />.
+      {t(lead)}{' '}
+      <Sentence
+        text="See our {terms} and {privacy}."
+        parts={{ terms: <ConsentLink {...terms} />, privacy: <ConsentLink {...privacy} /> }}
+      />
     </Text>
   );
 }
 
-const ConsentLink = ({ label, url }: { label: string; url: string }) => (
-  <LinkText href={url} style={{ textDecorationLine: 'underline' }}>
-    {label}
-  </LinkText>
-);
+function ConsentLink({ label, url }: { label: Phrase; url: string }) {
+  const { t } = useLocalization();
+  return (
+    <LinkText href={url} style={{ textDecorationLine: 'underline' }}>
+      {t(label)}
+    </LinkText>
+  );
+}

@@ -1,7 +1,8 @@
+import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { formatMinuteClock } from '@corvanta/shared/src/utils/clockTime';
 import { type SundayFirst, sundayFirst } from '@corvanta/shared/src/utils/weekday';
 import { parseReminderTime } from './parseReminderTime';
-import { DAY_NAMES } from './weekdayNames';
+import { EVERY_DAY_NAMES } from './weekdayNames';
 
 export interface Glp1ReminderSettings {
   enabled: boolean;
@@ -27,8 +28,8 @@ export interface Glp1PlanEntry {
   dayOfWeek: SundayFirst | undefined;
   hour: number;
   minute: number;
-  title: string;
-  body: string;
+  title: Phrase;
+  body: Phrase;
 }
 
 /** One reminder that comes again and again, or none. */
@@ -38,22 +39,28 @@ export function computeGlp1NotificationPlan(
   const time = settings?.enabled ? parseReminderTime(settings.time) : null;
   if (!settings || !time) return [];
   const name = settings.medication.trim();
-  const dose = `${name || 'GLP-1'} dose`;
+  const medication = name || 'GLP-1';
   const isWeekly = settings.frequency === 'weekly';
   return [
     {
       ...time,
       dayOfWeek: isWeekly ? sundayFirst(settings.dayOfWeek) : undefined,
-      title: name ? `${name} time` : 'GLP-1 dose time',
-      body: `${isWeekly ? `Your ${dose} is due today.` : `Today's ${dose} is due.`} Take it the way your prescriber set it out.`,
+      title: name ? phrase('{medication} time', { medication }) : phrase('GLP-1 dose time'),
+      body: phrase(
+        isWeekly
+          ? 'Your {medication} dose is due today. Take it the way your prescriber set it out.'
+          : "Today's {medication} dose is due. Take it the way your prescriber set it out.",
+        { medication },
+      ),
     },
   ];
 }
 
 /** "Mondays · 9:00 AM"; null while there is nothing to remind of. */
-export function formatGlp1Schedule(settings: Glp1ReminderSettings | null | undefined): string | null {
+export function formatGlp1Schedule(settings: Glp1ReminderSettings | null | undefined): Phrase | null {
   const [entry] = computeGlp1NotificationPlan(settings);
   if (!entry) return null;
-  const days = entry.dayOfWeek === undefined ? 'Every day' : `${DAY_NAMES[entry.dayOfWeek]}s`;
-  return `${days} · ${formatMinuteClock(entry.hour * 60 + entry.minute)}`;
+  const weekday = entry.dayOfWeek === undefined ? undefined : EVERY_DAY_NAMES[entry.dayOfWeek];
+  const days = weekday ?? phrase('Every day');
+  return phrase('{days} · {time}', { days, time: formatMinuteClock(entry.hour * 60 + entry.minute) });
 }

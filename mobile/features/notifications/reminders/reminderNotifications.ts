@@ -1,3 +1,5 @@
+import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
+import { getT } from '#/lib/localization/chosenLanguage';
 import type { PlannedNotification } from '#/platform/notifications/notification';
 import type { Glp1PlanEntry } from './doseReminder';
 import type { MealReminder, MealReminderSlot } from './mealReminders';
@@ -12,22 +14,22 @@ export const toWorkoutReminder = ({ identifier, date }: ReminderSlot): PlannedNo
   ...of('WorkoutReminder'),
   identifier,
   atMs: date.getTime(),
-  title: 'Time to train',
-  body: 'Today is one of your workout days.',
+  title: getT()('Time to train'),
+  body: getT()('Today is one of your workout days.'),
 });
 
-const MEAL_TITLES: Record<MealReminderSlot, string> = {
-  BREAKFAST: 'How was breakfast?',
-  LUNCH: 'How was lunch?',
-  DINNER: 'How was dinner?',
+const MEAL_TITLES: Record<MealReminderSlot, Phrase> = {
+  BREAKFAST: phrase('How was breakfast?'),
+  LUNCH: phrase('How was lunch?'),
+  DINNER: phrase('How was dinner?'),
 };
 
 export const toMealReminder = ({ identifier, date, slot }: MealReminder): PlannedNotification => ({
   ...of('MealReminder'),
   identifier,
   atMs: date.getTime(),
-  title: MEAL_TITLES[slot],
-  body: 'Log it while you still know what was on the plate.',
+  title: getT()(MEAL_TITLES[slot]),
+  body: getT()('Log it while you still know what was on the plate.'),
 });
 
 export const toDoseReminder = ({
@@ -40,6 +42,6 @@ export const toDoseReminder = ({
   ...of('DoseReminder'),
   identifier: DOSE_REMINDER_IDENTIFIER,
   every: { hour, minute, weekday: dayOfWeek },
-  title,
-  body,
+  title: getT()(title),
+  body: getT()(body),
 });

@@ -1,3 +1,4 @@
+import { inEnglish } from '@corvanta/shared/src/localization/phrase';
 import { addDaysYmd, parseYmd, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { type SundayFirst, sundayFirst, sundayFirstOf } from '@corvanta/shared/src/utils/weekday';
 import { afterEach, describe, expect, test } from 'vitest';
@@ -108,8 +109,15 @@ test.each([
   [{ enabled: false }, undefined, null],
 ])('a dose of %j', (settings, entry, schedule) => {
   const reminder = { ...DEFAULT_GLP1_REMINDER, enabled: true, ...settings };
-  expect(computeGlp1NotificationPlan(reminder)).toEqual(entry ? [entry] : []);
-  expect(formatGlp1Schedule(reminder)).toBe(schedule);
+  const plan = computeGlp1NotificationPlan(reminder);
+  const told = plan.map(({ title, body, ...time }) => ({
+    ...time,
+    title: inEnglish(title),
+    body: inEnglish(body),
+  }));
+  expect(told).toEqual(entry ? [entry] : []);
+  const line = formatGlp1Schedule(reminder);
+  expect(line && inEnglish(line)).toBe(schedule);
 });
 
 test.each(['7', 'x:10', '24:00', '10:60', ''])('%j is no time', (text) =>

@@ -1,12 +1,33 @@
+import { phrase } from '@corvanta/shared/src/localization/phrase';
+
 /** By the number of the weekday, counted from Sunday. */
 export const DAY_NAMES = [
-  'Sunday',
-  'Monday',
-  'Tuesday',
-  'Wednesday',
-  'Thursday',
-  'Friday',
-  'Saturday',
+  phrase('Sunday'),
+  phrase('Monday'),
+  phrase('Tuesday'),
+  phrase('Wednesday'),
+  phrase('Thursday'),
+  phrase('Friday'),
+  phrase('Saturday'),
 ] as const;
 
-export const DAY_LABELS = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'] as const;
+export const DAY_LABELS = [
+  phrase('Sun'),
+  phrase('Mon'),
+  phrase('Tue'),
+  phrase('Wed'),
+  phrase('Thu'),
+  phrase('Fri'),
+  phrase('Sat'),
+] as const;
+
+/** What happens on each of them. */
+export const EVERY_DAY_NAMES = [
+  phrase('Sundays'),
+  phrase('Mondays'),
+  phrase('Tuesdays'),
+  phrase('Wednesdays'),
+  phrase('Thursdays'),
+  phrase('Fridays'),
+  phrase('Saturdays'),
+] as const;

@@ -1,7 +1,9 @@
+import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { atClockTime, parseClockTime } from '@corvanta/shared/src/utils/clockTime';
 import { parseYmd, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { isSundayFirst, type SundayFirst, sundayFirstOf } from '@corvanta/shared/src/utils/weekday';
 import { readLocalWeightLogTimesSince } from '#/db/nutrition/nutritionTables';
+import { getT } from '#/lib/localization/chosenLanguage';
 import {
   cancelNotification,
   hasNotifications,
@@ -13,8 +15,8 @@ import { REMINDERS_CHANNEL } from './reminderTypes';
 export const WEIGH_IN_REMINDER_IDENTIFIER = 'weigh-in-reminder';
 
 export const WEIGH_IN_REMINDER_COPY = {
-  title: 'Weekly weigh-in',
-  body: "Even if you haven't trained, it's good to record it.",
+  title: phrase('Weekly weigh-in'),
+  body: phrase("Even if you haven't trained, it's good to record it."),
   data: { type: 'WeighInReminder' },
   channelId: REMINDERS_CHANNEL,
 } as const;
@@ -56,8 +58,11 @@ export async function resyncWeighInReminder(given?: LocalPreferences, now = new 
     weighedOnYmd: new Set(weighedAt.map((instant) => toLocalYmd(new Date(instant)))),
   });
   if (!next) return;
+  const t = getT();
   await scheduleNotification({
     ...WEIGH_IN_REMINDER_COPY,
+    title: t(WEIGH_IN_REMINDER_COPY.title),
+    body: t(WEIGH_IN_REMINDER_COPY.body),
     identifier: WEIGH_IN_REMINDER_IDENTIFIER,
     atMs: next.getTime(),
   });

@@ -69,7 +69,7 @@ export const MeasurementInput = memo(function MeasurementInput(props: Measuremen
 
   const spoken = [
     props.effortScale ?? t(phraseFromData(getMeasurementDisplayName(code))),
-    props.keyboardSetNumber && `${t('Set')} ${props.keyboardSetNumber}`,
+    props.keyboardSetNumber && t('Set {number}', { number: props.keyboardSetNumber }),
   ];
   return (
     <PressableOpacity

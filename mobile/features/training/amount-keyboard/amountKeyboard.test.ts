@@ -266,7 +266,9 @@ test('sixty bars are remembered, by exercise and system, the latest use counting
 });
 
 test('effort has bands, and a set to failure takes everything', () => {
-  const bands = [4.9, 5, 8.5, 10].map((rpe) => getRpeRangeLabel(getRpeOptionForValue(rpe)?.label ?? ''));
+  const bands = [4.9, 5, 8.5, 10].map((rpe) =>
+    getRpeRangeLabel(getRpeOptionForValue(rpe)?.label.source ?? ''),
+  );
   expect(bands).toEqual(['1-4', '5-6', '7-8', '9-10']);
   expect([getRpeColor(12), getRpeColor(-3)]).toEqual(['hsl(0, 72%, 50%)', 'hsl(142, 72%, 38%)']);
   expect(getSetTypeEffortRingValues({ setType: 'failure', rpeValue: 7, rpePlaceholder: 8 })).toEqual({

@@ -1,9 +1,10 @@
+import { phrase } from '@corvanta/shared/src/localization/phrase';
 /** How hard a set felt, easiest first. */
 export const RPE_OPTIONS = [
-  { label: '1-4 (Easy)', value: 3, emoji: '😊' },
-  { label: '5-6 (Moderate)', value: 5, emoji: '😎' },
-  { label: '7-8 (Hard)', value: 7, emoji: '🥵' },
-  { label: '9-10 (Max Effort)', value: 9, emoji: '☠️' },
+  { label: phrase('1-4 (Easy)'), value: 3, emoji: '😊' },
+  { label: phrase('5-6 (Moderate)'), value: 5, emoji: '😎' },
+  { label: phrase('7-8 (Hard)'), value: 7, emoji: '🥵' },
+  { label: phrase('9-10 (Max Effort)'), value: 9, emoji: '☠️' },
 ] as const;
 
 const COLORS = [

@@ -89,7 +89,7 @@ export const WorkoutSetRow = memo(function WorkoutSetRow({
             leftThreshold: DELETE_THRESHOLD,
             renderRightIndicator: (progress) => <SwipeDeleteBackground progress={progress} />,
             renderRevealButton: () => <RevealDeleteButton />,
-            revealLabel: `${t('Delete set')} ${setNumber}`,
+            revealLabel: t('Delete set {number}', { number: setNumber }),
           })}
           contentBackground={colors.card}
           style={styles.swipe}
@@ -110,7 +110,7 @@ export const WorkoutSetRow = memo(function WorkoutSetRow({
                 {...{ isCompleted, done }}
                 isNext={facts.isNext}
                 onPress={toggle}
-                label={`${t('Set')} ${setNumber}`}
+                label={t('Done, Set {number}', { number: setNumber })}
               />
             )}
           </Animated.View>

@@ -41,7 +41,7 @@ export function WorkoutVolumeBar() {
         color={(store && selfColor) ?? primary}
         label={t('Lifted')}
         value={toText(lifted)}
-        unit={`${unit} ${t('lifted')}`}
+        unit={t('{unit} lifted', { unit })}
         progress={liftedKg(entries) / goalKg}
       />
       {lanes.map(({ partnerId, name, color, volumeKg }) => (

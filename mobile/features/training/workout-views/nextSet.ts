@@ -50,7 +50,7 @@ export function useNextSetLine(entryKey: string | null): string {
   return useWorkoutEntries((entries) => {
     const next = findNextEntry(entries, entryKey);
     const number = nextOpenSet(next?.exerciseData ?? [])?.number;
-    return [next && getExerciseDisplayName(next, t), number && `${t('Set')} ${number}`]
+    return [next && getExerciseDisplayName(next, t), number && t('Set {number}', { number })]
       .filter(Boolean)
       .join(' · ');
   });

@@ -52,11 +52,10 @@ export function EffortKeys({ value, onChange, effortScale }: EffortKeysProps) {
           {row.map((rpe) => {
             const left = 10 - rpe;
             const shown = effortScale === 'RIR' ? left : rpe;
-            const leftText = t('{count} left', { count: left });
             return (
               <KeyboardKey
                 key={rpe}
-                label={`RPE ${rpe}, ${leftText}`}
+                label={t('RPE {rpe}, {count} left', { rpe, count: left })}
                 onPress={() => onChange((amount, field) => pickValue(amount, shown, field))}
                 style={[
                   styles.effort,
@@ -69,7 +68,7 @@ export function EffortKeys({ value, onChange, effortScale }: EffortKeysProps) {
                 <View style={styles.left}>
                   <View style={[styles.dot, { backgroundColor: getRpeHexColor(rpe) }]} />
                   <Text variant="caption" color="textSecondary" maxFontSizeMultiplier={1.1}>
-                    {effortScale === 'RIR' ? `RPE ${rpe}` : leftText}
+                    {effortScale === 'RIR' ? t('RPE {rpe}', { rpe }) : t('{count} left', { count: left })}
                   </Text>
                 </View>
               </KeyboardKey>

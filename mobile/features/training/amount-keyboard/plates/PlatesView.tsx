@@ -95,7 +95,7 @@ export function PlatesView({ request, amount, onChange }: PlatesViewProps) {
       {!isPerSide && (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.bars}>
           <Text variant="caption" color="textSecondary">
-            {`${t('Bar')} ${unitSuffix ?? ''}`.trim()}
+            {unitSuffix ? t('Bar {unit}', { unit: unitSuffix }) : t('Bar')}
           </Text>
           {BARS[system].map((weight) => (
             <BarChoice

@@ -66,7 +66,7 @@ function toRecords(records: PersonalBestData, system: MeasurementSystem, t: Tran
     const value = bestOf(records, code);
     if (value === null) return [];
     const label = t('Best {measurement}', {
-      measurement: t(phraseFromData(MEASUREMENT_DATA[code]?.measurementName ?? code)).toLowerCase(),
+      measurement: phraseFromData((MEASUREMENT_DATA[code]?.measurementName ?? code).toLowerCase()),
     });
     return [{ key: code, label, value: formatTrendValue(value, code, system) }];
   });

@@ -1,3 +1,4 @@
+import { useLocalization } from '#/lib/localization/useLocalization';
 import type { Exercise, ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { useEffect, useMemo, useState } from 'react';
@@ -17,6 +18,7 @@ interface LocalExercise {
 
 /** An exercise as the device knows it. The server is asked for what the device lacks, and for the latest videos. */
 export function useExerciseDetail(exerciseCode: string) {
+  const { t } = useLocalization();
   const code = normalizeCode(exerciseCode);
   const local = useLocalExercise(code);
   const isUnknown = local !== undefined && !local.exercise;
@@ -34,7 +36,7 @@ export function useExerciseDetail(exerciseCode: string) {
     isLoading: !exercise && !remote.error,
     hasFailed: !exercise && remote.error !== undefined,
     retry: () => void remote.mutate(),
-    videoGroups: useMemo(() => toVideoGroups(media), [media]),
+    videoGroups: useMemo(() => toVideoGroups(media, t), [media, t]),
     related: local?.related.length ? local.related : (remoteRelated.data?.data ?? []),
   };
 }

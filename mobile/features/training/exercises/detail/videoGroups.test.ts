@@ -1,3 +1,4 @@
+import { inEnglish } from '@corvanta/shared/src/localization/phrase';
 import { expect, test } from 'vitest';
 import { pageAtOffset, toVideoGroups } from './videoGroups';
 
@@ -7,19 +8,19 @@ const video = (name: string, sortOrder?: number, mediaAssetId?: string) => ({
 });
 
 test('videos come by creator and in their order; pictures and creators without a video are left out', () => {
-  const groups = toVideoGroups([
-    { exerciseVideos: [video('b.mp4', 2, 'b'), video('a.mp4', 1), video('still.webp', 3)] },
-    { creatorProfile: { creatorProfileId: 'mia', userName: 'mia' }, exerciseVideos: [video('still.png')] },
-    { creatorProfile: { creatorProfileId: 'leo', userName: 'leo' }, exerciseVideos: [video('c.mp4')] },
-  ]);
+  const groups = toVideoGroups(
+    [
+      { exerciseVideos: [video('b.mp4', 2, 'b'), video('a.mp4', 1), video('still.webp', 3)] },
+      { creatorProfile: { creatorProfileId: 'mia', userName: 'mia' }, exerciseVideos: [video('still.png')] },
+      { creatorProfile: { creatorProfileId: 'leo', userName: 'leo' }, exerciseVideos: [video('c.mp4')] },
+    ],
+    inEnglish,
+  );
   expect(groups.map(({ key, label }) => [key, label])).toEqual([
     ['0-Creator 1', 'Creator 1'],
     ['leo', 'leo'],
   ]);
-  expect(groups[0]?.videos.map(({ key, label }) => [key, label])).toEqual([
-    ['0-Creator 1-0-https://media.example/a.mp4', 'Video 1'],
-    ['b', 'Video 2'],
-  ]);
+  expect(groups[0]?.videos.map(({ key }) => key)).toEqual(['0-Creator 1-0-https://media.example/a.mp4', 'b']);
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import type { CreatorProfile } from '@corvanta/shared/src/creator/CreatorProfile';
 import type { ExerciseMedia } from '@corvanta/shared/src/exercises/Exercise';
 import { isImageMediaAsset } from '@corvanta/shared/src/media/mediaAssetImage';
@@ -8,7 +9,6 @@ export interface VideoItem {
   posterUrl: string | undefined;
   posterThumbHash: string | null;
   creator: CreatorProfile | null;
-  label: string;
 }
 
 /** One creator's videos of an exercise. */
@@ -20,12 +20,25 @@ export interface VideoGroup {
 }
 
 /** The videos that can be played, by who made them. */
-export const toVideoGroups = (media: readonly ExerciseMedia[] | null | undefined): VideoGroup[] =>
-  (media ?? []).map(toVideoGroup).filter(({ videos }) => videos.length > 0);
+export const toVideoGroups = (
+  media: readonly ExerciseMedia[] | null | undefined,
+  t: Translate,
+): VideoGroup[] =>
+  (media ?? [])
+    .map((one, position) => toVideoGroup(one, position, t))
+    .filter(({ videos }) => videos.length > 0);
 
-function toVideoGroup({ creatorProfile, exerciseVideos }: ExerciseMedia, position: number): VideoGroup {
+function toVideoGroup(
+  { creatorProfile, exerciseVideos }: ExerciseMedia,
+  position: number,
+  t: Translate,
+): VideoGroup {
   const creator = creatorProfile ?? null;
-  const label = creator?.displayName || creator?.fullName || creator?.userName || `Creator ${position + 1}`;
+  const label =
+    creator?.displayName ||
+    creator?.fullName ||
+    creator?.userName ||
+    t('Creator {number}', { number: position + 1 });
   const key = creator?.creatorProfileId || `${position}-${label}`;
   const sorted = (exerciseVideos ?? []).toSorted((a, b) => (a.sortOrder ?? 0) - (b.sortOrder ?? 0));
   const videos = sorted.flatMap(
@@ -38,7 +51,6 @@ function toVideoGroup({ creatorProfile, exerciseVideos }: ExerciseMedia, positio
           posterUrl: poster?.fileUrl ?? undefined,
           posterThumbHash: poster?.thumbHash ?? null,
           creator,
-          label: `Video ${index + 1}`,
         },
       ];
     },

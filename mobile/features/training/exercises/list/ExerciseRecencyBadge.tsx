@@ -25,8 +25,8 @@ export function ExerciseRecencyBadge({ createdAt, updatedAt }: ExerciseRecencyBa
         { backgroundColor: isNew ? primaryButton : card, borderColor: isNew ? primaryButton : border },
       ]}
     >
-      <Text variant="tabLabel" color={isNew ? onPrimaryButton : textSecondary}>
-        {t(isNew ? 'New' : 'Updated').toUpperCase()}
+      <Text variant="tabLabel" color={isNew ? onPrimaryButton : textSecondary} style={styles.label}>
+        {t(isNew ? 'New' : 'Updated')}
       </Text>
     </ThemedPill>
   );
@@ -34,4 +34,5 @@ export function ExerciseRecencyBadge({ createdAt, updatedAt }: ExerciseRecencyBa
 
 const styles = StyleSheet.create({
   badge: { paddingHorizontal: spacing.sm, paddingVertical: 1, borderWidth: 1 },
+  label: { textTransform: 'uppercase' },
 });

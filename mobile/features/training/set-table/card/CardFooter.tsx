@@ -59,7 +59,7 @@ export function CardFooter({ card: { entryKey, exerciseCode, editable }, onChang
         )}
         {editable && !isVideoOnly && (
           <TouchTarget
-            accessibilityLabel={`${restText}, ${t('change it')}`}
+            accessibilityLabel={t('{rest}, change it', { rest: restText })}
             haptic="selection"
             hitSlop={{ top: 0, bottom: 0, left: 2, right: 2 }}
             onPress={onChangeRest}

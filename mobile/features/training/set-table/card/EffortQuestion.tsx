@@ -58,7 +58,7 @@ export function EffortQuestion({ entryKey, effortScale }: { entryKey: string; ef
           >
             <Text variant="number">{option.emoji}</Text>
             <Text variant="caption" color="textSecondary" maxFontSizeMultiplier={1.2}>
-              {effortScale === 'RPE' ? getRpeRangeLabel(option.label) : t(REPS_LEFT[option.value])}
+              {effortScale === 'RPE' ? getRpeRangeLabel(option.label.source) : t(REPS_LEFT[option.value])}
             </Text>
           </PressableScale>
         ))}

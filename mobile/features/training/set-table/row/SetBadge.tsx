@@ -25,7 +25,7 @@ export function SetBadge({ card, setNumber, facts, onPress }: SetBadgeProps) {
   const label = getSetTypeLabel(facts.setType);
   return (
     <TouchTarget
-      accessibilityLabel={`${t('Set')} ${setNumber}, ${t('change its kind')}`}
+      accessibilityLabel={t('Set {number}, change its kind', { number: setNumber })}
       haptic="selection"
       hitSlop={{ top: 8, bottom: 8, left: 8, right: 2 }}
       onPress={onPress && (() => onPress(setNumber))}

@@ -13,7 +13,6 @@ import { PressableScale } from '#/components/press/PressableScale';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
-import { useLocalization } from '#/lib/localization/useLocalization';
 
 interface SetCheckProps {
   isCompleted: boolean;
@@ -29,7 +28,6 @@ const POP = { damping: 11, stiffness: 260, mass: 0.6 };
 
 /** Ticks a set. The mark springs in and a ring runs out from it. */
 export function SetCheck({ isCompleted, isNext, done, onPress, label }: SetCheckProps) {
-  const { t } = useLocalization();
   const { colors, themeShape } = useMobileTheme();
   const ring = useRing(isCompleted);
   const fill = useAnimatedStyle(() => ({
@@ -45,7 +43,7 @@ export function SetCheck({ isCompleted, isNext, done, onPress, label }: SetCheck
     <PressableScale
       accessibilityRole="checkbox"
       accessibilityState={{ checked: isCompleted }}
-      accessibilityLabel={`${t('Done')}, ${label}`}
+      accessibilityLabel={label}
       haptic="none"
       scaleTo={0.86}
       hitSlop={{ top: 6, bottom: 6, left: 4, right: 8 }}

@@ -84,7 +84,7 @@ function RunningRest({ rest }: { rest: Rest }) {
         </Text>
         <RestTimerCountdown
           endsAtMs={rest.endsAtMs}
-          label={`${t('Rest is over')} · ${next}`}
+          label={t('Rest is over · {next}', { next })}
           onFinished={endRest}
           color={colors.background}
         />

@@ -65,7 +65,11 @@ export function CircuitStage({ state, steps, nowMs, ringSize }: CircuitStageProp
         {state.phase === 'ready'
           ? amountOf(step, system)
           : next
-            ? `${t('Next')}: ${[getExerciseDisplayName(next.exercise, t), amountOf(next, system)].filter(Boolean).join(' · ')}`
+            ? t('Next: {exercise}', {
+                exercise: [getExerciseDisplayName(next.exercise, t), amountOf(next, system)]
+                  .filter(Boolean)
+                  .join(' · '),
+              })
             : t('Last set')}
       </Text>
     </View>

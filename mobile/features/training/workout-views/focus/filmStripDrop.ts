@@ -54,7 +54,7 @@ function zoneOf(
   }
   const { group, isMember } = place;
   if (place.at === 'between' || pull === 'in') {
-    const label = isMember ? t('Stay in group') : `${t('Add to')} ${group.groupLabel}`;
+    const label = isMember ? t('Stay in group') : t('Add to {group}', { group: group.groupLabel });
     return { kind: 'join', groupColor: group.groupColor, label };
   }
   if (pull !== 'out') return NO_ZONE;

@@ -36,12 +36,14 @@ export function listWorkoutGroups(
   return groups.map(([groupId, group], index) => {
     const groupType = typeOf(group);
     const alike = groups.filter(([, other]) => typeOf(other) === groupType).map(([id]) => id);
-    const letter = alike.length > 1 ? ` ${LETTERS[alike.indexOf(groupId)] ?? ''}` : '';
+    const kind = TYPE_NAMES[groupType];
+    const letter = alike.length > 1 && LETTERS[alike.indexOf(groupId)];
     return {
       groupId,
       groupType,
       groupColor: palette[index % palette.length] ?? '',
-      groupLabel: group[0]?.exerciseGroupName?.trim() || t(TYPE_NAMES[groupType]) + letter,
+      groupLabel:
+        group[0]?.exerciseGroupName?.trim() || (letter ? t('{kind} {letter}', { kind, letter }) : t(kind)),
       entryKeys: group.map(getWorkoutEntryKey),
     };
   });

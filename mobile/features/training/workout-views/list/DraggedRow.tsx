@@ -74,11 +74,11 @@ function zoneHint({ kind, groupLabel, willJoin, isMember }: ListDropZone, t: Tra
     case 'idle':
       return null;
     case 'create':
-      return willJoin ? t('Becomes a superset') : `${t('Pull right for a superset')} →`;
+      return willJoin ? t('Becomes a superset') : t('Pull right for a superset →');
     case 'between':
     case 'edge':
-      if (!willJoin) return `${t('Pull right to join')} ${group} →`;
-      return `${isMember ? t('Stays in') : t('Joins')} ${group}`;
+      if (!willJoin) return t('Pull right to join {group} →', { group });
+      return t(isMember ? 'Stays in {group}' : 'Joins {group}', { group });
   }
 }
 

@@ -44,7 +44,7 @@ function Glance({ seconds, entryKey, clockSize }: GlanceProps) {
         {formatTimerDisplay(seconds)}
       </Text>
       <Text variant="h4" role="none" color="textSecondary" numberOfLines={1}>
-        {`${t('Next')}: ${next}`}
+        {t('Next: {exercise}', { exercise: next })}
       </Text>
     </Animated.View>
   );

@@ -21,7 +21,11 @@ export function StepperRow({ label, value, unit, onStep }: StepperRowProps) {
       accessibilityLabel={label}
       style={[styles.row, { backgroundColor: colors.surface, borderRadius: themeShape.radii.lg }]}
     >
-      <StepButton icon="remove" label={`${t('Less')}, ${label}`} onPress={() => onStep(-1)} />
+      <StepButton
+        icon="remove"
+        label={t('Less, {measurement}', { measurement: label })}
+        onPress={() => onStep(-1)}
+      />
       <View accessibilityLiveRegion="polite" style={styles.value}>
         <Text variant="numberLarge" numberOfLines={1} adjustsFontSizeToFit>
           {value}
@@ -30,7 +34,11 @@ export function StepperRow({ label, value, unit, onStep }: StepperRowProps) {
           {unit || label}
         </Text>
       </View>
-      <StepButton icon="add" label={`${t('More')}, ${label}`} onPress={() => onStep(1)} />
+      <StepButton
+        icon="add"
+        label={t('More, {measurement}', { measurement: label })}
+        onPress={() => onStep(1)}
+      />
     </View>
   );
 }
