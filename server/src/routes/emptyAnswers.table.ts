@@ -556,7 +556,7 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   getAdminDiscoverUserEmbeddings: [],
   getAdminDiscoverSections: [],
   previewAdminDiscoverSection: {},
-  getDiscoverFeed: [],
+  getDiscoverFeed: { sections: [] },
   getOnboardingProgramRecommendations: [],
   getDiscoverSection: {},
   getWorkoutBackgrounds: [],

@@ -1,14 +1,29 @@
 import type { CreatorProfile } from '../creator/CreatorProfile.ts';
 import type { MediaAsset } from '../media/MediaAsset.ts';
+import type { TipTapNode } from '../rich-text/tipTapNode.ts';
 import type { Workout } from '../workout/Workout.ts';
 
 /** A training program with its weeks, days and workouts. */
 export interface WorkoutProgram {
   workoutProgramId?: string;
   programTitle?: string | null;
+  /** A sentence or two, as cards show it. */
+  programDescription?: string | null;
+  /** What the program asks of a person: a document with headings. */
+  programContentTipTapJson?: TipTapNode | null;
   /** The readable end of the program's public link. */
   programSlug?: string | null;
   programBackgroundImage?: MediaAsset | null;
+  programExperienceLevel?: string | null;
+  programTags?: string[] | null;
+  totalWeeks?: number | null;
+  totalDays?: number | null;
+  totalViews?: number | null;
+  ratingAverage?: number | null;
+  ratingCount?: number | null;
+  /** Null for a free one. */
+  programPriceUSDCents?: number | null;
+  publishedAt?: string | null;
   creatorProfile?: CreatorProfile | null;
   /** The author's user id. */
   createdBy?: string | null;
@@ -20,6 +35,7 @@ export interface WorkoutProgram {
 export interface ProgramWeek {
   weekNumber?: number | null;
   weekTitle?: string | null;
+  weekContent?: string | null;
   /** In any order. */
   workoutProgramDays?: Workout[] | null;
 }

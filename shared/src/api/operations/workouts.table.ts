@@ -12,9 +12,13 @@ export const workoutsOperations = {
     takes: 'data',
   },
 
-  getDiscoverFeed: { call: 'GET /discover' },
+  getDiscoverFeed: { call: 'GET /discover', answer: { type: 'DiscoverFeed', from: 'discover/DiscoverFeed' } },
   getOnboardingProgramRecommendations: { call: 'POST /discover/program-recommendations', takes: 'data' },
-  getDiscoverSection: { call: 'GET /discover/sections/{discoverSectionId}', takes: 'params' },
+  getDiscoverSection: {
+    call: 'GET /discover/sections/{discoverSectionId}',
+    takes: 'params',
+    answer: { type: 'DiscoverSection', from: 'discover/DiscoverFeed' },
+  },
 
   /** Lists of names that are long and change seldom, such as what another app calls its exercises. */
   getJsonList: {
@@ -41,16 +45,41 @@ export const workoutsOperations = {
   },
   clearWorkoutLog: { call: 'GET /workout-logs/{workoutLogId}/clear', changesData: true },
 
-  getWorkoutPrograms: { call: 'GET /workout-programs', takes: 'params' },
-  getWorkoutProgramByDayId: { call: 'GET /workout-programs/day/{dayId}', takes: 'params' },
-  getWorkoutProgramByIdentifier: { call: 'GET /workout-programs/identifier/{identifier}', takes: 'params' },
-  getWorkoutProgramById: { call: 'GET /workout-programs/{programId}', takes: 'params' },
+  getWorkoutPrograms: {
+    call: 'GET /workout-programs',
+    takes: 'params',
+    answer: { type: 'WorkoutProgram[]', from: 'programs/WorkoutProgram' },
+  },
+  getWorkoutProgramByDayId: {
+    call: 'GET /workout-programs/day/{dayId}',
+    takes: 'params',
+    answer: { type: 'WorkoutProgram', from: 'programs/WorkoutProgram' },
+  },
+  getWorkoutProgramByIdentifier: {
+    call: 'GET /workout-programs/identifier/{identifier}',
+    takes: 'params',
+    answer: { type: 'WorkoutProgram', from: 'programs/WorkoutProgram' },
+  },
+  getWorkoutProgramById: {
+    call: 'GET /workout-programs/{programId}',
+    takes: 'params',
+    answer: { type: 'WorkoutProgram', from: 'programs/WorkoutProgram' },
+  },
   updateWorkoutProgram: { call: 'PUT /workout-programs/{programId}', takes: 'data' },
   abandonProgram: { call: 'POST /workout-programs/{programId}/abandon' },
   reloadProgramThumbnails: { call: 'POST /workout-programs/{programId}/reload-thumbnails' },
-  getProgramResources: { call: 'GET /workout-programs/{programId}/resources' },
-  startProgram: { call: 'POST /workout-programs/{programId}/start' },
-  getWorkoutProgramWeeks: { call: 'GET /workout-programs/{programId}/weeks' },
+  getProgramResources: {
+    call: 'GET /workout-programs/{programId}/resources',
+    answer: { type: 'ProgramResource[]', from: 'programs/ProgramResource' },
+  },
+  startProgram: {
+    call: 'POST /workout-programs/{programId}/start',
+    answer: { type: 'ProgramProgress', from: 'programs/ProgramProgress' },
+  },
+  getWorkoutProgramWeeks: {
+    call: 'GET /workout-programs/{programId}/weeks',
+    answer: { type: 'ProgramWeek[]', from: 'programs/WorkoutProgram' },
+  },
 
   submitWorkoutUrlImport: {
     call: 'POST /workouts/import',

@@ -1,0 +1,12 @@
+/** Something to read beside a program. */
+export interface ProgramResource {
+  programResourceId: string;
+  title?: string | null;
+  /** "ExternalLink" has an address, "Resource" a document of our own. */
+  resourceType?: string | null;
+  url?: string | null;
+  contentDocumentId?: string | null;
+  /** Everybody may read what is "Free". */
+  access?: string | null;
+  displayOrder?: number | null;
+}
