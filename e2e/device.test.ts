@@ -5,10 +5,11 @@ import type { Browser, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test as base } from 'vitest';
 import { root } from '../scripts/tools.ts';
 import { type RunningServer, start } from '../server/src/start.ts';
-import type { Kinds } from './device-app/index.ts';
+import type { Kinds, Show } from './device-app/index.ts';
 import { launchBrowser } from './harness.ts';
 
 declare const kinds: Kinds;
+declare const show: Show;
 
 let server: RunningServer;
 let browser: Browser;
@@ -165,4 +166,45 @@ test('a chosen document is read, and one that was written goes among the downloa
   });
   expect(read).toEqual({ name: 'Läufe.csv', bytes: 12, text: 'Datum;Länge', shared: 'download' });
   expect(await readFile(await (await offered).path(), 'utf8')).toBe('DATUM;LÄNGE');
+});
+
+test('a shake of the phone is felt once, and the mouse leans it', async ({ page }) => {
+  await page.mouse.move(600, 300);
+  const felt = await page.evaluate(async () => {
+    const { useLean, useShake } = await kinds.motion();
+    let shakes = 0;
+    let lean: { value: number } | null = null;
+    await new Promise<void>((resolve) => {
+      show(() => {
+        useShake(() => (shakes += 1));
+        lean = useLean();
+        setTimeout(resolve, 100);
+        return null;
+      });
+    });
+    for (let swing = 0; swing < 12; swing += 1) {
+      Date.now = () => 1000 + 90 * swing;
+      const x = swing % 2 ? 30 : -30;
+      dispatchEvent(new DeviceMotionEvent('devicemotion', { acceleration: { x, y: 0, z: 0 } }));
+    }
+    dispatchEvent(new PointerEvent('pointermove', { pointerType: 'mouse', clientX: 0 }));
+    return { shakes, lean: lean as unknown };
+  });
+  expect(felt).toMatchObject({ shakes: 1, lean: { value: -0.7 } });
+});
+
+test('phrases are heard while the recogniser listens', async ({ page }) => {
+  await page.evaluate(() => localStorage.setItem('corvanta-simulated-speech', 'on'));
+  const heard = await page.evaluate(async () => {
+    const { speechRecognizer } = await kinds.recognition();
+    const reports: unknown[] = [];
+    speechRecognizer.onHeard((report) => reports.push('texts' in report ? report.texts[0] : report.type));
+    const say = (detail: string) => dispatchEvent(new CustomEvent('corvanta-speech', { detail }));
+    say('nobody listens');
+    speechRecognizer.start({ language: 'en-US', isInterim: true });
+    say('next lap');
+    say('too late');
+    return reports;
+  });
+  expect(heard).toEqual(['start', 'speechstart', 'next', 'next lap', 'next lap', 'end']);
 });

@@ -1,15 +1,22 @@
 // The browser's files of `mobile/platform`, built as the app builds them, for tests to call by themselves.
-import 'expo'; // loads the scripts of what is imported later
+import { registerRootComponent } from 'expo';
 
 const kinds = {
   audio: () => import('#/platform/audio/audio'),
+  backgroundAudio: () => import('#/platform/audio/backgroundAudio'),
   deviceFolder: () => import('#/platform/files/deviceFolder'),
   documents: () => import('#/platform/files/documents'),
+  motion: () => import('#/platform/motion/motion'),
   readFile: () => import('#/platform/files/readFile'),
+  recognition: () => import('#/platform/speech/recognition'),
   share: () => import('#/platform/share/share'),
-  backgroundAudio: () => import('#/platform/audio/backgroundAudio'),
+  speaking: () => import('#/platform/speech/speaking'),
 };
 
-export type Kinds = typeof kinds;
+/** Fills the page with a component, which may be made of hooks alone. */
+const show = registerRootComponent;
 
-Object.assign(globalThis, { kinds });
+export type Kinds = typeof kinds;
+export type Show = typeof show;
+
+Object.assign(globalThis, { kinds, show });

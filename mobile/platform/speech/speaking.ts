@@ -1,0 +1,25 @@
+import { getAvailableVoicesAsync, speak, stop } from 'expo-speech';
+import { createSoundPlayer } from '../audio/audio';
+import silence from '../audio/files/silence.wav';
+import type { SpokenOptions, Voice } from './voice';
+
+export const canSpeak = (): boolean => true;
+
+export const getVoices = (): Promise<Voice[]> => getAvailableVoicesAsync();
+
+/** Resolves when the text has been said, or was cut off. */
+export async function say(text: string, options: SpokenOptions = {}): Promise<void> {
+  // The phone lowers other music for players only, and a voice is none: silence plays along with it.
+  const companion = createSoundPlayer(silence, { loops: true });
+  companion.play();
+  try {
+    await new Promise<void>((resolve, reject) => {
+      speak(text, { ...options, onDone: resolve, onStopped: resolve, onError: reject });
+    });
+  } finally {
+    companion.release();
+  }
+}
+
+/** Cuts off what is being said, and forgets what waits to be. */
+export const stopSaying = (): Promise<void> => stop();
