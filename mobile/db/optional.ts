@@ -33,7 +33,8 @@ import {
 } from './workouts/saveLocalWorkout';
 import { deduplicateLocalWorkouts } from './workouts/workoutMaintenance';
 
-const entries = {
+/** The features' door to workouts, programs, daily activities and sync. */
+export const optional = {
   saveLocalWorkout,
   queryLocalWorkouts,
   queryLocalWorkoutsDetailed,
@@ -62,14 +63,6 @@ const entries = {
   syncDatabase,
   getSyncState,
   subscribeSyncState,
-  getExercisePrediction,
-};
-
-/**
- * The features' door to workouts, programs, daily activities and sync. A build may leave entries out, so callers ask
- * for the one they need: `optional.saveLocalWorkout?.(workout)`.
- */
-export const optional: Partial<typeof entries> & { recordSequenceEdge: typeof recordSequenceEdge } = {
-  ...entries,
   recordSequenceEdge,
+  getExercisePrediction,
 };

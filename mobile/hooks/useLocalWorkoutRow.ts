@@ -15,7 +15,7 @@ const NO_ROW: WorkoutRowState = { workout: null, localSyncStatus: null, isDirty:
 /** One workout of the device, kept up to date; nothing for an id that it doesn't have. */
 export function useLocalWorkoutRow(workoutId: string | null): WorkoutRowState {
   const id = workoutId?.trim();
-  const live = useMemo(() => (id ? optional.observeLocalWorkoutById?.(id) : undefined), [id]);
+  const live = useMemo(() => (id ? optional.observeLocalWorkoutById(id) : undefined), [id]);
   const { value, isLoading, error } = useLive(live);
   return !live || isLoading || error ? NO_ROW : (value ?? NO_ROW);
 }
@@ -26,7 +26,7 @@ const LONGEST_WAIT_MS = 5000;
 
 /** The workout log in progress, or null. A new object only when its record or its status has changed. */
 export function useCurrentActiveLocalWorkout() {
-  const live = useMemo(() => optional.observeCurrentActiveLocalWorkout?.(), []);
+  const live = useMemo(() => optional.observeCurrentActiveLocalWorkout(), []);
   const { value, isLoading } = useLive(live);
   const [isLate, setIsLate] = useState(false);
   useEffect(() => {

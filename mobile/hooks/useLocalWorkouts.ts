@@ -28,7 +28,7 @@ export function useLocalWorkouts(options: LocalWorkoutsOptions = {}) {
   } = options;
   const live = useMemo(
     () =>
-      optional.observeLocalWorkoutsDetailed?.({
+      optional.observeLocalWorkoutsDetailed({
         search,
         includeTemplates,
         includeLogs,
@@ -44,7 +44,7 @@ export function useLocalWorkouts(options: LocalWorkoutsOptions = {}) {
 
 /** The workouts that were deleted here, to be hidden in lists that come from the server. */
 export function useLocalDeletedWorkoutIds() {
-  const live = useMemo(() => optional.observeDeletedLocalWorkoutIds?.(), []);
+  const live = useMemo(() => optional.observeDeletedLocalWorkoutIds(), []);
   const { value: ids = NO_IDS, isLoading, error } = useLive(live);
   return { ids, isLoading, error };
 }

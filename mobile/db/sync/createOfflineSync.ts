@@ -5,8 +5,7 @@ interface Surroundings {
   isInForeground: () => boolean;
   isOnline: () => boolean;
   now: () => number;
-  /** Missing where there is no local database. */
-  syncDatabase: ((options: Record<string, never>) => Promise<void>) | undefined;
+  syncDatabase: (options: Record<string, never>) => Promise<void>;
   /** Asks the server again for everything that the cached queries hold. */
   revalidateQueries: () => Promise<unknown>;
 }
@@ -33,7 +32,7 @@ export function createOfflineSync(surroundings: Surroundings) {
 
   async function run({ force = false, refreshRemote = false }: RunOptions): Promise<void> {
     const userId = getUserId();
-    if (!userId || !syncDatabase) return;
+    if (!userId) return;
     if (refreshRemote) requested += 1;
     if (!isInForeground() || !isOnline()) return;
     // A clock that was set back says nothing of the time since the last run.

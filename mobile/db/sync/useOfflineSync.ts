@@ -53,7 +53,7 @@ export function useOfflineSync(): void {
 function retryAfterFailures(retry: () => void): () => void {
   let failures = 0;
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const stopListening = optional.subscribeSyncState?.(({ kind }) => {
+  const stopListening = optional.subscribeSyncState(({ kind }) => {
     clearTimeout(timer);
     if (kind === 'synced') failures = 0;
     if (kind !== 'failed') return;
@@ -62,6 +62,6 @@ function retryAfterFailures(retry: () => void): () => void {
   });
   return () => {
     clearTimeout(timer);
-    stopListening?.();
+    stopListening();
   };
 }

@@ -11,7 +11,7 @@ import { optional } from '../optional';
 export function useSyncTrigger(): () => void {
   const isSignedIn = Boolean(useAuth().authData?.userInfo.userId);
   return useCallback(() => {
-    if (!isSignedIn || !optional.syncDatabase) return;
+    if (!isSignedIn) return;
     if (isOnline()) triggerBackgroundSync(optional.syncDatabase);
     else requestDeferredDatabaseSync();
   }, [isSignedIn]);

@@ -17,7 +17,7 @@ const FAILURE = phrase('Could not start program workout');
 /** The next workout of each program that the person follows. */
 export function NextProgramDays() {
   const { t } = useLocalization();
-  const live = useMemo(() => optional.observeLocalProgramProgressDetailed?.(), []);
+  const live = useMemo(() => optional.observeLocalProgramProgressDetailed(), []);
   const running = (useLive(live).value ?? [])
     .map(({ progress }) => progress)
     .filter((progress) => !progress.programEndDate && progress.remainingWorkouts !== 0);

@@ -69,7 +69,7 @@ async function planWorkouts(preferences: LocalPreferences, now: Date) {
   if (!preferences.remindersEnabled) return [];
   const midnight = parseYmd(toLocalYmd(now)).getTime();
   const finishedToday = await optional
-    .queryLocalWorkouts?.({ includeTemplates: false, completedAfterMs: midnight - 1, limit: 1 })
+    .queryLocalWorkouts({ includeTemplates: false, completedAfterMs: midnight - 1, limit: 1 })
     .catch(() => []);
   const trainedToday = Boolean(finishedToday?.length);
   return buildWorkoutReminderSlots({ ...preferences, now, trainedToday }).map(toWorkoutReminder);

@@ -16,7 +16,7 @@ export async function discardWorkout(): Promise<boolean> {
   try {
     const wasFinalized = await settleWorkout(async () => {
       const isFinalized = workoutId
-        ? await optional.isWorkoutLocallyFinalized?.(workoutId).catch(() => false)
+        ? await optional.isWorkoutLocallyFinalized(workoutId).catch(() => false)
         : false;
       // What the watch has finished meanwhile belongs to the history by now.
       await deleteOnDevice(isFinalized ? null : workoutId);

@@ -21,7 +21,7 @@ export async function openNewLog(log: Workout, nowMs: number): Promise<Workout> 
   rememberRecord(workout);
   showStoredWorkout(workout);
   try {
-    await optional.saveLocalWorkout?.(workout, { syncStatus: 'pending_create', syncAction: 'start' });
+    await optional.saveLocalWorkout(workout, { syncStatus: 'pending_create', syncAction: 'start' });
   } catch (error) {
     await closeWorkout();
     throw error;

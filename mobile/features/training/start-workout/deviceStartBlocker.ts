@@ -17,7 +17,7 @@ export async function deviceStartBlocker(template: Workout): Promise<DeviceStart
   const programId = template.workoutProgramId?.trim();
   if (!programId) return null;
   try {
-    const progress = (await optional.queryLocalProgramProgress?.()) ?? [];
+    const progress = await optional.queryLocalProgramProgress();
     const isRunning = progress.some((one) => one.workoutProgramId === programId && !one.programEndDate);
     return isRunning ? null : 'program-not-running';
   } catch {

@@ -32,7 +32,7 @@ export async function findProgramDay(progress: ProgramProgress): Promise<Workout
 
 async function withExercises(progress: ProgramProgress, next: Workout | null, workoutId: string) {
   if (next?.workoutData?.length) return next;
-  const local = workoutId ? await optional.getLocalWorkoutById?.(workoutId) : null;
+  const local = workoutId ? await optional.getLocalWorkoutById(workoutId) : null;
   if (local?.workoutData?.length) return local;
   const fromServer = await resolveAgainst(progress, async () => {
     const answer = await getWorkoutProgramById(progress.workoutProgramId);
@@ -40,7 +40,7 @@ async function withExercises(progress: ProgramProgress, next: Workout | null, wo
   });
   if (fromServer) return fromServer;
   const stored = await resolveAgainst(progress, async () =>
-    optional.getLocalWorkoutProgramById?.(progress.workoutProgramId),
+    optional.getLocalWorkoutProgramById(progress.workoutProgramId),
   );
   return stored?.workoutData?.length ? stored : next;
 }

@@ -37,12 +37,12 @@ export async function startFromTemplate(
 /** Lists show workouts without their exercises; the device may hold the whole record. */
 async function withExercises(workout: Workout): Promise<Workout> {
   if (workout.workoutData?.length || !workout.workoutId) return workout;
-  return (await optional.getLocalWorkoutById?.(workout.workoutId)) ?? workout;
+  return (await optional.getLocalWorkoutById(workout.workoutId)) ?? workout;
 }
 
 async function attempt(template: Workout, { traceId, handOver }: StartRequest, canReplace: boolean) {
   const startedAtMs = Date.now();
-  const activeLogs = (await optional.queryLocalWorkouts?.({ onlyActiveLog: true })) ?? [];
+  const activeLogs = await optional.queryLocalWorkouts({ onlyActiveLog: true });
   const blocker = await deviceStartBlocker(template);
   if (!blocker) return startOnDevice(template, { traceId, activeLogs, canReplace, startedAtMs, handOver });
 

@@ -30,7 +30,7 @@ export async function startOnDevice(template: Workout, attempt: StartAttempt): P
     traceProgramStart('api-409', { ...trace, elapsedMs: Date.now() - startedAtMs });
     throw new ActiveLogError('Another workout log is active.');
   }
-  for (const { workoutId } of activeLogs) if (workoutId) await optional.markLocalWorkoutDeleted?.(workoutId);
+  for (const { workoutId } of activeLogs) if (workoutId) await optional.markLocalWorkoutDeleted(workoutId);
 
   const nowMs = Date.now();
   const source = { workoutId: createUuidV7(), nowMs };

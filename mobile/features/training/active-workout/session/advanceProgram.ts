@@ -11,8 +11,8 @@ const MOST_LOGS = 1000;
 /** A finished program day brings the person's program forward. */
 export async function advanceProgram(finished: Workout): Promise<void> {
   const info = getWorkoutProgramInfoFromWorkout(finished);
-  if (!info || !optional.saveLocalProgramProgress) return;
-  const all = (await optional.queryLocalProgramProgress?.()) ?? [];
+  if (!info) return;
+  const all = await optional.queryLocalProgramProgress();
   const progress = all.find((one) => one.workoutProgramId === info.programId);
   // A finish that was cut short is followed again at the next start.
   if (!progress || progress.lastCompletedWorkoutAt === finished.workoutLogEndedAt) return;
@@ -47,6 +47,6 @@ export async function advanceProgram(finished: Workout): Promise<void> {
 /** Progress records may name their program without its weeks. */
 async function programOf({ workoutProgram, workoutProgramId }: ProgramProgress) {
   if (workoutProgram?.programWeeks?.length) return workoutProgram;
-  const stored = await optional.getLocalWorkoutProgramById?.(workoutProgramId).catch(() => null);
+  const stored = await optional.getLocalWorkoutProgramById(workoutProgramId).catch(() => null);
   return stored ?? workoutProgram;
 }

@@ -57,8 +57,8 @@ export const followActiveLog = (observed: Workout | null): Promise<void> =>
     if (isExpected && getStoredAutoStartTimerSync()) startWorkoutTimer();
   });
 
-const isFinalized = async ({ workoutId = '' }: Workout) =>
-  (await optional.isWorkoutLocallyFinalized?.(workoutId).catch(() => false)) ?? false;
+const isFinalized = ({ workoutId = '' }: Workout) =>
+  optional.isWorkoutLocallyFinalized(workoutId).catch(() => false);
 
 async function restore(log: Workout | null) {
   if (log) rememberRecord(log);

@@ -18,7 +18,7 @@ export async function followFinish(workout: EndedWorkout['workout']) {
 export async function resumeFinish() {
   const workoutId = await keyValueStore.get(KEY).catch(() => null);
   if (!workoutId) return;
-  const workout = await optional.getLocalWorkoutById?.(workoutId);
+  const workout = await optional.getLocalWorkoutById(workoutId);
   if (workout?.workoutLogEndedAt) await followFinish(workout);
   else await keyValueStore.remove(KEY);
 }

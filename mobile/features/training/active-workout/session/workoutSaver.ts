@@ -60,9 +60,9 @@ async function storeNewest() {
   if (!workout || workout === stored) return;
   const updatedAt = noteChange(workout);
   // A watch or another device may have ended it meanwhile, and a late save must not open it again.
-  if (await optional.isWorkoutLocallyFinalized?.(workout.workoutId ?? '')) return;
+  if (await optional.isWorkoutLocallyFinalized(workout.workoutId ?? '')) return;
   rememberRecord(workout);
-  await optional.saveLocalWorkout?.(workout, { updatedAt });
+  await optional.saveLocalWorkout(workout, { updatedAt });
   if (activeWorkoutStore.getSnapshot()?.workoutId === workout.workoutId) stored = workout;
 }
 

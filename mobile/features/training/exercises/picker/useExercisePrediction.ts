@@ -18,7 +18,7 @@ export function useExercisePrediction(
   excludedCodes: readonly string[],
   userId: string,
 ) {
-  const question = exerciseCode && optional.getExercisePrediction ? `${userId} ${exerciseCode}` : null;
+  const question = exerciseCode ? `${userId} ${exerciseCode}` : null;
   const [fetched, setFetched] = useState<Fetched>({ question: null, predictions: NONE });
 
   useEffect(() => {
@@ -27,7 +27,7 @@ export function useExercisePrediction(
     const answer = (predictions: readonly ExerciseListItem[]) => {
       if (isWanted) setFetched({ question, predictions });
     };
-    optional.getExercisePrediction?.(userId, exerciseCode).then(answer, () => answer(NONE));
+    optional.getExercisePrediction(userId, exerciseCode).then(answer, () => answer(NONE));
     return () => {
       isWanted = false;
     };

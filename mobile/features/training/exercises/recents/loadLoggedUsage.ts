@@ -23,8 +23,8 @@ async function readFinishedLogs(): Promise<Workout[]> {
   const logs: Workout[] = [];
   const pause = createPauses();
   for (let offset = 0; ; offset += PAGE) {
-    const page = await optional.queryLocalWorkouts?.({ ...SYNCED_LOGS, offset });
-    if (!page?.length) return logs;
+    const page = await optional.queryLocalWorkouts({ ...SYNCED_LOGS, offset });
+    if (page.length === 0) return logs;
     logs.push(...page);
     await pause();
   }

@@ -52,7 +52,7 @@ export function useRecentExercises(isEnabled = true): Recents {
 }
 
 async function loadRecentExercises(): Promise<RecentExercise[]> {
-  void optional.deduplicateLocalWorkouts?.().catch(() => {});
+  void optional.deduplicateLocalWorkouts().catch(() => {});
   const [completed, logged] = await Promise.all([getCompletedExercises().catch(() => []), loadLoggedUsage()]);
   const stored = completed.map(({ exerciseCode, completedAt }) => ({
     exerciseCode,
