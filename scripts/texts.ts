@@ -1,0 +1,80 @@
+// Prints every text that the app says, one on a line, a hint after a tab. With a language (`node scripts/texts.ts es-MX`)
+// only those that it has no words for yet.
+import { globSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { parseSync } from 'oxc-parser';
+import { isLocale } from '../mobile/lib/localization/locales.ts';
+import { TRANSLATIONS } from '../mobile/lib/localization/translations.table.ts';
+import { EQUIPMENT } from '../shared/src/equipment/equipment.table.ts';
+import { EQUIPMENT_GROUPS } from '../shared/src/equipment/equipmentGroups.table.ts';
+import { EXERCISE_TAGS } from '../shared/src/exercises/exerciseTags.table.ts';
+import { EXERCISE_TYPES } from '../shared/src/exercises/exerciseTypes.table.ts';
+import { MEASUREMENT_DATA } from '../shared/src/measurements/measurementData.table.ts';
+import { MUSCLE_GROUPS } from '../shared/src/muscles/muscleGroups.table.ts';
+import { MUSCLES } from '../shared/src/muscles/muscles.table.ts';
+import { BAND_OPTIONS } from '../shared/src/workout/bands.ts';
+import { root } from './tools.ts';
+
+const SOURCES = '{mobile,shared}/**/*.{ts,tsx}';
+const NOT_SHOWN = /node_modules|\.generated\.|\.(test|bench)\.ts$|\/testing\//;
+const SPEAKERS = ['t', 'phrase'];
+
+const texts = new Set<string>();
+const add = (source: string | undefined, hint?: string) =>
+  source && texts.add(hint ? `${source}\t${hint}` : source);
+
+/** Names that come with data, as `phraseFromData` says them. */
+for (const { muscleGroupName } of MUSCLE_GROUPS) add(muscleGroupName, 'muscle');
+for (const { muscleName } of MUSCLES) add(muscleName, 'muscle');
+for (const { equipmentName } of EQUIPMENT) add(equipmentName);
+for (const { equipmentGroupName } of EQUIPMENT_GROUPS) add(equipmentGroupName);
+for (const { exerciseTypeName } of EXERCISE_TYPES) add(exerciseTypeName);
+for (const { label } of BAND_OPTIONS) add(label);
+for (const tag of EXERCISE_TAGS) {
+  add(tag.exerciseTagName);
+  add(tag.exerciseTagDescription);
+}
+for (const measurement of Object.values(MEASUREMENT_DATA)) {
+  add(measurement?.measurementName);
+  add(measurement?.measurementDisplayName);
+}
+
+/** The little of a syntax tree that is needed here. */
+type Node = { type: string; [part: string]: unknown };
+const isNode = (value: unknown): value is Node =>
+  typeof value === 'object' && value !== null && 'type' in value;
+
+/** The texts that an expression may be: `isNew ? 'New' : 'Updated'` is two. */
+function textsOf(node: Node | undefined): string[] {
+  if (node?.type === 'Literal') return typeof node['value'] === 'string' ? [node['value']] : [];
+  if (node?.type !== 'ConditionalExpression') return [];
+  return [...textsOf(node['consequent'] as Node), ...textsOf(node['alternate'] as Node)];
+}
+
+function collect(node: Node) {
+  if (node.type === 'CallExpression' && SPEAKERS.includes(String((node['callee'] as Node)['name']))) {
+    const [source, ...details] = node['arguments'] as Node[];
+    const [hint] = details.flatMap(textsOf);
+    for (const text of textsOf(source)) add(text, hint);
+  }
+  if (node.type === 'JSXOpeningElement' && (node['name'] as Node)['name'] === 'Sentence') {
+    for (const { name, value } of node['attributes'] as { name: Node; value: Node }[]) {
+      if (name['name'] === 'text') textsOf(value).forEach((text) => add(text));
+    }
+  }
+  for (const part of Object.values(node)) {
+    for (const child of Array.isArray(part) ? part : [part]) if (isNode(child)) collect(child);
+  }
+}
+for (const file of globSync(SOURCES, { cwd: root, exclude: (path) => path.includes('node_modules') })) {
+  if (!NOT_SHOWN.test(file)) {
+    collect(parseSync(file, readFileSync(join(root, file), 'utf8')).program as unknown as Node);
+  }
+}
+
+const [language] = process.argv.slice(2);
+const known = isLocale(language) && language !== 'en-US' ? TRANSLATIONS[language] : new Map();
+for (const text of texts) {
+  const [source = '', hint] = text.split('\t');
+  if (!known.has(hint ? `${source} (${hint})` : source)) console.log(text);
+}
