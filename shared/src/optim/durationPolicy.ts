@@ -1,0 +1,290 @@
+import { roundTo } from '../units/numberText.ts';
+import { groupBy } from '../utils/groupBy.ts';
+import { estimatedExerciseSeconds } from './estimateSeconds.ts';
+import { calculateOptimExerciseCounts } from './positions.ts';
+import type { OptimDemoInputs, OptimDemoResult, OptimExercise } from './types.ts';
+
+/** To take up the weight and put it down again. */
+const SET_SECONDS = 10;
+/** To go to the next exercise and make it ready. */
+const TRANSITION_SECONDS = 30;
+/** Above this share of its time, the strength stage is full. */
+const FULL = 0.92;
+const MOST_ADDED = 4;
+const ADDED_WITHOUT_EQUIPMENT = 3;
+
+const isStrength = ({ phase }: OptimExercise) => phase === 'strength' || phase === 'core';
+const others = ({ exercises }: OptimDemoResult) => exercises.filter((exercise) => !isStrength(exercise));
+const inPhase = ({ exercises }: OptimDemoResult, phase: OptimExercise['phase']) =>
+  exercises.filter((exercise) => exercise.phase === phase);
+const normalSets = ({ sets }: OptimExercise) => sets.filter(({ setType }) => setType === 'normal').length;
+const sum = (values: readonly number[]) => values.reduce((total, one) => total + one, 0);
+
+const allowances = (exercises: readonly OptimExercise[]) =>
+  SET_SECONDS * sum(exercises.filter(isStrength).map(({ sets }) => sets.length)) +
+  TRANSITION_SECONDS * exercises.length;
+
+/** The minutes of a session with what lies between its sets and exercises. */
+export function estimateOptimSessionMinutes({ durationEstimate, exercises }: OptimDemoResult): number | null {
+  const projected = durationEstimate?.projectedMinutes;
+  return projected === undefined ? null : roundTo(projected + allowances(exercises) / 60, 1);
+}
+
+export function withOptimSessionEstimate(result: OptimDemoResult): OptimDemoResult {
+  const { durationEstimate } = result;
+  const sessionProjectedMinutes = estimateOptimSessionMinutes(result);
+  if (!durationEstimate || sessionProjectedMinutes === null || durationEstimate.requestedMinutes <= 0)
+    return result;
+  const sessionUtilization = roundTo(sessionProjectedMinutes / durationEstimate.requestedMinutes, 3);
+  return {
+    ...result,
+    durationEstimate: { ...durationEstimate, sessionProjectedMinutes, sessionUtilization },
+  };
+}
+
+/** With the rests after each exercise's last set, where timers run them to their end. */
+export function estimateOptimGuidedSessionMinutes(result: OptimDemoResult): number | null {
+  const minutes = result.durationEstimate?.sessionProjectedMinutes ?? estimateOptimSessionMinutes(result);
+  return minutes === null ? null : roundTo(minutes + finalRestExcess(result.exercises) / 60, 1);
+}
+
+const groupKey = ({ groupId, groupType }: OptimExercise) =>
+  groupId === null || groupType === null ? null : `${groupType}:${groupId}`;
+
+function finalRestExcess(exercises: readonly OptimExercise[]): number {
+  const timedMembers = new Set<OptimExercise>();
+  const withoutFinalRest = new Set<OptimExercise>();
+  for (const [key, members] of groupBy(exercises, groupKey)) {
+    const isTimed = members.every(
+      ({ sets }) => sets.length > 0 && sets.every((set) => set.durationSeconds !== null),
+    );
+    if (key === null || members.length < 2 || !isTimed) continue;
+    for (const member of members) timedMembers.add(member);
+    const mostSets = Math.max(...members.map(({ sets }) => sets.length));
+    const last = key.startsWith('circuit')
+      ? members.at(-1)
+      : members.findLast(({ sets }) => sets.length === mostSets);
+    if (last) withoutFinalRest.add(last);
+  }
+  const last = exercises.at(-1);
+  if (last && !timedMembers.has(last)) withoutFinalRest.add(last);
+  return sum(
+    exercises
+      .filter((exercise) => !withoutFinalRest.has(exercise))
+      .map(({ sets }) => Math.max((sets.at(-1)?.restSeconds ?? 0) - TRANSITION_SECONDS, 0)),
+  );
+}
+
+/** How full the strength stage is, from 0 to 1. */
+function strengthUtilization(result: OptimDemoResult): number | null {
+  const budgetMinutes = result.durationEstimate?.strengthBudgetMinutes ?? 0;
+  if (budgetMinutes <= 0) return null;
+  if (result.exercises.every(isStrength)) {
+    return withOptimSessionEstimate(result).durationEstimate?.sessionUtilization ?? null;
+  }
+  const strength = result.exercises.filter(isStrength);
+  const seconds = sum(strength.map(estimatedExerciseSeconds)) + allowances(strength);
+  return roundTo(seconds / (budgetMinutes * 60), 3);
+}
+
+const hasGroup = ({ exercises }: OptimDemoResult, type: OptimExercise['groupType']) =>
+  exercises.some(({ groupId, groupType }) => groupId !== null && groupType === type);
+
+/** How many strength exercises to try when a session leaves time over. */
+export function optimDurationFillCounts(inputs: OptimDemoInputs, result: OptimDemoResult): number[] {
+  const utilization = strengthUtilization(result);
+  const isCounted = inputs.nonCoreCountOverride !== null || inputs.coreCountOverride !== null;
+  const isCompetition = inputs.goal === 'powerlifting' || inputs.goal === 'olympic';
+  if (isCounted || isCompetition || utilization === null || utilization >= FULL) return [];
+  const isPlain = !inputs.bodyweightOnly && !inputs.circuitsEnabled;
+  const isCircuit = inputs.circuitsEnabled && hasGroup(result, 'circuit');
+  const step =
+    isPlain || isCircuit
+      ? Math.min(MOST_ADDED, Math.max(1, Math.ceil(inputs.durationMinutes / 30)))
+      : ADDED_WITHOUT_EQUIPMENT;
+  const { requestedNonCore } = result.counts;
+  const most = Math.min(
+    result.rankedCandidates.filter(({ isCore }) => !isCore).length,
+    requestedNonCore + step,
+    inputs.automaticStrengthExerciseLimit ?? Number.POSITIVE_INFINITY,
+  );
+  return Array.from(
+    { length: Math.max(0, most - requestedNonCore) },
+    (_, index) => requestedNonCore + index + 1,
+  );
+}
+
+/** All work, without what leads up to it. */
+export const optimWorkingSetCount = ({ exercises }: OptimDemoResult) => sum(exercises.map(normalSets));
+
+const isSame = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
+const codesOf = (exercises: readonly OptimExercise[]) => exercises.map(({ code }) => code);
+
+/** The candidate fills the time better, and takes nothing away that the person was to get. */
+export function isOptimDurationFillImprovement(
+  base: OptimDemoResult,
+  candidate: OptimDemoResult,
+  targetMinutes: number,
+): boolean {
+  const [before, after] = [
+    estimateOptimGuidedSessionMinutes(base),
+    estimateOptimGuidedSessionMinutes(candidate),
+  ];
+  const projected = [base, candidate].map((one) => one.durationEstimate?.projectedMinutes ?? null);
+  const [projectedBefore, projectedAfter] = projected;
+  if (before === null || after === null || projectedBefore == null || projectedAfter == null) return false;
+  const isCloser =
+    after <= targetMinutes && Math.abs(targetMinutes - after) < Math.abs(targetMinutes - before);
+  if (!isCloser || projectedAfter <= projectedBefore) return false;
+
+  const { counts, exercises } = candidate;
+  const isComplete =
+    counts.generatedStrength >= counts.requestedNonCore &&
+    counts.generatedCore >= counts.requestedCore &&
+    optimWorkingSetCount(candidate) > optimWorkingSetCount(base) &&
+    new Set(codesOf(exercises)).size === exercises.length;
+  const stage = ({ phase, sets, code }: OptimExercise) => ({
+    phase,
+    sets,
+    ...(phase === 'cardio' && { code }),
+  });
+  const isSameAround = isSame(others(base).map(stage), others(candidate).map(stage));
+  const [coreBefore, coreAfter] = [inPhase(base, 'core'), inPhase(candidate, 'core')];
+  const keepsCore =
+    coreAfter.length >= coreBefore.length &&
+    sum(coreAfter.map(normalSets)) >= sum(coreBefore.map(normalSets));
+  const keepsGroups = (['superset', 'circuit'] as const).every(
+    (type) => !hasGroup(base, type) || hasGroup(candidate, type),
+  );
+  return isComplete && isSameAround && keepsCore && keepsGroups && keepsProtected(base, candidate);
+}
+
+/** The main lifts, those that the person pinned and those of full effort stay as they were. */
+function keepsProtected(base: OptimDemoResult, candidate: OptimDemoResult): boolean {
+  const isProtected = (exercise: OptimExercise, index: number) =>
+    index < 2 || exercise.maxEffort || exercise.trace.includes('Pinned by starting-exercise input');
+  const kept = inPhase(base, 'strength').filter(isProtected);
+  const after = inPhase(candidate, 'strength');
+  const places = kept.map(({ code }) => after.findIndex((one) => one.code === code));
+  const isInOrder = places.every(
+    (place, index) => place >= 0 && (index === 0 || place > (places[index - 1] ?? -1)),
+  );
+  return (
+    isInOrder &&
+    kept.every((exercise, index) => {
+      const now = after[places[index] ?? -1];
+      return (
+        now !== undefined &&
+        now.maxEffort === exercise.maxEffort &&
+        normalSets(now) >= Math.max(2, normalSets(exercise) - 2) &&
+        signature(candidate, now) === signature(base, exercise)
+      );
+    })
+  );
+}
+
+function signature({ exercises }: OptimDemoResult, exercise: OptimExercise): string {
+  const key = groupKey(exercise);
+  if (key === null) return 'ungrouped';
+  return `${exercise.groupType}:${codesOf(exercises.filter((one) => groupKey(one) === key)).join('|')}`;
+}
+
+/** One more core exercise, where a little less time would have brought it: 46 minutes give one, 45 give two. */
+export function resolveOptimCoreRestoreTarget(
+  inputs: OptimDemoInputs,
+  result: OptimDemoResult,
+): number | null {
+  const budgetMinutes = result.durationEstimate?.strengthBudgetMinutes ?? 0;
+  if (inputs.nonCoreCountOverride !== null || inputs.coreCountOverride !== null || budgetMinutes <= 0)
+    return null;
+  const { computedNonCore, computedCore } = result.counts;
+  const cores = Array.from({ length: Math.ceil(budgetMinutes) }, (_, minutes) =>
+    calculateOptimExerciseCounts(minutes, inputs.goal),
+  )
+    .filter(({ nonCore }) => nonCore === computedNonCore)
+    .map(({ core }) => core);
+  return Math.max(0, ...cores) > computedCore ? computedCore + 1 : null;
+}
+
+export function isOptimCoreRestoreImprovement(
+  base: OptimDemoResult,
+  candidate: OptimDemoResult,
+  targetMinutes: number,
+): boolean {
+  const guided = estimateOptimGuidedSessionMinutes(candidate);
+  const projectedBefore = base.durationEstimate?.projectedMinutes;
+  const projectedAfter = candidate.durationEstimate?.projectedMinutes;
+  if (
+    guided === null ||
+    guided > targetMinutes ||
+    projectedBefore === undefined ||
+    projectedAfter === undefined
+  ) {
+    return false;
+  }
+  const [strengthBefore, strengthAfter] = [inPhase(base, 'strength'), inPhase(candidate, 'strength')];
+  const [coreBefore, coreAfter] = [inPhase(base, 'core'), inPhase(candidate, 'core')];
+  const added = coreAfter.at(-1);
+  const keepsSets = (before: OptimExercise, after: OptimExercise | undefined) =>
+    after !== undefined &&
+    after.maxEffort === before.maxEffort &&
+    normalSets(after) >= Math.max(2, normalSets(before) - 1);
+  const keepsGroup = (before: OptimExercise, after: OptimExercise | undefined) =>
+    after !== undefined && before.groupId === after.groupId && before.groupType === after.groupType;
+  const isPairedWithNew = (before: OptimExercise, after: OptimExercise | undefined) => {
+    const key = after ? groupKey(after) : null;
+    const members = candidate.exercises.filter((one) => key !== null && groupKey(one) === key);
+    return (
+      groupKey(before) === null && members.length === 2 && added !== undefined && members.includes(added)
+    );
+  };
+  return (
+    projectedAfter > projectedBefore &&
+    optimWorkingSetCount(candidate) > optimWorkingSetCount(base) &&
+    isSame(codesOf(strengthBefore), codesOf(strengthAfter)) &&
+    coreAfter.length === coreBefore.length + 1 &&
+    isSame(codesOf(coreBefore), codesOf(coreAfter.slice(0, -1))) &&
+    isSame(others(base), others(candidate)) &&
+    strengthBefore.every(
+      (one, index) => keepsSets(one, strengthAfter[index]) && keepsGroup(one, strengthAfter[index]),
+    ) &&
+    coreBefore.every((one, index) => {
+      const after = coreAfter[index];
+      return keepsSets(one, after) && (keepsGroup(one, after) || isPairedWithNew(one, after));
+    })
+  );
+}
+
+/** Takes warm-up sets out, the last first, while the session is longer than was asked for. */
+export function trimOptimWarmupsToSessionTarget(result: OptimDemoResult): OptimDemoResult {
+  const target = result.durationEstimate?.requestedMinutes;
+  let trimmed = result;
+  for (;;) {
+    const minutes = estimateOptimGuidedSessionMinutes(trimmed);
+    const place = trimmed.exercises.findLastIndex(({ sets }) =>
+      sets.some(({ setType }) => setType === 'warmup'),
+    );
+    if (target === undefined || minutes === null || minutes <= target || place < 0) return trimmed;
+    trimmed = withoutWarmup(trimmed, place);
+  }
+}
+
+function withoutWarmup(result: OptimDemoResult, place: number): OptimDemoResult {
+  const exercises = result.exercises.map((exercise, index) => {
+    if (index !== place) return exercise;
+    const first = exercise.sets.findIndex(({ setType }) => setType === 'warmup');
+    const sets = exercise.sets.toSpliced(first, 1).map((set, at) => ({ ...set, setNumber: at + 1 }));
+    return { ...exercise, sets };
+  });
+  const projectedMinutes = roundTo(sum(exercises.map(estimatedExerciseSeconds)) / 60, 1);
+  const { durationEstimate } = result;
+  return {
+    ...result,
+    exercises,
+    durationEstimate: durationEstimate && {
+      requestedMinutes: durationEstimate.requestedMinutes,
+      strengthBudgetMinutes: durationEstimate.strengthBudgetMinutes,
+      projectedMinutes,
+    },
+  };
+}

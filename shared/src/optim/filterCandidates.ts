@@ -1,0 +1,107 @@
+import { isBarTooHeavy } from './estimateMax.ts';
+import { sameEquipment } from './homeEquipment.ts';
+import type { OptimHistory } from './history.ts';
+import type { MuscleBucket } from './muscleBuckets.ts';
+import type { OptimExerciseProfile } from './profiles.ts';
+import type {
+  OptimDemoContext,
+  OptimDemoInputs,
+  OptimExperience,
+  OptimRejectedCandidate,
+  OptimSplit,
+} from './types.ts';
+
+const SPLIT_BUCKETS: Readonly<Record<OptimSplit, readonly MuscleBucket[] | null>> = {
+  fresh: null,
+  fullBody: null,
+  upper: ['chest', 'back', 'shoulders', 'arms'],
+  lower: ['legs'],
+  push: null,
+  pull: null,
+};
+
+const LEVELS: readonly OptimExperience[] = ['beginner', 'intermediate', 'advanced'];
+
+/** Who can't do a single one yet gets nothing from it. Whoever has done it before, can. */
+const LEAST_EXPERIENCE: Readonly<Record<string, OptimExperience>> = {
+  'PULL-UP': 'intermediate',
+  'CHIN-UP': 'intermediate',
+  'NEUTRAL.GRIP.PULL-UP': 'intermediate',
+  'CHEST.DIP': 'intermediate',
+  'NORDIC.CURL': 'intermediate',
+  'L.SIT': 'intermediate',
+  'PIKE.PUSH-UP': 'intermediate',
+  'WEIGHTED.PULL-UP': 'advanced',
+  'WEIGHTED.DIP': 'advanced',
+  'MUSCLE-UP': 'advanced',
+  'HANDSTAND.PUSH-UP': 'advanced',
+  'HANDSTAND.HOLD': 'advanced',
+  'PISTOL.SQUAT': 'advanced',
+  'SISSY.SQUAT': 'advanced',
+};
+
+function leastExperience({ code, tags }: OptimExerciseProfile): OptimExperience {
+  return LEAST_EXPERIENCE[code] ?? (tags.includes('OLYMPIC_LIFTING') ? 'advanced' : 'beginner');
+}
+
+/** One piece of each choice is there, or one that serves as well. */
+export const hasEquipment = ({ equipmentChoices }: OptimExerciseProfile, available: ReadonlySet<string>) =>
+  equipmentChoices.every((choice) =>
+    choice.some((code) => sameEquipment(code).some((one) => available.has(one))),
+  );
+
+export const availableEquipment = ({ bodyweightOnly, availableEquipmentCodes }: OptimDemoInputs) =>
+  new Set(bodyweightOnly ? [] : availableEquipmentCodes);
+
+/** Parts every strength and core exercise into those that may be chosen, and those that may not, with the reasons. */
+export function filterCandidates(
+  profiles: Iterable<OptimExerciseProfile>,
+  inputs: OptimDemoInputs,
+  context: OptimDemoContext,
+  history: OptimHistory,
+  nowMs: number,
+): { eligible: OptimExerciseProfile[]; rejected: OptimRejectedCandidate[] } {
+  const available = availableEquipment(inputs);
+  const excluded = new Set(inputs.excludedExerciseCodes);
+  const wanted = new Set([...inputs.startingExerciseCodes, ...inputs.focusExerciseCodes]);
+  const level = LEVELS.indexOf(inputs.experience);
+  const buckets = inputs.selectedMuscleBuckets;
+  const eligible: OptimExerciseProfile[] = [];
+  const rejected: OptimRejectedCandidate[] = [];
+  for (const profile of profiles) {
+    const { code, name, primaryBucket, tags } = profile;
+    const isAsked = wanted.has(code);
+    const isTooHard =
+      LEVELS.indexOf(leastExperience(profile)) > level && !history.has(code) && inputs.goal !== 'olympic';
+    const reasons = [
+      excluded.has(code) && 'Excluded by the person',
+      !primaryBucket && 'Trains no known part of the body',
+      profile.isCardio && 'Cardio',
+      profile.isMobility && 'Mobility',
+      tags.includes('PREGNANCY') &&
+        tags.includes('LOW_IMPACT') &&
+        profile.rating < 0.3 &&
+        'Too light for a session',
+      !hasEquipment(profile, available) && 'Needs equipment that is missing',
+      isBarTooHeavy(profile, inputs, context, history, nowMs) && 'The empty bar is too heavy',
+      isTooHard && !isAsked && 'Too hard for this experience',
+      buckets.length > 0 &&
+        primaryBucket &&
+        !buckets.includes(primaryBucket) &&
+        !isAsked &&
+        'Another part of the body',
+      buckets.length === 0 && !isAsked && !isInSplit(profile, inputs.split) && 'Not part of the split',
+    ].filter((reason): reason is string => typeof reason === 'string');
+    if (reasons.length === 0) eligible.push(profile);
+    else rejected.push({ code, name, reasons });
+  }
+  return { eligible, rejected };
+}
+
+/** The core is trained with every split. */
+function isInSplit({ primaryBucket, tags }: OptimExerciseProfile, split: OptimSplit): boolean {
+  if (!primaryBucket || primaryBucket === 'core') return true;
+  if (split === 'push') return tags.includes('PUSH_SPLIT') || primaryBucket === 'chest';
+  if (split === 'pull') return tags.includes('PULL_SPLIT') || primaryBucket === 'back';
+  return SPLIT_BUCKETS[split]?.includes(primaryBucket) ?? true;
+}

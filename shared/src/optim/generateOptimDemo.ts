@@ -1,0 +1,196 @@
+import { roundTo } from '../units/numberText.ts';
+import { normalizeCode } from '../utils/normalizeCode.ts';
+import { chooseCardioCandidate } from './chooseCandidate.ts';
+import { estimatedExerciseSeconds } from './estimateSeconds.ts';
+import { availableEquipment, filterCandidates, hasEquipment } from './filterCandidates.ts';
+import { applyCircuits, applySupersets } from './groupExercises.ts';
+import {
+  buildOptimDemoHistory,
+  computeRecoveryUsage,
+  findRecentCodes,
+  type OptimHistory,
+} from './history.ts';
+import { type MobilityStage, selectMobilityRoutine } from './mobility.ts';
+import type { MuscleBucket } from './muscleBuckets.ts';
+import { calculateOptimExerciseCounts } from './positions.ts';
+import { prescribeExercises, snapLoad } from './prescribe.ts';
+import { buildOptimProfile, type OptimExerciseProfile } from './profiles.ts';
+import { scoreCandidates } from './scoreCandidates.ts';
+import { selectExercises } from './selectExercises.ts';
+import { trimWarmupsToStrengthBudget } from './trimWarmups.ts';
+import type { OptimDemoContext, OptimDemoInputs, OptimDemoResult, OptimExercise, OptimSet } from './types.ts';
+
+const MINUTES = { cardio: 10, mobility: 4 } as const;
+const MOBILITY_COUNT = 3;
+
+interface Known {
+  profiles: ReadonlyMap<string, OptimExerciseProfile>;
+  histories: Map<boolean, OptimHistory>;
+}
+
+/** A workout is generated several times over until it fits; what doesn't change between is worked out once. */
+const knownByContext = new WeakMap<OptimDemoContext, Known>();
+
+function knowledgeOf(context: OptimDemoContext): Known {
+  let known = knownByContext.get(context);
+  if (!known) {
+    const profiles = new Map(
+      context.exercises.map((one) => [normalizeCode(one.exerciseCode), buildOptimProfile(one)]),
+    );
+    known = { profiles, histories: new Map() };
+    knownByContext.set(context, known);
+  }
+  return known;
+}
+
+/** Makes a workout. Equal inputs and an equal context give the same one on every device. */
+export function generateOptimDemo(given: OptimDemoInputs, context: OptimDemoContext): OptimDemoResult {
+  const inputs = normalize(given);
+  const nowMs = Date.parse(inputs.generationDateIso);
+  const events: string[] = [];
+  const { profiles, histories } = knowledgeOf(context);
+  const isRpeAware = inputs.rpeAwareEffort ?? false;
+  const history =
+    histories.get(isRpeAware) ??
+    buildOptimDemoHistory(context.completedWorkouts, profiles, context.bodyWeightKg, isRpeAware);
+  histories.set(isRpeAware, history);
+
+  const extras =
+    (inputs.cardioEnabled ? MINUTES.cardio : 0) +
+    (inputs.mobilityWarmupEnabled ? MINUTES.mobility : 0) +
+    (inputs.mobilityCooldownEnabled ? MINUTES.mobility : 0);
+  const strengthBudgetMinutes = Math.max(0, inputs.durationMinutes - extras);
+  const computed = calculateOptimExerciseCounts(strengthBudgetMinutes, inputs.goal);
+  const requested = {
+    nonCore: inputs.nonCoreCountOverride ?? computed.nonCore,
+    core: inputs.coreCountOverride ?? computed.core,
+  };
+
+  const { eligible, rejected } = filterCandidates(profiles.values(), inputs, context, history, nowMs);
+  const ranked = scoreCandidates(eligible, {
+    inputs,
+    context,
+    history,
+    recoveryUsage: computeRecoveryUsage(profiles, context.completedWorkouts, inputs, nowMs),
+    recentCodes: findRecentCodes(inputs, history, nowMs),
+  });
+  const slots = selectExercises(ranked, inputs, requested, events);
+  const strength = prescribeExercises(slots, { inputs, context, history, nowMs, profiles });
+  applySupersets(strength, inputs, profiles);
+  applyCircuits(strength, inputs, profiles, (exercise, wantedKg) => {
+    const profile = profiles.get(exercise.code);
+    return profile ? snapLoad(profile, wantedKg, inputs) : null;
+  });
+  trimWarmupsToStrengthBudget(strength, profiles, strengthBudgetMinutes * 60);
+
+  const buckets = [...new Set(strength.flatMap(({ primaryBucket }) => primaryBucket ?? []))];
+  const available = availableEquipment(inputs);
+  const usable = [...profiles.values()].filter(
+    (one) => hasEquipment(one, available) && !inputs.excludedExerciseCodes.includes(one.code),
+  );
+  const stretches = (stage: MobilityStage, taken: readonly OptimExercise[]) =>
+    mobilityStage(usable, stage, buckets, inputs.seed, new Set(taken.map(({ code }) => code)));
+  const warmup = inputs.mobilityWarmupEnabled ? stretches('mobilityWarmup', []) : [];
+  const exercises = [
+    ...warmup,
+    ...strength,
+    ...(inputs.cardioEnabled ? cardioStage(usable, inputs) : []),
+    ...(inputs.mobilityCooldownEnabled ? stretches('mobilityCooldown', warmup) : []),
+  ];
+
+  const seconds = exercises.reduce((sum, exercise) => sum + estimatedExerciseSeconds(exercise), 0);
+  const projectedMinutes = roundTo(seconds / 60, 1);
+  const used = inputs.durationMinutes > 0 ? seconds / (inputs.durationMinutes * 60) : 0;
+  if (used < 0.75) {
+    events.push(
+      `Emitted set/rest subtotal ${projectedMinutes} of ${inputs.durationMinutes} minutes (${roundTo(used * 100, 1)}% of the ceiling); setup, equipment changes, and exercise transitions are excluded, so this does not prove the real session is underfilled.`,
+    );
+  }
+  const countOf = (phase: OptimExercise['phase']) => exercises.filter((one) => one.phase === phase).length;
+  return {
+    exercises,
+    events,
+    rankedCandidates: ranked.map(({ exercise: { code, name, primaryBucket }, score, breakdown }) => ({
+      code,
+      name,
+      primaryBucket,
+      score,
+      breakdown,
+      isCore: primaryBucket === 'core',
+    })),
+    rejectedCandidates: rejected,
+    counts: {
+      requestedNonCore: requested.nonCore,
+      requestedCore: requested.core,
+      computedNonCore: computed.nonCore,
+      computedCore: computed.core,
+      generatedStrength: countOf('strength'),
+      generatedCore: countOf('core'),
+    },
+    durationEstimate: { requestedMinutes: inputs.durationMinutes, projectedMinutes, strengthBudgetMinutes },
+  };
+}
+
+function normalize(inputs: OptimDemoInputs): OptimDemoInputs {
+  const codes = (list: readonly string[]) => list.map(normalizeCode);
+  return {
+    ...inputs,
+    availableEquipmentCodes: codes(inputs.availableEquipmentCodes),
+    selectedCardioExerciseCodes: codes(inputs.selectedCardioExerciseCodes),
+    startingExerciseCodes: codes(inputs.startingExerciseCodes),
+    focusExerciseCodes: codes(inputs.focusExerciseCodes),
+    excludedExerciseCodes: codes(inputs.excludedExerciseCodes),
+  };
+}
+
+const plainSet: OptimSet = {
+  setNumber: 1,
+  setType: 'normal',
+  reps: null,
+  weightKg: null,
+  durationSeconds: null,
+  distanceMeters: null,
+  restSeconds: 0,
+  targetRpe: null,
+  isAmrap: false,
+};
+
+const toStage = (
+  { code, name, primaryBucket }: OptimExerciseProfile,
+  phase: OptimExercise['phase'],
+  set: Partial<OptimSet>,
+): OptimExercise => ({
+  code,
+  name,
+  phase,
+  primaryBucket,
+  sets: [{ ...plainSet, ...set }],
+  groupId: null,
+  groupType: null,
+  maxEffort: false,
+  weightedBodyweight: false,
+  trace: [],
+  weightInsight: null,
+});
+
+function cardioStage(usable: readonly OptimExerciseProfile[], inputs: OptimDemoInputs): OptimExercise[] {
+  const cardio = usable.filter((one) => one.isCardio && (one.isTimed || one.isDistance));
+  const selected = cardio.filter(({ code }) => inputs.selectedCardioExerciseCodes.includes(code));
+  const chosen = chooseCardioCandidate(selected.length > 0 ? selected : cardio, inputs.seed, 0);
+  return chosen ? [toStage(chosen, 'cardio', { durationSeconds: MINUTES.cardio * 60 })] : [];
+}
+
+const STRETCH_SECONDS = 30;
+
+function mobilityStage(
+  usable: readonly OptimExerciseProfile[],
+  stage: MobilityStage,
+  buckets: readonly MuscleBucket[],
+  seed: number,
+  taken: ReadonlySet<string>,
+): OptimExercise[] {
+  const candidates = usable.filter(({ isMobility }) => isMobility);
+  return selectMobilityRoutine(candidates, stage, MOBILITY_COUNT, buckets, seed, taken).map((one) =>
+    toStage(one, stage, one.isTimed ? { durationSeconds: STRETCH_SECONDS } : { reps: 10 }),
+  );
+}

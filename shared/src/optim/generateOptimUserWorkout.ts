@@ -1,0 +1,160 @@
+import {
+  estimateOptimGuidedSessionMinutes,
+  isOptimCoreRestoreImprovement,
+  isOptimDurationFillImprovement,
+  optimDurationFillCounts,
+  optimWorkingSetCount,
+  resolveOptimCoreRestoreTarget,
+  trimOptimWarmupsToSessionTarget,
+  withOptimSessionEstimate,
+} from './durationPolicy.ts';
+import { generateOptimDemo } from './generateOptimDemo.ts';
+import type { OptimDemoContext, OptimDemoInputs, OptimDemoResult, OptimSplit } from './types.ts';
+
+export type OptimGrouping = 'straight' | 'supersets' | 'circuits';
+
+/** What a generated workout owes to what was asked for. */
+export type OptimWorkoutNotice =
+  | 'circuitFallback'
+  | 'circuitLoadsGuided'
+  | 'circuitLoadsOpen'
+  | 'supersetUnavailable'
+  | 'cardioOmitted'
+  | 'cooldownOmitted'
+  | 'durationOverrun'
+  | 'durationShortfall';
+
+type GroupType = 'superset' | 'circuit';
+
+/** Without any training everything is fresh, so the whole body has its turn. */
+export const resolveOptimUserSplit = (split: OptimSplit, historyCount: number): OptimSplit =>
+  split === 'fresh' && historyCount === 0 ? 'fullBody' : split;
+
+const ceilingMinutes = (minutes: number) => minutes + Math.max(1, minutes * 0.02);
+
+export const optimResultHasGroup = ({ exercises }: OptimDemoResult, type: GroupType) =>
+  exercises.some(({ groupId, groupType }) => groupId !== null && groupType === type);
+
+export const shouldUseStraightSetFallback = (grouping: OptimGrouping, result: OptimDemoResult) =>
+  grouping === 'circuits' && !optimResultHasGroup(result, 'circuit');
+
+interface NoticeFacts {
+  result: OptimDemoResult;
+  grouping: OptimGrouping;
+  circuitFallback: boolean;
+  cardioRequested: boolean;
+  cooldownRequested: boolean;
+}
+
+export function classifyOptimWorkoutNotices(facts: NoticeFacts): OptimWorkoutNotice[] {
+  const { result, grouping, circuitFallback, cardioRequested, cooldownRequested } = facts;
+  const notices: OptimWorkoutNotice[] = [];
+  const has = (phase: string) => result.exercises.some((exercise) => exercise.phase === phase);
+  if (grouping === 'circuits') {
+    const isLoaded = result.exercises.some(
+      ({ groupId, groupType, sets }) =>
+        groupId !== null &&
+        groupType === 'circuit' &&
+        sets.some((set) => set.setType === 'normal' && set.weightKg !== null),
+    );
+    const isMissing = circuitFallback || !optimResultHasGroup(result, 'circuit');
+    notices.push(isMissing ? 'circuitFallback' : isLoaded ? 'circuitLoadsGuided' : 'circuitLoadsOpen');
+  }
+  if (grouping === 'supersets' && !optimResultHasGroup(result, 'superset'))
+    notices.push('supersetUnavailable');
+  if (cardioRequested && !has('cardio')) notices.push('cardioOmitted');
+  if (cooldownRequested && !has('mobilityCooldown')) notices.push('cooldownOmitted');
+  const minutes = estimateOptimGuidedSessionMinutes(result);
+  const requested = result.durationEstimate?.requestedMinutes;
+  if (result.exercises.length > 0 && requested !== undefined && minutes !== null) {
+    if (minutes > ceilingMinutes(requested)) notices.push('durationOverrun');
+    else if (minutes / requested < 0.75) notices.push('durationShortfall');
+  }
+  return notices;
+}
+
+/** Which exercises a person's own workouts may group: those who asked for groups want some. */
+const USER_GROUPING: Partial<OptimDemoInputs> = {
+  supersetStationSharingEnabled: true,
+  groupPartnerReorderEnabled: true,
+  corePhasePairGroupingEnabled: true,
+  inferredAccessoryPairGroupingEnabled: true,
+  circuitLoadGuidanceEnabled: true,
+  generalAccessoryCircuitGroupingEnabled: true,
+  bodyweightCircuitPatternGroupingEnabled: true,
+  volumeAwareRecoveryEnabled: true,
+  automaticStrengthExerciseLimit: 12,
+};
+
+/** The workout that a person gets, and what they should know about it. */
+export function generateOptimUserWorkout(
+  given: OptimDemoInputs,
+  context: OptimDemoContext,
+  grouping: OptimGrouping,
+): { result: OptimDemoResult; notices: OptimWorkoutNotice[] } {
+  const split = resolveOptimUserSplit(given.split, context.completedWorkouts.length);
+  const inputs: OptimDemoInputs = { ...USER_GROUPING, ...given, split };
+  const type = grouping === 'supersets' ? 'superset' : grouping === 'circuits' ? 'circuit' : null;
+  const first = generate(inputs, context);
+  const grouped = (type && restoreCoreForGrouping(inputs, context, type, first)) ?? first;
+  const circuitFallback = shouldUseStraightSetFallback(grouping, grouped);
+  const usedInputs = circuitFallback ? { ...inputs, circuitsEnabled: false } : inputs;
+  const base = circuitFallback ? generate(usedInputs, context) : grouped;
+  const result = fillTime(usedInputs, context, base);
+  const notices = classifyOptimWorkoutNotices({
+    result,
+    grouping,
+    circuitFallback,
+    cardioRequested: inputs.cardioEnabled,
+    cooldownRequested: inputs.mobilityCooldownEnabled,
+  });
+  return { result, notices };
+}
+
+const generate = (inputs: OptimDemoInputs, context: OptimDemoContext) =>
+  withOptimSessionEstimate(trimOptimWarmupsToSessionTarget(generateOptimDemo(inputs, context)));
+
+/** Takes the fullest of the larger workouts that still fit, then a further core exercise where there is time. */
+function fillTime(
+  inputs: OptimDemoInputs,
+  context: OptimDemoContext,
+  first: OptimDemoResult,
+): OptimDemoResult {
+  let best = first;
+  for (const nonCoreCountOverride of optimDurationFillCounts(inputs, first)) {
+    const candidate = generate(
+      { ...inputs, nonCoreCountOverride, coreCountOverride: first.counts.requestedCore },
+      context,
+    );
+    if (isOptimDurationFillImprovement(best, candidate, inputs.durationMinutes)) best = candidate;
+  }
+  const coreCountOverride = resolveOptimCoreRestoreTarget(inputs, best);
+  if (coreCountOverride === null) return best;
+  const nonCoreCountOverride = best.counts.requestedNonCore;
+  const candidate = generate({ ...inputs, nonCoreCountOverride, coreCountOverride }, context);
+  return isOptimCoreRestoreImprovement(best, candidate, inputs.durationMinutes) ? candidate : best;
+}
+
+/** Tries one more core exercise, where that lets the groups form that were asked for. */
+function restoreCoreForGrouping(
+  inputs: OptimDemoInputs,
+  context: OptimDemoContext,
+  type: GroupType,
+  result: OptimDemoResult,
+): OptimDemoResult | null {
+  const { generatedCore } = result.counts;
+  if (generatedCore < 1 || inputs.coreCountOverride !== null || optimResultHasGroup(result, type))
+    return null;
+  const candidate = generate({ ...inputs, coreCountOverride: generatedCore + 1 }, context);
+  const minutes = estimateOptimGuidedSessionMinutes(candidate);
+  const strengthCodes = ({ exercises }: OptimDemoResult) =>
+    exercises.flatMap(({ phase, code }) => (phase === 'strength' ? code : [])).join();
+  const isRefused =
+    !optimResultHasGroup(candidate, type) ||
+    (minutes !== null && minutes > ceilingMinutes(inputs.durationMinutes)) ||
+    strengthCodes(candidate) !== strengthCodes(result) ||
+    optimWorkingSetCount(candidate) < optimWorkingSetCount(result);
+  if (isRefused) return null;
+  const event = `Product grouping policy added one core movement so the requested ${type} mode could actually form; the duration ceiling, every strength lift, and total working sets were preserved.`;
+  return { ...candidate, events: [...candidate.events, event] };
+}

@@ -1,0 +1,217 @@
+import { isInferredAccessory, goalTier, type OptimExerciseProfile } from './profiles.ts';
+import type { OptimDemoInputs, OptimExercise } from './types.ts';
+
+type Profiles = ReadonlyMap<string, OptimExerciseProfile>;
+type Pair = readonly [OptimExercise, OptimExercise];
+
+/** Stays where it stands, and holds the person. */
+const STATIONARY: ReadonlySet<string> = new Set([
+  'FLAT_BENCH',
+  'INCLINE_BENCH',
+  'DECLINE_BENCH',
+  'ADJUSTABLE_BENCH',
+  'PLYOMETRIC_BOX',
+  'CHAIR',
+  'EXERCISE_MAT',
+]);
+/** Stays in the hands between two exercises. */
+const PORTABLE: ReadonlySet<string> = new Set([
+  'DUMBBELLS',
+  'KETTLEBELLS',
+  'RESISTANCE_BANDS',
+  'WEIGHT_PLATES',
+  'MEDICINE_BALL',
+]);
+
+const profilesOf = ([a, b]: Pair, profiles: Profiles) => {
+  const [first, second] = [profiles.get(a.code), profiles.get(b.code)];
+  return first && second ? ([first, second] as const) : null;
+};
+
+const sameEquipmentList = (a: OptimExerciseProfile, b: OptimExerciseProfile) =>
+  a.isBodyweight ||
+  b.isBodyweight ||
+  a.equipmentCodes.toSorted().join() === b.equipmentCodes.toSorted().join();
+
+/** One needs what the other does and something more, and only what is held in the hands moves. */
+export function supersetStationCompatible(a: OptimExerciseProfile, b: OptimExerciseProfile): boolean {
+  const [fewer, more] = [new Set(a.equipmentCodes), new Set(b.equipmentCodes)].sort(
+    (x, y) => x.size - y.size,
+  );
+  if (!fewer || !more || fewer.size === more.size || ![...fewer].every((code) => more.has(code)))
+    return false;
+  const movable = (codes: ReadonlySet<string>) =>
+    [...codes].filter((code) => !STATIONARY.has(code)).toSorted();
+  const [held, alsoHeld] = [movable(fewer), movable(more)];
+  return held.length > 0 && held.join() === alsoHeld.join() && held.every((code) => PORTABLE.has(code));
+}
+
+export function canSuperset(pair: Pair, inputs: OptimDemoInputs, profiles: Profiles): boolean {
+  const known = profilesOf(pair, profiles);
+  const [a, b] = pair;
+  if (!known || a.phase !== b.phase) return false;
+  const isAny = (test: (profile: OptimExerciseProfile) => boolean) => known.some(test);
+  const isCorePair =
+    Boolean(inputs.corePhasePairGroupingEnabled) &&
+    a.phase === 'core' &&
+    !isAny((one) => one.isPrimaryLift || one.isMainLift);
+  if (isAny((one) => one.isCardio || one.isMobility || one.isDistance || !one.primaryBucket)) return false;
+  if (isAny((one) => one.isTimed) && !isCorePair) return false;
+  if (a.maxEffort || b.maxEffort) return false;
+  if (a.phase !== 'core' && known[0].primaryBucket === known[1].primaryBucket) return false;
+  const canStay = Boolean(inputs.supersetStationSharingEnabled) && supersetStationCompatible(...known);
+  if (!sameEquipmentList(...known) && !canStay) return false;
+  if (isCorePair) return true;
+  if (inputs.goal !== 'strength' && inputs.goal !== 'powerlifting' && inputs.goal !== 'olympic') {
+    return !known.every((one) => one.isMainLift);
+  }
+  return !isAny((one) => {
+    const isAccessory =
+      Boolean(inputs.inferredAccessoryPairGroupingEnabled) && isInferredAccessory(one, inputs.goal);
+    return one.isPrimaryLift || (goalTier(one, inputs.goal) === 1 && !isAccessory);
+  });
+}
+
+const isPinned = ({ trace }: OptimExercise) => trace.includes('Pinned by starting-exercise input');
+
+const moveTo = (list: OptimExercise[], from: number, to: number) => {
+  const [moved] = list.splice(from, 1);
+  if (moved) list.splice(to, 0, moved);
+};
+
+/** Pairs neighbours that go together; a partner further on moves up. Sets, loads and rests stay as they are. */
+export function applySupersets(list: OptimExercise[], inputs: OptimDemoInputs, profiles: Profiles): void {
+  if (!inputs.supersetsEnabled || inputs.circuitsEnabled) return;
+  let groupId = 1;
+  for (let index = 0; index + 1 < list.length;) {
+    const first = list[index] as OptimExercise;
+    const fits = (other: OptimExercise | undefined) => other && canSuperset([first, other], inputs, profiles);
+    if (!fits(list[index + 1])) {
+      const place = inputs.groupPartnerReorderEnabled
+        ? list.findIndex(
+            (other, at) => at >= index + 2 && other.groupId === null && !isPinned(other) && fits(other),
+          )
+        : -1;
+      const partner = list[place];
+      if (!partner) {
+        index += 1;
+        continue;
+      }
+      moveTo(list, place, index + 1);
+      partner.trace.push(
+        `Superset partner ordering moved ${partner.name} adjacent to ${first.name}; prescriptions unchanged`,
+      );
+    }
+    const second = list[index + 1] as OptimExercise;
+    const known = profilesOf([first, second], profiles);
+    for (const one of [first, second]) {
+      one.groupId = groupId;
+      one.groupType = 'superset';
+      one.trace.push(
+        `Superset ${groupId}: adjacent compatible pair; rest prescriptions remain unchanged for Corvanta set-major execution`,
+      );
+      if (known && !sameEquipmentList(...known)) {
+        one.trace.push(
+          `Superset ${groupId}: portable implement stays put while stationary support remains available`,
+        );
+      }
+    }
+    groupId += 1;
+    index += 2;
+  }
+}
+
+export function canCircuit(pair: Pair, inputs: OptimDemoInputs, profiles: Profiles): boolean {
+  const known = profilesOf(pair, profiles);
+  const [a, b] = pair;
+  if (!known || a.phase !== b.phase || known.some((one) => one.isCardio)) return false;
+  const isHeavy = known.some((one) => one.isPrimaryLift || goalTier(one, inputs.goal) === 1);
+  return (!isHeavy || isAdmitted(pair, known, inputs)) && sameEquipmentList(...known);
+}
+
+/** Heavy lifts go round only where a rule expressly allows it. */
+function isAdmitted(
+  [a, b]: Pair,
+  known: readonly [OptimExerciseProfile, OptimExerciseProfile],
+  inputs: OptimDemoInputs,
+): boolean {
+  const isNone = (test: (profile: OptimExerciseProfile) => boolean) => !known.some(test);
+  const isPlain = !a.maxEffort && !b.maxEffort;
+  const isLight = isPlain && !a.weightedBodyweight && !b.weightedBodyweight;
+  const isStill = isNone((one) => one.isMobility || one.isTimed || one.isDistance);
+  const byBodyweight =
+    inputs.bodyweightCircuitPatternGroupingEnabled &&
+    inputs.bodyweightOnly &&
+    known.every((one) => one.isBodyweight) &&
+    (inputs.goal === 'general' || inputs.goal === 'bodybuilding' || inputs.goal === 'muscleTone') &&
+    isLight;
+  const byAccessory =
+    inputs.generalAccessoryCircuitGroupingEnabled &&
+    inputs.circuitLoadGuidanceEnabled &&
+    inputs.goal === 'general' &&
+    isNone((one) => one.isMainLift) &&
+    isStill &&
+    isLight;
+  const byCore =
+    inputs.corePhasePairGroupingEnabled &&
+    a.phase === 'core' &&
+    isNone((one) => one.isPrimaryLift || one.isMainLift) &&
+    isPlain;
+  const byInference =
+    inputs.inferredAccessoryPairGroupingEnabled &&
+    inputs.circuitLoadGuidanceEnabled &&
+    known.every((one) => isInferredAccessory(one, inputs.goal)) &&
+    isStill &&
+    isLight;
+  return Boolean(byBodyweight || byAccessory || byCore || byInference);
+}
+
+const MOST_IN_CIRCUIT = 4;
+const CIRCUIT_REST_SECONDS = 20;
+/** Without rests, less is lifted. */
+const CIRCUIT_LOAD_SHARE = 0.8;
+
+/** Forms circuits of two to four exercises that follow one another with the same equipment. */
+export function applyCircuits(
+  list: OptimExercise[],
+  inputs: OptimDemoInputs,
+  profiles: Profiles,
+  snap: (exercise: OptimExercise, wantedKg: number) => number | null,
+): void {
+  if (!inputs.circuitsEnabled) return;
+  let groupId = 1;
+  for (let index = 0; index < list.length;) {
+    const members = [list[index] as OptimExercise];
+    for (let at = index + 1; at < list.length && members.length < MOST_IN_CIRCUIT; at += 1) {
+      const other = list[at] as OptimExercise;
+      const fits = members.every((member) => canCircuit([member, other], inputs, profiles));
+      if (!fits || (isPinned(other) && at !== index + members.length)) continue;
+      moveTo(list, at, index + members.length);
+      members.push(other);
+    }
+    if (members.length >= 2) {
+      const rounds = Math.min(
+        ...members.map(({ sets }) => sets.filter((set) => set.setType === 'normal').length),
+      );
+      for (const member of members) {
+        member.groupId = groupId;
+        member.groupType = 'circuit';
+        member.sets = member.sets
+          .filter((set) => set.setType === 'normal')
+          .slice(0, rounds)
+          .map((set, place) => ({
+            ...set,
+            setNumber: place + 1,
+            restSeconds: CIRCUIT_REST_SECONDS,
+            weightKg:
+              set.weightKg === null
+                ? null
+                : (snap(member, set.weightKg * CIRCUIT_LOAD_SHARE) ?? set.weightKg),
+          }));
+        member.trace.push(`Circuit ${groupId}: ${rounds} rounds with short rests`);
+      }
+      groupId += 1;
+    }
+    index += members.length;
+  }
+}

@@ -1,0 +1,196 @@
+import { clamp } from '../utils/clamp.ts';
+import { normalizeCode } from '../utils/normalizeCode.ts';
+import { roundTo } from '../units/numberText.ts';
+import type { ExerciseSet, Workout } from '../workout/Workout.ts';
+import { getResolvedWorkoutExerciseCode } from '../workout/workoutDataTypes.ts';
+import { getOptimExerciseBodyweightMetadata } from './exerciseTraits.ts';
+import { type BucketCounts, emptyMuscleUsageCounts, type MuscleBucket } from './muscleBuckets.ts';
+import type { OptimExerciseProfile } from './profiles.ts';
+import {
+  effectiveBodyweightLoad,
+  hasLoggedRpe,
+  measurementTargetValue,
+  measurementValue,
+  rpeAdjustedReps,
+} from './readSet.ts';
+import { type MaxObservation, maxFromSet, type OptimHistoryEntry, type RepObservation } from './smoothing.ts';
+import type { OptimDemoInputs } from './types.ts';
+
+const DAY_MS = 86_400_000;
+
+export type Profiles = ReadonlyMap<string, OptimExerciseProfile>;
+export type OptimHistory = ReadonlyMap<string, OptimHistoryEntry>;
+
+/** Imported and older logs may not say whether a set was done; one that is marked as not done is none. */
+const isDone = (set: ExerciseSet) => set.setCompleted !== false && set.setType !== 'warmup';
+
+interface SetFigures {
+  loadKg: number;
+  reps: number;
+}
+
+interface Session {
+  dateMs: number;
+  sets: readonly ExerciseSet[];
+}
+
+/** Each day counts half of the next one, so that older ones say nothing. */
+const MOST_SESSIONS = 40;
+
+/** What was lifted in each exercise, by code. Its sets are read when somebody asks: of hundreds, few are chosen. */
+export function buildOptimDemoHistory(
+  workouts: readonly Workout[],
+  profiles: Profiles,
+  bodyWeightKg: number | null | undefined,
+  rpeAwareEffort: boolean,
+): OptimHistory {
+  const sessionsByCode = new Map<string, Session[]>();
+  for (const { workoutLogEndedAt, workoutData = [] } of workouts) {
+    const dateMs = Date.parse(workoutLogEndedAt ?? '');
+    if (Number.isNaN(dateMs)) continue;
+    for (const entry of workoutData) {
+      const code = normalizeCode(getResolvedWorkoutExerciseCode(entry));
+      const sets = entry.exerciseData ?? [];
+      if (!profiles.has(code) || !sets.some(isDone)) continue;
+      const sessions = sessionsByCode.get(code);
+      if (sessions) sessions.push({ dateMs, sets });
+      else sessionsByCode.set(code, [{ dateMs, sets }]);
+    }
+  }
+  return new Map(
+    [...sessionsByCode].map(([code, sessions]) => [
+      code,
+      readWhenAsked(sessions, (session) => observe(session, code, bodyWeightKg, rpeAwareEffort)),
+    ]),
+  );
+}
+
+interface Observed {
+  max: MaxObservation | null;
+  reps: RepObservation | null;
+}
+
+function readWhenAsked(
+  sessions: readonly Session[],
+  read: (session: Session) => Observed,
+): OptimHistoryEntry {
+  let observed: Observed[] | undefined;
+  const all = () =>
+    (observed ??= sessions
+      .toSorted((a, b) => b.dateMs - a.dateMs)
+      .slice(0, MOST_SESSIONS)
+      .map(read));
+  return {
+    lastUsedAtMs: sessions.reduce((latest, { dateMs }) => Math.max(latest, dateMs), 0),
+    get observations() {
+      return all().flatMap(({ max }) => max ?? []);
+    },
+    get repObservations() {
+      return all().flatMap(({ reps }) => reps ?? []);
+    },
+  };
+}
+
+function observe(
+  { dateMs, sets: allSets }: Session,
+  exerciseCode: string,
+  bodyWeightKg: number | null | undefined,
+  rpeAwareEffort: boolean,
+): Observed {
+  const sets = allSets.filter(isDone);
+  const body = getOptimExerciseBodyweightMetadata({ exerciseCode });
+  const figures = (set: ExerciseSet, isPlanned: boolean): SetFigures => {
+    const read = isPlanned ? measurementTargetValue : measurementValue;
+    const loadKg = effectiveBodyweightLoad(set, body, bodyWeightKg, isPlanned) ?? read(set, ['WEIGHT']) ?? 0;
+    const reps = read(set, ['REPS']) ?? 0;
+    return { loadKg, reps: rpeAdjustedReps(set, reps, isPlanned, rpeAwareEffort && !body) };
+  };
+  const done = sets.map((set) => figures(set, false)).filter(({ reps }) => reps > 0);
+  const planned = sets.map((set) => figures(set, true)).filter(({ reps }) => reps > 0);
+  const maxOf = (list: readonly SetFigures[]) =>
+    Math.max(
+      0,
+      ...list.filter(({ loadKg }) => loadKg > 0).map(({ loadKg, reps }) => maxFromSet(loadKg, reps)),
+    );
+  const mostReps = (list: readonly SetFigures[]) => Math.max(0, ...list.map(({ reps }) => reps));
+
+  const theoreticalMaxKg = maxOf(done);
+  const [reference] = planned;
+  const reaches = (list: readonly SetFigures[]) =>
+    list.filter((one) => reference && one.loadKg >= reference.loadKg && one.reps >= reference.reps).length;
+  return {
+    max:
+      theoreticalMaxKg > 0
+        ? {
+            dateMs,
+            theoreticalMaxKg,
+            completedAsPrescribed: reference !== undefined && reaches(done) >= reaches(planned),
+            recommendedTheoreticalMaxKg: maxOf(planned) || null,
+            actualRpeMeasured: sets.some(hasLoggedRpe),
+          }
+        : null,
+    reps:
+      done.length > 0
+        ? { dateMs, maxReps: mostReps(done), recommendedMaxReps: mostReps(planned) || null }
+        : null,
+  };
+}
+
+/** After this long a muscle has recovered from whatever it did. */
+const RECOVERY_DAYS = 5;
+const ORDER_BONUS = [0.075, 0.05, 0, 0];
+const LATER_BONUS = -0.05;
+
+type RecoveryInputs = Pick<OptimDemoInputs, 'volumeAwareRecoveryEnabled' | 'manualRecoveryPercent'>;
+
+/** How tired each part of the body still is: 0 when it has rested, about 1 after a hard day. */
+export function computeRecoveryUsage(
+  profiles: Profiles,
+  workouts: readonly Workout[],
+  { volumeAwareRecoveryEnabled, manualRecoveryPercent }: RecoveryInputs,
+  nowMs: number,
+): BucketCounts {
+  const usage = emptyMuscleUsageCounts();
+  const windowMs = RECOVERY_DAYS * DAY_MS;
+  for (const { workoutLogEndedAt, workoutData = [] } of workouts) {
+    const age = nowMs - Date.parse(workoutLogEndedAt ?? '');
+    if (!(age >= 0 && age <= windowMs)) continue;
+    const decay = clamp(1 - age / windowMs, 0, 1);
+    let order = 0;
+    for (const entry of workoutData) {
+      const profile = profiles.get(normalizeCode(getResolvedWorkoutExerciseCode(entry)));
+      const workingSets = (entry.exerciseData ?? []).filter(isDone).length;
+      if (!profile?.primaryBucket || profile.isMobility || workingSets === 0) continue;
+      const bonus = (ORDER_BONUS[order] ?? LATER_BONUS) - (profile.isBodyweight ? 0.05 : 0);
+      order += 1;
+      const volume = volumeAwareRecoveryEnabled ? Math.min(2, workingSets / 3) : 1;
+      const isSpread = profile.secondaryMuscles.length > 2;
+      const add = (bucket: MuscleBucket, share: number) => {
+        usage[bucket] += Math.max(0, share) * decay * volume;
+      };
+      add(profile.primaryBucket, (isSpread ? 0.25 : 0.4) + bonus);
+      for (const bucket of profile.secondaryBuckets) add(bucket, (isSpread ? 0.05 : 0.075) + bonus / 5);
+    }
+  }
+  for (const bucket of Object.keys(usage) as MuscleBucket[]) {
+    const manual = clamp(manualRecoveryPercent[bucket] ?? 0, 0, 1);
+    // In thousandths: whole numbers would say nothing.
+    usage[bucket] = roundTo(Math.max(0, usage[bucket]) * (1 - manual), 3);
+  }
+  return usage;
+}
+
+const RECENT_DAYS = { beginner: 5.75, intermediate: 6, advanced: 6.25 } as const;
+
+/** What was done so lately that something else would do better. */
+export function findRecentCodes(
+  { experience, goal }: Pick<OptimDemoInputs, 'experience' | 'goal'>,
+  history: OptimHistory,
+  nowMs: number,
+): Set<string> {
+  const isHeavy = goal === 'strength' || goal === 'powerlifting';
+  const windowMs = (RECENT_DAYS[experience] + (isHeavy ? 0.25 : 0)) * DAY_MS;
+  const isRecent = ({ lastUsedAtMs }: OptimHistoryEntry) =>
+    lastUsedAtMs <= nowMs && lastUsedAtMs >= nowMs - windowMs;
+  return new Set([...history].filter(([, entry]) => isRecent(entry)).map(([code]) => code));
+}

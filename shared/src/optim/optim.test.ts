@@ -1,0 +1,298 @@
+import { readFileSync } from 'node:fs';
+import { expect, test } from 'vitest';
+import type { Exercise } from '../exercises/Exercise.ts';
+import { inEnglish } from '../localization/phrase.ts';
+import { findMeasurement } from '../measurements/measurementValue.ts';
+import { normalizeCode } from '../utils/normalizeCode.ts';
+import { setOf } from '../workout/testing/setOf.ts';
+import type { Workout } from '../workout/Workout.ts';
+import { defaultOptimDemoInputs, OPTIM_SPLITS } from './defaultInputs.ts';
+import { snapToStandardDumbbellWeight } from './dumbbells.ts';
+import { generateOptimUserWorkout, type OptimGrouping } from './generateOptimUserWorkout.ts';
+import type { OptimGoal } from './goals.ts';
+import { isOptimHomeEquipmentCode, sameEquipment } from './homeEquipment.ts';
+import { getOptimNameImpliedEquipmentCode } from './impliedEquipment.ts';
+import {
+  addCustomInjury,
+  getInjuryTrackingOptions,
+  getUserInjuryTracking,
+  removeCustomInjury,
+  toggleInjuryEnabled,
+} from './injuryTracking.ts';
+import { calculateOptimExerciseCounts } from './positions.ts';
+import { interpolateAndSmooth, repsForAdjustedWeight, smoothedHistoricalMax } from './smoothing.ts';
+import type { OptimDemoContext, OptimDemoInputs } from './types.ts';
+import { buildWeightInsight } from './weightInsight.ts';
+import {
+  buildCatalogByCode,
+  buildWorkoutDataFromOptim,
+  generateOptimWorkoutTitle,
+} from './workoutFromOptim.ts';
+
+/** Written at set-up, as the app ships them. */
+const catalogue = JSON.parse(
+  readFileSync(new URL('../../../.build/content/exercises.json', import.meta.url), 'utf8'),
+) as Exercise[];
+const byCode = new Map(catalogue.map((exercise) => [exercise.exerciseCode, exercise]));
+const choicesOf = (code: string) => byCode.get(code)?.exerciseEquipment?.required ?? [];
+const gym = [...new Set(catalogue.flatMap(({ exerciseCode }) => choicesOf(exerciseCode).flat()))];
+const home = gym.filter(isOptimHomeEquipmentCode);
+
+const NOW = new Date('2026-03-01T10:00:00Z');
+const DAY_MS = 86_400_000;
+const newcomer: OptimDemoContext = {
+  exercises: catalogue,
+  completedWorkouts: [],
+  gender: 'Female',
+  bodyWeightKg: 62,
+};
+
+const make = (
+  asked: Partial<OptimDemoInputs> = {},
+  context: OptimDemoContext = newcomer,
+  grouping: OptimGrouping = 'straight',
+) =>
+  generateOptimUserWorkout(
+    {
+      ...defaultOptimDemoInputs({ equipmentCodes: gym, generationDate: NOW }),
+      supersetsEnabled: grouping === 'supersets',
+      circuitsEnabled: grouping === 'circuits',
+      ...asked,
+    },
+    context,
+    grouping,
+  );
+
+test('for every goal, split, place and time there is a workout that can be done, or a notice', () => {
+  const goals: OptimGoal[] = ['strength', 'bodybuilding', 'general', 'muscleTone'];
+  for (const availableEquipmentCodes of [[], home, gym]) {
+    const owned = new Set(availableEquipmentCodes);
+    for (const goal of goals) {
+      for (const { value: split } of OPTIM_SPLITS) {
+        for (const durationMinutes of [20, 30, 45, 60, 90]) {
+          const { result, notices } = make({ goal, split, durationMinutes, availableEquipmentCodes });
+          const name = `${goal} ${split} ${durationMinutes} min, ${owned.size} pieces of equipment`;
+          const codes = result.exercises.map(({ code }) => code);
+          expect(new Set(codes).size, `${name}: doubled`).toBe(codes.length);
+          const missing = codes.filter(
+            (code) =>
+              !choicesOf(code).every((choice) =>
+                choice.some((one) => sameEquipment(one).some((same) => owned.has(same))),
+              ),
+          );
+          expect(missing, `${name}: equipment`).toEqual([]);
+          const { requestedNonCore, generatedStrength } = result.counts;
+          if (generatedStrength * 2 < requestedNonCore) expect(notices, name).toContain('durationShortfall');
+          const unplanned = result.exercises.filter(({ sets }) =>
+            sets.some((set) => set.reps === null && set.durationSeconds === null),
+          );
+          expect(unplanned, `${name}: without a plan`).toEqual([]);
+        }
+      }
+    }
+  }
+});
+
+test('the same day brings the same workout, and another seed another one', () => {
+  const codes = (seed: number) => make({ seed }).result.exercises.map(({ code }) => code);
+  expect(codes(7)).toEqual(codes(7));
+  expect(new Set([1, 2, 3, 4, 5].map((seed) => codes(seed).join())).size).toBeGreaterThan(1);
+});
+
+const log = (
+  daysAgo: number,
+  exerciseCode: string,
+  WEIGHT: number,
+  REPS: number,
+  setCompleted = true,
+): Workout => ({
+  workoutType: 'Log',
+  workoutLogEndedAt: new Date(NOW.getTime() - daysAgo * DAY_MS).toISOString(),
+  workoutData: [
+    {
+      exerciseCode,
+      exerciseData: [1, 2, 3].map((setNumber) =>
+        setOf(setCompleted ? { WEIGHT, REPS } : {}, { WEIGHT, REPS }, { setNumber, setCompleted }),
+      ),
+    },
+  ],
+});
+
+const benchLoad = (completedWorkouts: Workout[]) => {
+  const asked = { startingExerciseCodes: ['barbell.bench.press'], durationMinutes: 30 };
+  const { result } = make(asked, { ...newcomer, completedWorkouts });
+  const bench = result.exercises.find(({ code }) => code === 'BARBELL.BENCH.PRESS');
+  return bench?.sets.at(-1)?.weightKg ?? 0;
+};
+
+test('loads follow from what was done, not from what was planned and left out', () => {
+  const strong = benchLoad([log(7, 'BARBELL.BENCH.PRESS', 100, 8)]);
+  expect(strong).toBeGreaterThan(85);
+  expect(strong).toBeLessThanOrEqual(105);
+  expect(benchLoad([log(7, 'BARBELL.BENCH.PRESS', 100, 8, false)])).toBeLessThan(45);
+  expect(benchLoad([log(180, 'BARBELL.BENCH.PRESS', 100, 8)])).toBeLessThan(strong * 0.75);
+});
+
+test('muscles that worked yesterday rest, unless the person says that they have', () => {
+  const legs = ['BARBELL.SQUAT', 'ROMANIAN.DEADLIFT', 'LEG.PRESS', 'DUMBBELL.LUNGE'].map((code) =>
+    log(1, code, 60, 8),
+  );
+  const context = { ...newcomer, completedWorkouts: legs };
+  const buckets = (asked: Partial<OptimDemoInputs>) =>
+    make(asked, context).result.exercises.map(({ primaryBucket }) => primaryBucket);
+  expect(buckets({ split: 'fresh' })).not.toContain('legs');
+  expect(buckets({ split: 'lower' })).toContain('legs');
+});
+
+test('a group that can’t form, and time that isn’t filled, are said openly', () => {
+  expect(
+    make({}, newcomer, 'supersets').result.exercises.some(({ groupType }) => groupType === 'superset'),
+  ).toBe(true);
+  const circuit = make({ availableEquipmentCodes: [], bodyweightOnly: true }, newcomer, 'circuits');
+  expect(circuit.notices).toContain('circuitLoadsOpen');
+  expect(make({ availableEquipmentCodes: [], split: 'pull' }).notices).toContain('durationShortfall');
+  const extras = { cardioEnabled: true, mobilityCooldownEnabled: true, mobilityWarmupEnabled: true };
+  expect(make(extras).result.exercises.map(({ phase }) => phase)).toEqual(
+    expect.arrayContaining(['mobilityWarmup', 'strength', 'core', 'cardio', 'mobilityCooldown']),
+  );
+  expect(
+    make(extras, { ...newcomer, exercises: catalogue.filter((one) => !one.exerciseTags?.includes('CARDIO')) })
+      .notices,
+  ).toContain('cardioOmitted');
+});
+
+test('what is generated is planned, in the exercise’s own columns, and named after what it trains', () => {
+  const { result } = make({ split: 'lower' });
+  const { workoutData, missingCatalogCodes } = buildWorkoutDataFromOptim(
+    result,
+    buildCatalogByCode(catalogue),
+  );
+  expect(missingCatalogCodes).toEqual([]);
+  const squat = workoutData.find(({ exerciseData }) =>
+    exerciseData?.some((set) => findMeasurement(set, 'WEIGHT')),
+  );
+  const set = squat?.exerciseData?.at(-1);
+  expect(set?.setMeasurements?.map(({ measurementCode }) => measurementCode)).toEqual([
+    'WEIGHT',
+    'REPS',
+    'REST',
+    'RPE',
+  ]);
+  expect(set?.setMeasurements?.every(({ measurementValue }) => measurementValue === null)).toBe(true);
+  expect(generateOptimWorkoutTitle(result, inEnglish)).toBe('Legs & Core');
+  expect(generateOptimWorkoutTitle(make({ split: 'push' }).result, inEnglish, { split: 'push' })).toBe(
+    'Push Day',
+  );
+  const unknown = buildWorkoutDataFromOptim(result, new Map());
+  expect(unknown.missingCatalogCodes).toHaveLength(result.exercises.length);
+});
+
+test.each([
+  [20, 2, 1],
+  [30, 4, 1],
+  [31, 3, 1],
+  [45, 4, 2],
+  [46, 4, 1],
+  [60, 4, 2],
+  [90, 9, 2],
+  [120, 13, 2],
+])('%i minutes hold %i and %i exercises', (minutes, nonCore, core) => {
+  expect(calculateOptimExerciseCounts(minutes, 'general')).toEqual({ nonCore, core });
+  expect(calculateOptimExerciseCounts(minutes, 'muscleTone')).toEqual({
+    nonCore: nonCore + 2,
+    core: core + 1,
+  });
+});
+
+test('a max fades with time, and one odd day doesn’t make it', () => {
+  const day = (daysAgo: number, theoreticalMaxKg: number) => ({
+    dateMs: NOW.getTime() - daysAgo * DAY_MS,
+    theoreticalMaxKg,
+    completedAsPrescribed: false,
+    recommendedTheoreticalMaxKg: null,
+    actualRpeMeasured: false,
+  });
+  const maxOf = (...observations: ReturnType<typeof day>[]) =>
+    smoothedHistoricalMax(
+      {
+        observations,
+        repObservations: [],
+        lastUsedAtMs: Math.max(...observations.map(({ dateMs }) => dateMs)),
+      },
+      NOW.getTime(),
+    );
+  expect(maxOf(day(28, 100))?.maxKg).toBeCloseTo(100);
+  expect(maxOf(day(180, 100))?.maxKg).toBeCloseTo(66.67);
+  expect(maxOf(day(3, 100), day(2, 100), day(1, 1000))).toMatchObject({
+    maxKg: 110,
+    shortHistoryOutlierClamped: true,
+  });
+  expect(
+    interpolateAndSmooth([
+      [0, 0],
+      [3, 3],
+    ]),
+  ).toBeCloseTo(2.125);
+  expect(
+    interpolateAndSmooth([
+      [0, 0],
+      [2, 2],
+    ]),
+  ).toBe(1);
+  expect([75, 100, 120].map((load) => repsForAdjustedWeight(100, 0, load))).toEqual([10, 4, null]);
+});
+
+test.each([
+  [{ earnedIncrease: true }, 'earned_increase'],
+  [{ transferMultiplier: 1.04 }, 'sibling_transfer_up'],
+  [{ transferMultiplier: 1.004, detrainingMultiplier: 0.99 }, 'easing_back_in'],
+  [{ lastMuscleOrder: 2 }, 'fresh_muscle_earlier'],
+  [{ lastMuscleOrder: 1 }, 'baseline'],
+  [{ muscleOrder: 3, lastMuscleOrder: 3 }, 'order_neutral_progression'],
+  [{ muscleOrder: 3 }, 'later_in_session'],
+])('a load with %j is explained as %s', (facts, reason) => {
+  const plain = { muscleOrder: 1, transferMultiplier: 1, detrainingMultiplier: 1, earnedIncrease: false };
+  const { reasonCode, message } = buildWeightInsight({ ...plain, ...facts });
+  expect(reasonCode).toBe(reason);
+  expect(message === null).toBe(reason === 'baseline');
+});
+
+test.each([
+  ['Dumbbell Bench Press', null, 'DUMBBELLS'],
+  ['Incline Dumbbell Press', 'DUMBBELL.INCLINE.PRESS', 'DUMBBELLS'],
+  ['Incline Dumbbell Press', 'INCLINE.PRESS', null],
+  ['Bands Pull Apart', null, null],
+  ['Foam Rolling Quads', null, 'FOAM_ROLLER'],
+  ['EZ-Bar Curl', null, 'EZ_CURL_BAR'],
+])('"%s" (%s) is done with %s', (name, code, equipment) => {
+  expect(getOptimNameImpliedEquipmentCode(name, code)).toBe(equipment);
+});
+
+test('dumbbells come in given weights', () => {
+  const kg = (load: number, mode: 'nearest' | 'atOrBelow') =>
+    snapToStandardDumbbellWeight(load, 'metric', mode);
+  expect([
+    kg(1.5, 'nearest'),
+    kg(0.4, 'nearest'),
+    kg(0.9, 'atOrBelow'),
+    kg(11, 'atOrBelow'),
+    kg(120, 'nearest'),
+  ]).toEqual([1, null, null, 10, 97.5]);
+  const pounds = 12.5 / 2.204_622_62;
+  expect(snapToStandardDumbbellWeight(pounds, 'imperial', 'nearest')).toBeCloseTo(6.804, 3);
+  expect(snapToStandardDumbbellWeight(pounds, 'imperial', 'atOrBelow')).toBeCloseTo(4.536, 3);
+  expect(isOptimHomeEquipmentCode(normalizeCode('mini-loop_bands'))).toBe(true);
+});
+
+test('injuries are kept once, in our spelling where we have one', () => {
+  const none = getUserInjuryTracking({ injuryTracking: { enabledItems: 'x', customItems: [7, ' '] } });
+  expect(none).toEqual({ enabledItems: [], customItems: [] });
+  const knee = toggleInjuryEnabled(none, ' knee  PAIN ');
+  expect(knee.enabledItems).toEqual(['Knee pain']);
+  expect(toggleInjuryEnabled(knee, 'Knee pain')).toEqual(none);
+  expect(toggleInjuryEnabled(none, 'Something else')).toEqual(none);
+  const own = addCustomInjury(addCustomInjury(knee, 'Old  scar'), 'old scar');
+  expect(own).toEqual({ enabledItems: ['Knee pain', 'Old scar'], customItems: ['Old scar'] });
+  expect(getInjuryTrackingOptions(own)).toContain('Old scar');
+  expect(removeCustomInjury(own, 'OLD SCAR')).toEqual(knee);
+});

@@ -1,0 +1,70 @@
+import type { OptimGoal } from './goals.ts';
+import { goalTier, type OptimExerciseProfile, tierOfTags } from './profiles.ts';
+
+/** How many exercises fit into so many minutes: the first ones take the longest. */
+export function calculateOptimExerciseCounts(
+  minutes: number,
+  goal: OptimGoal,
+): { nonCore: number; core: number } {
+  const less = minutes < 31 ? 4 : minutes <= 45 ? 2 : 0;
+  const allowance = (full: number) => Math.max(full - less, 3);
+  const [first, second, third, later, core] = [15, 12, 10, 7, 5].map(allowance) as [
+    number,
+    number,
+    number,
+    number,
+    number,
+  ];
+  const counts = { nonCore: 2, core: 1 };
+  if (minutes > first + second + core) counts.nonCore += 1;
+  if (minutes > first + second + third + core) counts.nonCore += 1;
+  if (minutes > first + second + third + later + core) {
+    counts.core = 2;
+    const left = minutes - (first + second + third + later + 2 * core);
+    counts.nonCore += Math.floor(Math.max(0, left) / later);
+  }
+  return goal === 'muscleTone' ? { nonCore: counts.nonCore + 2, core: counts.core + 1 } : counts;
+}
+
+/** Whether the exercise belongs at this place of a session, from 0. */
+export function positionValid(
+  profile: OptimExerciseProfile,
+  goal: OptimGoal,
+  position: number,
+  requested: number,
+  isRelaxed: boolean,
+): boolean {
+  const isCompetition = goal === 'olympic' || goal === 'powerlifting';
+  const tier = goalTier(profile, goal) ?? (isCompetition ? tierOfTags(profile.tags) : Number.NaN);
+  const leads = tier === 1 || (isRelaxed && tier === 2);
+  switch (goal) {
+    case 'bodybuilding':
+      return position < Math.min(4, Math.floor(requested / 2)) ? leads : tier === 2;
+    case 'olympic':
+      return position <= 1 ? leads : tier === Math.min(4, position);
+    case 'powerlifting':
+      return position <= 2 ? leads : tier === 2;
+    case 'general':
+      return position >= Math.min(3, requested) || (tier <= 2 && (profile.isMainLift || isRelaxed));
+    case 'muscleTone':
+      return position <= 1 || (position <= 3 ? tier !== 1 : tier !== 1 && tier !== 2);
+    case 'strength':
+      if (position === 0) return (tier === 1 && profile.isMainLift) || (isRelaxed && tier === 2);
+      if (position === 1) return (tier <= 2 && profile.isMainLift) || (isRelaxed && tier === 2);
+      return position <= 3 ? tier !== 1 : tier !== 1 && tier !== 2;
+  }
+}
+
+export type FullBodyRole = 'lower' | 'push' | 'pull';
+
+/** What a session for the whole body needs of the exercise. */
+export function fullBodyRolesOf({ primaryBucket, tags }: OptimExerciseProfile): FullBodyRole[] {
+  if (primaryBucket === 'legs') return ['lower'];
+  const tagged: FullBodyRole[] = [
+    ...(tags.includes('PULL_SPLIT') ? (['pull'] as const) : []),
+    ...(tags.includes('PUSH_SPLIT') ? (['push'] as const) : []),
+  ];
+  if (tagged.length > 0) return tagged;
+  if (primaryBucket === 'back') return ['pull'];
+  return primaryBucket === 'chest' || primaryBucket === 'shoulders' ? ['push'] : [];
+}

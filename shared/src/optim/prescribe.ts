@@ -1,0 +1,201 @@
+import { clamp } from '../utils/clamp.ts';
+import { loadAtMost } from '../progression/loadSteps.ts';
+import { convertGymLbsToKg } from '../units/pounds.ts';
+import { snapToStandardDumbbellWeight } from './dumbbells.ts';
+import { EMPTY_BAR_KG, getKnownMax, guessMax } from './estimateMax.ts';
+import {
+  getOptimExerciseBodyweightMetadata,
+  getOptimExercisePrescriptionMetadata,
+} from './exerciseTraits.ts';
+import type { OptimHistory } from './history.ts';
+import type { OptimExerciseProfile } from './profiles.ts';
+import type { OptimSlot } from './selectExercises.ts';
+import { getSetStyle, type SetStyle } from './setStyles.ts';
+import {
+  detrainingMultiplier,
+  loadForTarget,
+  repsForAdjustedWeight,
+  smoothedHistoricalReps,
+} from './smoothing.ts';
+import type { OptimDemoContext, OptimDemoInputs, OptimExercise, OptimSet } from './types.ts';
+import { buildWeightInsight, getMuscleTrendMultiplier } from './weightInsight.ts';
+
+const DAY_MS = 86_400_000;
+const MOST_REPS_OF_PRIMARY_LIFTS = 8;
+/** An empty bar that is a little too heavy is lifted a few times less. */
+const NEARLY = 0.75;
+
+export interface PrescriptionFacts {
+  inputs: OptimDemoInputs;
+  context: OptimDemoContext;
+  history: OptimHistory;
+  nowMs: number;
+  profiles: ReadonlyMap<string, OptimExerciseProfile>;
+}
+
+const emptySet: Omit<OptimSet, 'setNumber'> = {
+  setType: 'normal',
+  reps: null,
+  weightKg: null,
+  durationSeconds: null,
+  distanceMeters: null,
+  restSeconds: 0,
+  targetRpe: null,
+  isAmrap: false,
+};
+
+const repeat = (set: Omit<OptimSet, 'setNumber'>, count: number) => Array.from({ length: count }, () => set);
+
+const number = (sets: readonly Omit<OptimSet, 'setNumber'>[]): OptimSet[] =>
+  sets.map((set, index) => ({ ...set, setNumber: index + 1 }));
+
+/** Gives each chosen exercise its sets. An exercise later for the same muscles starts a little lighter. */
+export function prescribeExercises(slots: readonly OptimSlot[], facts: PrescriptionFacts): OptimExercise[] {
+  const orders = new Map<string, number>();
+  return slots.map((slot) => {
+    const { exercise } = slot.scored;
+    const earlier = orders.get(exercise.primaryBucket ?? '') ?? 0;
+    orders.set(exercise.primaryBucket ?? '', earlier + 1);
+    const style = getSetStyle(facts.inputs, slot.position, slot.core);
+    const { sets, weightInsight } = prescribeSets(exercise, style, earlier, slot, facts);
+    return {
+      code: exercise.code,
+      name: exercise.name,
+      phase: slot.core ? 'core' : 'strength',
+      primaryBucket: exercise.primaryBucket,
+      sets: number(sets),
+      groupId: null,
+      groupType: null,
+      maxEffort: false,
+      weightedBodyweight: exercise.source.exerciseMeasurements?.includes('BODYWEIGHT_PLUS_WEIGHT') ?? false,
+      trace: slot.starting ? ['Pinned by starting-exercise input'] : [],
+      weightInsight,
+    };
+  });
+}
+
+type Prescribed = { sets: Omit<OptimSet, 'setNumber'>[]; weightInsight: OptimExercise['weightInsight'] };
+
+function prescribeSets(
+  exercise: OptimExerciseProfile,
+  style: SetStyle,
+  earlier: number,
+  slot: OptimSlot,
+  facts: PrescriptionFacts,
+): Prescribed {
+  const measurements = exercise.source.exerciseMeasurements ?? [];
+  const { restSeconds, rpe: targetRpe } = style;
+  const count = exercise.isTimed ? Math.min(3, style.sets) : style.sets;
+  if (exercise.isTimed) {
+    const durationSeconds = { beginner: 25, intermediate: 40, advanced: 60 }[facts.inputs.experience];
+    const set = { ...emptySet, durationSeconds, restSeconds };
+    return { sets: repeat(set, count), weightInsight: null };
+  }
+  if (!measurements.includes('WEIGHT')) {
+    const set = { ...emptySet, reps: bodyweightReps(exercise, style, facts), restSeconds, targetRpe };
+    return { sets: repeat(set, count), weightInsight: null };
+  }
+
+  const { maxKg, weightInsight } = currentMax(exercise, earlier, facts);
+  const ceiling = getOptimExercisePrescriptionMetadata(exercise.source)?.maxReps ?? 20;
+  // The heaviest lifts lose their form long before a dozen.
+  const most = exercise.isPrimaryLift ? Math.min(ceiling, MOST_REPS_OF_PRIMARY_LIFTS) : ceiling;
+  const reps = Math.min(style.reps, most);
+  const reserve = 10 - style.rpe;
+  const wantedKg = maxKg === null ? null : loadForTarget(maxKg, reps + reserve, earlier);
+  const weightKg = wantedKg === null ? null : snapLoad(exercise, wantedKg, facts.inputs);
+  // A lighter piece of equipment is lifted a few times more.
+  const possible = maxKg !== null && weightKg ? repsForAdjustedWeight(maxKg, earlier, weightKg, reps) : null;
+  const working: Omit<OptimSet, 'setNumber'> = {
+    ...emptySet,
+    weightKg,
+    reps: possible === null ? reps : clamp(possible - reserve, reps, Math.min(most, reps + 3)),
+    restSeconds,
+    targetRpe,
+  };
+  const isFirst = slot.position < 2 && !slot.core && exercise.isMainLift;
+  const warmups =
+    facts.inputs.warmupSetsEnabled && isFirst && weightKg ? warmupSets(exercise, weightKg, facts.inputs) : [];
+  return { sets: [...warmups, ...repeat(working, count)], weightInsight };
+}
+
+/** Two lighter sets that lead up to the load; none where there is nothing lighter. */
+function warmupSets(exercise: OptimExerciseProfile, workingKg: number, inputs: OptimDemoInputs) {
+  return [
+    { share: 0.5, reps: 8 },
+    { share: 0.75, reps: 4 },
+  ].flatMap(({ share, reps }) => {
+    const weightKg = snapLoad(exercise, workingKg * share, inputs);
+    if (!weightKg || weightKg >= workingKg) return [];
+    return { ...emptySet, setType: 'warmup' as const, weightKg, reps, restSeconds: 60 };
+  });
+}
+
+/** The load that the equipment can make at or below the wanted one; null where even the lightest is too much. */
+export function snapLoad(
+  exercise: OptimExerciseProfile,
+  wantedKg: number,
+  inputs: OptimDemoInputs,
+): number | null {
+  const system = inputs.executableLoadMeasurementSystem ?? 'metric';
+  if (exercise.equipmentCodes.some((code) => code === 'DUMBBELLS' || code === 'KETTLEBELLS')) {
+    return snapToStandardDumbbellWeight(wantedKg, system, 'atOrBelow');
+  }
+  const step = system === 'imperial' ? convertGymLbsToKg(5) : 2.5;
+  const load = loadAtMost(wantedKg, { incrementKg: step });
+  if (exercise.equipmentCodes.includes('BARBELL') && load < EMPTY_BAR_KG) {
+    return wantedKg >= EMPTY_BAR_KG * NEARLY ? EMPTY_BAR_KG : null;
+  }
+  return load || null;
+}
+
+function bodyweightReps(
+  exercise: OptimExerciseProfile,
+  style: SetStyle,
+  { history, nowMs, inputs }: PrescriptionFacts,
+) {
+  const known = smoothedHistoricalReps(history.get(exercise.code), nowMs)?.maxReps;
+  // Each set leaves something for the next.
+  if (known) return clamp(Math.round(known * 0.85), 3, 30);
+  const isHard =
+    (getOptimExerciseBodyweightMetadata({ exerciseCode: exercise.code })?.bodyweightContribution ?? 0) > 0.8;
+  const first = { beginner: 8, intermediate: 12, advanced: 15 }[inputs.experience];
+  return isHard ? Math.round(first / 2) : Math.max(first, style.reps);
+}
+
+/** The max that today's load rests on, and what there is to say about it. */
+function currentMax(exercise: OptimExerciseProfile, earlier: number, facts: PrescriptionFacts) {
+  const { history, nowMs, inputs, context, profiles } = facts;
+  const entry = history.get(exercise.code);
+  const own = getKnownMax(exercise.code, history, nowMs);
+  if (!entry || own === null) {
+    return { maxKg: guessMax(exercise.source, inputs, context, history, nowMs), weightInsight: null };
+  }
+  const siblings = [...history].flatMap(([code, other]) => {
+    const profile = profiles.get(code);
+    const isSibling = code !== exercise.code && profile?.primaryBucket === exercise.primaryBucket;
+    // What they had grown to when this exercise was last done.
+    const before = other.observations.filter(({ dateMs }) => dateMs <= entry.lastUsedAtMs).at(0);
+    const currentMaxKg =
+      isSibling && other.lastUsedAtMs > entry.lastUsedAtMs ? getKnownMax(code, history, nowMs) : null;
+    if (!before || currentMaxKg === null || !profile) return [];
+    const isVariant = profile.variantKey === exercise.variantKey;
+    return { baselineMaxKg: before.theoreticalMaxKg, currentMaxKg, isVariant };
+  });
+  const transferMultiplier = getMuscleTrendMultiplier({ exerciseMaxKg: own, siblings });
+  const daysSince = Math.max(0, (nowMs - entry.lastUsedAtMs) / DAY_MS);
+  const last = entry.observations.toSorted((a, b) => b.dateMs - a.dateMs)[0];
+  const weightInsight = buildWeightInsight({
+    muscleGroup: null,
+    muscleOrder: earlier + 1,
+    transferMultiplier,
+    detrainingMultiplier: detrainingMultiplier(daysSince),
+    earnedIncrease: Boolean(
+      last?.completedAsPrescribed &&
+      last.recommendedTheoreticalMaxKg &&
+      own > last.recommendedTheoreticalMaxKg,
+    ),
+    daysSinceLastTrained: Math.round(daysSince),
+  });
+  return { maxKg: own * transferMultiplier, weightInsight };
+}

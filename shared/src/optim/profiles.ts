@@ -1,0 +1,148 @@
+import type { Exercise } from '../exercises/Exercise.ts';
+import { normalizeCode } from '../utils/normalizeCode.ts';
+import {
+  getOptimExerciseMetadata,
+  isPrimaryLift,
+  type OptimExerciseMetadata,
+  type Tier,
+} from './exerciseTraits.ts';
+import type { OptimGoal } from './goals.ts';
+import { getExerciseBuckets, type MuscleBucket } from './muscleBuckets.ts';
+
+/** An exercise as the generator sees it. */
+export interface OptimExerciseProfile {
+  code: string;
+  name: string;
+  primaryBucket: MuscleBucket | null;
+  secondaryBuckets: MuscleBucket[];
+  secondaryMuscles: string[];
+  tags: readonly string[];
+  /** Needs nothing. */
+  isBodyweight: boolean;
+  isMobility: boolean;
+  isCardio: boolean;
+  isTimed: boolean;
+  isDistance: boolean;
+  isPrimaryLift: boolean;
+  /** May stand first. */
+  isMainLift: boolean;
+  movementPattern: string | null;
+  /** One of each choice is needed. */
+  equipmentChoices: readonly (readonly string[])[];
+  equipmentCodes: string[];
+  /** The same movement with other equipment or from another angle. */
+  variantKey: string;
+  /** What it is called after, then how it is done. */
+  familyKey: string;
+  metadata: OptimExerciseMetadata | null;
+  /** From 0 to 1: how often people do it. */
+  rating: number;
+  source: Exercise;
+}
+
+export function buildOptimProfile(source: Exercise): OptimExerciseProfile {
+  const tags = (source.exerciseTags ?? []).map(normalizeCode);
+  const measurements = (source.exerciseMeasurements ?? []).map(normalizeCode);
+  const buckets = [...getExerciseBuckets(source)];
+  // A lift of the whole body also works the core, but nobody does it for that.
+  const isCoreAside = buckets[0] === 'core' && buckets.length > 1 && tags.includes('COMPOUND');
+  const [primaryBucket = null, ...secondaryBuckets] = isCoreAside
+    ? [...buckets.slice(1), 'core' as const]
+    : buckets;
+  const metadata = getOptimExerciseMetadata(source);
+  const equipmentChoices = (source.exerciseEquipment?.required ?? []).map((choice) =>
+    choice.map(normalizeCode),
+  );
+  const isStretch = tags.includes('STRETCHING') || tags.includes('YOGA');
+  const hasLoad = measurements.includes('WEIGHT');
+  const { familyKey, variantKey } = toKeys(source.exerciseCode);
+  return {
+    code: normalizeCode(source.exerciseCode),
+    name: source.exerciseName,
+    primaryBucket,
+    secondaryBuckets,
+    secondaryMuscles: (source.exerciseMuscles ?? []).flatMap((one) => (one.isPrimary ? [] : one.muscleCode)),
+    tags,
+    isBodyweight: equipmentChoices.length === 0,
+    isMobility: isStretch || (tags.includes('MOBILITY') && !hasLoad),
+    isCardio: tags.includes('CARDIO'),
+    isTimed: !measurements.includes('REPS') && measurements.some((code) => /DURATION$/.test(code)),
+    isDistance: measurements.includes('DISTANCE'),
+    isPrimaryLift: isPrimaryLift(source),
+    isMainLift: metadata?.movementPattern !== undefined && (metadata.tier ?? 4) <= 2,
+    movementPattern: metadata?.movementPattern ?? null,
+    equipmentChoices,
+    equipmentCodes: equipmentChoices.flatMap(([usual]) => usual ?? []),
+    variantKey,
+    familyKey,
+    metadata,
+    rating: (source.popularityRating ?? 0) / 100,
+    source,
+  };
+}
+
+const EQUIPMENT_WORDS =
+  /\b(?:BARBELL|DUMBBELL|CABLE|MACHINE|SMITH|KETTLEBELL|BANDED|BAND|EZ|TRAP|BAR|ROPE|BODYWEIGHT|WEIGHTED|ASSISTED|SUSPENSION|BALL|PLATE)\b/g;
+const MANNER_WORDS =
+  /\b(?:INCLINE|DECLINE|SEATED|STANDING|LYING|SINGLE ARM|SINGLE LEG|ONE ARM|ONE LEG|WIDE|CLOSE GRIP|CLOSE|NEUTRAL GRIP|REVERSE|LOW|HIGH|WALKING|ALTERNATING)\b/g;
+
+/** "INCLINE.DUMBBELL.BENCH.PRESS" is a bench press, done on an incline. */
+function toKeys(exerciseCode: string) {
+  const words = normalizeCode(exerciseCode)
+    .replaceAll(/[._-]+/g, ' ')
+    .replaceAll(EQUIPMENT_WORDS, ' ');
+  const manner = words.match(MANNER_WORDS) ?? [];
+  const tidy = (text: string) => text.trim().replaceAll(/\s+/g, ' ');
+  const variantKey = tidy(words.replaceAll(MANNER_WORDS, ' '));
+  return { variantKey, familyKey: tidy([variantKey, ...manner].join(' ')) };
+}
+
+/** Movements so common that the word alone makes no family. */
+const GENERIC_WORDS: ReadonlySet<string> = new Set([
+  'PRESS',
+  'CURL',
+  'RAISE',
+  'ROW',
+  'FLY',
+  'EXTENSION',
+  'SQUAT',
+  'CRUNCH',
+  'PULL',
+  'UP',
+]);
+
+/** The shorter key begins the longer one; where it is allowed, it may end it, too. */
+export function sameMovementFamily(a: string, b: string, allowSuffix = false): boolean {
+  const [shorter, longer] = a.length <= b.length ? [a, b] : [b, a];
+  if (!shorter) return false;
+  if (shorter === longer || longer.startsWith(`${shorter} `)) return true;
+  return allowSuffix && longer.endsWith(` ${shorter}`) && !GENERIC_WORDS.has(shorter);
+}
+
+/** The exercise's place in sessions for this goal. */
+export function goalTier({ metadata }: OptimExerciseProfile, goal: OptimGoal): Tier | undefined {
+  switch (goal) {
+    case 'bodybuilding':
+      return metadata?.bodyTier;
+    case 'powerlifting':
+      return metadata?.powerTier;
+    case 'olympic':
+      return metadata?.olympicTier;
+    default:
+      return metadata?.tier;
+  }
+}
+
+const TIER_TAG = /(?:TIER|T)[_-]?([1-4])$/;
+
+/** Some catalogues say it in a tag. */
+export const tierOfTags = (tags: readonly string[]): number =>
+  Number(tags.map((tag) => TIER_TAG.exec(tag)?.[1]).find((digit) => digit !== undefined) ?? 0);
+
+/** Nothing says where it belongs: some accessory. */
+export const isInferredAccessory = (profile: OptimExerciseProfile, goal: OptimGoal) =>
+  goalTier(profile, goal) === undefined &&
+  tierOfTags(profile.tags) === 0 &&
+  !profile.isPrimaryLift &&
+  !profile.isMainLift &&
+  profile.movementPattern === null;

@@ -1,0 +1,73 @@
+import type { ScoredCandidate } from './chooseCandidate.ts';
+import { byCode } from './chooseCandidate.ts';
+import type { OptimHistory } from './history.ts';
+import type { BucketCounts, MuscleBucket } from './muscleBuckets.ts';
+import { goalTier, type OptimExerciseProfile } from './profiles.ts';
+import type { OptimDemoContext, OptimDemoInputs, ScoreBreakdown } from './types.ts';
+
+/** What counts how much. Rested muscles come first, then good exercises; the rest decides between equals. */
+const WEIGHTS: ScoreBreakdown = {
+  recovery: 2.4,
+  balance: 0.6,
+  quality: 1.8,
+  familiarity: 0.4,
+  preference: 1.2,
+  variety: 0.5,
+};
+
+interface ScoreFacts {
+  inputs: OptimDemoInputs;
+  context: OptimDemoContext;
+  history: OptimHistory;
+  recoveryUsage: BucketCounts;
+  recentCodes: ReadonlySet<string>;
+}
+
+export interface RankedProfile extends ScoredCandidate {
+  breakdown: ScoreBreakdown;
+}
+
+export const scoreCandidates = (
+  eligible: readonly OptimExerciseProfile[],
+  facts: ScoreFacts,
+): RankedProfile[] =>
+  eligible
+    .map((exercise) => {
+      const breakdown = breakDown(exercise, facts);
+      const score = (Object.keys(WEIGHTS) as (keyof ScoreBreakdown)[]).reduce(
+        (sum, key) => sum + WEIGHTS[key] * breakdown[key],
+        0,
+      );
+      return { exercise, score, breakdown };
+    })
+    .sort((a, b) => b.score - a.score || byCode(a.exercise, b.exercise));
+
+function breakDown(exercise: OptimExerciseProfile, facts: ScoreFacts): ScoreBreakdown {
+  const { inputs, context, history, recoveryUsage, recentCodes } = facts;
+  const { code, primaryBucket, secondaryBuckets } = exercise;
+  const rest = (bucket: MuscleBucket) => 1 - Math.min(1, recoveryUsage[bucket]);
+  const tier = goalTier(exercise, inputs.goal) ?? 4;
+  const isFocus = inputs.focusExerciseCodes.includes(code);
+  return {
+    recovery: primaryBucket
+      ? 0.85 * rest(primaryBucket) + 0.15 * Math.min(1, ...secondaryBuckets.map(rest))
+      : 0,
+    balance: primaryBucket ? neglect(primaryBucket, context) : 0,
+    // What can be loaded can grow with the person.
+    quality: 0.55 * exercise.rating + 0.25 * ((4 - tier) / 3) + (isLoadable(exercise) ? 0.2 : 0),
+    familiarity: history.has(code) ? 1 : 0,
+    preference: (isFocus ? 1 : 0) + (exercise.source.isFavorited ? 0.5 : 0),
+    // The main lifts stay from week to week, or their loads couldn't grow.
+    variety: exercise.isMainLift || !recentCodes.has(code) ? 1 : 0,
+  };
+}
+
+const isLoadable = ({ source, primaryBucket }: OptimExerciseProfile) =>
+  primaryBucket !== 'core' && (source.exerciseMeasurements?.includes('WEIGHT') ?? false);
+
+/** From 0 to 1: how much less than the others this part of the body was trained in a month. */
+function neglect(bucket: MuscleBucket, { muscleUsageStats }: OptimDemoContext): number {
+  const counts = muscleUsageStats?.['30d'];
+  const most = counts ? Math.max(...Object.values(counts)) : 0;
+  return counts && most > 0 ? 1 - counts[bucket] / most : 0.5;
+}

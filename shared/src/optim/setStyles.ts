@@ -1,0 +1,54 @@
+import type { OptimGoal } from './goals.ts';
+import type { OptimDemoInputs } from './types.ts';
+
+export interface SetStyle {
+  sets: number;
+  reps: number;
+  restSeconds: number;
+  rpe: number;
+}
+
+const style = (sets: number, reps: number, restSeconds: number, rpe: number): SetStyle => ({
+  sets,
+  reps,
+  restSeconds,
+  rpe,
+});
+
+/** By place in the session; the last one holds for all further exercises. */
+const STYLES: Readonly<Record<OptimGoal, readonly SetStyle[]>> = {
+  strength: [style(5, 5, 180, 8), style(4, 5, 180, 8), style(3, 8, 120, 8), style(3, 10, 90, 8)],
+  bodybuilding: [style(4, 8, 120, 8), style(4, 8, 120, 8), style(3, 10, 90, 9), style(3, 12, 75, 9)],
+  general: [style(4, 8, 120, 8), style(3, 8, 120, 8), style(3, 10, 90, 8), style(3, 12, 75, 8)],
+  muscleTone: [style(3, 10, 75, 7), style(3, 12, 60, 7)],
+  powerlifting: [style(6, 3, 240, 8), style(5, 4, 210, 8), style(4, 5, 180, 8), style(3, 8, 120, 8)],
+  olympic: [style(8, 2, 120, 7), style(6, 3, 120, 7), style(5, 3, 120, 8), style(3, 5, 120, 8)],
+};
+
+const CORE: SetStyle = style(3, 12, 45, 8);
+
+/** Who has little time rests less and does fewer sets, rather than leaving exercises out. */
+function paceOf(minutes: number): { sets: number; rest: number } {
+  if (minutes < 31) return { sets: -1, rest: 0.55 };
+  return { sets: 0, rest: minutes <= 45 ? 0.8 : 1 };
+}
+
+const LEAST_SETS = 2;
+
+export function getSetStyle(
+  { goal, experience, durationMinutes }: Pick<OptimDemoInputs, 'goal' | 'experience' | 'durationMinutes'>,
+  position: number,
+  isCore: boolean,
+): SetStyle {
+  const styles = STYLES[goal];
+  const found = isCore ? CORE : (styles[position] ?? styles.at(-1) ?? CORE);
+  const pace = paceOf(durationMinutes);
+  // Who is new needs fewer hard sets to grow, and more room to learn in.
+  const isBeginner = experience === 'beginner';
+  return {
+    reps: found.reps,
+    sets: Math.max(LEAST_SETS, found.sets + pace.sets - (isBeginner ? 1 : 0)),
+    restSeconds: Math.round((found.restSeconds * pace.rest) / 5) * 5,
+    rpe: found.rpe - (isBeginner ? 1 : 0),
+  };
+}
