@@ -72,7 +72,8 @@ function findMovementPattern(exercise: Exercise): string | null {
   const groups = primary.map(({ muscleCode }) => findMuscleGroup(muscleCode)?.muscleGroupCode);
   const tags = exercise.exerciseTags ?? [];
   const code = normalizeCode(exercise.exerciseCode);
-  switch (groups[0]) {
+  const [group = ''] = groups;
+  switch (group) {
     case 'CHEST':
     case 'TRICEPS':
       return 'horizontal push';

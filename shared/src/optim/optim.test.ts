@@ -21,7 +21,7 @@ import {
 } from './injuryTracking.ts';
 import { calculateOptimExerciseCounts } from './positions.ts';
 import { interpolateAndSmooth, repsForAdjustedWeight, smoothedHistoricalMax } from './smoothing.ts';
-import type { OptimDemoContext, OptimDemoInputs } from './types.ts';
+import type { OptimDemoContext, OptimDemoInputs, OptimSet } from './types.ts';
 import { buildWeightInsight } from './weightInsight.ts';
 import {
   buildCatalogByCode,
@@ -63,34 +63,41 @@ const make = (
     grouping,
   );
 
+const GOALS: readonly OptimGoal[] = ['strength', 'bodybuilding', 'general', 'muscleTone'];
+
+/** What is wrong with a workout: doubled exercises, missing equipment, sets without a plan, emptiness unsaid. */
+function faultsOf(asked: Partial<OptimDemoInputs>): string[] {
+  const owned = new Set(asked.availableEquipmentCodes);
+  const { result, notices } = make(asked);
+  const codes = result.exercises.map(({ code }) => code);
+  const isOwned = (choice: readonly string[]) =>
+    choice.some((code) => sameEquipment(code).some((same) => owned.has(same)));
+  const isPlanned = ({ reps, durationSeconds }: OptimSet) => reps !== null || durationSeconds !== null;
+  const { requestedNonCore, generatedStrength } = result.counts;
+  const faults = [
+    ...codes.filter((code, index) => codes.indexOf(code) < index).map((code) => `${code} twice`),
+    ...codes.filter((code) => !choicesOf(code).every(isOwned)).map((code) => `${code} without its equipment`),
+    ...result.exercises
+      .filter(({ sets }) => !sets.every(isPlanned))
+      .map(({ code }) => `${code} without a plan`),
+    ...(generatedStrength * 2 < requestedNonCore && !notices.includes('durationShortfall')
+      ? ['nearly empty']
+      : []),
+  ];
+  return faults.map((fault) => `${asked.goal} ${asked.split} ${asked.durationMinutes} min: ${fault}`);
+}
+
 test('for every goal, split, place and time there is a workout that can be done, or a notice', () => {
-  const goals: OptimGoal[] = ['strength', 'bodybuilding', 'general', 'muscleTone'];
-  for (const availableEquipmentCodes of [[], home, gym]) {
-    const owned = new Set(availableEquipmentCodes);
-    for (const goal of goals) {
-      for (const { value: split } of OPTIM_SPLITS) {
-        for (const durationMinutes of [20, 30, 45, 60, 90]) {
-          const { result, notices } = make({ goal, split, durationMinutes, availableEquipmentCodes });
-          const name = `${goal} ${split} ${durationMinutes} min, ${owned.size} pieces of equipment`;
-          const codes = result.exercises.map(({ code }) => code);
-          expect(new Set(codes).size, `${name}: doubled`).toBe(codes.length);
-          const missing = codes.filter(
-            (code) =>
-              !choicesOf(code).every((choice) =>
-                choice.some((one) => sameEquipment(one).some((same) => owned.has(same))),
-              ),
-          );
-          expect(missing, `${name}: equipment`).toEqual([]);
-          const { requestedNonCore, generatedStrength } = result.counts;
-          if (generatedStrength * 2 < requestedNonCore) expect(notices, name).toContain('durationShortfall');
-          const unplanned = result.exercises.filter(({ sets }) =>
-            sets.some((set) => set.reps === null && set.durationSeconds === null),
-          );
-          expect(unplanned, `${name}: without a plan`).toEqual([]);
-        }
-      }
-    }
-  }
+  const faults = [[], home, gym].flatMap((availableEquipmentCodes) =>
+    GOALS.flatMap((goal) =>
+      OPTIM_SPLITS.flatMap(({ value: split }) =>
+        [20, 30, 45, 60, 90].flatMap((durationMinutes) =>
+          faultsOf({ goal, split, durationMinutes, availableEquipmentCodes }),
+        ),
+      ),
+    ),
+  );
+  expect(faults).toEqual([]);
 });
 
 test('the same day brings the same workout, and another seed another one', () => {

@@ -66,7 +66,7 @@ export function buildOptimProfile(source: Exercise): OptimExerciseProfile {
     isBodyweight: equipmentChoices.length === 0,
     isMobility: isStretch || (tags.includes('MOBILITY') && !hasLoad),
     isCardio: tags.includes('CARDIO'),
-    isTimed: !measurements.includes('REPS') && measurements.some((code) => /DURATION$/.test(code)),
+    isTimed: !measurements.includes('REPS') && measurements.some((code) => code.endsWith('DURATION')),
     isDistance: measurements.includes('DISTANCE'),
     isPrimaryLift: isPrimaryLift(source),
     isMainLift: metadata?.movementPattern !== undefined && (metadata.tier ?? 4) <= 2,
@@ -128,7 +128,9 @@ export function goalTier({ metadata }: OptimExerciseProfile, goal: OptimGoal): T
       return metadata?.powerTier;
     case 'olympic':
       return metadata?.olympicTier;
-    default:
+    case 'strength':
+    case 'general':
+    case 'muscleTone':
       return metadata?.tier;
   }
 }
