@@ -1,3 +1,4 @@
+import { useLocalization } from '#/lib/localization/useLocalization';
 import { mixHex } from '@corvanta/shared/src/colour/mixHex';
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
@@ -29,12 +30,15 @@ export function Avatar({
   showStreak = false,
   streakCount = 0,
 }: AvatarProps) {
+  const { t } = useLocalization();
   const { colors } = useMobileTheme();
   const round = { width: size, height: size, borderRadius: size / 2 };
   return (
     <View
       role="img"
-      accessibilityLabel={showVerified ? `${name}, ${avatarBadgeLabel('verified')}` : name}
+      accessibilityLabel={
+        showVerified ? t('{name}, {badge}', { name, badge: avatarBadgeLabel('verified') }) : name
+      }
       style={round}
     >
       <View style={[round, styles.face, { backgroundColor: mixHex(colors.surface, colors.primary, 0.16) }]}>

@@ -1,3 +1,4 @@
+import { phrase } from '@corvanta/shared/src/localization/phrase';
 export type AvatarBadge = 'verified';
 
 export const AVATAR_BADGE_GOLD = '#FFBF00';
@@ -6,4 +7,4 @@ export const resolveAvatarBadge = (person: { isVerified?: boolean | null }): Ava
   person.isVerified ? 'verified' : undefined;
 
 export const avatarBadgeColor = (_badge: AvatarBadge) => AVATAR_BADGE_GOLD;
-export const avatarBadgeLabel = (_badge: AvatarBadge) => 'Verified account';
+export const avatarBadgeLabel = (_badge: AvatarBadge) => phrase('Verified account');

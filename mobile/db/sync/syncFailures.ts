@@ -1,3 +1,4 @@
+import { getT } from '#/lib/localization/chosenLanguage';
 import { reporter } from '#/lib/reporting/reporter';
 import type { ReportLevel } from '#/platform/crash-reporter/crashReport';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
@@ -36,10 +37,12 @@ export function formatUnknownError(failure: unknown): string {
   return typeof failure === 'string' ? failure : (JSON.stringify(failure) ?? '');
 }
 
-export const toFriendlySyncMessage = (failure: unknown) =>
-  isServerDistressError(failure)
-    ? "Corvanta can't be reached right now. Your changes are safe on this device."
-    : "Syncing didn't work this time. Your changes are safe on this device.";
+export function toFriendlySyncMessage(failure: unknown): string {
+  const t = getT();
+  return isServerDistressError(failure)
+    ? t("Corvanta can't be reached right now. Your changes are safe on this device.")
+    : t("Syncing didn't work this time. Your changes are safe on this device.");
+}
 
 export function reportSyncFailure(failure: unknown, record: SyncFailure): void {
   const { phase, httpStatus, errorName, detail } = record;

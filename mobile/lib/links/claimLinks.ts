@@ -1,3 +1,4 @@
+import { getT } from '#/lib/localization/chosenLanguage';
 import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
 import { decodeSegment } from './decodeSegment';
 
@@ -37,5 +38,8 @@ export const buildClaimLink = (handle: string, claimCode: string) =>
 export const CREATOR_SUPPORT_EMAIL =
   process.env.EXPO_PUBLIC_CREATOR_SUPPORT_EMAIL || 'creators@corvanta.example';
 
-export const creatorSupportMailto = (handle?: string | null) =>
-  `mailto:${CREATOR_SUPPORT_EMAIL}?subject=${encodeURIComponent(handle ? `Claim request: @${handle}` : 'Claim request')}`;
+export function creatorSupportMailto(handle?: string | null) {
+  const t = getT();
+  const subject = handle ? t('Claim request: @{handle}', { handle }) : t('Claim request');
+  return `mailto:${CREATOR_SUPPORT_EMAIL}?subject=${encodeURIComponent(subject)}`;
+}

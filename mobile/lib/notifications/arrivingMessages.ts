@@ -1,3 +1,4 @@
+import { getT } from '#/lib/localization/chosenLanguage';
 import { createSlot } from '#/lib/stores/createSlot';
 import type { ArrivedNotification } from '#/platform/notifications/notification';
 import { readNotificationData, readText } from './PushNotificationData';
@@ -36,6 +37,7 @@ const CHALLENGE_TYPES = new Set<string | undefined>(['ChallengeInvite', 'PushupC
 export function readChallengeInvite({ body, data }: ArrivedNotification): ChallengeInvite | null {
   const { type, roomId, avatarUrl } = readNotificationData(data);
   if (!CHALLENGE_TYPES.has(type) || !roomId) return null;
-  const message = readText(body) ?? 'You were challenged to a pushup battle. Jump in!';
+  const t = getT();
+  const message = readText(body) ?? t('You were challenged to a pushup battle. Jump in!');
   return { roomId, message, avatarUri: avatarUrl };
 }

@@ -1,4 +1,4 @@
-import { phrase, type Phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
+import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
 import type { ComponentType } from 'react';
 import type { IconName } from '#/components/type/Icon';
 import { ChatIcon } from '../glyphs/ChatIcon';
@@ -73,7 +73,7 @@ export const WORKSPACES_META: readonly WorkspaceMeta[] = [
   },
   {
     key: 'coaches',
-    label: phraseFromData(COACHING_FEATURE_NAME),
+    label: COACHING_FEATURE_NAME,
     short: phrase('Coach'),
     accent: COACHING_ACCENT,
     onAccent: '#FFFFFF',

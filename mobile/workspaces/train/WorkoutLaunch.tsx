@@ -1,3 +1,4 @@
+import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import {
   getCountableWorkoutExercises,
@@ -50,7 +51,7 @@ export function WorkoutLaunch() {
           <StartCard
             key={workout.workoutId}
             title={workout.workoutTitle || t('Untitled Workout')}
-            detail={exercisesOf(workout)}
+            detail={exercisesOf(workout, t)}
             isStarting={isStarting && workout.workoutId === chosen?.workoutId}
             onPress={() => startFrom(workout)}
           />
@@ -61,9 +62,9 @@ export function WorkoutLaunch() {
   );
 }
 
-const exercisesOf = ({ workoutData = [] }: Workout) =>
+const exercisesOf = ({ workoutData = [] }: Workout, t: Translate) =>
   getCountableWorkoutExercises(workoutData)
-    .map((entry) => workoutExerciseDisplayName(entry))
+    .map((entry) => workoutExerciseDisplayName(entry, t('Exercise')))
     .join(', ');
 
 const styles = StyleSheet.create({ content: { gap: spacing.md }, heading: { marginTop: spacing.md } });

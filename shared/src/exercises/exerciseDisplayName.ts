@@ -2,7 +2,7 @@
 export function resolveExerciseDisplayName(
   name: string | null | undefined,
   code: string | null | undefined,
-  fallback = 'Exercise',
+  fallback: string,
 ): string {
   const shown = name?.trim();
   return shown && !isExerciseCodeFallbackName(name, code) ? shown : fallback;

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { inEnglish, type Phrase } from '../localization/phrase.ts';
 import {
   formatCompactNumber,
   formatDaysLogged,
@@ -9,6 +10,8 @@ import {
   getCreatorDisplayName,
 } from './formatters.ts';
 
+const say = (text: Phrase | null) => text && inEnglish(text);
+
 test.each([
   [formatCompactNumber(null), '0'],
   [formatCompactNumber(999), '999'],
@@ -16,21 +19,24 @@ test.each([
   [formatCompactNumber(10_000), '10K'],
   [formatCompactNumber(999_999), '1000K'],
   [formatCompactNumber(2_000_000), '2M'],
-  [formatFollowerCount(undefined), ''],
-  [formatFollowerCount(0), '0 followers'],
-  [formatFollowerCount(1), '1 follower'],
-  [formatDaysLogged(1), '1 day logged'],
-  [formatDaysLogged(12), '12 days logged'],
-  [formatPrice(0), 'Free'],
-  [formatPrice(500), '$5'],
-  [formatPrice(550), '$5.50'],
-  [formatPrice(123_456_789), '$1,234,567.89'],
+  [formatFollowerCount(undefined), null],
+  [say(formatFollowerCount(0)), '0 followers'],
+  [say(formatFollowerCount(1)), '1 follower'],
+  [inEnglish(formatDaysLogged(1)), '1 day logged'],
+  [inEnglish(formatDaysLogged(12)), '12 days logged'],
+  [formatPrice(0, inEnglish), 'Free'],
+  [formatPrice(500, inEnglish), '$5'],
+  [formatPrice(550, inEnglish), '$5.50'],
+  [formatPrice(123_456_789, inEnglish), '$1,234,567.89'],
   [formatRating(null), '0'],
   [formatRating(4.25), '4.3'],
   [formatWeight(80, 'metric'), '80 kg'],
   [formatWeight(82.55, 'metric'), '82.5 kg'],
   [formatWeight(80, 'imperial'), '176 lbs'],
-  [getCreatorDisplayName({ displayName: '  ', fullName: ' Ada Lind ', userName: 'ada' }), 'Ada Lind'],
-  [getCreatorDisplayName({ userName: '' }), 'Unknown'],
+  [
+    getCreatorDisplayName({ displayName: '  ', fullName: ' Ada Lind ', userName: 'ada' }, 'Unknown'),
+    'Ada Lind',
+  ],
+  [getCreatorDisplayName({ userName: '' }, 'Unknown'), 'Unknown'],
   [getCreatorDisplayName(null, 'Someone'), 'Someone'],
 ])('reads %s', (text, expected) => expect(text).toBe(expected));

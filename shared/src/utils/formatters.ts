@@ -1,9 +1,8 @@
+import { type Phrase, phrase, type Translate } from '../localization/phrase.ts';
 import type { CreatorProfile } from '../creator/CreatorProfile.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
 import { numberText } from '../units/numberText.ts';
 import { KG_TO_LB } from '../units/pounds.ts';
-
-const plural = (count: number, word: string) => `${word}${count === 1 ? '' : 's'}`;
 
 const inUnitsOf = (size: number, count: number) => (count / size).toFixed(1).replace('.0', '');
 
@@ -15,14 +14,17 @@ export function formatCompactNumber(count: number | null | undefined): string {
   return String(count);
 }
 
-export const formatFollowerCount = (count: number | null | undefined) =>
-  count == null ? '' : `${formatCompactNumber(count)} ${plural(count, 'follower')}`;
+export const formatFollowerCount = (count: number | null | undefined): Phrase | null =>
+  count == null
+    ? null
+    : phrase(count === 1 ? '{count} follower' : '{count} followers', { count: formatCompactNumber(count) });
 
-export const formatDaysLogged = (count: number) => `${count} ${plural(count, 'day')} logged`;
+export const formatDaysLogged = (count: number): Phrase =>
+  phrase(count === 1 ? '{count} day logged' : '{count} days logged', { count });
 
 /** US dollars: "$5", "$5.50", "$1,250". */
-export function formatPrice(cents: number | null | undefined): string {
-  if (!cents) return 'Free';
+export function formatPrice(cents: number | null | undefined, t: Translate): string {
+  if (!cents) return t('Free');
   const decimals = cents % 100 === 0 ? 0 : 2;
   const amount = numberText(cents / 100, {
     minimumFractionDigits: decimals,
@@ -35,7 +37,7 @@ export function formatPrice(cents: number | null | undefined): string {
 type CreatorNames = Pick<CreatorProfile, 'displayName' | 'fullName' | 'userName'>;
 
 /** The name a profile is shown by. */
-export const getCreatorDisplayName = (creator: CreatorNames | null | undefined, fallback = 'Unknown') =>
+export const getCreatorDisplayName = (creator: CreatorNames | null | undefined, fallback: string) =>
   creator?.displayName?.trim() || creator?.fullName?.trim() || creator?.userName?.trim() || fallback;
 
 export const formatRating = (rating: number | null | undefined) => (rating ? rating.toFixed(1) : '0');

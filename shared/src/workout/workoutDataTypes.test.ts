@@ -33,7 +33,7 @@ test.each([
 ])('%s', (_name, entry, count, code, name) => {
   expect(getNetExerciseCount([entry])).toBe(count);
   expect(getResolvedWorkoutExerciseCode(entry)).toBe(code);
-  expect(workoutExerciseDisplayName(entry)).toBe(name);
+  expect(workoutExerciseDisplayName(entry, 'Exercise')).toBe(name);
 });
 
 test('a follow-along video can be logged, a note cannot', () => {

@@ -48,7 +48,7 @@ export function getResolvedWorkoutExerciseCode(entry: WorkoutDataEntry): string 
 }
 
 /** The name under which the entry is shown and announced. */
-export function workoutExerciseDisplayName(entry: WorkoutDataEntry, fallback = 'Exercise'): string {
+export function workoutExerciseDisplayName(entry: WorkoutDataEntry, fallback: string): string {
   const list = getExerciseListAdditionalData(entry);
   const names = [list?.selectedExerciseName, entry.exerciseName, list?.exerciseListName];
   return names.find((name) => name?.trim()) ?? fallback;

@@ -10,13 +10,16 @@ export const DOSE_REMINDER_IDENTIFIER = 'glp1-dose-reminder';
 
 const of = (type: ReminderType) => ({ data: { type }, channelId: REMINDERS_CHANNEL });
 
-export const toWorkoutReminder = ({ identifier, date }: ReminderSlot): PlannedNotification => ({
-  ...of('WorkoutReminder'),
-  identifier,
-  atMs: date.getTime(),
-  title: getT()('Time to train'),
-  body: getT()('Today is one of your workout days.'),
-});
+export function toWorkoutReminder({ identifier, date }: ReminderSlot): PlannedNotification {
+  const t = getT();
+  return {
+    ...of('WorkoutReminder'),
+    identifier,
+    atMs: date.getTime(),
+    title: t('Time to train'),
+    body: t('Today is one of your workout days.'),
+  };
+}
 
 const MEAL_TITLES: Record<MealReminderSlot, Phrase> = {
   BREAKFAST: phrase('How was breakfast?'),
@@ -24,24 +27,24 @@ const MEAL_TITLES: Record<MealReminderSlot, Phrase> = {
   DINNER: phrase('How was dinner?'),
 };
 
-export const toMealReminder = ({ identifier, date, slot }: MealReminder): PlannedNotification => ({
-  ...of('MealReminder'),
-  identifier,
-  atMs: date.getTime(),
-  title: getT()(MEAL_TITLES[slot]),
-  body: getT()('Log it while you still know what was on the plate.'),
-});
+export function toMealReminder({ identifier, date, slot }: MealReminder): PlannedNotification {
+  const t = getT();
+  return {
+    ...of('MealReminder'),
+    identifier,
+    atMs: date.getTime(),
+    title: t(MEAL_TITLES[slot]),
+    body: t('Log it while you still know what was on the plate.'),
+  };
+}
 
-export const toDoseReminder = ({
-  title,
-  body,
-  hour,
-  minute,
-  dayOfWeek,
-}: Glp1PlanEntry): PlannedNotification => ({
-  ...of('DoseReminder'),
-  identifier: DOSE_REMINDER_IDENTIFIER,
-  every: { hour, minute, weekday: dayOfWeek },
-  title: getT()(title),
-  body: getT()(body),
-});
+export function toDoseReminder({ title, body, hour, minute, dayOfWeek }: Glp1PlanEntry): PlannedNotification {
+  const t = getT();
+  return {
+    ...of('DoseReminder'),
+    identifier: DOSE_REMINDER_IDENTIFIER,
+    every: { hour, minute, weekday: dayOfWeek },
+    title: t(title),
+    body: t(body),
+  };
+}

@@ -10,7 +10,10 @@ import { removeExercise } from '#/features/training/active-workout/workoutEditor
 export function RemovalQuestion() {
   const { t } = useLocalization();
   const entryKey = useExternalStore(askedRemovalStore);
-  const name = useEntryPart(entryKey ?? '', (entry) => entry && workoutExerciseDisplayName(entry));
+  const name = useEntryPart(
+    entryKey ?? '',
+    (entry) => entry && workoutExerciseDisplayName(entry, t('Exercise')),
+  );
   const close = () => void askedRemovalStore.set(null);
   return (
     <ConfirmDialog

@@ -1,3 +1,4 @@
+import { inEnglish } from '@corvanta/shared/src/localization/phrase';
 import { setOf, valuesOf } from '@corvanta/shared/src/workout/testing/setOf';
 import type { ExerciseSet } from '@corvanta/shared/src/workout/Workout';
 import { expect, test } from 'vitest';
@@ -122,13 +123,13 @@ test('a person hears what comes next', () => {
   const start = createCircuitState(steps);
   const cuesOf = (state: CircuitState, after: number) => {
     const { transitions, completed } = tickCircuit(state, steps, T + after);
-    return transitions.map((transition) => cueFor(transition, completed.length > 0));
+    return transitions.map((transition) => cueFor(transition, completed.length > 0, inEnglish));
   };
   expect(cuesOf(playCircuit(start, steps, T), READY_MS)).toEqual([{ kind: 'firstWorkBegin' }]);
   expect(cuesOf(working, 30_000)).toEqual([
     { kind: 'restBegin', workCompleted: true, exercise: named('sit-up', 'SIT-UP') },
   ]);
-  const skipped = skipCircuitStep(start, steps, T).transitions.map((one) => cueFor(one, false));
+  const skipped = skipCircuitStep(start, steps, T).transitions.map((one) => cueFor(one, false, inEnglish));
   expect(skipped).toEqual([
     { kind: 'nextWorkBegin', workCompleted: false, exercise: named('plank', 'PLANK') },
   ]);

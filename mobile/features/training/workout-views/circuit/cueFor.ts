@@ -1,10 +1,19 @@
+import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import { workoutExerciseDisplayName } from '@corvanta/shared/src/workout/workoutDataTypes';
 import type { IntervalCueEvent } from '#/lib/workout-sounds/intervalCues';
 import type { CircuitTransition } from './circuitEngine';
 import type { CircuitStep } from './circuitSteps';
 
 /** What is heard of a phase's change. */
-export function cueFor(transition: CircuitTransition, workCompleted: boolean): IntervalCueEvent {
+export function cueFor(
+  transition: CircuitTransition,
+  workCompleted: boolean,
+  t: Translate,
+): IntervalCueEvent {
+  const announced = ({ exercise }: CircuitStep) => ({
+    name: workoutExerciseDisplayName(exercise, t('Exercise')),
+    exerciseCode: exercise.exerciseCode ?? null,
+  });
   switch (transition.kind) {
     case 'firstWork':
       return { kind: 'firstWorkBegin' };
@@ -18,8 +27,3 @@ export function cueFor(transition: CircuitTransition, workCompleted: boolean): I
       return { kind: 'sessionComplete', workCompleted };
   }
 }
-
-const announced = ({ exercise }: CircuitStep) => ({
-  name: workoutExerciseDisplayName(exercise),
-  exerciseCode: exercise.exerciseCode ?? null,
-});

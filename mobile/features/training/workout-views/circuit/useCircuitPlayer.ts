@@ -1,3 +1,4 @@
+import { getT } from '#/lib/localization/chosenLanguage';
 import type { IntervalSessionPhase } from '@corvanta/shared/src/intervals/intervalSession';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useLatest } from '#/hooks/useLatest';
@@ -64,7 +65,7 @@ export function useCircuitPlayer({ groupId, workoutLogId, steps, ...handlers }: 
       enter(next);
       if (completed.length > 0) latest.current.onCompleteSteps(completed);
       if (overflowMs > CUE_TOLERANCE_MS) return;
-      for (const transition of transitions) playIntervalCue(cueFor(transition, completed.length > 0));
+      for (const transition of transitions) playIntervalCue(cueFor(transition, completed.length > 0, getT()));
     },
     [enter, latest],
   );
