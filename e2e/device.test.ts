@@ -1,8 +1,11 @@
 import { createHash, randomBytes } from 'node:crypto';
-import { readFile } from 'node:fs/promises';
+import { mkdtemp, readFile } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
+import { toString } from 'qrcode';
 import { afterAll, beforeAll, expect, test as base } from 'vitest';
+import type { CameraHandle } from '#/platform/camera/CameraPreview';
 import { root } from '../scripts/tools.ts';
 import { type RunningServer, start } from '../server/src/start.ts';
 import type { Kinds, Show } from './device-app/index.ts';
@@ -207,4 +210,36 @@ test('phrases are heard while the recogniser listens', async ({ page }) => {
     return reports;
   });
   expect(heard).toEqual(['start', 'speechstart', 'next', 'next lap', 'next lap', 'end']);
+});
+
+test('the camera reads a code and takes a photo in which it stands, too', async ({ page }) => {
+  const folder = await mkdtemp(join(tmpdir(), 'camera-'));
+  await page.setViewportSize({ width: 640, height: 480 });
+  await page.setContent(await toString('CORVANTA-42', { type: 'svg', width: 400 }));
+  await page.screenshot({ type: 'jpeg', path: join(folder, 'film.mjpeg') });
+
+  const phone = await launchBrowser([
+    '--use-fake-ui-for-media-stream',
+    '--use-fake-device-for-media-stream',
+    `--use-file-for-fake-video-capture=${join(folder, 'film.mjpeg')}`,
+  ]);
+  const app = await phone.newPage();
+  await app.route(/^https?:\/\/(?!localhost)/, (route) => route.abort());
+  await app.goto(server.url);
+  const seen = await app.evaluate(async () => {
+    const { CameraPreview } = await kinds.camera();
+    const { askForCameraPermission } = await kinds.cameraPermission();
+    const { readCodes } = await kinds.readCodes();
+    const permission = await askForCameraPermission();
+    const camera: { current: CameraHandle | null } = { current: null };
+    const code = await new Promise((resolve) => {
+      show(() => CameraPreview({ ref: camera, codeTypes: ['qr'], onCode: resolve }));
+    });
+    const photo = await camera.current?.takePhoto(0.8);
+    const inPhoto = await readCodes(photo?.uri ?? '', ['qr', 'ean13']);
+    return { permission, code, inPhoto };
+  });
+  await phone.close();
+  const code = { text: 'CORVANTA-42', type: 'qr' };
+  expect(seen).toEqual({ permission: 'granted', code, inPhoto: [code] });
 });

@@ -17,7 +17,8 @@ const browserPath = () =>
     },
   ).trim();
 
-export const launchBrowser = () => chromium.launch({ executablePath: browserPath() });
+export const launchBrowser = (args: string[] = []) =>
+  chromium.launch({ executablePath: browserPath(), args });
 
 type Fixtures = {
   browser: Browser;

@@ -4,9 +4,12 @@ import { registerRootComponent } from 'expo';
 const kinds = {
   audio: () => import('#/platform/audio/audio'),
   backgroundAudio: () => import('#/platform/audio/backgroundAudio'),
+  camera: () => import('#/platform/camera/CameraPreview'),
+  cameraPermission: () => import('#/platform/camera/cameraPermission'),
   deviceFolder: () => import('#/platform/files/deviceFolder'),
   documents: () => import('#/platform/files/documents'),
   motion: () => import('#/platform/motion/motion'),
+  readCodes: () => import('#/platform/camera/readCodes'),
   readFile: () => import('#/platform/files/readFile'),
   recognition: () => import('#/platform/speech/recognition'),
   share: () => import('#/platform/share/share'),

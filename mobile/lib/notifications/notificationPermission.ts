@@ -1,4 +1,4 @@
-import type { PermissionAnswer } from '#/platform/notifications/notification';
+import type { PermissionAnswer } from '#/platform/permission/permission';
 import {
   askForNotificationPermission,
   hasNotifications,

@@ -1,5 +1,4 @@
 import { createListeners } from '@corvanta/shared/src/utils/createListeners';
-import { Asset } from 'expo-asset';
 import type { AudioMode, SoundOptions, SoundPlayer, SoundSource, SoundStatus } from './sound';
 
 /** Browsers play beside all others, and let no page lower them. */
@@ -9,7 +8,7 @@ export function createSoundPlayer(
   source: SoundSource,
   { volume = 1, loops = false }: SoundOptions = {},
 ): SoundPlayer {
-  const media = new Audio(typeof source === 'number' ? Asset.fromModule(source).uri : source);
+  const media = new Audio(String(source)); // the bundler gives browsers an address for a shipped sound
   media.preload = 'auto';
   media.volume = volume;
   media.loop = loops;

@@ -40,8 +40,6 @@ export interface Presentation {
   sounds: boolean;
 }
 
-export type PermissionAnswer = 'granted' | 'denied' | 'undetermined';
-
 /** A kind of notification that people switch and tune in Android's settings. */
 export interface NotificationChannel {
   id: string;

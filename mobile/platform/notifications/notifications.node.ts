@@ -2,10 +2,10 @@ import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import type {
   ArrivedNotification,
   NotificationChannel,
-  PermissionAnswer,
   PlannedNotification,
   Presentation,
 } from './notification';
+import type { PermissionAnswer } from '../permission/permission';
 
 /** A phone for tests: they answer its questions, push to it, tap on what it shows and read what it has planned. */
 export const notificationPhone = {

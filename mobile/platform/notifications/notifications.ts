@@ -7,7 +7,6 @@ import {
   getLastNotificationResponse,
   getPermissionsAsync,
   type NotificationContent,
-  type NotificationPermissionsStatus,
   type NotificationResponse,
   requestPermissionsAsync,
   SchedulableTriggerInputTypes,
@@ -18,10 +17,10 @@ import {
 import type {
   ArrivedNotification,
   NotificationChannel,
-  PermissionAnswer,
   PlannedNotification,
   Presentation,
 } from './notification';
+import { toPermissionAnswer } from '../permission/permission';
 
 /** False where nothing can be shown at all, whatever people allow. */
 export const hasNotifications: boolean = true;
@@ -77,15 +76,10 @@ export async function createNotificationChannel({ id, importance, ...channel }: 
 }
 
 /** As the phone reports it: a fresh Android 13 says "denied" before anybody was asked. */
-export const readNotificationPermission = async () => toAnswer(await getPermissionsAsync());
+export const readNotificationPermission = async () => toPermissionAnswer(await getPermissionsAsync());
 
 /** Shows the system's question, unless the phone already has a final answer. */
-export const askForNotificationPermission = async () => toAnswer(await requestPermissionsAsync());
-
-function toAnswer({ granted, status }: NotificationPermissionsStatus): PermissionAnswer {
-  if (granted) return 'granted';
-  return status === 'denied' ? 'denied' : 'undetermined';
-}
+export const askForNotificationPermission = async () => toPermissionAnswer(await requestPermissionsAsync());
 
 /** Decides what people notice of notifications that arrive while the app is open. The last handler holds. */
 export function setArrivalHandler(handler: (arrived: ArrivedNotification) => Presentation) {

@@ -3,10 +3,10 @@ import { nextOccurrence } from './nextOccurrence';
 import type {
   ArrivedNotification,
   NotificationChannel,
-  PermissionAnswer,
   PlannedNotification,
   Presentation,
 } from './notification';
+import type { PermissionAnswer } from '../permission/permission';
 import { onSimulatedPush } from './simulatedPushes';
 
 export const hasNotifications = typeof Notification !== 'undefined';
