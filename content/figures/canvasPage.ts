@@ -11,17 +11,17 @@ export async function openCanvasPage() {
   await page.route('http://localhost/**', (route) => route.fulfill({ contentType: 'text/html', body: '' }));
   await page.goto('http://localhost/');
 
-  const encodePicture = async (svg: string, pixels: number): Promise<Buffer> => {
+  const encodePicture = async (svg: string, width: number, height = width): Promise<Buffer> => {
     const encoded = await page.evaluate(
       async ({ text, size }) => {
         const image = new Image();
         image.src = `data:image/svg+xml,${encodeURIComponent(text)}`;
         await image.decode();
-        const canvas = Object.assign(document.createElement('canvas'), { width: size, height: size });
-        canvas.getContext('2d')?.drawImage(image, 0, 0, size, size);
+        const canvas = Object.assign(document.createElement('canvas'), size);
+        canvas.getContext('2d')?.drawImage(image, 0, 0, size.width, size.height);
         return canvas.toDataURL('image/webp', 0.86).split(',')[1] ?? '';
       },
-      { text: svg, size: pixels },
+      { text: svg, size: { width, height } },
     );
     return Buffer.from(encoded, 'base64');
   };

@@ -1,39 +1,26 @@
 // Draws the exercises' thumbnails and demonstration loops into content/media. `node content/figures/drawMedia.ts [CODE …]`
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
-import type { MuscleCode } from '@corvanta/shared/src/muscles/muscles.table';
 import type { Page } from 'playwright-core';
 import { root } from '../../scripts/tools.ts';
 import { families } from '../exercises/families.ts';
 import { toExercises } from '../exercises/toExercises.ts';
 import { openCanvasPage } from './canvasPage.ts';
-import {
-  createFrontFrames,
-  createSideFrames,
-  drawFrontCloseUp,
-  drawSideCloseUp,
-  type Frames,
-  PIXELS,
-} from './createFrames.ts';
-import type { Highlights } from './drawSideBody.ts';
-import { frontScenes } from './frontScenes.table.ts';
-import { lookalikes, scenes } from './scenes.table.ts';
+import { type Frames, PIXELS } from './createFrames.ts';
+import { drawExercise } from './drawExercise.ts';
 import { writeMp4 } from './writeMp4.ts';
 
 const FOLDER = join(root, 'content/media/exercises');
 const FRAMES_PER_SECOND = 25;
 const LOOP_FRAMES = 60;
 const THUMBNAIL_PIXELS = 240;
-/** Muscles that do less than this share of the work are left in the body's colour. */
-const LEAST_SHOWN = 14;
 
 async function drawMedia(wanted: readonly string[]) {
   mkdirSync(FOLDER, { recursive: true });
   const { page, encodePicture, close } = await openCanvasPage();
   for (const exercise of toExercises(families, () => [])) {
     const code = exercise.exerciseCode;
-    const drawn = draw(exercise);
+    const drawn = drawExercise(exercise);
     if (!drawn || (wanted.length > 0 && !wanted.includes(code))) continue;
     const write = (ending: string, bytes: Buffer) => writeFileSync(join(FOLDER, `${code}.${ending}`), bytes);
     write('webp', await encodePicture(drawn.closeUp, THUMBNAIL_PIXELS));
@@ -43,21 +30,6 @@ async function drawMedia(wanted: readonly string[]) {
   }
   await close();
 }
-
-function draw(exercise: Exercise): { frames: Frames; closeUp: string } | undefined {
-  const muscles = toHighlights(exercise);
-  const front = frontScenes[exercise.exerciseCode];
-  if (front) return { frames: createFrontFrames(front, muscles), closeUp: drawFrontCloseUp(front, muscles) };
-  const side = scenes[lookalikes[exercise.exerciseCode] ?? exercise.exerciseCode];
-  return side && { frames: createSideFrames(side, muscles), closeUp: drawSideCloseUp(side, muscles) };
-}
-
-const toHighlights = ({ exerciseMuscles }: Exercise): Highlights =>
-  new Map(
-    (exerciseMuscles ?? [])
-      .filter(({ isPrimary, targetPercentage }) => isPrimary || (targetPercentage ?? 0) >= LEAST_SHOWN)
-      .map(({ muscleCode, isPrimary }) => [muscleCode as MuscleCode, isPrimary ? 'works' : 'helps']),
-  );
 
 /** There and back again, slower at both ends. */
 const partAt = (frame: number) => (1 - Math.cos((2 * Math.PI * frame) / LOOP_FRAMES)) / 2;

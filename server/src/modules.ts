@@ -4,6 +4,8 @@ import { diagnostics } from './diagnostics/diagnostics.ts';
 import { content } from './exercises/content.ts';
 import { exercises } from './exercises/exercises.ts';
 import { health } from './health.ts';
+import { discover } from './library/discover.ts';
+import { programs } from './library/programs.ts';
 import { media } from './media/media.ts';
 import { notifications } from './notifications/notifications.ts';
 import { people } from './people/people.ts';
@@ -28,6 +30,8 @@ export const modules: ServerModule[] = [
   sync,
   workouts,
   startFromTemplate,
+  programs,
+  discover,
   highFives,
   historyImport,
   videoImport,

@@ -27,7 +27,7 @@ export const highFives: ServerModule = {
       const caller = authenticate(request);
       const { workoutLogId } = request.params as { workoutLogId: string };
       const count = readCount(readRecord(request.body), 'count');
-      const log = visible.require(caller.userId, workoutLogId);
+      const log = visible.requireRow(caller.userId, workoutLogId);
       return inTransaction(context, () => {
         const isFirst = claps.read(log.id, caller.userId).userClaps === 0;
         claps.give(log.id, caller.userId, count);
@@ -47,7 +47,7 @@ export const highFives: ServerModule = {
     serve(api, 'getFeedClaps', (request) => {
       const { userId } = authenticate(request);
       const { feedItemId } = request.params as { feedItemId: string };
-      const { id } = visible.require(userId, feedItemId);
+      const { id } = visible.requireRow(userId, feedItemId);
       const page = readPage(request.query);
       const people = claps.list(id, page).flatMap(({ userId: value, count }) => {
         const person = findAccount(context, { column: 'user_id', value });

@@ -1,5 +1,6 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { ExerciseUserData } from '@corvanta/shared/src/exercises/ExerciseUserData';
+import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
 import { type SyncedTable, syncIdFields } from '@corvanta/shared/src/sync/protocol';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import type { ServerContext } from '../context.ts';
@@ -37,6 +38,7 @@ interface KnownRecords {
   workouts: Workout & { workoutId: string };
   exercises: Exercise;
   exercise_user_data: ExerciseUserData;
+  workout_programs: WorkoutProgram & { workoutProgramId: string };
 }
 
 /** The one way to read and write what people's devices sync: a write here reaches all of them with their next pull. */

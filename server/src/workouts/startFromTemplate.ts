@@ -6,6 +6,7 @@ import { readWorkout } from '@corvanta/shared/src/workout/readWorkout';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
 import type { ServerModule } from '../context.ts';
+import { withAddresses } from '../exercises/content.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
@@ -22,7 +23,7 @@ export const startFromTemplate: ServerModule = {
       const { userId } = authenticate(request);
       const { workoutId: sourceId } = request.params as { workoutId: string };
       const { allowOverwrite } = request.query as { allowOverwrite?: string };
-      const source = readWorkout(visible.toWorkout(visible.require(userId, sourceId), userId));
+      const source = readWorkout(withAddresses(visible.read(userId, sourceId), request));
       if (!hasLoggableWorkoutContent(source.workoutData)) {
         throw new Refusal(400, 'This workout has no exercises yet.', 'no_exercises');
       }

@@ -3,6 +3,7 @@ import { isActiveLog } from '@corvanta/shared/src/workout/logTimer';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { requireAccount, toCreatorProfile } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
+import { findLibraryWorkout } from '../library/library.ts';
 import { Refusal } from '../refusal.ts';
 import { openSyncRows, type SyncRow } from '../sync/syncRows.ts';
 import { openServerFields } from './serverFields.ts';
@@ -32,28 +33,35 @@ export function openVisibleWorkouts(context: ServerContext) {
     return row.userId === readerId || isShown(JSON.parse(row.payload) as Workout) ? row : undefined;
   };
 
-  return {
-    /** By id, by slug, or by the identifier of the open log. Another person's hidden workout is as good as none. */
-    require(readerId: string, identifier: string): SyncRow {
-      const bySlug = () => findBySlug.get(identifier, readerId)?.row_id;
-      const row =
-        identifier === ACTIVE_LOG_IDENTIFIER
-          ? findActiveLog(readerId)
-          : (findVisible(readerId, identifier) ?? findVisible(readerId, String(bySlug())));
-      if (!row) throw new Refusal(404, 'This workout is not there.', 'unknown_workout');
-      return row;
-    },
+  const requireRow = (readerId: string, identifier: string): SyncRow => {
+    const bySlug = () => findBySlug.get(identifier, readerId)?.row_id;
+    const row =
+      identifier === ACTIVE_LOG_IDENTIFIER
+        ? findActiveLog(readerId)
+        : (findVisible(readerId, identifier) ?? findVisible(readerId, String(bySlug())));
+    if (!row) throw new Refusal(404, 'This workout is not there.', 'unknown_workout');
+    return row;
+  };
 
-    /** With whoever made it, and what the server knows of it. */
-    toWorkout(row: SyncRow, readerId: string): Workout & { workoutId: string } {
-      const owner = requireAccount(context, row.userId);
-      return {
-        ...(JSON.parse(withServerFields(row, readerId)) as Workout),
-        workoutId: row.id,
-        creatorProfileId: owner.creatorProfileId,
-        creatorProfile: toCreatorProfile(owner),
-      };
-    },
+  /** With whoever made it, and what the server knows of it. */
+  const toWorkout = (row: SyncRow, readerId: string): Workout & { workoutId: string } => {
+    const owner = requireAccount(context, row.userId);
+    return {
+      ...(JSON.parse(withServerFields(row, readerId)) as Workout),
+      workoutId: row.id,
+      creatorProfileId: owner.creatorProfileId,
+      creatorProfile: toCreatorProfile(owner),
+    };
+  };
+
+  return {
+    toWorkout,
+    /** By id, by slug, or by the identifier of the open log. Another person's hidden workout is as good as none. */
+    requireRow,
+
+    /** As `requireRow`, and those of the library, which everybody can do. */
+    read: (readerId: string, identifier: string) =>
+      findLibraryWorkout(identifier) ?? toWorkout(requireRow(readerId, identifier), readerId),
   };
 }
 

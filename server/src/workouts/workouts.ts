@@ -23,8 +23,9 @@ export const workouts: ServerModule = {
     serve(api, 'getWorkoutByIdentifier', (request) => {
       const { identifier } = request.params as { identifier: string };
       const { userId } = authenticate(request);
-      const workout = visible.toWorkout(visible.require(userId, identifier), userId);
-      return answer(withAddresses(workout, request));
+      const workout = visible.read(userId, identifier);
+      const { workoutData = [], muscleUsage = results.musclesOf(userId, workoutData) } = workout;
+      return answer(withAddresses({ ...workout, muscleUsage }, request));
     });
     serve(api, 'getWorkoutLogs', (request) => {
       const { userId } = authenticate(request);
@@ -43,7 +44,7 @@ export const workouts: ServerModule = {
     serve(api, 'deleteWorkoutLog', (request) => {
       const { workoutLogId } = request.params as { workoutLogId: string };
       const { userId } = authenticate(request);
-      const row = visible.require(userId, workoutLogId);
+      const row = visible.requireRow(userId, workoutLogId);
       const { workoutType } = JSON.parse(row.payload) as Workout;
       if (row.userId !== userId || workoutType !== 'Log') {
         throw new Refusal(404, 'This log is not there.', 'unknown_workout');

@@ -64,6 +64,22 @@ export function advanceProgramProgressAfterWorkout({
   };
 }
 
+/** The record of somebody who begins a program now. */
+export function beginProgram(
+  program: WorkoutProgram & { workoutProgramId: string },
+  started: Pick<ProgramProgress, 'creatorProfileId' | 'programTimeOff'> & { startedAt: string },
+): ProgramProgress {
+  const days = getOrderedProgramDays(program);
+  const progress: ProgramProgress = {
+    workoutProgramId: program.workoutProgramId,
+    ...started,
+    completedDayIds: [],
+    totalWorkoutsCompleted: 0,
+    isRolloverMode: false,
+  };
+  return withCursor(progress, program, days, advanceCursor(days, 0, 0));
+}
+
 export interface SkippedProgramDay {
   progress: ProgramProgress;
   program?: WorkoutProgram | null | undefined;

@@ -1,0 +1,142 @@
+import type { DiscoverFeed } from '@corvanta/shared/src/discover/DiscoverFeed';
+import { isActiveProgramProgress } from '@corvanta/shared/src/programs/activeProgram';
+import { countActionableProgramDays, getOrderedProgramDays } from '@corvanta/shared/src/programs/programDays';
+import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
+import type { ProgramResource } from '@corvanta/shared/src/programs/ProgramResource';
+import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import type { SyncResponse } from '@corvanta/shared/src/sync/protocol';
+import { hasLoggableWorkoutContent } from '@corvanta/shared/src/workout/loggedProgress';
+import { readWorkout } from '@corvanta/shared/src/workout/readWorkout';
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { type RunningServer, start } from '../start.ts';
+import { callApi } from '../testing/callApi.ts';
+import { signedIn } from '../testing/signedIn.ts';
+import { getLibrary } from './library.ts';
+
+let server: RunningServer;
+let mia: ReturnType<typeof signedIn>;
+let now = Date.UTC(2026, 0, 5);
+
+beforeEach(async () => {
+  server = await start({ clock: () => (now += 1000) });
+  mia = signedIn(server, 'mia');
+});
+afterEach(() => server.close());
+
+const call = <Data>(method: string, path: string, body?: object) =>
+  callApi<Data>(server, method, path, { accessToken: mia.accessToken, body });
+const startProgram = async (slug = 'three-days-strong') =>
+  (await call<ProgramProgress>('POST', `/workout-programs/${slug}/start`)).data;
+
+/** What a device hears of programs in a first sync. */
+async function pull(changes: object = {}) {
+  const { data } = await call<SyncResponse>('POST', '/sync', { pull: true, changes });
+  return {
+    programs: data.changes.workout_programs?.updated ?? [],
+    progress: data.changes.user_program_progress ?? { updated: [], deleted: [] },
+  };
+}
+
+test('every workout of the library can be done, and every planned day of a program is one of its own', () => {
+  const { workouts, programs } = getLibrary();
+  expect(new Set(workouts.map(({ workoutId }) => workoutId)).size).toBe(workouts.length);
+  for (const workout of workouts) {
+    expect(readWorkout(workout)).toBe(workout);
+    expect(hasLoggableWorkoutContent(workout.workoutData)).toBe(true);
+  }
+  expect(programs.every((program) => countActionableProgramDays(program) >= 12)).toBe(true);
+});
+
+test('a program is found by id, by slug and by one of its days', async () => {
+  const { data: listed } = await call<WorkoutProgram[]>(
+    'GET',
+    '/workout-programs?sortBy=totalWeeks&sortOrder=desc',
+  );
+  const [longest] = listed;
+  expect([listed.length, longest?.totalWeeks]).toEqual([8, 12]);
+  const day = getOrderedProgramDays(longest)[0]?.day;
+  for (const path of [
+    longest?.workoutProgramId,
+    `identifier/${longest?.programSlug}`,
+    `day/${day?.workoutId}`,
+  ]) {
+    expect((await call('GET', `/workout-programs/${path}`)).data).toEqual(longest);
+  }
+  expect((await call('GET', '/workout-programs/identifier/none')).status).toBe(404);
+  const { data } = await call<ProgramResource[]>('GET', '/workout-programs/three-days-strong/resources');
+  expect(data.map(({ resourceType, access }) => `${resourceType} ${access}`)).toContain('ExternalLink Paid');
+});
+
+test('a started program is among the person’s own, and starting it again changes nothing', async () => {
+  const started = await startProgram();
+  expect(started).toMatchObject({
+    creatorProfileId: mia.creatorProfileId,
+    lastCompletedDay: 0,
+    remainingWorkouts: 18,
+    remainingDays: 42,
+    nextWorkout: { workoutTitle: 'Full Body A', weekNumber: 1, dayNumber: 1 },
+  });
+  expect(isActiveProgramProgress(started)).toBe(true);
+  expect(await startProgram()).toEqual(started);
+  const { programs, progress } = await pull();
+  expect(programs).toMatchObject([{ isOwnedByCurrentUser: false, isReferencedByActiveProgress: true }]);
+  expect(JSON.parse(progress.updated[0]?.payloadJson ?? '')).toEqual(started);
+});
+
+test('leaving by call and by sync is the same, in either order, and a new start begins anew', async () => {
+  const { workoutProgramId: id, startedAt } = await startProgram();
+  const leave = () => call('POST', `/workout-programs/${id}/abandon`);
+  const deleted = { user_program_progress: { created: [], updated: [], deleted: [id] } };
+  expect((await leave()).status).toBe(200);
+  expect((await pull(deleted)).progress).toMatchObject({ updated: [], deleted: [id] });
+  expect((await leave()).status).toBe(200);
+
+  const again = await startProgram();
+  expect(again.startedAt).not.toBe(startedAt);
+  await pull(deleted);
+  expect((await leave()).status).toBe(200);
+  expect((await pull()).progress.updated).toEqual([]);
+});
+
+test('a program’s day and a public workout start as logs that know where they come from', async () => {
+  const { nextWorkoutId, workoutProgramId } = await startProgram('twelve-weeks-to-heavy');
+  const fromDay = await call<Workout>('POST', `/workout-logs/from-workout/${nextWorkoutId}`);
+  expect(fromDay.data).toMatchObject({
+    workoutType: 'Log',
+    sourceWorkoutId: nextWorkoutId,
+    workoutProgramId,
+    weekNumber: 1,
+    dayNumber: 1,
+  });
+  const { data: watched } = await call<Workout>('GET', '/workouts/watch-the-squat');
+  const [video] = watched.workoutData ?? [];
+  expect((await fetch(String(video?.additionalData?.exerciseLink))).status).toBe(200);
+  const fromPublic = await call<Workout>(
+    'POST',
+    `/workout-logs/from-workout/${watched.workoutId}?allowOverwrite=true`,
+  );
+  expect(fromPublic.data).toMatchObject({ sourceWorkoutId: watched.workoutId, workoutData: [video] });
+});
+
+test('an author’s break is in the record from the start', async () => {
+  const { programTimeOff, startedAt } = await startProgram('summer-build');
+  const [period] = programTimeOff?.periods ?? [];
+  expect(Date.parse(period?.startDate ?? '') - Date.parse(startedAt ?? '')).toBeGreaterThan(
+    26 * 24 * 3_600_000,
+  );
+  expect((period?.resumeOn ?? '') > (period?.startDate ?? '')).toBe(true);
+});
+
+test('Discover gives a reason and a picture with everything that can be opened', async () => {
+  const { sections } = (await call<DiscoverFeed>('GET', '/discover')).data;
+  expect(sections.filter(({ isActive }) => isActive)).toHaveLength(5);
+  const items = sections.flatMap((section) => section.items);
+  expect(items.every(({ reasonText }) => reasonText)).toBe(true);
+  const opened = items.filter(({ contentType }) => contentType !== 'Recipe');
+  const pictures = new Set(opened.map(({ image }) => image?.fileUrl ?? ''));
+  const statuses = await Promise.all([...pictures].map(async (url) => (await fetch(url)).status));
+  expect(new Set(statuses)).toEqual(new Set([200]));
+  const [section] = sections;
+  expect((await call('GET', `/discover/sections/${section?.discoverSectionId}`)).data).toEqual(section);
+});
