@@ -1,0 +1,85 @@
+import type { ExerciseGroupType, ProgramDayType, WorkoutDataType } from '../workout/Workout.ts';
+
+/** A program as one reading of its source tells it. */
+export interface CanonicalProgram {
+  programTitle: string;
+  programDescription: string | null;
+  programSlug: string | null;
+  author: string | null;
+  className: string | null;
+  totalWeeks: number;
+  totalDays: number;
+  programWeeks: ImportedWeek[];
+  /** The last two only of a finished import. */
+  programContentTipTapJson?: unknown;
+  programBackgroundImageMediaAssetId?: string | null;
+}
+
+export interface ImportedWeek {
+  weekTitle?: string | null;
+  weekNumber?: number | null;
+  weekContent?: string | null;
+  workoutProgramDays?: ImportedDay[] | null;
+}
+
+export interface ImportedDay {
+  workoutTitle?: string | null;
+  workoutDescription?: string | null;
+  programDayType?: ProgramDayType | null;
+  dayNumber?: number | null;
+  weekNumber?: number | null;
+  workoutData?: ImportedEntry[] | null;
+}
+
+export interface ImportedEntry {
+  exerciseCode?: string | null;
+  exerciseName?: string | null;
+  isWeightPerSide?: boolean | null;
+  exerciseNotes?: string | null;
+  exerciseTempo?: string | null;
+  /** What may stand in for it. */
+  alternateExerciseCodes?: string[] | null;
+  alternateExerciseNames?: string[] | null;
+  /** The row is one slot of a choice among exercises. */
+  choiceGroupId?: string | null;
+  choiceGroupName?: string | null;
+  choiceSlotNumber?: number | null;
+  choiceSlotLabel?: string | null;
+  choiceOptions?: ChoiceOption[] | null;
+  measurementTemplate?: ImportedMeasurement[] | null;
+  exerciseData?: ImportedSet[] | null;
+  /** From 1. */
+  exerciseOrder: number;
+  exerciseGroupId?: string | null;
+  exerciseGroupName?: string | null;
+  exerciseGroupType?: ExerciseGroupType | null;
+  workoutDataType?: WorkoutDataType | null;
+  additionalData?: Record<string, unknown> | null;
+}
+
+export interface ChoiceOption {
+  name: string;
+  code: string | null;
+}
+
+export interface ImportedSet {
+  setNumber: number;
+  setType?: string | null;
+  setMeasurements?: ImportedMeasurement[] | null;
+}
+
+export interface ImportedMeasurement {
+  measurementCode: string;
+  preferredUnit?: string | null;
+  measurementValue?: number | string | null;
+}
+
+/** One reading of the source. The first is taken wherever nothing speaks for another. */
+export interface ProgramImportCandidate {
+  candidateId: string;
+  canonicalProgram: CanonicalProgram;
+}
+
+export interface ProgramImportResult {
+  candidates: ProgramImportCandidate[];
+}
