@@ -72,7 +72,7 @@ function Navigation() {
 /** Nothing on the first screen needs them. */
 function Hosts() {
   const app = useExternalStore(signedInApp);
-  return app.at === 'ready' && <app.value.AppHosts />;
+  return app.at === 'ready' && <app.value.FirstHosts />;
 }
 
 /** Mounted with the app's first screen, which ends the watch over the start. */

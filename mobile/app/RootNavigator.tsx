@@ -6,6 +6,7 @@ import { SignInStack } from '#/features/account/sign-in/SignInStack';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 import { useAuth } from '#/lib/session/useAuth';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { screenNames } from './addresses.generated';
 import type { RootRoutes } from './rootRoutes';
 import { signedInApp } from './signedInApp';
 import type { SignedInParts } from './signedInParts';
@@ -42,16 +43,13 @@ export function RootNavigator() {
   );
 }
 
-function toScreens({ Home, ScreenFrame, screens }: SignedInParts) {
-  const names = Object.keys(screens) as (keyof typeof screens)[];
-  return (
-    <>
-      <Root.Screen name="MainTabs" component={Home} />
-      <Root.Group screenLayout={({ children }) => <ScreenFrame>{children}</ScreenFrame>}>
-        {names.map((name) => (
-          <Root.Screen key={name} name={name} component={screens[name]} />
-        ))}
-      </Root.Group>
-    </>
-  );
-}
+const toScreens = ({ Home, ScreenFrame, RootScreen }: SignedInParts) => (
+  <>
+    <Root.Screen name="MainTabs" component={Home} />
+    <Root.Group screenLayout={({ children }) => <ScreenFrame>{children}</ScreenFrame>}>
+      {screenNames.map((name) => (
+        <Root.Screen key={name} name={name} component={RootScreen} />
+      ))}
+    </Root.Group>
+  </>
+);

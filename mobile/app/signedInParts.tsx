@@ -3,9 +3,11 @@ import type { ReactNode } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SecondTapShield } from '#/components/press/SecondTapShield';
 import { DuoRailFrame } from '#/components/two-pane/DuoRailFrame';
+import { database } from '#/db/database';
 import { ensureWorkspaceVisibilityHydrated } from '#/shell/visibility/workspaceVisibility';
-import { AppHosts } from './appHosts';
-import { rootScreens, tabScreens } from './screens/allScreens';
+import { RootScreen } from './afterFirstScreen';
+import { FirstHosts } from './FirstHosts';
+import { tabScreens } from './tabs/tabScreens';
 import { WorkspaceHome } from './WorkspaceHome';
 
 const Home = () => (
@@ -23,11 +25,13 @@ const ScreenFrame = ({ children }: { children: ReactNode }) => (
   </GestureHandlerRootView>
 );
 
-const signedInParts = { Home, ScreenFrame, screens: rootScreens, AppHosts };
+const signedInParts = { Home, ScreenFrame, RootScreen, FirstHosts };
 export type SignedInParts = typeof signedInParts;
 
 /** Waits for what the first signed-in screen depends on. */
 export async function getSignedInParts() {
+  // It takes as long as drawing the screens that read it. `RecordsHost` tells when it fails.
+  database.open().catch(() => {});
   tabScreens.WorkoutTab.warm(); // the main tabs always hold it
   await ensureWorkspaceVisibilityHydrated();
   return signedInParts;

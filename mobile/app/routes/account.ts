@@ -1,12 +1,4 @@
-import type { ScreenRoutes, TabRoutes } from '../screens/route';
-
-export const accountTabs = {
-  ProfileTab: {
-    path: 'you',
-    alias: ['progress'],
-    load: async () => (await import('../unbuilt/UnbuiltProfile')).UnbuiltProfile,
-  },
-} satisfies TabRoutes;
+import type { ScreenRoutes } from '../screens/route';
 
 export const accountScreens = {
   Profile: {

@@ -1,8 +1,4 @@
-import type { ScreenRoutes, TabRoutes } from '../screens/route';
-
-export const goalsTabs = {
-  TodayTab: { path: 'today', load: async () => (await import('../unbuilt/UnbuiltToday')).UnbuiltToday },
-} satisfies TabRoutes;
+import type { ScreenRoutes } from '../screens/route';
 
 export const goalsScreens = {
   GoalDetail: {

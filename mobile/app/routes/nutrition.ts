@@ -1,11 +1,4 @@
-import type { ScreenRoutes, TabRoutes } from '../screens/route';
-
-export const nutritionTabs = {
-  NutritionTab: {
-    path: 'fuel',
-    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.NutritionTab,
-  },
-} satisfies TabRoutes;
+import type { ScreenRoutes } from '../screens/route';
 
 export const nutritionScreens = {
   // Its address has three segments, the site's form: with two it would name a person.

@@ -1,12 +1,4 @@
-import type { ScreenRoutes, TabRoutes } from '../screens/route';
-
-export const peopleTabs = {
-  FeedTab: {
-    path: 'feed',
-    alias: ['squads/id/:openSquadId', 'squads/:shareCode'],
-    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.FeedTab,
-  },
-} satisfies TabRoutes;
+import type { ScreenRoutes } from '../screens/route';
 
 export const peopleScreens = {
   CreatorProfile: {

@@ -1,24 +1,4 @@
-import type { ScreenRoutes, TabRoutes } from '../screens/route';
-
-export const trainingTabs = {
-  WorkoutTab: {
-    path: 'workout',
-    alias: ['active-workout/:liveActivityWorkoutId'],
-    load: async () => (await import('#/workspaces/train/TrainScreen')).TrainScreen,
-  },
-  DiscoverTab: {
-    path: 'discover',
-    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.DiscoverTab,
-  },
-  DududaruTab: {
-    path: 'dududaru',
-    load: async () => (await import('#/features/training/exercises/DududaruScreen')).DududaruScreen,
-  },
-  ProgramsTab: {
-    path: 'programs',
-    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.ProgramsTab,
-  },
-} satisfies TabRoutes;
+import type { ScreenRoutes } from '../screens/route';
 
 export const trainingScreens = {
   ExercisePicker: {

@@ -12,4 +12,5 @@ export interface Route {
 }
 
 export type TabRoutes = { [Name in keyof MainTabParams]?: Route };
-export type ScreenRoutes = { [Name in Exclude<keyof RootStackParams, 'MainTabs'>]?: Route };
+export type RootScreenName = Exclude<keyof RootStackParams, 'MainTabs'>;
+export type ScreenRoutes = { [Name in RootScreenName]?: Route };

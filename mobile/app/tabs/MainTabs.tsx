@@ -12,7 +12,7 @@ import { useWorkoutInProgress } from '#/shell/navigation/workoutInProgress';
 import { DuoSceneInset } from '#/shell/rail/DuoSceneInset';
 import { handleActiveTabPress } from '#/shell/requests/activeTabPress';
 import { getStoredMainTabSync, setStoredMainTab } from '#/shell/requests/rememberedPlaces';
-import { tabScreens } from '../screens/allScreens';
+import { tabScreens } from './tabScreens';
 import { MainTabBarView } from './MainTabBarView';
 import { MainTabScene, OpenTabContext } from './MainTabScene';
 

@@ -18,7 +18,7 @@ export function TrainScreen() {
   const presence = useWorkoutPresence();
   const isStarting = useWorkoutStarting();
   const startEmpty = useEmptyWorkoutStart();
-  useWarmExerciseScreens();
+  useWarmExerciseScreens(presence !== 'unknown');
   useSectionsOnShow({
     workspaceKey: 'workout',
     tabPressKey: 'WorkoutTab',

@@ -10,19 +10,32 @@ import {
   registerReminderBackgroundTask,
   unregisterReminderBackgroundTask,
 } from './reminderBackgroundTask';
-import { cancelLocalReminders, resyncLocalReminders } from './resyncLocalReminders';
+import type { ReminderResyncReason } from './resyncLocalReminders';
+
+/** Planning begins after the first screen, and so does its code. A browser that can't fetch it has planned nothing either. */
+const reminders = () => import('./resyncLocalReminders');
+const resync = (reason: ReminderResyncReason) =>
+  reminders().then(
+    ({ resyncLocalReminders }) => resyncLocalReminders(reason),
+    () => {},
+  );
+const cancel = () =>
+  reminders().then(
+    ({ cancelLocalReminders }) => cancelLocalReminders(),
+    () => {},
+  );
 
 /** To be called once at start: from then on the reminders follow the signed-in person, the days and finished workouts. */
 export function initLocalReminders() {
   defineReminderBackgroundTask();
   followPerson();
   followDays();
-  onWorkoutEnded(({ how }) => (how === 'finished' ? resyncLocalReminders('workout-logged') : undefined));
+  onWorkoutEnded(({ how }) => (how === 'finished' ? resync('workout-logged') : undefined));
   registerSignOutCleanup(async () => {
     await unregisterReminderBackgroundTask();
-    await cancelLocalReminders();
+    await cancel();
   });
-  onUserChange(cancelLocalReminders); // after an auth error they go on
+  onUserChange(cancel); // after an auth error they go on
 }
 
 function followPerson() {
@@ -36,7 +49,7 @@ function followPerson() {
     scheduleIdleTask(() => {
       // Older Androids never ask whether notifications may come, which makes the channels elsewhere.
       void ensureAndroidNotificationChannels();
-      void resyncLocalReminders('app-opened');
+      void resync('app-opened');
     }, 2000);
   });
 }
@@ -48,6 +61,6 @@ function followDays() {
   onAppPhaseChange((phase) => {
     if (phase !== 'active' || getDay() === plannedOn) return;
     plannedOn = getDay();
-    void resyncLocalReminders('app-opened');
+    void resync('app-opened');
   });
 }

@@ -1,0 +1,18 @@
+import { ToastHost } from '#/components/toast/ToastHost';
+import { useOfflineSync } from '#/db/sync/useOfflineSync';
+import { ActiveWorkoutHost } from '#/features/training/active-workout/ActiveWorkoutHost';
+import { LaterHosts } from './afterFirstScreen';
+import { RecordsHost } from './RecordsHost';
+
+/** What the first signed-in screen shows, or can't keep without. All others are in `appHosts`. */
+export function FirstHosts() {
+  useOfflineSync();
+  return (
+    <>
+      <ActiveWorkoutHost />
+      <LaterHosts />
+      <RecordsHost />
+      <ToastHost />
+    </>
+  );
+}

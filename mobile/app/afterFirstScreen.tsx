@@ -1,0 +1,38 @@
+import { useRoute } from '@react-navigation/native';
+import { createElement, useEffect } from 'react';
+import { useWorkoutPresence } from '#/features/training/active-workout/useActiveWorkout';
+import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
+import { keepTrying } from '#/lib/retry/keepTrying';
+import { useAuth } from '#/lib/session/useAuth';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { createLazyValue } from './screens/lazyValue';
+import { LazyContent } from './screens/LazyContent';
+import type { RootScreenName } from './screens/route';
+
+const RETRY_MS = 5000;
+
+/** It grows with every feature, and the first signed-in screen does without, so the browser fetches it afterwards. */
+const laterParts = createLazyValue(async () => (await import('./laterParts')).laterParts);
+
+export function LaterHosts() {
+  const parts = useExternalStore(laterParts);
+  const { isAuthenticated } = useAuth();
+  const isTrainReady = useWorkoutPresence() !== 'unknown';
+  const isDue = isTrainReady || !isAuthenticated;
+  useEffect(
+    () =>
+      isDue ? scheduleIdleTask(() => void keepTrying(laterParts.get, RETRY_MS), 2000).cancel : undefined,
+    [isDue],
+  );
+  return parts.at === 'ready' && <parts.value.AppHosts />;
+}
+
+/** Whichever screen the route names. */
+export function RootScreen() {
+  const { name } = useRoute();
+  return (
+    <LazyContent value={laterParts}>
+      {({ rootScreens }) => createElement(rootScreens[name as RootScreenName])}
+    </LazyContent>
+  );
+}

@@ -1,0 +1,37 @@
+import type { TabRoutes } from '../screens/route';
+
+/** What stands among the main tabs. Only `MAIN_DESTINATIONS` have a button. */
+export const mainTabs = {
+  TodayTab: { path: 'today', load: async () => (await import('../unbuilt/UnbuiltToday')).UnbuiltToday },
+  WorkoutTab: {
+    path: 'workout',
+    alias: ['active-workout/:liveActivityWorkoutId'],
+    load: async () => (await import('#/workspaces/train/TrainScreen')).TrainScreen,
+  },
+  DiscoverTab: {
+    path: 'discover',
+    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.DiscoverTab,
+  },
+  DududaruTab: {
+    path: 'dududaru',
+    load: async () => (await import('#/features/training/exercises/DududaruScreen')).DududaruScreen,
+  },
+  ProgramsTab: {
+    path: 'programs',
+    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.ProgramsTab,
+  },
+  NutritionTab: {
+    path: 'fuel',
+    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.NutritionTab,
+  },
+  FeedTab: {
+    path: 'feed',
+    alias: ['squads/id/:openSquadId', 'squads/:shareCode'],
+    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.FeedTab,
+  },
+  ProfileTab: {
+    path: 'you',
+    alias: ['progress'],
+    load: async () => (await import('../unbuilt/UnbuiltProfile')).UnbuiltProfile,
+  },
+} satisfies TabRoutes;

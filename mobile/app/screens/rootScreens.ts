@@ -1,0 +1,21 @@
+import type { ComponentType } from 'react';
+import { accountScreens } from '../routes/account';
+import { activityScreens } from '../routes/activity';
+import { generalScreens } from '../routes/general';
+import { goalsScreens } from '../routes/goals';
+import { nutritionScreens } from '../routes/nutrition';
+import { peopleScreens } from '../routes/people';
+import { trainingScreens } from '../routes/training';
+import type { RootScreenName } from './route';
+import { toScreens } from './toScreens';
+
+/** Every screen that covers the app. */
+export const rootScreens: Record<RootScreenName, ComponentType> = toScreens({
+  ...generalScreens,
+  ...trainingScreens,
+  ...nutritionScreens,
+  ...goalsScreens,
+  ...activityScreens,
+  ...peopleScreens,
+  ...accountScreens,
+});

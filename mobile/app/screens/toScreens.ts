@@ -1,0 +1,7 @@
+import { createLazyScreen } from './createLazyScreen';
+import type { Route } from './route';
+
+export const toScreens = <Name extends string>(routes: Record<Name, Route>) =>
+  Object.fromEntries(
+    Object.entries<Route>(routes).map(([name, { load }]) => [name, createLazyScreen(load)]),
+  ) as Record<Name, ReturnType<typeof createLazyScreen>>;
