@@ -2,6 +2,7 @@ import { type ReactElement, type ReactNode, useMemo } from 'react';
 import type { RefreshControlProps, StyleProp, ViewStyle } from 'react-native';
 import Animated, { useAnimatedRef, useAnimatedScrollHandler } from 'react-native-reanimated';
 import { type ReorderScroll, ReorderScrollContext } from '#/components/reorder/reorderScroll';
+import { PAGE_FADE_ROOM, PageFade } from '#/components/tab-bar/PageFade';
 import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
 import { spacing } from '#/components/type/tokens';
 import { focusClearance } from '#/platform/accessibility/focusClearance';
@@ -18,7 +19,7 @@ interface WorkspaceScrollProps {
 export function WorkspaceScroll({ children, refreshControl, contentStyle }: WorkspaceScrollProps) {
   const scrollY = useWorkspaceChrome()?.scrollY;
   const paddingTop = useUnderHeaderTopPad();
-  const paddingBottom = useTabBarPadding();
+  const paddingBottom = useTabBarPadding(PAGE_FADE_ROOM);
   const scrollView = useAnimatedRef<Animated.ScrollView>();
   useWorkspaceTabScrollToTop(() => scrollView.current?.scrollTo({ y: 0, animated: true }));
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) =>
@@ -29,18 +30,21 @@ export function WorkspaceScroll({ children, refreshControl, contentStyle }: Work
     [paddingBottom, paddingTop, scrollView],
   );
   return (
-    <Animated.ScrollView
-      ref={scrollView}
-      onScroll={onScroll}
-      scrollEventThrottle={16}
-      style={focusClearance(paddingTop, paddingBottom)}
-      contentContainerStyle={[
-        { paddingTop, paddingBottom, paddingHorizontal: spacing.lg, flexGrow: 1 },
-        contentStyle,
-      ]}
-      {...(refreshControl && { refreshControl })}
-    >
-      <ReorderScrollContext value={page}>{children}</ReorderScrollContext>
-    </Animated.ScrollView>
+    <>
+      <Animated.ScrollView
+        ref={scrollView}
+        onScroll={onScroll}
+        scrollEventThrottle={16}
+        style={focusClearance(paddingTop, paddingBottom)}
+        contentContainerStyle={[
+          { paddingTop, paddingBottom, paddingHorizontal: spacing.lg, flexGrow: 1 },
+          contentStyle,
+        ]}
+        {...(refreshControl && { refreshControl })}
+      >
+        <ReorderScrollContext value={page}>{children}</ReorderScrollContext>
+      </Animated.ScrollView>
+      <PageFade />
+    </>
   );
 }

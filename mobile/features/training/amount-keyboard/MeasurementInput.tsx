@@ -46,6 +46,8 @@ export interface MeasurementInputProps extends FieldMeasure {
   onLapsRecorded?: ((laps: number[]) => void) | undefined;
 }
 
+const NOTHING_YET = '–';
+
 /** One measurement of one set, shown and typed in the person's own units. */
 export const MeasurementInput = memo(function MeasurementInput(props: MeasurementInputProps) {
   const { measurementCode: code, value, placeholder } = props;
@@ -63,7 +65,7 @@ export const MeasurementInput = memo(function MeasurementInput(props: Measuremen
   const content = isActive ? (
     <TypedFieldText id={valueId} stored={text} placeholder={plan} />
   ) : (
-    <FieldText id={valueId} text={text} placeholder={plan} isStrong={fieldTone !== 'bare'} />
+    <FieldText id={valueId} text={text} placeholder={plan || NOTHING_YET} isStrong={fieldTone !== 'bare'} />
   );
   if (!isField) return <View style={styles.cell}>{content}</View>;
 

@@ -34,6 +34,7 @@ export function useKeyboardAwareScroll(
         if (distance !== 0) scroll.current?.scrollTo({ y: offset.current + distance, animated: true });
       });
     };
+    show();
     const stops = [keyboard.request.subscribe(show), keyboard.height.subscribe(show)];
     return () => stops.forEach((stop) => stop());
   }, [extraBottomInset, keyboard, scroll, windowHeight]);

@@ -6,7 +6,7 @@ import { StyleSheet } from 'react-native';
 import Animated, { FadeInUp, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { useShake } from '#/components/feedback/useShake';
 import { SwipeActionRow, type SwipeRowHandle } from '#/components/rows/SwipeActionRow';
-import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { useMobileTheme, useThemeColors } from '#/components/theme/useMobileTheme';
 import { useSetReader } from '#/features/training/active-workout/WorkoutEntries';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { MaybeTourZone, type TourStep } from './MaybeTourZone';
@@ -122,7 +122,7 @@ export const WorkoutSetRow = memo(function WorkoutSetRow({
 
 /** Runs across the row from its tick. */
 function Wash({ done }: { done: SharedValue<number> }) {
-  const { success } = useThemeColors();
+  const { colors, themeShape } = useMobileTheme();
   const motion = useAnimatedStyle(() => ({
     opacity: Math.min(1, done.value),
     transform: [{ scaleX: Math.min(1, 0.4 + 0.6 * done.value) }],
@@ -130,7 +130,11 @@ function Wash({ done }: { done: SharedValue<number> }) {
   return (
     <Animated.View
       aria-hidden
-      style={[styles.wash, { backgroundColor: colorWithOpacity(success, 0.13) }, motion]}
+      style={[
+        styles.wash,
+        { borderRadius: themeShape.radii.md, backgroundColor: colorWithOpacity(colors.success, 0.13) },
+        motion,
+      ]}
     />
   );
 }
@@ -148,5 +152,6 @@ function useLate<Value>(value: Value, delayMs: number): Value {
 const styles = StyleSheet.create({
   swipe: { borderRadius: 10 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 52, paddingVertical: 3 },
-  wash: { ...StyleSheet.absoluteFill, borderRadius: 10, transformOrigin: 'right' },
+  // Lower than the row, so that done sets stay apart.
+  wash: { position: 'absolute', top: 2, right: 0, bottom: 2, left: 0, transformOrigin: 'right' },
 });

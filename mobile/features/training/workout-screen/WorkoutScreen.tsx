@@ -13,7 +13,7 @@ import { WorkoutHeaderSkeleton } from './header/WorkoutHeaderSkeleton';
 import { FinishSheet } from './screen/FinishSheet';
 import { HistoryPrefill } from './screen/HistoryPrefill';
 import { RemovalQuestion } from './screen/RemovalQuestion';
-import { RestBar } from './screen/RestBar';
+import { RestBar } from '#/features/training/workout-views/RestBar';
 import { SetAutoCompleter } from './screen/SetAutoCompleter';
 import { useExercisePicker, usePickedExercises } from '#/features/training/active-workout/useExercisePicker';
 import { useWorkoutActionLink } from './screen/useWorkoutActionLink';

@@ -1,5 +1,6 @@
 import { type ComponentRef, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { PageFade } from '#/components/tab-bar/PageFade';
 import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
 import { spacing } from '#/components/type/tokens';
 import { getActiveEntries, workoutViewStore } from '#/features/training/active-workout/activeWorkoutStore';
@@ -10,7 +11,7 @@ import { KeyboardSpacer } from '#/features/training/amount-keyboard/KeyboardSpac
 import { useKeyboardAwareScroll } from '#/features/training/amount-keyboard/useKeyboardAwareScroll';
 import { useStorePart } from '#/hooks/useStorePart';
 import { ExerciseStats } from './focus/ExerciseStats';
-import { FloatingGround } from './focus/FloatingGround';
+import { STEP_ROOM, STEP_TOP, useRestRoom } from './stepRoom';
 import { FocusFilmStrip } from './focus/FocusFilmStrip';
 import { FocusHeading } from './focus/FocusHeading';
 import { GroupLine } from './focus/GroupLine';
@@ -18,7 +19,6 @@ import { HeroPager } from './focus/HeroPager';
 import { NextStepButton } from './focus/NextStepButton';
 import { useEffortQuestionInView } from './focus/useEffortQuestionInView';
 import { useFollowLoggedSets } from './focus/useFollowLoggedSets';
-import { RestGlance } from './rest/RestGlance';
 import { tabletopExerciseIndex } from './tabletop/chooseExercise';
 import { WorkoutVolumeBar } from './WorkoutVolumeBar';
 
@@ -27,17 +27,14 @@ interface FocusWorkoutViewProps {
   onFinish: () => void;
 }
 
-/** Room at the end for the button or the rest that floats there. */
-const FLOATING_CLEARANCE = 96;
-
 /** The workout one exercise at a time. */
 export function FocusWorkoutView({ onAddExercises, onFinish }: FocusWorkoutViewProps) {
   const entryKeys = useEntryKeys();
   const focusedKey = useStorePart(workoutViewStore, (view) => view.focusedEntryKey);
-  const paddingBottom = useTabBarPadding(FLOATING_CLEARANCE);
-  const heroHeight = Math.round(Math.min(280, useWindowDimensions().height * 0.25));
+  const paddingBottom = useTabBarPadding(STEP_ROOM);
+  const heroHeight = Math.round(Math.min(280, useWindowDimensions().height * 0.21));
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
-  const { onScroll } = useKeyboardAwareScroll(scroll);
+  const { onScroll } = useKeyboardAwareScroll(scroll, { extraBottomInset: useRestRoom() });
   useFollowLoggedSets();
 
   const focused = focusedKey === null ? -1 : entryKeys.indexOf(focusedKey);
@@ -62,7 +59,6 @@ export function FocusWorkoutView({ onAddExercises, onFinish }: FocusWorkoutViewP
       >
         <View style={styles.hero}>
           <HeroPager {...{ entryKeys, index }} onIndexChange={show} height={heroHeight} />
-          <RestGlance height={heroHeight} />
         </View>
         <FocusFilmStrip {...{ entryKeys, index, onAddExercises }} onIndexChange={show} />
         <GroupLine entryKey={entryKey} />
@@ -81,7 +77,7 @@ export function FocusWorkoutView({ onAddExercises, onFinish }: FocusWorkoutViewP
         </View>
         <KeyboardSpacer />
       </ScrollView>
-      <FloatingGround />
+      <PageFade above={STEP_TOP} />
       <NextStepButton {...{ entryKey, onFinish }} />
     </View>
   );

@@ -6,6 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { LongList } from '#/components/lists/LongList';
 import { SectionLabel } from '#/components/rows/SectionLabel';
 import { Separator } from '#/components/rows/Separator';
+import { PAGE_FADE_ROOM, PageFade } from '#/components/tab-bar/PageFade';
 import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -41,7 +42,7 @@ export function CatalogueList({ results, recents, search, sort }: CatalogueListP
   const navigation = useRootStackNavigation();
   const chrome = useWorkspaceChrome();
   const paddingTop = useUnderHeaderTopPad(0);
-  const paddingBottom = useTabBarPadding();
+  const paddingBottom = useTabBarPadding(PAGE_FADE_ROOM);
   const favorites = useFavoriteCodes();
   const counts = useMemo(
     () => new Map(recents.map((entry) => [entry.exerciseCode, entry.useCount])),
@@ -106,7 +107,14 @@ export function CatalogueList({ results, recents, search, sort }: CatalogueListP
       scrollY,
     ],
   );
-  if (items.length > 0 || isLoading) return drawnList;
+  if (items.length > 0 || isLoading) {
+    return (
+      <>
+        {drawnList}
+        <PageFade />
+      </>
+    );
+  }
   return (
     <View style={{ paddingTop }}>
       <NoExercises

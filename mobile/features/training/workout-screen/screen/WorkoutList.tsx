@@ -3,6 +3,7 @@ import { type ComponentRef, useRef } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { EmptyState } from '#/components/kit/EmptyState';
+import { PageFade } from '#/components/tab-bar/PageFade';
 import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
 import { spacing } from '#/components/type/tokens';
 import { KeyboardSpacer } from '#/features/training/amount-keyboard/KeyboardSpacer';
@@ -12,55 +13,57 @@ import { WorkoutVolumeBar } from '#/features/training/workout-views/WorkoutVolum
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { OpenExerciseCard } from '#/features/training/set-table/OpenExerciseCard';
 import { useEntryKeys } from '#/features/training/active-workout/WorkoutEntries';
+import { STEP_ROOM, STEP_TOP, useRestRoom } from '#/features/training/workout-views/stepRoom';
 import { useOpenAtCurrentSet } from './useOpenAtCurrentSet';
 import { WorkoutTitle } from './WorkoutTitle';
-
-/** Room at the end for the rest bar. */
-const REST_BAR_CLEARANCE = 96;
 
 /** The exercises one under another. */
 export function WorkoutList({ onAddExercises }: { onAddExercises: () => void }) {
   const { t } = useLocalization();
-  const paddingBottom = useTabBarPadding(REST_BAR_CLEARANCE);
+  const paddingBottom = useTabBarPadding(STEP_ROOM);
   const isEmpty = useEntryKeys().length === 0;
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
-  const { onScroll } = useKeyboardAwareScroll(scroll);
+  const restRoom = useRestRoom();
+  const { onScroll } = useKeyboardAwareScroll(scroll, { extraBottomInset: restRoom });
   useOpenAtCurrentSet(scroll);
   return (
-    <SortableExerciseList
-      ref={scroll}
-      onScroll={onScroll}
-      scrollEventThrottle={32}
-      keyboardShouldPersistTaps="handled"
-      showsVerticalScrollIndicator={false}
-      contentContainerStyle={[styles.content, { paddingBottom }]}
-      renderCard={renderCard}
-      header={
-        <View style={styles.header}>
-          <WorkoutTitle />
-          {isEmpty && (
-            <EmptyState
-              icon="barbell-outline"
-              title={t('What are you training?')}
-              message={t('Add your first exercise and log it set by set.')}
+    <>
+      <SortableExerciseList
+        ref={scroll}
+        onScroll={onScroll}
+        scrollEventThrottle={32}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.content, { paddingBottom }]}
+        renderCard={renderCard}
+        header={
+          <View style={styles.header}>
+            <WorkoutTitle />
+            {isEmpty && (
+              <EmptyState
+                icon="barbell-outline"
+                title={t('What are you training?')}
+                message={t('Add your first exercise and log it set by set.')}
+              />
+            )}
+          </View>
+        }
+        footer={
+          <View style={styles.footer}>
+            <Button
+              title={t('Add exercises')}
+              icon="add"
+              size="lg"
+              variant={isEmpty ? 'primary' : 'secondary'}
+              onPress={onAddExercises}
             />
-          )}
-        </View>
-      }
-      footer={
-        <View style={styles.footer}>
-          <Button
-            title={t('Add exercises')}
-            icon="add"
-            size="lg"
-            variant={isEmpty ? 'primary' : 'secondary'}
-            onPress={onAddExercises}
-          />
-          {!isEmpty && <WorkoutVolumeBar />}
-          <KeyboardSpacer />
-        </View>
-      }
-    />
+            {!isEmpty && <WorkoutVolumeBar />}
+            <KeyboardSpacer />
+          </View>
+        }
+      />
+      <PageFade above={restRoom > 0 ? STEP_TOP : undefined} />
+    </>
   );
 }
 

@@ -22,6 +22,7 @@ import { haveSameFields } from '#/utils/haveSameItems';
 import { nextEntryKey } from '../nextSet';
 import { isUnpickedChoice } from '../tabletop/chooseExercise';
 import { nextOpenSet, type OpenSet } from '../tabletop/openSet';
+import { STEP_OFFSET } from '../stepRoom';
 
 interface NextStepButtonProps {
   entryKey: string;
@@ -32,7 +33,7 @@ interface NextStepButtonProps {
 
 /** The one thing to do now, within the thumb's reach. While the person rests, the rest stands in its place. */
 export function NextStepButton(props: NextStepButtonProps) {
-  const bottom = useTabBarFloatOffset(20);
+  const bottom = useTabBarFloatOffset(STEP_OFFSET);
   const isResting = useStorePart(restStore, (rest) => rest !== null);
   const isTyping = (useOptionalCorvantaKeyboard()?.keyboardHeight ?? 0) > 0;
   const isJustNew = useIsJustNew(useStorePart(lastCompletionStore, (completion) => completion?.atMs ?? null));

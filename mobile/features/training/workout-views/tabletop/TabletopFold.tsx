@@ -2,6 +2,7 @@ import { getWorkoutEntryKey, isMatchingWorkoutEntry } from '@corvanta/shared/src
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
+import { PageFade } from '#/components/tab-bar/PageFade';
 import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
@@ -14,7 +15,7 @@ import { useStorePart } from '#/hooks/useStorePart';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { getExerciseDisplayName } from '#/features/training/active-workout/entryMedia';
-import { FloatingGround } from '../focus/FloatingGround';
+import { STEP_ROOM, STEP_TOP } from '../stepRoom';
 import { NextStepButton } from '../focus/NextStepButton';
 import { useFollowLoggedSets } from '../focus/useFollowLoggedSets';
 import { leaveTabletop } from '../layout/workoutLayout';
@@ -37,7 +38,6 @@ interface TabletopFoldProps extends TabletopProps {
   height: number;
 }
 
-const FLOATING_CLEARANCE = 92;
 /** Below this its texts do not fit into the ring. */
 const LEAST_RING = 148;
 
@@ -46,7 +46,7 @@ export function TabletopFold({ width, height, onFinish }: TabletopFoldProps) {
   const { measurementSystem: system } = useAuth();
   const entries = useWorkoutEntries((all) => all).filter(isTabletopEntry);
   const preferredKey = useStorePart(workoutViewStore, (view) => view.focusedEntryKey);
-  const paddingBottom = useTabBarPadding(FLOATING_CLEARANCE);
+  const paddingBottom = useTabBarPadding(STEP_ROOM);
   const clock = useRestClock();
   useFollowLoggedSets({ waitsForEffort: false });
 
@@ -89,7 +89,7 @@ export function TabletopFold({ width, height, onFinish }: TabletopFoldProps) {
           {open && <SetSteppers entryKey={entryKey} set={open.set} isStacked={isAcross} />}
         </View>
       </ScrollView>
-      <FloatingGround />
+      <PageFade above={STEP_TOP} />
       <NextStepButton
         {...{ entryKey, onFinish }}
         // Times and distances are typed, not stepped.

@@ -18,24 +18,26 @@ import { spacing } from '#/components/type/tokens';
 import { KEYBOARD_SLIDE } from '#/features/training/amount-keyboard/keyboardSlide';
 import { useOptionalCorvantaKeyboard } from '#/features/training/amount-keyboard/useCorvantaKeyboard';
 import { useIsLowWindow } from '#/features/training/amount-keyboard/useIsLowWindow';
-import { useNextSetLine } from '#/features/training/workout-views/nextSet';
-import { RestTimerCountdown } from '#/features/training/workout-views/RestTimerCountdown';
+import { useNextSetLine } from './nextSet';
+import { RestTimerCountdown } from './RestTimerCountdown';
 import { useIsJustNew } from '#/hooks/useIsJustNew';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { type Rest, restStore } from '#/features/training/active-workout/activeWorkoutStore';
 import { endRest, extendRest } from '#/features/training/active-workout/workoutActions';
+import { KEYBOARD_GAP, STEP_HEIGHT, STEP_OFFSET } from './stepRoom';
+import { useWorkoutLayout } from './layout/workoutLayout';
 
 const STEP_SECONDS = 15;
 
 /** The running rest, within the thumb's reach and above whatever covers the bottom. */
 export function RestBar() {
   const rest = useExternalStore(restStore);
-  const floatOffset = useTabBarFloatOffset(20);
+  const floatOffset = useTabBarFloatOffset(STEP_OFFSET);
   const keyboardHeight = useOptionalCorvantaKeyboard()?.keyboardHeight ?? 0;
   // It would cover the field that is typed into. Out of sight, it still tells when the rest is over.
   const isInTheWay = useIsLowWindow() && keyboardHeight > 0;
-  const lifted = useLift(keyboardHeight > 0 ? keyboardHeight + 10 - floatOffset : 0);
+  const lifted = useLift(keyboardHeight > 0 ? keyboardHeight + KEYBOARD_GAP - floatOffset : 0);
   // It comes to stand where the set was logged.
   const isJustNew = useIsJustNew(rest?.startedAtMs ?? null);
   return (
@@ -46,7 +48,7 @@ export function RestBar() {
         { bottom: floatOffset },
       ]}
     >
-      <Animated.View style={lifted}>
+      <Animated.View style={[styles.rest, lifted]}>
         {rest && (
           <Animated.View
             entering={FadeInDown.duration(180)}
@@ -73,21 +75,31 @@ function useLift(height: number) {
 
 function RunningRest({ rest }: { rest: Rest }) {
   const { t } = useLocalization();
-  const { colors, isDark } = useMobileTheme();
+  const { colors, themeShape, isDark } = useMobileTheme();
   const next = useNextSetLine(rest.entryKey);
+  // There the ring counts the rest, for all to read.
+  const isOnBench = useWorkoutLayout() === 'tabletop';
   return (
-    <View style={[styles.bar, { backgroundColor: colors.text }, raisedShadow(colors.shadow, isDark)]}>
+    <View
+      style={[
+        styles.bar,
+        { backgroundColor: colors.text, borderRadius: themeShape.radii.lg },
+        raisedShadow(colors.shadow, isDark),
+      ]}
+    >
       <StepButton label={t('15 seconds less')} text="−15" onPress={() => extendRest(-STEP_SECONDS)} />
       <View style={styles.time}>
-        <Text variant="tabLabel" color={colors.background} style={styles.label}>
-          {t('Rest')}
+        <View style={isOnBench && styles.hidden}>
+          <RestTimerCountdown
+            endsAtMs={rest.endsAtMs}
+            label={t('Rest is over · {next}', { next })}
+            onFinished={endRest}
+            color={colors.background}
+          />
+        </View>
+        <Text variant="caption" color={colors.background} numberOfLines={1} style={styles.next}>
+          {next || t('Rest')}
         </Text>
-        <RestTimerCountdown
-          endsAtMs={rest.endsAtMs}
-          label={t('Rest is over · {next}', { next })}
-          onFinished={endRest}
-          color={colors.background}
-        />
       </View>
       <StepButton label={t('15 seconds more')} text="+15" onPress={() => extendRest(STEP_SECONDS)} />
       <PressableOpacity
@@ -95,7 +107,7 @@ function RunningRest({ rest }: { rest: Rest }) {
         accessibilityLabel={t('Skip the rest')}
         haptic="light"
         onPress={endRest}
-        style={[styles.skip, { backgroundColor: colors.background }]}
+        style={[styles.skip, { backgroundColor: colors.background, borderRadius: themeShape.radii.md }]}
       >
         <Text variant="label">{t('Skip')}</Text>
       </PressableOpacity>
@@ -121,24 +133,12 @@ const StepButton = ({ label, text, onPress }: { label: string; text: string; onP
 };
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: 16, right: 16, alignItems: 'center' },
+  place: { position: 'absolute', left: spacing.lg, right: spacing.lg, alignItems: 'center' },
+  rest: { width: '100%', maxWidth: 480 },
   hidden: { display: 'none' },
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    height: 60,
-    borderRadius: 30,
-    padding: spacing.sm,
-    gap: spacing.xs,
-  },
-  time: { alignItems: 'center', minWidth: 76 },
-  label: { opacity: 0.7 },
-  step: { width: 52, height: 46, alignItems: 'center', justifyContent: 'center' },
-  skip: {
-    height: 46,
-    borderRadius: 23,
-    paddingHorizontal: spacing.lg,
-    justifyContent: 'center',
-    marginLeft: spacing.xs,
-  },
+  bar: { flexDirection: 'row', alignItems: 'center', height: STEP_HEIGHT, padding: spacing.xs },
+  time: { flex: 1, alignItems: 'center' },
+  next: { opacity: 0.75 },
+  step: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  skip: { height: 48, paddingHorizontal: spacing.lg, justifyContent: 'center' },
 });
