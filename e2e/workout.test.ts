@@ -128,7 +128,7 @@ test('without a signal an exercise can be added, and a swapped one taken back wi
   const remove = button(app, 'Delete set 1');
   await remove.focus();
   await remove.press('Enter');
-  await expect.poll(() => weight.textContent()).toBe('');
+  await expect.poll(() => weight.textContent()).toBe('–');
   await weight.click();
   await button(app, 'Undo').click();
   await expect.poll(() => weight.textContent()).toBe('60');
