@@ -70,8 +70,9 @@ const throughT = {
     },
     Property(node: Node) {
       const name = String((node['key'] as Node)['name']);
-      // Log entries have a message, too.
-      if (name !== 'message' && SHOWN.has(name) && hasWords(shownWords(node['value'] as Node)))
+      const words = shownWords(node['value'] as Node);
+      // Log entries have a message, too, and codes and names of styles are small words.
+      if (name !== 'message' && SHOWN.has(name) && hasWords(words) && /\p{Lu}| /u.test(words))
         context.report({ node, message: outside });
     },
     CallExpression(node: Node) {
