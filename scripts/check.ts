@@ -55,6 +55,12 @@ const checks: Check[] = [
     ],
     wholeTree: true,
   },
+  {
+    name: 'unused, and not "awaited" in knip.json',
+    command: 'knip',
+    args: ['--no-progress', '--cache', '--cache-location', join(memory, 'unused')],
+    wholeTree: true,
+  },
   { name: 'directions', command: 'node', args: ['scripts/featureCircles.ts'], wholeTree: true },
 ];
 
@@ -74,13 +80,5 @@ async function check({ name, command, args, wholeTree }: Check): Promise<boolean
   return !failed;
 }
 
-/** Some of it waits for the feature that will use it, so this fails nothing. */
-async function countUnused() {
-  const { output, seconds } = await capture('knip', ['--no-progress']);
-  const counts = output.match(/^Unused .+\(\d+\)$/gm) ?? ['No unused code'];
-  console.log(`· ${counts.join(', ')}: \`npx knip\` lists them (${seconds.toFixed(1)} s)`);
-}
-
 const results = await Promise.all(checks.map(check));
-if (isWhole) await countUnused();
 process.exitCode = results.every(Boolean) ? 0 : 1;
