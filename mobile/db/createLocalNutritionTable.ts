@@ -1,17 +1,17 @@
+import { conventionRows, fetchRowsOf, getRecordId, getRowsByIds } from './conventionRows';
 import { database } from './database';
-import { getPendingRowKeys } from './getPendingRowKeys';
+import { getPendingChanges, versionOf } from './getPendingChanges';
 import { readPulledRecords } from './readPulledRecords';
 import { sortBy, where, type Clause, type Condition } from './record/clauses';
 import { toPropertyName, type Values } from './record/columns';
 import type { Live } from './record/live';
-import type { Change, Prepared, Query } from './record/types';
+import type { Change } from './record/types';
 import {
   clearTablePermanently,
   parseJsonSafely,
   prepareBatchUpdate,
   prepareSave,
   toEpochMs,
-  toIsoOrNull,
   toSyncStatus,
   toTombstone,
 } from './rowFunctions';
@@ -28,6 +28,8 @@ interface Options<Name extends ConventionTable, Payload extends object> {
   payloadId: (payload: Payload) => string | null | undefined;
   /** Copies the payload's query fields into the row's columns. */
   denormalize?: (row: Partial<Values<LocalTables[Name]['columns']>>, payload: Payload) => void;
+  /** A deletion from the server leaves a record alone that holds an unsent change. */
+  keepsUnsent?: boolean;
   /** Told of the records that a pull brought for the first time. */
   onRemoteInsert?: (payloads: Stored<Payload>[]) => void | Promise<void>;
 }
@@ -50,6 +52,11 @@ export interface LocalSyncedTable<Payload extends object, Column extends string 
   fetchWhere(conditions: readonly Condition<Column>[]): Promise<Stored<Payload>[]>;
   /** Lays the payload's fields over the stored ones; the row then waits to be pushed. */
   upsert(payload: Stored<Payload>): Promise<void>;
+  /** Changes several records in one write, each made from what is stored of it. One that gives null stays as it is. */
+  change(
+    ids: readonly string[],
+    toNext: (stored: Stored<Payload> | null, id: string) => Stored<Payload> | null,
+  ): Promise<void>;
   softDelete(id: string): Promise<void>;
   /** Stores what the server sent; rows with changes of their own keep them, unless the server deleted the record. */
   applySyncChanges(changes: PulledChanges): Promise<void>;
@@ -68,24 +75,15 @@ export function createLocalNutritionTable<Name extends ConventionTable, Payload 
   idColumn,
   payloadId,
   denormalize,
+  keepsUnsent = false,
   onRemoteInsert,
 }: Options<Name, Payload>): LocalSyncedTable<Payload, ColumnOf<Name>> {
-  // Of a table that is only known by name, the columns of the convention are certain.
-  const rows = database.get(table) as unknown as {
-    query(...clauses: Clause[]): Query<ConventionColumns>;
-    prepareCreate(fill: Change<ConventionColumns>): Prepared;
-  };
+  const rows = conventionRows(table);
   const idProperty = toPropertyName(idColumn);
-  const idOf = (row: ConventionRow) => row[idProperty as 'payload'];
 
   const liveRows = (...clauses: Clause[]) => rows.query(where('deleted_at', '=', 0), ...clauses);
   const toPayloads = (found: ConventionRow[]) =>
     found.flatMap(({ payload }) => parseJsonSafely<Stored<Payload>>(payload) ?? []);
-
-  const fetchRows = (ids: readonly string[]) =>
-    ids.length > 0 ? rows.query(where(idColumn, 'in', ids)).fetch() : Promise.resolve([]);
-  const getRowsByIds = async (ids: readonly string[]) =>
-    new Map((await fetchRows(ids)).map((row) => [idOf(row), row]));
 
   const fillRow =
     (payload: Stored<Payload>, status: LocalSyncStatus, deletedAt = 0): Change<ConventionColumns> =>
@@ -101,6 +99,21 @@ export function createLocalNutritionTable<Name extends ConventionTable, Payload 
     };
 
   const idsOf = (payloads: readonly Payload[]) => payloads.flatMap((payload) => payloadId(payload) ?? []);
+
+  const change: LocalSyncedTable<Payload>['change'] = (ids, toNext) =>
+    database.write(async () => {
+      const stored = await getRowsByIds(table, ids);
+      const changes = ids.flatMap((id) => {
+        const row = stored.get(id);
+        const before = parseJsonSafely<Stored<Payload>>(row?.payload);
+        const next = toNext(before, id);
+        if (!next) return [];
+        const serverUpdatedAt = next.serverUpdatedAt ?? before?.serverUpdatedAt ?? null;
+        const status = row ? 'pending_update' : 'pending_create';
+        return prepareSave(rows, row, fillRow({ ...next, serverUpdatedAt }, status));
+      });
+      await database.batch(changes);
+    });
 
   return {
     table,
@@ -119,23 +132,14 @@ export function createLocalNutritionTable<Name extends ConventionTable, Payload 
     async upsert(payload) {
       const id = payloadId(payload);
       if (!id) throw new Error(`nutrition ${table} upsert: payload is missing its id`);
-      await database.write(async () => {
-        const row = (await getRowsByIds([id])).get(id);
-        const stored = parseJsonSafely<Stored<Payload>>(row?.payload);
-        const merged = {
-          ...stored,
-          ...payload,
-          serverUpdatedAt: payload.serverUpdatedAt ?? stored?.serverUpdatedAt ?? null,
-        };
-        const status = row ? 'pending_update' : 'pending_create';
-        await database.batch([prepareSave(rows, row, fillRow(merged, status))]);
-      });
+      await change([id], (stored) => ({ ...stored, ...payload }));
     },
+    change,
 
     softDelete: (id) =>
       database.write(async () => {
         const now = surroundings.now();
-        const found = await fetchRows([id]);
+        const found = await fetchRowsOf(table, [id]);
         await database.batch(found.map((row) => prepareBatchUpdate(row, toTombstone('pending_delete', now))));
       }),
 
@@ -147,7 +151,7 @@ export function createLocalNutritionTable<Name extends ConventionTable, Payload 
       const inserted: Stored<Payload>[] = [];
       await database.write(async () => {
         const now = surroundings.now();
-        const stored = await getRowsByIds(idsOf(payloads));
+        const stored = await getRowsByIds(table, idsOf(payloads));
         const changes = payloads.flatMap((payload) => {
           const id = payloadId(payload) ?? '';
           const row = stored.get(id);
@@ -160,13 +164,15 @@ export function createLocalNutritionTable<Name extends ConventionTable, Payload 
           if (!isDeleted) inserted.push(payload);
           return rows.prepareCreate(fillRow(payload, 'synced', isDeleted ? now : 0));
         });
-        const gone = await fetchRows([...deletedIds]);
+        const gone = (await fetchRowsOf(table, [...deletedIds])).filter(
+          (row) => !keepsUnsent || toSyncStatus(row.localSyncStatus) === 'synced',
+        );
         await database.batch([
           ...changes,
           ...gone.map((row) =>
-            prepareBatchUpdate(row, (change) => {
-              change.deletedAt = now;
-              change.localSyncStatus = 'synced';
+            prepareBatchUpdate(row, (tombstone) => {
+              tombstone.deletedAt = now;
+              tombstone.localSyncStatus = 'synced';
             }),
           ),
         ]);
@@ -178,37 +184,27 @@ export function createLocalNutritionTable<Name extends ConventionTable, Payload 
       const payloads = readPulledRecords<Stored<Payload>>(records, payloadId);
       if (payloads.length === 0) return;
       await database.write(async () => {
-        const stored = await getRowsByIds(idsOf(payloads));
+        const stored = await getRowsByIds(table, idsOf(payloads));
         const missing = payloads.filter((payload) => !stored.has(payloadId(payload) ?? ''));
         await database.batch(missing.map((payload) => rows.prepareCreate(fillRow(payload, 'synced'))));
       });
     },
 
-    async getPendingSyncChanges(selection) {
-      const pending: PendingPushChanges = { created: [], updated: [], deleted: [] };
-      const waiting = await getPendingRowKeys(table, idColumn, selection);
-      for (const row of await rows.query(where('id', 'in', waiting)).fetch()) {
-        const id = idOf(row);
-        if (row.localSyncStatus === 'pending_delete') {
-          pending.deleted.push(id);
-          continue;
-        }
-        const version = parseJsonSafely<Stored<Payload>>(row.payload)?.serverUpdatedAt;
-        const list = row.localSyncStatus === 'pending_create' ? pending.created : pending.updated;
-        list.push({ id, updatedAt: version ?? toIsoOrNull(row.updatedAt), payloadJson: row.payload });
-      }
-      return pending;
-    },
+    getPendingSyncChanges: (selection) =>
+      getPendingChanges(table, selection, (row: ConventionRow) => ({
+        id: getRecordId(table, row),
+        updatedAt: versionOf(row),
+        payloadJson: row.payload,
+      })),
 
     async markSynced(acknowledged) {
       const sent = collectSentChanges(acknowledged, ({ id }) => id);
       if (sent.size === 0) return;
       await database.write(async () => {
-        const settled = (await fetchRows([...sent.keys()])).filter((row) =>
-          isSettledBy(sent.get(idOf(row)), row),
-        );
+        const found = await fetchRowsOf(table, [...sent.keys()]);
+        const settled = found.filter((row) => isSettledBy(sent.get(getRecordId(table, row)), row));
         await database.batch(
-          settled.map((row) => prepareBatchUpdate(row, (change) => (change.localSyncStatus = 'synced'))),
+          settled.map((row) => prepareBatchUpdate(row, (settling) => (settling.localSyncStatus = 'synced'))),
         );
       });
     },

@@ -1,10 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
 import {
   addWaterForDate,
-  applyDailyActivitySyncChanges,
   getLocalDailyActivityByDate,
-  getPendingDailyActivitySyncChanges,
-  markDailyActivitySynced,
+  localDailyActivity,
   upsertDailyMetricsForDates,
 } from './dailyActivities';
 import { clearTablePermanently } from './rowFunctions';
@@ -13,7 +11,7 @@ const DAY = '2026-03-01';
 const merge = (metrics: Parameters<typeof upsertDailyMetricsForDates>[1][number]['metrics']) =>
   upsertDailyMetricsForDates('me', [{ activityDate: DAY, metrics }]);
 const today = async () => (await getLocalDailyActivityByDate(DAY))?.activity;
-const settle = async () => markDailyActivitySynced(await getPendingDailyActivitySyncChanges());
+const settle = async () => localDailyActivity.markSynced(await localDailyActivity.getPendingSyncChanges());
 beforeEach(async () => {
   await clearTablePermanently('daily_activities');
 });
@@ -25,7 +23,7 @@ test('metrics are laid over the day; what changes nothing is neither written nor
   expect((await getLocalDailyActivityByDate(DAY))?.isDirty).toBe(false);
   await merge({ steps: 0, waterMl: null });
   expect(await today()).toMatchObject({ steps: 0, waterMl: null, creatorProfileId: 'me' });
-  expect((await getPendingDailyActivitySyncChanges()).updated).toHaveLength(1);
+  expect((await localDailyActivity.getPendingSyncChanges()).updated).toHaveLength(1);
 });
 
 test('water is added and taken back, also twice at once', async () => {
@@ -37,18 +35,18 @@ test('water is added and taken back, also twice at once', async () => {
 
 test('an unsent day outlives what the server sends and what was sent before it', async () => {
   await merge({ steps: 1 });
-  const sent = await getPendingDailyActivitySyncChanges();
+  const sent = await localDailyActivity.getPendingSyncChanges();
   await merge({ steps: 2 });
-  await markDailyActivitySynced(sent);
-  const id = sent.created[0]?.dailyActivityId ?? '';
+  await localDailyActivity.markSynced(sent);
+  const id = sent.created[0]?.id ?? '';
   const pull = (steps: number) => {
     const payloadJson = JSON.stringify({ dailyActivityId: id, activityDate: DAY, steps });
-    return applyDailyActivitySyncChanges({
+    return localDailyActivity.applySyncChanges({
       updated: [{ payloadJson, updatedAt: '2026-03-02T00:00:00.000Z' }],
     });
   };
   await pull(99);
-  await applyDailyActivitySyncChanges({ deleted: [id] });
+  await localDailyActivity.applySyncChanges({ deleted: [id] });
   expect(await today()).toMatchObject({ steps: 2 });
   await settle();
   await pull(3);

@@ -1,4 +1,18 @@
-import type { Columns, TableDescription, Tables } from './record/columns';
+import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
+import type { GoalConfig } from '@corvanta/shared/src/goals/GoalConfig';
+import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
+import type { GoalLayout } from '@corvanta/shared/src/goals/GoalLayout';
+import type { GoalProgressEntry } from '@corvanta/shared/src/goals/GoalProgressEntry';
+import type { QuickTask } from '@corvanta/shared/src/goals/QuickTask';
+import type { DailyActivity } from '@corvanta/shared/src/health/DailyActivity';
+import type { MealPlan } from '@corvanta/shared/src/meals/MealPlan';
+import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
+import type { ShoppingList } from '@corvanta/shared/src/meals/ShoppingList';
+import type { CustomFood } from '@corvanta/shared/src/nutrition/CustomFood';
+import type { DiaryEntry } from '@corvanta/shared/src/nutrition/DiaryEntry';
+import type { DietaryProfile } from '@corvanta/shared/src/nutrition/DietaryProfile';
+import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
+import type { ColumnKind, Columns, PropertyName, Tables } from './record/columns';
 import type { Schema } from './record/openWithSchema';
 import type { Row } from './record/types';
 
@@ -12,28 +26,62 @@ const convention = {
 
 export type ConventionColumns = typeof convention;
 
+/** The groups are pushed one after another, and the tables of a group together, in the order in which they stand here. */
+export type PushGroup = 'workouts' | 'goals' | 'records';
+
+interface Settings<C extends Columns> {
+  indexes?: readonly (readonly (keyof C & string)[])[];
+  /** A deletion from the server leaves a record alone that holds an unsent change. */
+  keepsUnsent?: boolean;
+}
+
 /**
  * A table under the row convention. It finds its rows by id and by sync status. No index is unique: two devices, or
  * a start that was cut short, can leave two rows of one record, which are found and merged later.
  */
-function synced<const Id extends string, const C extends Columns>(
-  id: Id,
+const synced = <const Push extends PushGroup | 'never', const Id extends string, const C extends Columns>(
+  push: Push,
+  idColumn: Id,
   columns: C,
-  indexes: readonly (readonly (keyof C & string)[])[] = [],
-): TableDescription<Readonly<Record<Id, 'text'>> & C & ConventionColumns> {
-  return {
-    columns: { [id]: 'text', ...columns, ...convention } as Readonly<Record<Id, 'text'>> &
-      C &
-      ConventionColumns,
-    indexes: [[id], ['local_sync_status'], ...indexes],
-  };
-}
+  { indexes = [] }: Settings<C> = {},
+) => ({
+  push,
+  idColumn,
+  columns: { [idColumn]: 'text', ...columns, ...convention } as Readonly<Record<Id, 'text'>> &
+    C &
+    ConventionColumns,
+  indexes: [[idColumn], ['local_sync_status'], ...indexes],
+});
 
-/** The one description of the local tables: the schema, the end of every migration and the row types. */
+/** A synced table of whole records. Its other columns are copies of their fields: `entry_date` is `entryDate`. */
+const recordsOf =
+  <Payload extends object>() =>
+  <const Push extends PushGroup, const Id extends string, const C extends Columns>(
+    push: Push,
+    idColumn: Id,
+    columns: C & CopiesOf<Payload, C>,
+    settings: Settings<C> = {},
+  ) => ({
+    ...synced<Push, Id, C>(push, idColumn, columns, settings),
+    copies: Object.keys(columns),
+    keepsUnsent: settings.keepsUnsent ?? false,
+    /** Tells the type of its records, and holds none. */
+    payload: null as Payload | null,
+  });
+
+type CopiesOf<Payload, C extends Columns> = {
+  readonly [Column in keyof C & string]: PropertyName<Column> extends keyof Payload ? ColumnKind : never;
+};
+
+/**
+ * The one description of the local tables. It gives the schema and its migration, the row types, how records fill the
+ * columns, and when a table is pushed.
+ */
 export const localSchema = {
   version: 6,
   tables: {
     workouts: synced(
+      'workouts',
       'workout_id',
       {
         workout_type: 'text',
@@ -52,16 +100,34 @@ export const localSchema = {
         final_exercise_serial: 'text',
         sync_action: 'text',
       },
-      [['workout_type', 'workout_log_ended_at']],
+      { indexes: [['workout_type', 'workout_log_ended_at']] },
     ),
-    workout_programs: synced('workout_program_id', {
+
+    goal_configs: recordsOf<GoalConfig>()('goals', 'goal_config_id', { name: 'text' }),
+    goal_instances: recordsOf<GoalInstance>()('goals', 'goal_instance_id', {
+      name: 'text',
+      visibility: 'text',
+    }),
+    goal_progress: recordsOf<GoalProgressEntry>()(
+      'goals',
+      'creator_goal_progress_id',
+      { goal_instance_id: 'text', entry_date: 'text', source_key: 'text' },
+      { indexes: [['goal_instance_id', 'entry_date']] },
+    ),
+    quick_tasks: recordsOf<QuickTask>()('goals', 'quick_task_id', {
+      title: 'text',
+      completed_at: 'instant?',
+    }),
+    goal_layouts: recordsOf<GoalLayout>()('goals', 'goal_layout_id', {}),
+
+    workout_programs: synced('never', 'workout_program_id', {
       program_title: 'text',
       program_title_normalized: 'text',
       creator_profile_id: 'text',
       is_owned_by_current_user: 'boolean',
       is_referenced_by_active_progress: 'boolean',
     }),
-    user_program_progress: synced('workout_program_id', {
+    user_program_progress: synced('records', 'workout_program_id', {
       creator_profile_id: 'text',
       program_started_at: 'number',
       program_ended_at: 'number',
@@ -74,7 +140,8 @@ export const localSchema = {
       next_workout_type: 'text',
       is_rollover_mode: 'boolean',
     }),
-    daily_activities: synced(
+    daily_activities: recordsOf<DailyActivity>()(
+      'records',
       'daily_activity_id',
       {
         activity_date: 'text',
@@ -86,29 +153,29 @@ export const localSchema = {
         distance_meters: 'number?',
         source: 'text?',
       },
-      [['activity_date']],
+      { indexes: [['activity_date']], keepsUnsent: true },
     ),
-
-    diary_entries: synced('diary_entry_id', { entry_date: 'text', meal_slot: 'text', logged_at: 'number?' }, [
-      ['entry_date'],
-    ]),
-    custom_foods: synced('custom_food_id', { name: 'text', gtin: 'text' }),
-    recipes: synced('recipe_id', { name: 'text', visibility: 'text' }),
-    nutrition_targets: synced('nutrition_target_id', { is_active: 'boolean', effective_date: 'text' }),
-    weight_log: synced('weight_log_id', { recorded_at: 'number?', weight_kg: 'number' }, [['recorded_at']]),
-    dietary_profiles: synced('dietary_profile_id', { is_active: 'boolean' }),
-    shopping_lists: synced('shopping_list_id', { title: 'text' }),
-    meal_plans: synced('meal_plan_id', {}),
-
-    goal_configs: synced('goal_config_id', { name: 'text' }),
-    goal_instances: synced('goal_instance_id', { name: 'text', visibility: 'text' }),
-    goal_progress: synced(
-      'creator_goal_progress_id',
-      { goal_instance_id: 'text', entry_date: 'text', source_key: 'text' },
-      [['goal_instance_id', 'entry_date']],
+    diary_entries: recordsOf<DiaryEntry>()(
+      'records',
+      'diary_entry_id',
+      { entry_date: 'text', meal_slot: 'text', logged_at: 'instant?' },
+      { indexes: [['entry_date']] },
     ),
-    goal_layouts: synced('goal_layout_id', {}),
-    quick_tasks: synced('quick_task_id', { title: 'text', completed_at: 'number?' }),
+    custom_foods: recordsOf<CustomFood>()('records', 'custom_food_id', { name: 'text', gtin: 'text' }),
+    recipes: recordsOf<Recipe>()('records', 'recipe_id', { name: 'text', visibility: 'text' }),
+    nutrition_targets: recordsOf<NutritionTarget>()('records', 'nutrition_target_id', {
+      is_active: 'boolean',
+      effective_date: 'text',
+    }),
+    weight_log: recordsOf<WeightLogEntry>()(
+      'records',
+      'weight_log_id',
+      { recorded_at: 'instant?', weight_kg: 'number' },
+      { indexes: [['recorded_at']] },
+    ),
+    dietary_profiles: recordsOf<DietaryProfile>()('records', 'dietary_profile_id', { is_active: 'boolean' }),
+    shopping_lists: recordsOf<ShoppingList>()('records', 'shopping_list_id', { title: 'text' }),
+    meal_plans: recordsOf<MealPlan>()('records', 'meal_plan_id', {}),
 
     exercises: {
       columns: {
@@ -170,6 +237,16 @@ export type LocalRow<Name extends LocalTable> = Row<LocalTables[Name]['columns']
 export type ConventionTable = {
   [Name in LocalTable]: LocalTables[Name]['columns'] extends ConventionColumns ? Name : never;
 }[LocalTable];
+
+export type PushedTable = {
+  [Name in ConventionTable]: LocalTables[Name]['push'] extends PushGroup ? Name : never;
+}[ConventionTable];
+
+/** A table that keeps whole records and nothing else. */
+export type PayloadTable = {
+  [Name in LocalTable]: LocalTables[Name] extends { payload: unknown } ? Name : never;
+}[LocalTable];
+export type PayloadOf<Name extends PayloadTable> = NonNullable<LocalTables[Name]['payload']>;
 
 /** What every row under the convention has. */
 export type ConventionRow = Row<ConventionColumns>;

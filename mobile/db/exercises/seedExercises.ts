@@ -2,7 +2,9 @@ import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { PUBLISHED } from '@corvanta/shared/src/exercises/publishedStatuses.table';
 import { createPauses } from '#/lib/turns/createPauses';
 import { database } from '../database';
+import { localSchema } from '../schema';
 import { dedupeKeepLastByKey } from '../sync/dedupeKeepLastByKey';
+import { countExercises } from './localExercises';
 import {
   readStoredExercises,
   type StoredExercises,
@@ -20,6 +22,14 @@ interface SeedOptions<Winner> {
 }
 
 const SLICE_ROWS = 100;
+
+/** The columns that the catalogue has filled. It is a file, so no pull brings it again. */
+const SEEDED_COLUMNS = 'exercises.seeded_columns';
+const COLUMNS = Object.keys(localSchema.tables.exercises.columns).join();
+
+/** How many exercises are on the device; none while the table has columns that the catalogue has yet to fill. */
+export const countSeededExercises = async () =>
+  (await database.marks.get(SEEDED_COLUMNS)) === COLUMNS ? countExercises() : 0;
 
 /** Writes a whole catalogue in one go, unless another has taken its place. A newer row than its own stays. */
 export const seedExercises = <Winner = never>(
@@ -43,6 +53,7 @@ export const seedExercises = <Winner = never>(
       await pause();
     }
     if (replaceExisting) await removeOthers(stored, distinct);
+    await database.marks.set(SEEDED_COLUMNS, COLUMNS);
     return { counts };
   });
 

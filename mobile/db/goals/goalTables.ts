@@ -3,62 +3,18 @@ import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import type { GoalLayout } from '@corvanta/shared/src/goals/GoalLayout';
 import type { GoalProgressEntry } from '@corvanta/shared/src/goals/GoalProgressEntry';
 import type { QuickTask } from '@corvanta/shared/src/goals/QuickTask';
-import {
-  createLocalNutritionTable,
-  mirrorServerRecord,
-  type PulledChanges,
-  type Stored,
-} from '../createLocalNutritionTable';
+import { mirrorServerRecord, type PulledChanges, type Stored } from '../createLocalNutritionTable';
 import { database } from '../database';
+import { payloadTables } from '../payloadTables';
 import { where } from '../record/clauses';
-import { prepareBatchUpdate, toEpochMs, toTombstone } from '../rowFunctions';
+import { prepareBatchUpdate, toTombstone } from '../rowFunctions';
 import { surroundings } from '../surroundings';
 
-export const localGoalConfig = createLocalNutritionTable({
-  table: 'goal_configs',
-  idColumn: 'goal_config_id',
-  payloadId: (config: GoalConfig) => config.goalConfigId,
-  denormalize: (row, config) => {
-    row.name = config.name;
-  },
-});
-
-export const localGoalInstance = createLocalNutritionTable({
-  table: 'goal_instances',
-  idColumn: 'goal_instance_id',
-  payloadId: (instance: GoalInstance) => instance.goalInstanceId,
-  denormalize: (row, instance) => {
-    row.name = instance.name;
-    row.visibility = instance.visibility ?? '';
-  },
-});
-
-export const localGoalProgress = createLocalNutritionTable({
-  table: 'goal_progress',
-  idColumn: 'creator_goal_progress_id',
-  payloadId: (entry: GoalProgressEntry) => entry.creatorGoalProgressId,
-  denormalize: (row, entry) => {
-    row.goalInstanceId = entry.goalInstanceId;
-    row.entryDate = entry.entryDate;
-    row.sourceKey = entry.sourceKey ?? '';
-  },
-});
-
-export const localGoalLayout = createLocalNutritionTable({
-  table: 'goal_layouts',
-  idColumn: 'goal_layout_id',
-  payloadId: (layout: GoalLayout) => layout.goalLayoutId,
-});
-
-export const localQuickTask = createLocalNutritionTable({
-  table: 'quick_tasks',
-  idColumn: 'quick_task_id',
-  payloadId: (task: QuickTask) => task.quickTaskId,
-  denormalize: (row, task) => {
-    row.title = task.title ?? '';
-    row.completedAt = toEpochMs(task.completedAt) || null;
-  },
-});
+export const localGoalConfig = payloadTables.goal_configs;
+export const localGoalInstance = payloadTables.goal_instances;
+export const localGoalProgress = payloadTables.goal_progress;
+export const localGoalLayout = payloadTables.goal_layouts;
+export const localQuickTask = payloadTables.quick_tasks;
 
 export const observeLocalGoalConfigs = () => localGoalConfig.observeAll();
 export const upsertLocalGoalConfig = (config: Stored<GoalConfig>) => localGoalConfig.upsert(config);

@@ -1,94 +1,23 @@
 import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
-import type { MealPlan } from '@corvanta/shared/src/meals/MealPlan';
 import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
-import type { ShoppingList } from '@corvanta/shared/src/meals/ShoppingList';
-import type { CustomFood } from '@corvanta/shared/src/nutrition/CustomFood';
 import type { DiaryEntry } from '@corvanta/shared/src/nutrition/DiaryEntry';
 import type { DietaryProfile } from '@corvanta/shared/src/nutrition/DietaryProfile';
 import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
-import { createLocalNutritionTable, mirrorServerRecord, type Stored } from '../createLocalNutritionTable';
+import { mirrorServerRecord, type Stored } from '../createLocalNutritionTable';
 import { database } from '../database';
+import { payloadTables } from '../payloadTables';
 import { where } from '../record/clauses';
 import type { Live } from '../record/live';
 import { toEpochMs } from '../rowFunctions';
 
-/** Instants are nullable here: an entry without a time is not one of 1970. */
-const toInstant = (value: unknown) => toEpochMs(value) || null;
-
-export const localDiaryEntry = createLocalNutritionTable({
-  table: 'diary_entries',
-  idColumn: 'diary_entry_id',
-  payloadId: (entry: DiaryEntry) => entry.diaryEntryId,
-  denormalize: (row, entry) => {
-    row.entryDate = entry.entryDate;
-    row.mealSlot = entry.mealSlot;
-    row.loggedAt = toInstant(entry.loggedAt);
-  },
-});
-
-export const localCustomFood = createLocalNutritionTable({
-  table: 'custom_foods',
-  idColumn: 'custom_food_id',
-  payloadId: (food: CustomFood) => food.customFoodId,
-  denormalize: (row, food) => {
-    row.name = food.name ?? '';
-    row.gtin = food.gtin ?? '';
-  },
-});
-
-export const localRecipe = createLocalNutritionTable({
-  table: 'recipes',
-  idColumn: 'recipe_id',
-  payloadId: (recipe: Recipe) => recipe.recipeId,
-  denormalize: (row, recipe) => {
-    row.name = recipe.name ?? '';
-    row.visibility = recipe.visibility ?? '';
-  },
-});
-
-export const localNutritionTarget = createLocalNutritionTable({
-  table: 'nutrition_targets',
-  idColumn: 'nutrition_target_id',
-  payloadId: (target: NutritionTarget) => target.nutritionTargetId,
-  denormalize: (row, target) => {
-    row.isActive = target.isActive ?? false;
-    row.effectiveDate = target.effectiveDate ?? '';
-  },
-});
-
-export const localDietaryProfile = createLocalNutritionTable({
-  table: 'dietary_profiles',
-  idColumn: 'dietary_profile_id',
-  payloadId: (profile: DietaryProfile) => profile.dietaryProfileId,
-  denormalize: (row, profile) => {
-    row.isActive = profile.isActive ?? false;
-  },
-});
-
-export const localShoppingList = createLocalNutritionTable({
-  table: 'shopping_lists',
-  idColumn: 'shopping_list_id',
-  payloadId: (list: ShoppingList) => list.shoppingListId,
-  denormalize: (row, list) => {
-    row.title = list.title ?? '';
-  },
-});
-
-export const localMealPlan = createLocalNutritionTable({
-  table: 'meal_plans',
-  idColumn: 'meal_plan_id',
-  payloadId: (plan: MealPlan) => plan.mealPlanId,
-});
-
-export const localWeightLog = createLocalNutritionTable({
-  table: 'weight_log',
-  idColumn: 'weight_log_id',
-  payloadId: (entry: WeightLogEntry) => entry.id,
-  denormalize: (row, entry) => {
-    row.recordedAt = toInstant(entry.recordedAt);
-    row.weightKg = entry.weightKg;
-  },
-});
+export const localDiaryEntry = payloadTables.diary_entries;
+export const localCustomFood = payloadTables.custom_foods;
+export const localRecipe = payloadTables.recipes;
+export const localNutritionTarget = payloadTables.nutrition_targets;
+export const localDietaryProfile = payloadTables.dietary_profiles;
+export const localShoppingList = payloadTables.shopping_lists;
+export const localMealPlan = payloadTables.meal_plans;
+export const localWeightLog = payloadTables.weight_log;
 
 export const upsertLocalDiaryEntry = (entry: Stored<DiaryEntry>) => localDiaryEntry.upsert(entry);
 export const deleteLocalDiaryEntry = (diaryEntryId: string) => localDiaryEntry.softDelete(diaryEntryId);

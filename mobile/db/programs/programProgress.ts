@@ -1,7 +1,8 @@
 import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
+import { getRowsByIds } from '../conventionRows';
 import { createRowReader } from '../createRowReader';
 import { database } from '../database';
-import { getPendingRowKeys } from '../getPendingRowKeys';
+import { getPendingChanges, versionOf } from '../getPendingChanges';
 import { readPulledRecords } from '../readPulledRecords';
 import { sortBy, where } from '../record/clauses';
 import type { Live } from '../record/live';
@@ -85,7 +86,7 @@ export async function saveLocalProgramProgress(
   const workoutProgramId = progress.workoutProgramId.trim();
   if (!workoutProgramId) return;
   await database.write(async () => {
-    const row = (await getRowsByIds([workoutProgramId])).get(workoutProgramId);
+    const row = (await getProgressByIds([workoutProgramId])).get(workoutProgramId);
     const stored = row && parseProgress(row);
     const serverUpdatedAt =
       syncStatus === 'synced'
@@ -101,7 +102,7 @@ export async function markLocalProgramProgressDeleted(workoutProgramId: string):
   const id = workoutProgramId.trim();
   if (!id) return;
   await database.write(async () => {
-    const row = (await getRowsByIds([id])).get(id);
+    const row = (await getProgressByIds([id])).get(id);
     const tombstone = toTombstone('pending_delete', surroundings.now());
     const placeholder: ProgramProgress = {
       workoutProgramId: id,
@@ -132,18 +133,17 @@ export type PendingProgressChanges = PendingPushChanges<ProgressSyncRecord>;
 export async function getPendingProgramProgressSyncChanges(
   selection?: PendingSelection,
 ): Promise<PendingProgressChanges> {
-  const pending: PendingProgressChanges = { created: [], updated: [], deleted: [] };
-  const waiting = await getPendingRowKeys('user_program_progress', 'workout_program_id', selection);
-  for (const row of await progressRows.query(where('id', 'in', waiting)).fetch()) {
-    const { workoutProgramId, payload } = row;
-    if (row.localSyncStatus === 'pending_delete') pending.deleted.push(workoutProgramId);
-    else pending.updated.push({ workoutProgramId, updatedAt: currentVersion(row), payloadJson: payload });
-  }
-  return pending;
+  const { created, updated, deleted } = await getPendingChanges(
+    'user_program_progress',
+    selection,
+    (row: ProgressRow): ProgressSyncRecord => ({
+      workoutProgramId: row.workoutProgramId,
+      updatedAt: versionOf(row),
+      payloadJson: row.payload,
+    }),
+  );
+  return { created: [], updated: [...created, ...updated], deleted };
 }
-
-const currentVersion = (row: ProgressRow) =>
-  parseProgress(row)?.serverUpdatedAt ?? toIsoOrNull(row.updatedAt);
 
 /**
  * Settles the accepted rows that are still as they were sent. Every accepted row takes its new version, also one that
@@ -156,7 +156,7 @@ export async function markProgramProgressSynced(
   const snapshots = getAcceptedProgramProgressSnapshots(accepted);
   if (snapshots.size === 0) return;
   await database.write(async () => {
-    const rows = await getRowsByIds([...snapshots.keys()]);
+    const rows = await getProgressByIds([...snapshots.keys()]);
     const changes = [...snapshots].flatMap(([id, snapshot]): Prepared[] => {
       const row = rows.get(id);
       if (!row || row.localSyncStatus === 'synced') return [];
@@ -195,7 +195,7 @@ function shouldMarkProgramProgressSnapshotSynced(row: ProgressRow, snapshot: Sna
     row.localSyncStatus === 'pending_update' &&
     row.payload === snapshot.payloadJson &&
     Boolean(snapshot.updatedAt) &&
-    snapshot.updatedAt === currentVersion(row)
+    snapshot.updatedAt === versionOf(row)
   );
 }
 
@@ -213,7 +213,7 @@ export async function applyProgramProgressSyncChanges({
   if (pulled.length === 0 && deletedIds.length === 0) return;
 
   await database.write(async () => {
-    const rows = await getRowsByIds([
+    const rows = await getProgressByIds([
       ...pulled.map(({ workoutProgramId }) => workoutProgramId),
       ...deletedIds,
     ]);
@@ -240,10 +240,7 @@ export async function applyProgramProgressSyncChanges({
 
 export const clearLocalProgramProgress = () => clearTablePermanently('user_program_progress');
 
-async function getRowsByIds(ids: readonly string[]): Promise<Map<string, ProgressRow>> {
-  const rows = await progressRows.query(where('workout_program_id', 'in', ids)).fetch();
-  return new Map(rows.map((row) => [row.workoutProgramId, row]));
-}
+const getProgressByIds = (ids: readonly string[]) => getRowsByIds<ProgressRow>('user_program_progress', ids);
 
 type ProgressChange = Change<LocalTables['user_program_progress']['columns']>;
 

@@ -1,6 +1,7 @@
 import { normalizeName } from '@corvanta/shared/src/exercises/normalizeName';
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
 import { capturePayloadSizeEvent } from '../capturePayloadSizeEvent';
+import { getRowsByIds } from '../conventionRows';
 import { createRowReader } from '../createRowReader';
 import { database } from '../database';
 import { MAX_STORED_PAYLOAD_CHARS, maybeCompressPayloadString } from '../payloadCompression';
@@ -169,10 +170,7 @@ export async function applyWorkoutProgramSyncChanges({
 
 export const clearLocalWorkoutPrograms = () => clearTablePermanently('workout_programs');
 
-async function getProgramRowsByIds(ids: readonly string[]): Promise<Map<string, ProgramRow>> {
-  const rows = await programRows.query(where('workout_program_id', 'in', ids)).fetch();
-  return new Map(rows.map((row) => [row.workoutProgramId, row]));
-}
+const getProgramRowsByIds = (ids: readonly string[]) => getRowsByIds<ProgramRow>('workout_programs', ids);
 
 /** The text to store, or null, after a report, when it is too long. */
 function encodeProgram(program: WorkoutProgram): string | null {

@@ -1,5 +1,8 @@
-/** A column's kind; "?" allows null. Without it, a column that was given no value holds '', 0 or false. */
-export type ColumnKind = 'text' | 'number' | 'boolean' | 'text?' | 'number?' | 'boolean?';
+/**
+ * A column's kind; "?" allows null. Without it, a column that was given no value holds '', 0 or false. An instant is
+ * stored in epoch milliseconds and may be given as ISO text.
+ */
+export type ColumnKind = 'text' | 'number' | 'boolean' | 'text?' | 'number?' | 'boolean?' | 'instant?';
 
 /** Column name (snake_case) to kind. Every table also has the layer's own row key `id`. */
 export type Columns = Readonly<Record<string, ColumnKind>>;
@@ -17,17 +20,19 @@ export type PropertyName<Column extends string> = Column extends `${infer Head}_
   ? `${Head}${Capitalize<PropertyName<Tail>>}`
   : Column;
 
-type ValueOf<Kind extends ColumnKind> = Kind extends `${infer Plain extends ColumnKind}?`
-  ? ValueOf<Plain> | null
-  : Kind extends 'text'
-    ? string
-    : Kind extends 'number'
-      ? number
-      : boolean;
+interface Kinds {
+  text: string;
+  number: number;
+  boolean: boolean;
+  'text?': string | null;
+  'number?': number | null;
+  'boolean?': boolean | null;
+  'instant?': number | null;
+}
 
 /** The values of a row under their property names. */
 export type Values<C extends Columns> = {
-  -readonly [Column in keyof C & string as PropertyName<Column>]: ValueOf<C[Column]>;
+  -readonly [Column in keyof C & string as PropertyName<Column>]: Kinds[C[Column]];
 };
 
 export const toPropertyName = (column: string) =>

@@ -51,6 +51,10 @@ export function toStored(value: unknown, kind: ColumnKind): SqliteValue {
     case 'number?':
       if (typeof value === 'number' && isStorable(value)) return value;
       return kind === 'number' ? 0 : null;
+    case 'instant?': {
+      const instant = typeof value === 'string' ? Date.parse(value) : value;
+      return typeof instant === 'number' && isStorable(instant) && instant !== 0 ? instant : null;
+    }
     case 'boolean':
     case 'boolean?':
       if (typeof value === 'boolean') return Number(value);
@@ -62,8 +66,15 @@ export function toStored(value: unknown, kind: ColumnKind): SqliteValue {
 const isStorable = (value: number) =>
   Number.isSafeInteger(value) || (Number.isFinite(value) && !Number.isInteger(value));
 
-const SQL_TYPES = { text: 'TEXT', number: 'NUMERIC', boolean: 'INTEGER' };
-const EMPTY = { text: "''", number: '0', boolean: '0' };
+const DEFINITIONS: Record<ColumnKind, string> = {
+  text: "TEXT NOT NULL DEFAULT ''",
+  number: 'NUMERIC NOT NULL DEFAULT 0',
+  boolean: 'INTEGER NOT NULL DEFAULT 0',
+  'text?': 'TEXT',
+  'number?': 'NUMERIC',
+  'boolean?': 'INTEGER',
+  'instant?': 'NUMERIC',
+};
 
 export const createTableSql = ({ table, columns }: TableShape) =>
   `CREATE TABLE "${table}" (${columns.map(defineColumn).join(', ')})`;
@@ -71,12 +82,8 @@ export const createTableSql = ({ table, columns }: TableShape) =>
 export const addColumnSql = (table: string, column: ColumnShape) =>
   `ALTER TABLE "${table}" ADD COLUMN ${defineColumn(column)}`;
 
-function defineColumn({ column, kind }: ColumnShape): string {
-  if (column === 'id') return 'id TEXT PRIMARY KEY NOT NULL';
-  const plain = kind.replace('?', '') as keyof typeof SQL_TYPES;
-  const emptiness = kind.endsWith('?') ? '' : ` NOT NULL DEFAULT ${EMPTY[plain]}`;
-  return `"${column}" ${SQL_TYPES[plain]}${emptiness}`;
-}
+const defineColumn = ({ column, kind }: ColumnShape) =>
+  column === 'id' ? 'id TEXT PRIMARY KEY NOT NULL' : `"${column}" ${DEFINITIONS[kind]}`;
 
 export const createIndexSql = ({ table, description }: TableShape) =>
   (description.indexes ?? []).map((columns) => {

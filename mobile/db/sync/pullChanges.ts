@@ -1,5 +1,5 @@
 import { type SyncedTable, syncIdFields, type SyncResponse } from '@corvanta/shared/src/sync/protocol';
-import { parseRecord } from '@corvanta/shared/src/utils/toRecord';
+import { parseRecord, toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { database } from '../database';
 import { repairOrphanedLocalGoalProgress } from '../goals/goalTables';
 import { localSchema } from '../schema';
@@ -11,12 +11,12 @@ import {
 import { requestSync } from './requestSync';
 import { forgetSentRows, notePullOfEverything } from './sentRows';
 import { hasMoreSyncData, normalizeSyncTimestamp } from './syncAnswer';
-import { PUSHED_TABLES } from './syncedTables';
+import { getPushedTables } from './syncedTables';
 import { assertSyncNotInvalidated, type SyncGeneration } from './syncGeneration';
 import { withDatabaseSyncLock } from './withDatabaseSyncLock';
 
 const LAST_PULLED_AT = 'sync.last_pulled_at';
-/** The columns that were there for the last pull to fill, by table. */
+/** The schema's version and its tables' columns that the last pull filled. */
 const LAST_PULLED_SCHEMA = 'sync.last_pulled_schema_version';
 
 /** Fetches and stores the next page of what changed at the server. True when more follows. */
@@ -31,7 +31,7 @@ export const pullChanges = (generation: SyncGeneration): Promise<boolean> =>
     // Not before: an interrupted page must come again.
     await database.write(async () => {
       await database.marks.set(LAST_PULLED_AT, String(timestamp));
-      await database.marks.set(LAST_PULLED_SCHEMA, JSON.stringify(describeColumns()));
+      await database.marks.set(LAST_PULLED_SCHEMA, JSON.stringify(describeSchema()));
       if (!hasMore) await forgetSentRows();
     });
     if (!hasMore) await repairOrphanedLocalGoalProgress();
@@ -40,8 +40,8 @@ export const pullChanges = (generation: SyncGeneration): Promise<boolean> =>
 
 /** A new column is filled from the records, and of a new table the device has none yet: so it is told them all again. */
 async function pullOutdatedTables(pulledSchema: string | null, generation: SyncGeneration): Promise<void> {
-  const pulled = parseRecord(pulledSchema);
-  const tables = Object.entries(describeColumns()).flatMap(([table, columns]) =>
+  const pulled = toRecord(parseRecord(pulledSchema).columns);
+  const tables = Object.entries(describeSchema().columns).flatMap(([table, columns]) =>
     pulled[table] === columns ? [] : (table as SyncedTable),
   );
   if (tables.length === 0) return;
@@ -50,13 +50,15 @@ async function pullOutdatedTables(pulledSchema: string | null, generation: SyncG
   while (page.hasMore) page = await pullPage({ lastPulledAt: page.timestamp, tables }, generation);
 }
 
-const describeColumns = () =>
-  Object.fromEntries(
+const describeSchema = () => ({
+  version: localSchema.version,
+  columns: Object.fromEntries(
     (Object.keys(syncIdFields) as SyncedTable[]).map((table) => [
       table,
       Object.keys(localSchema.tables[table].columns).join(),
     ]),
-  );
+  ),
+});
 
 interface PageRequest {
   /** Null asks for everything. */
@@ -82,7 +84,7 @@ async function pullPage({ lastPulledAt, tables }: PageRequest, generation: SyncG
 }
 
 async function applyPulledChanges(changes: SyncResponse['changes'], generation: SyncGeneration) {
-  for (const table of PUSHED_TABLES) {
+  for (const table of getPushedTables()) {
     assertSyncNotInvalidated(generation);
     await table.applyPulled(changes[table.tableName]);
   }

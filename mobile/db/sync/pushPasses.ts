@@ -5,7 +5,7 @@ import { recordRetryableRejections } from './pushRetries';
 import { requestSync } from './requestSync';
 import { noteSentRows } from './sentRows';
 import { extractHttpStatus, isServerDistressError, reportPushFailure, type SyncPhase } from './syncFailures';
-import { GOALS_PUSH, RECORDS_PUSH, WORKOUTS_PUSH } from './syncedTables';
+import { getPushedTables } from './syncedTables';
 import { namesAnyRow } from './syncAnswer';
 import { assertSyncNotInvalidated, type SyncGeneration } from './syncGeneration';
 import type { PendingPushChanges, SyncAdaptor } from './types';
@@ -20,14 +20,14 @@ const TOO_LARGE = 413;
 const MOST_REQUESTS = 100;
 
 export const pushWorkouts = (generation: SyncGeneration) =>
-  push('push-workouts', 'Workout', WORKOUTS_PUSH, generation);
+  push('push-workouts', 'Workout', getPushedTables('workouts'), generation);
 
 export const pushGoalsAndTasks = (generation: SyncGeneration) =>
-  push('push-goals', 'Goals', GOALS_PUSH, generation);
+  push('push-goals', 'Goals', getPushedTables('goals'), generation);
 
 /** Program progress, days, food and weight. */
 export const pushRecords = (generation: SyncGeneration) =>
-  push('push-records', 'Records', RECORDS_PUSH, generation);
+  push('push-records', 'Records', getPushedTables('records'), generation);
 
 /** Sends what some tables owe the server. Fails only when there is no use in trying the others. */
 async function push(

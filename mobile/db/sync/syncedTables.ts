@@ -1,33 +1,12 @@
-import {
-  applyDailyActivitySyncChanges,
-  type DailyActivitySyncRecord,
-  getPendingDailyActivitySyncChanges,
-  markDailyActivitySynced,
-} from '../dailyActivities';
-import {
-  applyLocalGoalInstanceSyncChanges,
-  localGoalConfig,
-  localGoalInstance,
-  localGoalLayout,
-  localGoalProgress,
-  localQuickTask,
-} from '../goals/goalTables';
-import {
-  localCustomFood,
-  localDiaryEntry,
-  localDietaryProfile,
-  localMealPlan,
-  localNutritionTarget,
-  localRecipe,
-  localShoppingList,
-  localWeightLog,
-} from '../nutrition/nutritionTables';
+import { applyLocalGoalInstanceSyncChanges } from '../goals/goalTables';
+import { payloadTables } from '../payloadTables';
 import {
   applyProgramProgressSyncChanges,
   getPendingProgramProgressSyncChanges,
   markProgramProgressSynced,
   type ProgressSyncRecord,
 } from '../programs/programProgress';
+import { localSchema, type PayloadTable, type PushedTable, type PushGroup } from '../schema';
 import { applyPulledWorkouts } from '../workouts/applyPulledWorkouts';
 import {
   getPendingWorkoutSyncChanges,
@@ -36,79 +15,51 @@ import {
 } from '../workouts/workoutSync';
 import { createNutritionTableSync } from './createNutritionTableSync';
 import { createTableSync } from './createTableSync';
-import type { ClassifyOverride } from './pushRejections';
 import type { SyncAdaptor } from './types';
 
-const workoutSync = createTableSync<WorkoutSyncRecord>({
-  tableName: 'workouts',
-  idOf: ({ workoutId }) => workoutId,
-  toDto: (workout) => ({ ...workout }),
-  getPendingSyncChanges: getPendingWorkoutSyncChanges,
-  applySyncChanges: applyPulledWorkouts,
-  markSynced: markPendingWorkoutsSynced,
-});
+/** Tables with rules of their own. Every other one is synced as its description says. */
+const ownRules: Record<Exclude<PushedTable, PayloadTable>, SyncAdaptor<unknown>> &
+  Partial<Record<PayloadTable, SyncAdaptor>> = {
+  workouts: createTableSync<WorkoutSyncRecord>({
+    tableName: 'workouts',
+    idOf: ({ workoutId }) => workoutId,
+    toDto: (workout) => ({ ...workout }),
+    getPendingSyncChanges: getPendingWorkoutSyncChanges,
+    applySyncChanges: applyPulledWorkouts,
+    markSynced: markPendingWorkoutsSynced,
+  }),
+  user_program_progress: createTableSync<ProgressSyncRecord>({
+    tableName: 'user_program_progress',
+    idOf: ({ workoutProgramId }) => workoutProgramId,
+    toDto: (progress) => ({ ...progress }),
+    getPendingSyncChanges: getPendingProgramProgressSyncChanges,
+    applySyncChanges: applyProgramProgressSyncChanges,
+    markSynced: markProgramProgressSynced,
+    yieldsToNewer: true,
+  }),
+  goal_instances: createNutritionTableSync('goal_instances', {
+    ...payloadTables.goal_instances,
+    applySyncChanges: applyLocalGoalInstanceSyncChanges,
+  }),
+  // An entry refused for a value of an older app is mended here, and then taken.
+  diary_entries: createNutritionTableSync('diary_entries', payloadTables.diary_entries, ({ reasonCode }) =>
+    reasonCode === 'invalid_payload' || reasonCode === 'missing_payload' ? 'retryable' : undefined,
+  ),
+};
 
-const programProgressSync = createTableSync<ProgressSyncRecord>({
-  tableName: 'user_program_progress',
-  idOf: ({ workoutProgramId }) => workoutProgramId,
-  toDto: (progress) => ({ ...progress }),
-  getPendingSyncChanges: getPendingProgramProgressSyncChanges,
-  applySyncChanges: applyProgramProgressSyncChanges,
-  markSynced: markProgramProgressSynced,
-  yieldsToNewer: true,
-});
+const adaptors: Partial<Record<string, SyncAdaptor<unknown>>> = {
+  ...Object.fromEntries(
+    Object.entries(payloadTables).map(([table, local]) => [
+      table,
+      createNutritionTableSync(table as PayloadTable, local),
+    ]),
+  ),
+  ...ownRules,
+};
 
-const dailyActivitySync = createTableSync<DailyActivitySyncRecord>({
-  tableName: 'daily_activities',
-  idOf: ({ dailyActivityId }) => dailyActivityId,
-  toDto: (day) => ({ ...day }),
-  getPendingSyncChanges: getPendingDailyActivitySyncChanges,
-  applySyncChanges: applyDailyActivitySyncChanges,
-  markSynced: markDailyActivitySynced,
-});
-
-/** An entry refused for a value of an older app is mended here, and then taken. */
-const retryOldEntries: ClassifyOverride = ({ reasonCode }) =>
-  reasonCode === 'invalid_payload' || reasonCode === 'missing_payload' ? 'retryable' : undefined;
-
-const diaryEntrySync = createNutritionTableSync('diary_entries', localDiaryEntry, retryOldEntries);
-const customFoodSync = createNutritionTableSync('custom_foods', localCustomFood);
-const recipeSync = createNutritionTableSync('recipes', localRecipe);
-const nutritionTargetSync = createNutritionTableSync('nutrition_targets', localNutritionTarget);
-const weightLogSync = createNutritionTableSync('weight_log', localWeightLog);
-const dietaryProfileSync = createNutritionTableSync('dietary_profiles', localDietaryProfile);
-const shoppingListSync = createNutritionTableSync('shopping_lists', localShoppingList);
-const mealPlanSync = createNutritionTableSync('meal_plans', localMealPlan);
-
-const goalConfigSync = createNutritionTableSync('goal_configs', localGoalConfig);
-const goalInstanceSync = createNutritionTableSync('goal_instances', {
-  ...localGoalInstance,
-  applySyncChanges: applyLocalGoalInstanceSyncChanges,
-});
-const goalProgressSync = createNutritionTableSync('goal_progress', localGoalProgress);
-const quickTaskSync = createNutritionTableSync('quick_tasks', localQuickTask);
-const goalLayoutSync = createNutritionTableSync('goal_layouts', localGoalLayout);
-
-const GOALS_SYNC_TABLES = [goalConfigSync, goalInstanceSync, goalProgressSync];
-
-/** The tables of each push. */
-export const WORKOUTS_PUSH = [workoutSync];
-export const GOALS_PUSH = [...GOALS_SYNC_TABLES, quickTaskSync, goalLayoutSync];
-export const RECORDS_PUSH = [
-  programProgressSync,
-  dailyActivitySync,
-  diaryEntrySync,
-  customFoodSync,
-  recipeSync,
-  nutritionTargetSync,
-  weightLogSync,
-  dietaryProfileSync,
-  shoppingListSync,
-  mealPlanSync,
-];
-
-export const PUSHED_TABLES: readonly SyncAdaptor<unknown>[] = [
-  ...WORKOUTS_PUSH,
-  ...GOALS_PUSH,
-  ...RECORDS_PUSH,
-];
+/** The tables of one push, or of all of them. */
+export const getPushedTables = (group?: PushGroup): SyncAdaptor<unknown>[] =>
+  Object.entries(localSchema.tables).flatMap(([table, description]) => {
+    const isWanted = !group || ('push' in description && description.push === group);
+    return (isWanted && adaptors[table]) || [];
+  });

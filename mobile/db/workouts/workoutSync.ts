@@ -1,12 +1,11 @@
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { database } from '../database';
-import { getPendingRowKeys } from '../getPendingRowKeys';
-import { where } from '../record/clauses';
+import { getPendingChanges } from '../getPendingChanges';
 import type { Prepared } from '../record/types';
 import { prepareBatchUpdate, toIsoOrNull, toSyncStatus } from '../rowFunctions';
 import { surroundings } from '../surroundings';
 import type { LocalSyncStatus, PendingPushChanges, PendingSelection } from '../sync/types';
-import { getWorkoutRowsByIds, parsePayload, workoutRows, type WorkoutRow } from './workoutRow';
+import { getWorkoutRowsByIds, parsePayload, type WorkoutRow } from './workoutRow';
 
 export interface WorkoutSyncRecord {
   workoutId: string;
@@ -19,27 +18,16 @@ export interface WorkoutSyncRecord {
 export type PendingWorkoutChanges = PendingPushChanges<WorkoutSyncRecord>;
 
 /** What the table owes the server: everything, or a selection of it. */
-export async function getPendingWorkoutSyncChanges(
-  selection?: PendingSelection,
-): Promise<PendingWorkoutChanges> {
-  const pending: PendingWorkoutChanges = { created: [], updated: [], deleted: [] };
-  const waiting = await getPendingRowKeys('workouts', 'workout_id', selection);
-  for (const row of await workoutRows.query(where('id', 'in', waiting)).fetch()) {
-    if (row.localSyncStatus === 'pending_delete') {
-      pending.deleted.push(row.workoutId);
-      continue;
-    }
+export const getPendingWorkoutSyncChanges = (selection?: PendingSelection): Promise<PendingWorkoutChanges> =>
+  getPendingChanges('workouts', selection, (row: WorkoutRow) => {
     const versionToken = parsePayload(row)?.serverUpdatedAt ?? null;
-    const list = row.localSyncStatus === 'pending_create' ? pending.created : pending.updated;
-    list.push({
+    return {
       workoutId: row.workoutId,
       updatedAt: versionToken ?? toIsoOrNull(row.updatedAt),
       versionToken,
       payloadJson: row.payload,
-    });
-  }
-  return pending;
-}
+    };
+  });
 
 export function toWorkoutSyncRecord(workout: Workout): WorkoutSyncRecord {
   const updatedAt =

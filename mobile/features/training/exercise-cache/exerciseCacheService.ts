@@ -1,5 +1,4 @@
-import { countExercises } from '#/db/exercises/localExercises';
-import { seedExercises } from '#/db/exercises/seedExercises';
+import { countSeededExercises, seedExercises } from '#/db/exercises/seedExercises';
 import { APP_INFO_HEADERS } from '#/lib/client/appInfoHeaders';
 import { CONTENT_BASE_URL, MEDIA_BASE_URL } from '#/lib/content/contentHost';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
@@ -144,7 +143,7 @@ async function seed(run: Run, forcedBefore: StartedRun | undefined): Promise<Exe
 async function askGate({ isForced }: Run): Promise<ExerciseCacheBootstrapResult | null> {
   const [markers, existingCount, lastAttemptedAtMs] = await Promise.all([
     readMarkers(),
-    countExercises(),
+    countSeededExercises(),
     readLastAttempt(),
   ]);
   const decision = decideBootstrapGate({
@@ -186,7 +185,7 @@ export async function downloadEncryptedCache({
 
 /** Whether a whole catalogue was written, and is still there. */
 export async function isExerciseCacheSeeded(): Promise<boolean> {
-  const [{ current }, count] = await Promise.all([readMarkers(), countExercises()]);
+  const [{ current }, count] = await Promise.all([readMarkers(), countSeededExercises()]);
   return current !== null && count > 0;
 }
 
@@ -202,7 +201,7 @@ export async function reconcileExerciseCacheMetadata(
     toVersionText(announced.cacheVersion) ?? toVersionText(announced.objectVersion) ?? String(schemaVersion);
 
   const isCurrent = async () => {
-    const [count, seeded] = await Promise.all([countExercises(), getExerciseCacheSeedVersionInfo()]);
+    const [count, seeded] = await Promise.all([countSeededExercises(), getExerciseCacheSeedVersionInfo()]);
     return (
       count > 0 && seeded.schemaVersion === String(schemaVersion) && seeded.cacheVersion === cacheVersion
     );
