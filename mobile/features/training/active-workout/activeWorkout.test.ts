@@ -118,12 +118,21 @@ test('what was typed comes back after a crash, whether the row or only the snaps
   expect(sync).toHaveBeenCalled(); // the one of the app's start came too early for it
 });
 
-test('the first change since the start is kept when the browser closes at once', async () => {
+test('the last change is kept when the browser closes at once, even during the save before it', async () => {
   const app = await startWith();
+  await app.clearWorkoutState();
   const { keyValueStore } = await import('#/platform/storage/keyValueStore');
-  vi.spyOn(keyValueStore, 'get').mockReturnValue(new Promise(() => {})); // a closing page gets no more answers
-  app.workoutEditor.handleUpdateSet(keyOf(app), 1, 'REPS', 11);
+  // A closing page does what it was asked for, and gets no more answers.
+  vi.spyOn(keyValueStore, 'get').mockReturnValue(new Promise(() => {}));
+  vi.spyOn(keyValueStore, 'set').mockImplementation((key, value) => {
+    device.plain.set(key, value);
+    return new Promise(() => {});
+  });
+  app.workoutEditor.handleUpdateSet(keyOf(app), 1, 'REPS', 1);
   void app.saveOpenWorkout();
+  await vi.waitFor(() => expect(device.plain.get('workout-state-v1')).toContain('"measurementValue":1'));
+  app.workoutEditor.handleUpdateSet(keyOf(app), 1, 'REPS', 11);
+  app.saveOnLeaving();
   await vi.waitFor(() => expect(device.plain.get('workout-state-v1')).toContain('"measurementValue":11'));
 });
 

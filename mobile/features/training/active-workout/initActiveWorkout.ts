@@ -7,7 +7,7 @@ import { advanceProgram } from './session/advanceProgram';
 import { pauseIfAbandoned } from './session/autoPause';
 import { closeWorkout } from './session/closeWorkout';
 import { hasRestoredStore } from './session/followActiveLog';
-import { saveOpenWorkout, startSaving } from './session/workoutSaver';
+import { saveOnLeaving, saveOpenWorkout, startSaving } from './session/workoutSaver';
 import { onWorkoutEnded } from './workoutEnded';
 
 /** To be called once at start: from then on nothing that is typed into the open workout is lost. */
@@ -21,7 +21,7 @@ export function initActiveWorkout() {
       return;
     }
     leftAtMs = Date.now();
-    void saveOpenWorkout();
+    saveOnLeaving();
   });
   registerSignOutCleanup(leaveWorkout);
   // After an auth error the workout is still open when somebody else signs in.

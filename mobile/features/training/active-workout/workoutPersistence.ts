@@ -25,12 +25,21 @@ export function saveWorkoutState(state: object): Promise<void> {
     if (request !== newestRequest) return;
     try {
       const before = storedHeader === undefined ? await readHeader() : storedHeader;
-      storedHeader = await write(toPlainText({ ...state, savedAt: new Date().toISOString() }));
+      storedHeader = await write(toSavedText(state));
       await removeChunks(before);
     } catch (error) {
       console.warn('[workoutPersistence] Failed to save workout state:', error);
     }
   });
+}
+
+/**
+ * To be called before `saveWorkoutState` when the app is left: a browser's page that closes never hears of the end of the
+ * write before this one. A state too long for one value has to wait for its turn.
+ */
+export function saveWorkoutStateAtOnce(state: object) {
+  const text = toSavedText(state);
+  if (text.length <= CHUNK_SIZE) void keyValueStore.set(STATE_KEY, text).catch(() => {});
 }
 
 /** Removes the snapshot, and whatever was still waiting to be saved. */
@@ -122,6 +131,8 @@ async function removeChunks(header: ChunkHeader | null) {
   const keys = Array.from({ length: header.chunkCount }, (_none, index) => chunkKey(index, header.revision));
   await keyValueStore.removeMany(keys);
 }
+
+const toSavedText = (state: object) => toPlainText({ ...state, savedAt: new Date().toISOString() });
 
 /** An emoji is two code units, and a store destroys the halves that a cut between them leaves. */
 const toPlainText = (state: object) =>

@@ -6,7 +6,7 @@ import { createSureSave } from '#/lib/retry/createSureSave';
 import { createTurns } from '#/lib/turns/createTurns';
 import { activeWorkoutStore, restStore, workoutViewStore } from '../activeWorkoutStore';
 import { getWorkoutProgramInfoFromWorkout } from '../programInfo';
-import { saveWorkoutState } from '../workoutPersistence';
+import { saveWorkoutState, saveWorkoutStateAtOnce } from '../workoutPersistence';
 import type { SavedWorkoutState } from './restoreWorkout';
 
 const SAVE_DELAY_MS = 1000;
@@ -50,6 +50,15 @@ export function saveOpenWorkout(): Promise<void> {
   if (workout !== stored) noteChange(workout);
   void saveWorkoutState(toSavedState(workout));
   return saveToDatabase();
+}
+
+/** Saves as the person leaves the app, which may end at any moment from then on. */
+export function saveOnLeaving() {
+  const workout = activeWorkoutStore.getSnapshot();
+  if (!workout) return;
+  if (workout !== stored) noteChange(workout);
+  saveWorkoutStateAtOnce(toSavedState(workout));
+  void saveOpenWorkout();
 }
 
 const saveToDatabase = createSureSave(() => inTurn(storeNewest));
