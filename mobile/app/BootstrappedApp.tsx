@@ -13,6 +13,7 @@ import { markStartup } from '#/lib/startup/startupMarks';
 import { KeyboardInsetProvider } from '#/platform/keyboard/KeyboardInsetProvider';
 import { hideSplash } from '#/platform/splash/splash';
 import { ErrorBoundary } from './ErrorBoundary';
+import { ErrorFallback } from './ErrorFallback';
 import { linking } from './linking';
 import { RootNavigator } from './RootNavigator';
 import { signedInApp } from './signedInApp';
@@ -38,7 +39,7 @@ export function BootstrappedApp({ themeBootstrap }: { themeBootstrap: ThemePrefe
       <SafeAreaProvider initialMetrics={initialWindowMetrics ?? NO_INSETS}>
         <KeyboardInsetProvider>
           <MobileThemeProvider preferences={themeBootstrap}>
-            <ErrorBoundary>
+            <ErrorBoundary fallback={(error, onRetry) => <ErrorFallback {...{ error, onRetry }} />}>
               <ShortcutProvider>
                 <PersistedSwrConfig>
                   <AuthProvider>

@@ -1,12 +1,15 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react';
 import { reporter } from '#/lib/reporting/reporter';
-import { ErrorFallback } from './ErrorFallback';
 
-type Props = { children: ReactNode };
+interface ErrorBoundaryProps {
+  children: ReactNode;
+  /** What stands in for the children. Trying again draws everything below anew. */
+  fallback: (error: Error, onRetry: () => void) => ReactNode;
+}
 type State = { hasError: false } | { hasError: true; error: Error };
 
-/** Catches what fails while drawing. Trying again draws everything below it anew. */
-export class ErrorBoundary extends Component<Props, State> {
+/** Catches what fails while drawing, so that the rest of the app goes on. */
+export class ErrorBoundary extends Component<ErrorBoundaryProps, State> {
   override state: State = { hasError: false };
 
   static getDerivedStateFromError(error: unknown): State {
@@ -18,7 +21,8 @@ export class ErrorBoundary extends Component<Props, State> {
   }
 
   override render() {
-    if (!this.state.hasError) return this.props.children;
-    return <ErrorFallback error={this.state.error} onRetry={() => this.setState({ hasError: false })} />;
+    const { children, fallback } = this.props;
+    if (!this.state.hasError) return children;
+    return fallback(this.state.error, () => this.setState({ hasError: false }));
   }
 }

@@ -3,6 +3,7 @@ import { ExerciseCacheBootstrap } from '#/features/training/exercise-cache/Exerc
 import { useNotificationInboxSync } from '#/lib/notifications/useNotificationInboxSync';
 import { useForegroundUserRefresh } from '#/lib/session/useForegroundUserRefresh';
 import { DiscoverHdrBridge, PoofModeBridge } from './bridges';
+import { ErrorBoundary } from './ErrorBoundary';
 import { HealthCheckHost } from './HealthCheckHost';
 import { RefusedSavesHost } from './RefusedSavesHost';
 import { ClaimDeepLinkCapture } from './links/ClaimDeepLinkCapture';
@@ -34,4 +35,10 @@ const hosts: ComponentType[] = [
   RefusedSavesHost,
 ];
 
-export const AppHosts = () => hosts.map((Host) => <Host key={hosts.indexOf(Host)} />);
+/** One that fails is gone until the next start, and the others go on. */
+export const AppHosts = () =>
+  hosts.map((Host) => (
+    <ErrorBoundary key={hosts.indexOf(Host)} fallback={() => null}>
+      <Host />
+    </ErrorBoundary>
+  ));

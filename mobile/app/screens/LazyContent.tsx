@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect } from 'react';
-import { ErrorState } from '#/components/feedback/ErrorState';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
-import { useLocalization } from '#/lib/localization/useLocalization';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { ErrorBoundary } from '../ErrorBoundary';
+import { FailedScreen } from './FailedScreen';
 import type { LazyValue } from './lazyValue';
 
 interface LazyContentProps<Value> {
@@ -10,24 +10,20 @@ interface LazyContentProps<Value> {
   children: (value: Value) => ReactNode;
 }
 
-/** Draws something as soon as it has been fetched. */
+/** Draws something as soon as it has been fetched. What fails in it fails alone. */
 export function LazyContent<Value>({ value: { warm, ...lazy }, children }: LazyContentProps<Value>) {
-  const { t } = useLocalization();
   const state = useExternalStore(lazy);
   useEffect(warm, [warm]);
   switch (state.at) {
     case 'ready':
-      return children(state.value);
+      return (
+        <ErrorBoundary fallback={(_error, onRetry) => <FailedScreen why="broken" onRetry={onRetry} />}>
+          {children(state.value)}
+        </ErrorBoundary>
+      );
     case 'waiting':
       return <LoadingSpinner />;
     case 'failed':
-      return (
-        <ErrorState
-          variant="full"
-          title={t("This page didn't load")}
-          message={t('Check your connection and try again.')}
-          onRetry={warm}
-        />
-      );
+      return <FailedScreen why="missing" onRetry={warm} />;
   }
 }

@@ -1,0 +1,21 @@
+import { findAccount } from '../server/src/account/accounts.ts';
+import { openSyncRows } from '../server/src/sync/syncRows.ts';
+import { test } from './harness.ts';
+import { signUp } from './signUp.ts';
+
+test('a record that breaks a screen leaves the others, and the way out', async ({ app, server }) => {
+  await signUp(app, server, 'runa');
+  const userId = findAccount(server.context, { column: 'user_name', value: 'runa' })?.userId ?? '';
+  const progress = { workoutProgramId: 'odd', nextWorkout: { workoutId: 'a', workoutTitle: { en: 'Legs' } } };
+  openSyncRows(server.context).put(userId, 'user_program_progress', 'odd', JSON.stringify(progress));
+
+  await app.reload();
+  await app.getByRole('tab', { name: 'Train', exact: true }).click();
+  await app.getByText("This page can't be shown").waitFor();
+  await app.reload();
+  await app.getByText("This page can't be shown").waitFor();
+
+  await app.getByRole('tab', { name: 'You', exact: true }).click();
+  await app.getByRole('button', { name: 'Sign out' }).click();
+  await app.getByRole('textbox', { name: 'Password' }).waitFor();
+});

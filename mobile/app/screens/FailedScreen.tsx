@@ -1,0 +1,36 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { ErrorState } from '#/components/feedback/ErrorState';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { useLocalization } from '#/lib/localization/useLocalization';
+
+interface FailedScreenProps {
+  /** It wasn't fetched, or it couldn't be drawn. */
+  why: 'missing' | 'broken';
+  onRetry: () => void;
+}
+
+/** Stands in for one screen, while the rest of the app works. */
+export function FailedScreen({ why, onRetry }: FailedScreenProps) {
+  const { t } = useLocalization();
+  const { background } = useThemeColors();
+  const coversTabs = useNavigation().getParent() === undefined;
+  return (
+    <View style={[styles.fill, { backgroundColor: background }]}>
+      {coversTabs && <ScreenHeader title="" />}
+      <ErrorState
+        variant="full"
+        title={why === 'missing' ? t("This page didn't load") : t("This page can't be shown")}
+        message={
+          why === 'missing'
+            ? t('Check your connection and try again.')
+            : t('Something in it went wrong. Everything else still works.')
+        }
+        onRetry={onRetry}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
