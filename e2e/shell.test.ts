@@ -174,6 +174,7 @@ const LINKS = [
   ['/recipes/runa/soup', 'Recipe'],
   ['/recipes/@runa', 'Profile'],
   ['/goals?x=1', 'Goals'],
+  ['/hub/goals/progress', 'Progress'],
   ['/ps/ab12cd?ref=x', 'Train'],
   ['/gyms', 'Gyms'],
   ['/activity', 'Train'],

@@ -39,6 +39,7 @@ test('a switch is taken when any listener does not decline, and all of them hear
 
 test('a link waits for the pager, and a newer one takes its place', async () => {
   openWorkspaceTabFromDeepLink('goals', 'progress');
+  expect(getStoredWorkspaceTabSync('goals')).toBe('progress'); // for a pane that is drawn right now
   openWorkspaceFromDeepLink('activity');
   await vi.advanceTimersByTimeAsync(350);
   const shown: string[] = [];
@@ -47,7 +48,6 @@ test('a link waits for the pager, and a newer one takes its place', async () => 
   stop();
   expect(shown).toEqual(['activity']);
   expect(getStoredWorkspaceKeySync()).toBe('activity');
-  expect(getStoredWorkspaceTabSync('goals')).toBe('progress');
 });
 
 test('a link that nobody takes is given up after two seconds', async () => {
