@@ -7,6 +7,12 @@ import { resolveApiBaseUrl } from './resolveApiBaseUrl';
 import { createRestClient, toQueryString } from './restClient';
 
 const TESTING = 'https://testing.example/api';
+const BUILD = {
+  isDev: false,
+  platform: 'android',
+  testingServerUrl: TESTING,
+  privateHostSuffix: '.mesh.example',
+};
 
 test.each([
   ['release, remote', { configuredUrl: 'https://api.example/api' }, 'https://api.example/api'],
@@ -23,14 +29,13 @@ test.each([
   ],
   ['development elsewhere', { isDev: true, platform: 'web' }, 'http://localhost:5000/api'],
 ])('the server of a build: %s', (_name, inputs, address) => {
-  const build = {
-    isDev: false,
-    platform: 'android',
-    testingServerUrl: TESTING,
-    privateHostSuffix: '.mesh.example',
-  };
-  expect(resolveApiBaseUrl({ ...build, ...inputs })).toBe(address);
+  expect(resolveApiBaseUrl({ ...BUILD, ...inputs })).toBe(address);
 });
+
+test.each([{ configuredUrl: 'HTTP://api.example/api' }, { testingServerUrl: 'http://testing.example/api' }])(
+  'a release refuses a server without encryption: %o',
+  (inputs) => expect(() => resolveApiBaseUrl({ ...BUILD, ...inputs })).toThrow('https:'),
+);
 
 test('the first link that tells where somebody came from counts, for all later requests', () => {
   const attribution = () => APP_INFO_HEADERS['X-App-Attribution'];

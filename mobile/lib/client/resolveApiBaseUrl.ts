@@ -11,13 +11,18 @@ export type ApiAddressInputs = {
   privateHostSuffix?: string | undefined;
 };
 
+/** Throws when a release would send people's tokens and records in the clear. */
 export function resolveApiBaseUrl(inputs: ApiAddressInputs): string {
   const { isDev, platform, configuredUrl, bundlerHost = '', testingServerUrl } = inputs;
   const localHosts = ['localhost', '127.0.0.1', '10.0.2.2', inputs.privateHostSuffix?.toLowerCase()];
   const isLocal = localHosts.some((host) => host && configuredUrl?.toLowerCase().includes(host));
   const remoteUrl = isLocal ? undefined : configuredUrl;
 
-  if (!isDev) return remoteUrl || testingServerUrl;
+  if (!isDev) {
+    const address = remoteUrl || testingServerUrl;
+    if (/^http:/i.test(address)) throw new Error(`Give a release an https: address in place of ${address}.`);
+    return address;
+  }
   if (platform === 'android' && !remoteUrl) {
     // A cable forwards the phone's own address to this machine; an emulator reaches it by a special one.
     if (/^(127\.0\.0\.1|localhost)(:\d+)?$/.test(bundlerHost)) return 'http://127.0.0.1:5000/api';

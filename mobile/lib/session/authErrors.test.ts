@@ -42,13 +42,19 @@ test('only what nobody expects is reported', () => {
   expect(breadcrumb).toHaveBeenCalledWith(
     expect.objectContaining({ level: 'info', message: 'login failed (invalid-credentials)' }),
   );
-  reportAuthFailure('login', { status: 500 }, { identifier: 'ada' });
+  reportAuthFailure('login', { status: 500 }, { identifier: 'ada@example.com', email: 'a@example.com' });
   expect(report).toHaveBeenCalledWith(
     'Auth login failed: Unknown auth error',
     expect.objectContaining({
       level: 'error',
       fingerprint: ['auth', 'login', 'server', '500'],
       tags: { 'auth.stage': 'login', 'auth.kind': 'server', 'auth.status': '500' },
+      contexts: {
+        auth: expect.objectContaining({
+          attemptedIdentifier: 'a••@example.com',
+          attemptedEmail: '•@example.com',
+        }),
+      },
     }),
   );
 });

@@ -7,7 +7,7 @@ import { classifyAuthError } from './authErrors';
 export type AuthReportDetails = {
   provider?: string;
   email?: string;
-  /** What the person signed in with; phone numbers masked. */
+  /** What the person signed in with; phone numbers masked. Addresses are masked here. */
   identifier?: string;
   identifierKind?: string;
   note?: string;
@@ -86,9 +86,17 @@ export function maskPhone(phone: string) {
   return `${prefix && '+'}${prefix}${'•'.repeat(hidden)}${digits.slice(-4)}`;
 }
 
+/** An e-mail address of which only the first letter and the provider can be read. */
+export function maskEmail(address: string) {
+  const [name = '', ...provider] = address.split('@');
+  if (provider.length === 0) return address;
+  const start = name.length > 1 ? name.slice(0, 1) : '';
+  return `${start}${'•'.repeat(Math.max(name.length - start.length, 1))}@${provider.join('@')}`;
+}
+
 const describe = ({ provider, email, identifier, identifierKind }: AuthReportDetails) => ({
   provider: provider ?? null,
-  attemptedEmail: email ?? null,
-  attemptedIdentifier: identifier ?? null,
+  attemptedEmail: email === undefined ? null : maskEmail(email),
+  attemptedIdentifier: identifier === undefined ? null : maskEmail(identifier),
   identifierKind: identifierKind ?? null,
 });
