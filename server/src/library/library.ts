@@ -5,7 +5,6 @@ import type { ProgramResource } from '@corvanta/shared/src/programs/ProgramResou
 import type { ProgramWeek, WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
 import { nameBasedUuid } from '@corvanta/shared/src/utils/nameBasedUuid';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { getCatalogue } from '../exercises/catalogue.ts';
 import { type AuthorName, AUTHORS } from './authors.ts';
 import { DISCOVER_SECTIONS } from './discoverSections.table.ts';
 import { toEntries } from './plan.ts';
@@ -110,7 +109,7 @@ const toWorkout = ({
   workoutTitle: title,
   workoutDescription: description,
   workoutBackgroundImage: toPicture(slug),
-  workoutData: toEntries(plan, (code) => getCatalogue().get(code)),
+  workoutData: toEntries(plan),
   workoutAnalytics: { totalViews: views, ratingAverage: rating },
   creatorProfileId: AUTHORS[author].id,
   creatorProfile: toAuthor(author),
@@ -165,7 +164,7 @@ function toDay(day: DayPlan | undefined, makeId: () => string): Workout {
     programDayType: day.type ?? 'Workout',
     workoutTitle: day.title,
     workoutDescription: day.description ?? null,
-    workoutData: toEntries(day.plan ?? [], (code) => getCatalogue().get(code)),
+    workoutData: toEntries(day.plan ?? []),
   };
 }
 

@@ -1,4 +1,3 @@
-import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { ExercisePrescription } from '@corvanta/shared/src/progression/progressionEntry';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import type {
@@ -7,6 +6,7 @@ import type {
   MeasurementValue,
   WorkoutDataEntry,
 } from '@corvanta/shared/src/workout/Workout';
+import { getCatalogue } from '../exercises/catalogue.ts';
 
 /** What a set aims for: repetitions, a time, or a distance. */
 export type Target = number | `${number}-${number}` | `${number}s` | `${number}min` | `${number}km`;
@@ -29,24 +29,21 @@ export type PlannedEntry =
   /** An address, or one of our own videos below the content host. */
   | { video: string; caption: string; address: string };
 
-type FindExercise = (exerciseCode: string) => Exercise | undefined;
-
 const isExercise = (entry: PlannedEntry): entry is PlannedExercise => Array.isArray(entry);
 
 /** A plan as the entries of a template. */
-export function toEntries(plan: readonly PlannedEntry[], findExercise: FindExercise): WorkoutDataEntry[] {
-  const toEntry = (planned: PlannedExercise) => toExerciseEntry(planned, findExercise);
+export function toEntries(plan: readonly PlannedEntry[]): WorkoutDataEntry[] {
   const entries = plan.flatMap((planned, index): WorkoutDataEntry[] => {
-    if (isExercise(planned)) return [toEntry(planned)];
+    if (isExercise(planned)) return [toExerciseEntry(planned)];
     if ('group' in planned) {
       const group = {
         exerciseGroupId: index + 1,
         exerciseGroupType: planned.group,
         exerciseGroupName: planned.name ?? null,
       };
-      return planned.of.map((exercise) => ({ ...toEntry(exercise), ...group }));
+      return planned.of.map((exercise) => ({ ...toExerciseEntry(exercise), ...group }));
     }
-    if ('choice' in planned) return [toChoice(planned, index, toEntry)];
+    if ('choice' in planned) return [toChoice(planned, index)];
     if ('note' in planned) {
       const exerciseCode = `_CALLOUT_${index + 1}`;
       return [
@@ -65,11 +62,8 @@ export function toEntries(plan: readonly PlannedEntry[], findExercise: FindExerc
   return entries.map((entry, exerciseOrder) => ({ ...entry, exerciseOrder }));
 }
 
-function toExerciseEntry(
-  [code, sets, target, rest = 0, more = {}]: PlannedExercise,
-  findExercise: FindExercise,
-): WorkoutDataEntry {
-  const exercise = findExercise(code);
+function toExerciseEntry([code, sets, target, rest = 0, more = {}]: PlannedExercise): WorkoutDataEntry {
+  const exercise = getCatalogue().get(code);
   if (!exercise) throw new Error(`The catalogue has no exercise "${code}".`);
   const measured = exercise.exerciseMeasurements ?? [];
   const targets = [target].flat();
@@ -120,9 +114,8 @@ function toMeasurements(
 function toChoice(
   { choice, of, sets, target, rest }: Extract<PlannedEntry, { choice: string }>,
   index: number,
-  toEntry: (planned: PlannedExercise) => WorkoutDataEntry,
 ): WorkoutDataEntry {
-  const options = of.map((code) => toEntry([code, sets, target, rest]));
+  const options = of.map((code) => toExerciseEntry([code, sets, target, rest]));
   const { exerciseData = [], measurementTemplate = [] } = options[0] ?? {};
   return {
     workoutDataType: 'ExerciseList',

@@ -2,6 +2,7 @@ import { changeAccount, createAccount, findAccount } from '../account/accounts.t
 import { hashPassword } from '../account/passwords.ts';
 import type { ServerContext } from '../context.ts';
 import { inTransaction } from '../inTransaction.ts';
+import { openFollows } from '../people/follows.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { giveStarterTemplates } from '../workouts/starterTemplates.ts';
 import { openWorkoutResults } from '../workouts/workoutResults.ts';
@@ -20,6 +21,7 @@ const HISTORIES = {
 /** Makes the accounts to try the app with, as far as they are missing. All have the password that the caller gives. */
 export async function seedAccounts(context: ServerContext, password: string): Promise<void> {
   const passwordHash = await hashPassword(password);
+  const made = new Map<string, string>();
   for (const [userName, history] of Object.entries(HISTORIES)) {
     if (findAccount(context, { column: 'user_name', value: userName })) continue;
     const userId = createAccount(context, {
@@ -30,6 +32,7 @@ export async function seedAccounts(context: ServerContext, password: string): Pr
       settings: { onboardingStatus: 'Completed', enabledWorkspaces: ['nutrition', 'goals', 'activity'] },
     });
     changeAccount(context, userId, { isConfirmed: true });
+    made.set(userName, userId);
 
     const rows = openSyncRows(context);
     const logs = trainingHistory({ ...history, nowMs: context.now() });
@@ -42,4 +45,9 @@ export async function seedAccounts(context: ServerContext, password: string): Pr
       giveStarterTemplates(context, userId);
     });
   }
+  const [rising, veteran] = [made.get('rising'), made.get('veteran')];
+  if (!rising || !veteran) return;
+  const follows = openFollows(context);
+  follows.follow(rising, veteran);
+  follows.follow(veteran, rising);
 }

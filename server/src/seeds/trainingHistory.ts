@@ -1,9 +1,14 @@
 import { randomUUID } from 'node:crypto';
 import type { SetMeasurement, Workout, WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
+import { toEntries } from '../library/plan.ts';
 import { STARTER_TEMPLATES } from '../workouts/starterTemplates.table.ts';
 
-const DAY_MS = 24 * 60 * 60 * 1000;
+const HOUR_MS = 60 * 60 * 1000;
+const DAY_MS = 24 * HOUR_MS;
 const SESSION_SECONDS = 3300;
+
+/** By how many hours the sessions are earlier than the last one was: people train when they can. */
+const HOURS_EARLIER = [0, 1, 0, 11, 2, 0, 1, 10, 0, 5];
 
 interface History {
   sessions: number;
@@ -18,48 +23,58 @@ interface History {
 type Logged = Workout & { workoutId: string };
 
 /** Finished logs, the last one yesterday. Each time a workout comes round, the bar is a little heavier. */
-export const trainingHistory = ({ sessions, daysBetween, workouts, step, nowMs }: History): Logged[] =>
-  Array.from({ length: sessions }, (_none, index) => {
-    const endedMs = nowMs - DAY_MS - (sessions - 1 - index) * daysBetween * DAY_MS;
-    const template = STARTER_TEMPLATES[index % workouts];
-    const round = Math.floor(index / workouts);
+export function trainingHistory({ sessions, daysBetween, workouts, step, nowMs }: History): Logged[] {
+  const plans = STARTER_TEMPLATES.slice(0, workouts).map(({ title, exercises }) => ({
+    title,
+    entries: toEntries(exercises),
+  }));
+  return Array.from({ length: sessions }, (_none, index) => {
+    const back = sessions - 1 - index;
+    const earlier = (HOURS_EARLIER[back % HOURS_EARLIER.length] ?? 0) * HOUR_MS;
+    const endedMs = nowMs - DAY_MS - back * daysBetween * DAY_MS - earlier;
+    const startedAt = new Date(endedMs - SESSION_SECONDS * 1000).toISOString();
+    const plan = plans[index % workouts];
+    const heavier = Math.floor(index / workouts) * step;
     return {
       workoutId: randomUUID(),
       workoutType: 'Log',
-      workoutTitle: template?.title ?? null,
-      workoutLogStartedAt: new Date(endedMs - SESSION_SECONDS * 1000).toISOString(),
+      workoutTitle: plan?.title ?? null,
+      workoutLogStartedAt: startedAt,
       workoutLogEndedAt: new Date(endedMs).toISOString(),
       workoutLogDuration: SESSION_SECONDS,
-      createdAt: new Date(endedMs - SESSION_SECONDS * 1000).toISOString(),
+      createdAt: startedAt,
       updatedAt: new Date(endedMs).toISOString(),
-      workoutData: (template?.exercises ?? []).map(
-        ([exerciseCode, exerciseName, sets, plan], exerciseOrder): WorkoutDataEntry => ({
-          exerciseCode,
-          exerciseName,
-          exerciseOrder,
-          exerciseData: Array.from({ length: sets }, (_set, setIndex) => ({
-            setNumber: setIndex + 1,
-            setCompleted: true,
-            setMeasurements: Object.entries(plan).map(([measurementCode, planned]): SetMeasurement => ({
-              measurementCode,
-              measurementValue:
-                measurementCode === 'WEIGHT'
-                  ? startingWeight(exerciseOrder) + round * step
-                  : doneOf(planned, setIndex),
-              measurementPlaceholder: planned,
-            })),
-          })),
-        }),
-      ),
+      workoutData: (plan?.entries ?? []).map((entry) => toDone(entry, heavier)),
     };
   });
+}
+
+const toDone = (
+  { exerciseCode, exerciseName, exerciseOrder = 0, exerciseData = [] }: WorkoutDataEntry,
+  heavier: number,
+): WorkoutDataEntry => ({
+  ...(exerciseCode && { exerciseCode }),
+  ...(exerciseName && { exerciseName }),
+  exerciseOrder,
+  exerciseData: exerciseData.map((set, setIndex) => ({
+    ...set,
+    setCompleted: true,
+    setMeasurements: (set.setMeasurements ?? []).map((planned): SetMeasurement => ({
+      ...planned,
+      measurementValue:
+        planned.measurementCode === 'WEIGHT'
+          ? startingWeight(exerciseOrder) + heavier
+          : doneOf(planned.measurementPlaceholder, setIndex),
+    })),
+  })),
+});
 
 /** The first exercises of a workout are its heavy ones. */
 const startingWeight = (exerciseOrder: number) => Math.max(10, 60 - exerciseOrder * 15);
 
 /** Of a planned range its top in the first set, and one less in each that follows. */
-function doneOf(planned: number | string | null, setIndex: number) {
-  if (typeof planned !== 'string') return planned;
+function doneOf(planned: SetMeasurement['measurementPlaceholder'], setIndex: number) {
+  if (typeof planned !== 'string') return planned ?? null;
   const [low = 0, high = low] = planned.split('-').map(Number);
   return Math.max(low, high - setIndex);
 }

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import type { ServerContext } from '../context.ts';
+import { toEntries } from '../library/plan.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { STARTER_TEMPLATES, type StarterTemplate } from './starterTemplates.table.ts';
 
@@ -24,21 +25,7 @@ export const toStarterTemplate = (
   workoutType: 'Template',
   workoutTitle: title,
   workoutDescription: description,
-  workoutData: exercises.map(([exerciseCode, exerciseName, sets, plan], exerciseOrder) => ({
-    exerciseCode,
-    exerciseName,
-    exerciseOrder,
-    measurementTemplate: Object.keys(plan).map((measurementCode) => ({ measurementCode })),
-    exerciseData: Array.from({ length: sets }, (_none, index) => ({
-      setNumber: index + 1,
-      setCompleted: false,
-      setMeasurements: Object.entries(plan).map(([measurementCode, measurementPlaceholder]) => ({
-        measurementCode,
-        measurementValue: null,
-        measurementPlaceholder,
-      })),
-    })),
-  })),
+  workoutData: toEntries(exercises),
   createdAt: new Date(nowMs).toISOString(),
   updatedAt: new Date(nowMs).toISOString(),
 });

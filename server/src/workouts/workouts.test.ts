@@ -79,11 +79,9 @@ test('a log starts from a template, and replaces an open one only when that is a
 });
 
 test('starter templates name exercises of the catalogue', () => {
-  const catalogue = new Map(
-    toExercises(families, () => []).map((one) => [one.exerciseCode, one.exerciseName]),
-  );
+  const catalogue = new Set(toExercises(families, () => []).map((one) => one.exerciseCode));
   const named = STARTER_TEMPLATES.flatMap(({ exercises }) => exercises);
-  expect(named.filter(([code, name]) => catalogue.get(code) !== name)).toEqual([]);
+  expect(named.filter(([code]) => !catalogue.has(code))).toEqual([]);
 });
 
 test('accounts to try the app with come once, with the password that was asked for', async () => {
