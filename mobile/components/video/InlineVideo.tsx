@@ -9,8 +9,9 @@ import { spacing } from '../type/tokens';
 import { VideoFallback } from './VideoFallback';
 import { VideoSurface } from './VideoSurface';
 import { isPlayerPlaying, setPlaying, setUp } from './playerState';
+import { type PlaybackProps, usePlayback } from './usePlayback';
 
-export interface InlineVideoProps {
+export interface InlineVideoProps extends PlaybackProps {
   videoUrl: string;
   contentFit?: 'cover' | 'contain' | undefined;
   /** Lies over the video until it first plays. */
@@ -29,6 +30,7 @@ export function InlineVideo({
   autoPlay = false,
   muted = true,
   loop = false,
+  ...playback
 }: InlineVideoProps) {
   const { t } = useLocalization();
   const player = useVideoPlayer(videoUrl);
@@ -48,6 +50,7 @@ export function InlineVideo({
   // In browsers, playing what cannot be loaded fails where nobody can catch it.
   const [isLoaded, setLoaded] = useState(false);
   if (status === 'readyToPlay' && !isLoaded) setLoaded(true);
+  usePlayback(player, { isLoaded, isPlaying }, playback);
   useEffect(() => {
     if (isMounted && isLoaded) setPlaying(player, autoPlay);
   }, [autoPlay, isLoaded, isMounted, player]);

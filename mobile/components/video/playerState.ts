@@ -20,3 +20,7 @@ export function setUp(player: VideoPlayer, { muted, loop }: { muted: boolean; lo
   player.muted = muted;
   player.loop = loop;
 }
+
+export function seekTo(player: VideoPlayer, seconds: number) {
+  player.currentTime = Math.max(0, seconds);
+}
