@@ -6,6 +6,7 @@ import type { Browser, Page } from 'playwright-core';
 import { toString } from 'qrcode';
 import { afterAll, beforeAll, expect, test as base } from 'vitest';
 import type { CameraHandle } from '#/platform/camera/CameraPreview';
+import type { OwnPageHandle } from '#/platform/web-view/ownPage';
 import { root } from '../scripts/tools.ts';
 import { type RunningServer, start } from '../server/src/start.ts';
 import type { Kinds, Show } from './device-app/index.ts';
@@ -242,4 +243,30 @@ test('the camera reads a code and takes a photo in which it stands, too', async 
   await phone.close();
   const code = { text: 'CORVANTA-42', type: 'qr' };
   expect(seen).toEqual({ permission: 'granted', code, inPhoto: [code] });
+});
+
+test("a page of the app's own and the app talk, and the app's data stays out of its reach", async ({
+  page,
+}) => {
+  const told = await page.evaluate(async () => {
+    localStorage.setItem('token', 'secret');
+    const { OwnPage } = await kinds.ownPage();
+    const frame: { current: OwnPageHandle | null } = { current: null };
+    const messages: string[] = [];
+    const html = `<!doctype html><html><head><title>Film</title></head><body><script>
+      const tell = (text) => ReactNativeWebView.postMessage(text);
+      window.play = (film) => tell('plays ' + film + ' from ' + document.baseURI);
+      try { tell(parent.localStorage.getItem('token')); } catch { tell('kept out'); }
+    </script></body></html>`;
+    await new Promise<void>((resolve) => {
+      const onMessage = (text: string) => {
+        messages.push(text);
+        if (messages.length === 1) frame.current?.run('play("Läufe & mehr")');
+        else resolve();
+      };
+      show(() => OwnPage({ ref: frame, html, baseUrl: 'https://corvanta.example/', onMessage }));
+    });
+    return messages;
+  });
+  expect(told).toEqual(['kept out', 'plays Läufe & mehr from https://corvanta.example/']);
 });

@@ -1,3 +1,4 @@
+import { copyText } from '../clipboard/clipboard';
 import type { LocalFile } from '../files/localFile';
 import { offerDownload } from '../files/offerDownload';
 
@@ -6,7 +7,7 @@ export type Shared = 'sheet' | 'clipboard';
 /** Few browsers on computers have a share sheet: there the text is copied. */
 export async function shareText(message: string, title?: string): Promise<Shared> {
   if (typeof navigator.share !== 'function') {
-    await navigator.clipboard.writeText(message);
+    await copyText(message);
     return 'clipboard';
   }
   await navigator.share({ text: message, ...(title && { title }) }).catch(ignoreDismissal);
