@@ -30,10 +30,10 @@ async function isSignedIn(app: Page, name: string) {
 
 const isSignedOut = (app: Page) => field(app, 'Email, phone, or username').waitFor();
 
-async function enterCode(app: Page, server: RunningServer, contact: string, button: string) {
+/** The last digit sends it. */
+async function enterCode(app: Page, server: RunningServer, contact: string) {
   await field(app, 'Code').waitFor();
   await field(app, 'Code').fill(latestCode(server, contact).replace(/^.../, '$& '));
-  await press(app, button);
 }
 
 async function signUpByEmail(app: Page, server: RunningServer, name: string) {
@@ -42,7 +42,7 @@ async function signUpByEmail(app: Page, server: RunningServer, name: string) {
   await field(app, 'Email').fill(`${name}@example.com`);
   await field(app, 'Password').fill(PASSWORD);
   await press(app, 'Create account');
-  await enterCode(app, server, `${name}@example.com`, 'Confirm');
+  await enterCode(app, server, `${name}@example.com`);
   await isSignedIn(app, name);
 }
 
@@ -57,7 +57,7 @@ test('somebody signs up by e-mail, stays signed in, and resets a forgotten passw
   await app.getByText('Complete all required fields').waitFor();
   await field(app, 'Password').fill(PASSWORD);
   await press(app, 'Create account');
-  await enterCode(app, server, 'runa@example.com', 'Confirm');
+  await enterCode(app, server, 'runa@example.com');
   await isSignedIn(app, 'runa');
 
   await app.reload();
@@ -81,7 +81,7 @@ test('somebody signs up by e-mail, stays signed in, and resets a forgotten passw
   await follow(app, 'Forgot password?');
   await field(app, 'Email or phone').fill('runa@example.com');
   await press(app, 'Send code');
-  await enterCode(app, server, 'runa@example.com', 'Continue');
+  await enterCode(app, server, 'runa@example.com');
   await field(app, 'New password').fill('another long one');
   await press(app, 'Save password');
   await isSignedIn(app, 'runa');
@@ -112,7 +112,7 @@ test('the same works by phone, with the password or a texted code', async ({ app
   await press(app, 'Back');
   await isSignedOut(app);
   await signIn(app, '415 555 0134', PASSWORD);
-  await enterCode(app, server, '+14155550134', 'Confirm');
+  await enterCode(app, server, '+14155550134');
   await isSignedIn(app, 'ivo');
   await press(app, 'Sign out');
 
@@ -125,7 +125,7 @@ test('the same works by phone, with the password or a texted code', async ({ app
   await app.keyboard.press('Escape'); // the phone's back button
   await app.getByText('incorrect or has expired').waitFor({ state: 'detached' });
   await press(app, 'Text me a code');
-  await enterCode(app, server, '+14155550134', 'Sign in');
+  await enterCode(app, server, '+14155550134');
   await isSignedIn(app, 'ivo');
 });
 

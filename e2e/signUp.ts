@@ -13,6 +13,5 @@ export async function signUp(app: Page, server: RunningServer, userName: string)
   await app.getByRole('textbox', { name: 'Code' }).waitFor();
   const code = server.context.database.prepare('SELECT code FROM outbox ORDER BY id DESC').get()?.code;
   await fill('Code', String(code));
-  await press('Confirm');
   await app.getByRole('textbox', { name: 'Code' }).waitFor({ state: 'hidden' });
 }

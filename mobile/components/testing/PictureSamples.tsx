@@ -1,6 +1,8 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SvgBarcode } from '../codes/SvgBarcode';
 import { SvgQRCode } from '../codes/SvgQRCode';
+import { ChoiceTile } from '../inputs/ChoiceTile';
 import { HandwrittenText } from '../journal/HandwrittenText';
 import {
   DoodleArrow,
@@ -14,11 +16,13 @@ import {
 } from '../journal/doodles';
 import { JOURNAL, journalPaper } from '../journal/journal';
 import { Card } from '../kit/Card';
+import { TileGrid } from '../lists/TileGrid';
 import { Markdown } from '../text-renderers/Markdown';
 import { RichText } from '../text-renderers/RichText';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { EquipmentThumbnail } from '../thumbnails/EquipmentThumbnail';
 import { ExerciseThumbnail } from '../thumbnails/ExerciseThumbnail';
+import { MuscleGroupThumbnail } from '../thumbnails/MuscleGroupThumbnail';
 import { spacing } from '../type/tokens';
 import { samplePicture } from './samplePicture';
 
@@ -70,6 +74,23 @@ const Thumbnails = () => (
   </View>
 );
 
+function ChoiceTiles() {
+  const [chosen, setChosen] = useState('CHEST');
+  return (
+    <TileGrid leastWidth={76}>
+      {['CHEST', 'BACK', 'BICEPS', 'CORE', 'QUADRICEPS', 'CALVES'].map((code) => (
+        <ChoiceTile
+          key={code}
+          picture={<MuscleGroupThumbnail muscleGroupCode={code} size={52} />}
+          label={code.toLowerCase()}
+          selected={code === chosen}
+          onPress={() => setChosen(code)}
+        />
+      ))}
+    </TileGrid>
+  );
+}
+
 const MESSAGE = `Here is your **lighter week**:
 
 1. Squat, 3 × 5 at *70 %*
@@ -93,7 +114,7 @@ const TextRenderers = () => (
   </>
 );
 
-export const PICTURES = { Journal, Codes, Thumbnails, TextRenderers };
+export const PICTURES = { Journal, Codes, Thumbnails, ChoiceTiles, TextRenderers };
 
 const styles = StyleSheet.create({
   paper: { padding: spacing.lg, gap: spacing.md, borderRadius: 16, overflow: 'hidden' },

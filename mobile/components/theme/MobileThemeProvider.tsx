@@ -65,7 +65,7 @@ export function MobileThemeProvider({ preferences: loaded, children }: MobileThe
   const { effectiveTheme: scheme, colors } = theme;
   useEffect(() => {
     showStatusBarText(scheme === 'dark' ? 'light' : 'dark');
-    paintWindow({ scheme, background: colors.background, focus: colors.primaryText });
+    paintWindow({ scheme, background: colors.background, focus: colors.primary });
   }, [scheme, colors]);
 
   return <MobileThemeContext value={theme}>{children}</MobileThemeContext>;

@@ -1,6 +1,9 @@
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
-import { getMuscleGroupSvgXml } from '@corvanta/shared/src/muscles/muscleGroupDrawings';
+import {
+  getMuscleGroupSvgXml,
+  MUSCLE_DRAWING_COLOURS,
+} from '@corvanta/shared/src/muscles/muscleGroupDrawings';
 import { Image } from 'expo-image';
 import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -28,11 +31,11 @@ export const MuscleGroupThumbnail = memo(function MuscleGroupThumbnail({
   varOverrides,
 }: MuscleGroupThumbnailProps) {
   const { colors, isDark } = useMobileTheme();
-  const body = isDark ? colors.textTertiary : colors.border;
-  const drawing = useMemo(
-    () => getDrawing(muscleGroupCode, { 'svg-mg-body': body, ...varOverrides }),
-    [body, muscleGroupCode, varOverrides],
-  );
+  const body = colors.border;
+  const drawing = useMemo(() => {
+    const colours = { ...MUSCLE_DRAWING_COLOURS, 'svg-mg-body': body, ...varOverrides };
+    return getDrawing(muscleGroupCode, isDark ? withFullColour(colours) : colours);
+  }, [body, isDark, muscleGroupCode, varOverrides]);
   const address = drawing ? null : getMediaAssetImageUrl(muscleGroupThumbnail, size);
   return (
     <View
@@ -50,6 +53,13 @@ export const MuscleGroupThumbnail = memo(function MuscleGroupThumbnail({
 });
 
 type Colours = Readonly<Record<string, string>>;
+
+/** A pale muscle glares from a dark ground: there its line's colour fills it. */
+const withFullColour = ({
+  'svg-mg-accent': pale,
+  'svg-mg-outline': full,
+  ...others
+}: typeof MUSCLE_DRAWING_COLOURS): Colours => ({ ...others, 'svg-mg-accent': full, 'svg-mg-outline': pale });
 
 const drawings = new Map<string, JsxAST | null>();
 

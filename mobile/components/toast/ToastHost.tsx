@@ -10,7 +10,7 @@ import { PressableOpacity } from '../press/PressableOpacity';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { Icon, type IconName } from '../type/Icon';
 import { Text } from '../type/Text';
-import { spacing } from '../type/tokens';
+import { TITLE_ROW_HEIGHT, spacing } from '../type/tokens';
 import {
   type ToastKind,
   type ToastMessage,
@@ -36,7 +36,7 @@ export function ToastHost() {
   useEffect(() => enterToastHost(host), [host]);
   if (!isOnTop) return null;
   return (
-    <View style={[styles.host, { top: top + 8 }]}>
+    <View style={[styles.host, { top: top + TITLE_ROW_HEIGHT }]}>
       {message && <ToastCard key={message.id} message={message} />}
     </View>
   );
@@ -113,7 +113,8 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
     zIndex: 1,
   },
-  place: { width: '100%', maxWidth: 440, paddingHorizontal: spacing.lg },
+  // One that comes lies over the one that goes.
+  place: { position: 'absolute', width: '100%', maxWidth: 440, paddingHorizontal: spacing.lg },
   card: { minHeight: 52, flexDirection: 'row', borderWidth: 1 },
   message: {
     flex: 1,

@@ -37,7 +37,7 @@ const DRAWINGS: Readonly<Record<string, Drawing>> = {
 };
 
 /** Names of the colours that a picture leaves open, with those it has by itself. */
-const MUSCLE_DRAWING_COLOURS = {
+export const MUSCLE_DRAWING_COLOURS = {
   'svg-mg-accent': '#fca5a5',
   'svg-mg-outline': '#dc2626',
   'svg-mg-body': '#cbd5e1',

@@ -14,6 +14,7 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { rangeText } from './rangeText';
 import { showAmount } from './typing/typedAmount';
 import { useAmountKeyboard } from './useCorvantaKeyboard';
 
@@ -27,7 +28,7 @@ interface FieldTextProps {
 const LONG_TEXT = 5;
 
 export function FieldText({ id, text, placeholder, isStrong = true }: FieldTextProps) {
-  const shown = text || placeholder;
+  const shown = rangeText(text || placeholder);
   return (
     <Text
       id={id}
@@ -35,7 +36,7 @@ export function FieldText({ id, text, placeholder, isStrong = true }: FieldTextP
       numberOfLines={1}
       maxFontSizeMultiplier={1.2}
       variant={shown.length > LONG_TEXT || !/\d/.test(shown) ? 'numberSmall' : 'number'}
-      style={[!(isStrong && text) && styles.quiet, /\d-/.test(shown) && styles.range]}
+      style={[!(isStrong && text) && styles.quiet, /\d–/.test(shown) && styles.range]}
     >
       {shown}
     </Text>

@@ -7,28 +7,32 @@ import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { useAlertDialog } from '#/components/dialog/useAlertDialog';
 import { KeyboardStickyFooter } from '#/components/docked/KeyboardStickyFooter';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { ChoiceTile } from '#/components/inputs/ChoiceTile';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
-import { Card } from '#/components/kit/Card';
+import { TileGrid } from '#/components/lists/TileGrid';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { MuscleGroupThumbnail } from '#/components/thumbnails/MuscleGroupThumbnail';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useSyncTrigger } from '#/db/sync/useSyncTrigger';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
-import { CheckRow } from './create/CheckRow';
 import { EquipmentChoice } from './create/EquipmentChoice';
 import {
   describeCreationFailure,
   type ExerciseForm,
   isComplete,
+  measurementLine,
   toCreateRequest,
   toggleMuscle,
 } from './create/exerciseForm';
-import { ExerciseTypeRow } from './create/ExerciseTypeRow';
+import { TYPE_ICONS } from './create/typeIcons.table';
 import { DetailSection } from './detail/DetailSection';
+import { muscleLabel } from './list/describeExercise';
 import { MUSCLE_SECTIONS } from './list/muscleSections';
 
 const TYPES = EXERCISE_TYPES.filter(({ exerciseTypeCode }) => exerciseTypeCode !== VIDEO_ONLY_TYPE);
@@ -50,6 +54,7 @@ export function CreateExerciseScreen() {
     muscles: [],
     equipmentCodes: [],
   });
+  const chosenType = TYPES.find(({ exerciseTypeCode }) => exerciseTypeCode === form.exerciseTypeCode);
   const change = (part: Partial<ExerciseForm>) => setForm((now) => ({ ...now, ...part }));
 
   const create = () =>
@@ -84,28 +89,36 @@ export function CreateExerciseScreen() {
         />
         <DetailSection title={t('What do you log?')}>
           <View role="radiogroup" style={styles.types}>
-            {TYPES.map((type) => (
-              <ExerciseTypeRow
-                key={type.exerciseTypeCode}
-                type={type}
-                selected={form.exerciseTypeCode === type.exerciseTypeCode}
-                onPress={() => change({ exerciseTypeCode: type.exerciseTypeCode })}
-              />
-            ))}
+            <TileGrid leastWidth={100}>
+              {TYPES.map(({ exerciseTypeCode: code, exerciseTypeName }) => (
+                <ChoiceTile
+                  key={code}
+                  role="radio"
+                  picture={<Icon name={TYPE_ICONS[code]} size={28} color="textSecondary" />}
+                  label={t(phraseFromData(exerciseTypeName))}
+                  selected={form.exerciseTypeCode === code}
+                  onPress={() => change({ exerciseTypeCode: code })}
+                />
+              ))}
+            </TileGrid>
+            <Text variant="bodySmall" color="textSecondary">
+              {chosenType ? measurementLine(chosenType, t) : ' '}
+            </Text>
           </View>
         </DetailSection>
         <DetailSection title={t('Muscles')}>
-          <Card padding="py-1">
-            {MUSCLE_CHOICES.map(({ muscleGroupCode, muscleGroupName }) => (
-              <CheckRow
-                key={muscleGroupCode}
-                label={t(phraseFromData(muscleGroupName || muscleGroupCode, 'muscle'))}
-                leading={<MuscleGroupThumbnail muscleGroupCode={muscleGroupCode} size={40} />}
-                checked={form.muscles.some(({ muscleCode }) => muscleCode === muscleGroupCode)}
-                onPress={() => change({ muscles: toggleMuscle(form.muscles, muscleGroupCode) })}
+          <TileGrid leastWidth={76}>
+            {MUSCLE_CHOICES.map((group) => (
+              <ChoiceTile
+                key={group.muscleGroupCode}
+                role="checkbox"
+                picture={<MuscleGroupThumbnail muscleGroupCode={group.muscleGroupCode} size={52} />}
+                label={t(muscleLabel(group))}
+                selected={form.muscles.some(({ muscleCode }) => muscleCode === group.muscleGroupCode)}
+                onPress={() => change({ muscles: toggleMuscle(form.muscles, group.muscleGroupCode) })}
               />
             ))}
-          </Card>
+          </TileGrid>
         </DetailSection>
         <DetailSection title={t('Equipment')}>
           <EquipmentChoice

@@ -1,7 +1,14 @@
 import { FormInput, type FormInputProps } from '#/components/inputs/FormInput';
 
+interface CodeInputProps extends FormInputProps {
+  /** The last digit sends the code: nobody needs to press a button for it. */
+  onComplete: (code: string) => void;
+}
+
+const CODE_LENGTH = 6;
+
 /** A code from a message, where it may stand as "123 456". */
-export const CodeInput = ({ onChangeText, ...props }: FormInputProps) => (
+export const CodeInput = ({ onChangeText, onComplete, ...props }: CodeInputProps) => (
   <FormInput
     autoFocus
     autoComplete="one-time-code"
@@ -9,7 +16,11 @@ export const CodeInput = ({ onChangeText, ...props }: FormInputProps) => (
     keyboardType="number-pad"
     maxLength={12}
     returnKeyType="go"
-    onChangeText={(text) => onChangeText(text.replace(/\s/g, ''))}
+    onChangeText={(text) => {
+      const code = text.replace(/\s/g, '');
+      onChangeText(code);
+      if (code.length === CODE_LENGTH && code.length > props.value.length) onComplete(code);
+    }}
     {...props}
   />
 );

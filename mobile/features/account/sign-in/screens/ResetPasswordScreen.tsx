@@ -84,9 +84,9 @@ type CodeFormProps = { message: Phrase | null; isBusy: boolean; onSubmit: (code:
 function CodeForm({ message, isBusy, onSubmit }: CodeFormProps) {
   const { t } = useLocalization();
   const [code, setCode] = useState('');
-  const submit = () => {
+  const submit = (typed = code) => {
     hideKeyboard();
-    return onSubmit(code);
+    return onSubmit(typed);
   };
   return (
     <>
@@ -94,6 +94,7 @@ function CodeForm({ message, isBusy, onSubmit }: CodeFormProps) {
         label={t('Code')}
         value={code}
         onChangeText={setCode}
+        onComplete={(typed) => void submit(typed)}
         onSubmitEditing={() => void submit()}
       />
       <FormMessage notice={message && !isBusy ? { kind: 'error', text: t(message) } : null} />
@@ -102,7 +103,7 @@ function CodeForm({ message, isBusy, onSubmit }: CodeFormProps) {
         size="lg"
         loading={isBusy}
         disabled={code.trim().length !== 6}
-        onPress={submit}
+        onPress={() => submit()}
       />
     </>
   );

@@ -53,10 +53,10 @@ export function SmsLoginScreen({ onGoBack }: { onGoBack: () => void }) {
     await guard(() => sendCode(phone));
   }
 
-  async function handleCode(phone: string) {
+  async function handleCode(phone: string, typed = code) {
     hideKeyboard();
-    if (!code.trim()) return say('error', phrase('Enter the code we sent you.'));
-    if (await guard(() => askSession(() => verifySmsLoginCode(phone, code)))) haptics.success();
+    if (!typed.trim()) return say('error', phrase('Enter the code we sent you.'));
+    if (await guard(() => askSession(() => verifySmsLoginCode(phone, typed)))) haptics.success();
   }
 
   if (textedPhone === null) {
@@ -91,6 +91,7 @@ export function SmsLoginScreen({ onGoBack }: { onGoBack: () => void }) {
         label={t('Code')}
         value={code}
         onChangeText={setCode}
+        onComplete={(typed) => void handleCode(textedPhone, typed)}
         onSubmitEditing={() => void handleCode(textedPhone)}
       />
       <FormMessage notice={notice} />

@@ -22,11 +22,11 @@ export function VerificationScreen() {
   const contact = auth.pendingVerificationEmail ?? '';
   const byText = auth.pendingVerificationChannel === 'sms';
 
-  async function handleCode() {
+  async function handleCode(typed = code) {
     hideKeyboard();
-    if (!code.trim()) return say('error', phrase('Enter the code we sent you.'));
+    if (!typed.trim()) return say('error', phrase('Enter the code we sent you.'));
     const verify = byText ? auth.verifyPhoneCode : auth.verifyEmailCode;
-    await guard(() => askSession(() => verify(contact, code)));
+    await guard(() => askSession(() => verify(contact, typed)));
   }
 
   async function resend() {
@@ -62,10 +62,11 @@ export function VerificationScreen() {
         label={t('Code')}
         value={code}
         onChangeText={setCode}
+        onComplete={(typed) => void handleCode(typed)}
         onSubmitEditing={() => void handleCode()}
       />
       <FormMessage notice={notice} />
-      <Button title={t('Confirm')} size="lg" loading={isAsking} onPress={handleCode} />
+      <Button title={t('Confirm')} size="lg" loading={isAsking} onPress={() => handleCode()} />
       <ResendLink onResend={resend} />
     </SignInLayout>
   );

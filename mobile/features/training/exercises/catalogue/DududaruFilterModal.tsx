@@ -5,7 +5,9 @@ import type { MuscleGroup } from '@corvanta/shared/src/muscles/muscleGroups.tabl
 import { memo, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
+import { ChoiceTile } from '#/components/inputs/ChoiceTile';
 import { Button } from '#/components/kit/Button';
+import { TileGrid } from '#/components/lists/TileGrid';
 import { SectionLabel } from '#/components/rows/SectionLabel';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { EquipmentThumbnail } from '#/components/thumbnails/EquipmentThumbnail';
@@ -14,7 +16,6 @@ import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { muscleLabel } from '../list/describeExercise';
 import { MUSCLE_SECTIONS, partsOfGroup } from '../list/muscleSections';
-import { AssetBadge } from './AssetBadge';
 import { type CatalogueFilters, countFilters, isSelected, NO_FILTERS, toggle } from './catalogueFilters';
 import { isGroupChosen, toggleGroup, togglePart } from './muscleChoice';
 
@@ -28,6 +29,7 @@ interface DududaruFilterModalProps {
 }
 
 const PICTURE = 52;
+const TILE = 76;
 const FILTER_TAGS = EXERCISE_TAGS.filter(({ isFilter }) => isFilter);
 
 /** Narrows the catalogue down by muscle, equipment and tag. The list behind it follows at once. */
@@ -46,20 +48,22 @@ export const DududaruFilterModal = memo(function DududaruFilterModal({
       <ScrollView contentContainerStyle={styles.content}>
         {MUSCLE_SECTIONS.map(({ title, groups }) => (
           <Section key={title.source} title={t(title)}>
-            {groups.map((group) => (
-              <AssetBadge
-                key={group.muscleGroupCode}
-                picture={<MuscleGroupThumbnail muscleGroupCode={group.muscleGroupCode} size={PICTURE} />}
-                label={t(muscleLabel(group))}
-                selected={isGroupChosen(muscleGroupCodes, group.muscleGroupCode)}
-                onPress={() =>
-                  onChange({
-                    ...filters,
-                    muscleGroupCodes: toggleGroup(muscleGroupCodes, group.muscleGroupCode),
-                  })
-                }
-              />
-            ))}
+            <TileGrid leastWidth={TILE}>
+              {groups.map((group) => (
+                <ChoiceTile
+                  key={group.muscleGroupCode}
+                  picture={<MuscleGroupThumbnail muscleGroupCode={group.muscleGroupCode} size={PICTURE} />}
+                  label={t(muscleLabel(group))}
+                  selected={isGroupChosen(muscleGroupCodes, group.muscleGroupCode)}
+                  onPress={() =>
+                    onChange({
+                      ...filters,
+                      muscleGroupCodes: toggleGroup(muscleGroupCodes, group.muscleGroupCode),
+                    })
+                  }
+                />
+              ))}
+            </TileGrid>
             <MuscleParts
               groups={groups.filter(({ muscleGroupCode }) =>
                 isGroupChosen(muscleGroupCodes, muscleGroupCode),
@@ -70,25 +74,31 @@ export const DududaruFilterModal = memo(function DududaruFilterModal({
           </Section>
         ))}
         <Section title={t('Equipment')}>
-          {EQUIPMENT_GROUPS.map(({ equipmentGroupCode: code, equipmentGroupName }) => (
-            <AssetBadge
-              key={code}
-              picture={<EquipmentThumbnail equipmentGroupCode={code} size={PICTURE} />}
-              label={t(phraseFromData(equipmentGroupName || code))}
-              selected={isSelected(equipmentGroupCodes, code)}
-              onPress={() => onChange({ ...filters, equipmentGroupCodes: toggle(equipmentGroupCodes, code) })}
-            />
-          ))}
+          <TileGrid leastWidth={TILE}>
+            {EQUIPMENT_GROUPS.map(({ equipmentGroupCode: code, equipmentGroupName }) => (
+              <ChoiceTile
+                key={code}
+                picture={<EquipmentThumbnail equipmentGroupCode={code} size={PICTURE} />}
+                label={t(phraseFromData(equipmentGroupName || code))}
+                selected={isSelected(equipmentGroupCodes, code)}
+                onPress={() =>
+                  onChange({ ...filters, equipmentGroupCodes: toggle(equipmentGroupCodes, code) })
+                }
+              />
+            ))}
+          </TileGrid>
         </Section>
         <Section title={t('Tags')}>
-          {FILTER_TAGS.map(({ exerciseTagCode, exerciseTagName }) => (
-            <Chip
-              key={exerciseTagCode}
-              label={t(phraseFromData(exerciseTagName))}
-              active={isSelected(tagCodes, exerciseTagCode)}
-              onPress={() => onChange({ ...filters, tagCodes: toggle(tagCodes, exerciseTagCode) })}
-            />
-          ))}
+          <View style={styles.choices}>
+            {FILTER_TAGS.map(({ exerciseTagCode, exerciseTagName }) => (
+              <Chip
+                key={exerciseTagCode}
+                label={t(phraseFromData(exerciseTagName))}
+                active={isSelected(tagCodes, exerciseTagCode)}
+                onPress={() => onChange({ ...filters, tagCodes: toggle(tagCodes, exerciseTagCode) })}
+              />
+            ))}
+          </View>
         </Section>
       </ScrollView>
       <View style={styles.buttons}>
@@ -118,7 +128,7 @@ function MuscleParts({ groups, codes, onChange }: MusclePartsProps) {
   );
   if (parts.length === 0) return null;
   return (
-    <View style={[styles.choices, styles.ownRow]}>
+    <View style={styles.choices}>
       {parts.map(({ group, code, label }) => (
         <Chip
           key={code}
@@ -134,7 +144,7 @@ function MuscleParts({ groups, codes, onChange }: MusclePartsProps) {
 const Section = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.section}>
     <SectionLabel role="heading">{title}</SectionLabel>
-    <View style={styles.choices}>{children}</View>
+    {children}
   </View>
 );
 
@@ -142,7 +152,6 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: spacing.lg, paddingBottom: spacing.lg, gap: spacing.xl },
   section: { gap: spacing.md },
   choices: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
-  ownRow: { width: '100%' },
   buttons: {
     flexDirection: 'row',
     gap: spacing.md,

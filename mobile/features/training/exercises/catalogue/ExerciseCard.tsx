@@ -24,7 +24,7 @@ export const ExerciseCard = memo(function ExerciseCard({
   onPress,
 }: ExerciseCardProps) {
   const { t } = useLocalization();
-  const done = t(completionCount === 1 ? 'Done once' : 'Done {count} times', { count: completionCount });
+  const done = t(completionCount === 1 ? 'In 1 workout' : 'In {count} workouts', { count: completionCount });
   return (
     <PressableOpacity haptic="selection" onPress={() => onPress(exercise)} style={styles.card}>
       <ExercisePicture exercise={exercise} />

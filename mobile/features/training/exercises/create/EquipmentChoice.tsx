@@ -4,14 +4,16 @@ import { EQUIPMENT } from '@corvanta/shared/src/equipment/equipment.table';
 import { EQUIPMENT_GROUPS } from '@corvanta/shared/src/equipment/equipmentGroups.table';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { ChoiceTile } from '#/components/inputs/ChoiceTile';
 import { Button } from '#/components/kit/Button';
 import { Card } from '#/components/kit/Card';
 import { ListItem } from '#/components/kit/ListItem';
+import { TileGrid } from '#/components/lists/TileGrid';
 import { SectionLabel } from '#/components/rows/SectionLabel';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { EquipmentThumbnail } from '#/components/thumbnails/EquipmentThumbnail';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { CheckRow } from './CheckRow';
 import { toggleCode } from './exerciseForm';
 
 interface EquipmentChoiceProps {
@@ -38,20 +40,22 @@ export function EquipmentChoice({ codes, onChange }: EquipmentChoiceProps) {
       <BottomSheet visible={isOpen} onClose={() => setOpen(false)} title={t('Equipment')} deferContent>
         <ScrollView contentContainerStyle={styles.groups}>
           {EQUIPMENT_GROUPS.map((group) => (
-            <View key={group.equipmentGroupCode}>
-              <SectionLabel role="heading" style={styles.heading}>
-                {t(phraseFromData(group.equipmentGroupName))}
-              </SectionLabel>
-              {EQUIPMENT.filter((item) => item.equipmentGroupCode === group.equipmentGroupCode).map(
-                ({ equipmentCode, equipmentName }) => (
-                  <CheckRow
-                    key={equipmentCode}
-                    label={t(phraseFromData(equipmentName))}
-                    checked={codes.includes(equipmentCode)}
-                    onPress={() => onChange(toggleCode(codes, equipmentCode))}
-                  />
-                ),
-              )}
+            <View key={group.equipmentGroupCode} style={styles.group}>
+              <SectionLabel role="heading">{t(phraseFromData(group.equipmentGroupName))}</SectionLabel>
+              <TileGrid leastWidth={76}>
+                {EQUIPMENT.filter((item) => item.equipmentGroupCode === group.equipmentGroupCode).map(
+                  ({ equipmentCode, equipmentName }) => (
+                    <ChoiceTile
+                      key={equipmentCode}
+                      role="checkbox"
+                      picture={<EquipmentThumbnail equipmentCode={equipmentCode} size={52} />}
+                      label={t(phraseFromData(equipmentName))}
+                      selected={codes.includes(equipmentCode)}
+                      onPress={() => onChange(toggleCode(codes, equipmentCode))}
+                    />
+                  ),
+                )}
+              </TileGrid>
             </View>
           ))}
         </ScrollView>
@@ -64,7 +68,7 @@ export function EquipmentChoice({ codes, onChange }: EquipmentChoiceProps) {
 }
 
 const styles = StyleSheet.create({
-  groups: { gap: spacing.lg, paddingBottom: spacing.lg },
-  heading: { paddingHorizontal: spacing.lg, paddingBottom: spacing.xs },
+  groups: { gap: spacing.xl, paddingHorizontal: spacing.lg, paddingBottom: spacing.lg },
+  group: { gap: spacing.md },
   done: { padding: spacing.lg },
 });

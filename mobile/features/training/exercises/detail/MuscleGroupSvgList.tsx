@@ -10,6 +10,7 @@ import {
 import { MUSCLES } from '@corvanta/shared/src/muscles/muscles.table';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { TileGrid } from '#/components/lists/TileGrid';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -42,7 +43,7 @@ export function MuscleGroupSvgList({ muscles }: { muscles: readonly ExerciseMusc
           <LegendChip color={SECONDARY} label={t('Secondary')} textColor="textSecondary" />
         )}
       </View>
-      <View style={styles.tiles}>
+      <TileGrid leastWidth={92}>
         {items.map((item) => (
           <MuscleTile
             {...item}
@@ -51,7 +52,7 @@ export function MuscleGroupSvgList({ muscles }: { muscles: readonly ExerciseMusc
             onPress={() => setSelectedKey(item.key === selectedKey ? null : item.key)}
           />
         ))}
-      </View>
+      </TileGrid>
       {selected && (
         <Text variant="bodySmall" color="textSecondary" accessibilityLiveRegion="polite">
           {describeWork(selected, muscles, t)}
@@ -99,5 +100,4 @@ function describeWork({ group, usage }: MuscleTileItem, muscles: readonly Exerci
 const styles = StyleSheet.create({
   list: { gap: spacing.md },
   legend: { flexDirection: 'row', gap: spacing.lg },
-  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.md },
 });

@@ -70,7 +70,7 @@ export function MuscleTile({ group, accentColor, isPrimary, usage, isSelected, o
 
 const styles = StyleSheet.create({
   tile: {
-    width: 100,
+    flexGrow: 1,
     alignItems: 'center',
     gap: spacing.sm,
     paddingVertical: spacing.md,

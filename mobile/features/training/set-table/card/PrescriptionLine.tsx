@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ThemeColors } from '#/components/theme/themeTypes';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { rangeText } from '#/features/training/amount-keyboard/rangeText';
 
 interface PrescriptionLineProps {
   sets: readonly ExerciseSet[];
@@ -19,7 +20,7 @@ export function PrescriptionLine({ sets, measurementSystem, colors }: Prescripti
   return (
     <View style={styles.line}>
       <Text color={colors.textSecondary} numberOfLines={1} style={[styles.text, styles.volume]}>
-        {volume}
+        {rangeText(volume)}
       </Text>
       {load !== '' && (
         <Text color={colors.textTertiary} numberOfLines={1} style={[styles.text, styles.load]}>
