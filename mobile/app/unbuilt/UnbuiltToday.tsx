@@ -1,8 +1,21 @@
 import { phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
+import { StyleSheet } from 'react-native';
+import { EmptyState } from '#/components/kit/EmptyState';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { FeatureSections } from '#/shell/workspace-shell/FeatureSections';
+import { type WorkspaceConfig } from '#/shell/workspace-shell/workspaceConfig';
 import { createUnbuiltConfig } from './unbuiltWorkspaces';
 
-const config = createUnbuiltConfig('goals');
+const { screens, ...goals } = createUnbuiltConfig('goals');
+const config: WorkspaceConfig = {
+  ...goals,
+  screens: {
+    ...screens,
+    today: { title: phrase('Today'), underHeader: true, render: () => <TodayStart /> },
+  },
+};
 const SECTIONS = ['today', 'progress', 'shared', 'insights'].map((value) => ({
   value,
   label: config.tabs.find(({ key }) => key === value)?.label ?? phraseFromData(value),
@@ -19,3 +32,22 @@ export const UnbuiltToday = () => (
     tabPressKey="TodayTab"
   />
 );
+
+/** The first thing that a new person sees leads to what they came for. */
+function TodayStart() {
+  const { t } = useLocalization();
+  const navigation = useRootStackNavigation();
+  return (
+    <WorkspaceScroll contentStyle={styles.start}>
+      <EmptyState
+        icon="barbell-outline"
+        title={t('Ready to train?')}
+        message={t('Take a workout that is planned for you, or pick your own exercises.')}
+        actionLabel={t('Start a workout')}
+        onAction={() => navigation.navigate('MainTabs', { screen: 'WorkoutTab' })}
+      />
+    </WorkspaceScroll>
+  );
+}
+
+const styles = StyleSheet.create({ start: { justifyContent: 'center' } });

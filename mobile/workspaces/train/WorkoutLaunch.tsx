@@ -9,6 +9,7 @@ import { StyleSheet } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
 import { StartDialogs } from '#/features/training/start-workout/StartDialogs';
 import { useStartWorkoutFromTemplate } from '#/features/training/start-workout/useStartWorkoutFromTemplate';
 import { useLocalWorkouts } from '#/hooks/useLocalWorkouts';
@@ -16,13 +17,15 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
 import { NextProgramDays } from './NextProgramDays';
 import { StartCard } from './StartCard';
+import { StartCardBones } from './StartCardBones';
 import { TrainChrome } from './TrainChrome';
 import { useEmptyWorkoutStart } from './useEmptyWorkoutStart';
 
 /** Where a workout begins: with nothing, or with one that is planned already. */
 export function WorkoutLaunch() {
   const { t } = useLocalization();
-  const { items: templates } = useLocalWorkouts({ includeLogs: false });
+  const { items: templates, isLoading } = useLocalWorkouts({ includeLogs: false });
+  const isOnItsWay = useAwaitsFirstSync() || isLoading;
   const { startWorkoutFromTemplate, isStarting, ...dialogs } = useStartWorkoutFromTemplate();
   const [chosen, setChosen] = useState<Workout | null>(null);
   const startEmpty = useEmptyWorkoutStart();
@@ -42,11 +45,12 @@ export function WorkoutLaunch() {
           onPress={startEmpty}
         />
         <NextProgramDays />
-        {templates.length > 0 && (
+        {(templates.length > 0 || isOnItsWay) && (
           <Text variant="h4" style={styles.heading}>
             {t('Start from a template')}
           </Text>
         )}
+        {templates.length === 0 && isOnItsWay && <StartCardBones />}
         {templates.map(({ workout }) => (
           <StartCard
             key={workout.workoutId}

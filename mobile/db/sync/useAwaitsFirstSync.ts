@@ -1,0 +1,13 @@
+import { useState } from 'react';
+import { useIsOnline } from '#/lib/connectivity/useIsOnline';
+import { useSyncState } from './useSyncState';
+
+/** On a new device an empty list says nothing yet: what belongs there is still on its way. */
+export function useAwaitsFirstSync(): boolean {
+  const { kind } = useSyncState();
+  const isOnline = useIsOnline();
+  const [hasEnded, setEnded] = useState(false);
+  const ends = kind === 'synced' || kind === 'failed';
+  if (ends && !hasEnded) setEnded(true);
+  return isOnline && !hasEnded && !ends;
+}
