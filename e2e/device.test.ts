@@ -270,3 +270,24 @@ test("a page of the app's own and the app talk, and the app's data stays out of 
   });
   expect(told).toEqual(['kept out', 'plays Läufe & mehr from https://corvanta.example/']);
 });
+
+test('a request tells how much of it has gone out, and can be given up', async ({ page }) => {
+  const sent = await page.evaluate(async () => {
+    const { sendWithProgress } = await kinds.sendWithProgress();
+    const shares: number[] = [];
+    const send = (signal: AbortSignal) => {
+      const body = new FormData();
+      body.append('file', new Blob([new Uint8Array(4_000_000)], { type: 'video/mp4' }), 'film.mp4');
+      const message = { method: 'POST', headers: { 'X-App-Version': '1.0.0' }, body, signal };
+      return sendWithProgress('/api/media-assets', message, (share) => shares.push(share));
+    };
+    const answer = await send(new AbortController().signal);
+    const text = await answer.text();
+    const givenUp = new AbortController();
+    const second = send(givenUp.signal).catch((failure: Error) => failure.message);
+    givenUp.abort();
+    return { ok: answer.ok, status: answer.status, text, last: shares.at(-1), second: await second };
+  });
+  expect(sent).toMatchObject({ ok: false, status: 401, last: 1, second: 'The request was not answered.' });
+  expect(JSON.parse(sent.text)).toMatchObject({ code: 'not_signed_in' });
+});

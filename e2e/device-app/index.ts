@@ -14,6 +14,7 @@ const kinds = {
   readCodes: () => import('#/platform/camera/readCodes'),
   readFile: () => import('#/platform/files/readFile'),
   recognition: () => import('#/platform/speech/recognition'),
+  sendWithProgress: () => import('#/platform/network/sendWithProgress'),
   share: () => import('#/platform/share/share'),
   speaking: () => import('#/platform/speech/speaking'),
 };

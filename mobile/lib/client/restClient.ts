@@ -4,6 +4,7 @@ import {
   type QueryRecord,
   type RequestFn,
 } from '@corvanta/shared/src/api/client';
+import { sendWithProgress } from '#/platform/network/sendWithProgress';
 import { ApiError, CanceledError } from './ApiError';
 import { isRefusalStatus } from './authFailures';
 
@@ -63,7 +64,7 @@ async function exchange(
   request: ApiRequest,
   token?: string | null,
 ): Promise<Answer> {
-  const { method, url, params, data, headers, signal, responseType } = request;
+  const { method, url, params, data, headers, signal, responseType, onUploadProgress } = request;
   const timeout = new AbortController();
   const timer = setTimeout(() => timeout.abort(), request.timeoutMs ?? options.requestTimeoutMs);
   const giveUp = () => timeout.abort();
@@ -71,7 +72,8 @@ async function exchange(
   try {
     if (signal?.aborted) timeout.abort();
     const isForm = data instanceof FormData;
-    const response = await fetch(`${options.baseURL}${url}${toQueryString(params)}`, {
+    const address = `${options.baseURL}${url}${toQueryString(params)}`;
+    const message = {
       method,
       headers: {
         ...options.appHeaders,
@@ -81,7 +83,10 @@ async function exchange(
       },
       ...(data !== undefined && { body: isForm ? data : JSON.stringify(data) }),
       signal: timeout.signal,
-    });
+    };
+    const response = onUploadProgress
+      ? await sendWithProgress(address, message, onUploadProgress)
+      : await fetch(address, message);
     const text = await response.text();
     const isPlain = responseType === 'text' && response.ok;
     return { status: response.status, body: isPlain ? text : parse(text, response) };
@@ -96,7 +101,7 @@ async function exchange(
 }
 
 /** What is no JSON comes from something on the way, such as a hotel's sign-in page: no success, whatever its status. */
-function parse(text: string, { ok, status }: Response): unknown {
+function parse(text: string, { ok, status }: Pick<Response, 'ok' | 'status'>): unknown {
   if (!text) return undefined;
   try {
     return JSON.parse(text);

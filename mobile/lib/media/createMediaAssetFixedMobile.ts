@@ -1,8 +1,10 @@
 import type { ApiAnswer } from '@corvanta/shared/src/api/client';
 import { createMediaAsset } from '@corvanta/shared/src/api/client/createMediaAsset.generated';
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
+import { getT } from '#/lib/localization/chosenLanguage';
 import { toFormFile } from '#/platform/files/formFile';
 import type { LocalFile } from '#/platform/files/localFile';
+import { readSize } from '#/platform/files/readFile';
 
 interface MediaUpload {
   file: LocalFile;
@@ -11,17 +13,29 @@ interface MediaUpload {
   uploadDirectory: string;
   description?: string | undefined;
   timeoutMs?: number | undefined;
+  /** Rejects a file that the server would refuse before anything of it is sent. */
+  enforceMediaLimits?: boolean | undefined;
+  /** Told which part has gone out, from 0 to 1. */
+  onProgress?: ((share: number) => void) | undefined;
 }
 
 /** A photo takes a while on a slow connection. */
 const USUAL_TIMEOUT_MS = 60_000;
+/** The server takes 32 MB in one request, of which the form needs a little. */
+const MOST_BYTES = 31 * 1024 * 1024;
 
 /** Sends a file that lies on the device. Without an id in the answer it has not been kept. */
 export async function createMediaAssetFixedMobile({
   file,
   timeoutMs = USUAL_TIMEOUT_MS,
+  enforceMediaLimits = false,
+  onProgress,
   ...fields
 }: MediaUpload): Promise<{ data: ApiAnswer<MediaAsset> }> {
-  const body = await createMediaAsset({ ...fields, file: await toFormFile(file) }, { timeoutMs });
+  if (enforceMediaLimits && (await readSize(file.uri)) > MOST_BYTES) {
+    throw new Error(getT()('This file is too large to be sent.'));
+  }
+  const form = { ...fields, file: await toFormFile(file) };
+  const body = await createMediaAsset(form, { timeoutMs, onUploadProgress: onProgress });
   return { data: body as ApiAnswer<MediaAsset> };
 }

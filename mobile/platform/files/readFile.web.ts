@@ -11,3 +11,5 @@ export async function readBase64(uri: string): Promise<string> {
     text += String.fromCharCode(...bytes.subarray(at, at + 0x80_00));
   return btoa(text);
 }
+
+export const readSize = async (uri: string): Promise<number> => (await (await fetch(uri)).blob()).size;

@@ -16,6 +16,8 @@ export type RequestOptions = {
   useAuth?: boolean | undefined;
   headers?: Record<string, string> | undefined;
   signal?: AbortSignal | undefined;
+  /** Told which part of the request has gone out, from 0 to 1. */
+  onUploadProgress?: ((share: number) => void) | undefined;
   /** Hands the body back as text, not parsed. */
   responseType?: 'text' | undefined;
 };
