@@ -62,7 +62,7 @@ export function FittedSegments({
 }
 
 const styles = StyleSheet.create({
-  track: { flexDirection: 'row', padding: INSET },
+  track: { maxWidth: 480, flexDirection: 'row', padding: INSET },
   indicator: { position: 'absolute', top: INSET, bottom: INSET, left: INSET },
   segment: {
     flex: 1,

@@ -117,6 +117,8 @@ const disabledLook = (
 const styles = StyleSheet.create({
   button: {
     minHeight: 48,
+    // On wide windows a longer one would look like a bar.
+    maxWidth: 480,
     borderWidth: 1,
     paddingHorizontal: spacing.lg,
     paddingVertical: spacing.md,

@@ -8,7 +8,7 @@ interface TileGridProps {
   children: ReactNode;
 }
 
-const GAP = spacing.sm;
+const GAP = spacing.md;
 const MOST_COLUMNS = 10;
 
 /** Tiles of one width, whose rows are as wide as the grid. */

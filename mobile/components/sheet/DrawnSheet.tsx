@@ -155,6 +155,6 @@ function SheetWindow({
 
 const styles = StyleSheet.create({
   window: { flex: 1, justifyContent: 'flex-end', alignItems: 'center' },
-  panel: { width: '100%', maxWidth: 640, overflow: 'hidden' },
+  panel: { width: '100%', maxWidth: 512, overflow: 'hidden' },
   handle: { alignSelf: 'center', width: 36, height: 4, borderRadius: 2, marginTop: spacing.sm },
 });

@@ -40,6 +40,6 @@ export function StartCard({ title, detail, isStarting = false, onPress }: StartC
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  card: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   texts: { flex: 1, gap: spacing.xs },
 });

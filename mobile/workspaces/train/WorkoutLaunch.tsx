@@ -7,6 +7,7 @@ import {
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/kit/Button';
+import { TileGrid } from '#/components/lists/TileGrid';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
@@ -51,15 +52,17 @@ export function WorkoutLaunch() {
           </Text>
         )}
         {templates.length === 0 && isOnItsWay && <StartCardBones />}
-        {templates.map(({ workout }) => (
-          <StartCard
-            key={workout.workoutId}
-            title={workout.workoutTitle || t('Untitled Workout')}
-            detail={exercisesOf(workout, t)}
-            isStarting={isStarting && workout.workoutId === chosen?.workoutId}
-            onPress={() => startFrom(workout)}
-          />
-        ))}
+        <TileGrid leastWidth={300}>
+          {templates.map(({ workout }) => (
+            <StartCard
+              key={workout.workoutId}
+              title={workout.workoutTitle || t('Untitled Workout')}
+              detail={exercisesOf(workout, t)}
+              isStarting={isStarting && workout.workoutId === chosen?.workoutId}
+              onPress={() => startFrom(workout)}
+            />
+          ))}
+        </TileGrid>
       </WorkspaceScroll>
       <StartDialogs {...dialogs} />
     </TrainChrome>

@@ -68,11 +68,9 @@ export function WorkoutHeader({ onFinish }: { onFinish: () => void }) {
         haptic="selection"
         hitSlop={8}
         onPress={withKeyboardClosed(onFinish)}
-        style={[styles.finish, isNarrow && styles.slim, { backgroundColor: colors.primaryButton }]}
+        style={[styles.finish, isNarrow && styles.slim, { backgroundColor: colors.surface }]}
       >
-        <Text variant="label" color="onPrimaryButton">
-          {t('Finish')}
-        </Text>
+        <Text variant="label">{t('Finish')}</Text>
       </ThemedPillButton>
       <IconHitboxButton
         accessibilityLabel={t('Workout menu')}

@@ -27,7 +27,15 @@ export function CircuitControls({ state: { phase, stepId }, isRunning, ...contro
   return (
     <View style={styles.controls}>
       <View style={[styles.done, touches]}>
-        {isWorking && <Button size="lg" icon="checkmark" title={t('Done')} onPress={controls.onFinish} />}
+        {isWorking && (
+          <Button
+            size="lg"
+            icon="checkmark"
+            title={t('Done')}
+            variant={isRunning ? 'primary' : 'secondary'}
+            onPress={controls.onFinish}
+          />
+        )}
       </View>
       <View style={styles.row}>
         <RoundButton
@@ -42,8 +50,8 @@ export function CircuitControls({ state: { phase, stepId }, isRunning, ...contro
           icon={isRunning ? 'pause' : 'play'}
           label={isRunning ? t('Pause the circuit') : t('Play the circuit')}
           size={84}
-          fill={primaryButton}
-          ink={onPrimaryButton}
+          fill={isRunning ? surface : primaryButton}
+          ink={isRunning ? text : onPrimaryButton}
           onPress={controls.onTogglePlay}
         />
         <View style={touches}>

@@ -40,7 +40,7 @@ export function NextStepButton(props: NextStepButtonProps) {
   if (isResting || isTyping) return null;
   return (
     <View style={[styles.place, isJustNew && layerTouches.swallowed, { bottom }]}>
-      <Animated.View entering={FadeInDown.duration(160)}>
+      <Animated.View entering={FadeInDown.duration(160)} style={styles.step}>
         <Step {...props} />
       </Animated.View>
     </View>
@@ -104,5 +104,6 @@ function LogSetButton({ entryKey, setNumber, title, onUnanswerable }: LogSetButt
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: spacing.lg, right: spacing.lg },
+  place: { position: 'absolute', left: spacing.lg, right: spacing.lg, alignItems: 'center' },
+  step: { width: '100%', maxWidth: 480 },
 });
