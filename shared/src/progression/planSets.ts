@@ -1,34 +1,8 @@
 import { findMeasurement, isEmptyValue, readNumber } from '../measurements/measurementValue.ts';
-import { progressionRepRange } from '../workout/progressionRepRange.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../workout/Workout.ts';
 import { isLockedCell, progressionAdditionalData } from './progressionEntry.ts';
 import { type SetOutcome, setOutcome } from './setOutcome.ts';
 import { withPlanned } from './withPlanned.ts';
-
-/** The entry with its new sets. A planned range that a concrete target replaces is kept as the entry's prescription. */
-export function withCompletedSets(entry: WorkoutDataEntry, exerciseData: ExerciseSet[]): WorkoutDataEntry {
-  if (exerciseData === entry.exerciseData) return entry;
-  const changed = { ...entry, exerciseData };
-  const { prescription } = progressionAdditionalData(entry);
-  if (prescription?.minReps || prescription?.maxReps) return changed;
-  const plannedReps = (set: ExerciseSet | undefined) =>
-    set && findMeasurement(set, 'REPS')?.measurementPlaceholder;
-  const replaced = entry.exerciseData?.find((set) => {
-    const range = progressionRepRange(plannedReps(set));
-    const now = exerciseData.find(({ setNumber }) => setNumber === set.setNumber);
-    return range && range[0] < range[1] && now && plannedReps(now) !== plannedReps(set);
-  });
-  const range = progressionRepRange(plannedReps(replaced));
-  if (!range) return changed;
-  const [minReps, maxReps] = range;
-  return {
-    ...changed,
-    additionalData: {
-      ...entry.additionalData,
-      prescription: { rule: 'auto', ...prescription, minReps, maxReps },
-    },
-  };
-}
 
 /** What a template has filled in becomes the plan of the workout that is made from it. */
 export function asPlannedSession(entry: WorkoutDataEntry): WorkoutDataEntry {

@@ -15,7 +15,7 @@ import {
 import { effortPromptAskedStore, raiseEffortPrompt } from './session/effortPromptStore';
 import { saveAndSync } from './session/workoutSaver';
 import { endRest, setEntryCollapsed, startRest, startWorkoutTimer, updateSets } from './workoutActions';
-import { heartRateForCompletedSet, workoutSources } from './workoutSources';
+import { heartRateForCompletedSet } from './workoutSources';
 
 /** Ticks a set with those above it, or opens it again with those below. */
 export function toggleSetComplete(entryKey: string, setNumber: number) {
@@ -38,24 +38,21 @@ export const completeThroughSet = (
   values?: Readonly<Record<string, MeasurementValue>>,
 ) =>
   complete(entryKey, setNumber, (entry) => {
-    const projectedSets = workoutSources.get().projectedSets?.(entry);
     const above = (entry.exerciseData ?? []).flatMap((set) =>
       !set.setCompleted && set.setNumber && set.setNumber < setNumber ? set.setNumber : [],
     );
     // One after another: each may be planned as the one above it was done.
     const prepared = above.reduce(
-      (current, upTo) => planNextSet(completeSets(current, { upTo, projectedSets })),
+      (current, upTo) => planNextSet(completeSets(current, { upTo, projectedSets: null })),
       entry,
     );
     const heartRate = heartRateForCompletedSet();
-    return completeSets(prepared, { upTo: setNumber, values, heartRate, projectedSets });
+    return completeSets(prepared, { upTo: setNumber, values, heartRate, projectedSets: null });
   });
 
 /** Logs the exercise's open sets at their planned values. */
 export const skipExercise = (entryKey: string) =>
-  complete(entryKey, 'last', (entry) =>
-    completeSets(entry, { upTo: 'all', projectedSets: workoutSources.get().projectedSets?.(entry) }),
-  );
+  complete(entryKey, 'last', (entry) => completeSets(entry, { upTo: 'all', projectedSets: null }));
 
 /** Ticks a set that a player led through. The player rests by its own clock, and nobody answers questions meanwhile. */
 export const completePlayedSet = (

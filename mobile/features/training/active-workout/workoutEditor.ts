@@ -14,7 +14,10 @@ import {
   toggleWorkoutMeasurement,
 } from '@corvanta/shared/src/measurements/measurementToggles';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
-import { getExerciseListAdditionalData } from '@corvanta/shared/src/workout/workoutDataTypes';
+import {
+  getExerciseListAdditionalData,
+  parseAdditionalData,
+} from '@corvanta/shared/src/workout/workoutDataTypes';
 import { getWorkoutEntryKey, isMatchingWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
 import { getExerciseByCode } from '#/db/exercises/localExercises';
 import { askedRemovalStore, getActiveEntries, getActiveEntry, workoutViewStore } from './activeWorkoutStore';
@@ -56,6 +59,11 @@ export const workoutEditor = {
     ),
   handleApplyHistoryTargets: (entryKey, sets) =>
     updateEntry(entryKey, (entry) => withSets(entry, applyHistoryTargets(entry.exerciseData ?? [], sets))),
+  handleSetExcludeFromProgression: (entryKey, excludeFromProgression) =>
+    updateEntry(entryKey, (entry) => ({
+      ...entry,
+      additionalData: { ...parseAdditionalData(entry), excludeFromProgression },
+    })),
   handleSelectExerciseListOption: (entryKey, exerciseCode) => void selectOption(entryKey, exerciseCode),
 } satisfies Omit<ExerciseEditor, 'handleReplaceExercise'>;
 

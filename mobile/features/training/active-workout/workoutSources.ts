@@ -1,11 +1,8 @@
-import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { createSlot } from '#/lib/stores/createSlot';
 
 interface WorkoutSources {
   /** Beats per minute at this moment, when the person wants them filled into sets. */
   heartRate?: () => number | null;
-  /** The entry's sets as its progression plans them. */
-  projectedSets?: (entry: WorkoutDataEntry) => readonly ExerciseSet[] | null;
 }
 
 /** What the workout asks of other parts of the app. */

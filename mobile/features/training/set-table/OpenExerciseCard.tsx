@@ -1,3 +1,6 @@
+import { isProgressionSet } from '@corvanta/shared/src/progression/progressionSets';
+import { progressionAdditionalData } from '@corvanta/shared/src/progression/progressionEntry';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { memo, type ReactNode } from 'react';
 import { hasSpecialCard, SpecialWorkoutDataCard } from './SpecialWorkoutDataCard';
 import { WorkoutExerciseCard } from './WorkoutExerciseCard';
@@ -5,6 +8,7 @@ import { useStorePart } from '#/hooks/useStorePart';
 import { useAuth } from '#/lib/session/useAuth';
 import { workoutViewStore } from '#/features/training/active-workout/activeWorkoutStore';
 import { useEffortScale } from './useEffortScale';
+import { ExerciseGuideHeader } from '#/features/training/progression/ExerciseGuideHeader';
 import { useEntry, useEntryPart } from '#/features/training/active-workout/WorkoutEntries';
 import { setEntryCollapsed } from '#/features/training/active-workout/workoutActions';
 
@@ -29,6 +33,7 @@ export const OpenExerciseCard = memo(function OpenExerciseCard({
   const [effortScale, setEffortScale] = useEffortScale();
   const isSpecial = useEntryPart(entryKey, (entry) => entry !== undefined && hasSpecialCard(entry));
   const isCollapsed = useStorePart(workoutViewStore, ({ collapsed }) => collapsed[entryKey] ?? false);
+  const isExcluded = useEntryPart(entryKey, isLeftOut);
   if (isSpecial) return <SpecialCard entryKey={entryKey} />;
   return (
     <WorkoutExerciseCard
@@ -42,9 +47,17 @@ export const OpenExerciseCard = memo(function OpenExerciseCard({
       effortScale={effortScale}
       onEffortScaleChange={setEffortScale}
       wrapHeader={wrapHeader}
+      guide={<ExerciseGuideHeader entryKey={entryKey} />}
+      isExcludedFromProgression={isExcluded}
     />
   );
 });
+
+/** Whether progression leaves the exercise out; nothing for what has no weight to progress. */
+const isLeftOut = (entry: WorkoutDataEntry | undefined) =>
+  entry?.exerciseData?.some(isProgressionSet)
+    ? progressionAdditionalData(entry).excludeFromProgression === true
+    : undefined;
 
 function SpecialCard({ entryKey }: { entryKey: string }) {
   const entry = useEntry(entryKey);

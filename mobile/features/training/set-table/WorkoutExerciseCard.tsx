@@ -37,6 +37,8 @@ export interface WorkoutExerciseCardProps extends Partial<CardMenuOptions> {
   onEffortScaleChange?: ((effortScale: EffortScale) => void) | undefined;
   /** The steps of a guided tour that point at a set, by its number. */
   tourSteps?: Readonly<Partial<Record<number, TourStep>>> | undefined;
+  /** Stands between the header and the sets. */
+  guide?: ReactNode;
   /** Puts the header into what drags the card, or another in its place, which then opens the exercise's menu. */
   wrapHeader?: ((header: ReactNode, openMenu: () => void) => ReactNode) | undefined;
 }
@@ -47,6 +49,7 @@ export const WorkoutExerciseCard = memo(function WorkoutExerciseCard({
   onCollapsedChange,
   onEffortScaleChange,
   tourSteps,
+  guide,
   wrapHeader = (header) => header,
   isFirst = false,
   isLast = false,
@@ -80,6 +83,7 @@ export const WorkoutExerciseCard = memo(function WorkoutExerciseCard({
       )}
       {!isCollapsed && (
         <>
+          {guide}
           <TouchTarget
             accessibilityLabel={t('Change what you log')}
             hitSlop={{ top: 8, bottom: 6 }}

@@ -4,10 +4,17 @@ import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries'
 import { useActiveWorkout } from '#/features/training/active-workout/useActiveWorkout';
 import { useEntriesBy } from '#/features/training/active-workout/WorkoutEntries';
 import { workoutEditor } from '#/features/training/active-workout/workoutEditor';
+import { usePlannedTargets } from '#/features/training/progression/usePlannedTargets';
 import { useWorkoutHistoryPrefill } from './useWorkoutHistoryPrefill';
 
-/** Runs the prefill; a key press, which changes no exercise, does not wake it. */
+/** Plans the sets; what was done the last time fills only what the plan leaves open. */
 export function HistoryPrefill() {
+  const isPlanned = usePlannedTargets();
+  return isPlanned && <Prefill />;
+}
+
+/** A key press, which changes no exercise, does not wake it. */
+function Prefill() {
   const workoutId = useActiveWorkout((workout) => workout?.workoutId ?? '');
   const entries = useEntriesBy(exerciseOf);
   useWorkoutHistoryPrefill(

@@ -14,6 +14,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { OpenExerciseCard } from '#/features/training/set-table/OpenExerciseCard';
 import { useEntryKeys } from '#/features/training/active-workout/WorkoutEntries';
 import { STEP_ROOM, STEP_TOP, useRestRoom } from '#/features/training/workout-views/stepRoom';
+import { SmartTargetsIntro } from '#/features/training/progression/SmartTargetsIntro';
 import { useOpenAtCurrentSet } from './useOpenAtCurrentSet';
 import { WorkoutTitle } from './WorkoutTitle';
 
@@ -39,6 +40,7 @@ export function WorkoutList({ onAddExercises }: { onAddExercises: () => void }) 
         header={
           <View style={styles.header}>
             <WorkoutTitle />
+            <SmartTargetsIntro />
             {isEmpty && (
               <EmptyState
                 icon="barbell-outline"

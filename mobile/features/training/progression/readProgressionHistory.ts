@@ -1,0 +1,28 @@
+import { progressionHistoryMeta } from '@corvanta/shared/src/progression/lastSession';
+import { workoutProgressionHistory } from '@corvanta/shared/src/progression/performanceHistory';
+import type { ProgressionContext } from '@corvanta/shared/src/progression/ProgressionContext';
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { optional } from '#/db/optional';
+
+export type KnownHistory = Pick<ProgressionContext, 'history' | 'historyMeta' | 'now'>;
+
+const HALF_A_YEAR_MS = 15_552_000_000;
+const MOST_WORKOUTS = 100;
+
+/** What the person finished lately. */
+export async function readProgressionHistory(profileId: string | null | undefined): Promise<KnownHistory> {
+  const now = Date.now();
+  const workouts = await optional.queryLocalWorkouts({
+    includeTemplates: false,
+    onlyCompleted: true,
+    completedAfterMs: now - HALF_A_YEAR_MS,
+    sortBy: 'workoutLogEndedAt',
+    limit: MOST_WORKOUTS,
+  });
+  const own = workouts.filter((workout) => isOwn(workout, profileId));
+  return { history: workoutProgressionHistory(own), historyMeta: progressionHistoryMeta(own), now };
+}
+
+/** A log that was started on the device carries no profile until the server has seen it. */
+const isOwn = ({ creatorProfileId }: Workout, profileId: string | null | undefined) =>
+  !creatorProfileId || creatorProfileId === profileId;

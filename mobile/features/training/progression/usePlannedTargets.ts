@@ -1,0 +1,115 @@
+import { planOpenExercise } from '@corvanta/shared/src/progression/planOpenExercise';
+import type { ProgressionContext } from '@corvanta/shared/src/progression/ProgressionContext';
+import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import type { Workout, WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
+import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
+import { useEffect, useMemo, useState } from 'react';
+import { getExercisesByCodes } from '#/db/exercises/localExercises';
+import { activeWorkoutStore } from '#/features/training/active-workout/activeWorkoutStore';
+import { useEntriesBy } from '#/features/training/active-workout/WorkoutEntries';
+import { updateEntries } from '#/features/training/active-workout/workoutActions';
+import { useStorePart } from '#/hooks/useStorePart';
+import { useAuth } from '#/lib/session/useAuth';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { haveSameFields } from '#/utils/haveSameItems';
+import { plannerStore } from './plannerStore';
+import { type KnownHistory, readProgressionHistory } from './readProgressionHistory';
+import { useWorkoutProgressionAccount } from './useWorkoutProgressionAccount';
+
+/** Keeps the open sets planned. True once that has begun, or can't be done. */
+export function usePlannedTargets(): boolean {
+  useFollowPlanner();
+  const planner = useExternalStore(plannerStore);
+  const entries = useEntriesBy(whatPlansDependOn);
+
+  useEffect(() => {
+    if (planner.at !== 'ready') return;
+    const { context } = planner;
+    updateEntries((current) => {
+      const planned = current.map((entry) => planOpenExercise(entry, context));
+      return planned.every((entry, index) => entry === current[index]) ? current : planned;
+    });
+  }, [planner, entries]);
+
+  return planner.at !== 'loading';
+}
+
+/** A key press changes no plan; the next sets follow what was lifted once it is ticked. */
+export const whatPlansDependOn = (entry: WorkoutDataEntry) => {
+  const sets = (entry.exerciseData ?? []).map((set) => `${set.setType ?? ''}${set.setCompleted ? '+' : '-'}`);
+  return `${getWorkoutEntryKey(entry)}:${getResolvedWorkoutExerciseCode(entry)}:${sets.join()}`;
+};
+
+function useFollowPlanner() {
+  const { measurementSystem, authData } = useAuth();
+  const { account } = useWorkoutProgressionAccount();
+  const workout = useStorePart(activeWorkoutStore, factsOf, haveSameFields);
+  const history = useHistory(workout.workoutId, authData?.userInfo.creatorProfileId);
+  const equipmentFor = useExerciseRecords();
+  const fitnessGoals = authData?.userInfo.userPrivateMeta?.fitnessGoals;
+
+  const context = useMemo(
+    (): ProgressionContext | null =>
+      history && history !== 'failed' && equipmentFor
+        ? {
+            ...history,
+            ...workout,
+            equipmentFor,
+            measurementSystem,
+            fitnessGoals,
+            mode: account.mode ?? 'auto-progression',
+            effortScale: account.effortScale ?? 'RPE',
+            incrementKg: account.incrementKg,
+            incrementOverridesKg: account.incrementOverridesKg,
+            trainingMaxesKg: workout.programId ? account.trainingMaxesKg?.[workout.programId] : null,
+          }
+        : null,
+    [account, equipmentFor, fitnessGoals, history, measurementSystem, workout],
+  );
+  useEffect(() => {
+    if (context) plannerStore.set({ at: 'ready', context });
+    else plannerStore.set({ at: history === 'failed' ? 'failed' : 'loading' });
+  }, [context, history]);
+}
+
+const factsOf = (workout: Workout | null) => ({
+  workoutId: workout?.workoutId ?? '',
+  sourceWorkoutId: workout?.sourceWorkoutId ?? null,
+  programId: workout?.workoutProgramId ?? null,
+  started: Boolean(workout?.workoutLogStartedAt),
+});
+
+/** Read once for each workout: nothing that ends meanwhile is a reason to plan anew. */
+function useHistory(workoutId: string, profileId: string | null | undefined) {
+  const [known, setKnown] = useState<{ workoutId: string; history: KnownHistory | 'failed' }>();
+  useEffect(() => {
+    let isWanted = true;
+    const tell = (history: KnownHistory | 'failed') => isWanted && setKnown({ workoutId, history });
+    void readProgressionHistory(profileId).then(tell, () => tell('failed'));
+    return () => {
+      isWanted = false;
+    };
+  }, [workoutId, profileId]);
+  return known?.workoutId === workoutId ? known.history : null;
+}
+
+const codeOf = (entry: WorkoutDataEntry) => normalizeCode(getResolvedWorkoutExerciseCode(entry));
+
+/** How to look up an exercise's equipment; null until the catalogue has answered. What it refused is asked again later. */
+function useExerciseRecords() {
+  const entries = useEntriesBy(codeOf);
+  const [records, setRecords] = useState<ReadonlyMap<string, Exercise>>();
+  useEffect(() => {
+    let isWanted = true;
+    const codes = new Set(entries.map(codeOf));
+    void getExercisesByCodes([...codes].filter(Boolean))
+      .catch(() => new Map<string, Exercise>())
+      .then((found) => isWanted && setRecords(found));
+    return () => {
+      isWanted = false;
+    };
+  }, [entries]);
+  return useMemo(() => records && ((code: string) => records.get(normalizeCode(code)) ?? null), [records]);
+}

@@ -1,0 +1,22 @@
+import {
+  mergeWorkoutProgressionAccount,
+  readProgressionAccount,
+  type WorkoutProgressionAccount,
+} from '@corvanta/shared/src/progression/progressionAccount';
+import { useMemo } from 'react';
+import { changeUserSettings, getUserSetting, useUserSetting } from '#/lib/session/userSettings';
+
+/** What the signed-in person settled about progression. `save` resolves to false when the server refuses the change. */
+export function useWorkoutProgressionAccount() {
+  const stored = useUserSetting('workoutProgression');
+  const account = useMemo(() => readProgressionAccount(stored), [stored]);
+  return { account, save: saveProgressionAccount };
+}
+
+export const saveProgressionAccount = (patch: WorkoutProgressionAccount) =>
+  changeUserSettings({
+    workoutProgression: mergeWorkoutProgressionAccount(
+      readProgressionAccount(getUserSetting('workoutProgression')),
+      patch,
+    ),
+  });
