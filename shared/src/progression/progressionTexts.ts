@@ -18,9 +18,7 @@ export function formatProgressionReason(result: ProgressionResult, unit: LoadUni
         load: load(result.params.toKg - result.params.fromKg),
       });
     case 'add-reps':
-      return phrase('Same weight, one more rep. At {reps} in every set it goes up.', {
-        reps: result.params.maxReps,
-      });
+      return phrase('Same weight, one more rep.');
     case 'big-step':
       return result.params.nextKg === null
         ? phrase('There is no heavier weight, so add a rep.')

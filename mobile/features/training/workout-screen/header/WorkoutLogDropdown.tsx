@@ -22,6 +22,8 @@ import {
   getStoredAutoStartTimerSync,
   setStoredAutoStartTimer,
 } from '#/features/training/active-workout/workoutPreferences';
+import { chooseProgressionMode } from '#/features/training/progression/progressionMode';
+import { useWorkoutProgressionAccount } from '#/features/training/progression/useWorkoutProgressionAccount';
 import { ControlButton } from './ControlButton';
 import { SheetSectionTitle } from './SheetSectionTitle';
 
@@ -41,6 +43,7 @@ export function WorkoutLogDropdown({ visible, onClose }: WorkoutLogDropdownProps
   const title = useActiveWorkout((workout) => workout?.workoutTitle ?? '');
   const [startsTimer, setStartsTimer] = useState(getStoredAutoStartTimerSync);
   const keepsScreenOn = useDisplayLockEnabled();
+  const { account } = useWorkoutProgressionAccount();
   const [next, setNext] = useState<Next | null>(null);
   const [open, setOpen] = useState<Next | null>(null);
 
@@ -79,6 +82,12 @@ export function WorkoutLogDropdown({ visible, onClose }: WorkoutLogDropdownProps
             ]}
             value={measurementSystem}
             onChange={(choice) => void changeSystem(choice)}
+          />
+          <SettingsSwitchRow
+            title={t('Smart targets')}
+            value={account.mode !== 'last-sets'}
+            onValueChange={(isOn) => void chooseProgressionMode(isOn ? 'auto-progression' : 'last-sets')}
+            paddingHorizontal={0}
           />
           <SettingsSwitchRow
             title={t('Start the timer with each workout')}
