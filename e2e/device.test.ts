@@ -291,3 +291,46 @@ test('a request tells how much of it has gone out, and can be given up', async (
   expect(sent).toMatchObject({ ok: false, status: 401, last: 1, second: 'The request was not answered.' });
   expect(JSON.parse(sent.text)).toMatchObject({ code: 'not_signed_in' });
 });
+
+const OPTIONS = { accuracy: 'best', distanceIntervalM: 3, timeIntervalMs: 1000 } as const;
+
+test("the browser's own position feeds a recording until it is stopped", async ({ page }) => {
+  await page.context().grantPermissions(['geolocation']);
+  const moveTo = (latitude: number) =>
+    page.context().setGeolocation({ latitude, longitude: 11.5, accuracy: 8 });
+  await moveTo(48.1);
+  const status = await page.evaluate(async (options) => {
+    const { defineLocationTask, startLocationUpdates } = await kinds.locationTask();
+    defineLocationTask('run', async ([sample]) => {
+      document.title = `${sample?.coords.latitude}`;
+    });
+    await startLocationUpdates('run', options, { title: 'Run', body: 'Recording' });
+    return (await (await kinds.location()).askForLocationPermission()).status;
+  }, OPTIONS);
+  expect(status).toBe('granted');
+  await expect.poll(() => page.title()).toBe('48.1');
+  await moveTo(48.2);
+  await expect.poll(() => page.title()).toBe('48.2');
+
+  await page.evaluate(async () => (await kinds.locationTask()).stopLocationUpdates('run'));
+  await moveTo(48.3);
+  await page.evaluate(async () => (await kinds.location()).getPosition());
+  expect(await page.title()).toBe('48.2');
+});
+
+test('a track is run along in place of the real position', async ({ page }) => {
+  const gpx = '<gpx><trkpt lat="48" lon="11"/><trkpt lat="48.0009" lon="11"/></gpx>';
+  await page.evaluate((track) => localStorage.setItem('corvanta-simulated-track', track), `data:,${gpx}`);
+  const ran = await page.evaluate(async (options) => {
+    const { watchPosition } = await kinds.location();
+    const latitudes: number[] = [];
+    await new Promise<void>((resolve) => {
+      void watchPosition(options, ({ coords }) => {
+        if (latitudes.push(coords.latitude) === 3) resolve();
+      });
+    });
+    return latitudes;
+  }, OPTIONS);
+  expect(ran[0]).toBe(48);
+  expect(ran[2]).toBeGreaterThan(ran[1] ?? 90);
+});

@@ -1,0 +1,39 @@
+import type { LocationSample } from '@corvanta/shared/src/geo/LocationSample';
+import {
+  hasStartedLocationUpdatesAsync,
+  isBackgroundLocationAvailableAsync,
+  LocationActivityType,
+  startLocationUpdatesAsync,
+  stopLocationUpdatesAsync,
+} from 'expo-location';
+import { defineTask, isAvailableAsync } from 'expo-task-manager';
+import type { LocationNotice, LocationOptions } from './locationOptions';
+import { toPhoneOptions } from './phoneOptions';
+
+/** To be called while the script loads: a phone that wakes the app for a task looks for it right then. */
+export function defineLocationTask(name: string, run: (samples: LocationSample[]) => Promise<void>) {
+  defineTask<{ locations?: LocationSample[] }>(name, async ({ data, error }) => {
+    if (!error && data.locations) await run(data.locations);
+  });
+}
+
+export const canUpdateLocationInBackground = async (): Promise<boolean> =>
+  (await isAvailableAsync()) && (await isBackgroundLocationAvailableAsync());
+
+/** Feeds the task until it is stopped, also while another app shows or the phone has ended this one. */
+export const startLocationUpdates = (
+  name: string,
+  options: LocationOptions,
+  { title, body }: LocationNotice,
+): Promise<void> =>
+  startLocationUpdatesAsync(name, {
+    ...toPhoneOptions(options),
+    activityType: LocationActivityType.Fitness,
+    pausesUpdatesAutomatically: false,
+    showsBackgroundLocationIndicator: true,
+    foregroundService: { notificationTitle: title, notificationBody: body },
+  });
+
+export async function stopLocationUpdates(name: string): Promise<void> {
+  if (await hasStartedLocationUpdatesAsync(name)) await stopLocationUpdatesAsync(name);
+}

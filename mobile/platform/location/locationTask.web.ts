@@ -1,0 +1,28 @@
+import type { LocationSample } from '@corvanta/shared/src/geo/LocationSample';
+import { watchPosition } from './location';
+import type { LocationNotice, LocationOptions } from './locationOptions';
+
+const tasks = new Map<string, (samples: LocationSample[]) => Promise<void>>();
+const watches = new Map<string, () => void>();
+
+export function defineLocationTask(name: string, run: (samples: LocationSample[]) => Promise<void>) {
+  tasks.set(name, run);
+}
+
+/** A page is told nothing while it lies behind others, but what it is told reaches the task. */
+export const canUpdateLocationInBackground = async (): Promise<boolean> => true;
+
+export async function startLocationUpdates(
+  name: string,
+  options: LocationOptions,
+  _notice: LocationNotice,
+): Promise<void> {
+  await stopLocationUpdates(name);
+  const stop = await watchPosition(options, (sample) => void tasks.get(name)?.([sample]));
+  watches.set(name, stop);
+}
+
+export async function stopLocationUpdates(name: string): Promise<void> {
+  watches.get(name)?.();
+  watches.delete(name);
+}
