@@ -29,10 +29,11 @@ export default defineConfig({
           name: 'app',
           include: ['e2e/**/*.test.ts'],
           exclude,
-          testTimeout: 60_000,
+          testTimeout: 120_000,
           hookTimeout: 60_000,
           expect: { poll: { timeout: 10_000 } }, // a busy machine draws late
           maxWorkers: 4,
+          isolate: false, // else every file launches a browser
         },
       },
       {

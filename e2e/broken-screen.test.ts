@@ -1,10 +1,11 @@
 import { findAccount } from '../server/src/account/accounts.ts';
 import { openSyncRows } from '../server/src/sync/syncRows.ts';
 import { test } from './harness.ts';
-import { signUp } from './signUp.ts';
 
-test('a record that breaks a screen leaves the others, and the way out', async ({ app, server }) => {
-  await signUp(app, server, 'runa');
+test('a record that breaks a screen leaves the others, and the way out', async ({
+  signedIn: app,
+  server,
+}) => {
   const userId = findAccount(server.context, { column: 'user_name', value: 'runa' })?.userId ?? '';
   const progress = { workoutProgramId: 'odd', nextWorkout: { workoutId: 'a', workoutTitle: { en: 'Legs' } } };
   openSyncRows(server.context).put(userId, 'user_program_progress', 'odd', JSON.stringify(progress));

@@ -1,6 +1,5 @@
 import { expect } from 'vitest';
 import { test } from './harness.ts';
-import { signUp } from './signUp.ts';
 
 /** Runs in a page of the same site that leaves the database alone: its file is overwritten behind the path it begins with. */
 async function damageDatabase() {
@@ -24,10 +23,9 @@ async function readCopy() {
 }
 
 test('a damaged database is set aside for a new one, and the person is told once', async ({
-  app,
+  signedIn: app,
   server,
 }) => {
-  await signUp(app, server, 'mia');
   await app.goto(`${server.url}/api/health`);
   await app.evaluate(damageDatabase);
   await app.goto(server.url);
@@ -39,6 +37,6 @@ test('a damaged database is set aside for a new one, and the person is told once
 
   await app.reload();
   await app.getByRole('tab', { name: 'You' }).click();
-  await app.getByText('Signed in as mia').waitFor();
+  await app.getByText('Signed in as runa').waitFor();
   expect(await notice.count()).toBe(0);
 });

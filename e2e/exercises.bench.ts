@@ -2,11 +2,11 @@ import type { Page } from 'playwright-core';
 import type { BenchJob } from '../scripts/benchJob.ts';
 import type { RunningServer } from '../server/src/start.ts';
 import { measureApp } from './measureApp.ts';
-import { signUp } from './signUp.ts';
+import { openSignedIn } from './openSignedIn.ts';
 
 /** How long a key press in the picker's search keeps the page from anything else: the median of a few. */
 async function timeOfKeyPress(app: Page, server: RunningServer) {
-  await signUp(app, server, 'mia');
+  await openSignedIn(app, server);
   await app.getByRole('tab', { name: 'Train', exact: true }).click();
   await app.getByRole('button', { name: 'Start an empty workout' }).last().click();
   await app.getByRole('checkbox', { name: 'Barbell Squat' }).first().waitFor();

@@ -3,7 +3,6 @@ import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { root } from '../scripts/tools.ts';
 import { test } from './harness.ts';
-import { signUp } from './signUp.ts';
 
 const button = (app: Page, name: string) => app.getByRole('button', { name, exact: true }).last();
 
@@ -29,11 +28,10 @@ const countDownloads = (app: Page) =>
   );
 
 test('a fresh install gets the catalogue once, and finds exercises without the network', async ({
-  app,
+  signedIn: app,
   phone,
   server,
 }) => {
-  await signUp(app, server, 'mia');
   await expect.poll(() => countDownloads(app)).toBe(1);
   // Once they show, all of them are on the device.
   await app.goto(`${server.url}/dududaru`);
@@ -65,8 +63,7 @@ test('a fresh install gets the catalogue once, and finds exercises without the n
   await app.getByText('Loading video').waitFor({ state: 'hidden' });
 });
 
-test('exercises are marked, made, picked, and found by a photo', async ({ app, server }) => {
-  await signUp(app, server, 'mia');
+test('exercises are marked, made, picked, and found by a photo', async ({ signedIn: app, server }) => {
   await openPicker(app);
   await button(app, 'About Barbell Squat').click();
   await button(app, 'Add to favorites').click();

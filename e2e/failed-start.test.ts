@@ -1,5 +1,4 @@
 import { test } from './harness.ts';
-import { signUp } from './signUp.ts';
 
 /** Runs in the page, before the app: the device's storage fails until `mendStorage` is called. */
 function breakStorage() {
@@ -35,5 +34,5 @@ test("records that could not be opened for want of the database's script open at
   await app.unroute(script);
   await app.getByRole('button', { name: 'Try again' }).click();
   await app.getByText('Something went wrong').waitFor({ state: 'hidden' });
-  await signUp(app, server, 'runa');
+  await app.getByRole('link', { name: 'Create an account' }).waitFor();
 });

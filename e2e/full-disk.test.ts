@@ -1,13 +1,11 @@
 import { expect } from 'vitest';
 import { test } from './harness.ts';
-import { signUp } from './signUp.ts';
 
 test('a device without room says so, and saves the workout by itself once there is some', async ({
-  app,
+  signedIn: app,
   phone,
   server,
 }) => {
-  await signUp(app, server, 'runa');
   await app.getByRole('tab', { name: 'Train', exact: true }).click();
   await app.getByRole('button', { name: 'Start Full Body' }).click();
   const weight = app.getByRole('button', { name: 'Weight, Set 1' }).first();

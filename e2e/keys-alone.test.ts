@@ -1,12 +1,10 @@
 import { expect } from 'vitest';
 import { test } from './harness.ts';
-import { signUp } from './signUp.ts';
 
 test('with keys alone a set is typed and opened again, and a scrolled list is walked, left and come back to', async ({
-  app,
+  signedIn: app,
   server,
 }) => {
-  await signUp(app, server, 'runa');
   await app.getByRole('tab', { name: 'Train', exact: true }).click();
   await app.getByRole('button', { name: 'Start Full Body' }).press('Enter');
   await app.getByRole('button', { name: 'Weight, Set 1' }).press('Enter');

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import type { BenchJob } from '../scripts/benchJob.ts';
 import { measureApp } from './measureApp.ts';
-import { signUp } from './signUp.ts';
+import { openSignedIn } from './openSignedIn.ts';
 
 /** Loads the page again for somebody who is signed in, and looks when a workout can be started. */
 async function measureReload(app: Page) {
@@ -22,7 +22,7 @@ async function measureReload(app: Page) {
 
 const reloadTrain = () =>
   measureApp(async (app, server) => {
-    await signUp(app, server, 'runa');
+    await openSignedIn(app, server);
     await app.getByRole('tab', { name: 'Train', exact: true }).click();
     await app.waitForTimeout(1000); // the chosen tab is stored, and the first sync is done
     return (await measureReload(app)).kilobytes;

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import type { RunningServer } from '../server/src/start.ts';
 import { test } from './harness.ts';
-import { signUp } from './signUp.ts';
+import { keepSecret } from './keepSecret.ts';
 
 /** Stands in for the browser's notifications, which a page cannot see or press. */
 async function watchNotifications(app: Page) {
@@ -31,38 +31,22 @@ async function watchNotifications(app: Page) {
   };
 }
 
-/** Writes a person's reminders as the app keeps them: sealed with the key that never leaves the browser. */
-const chooseReminders = (app: Page, { context }: RunningServer, userName: string, preferences: object) => {
-  const person = context.database.prepare('SELECT user_id FROM accounts WHERE user_name = ?').get(userName);
-  const item = {
-    name: `cv-reminder-preferences.${String(person?.user_id)}`,
-    text: JSON.stringify(preferences),
-  };
-  return app.evaluate(async ({ name, text }) => {
-    const done = <Result>(request: IDBRequest<Result>) =>
-      new Promise<Result>((resolve, reject) => {
-        request.onsuccess = () => resolve(request.result);
-        request.onerror = () => reject(request.error ?? new Error('The browser refused.'));
-      });
-    const device = await done(indexedDB.open('corvanta-device'));
-    const key: CryptoKey = await done(device.transaction('keys').objectStore('keys').get('sealing'));
-    const iv = crypto.getRandomValues(new Uint8Array(12));
-    const sealed = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, key, new TextEncoder().encode(text));
-    const items = device.transaction('secure', 'readwrite').objectStore('secure');
-    await done(items.put({ iv, text: sealed }, name));
-    device.close();
-  }, item);
+const chooseReminders = (app: Page, { context }: RunningServer, preferences: object) => {
+  const person = context.database.prepare('SELECT user_id FROM accounts').get();
+  return keepSecret(app, `cv-reminder-preferences.${String(person?.user_id)}`, JSON.stringify(preferences));
 };
 
 const isOn = (app: Page, name: string) => app.getByRole('heading', { name, exact: true }).first().waitFor();
 
-test('reminders come while the tab is open, and a tap on one leads to its place', async ({ app, server }) => {
+test('reminders come while the tab is open, and a tap on one leads to its place', async ({
+  signedIn: app,
+  server,
+}) => {
   const notifications = await watchNotifications(app);
-  await signUp(app, server, 'runa');
 
   const due = new Date(Date.now() + 3 * 60_000);
   const time = due.toTimeString().slice(0, 5);
-  await chooseReminders(app, server, 'runa', {
+  await chooseReminders(app, server, {
     remindersEnabled: true,
     reminderDays: [0, 1, 2, 3, 4, 5, 6],
     reminderTime: time,
@@ -90,11 +74,10 @@ test('reminders come while the tab is open, and a tap on one leads to its place'
   await isOn(app, 'Train');
 });
 
-test('a push shows by its type, and a tap on it opens what it is about', async ({ app, server }) => {
+test('a push shows by its type, and a tap on it opens what it is about', async ({ signedIn: app }) => {
   const notifications = await watchNotifications(app);
   await app.evaluate(() => localStorage.setItem('corvanta-simulated-pushes', 'on'));
   await app.reload();
-  await signUp(app, server, 'runa');
   await isOn(app, 'Today');
 
   const push = (title: string, data: object) =>

@@ -1,31 +1,29 @@
 import type { Page } from 'playwright-core';
 import { test } from './harness.ts';
-import { signUp } from './signUp.ts';
+import { openSignedIn } from './openSignedIn.ts';
 
 const notice = (tab: Page) => tab.getByText('Corvanta is open in another tab');
 const field = (tab: Page) => tab.getByRole('textbox', { name: 'Email, phone, or username' });
 
 test('a second tab says that the records are in use, and takes over when the first is closed', async ({
-  app,
+  signedIn: app,
   phone,
   server,
 }) => {
-  await signUp(app, server, 'mia');
   const second = await phone.newPage();
   await second.goto(server.url);
   await notice(second).waitFor();
   await app.close();
   await notice(second).waitFor({ state: 'hidden' });
   await second.getByRole('tab', { name: 'You' }).click();
-  await second.getByText('Signed in as mia').waitFor();
+  await second.getByText('Signed in as runa').waitFor();
 });
 
 test('a second tab that waited while the first signed out shows nothing of the person', async ({
-  app,
+  signedIn: app,
   phone,
   server,
 }) => {
-  await signUp(app, server, 'mia');
   const second = await phone.newPage();
   await second.goto(server.url);
   await notice(second).waitFor();
@@ -52,9 +50,8 @@ function beBusyAfterAskingForLocks() {
 test('the only tab opens its records, however slow the machine is', async ({ phone, server }) => {
   const app = await phone.newPage();
   await app.addInitScript(beBusyAfterAskingForLocks);
-  await app.goto(server.url);
-  await signUp(app, server, 'mia');
+  await openSignedIn(app, server);
   await app.getByRole('tab', { name: 'You' }).click();
-  await app.getByText('Signed in as mia').waitFor();
+  await app.getByText('Signed in as runa').waitFor();
   if (await notice(app).isVisible()) throw new Error('The tab takes itself for a second one.');
 });

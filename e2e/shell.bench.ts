@@ -1,12 +1,12 @@
 import type { Page } from 'playwright-core';
 import type { BenchJob } from '../scripts/benchJob.ts';
 import { measureApp } from './measureApp.ts';
-import { signUp } from './signUp.ts';
+import { openSignedIn } from './openSignedIn.ts';
 
 /** Signs somebody up, has them see both workspaces once, and measures the way from one to the other. */
 const measureSwitch = (measure: (app: Page) => Promise<number>) =>
   measureApp(async (app, server) => {
-    await signUp(app, server, 'runa');
+    await openSignedIn(app, server);
     for (const workspace of ['Goals', 'Workout']) {
       await openSwitcher(app);
       await app.getByRole('menuitem', { name: workspace }).click();

@@ -1,7 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { test } from './harness.ts';
-import { signUp } from './signUp.ts';
 import { touch } from './touch.ts';
 
 const tab = (app: Page, name: string) => app.getByRole('tab', { name, exact: true });
@@ -11,10 +10,8 @@ const isOn = (app: Page, name: string) => heading(app, name).first().waitFor();
 const NAV_ZONE = 800; // within the tab bar, on a phone 844 high
 
 test('people swipe, switch and move between tabs, and find the app where they left it', async ({
-  app,
-  server,
+  signedIn: app,
 }) => {
-  await signUp(app, server, 'runa');
   await isOn(app, 'Today');
   const finger = await touch(app);
 
@@ -61,9 +58,8 @@ function watchTraining() {
   Object.assign(globalThis, { places, marks });
 }
 
-test('a tab returns as it was left: nothing jumps, and no mark goes missing', async ({ app, server }) => {
+test('a tab returns as it was left: nothing jumps, and no mark goes missing', async ({ signedIn: app }) => {
   const layoutIsTold = () => app.waitForTimeout(100);
-  await signUp(app, server, 'runa');
   await tab(app, 'Train').click();
   const start = app.getByRole('button', { name: 'Start an empty workout' });
   await start.waitFor();
@@ -81,8 +77,7 @@ test('a tab returns as it was left: nothing jumps, and no mark goes missing', as
   expect(await app.evaluate('[places.size, ...marks]')).toEqual([1, '1']);
 });
 
-test('the focus of a control in the next pane shifts nothing', async ({ app, server }) => {
-  await signUp(app, server, 'runa');
+test('the focus of a control in the next pane shifts nothing', async ({ signedIn: app }) => {
   await isOn(app, 'Today');
   const finger = await touch(app);
   const swipe = finger.drag({ x: 300, y: NAV_ZONE }, { x: 60, y: NAV_ZONE }, 2000);
@@ -97,11 +92,9 @@ test('the focus of a control in the next pane shifts nothing', async ({ app, ser
 });
 
 test('a wide window has its tabs in a rail, and keeps the place when it becomes narrow', async ({
-  app,
-  server,
+  signedIn: app,
 }) => {
   await app.setViewportSize({ width: 1200, height: 800 });
-  await signUp(app, server, 'runa');
   await tab(app, 'Squads').click();
   await isOn(app, 'Squads');
   const inRail = await tab(app, 'Squads').boundingBox();
@@ -126,9 +119,8 @@ test('a wide window has its tabs in a rail, and keeps the place when it becomes 
   await tab(app, 'Fuel. Show all tabs').waitFor();
 });
 
-test('the workspaces can be switched by keyboard, and the focus is never lost', async ({ app, server }) => {
+test('the workspaces can be switched by keyboard, and the focus is never lost', async ({ signedIn: app }) => {
   await app.setViewportSize({ width: 390, height: 600 });
-  await signUp(app, server, 'runa');
   await tab(app, 'Train').click();
   const template = app.getByRole('button', { name: 'Start At Home' });
   await template.focus();
@@ -184,11 +176,7 @@ const LINKS = [
 test(
   'links end on their screen, also when the page is loaded again',
   { timeout: 120_000 },
-  async ({ app, server }) => {
-    await app.goto(`${server.url}/g/runa/read`);
-    await signUp(app, server, 'runa');
-    await isOn(app, 'Goal'); // opened before signing in, followed after it
-
+  async ({ signedIn: app, server }) => {
     for (const [path, name] of LINKS) {
       await app.goto(server.url + path);
       await isOn(app, name);

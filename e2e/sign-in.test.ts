@@ -36,13 +36,17 @@ async function enterCode(app: Page, server: RunningServer, contact: string) {
   await field(app, 'Code').fill(latestCode(server, contact).replace(/^.../, '$& '));
 }
 
-async function signUpByEmail(app: Page, server: RunningServer, name: string) {
+async function fillSignUp(app: Page, server: RunningServer, name: string) {
   await follow(app, 'Create an account');
   await field(app, 'Handle').fill(name);
   await field(app, 'Email').fill(`${name}@example.com`);
   await field(app, 'Password').fill(PASSWORD);
   await press(app, 'Create account');
   await enterCode(app, server, `${name}@example.com`);
+}
+
+async function signUpByEmail(app: Page, server: RunningServer, name: string) {
+  await fillSignUp(app, server, name);
   await isSignedIn(app, name);
 }
 
@@ -96,6 +100,12 @@ test('whoever signs out stays so, however soon the page is closed', async ({ app
   });
   await app.waitForEvent('load');
   await isSignedOut(app);
+});
+
+test('a link that was opened before signing in is followed after it', async ({ app, server }) => {
+  await app.goto(`${server.url}/g/runa/read`);
+  await fillSignUp(app, server, 'runa');
+  await app.getByRole('heading', { name: 'Goal', exact: true }).first().waitFor();
 });
 
 test('the same works by phone, with the password or a texted code', async ({ app, server }) => {

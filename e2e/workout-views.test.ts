@@ -1,16 +1,13 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import type { RunningServer } from '../server/src/start.ts';
 import { test } from './harness.ts';
-import { signUp } from './signUp.ts';
 import { touch } from './touch.ts';
 
 const button = (app: Page, name: string) => app.getByRole('button', { name, exact: true });
 const heading = (app: Page, name: string) => app.getByRole('heading', { name, exact: true }).first();
 const tick = (app: Page, name: string) => app.getByRole('checkbox', { name }).first();
 
-async function startWorkout(app: Page, server: RunningServer) {
-  await signUp(app, server, 'runa');
+async function startWorkout(app: Page) {
   await app.getByRole('tab', { name: 'Train', exact: true }).click();
   await button(app, 'Start Full Body').click();
   await button(app, 'Log set 1').waitFor();
@@ -42,8 +39,8 @@ async function doubleTap(button: Element) {
   }
 }
 
-test('a workout is followed set by set, then from the bench', async ({ app, server }) => {
-  await startWorkout(app, server);
+test('a workout is followed set by set, then from the bench', async ({ signedIn: app }) => {
+  await startWorkout(app);
   await heading(app, 'Barbell Squat').waitFor();
   // Only the first set has to be told the weight.
   await button(app, 'Log set 1').click();
@@ -80,10 +77,9 @@ test('a workout is followed set by set, then from the bench', async ({ app, serv
 });
 
 test('an exercise is dragged to another place, and a superset is played as a circuit', async ({
-  app,
-  server,
+  signedIn: app,
 }) => {
-  await startWorkout(app, server);
+  await startWorkout(app);
   await showList(app);
   const finger = await touch(app);
   const squat = await heading(app, 'Barbell Squat').boundingBox();

@@ -5,7 +5,6 @@ import { findAccount } from '../server/src/account/accounts.ts';
 import type { RunningServer } from '../server/src/start.ts';
 import { openSyncRows } from '../server/src/sync/syncRows.ts';
 import { test } from './harness.ts';
-import { signUp } from './signUp.ts';
 
 const button = (app: Page, name: string) => app.getByRole('button', { name, exact: true });
 const isTicked = (app: Page, name: string) =>
@@ -25,11 +24,10 @@ const logsOf = ({ context }: RunningServer) =>
     .filter(({ workoutType }) => workoutType === 'Log');
 
 test('a workout is picked, typed, ticked and rested through, survives the app, and ends offline as one log', async ({
-  app,
+  signedIn: app,
   phone,
   server,
 }) => {
-  await signUp(app, server, 'runa');
   await app.getByRole('tab', { name: 'Train', exact: true }).click();
   await button(app, 'Start an empty workout').click();
   await app.getByText('Barbell Squat').first().click();
@@ -67,10 +65,9 @@ test('a workout is picked, typed, ticked and rested through, survives the app, a
 });
 
 test('a workout that another version recorded oddly opens with what makes sense of it', async ({
-  app,
+  signedIn: app,
   server,
 }) => {
-  await signUp(app, server, 'runa');
   const userId = findAccount(server.context, { column: 'user_name', value: 'runa' })?.userId ?? '';
   const setMeasurements = [{ measurementCode: 'REPS', measurementValue: 8 }, { measurementCode: 4 }];
   const log = {
@@ -96,16 +93,17 @@ test('a workout that another version recorded oddly opens with what makes sense 
   expect(await button(app, 'Reps, Set 1').first().textContent()).toBe('8');
 });
 
+/** Runs in the page. */
+const hasPickerCode = () =>
+  performance.getEntriesByType('resource').some(({ name }) => name.includes('ExercisePickerScreen'));
+
 test('without a signal an exercise can be added, and a swapped one taken back with its sets', async ({
-  app,
+  signedIn: app,
   phone,
-  server,
 }) => {
-  const pickerCode = app.waitForResponse((response) => response.url().includes('ExercisePickerScreen'));
-  await signUp(app, server, 'runa');
   await app.getByRole('tab', { name: 'Train', exact: true }).click();
   await button(app, 'Start Full Body').click();
-  await (await pickerCode).finished();
+  await app.waitForFunction(hasPickerCode);
   await phone.setOffline(true);
   await button(app, 'Add exercises').click();
   await app.getByText('Barbell Deadlift').first().click();
