@@ -14,7 +14,7 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
-import { rangeText } from './rangeText';
+import { rangeStyle, rangeText } from './rangeText';
 import { showAmount } from './typing/typedAmount';
 import { useAmountKeyboard } from './useCorvantaKeyboard';
 
@@ -36,7 +36,7 @@ export function FieldText({ id, text, placeholder, isStrong = true }: FieldTextP
       numberOfLines={1}
       maxFontSizeMultiplier={1.2}
       variant={shown.length > LONG_TEXT || !/\d/.test(shown) ? 'numberSmall' : 'number'}
-      style={[!(isStrong && text) && styles.quiet, /\d–/.test(shown) && styles.range]}
+      style={[!(isStrong && text) && styles.quiet, rangeStyle(shown)]}
     >
       {shown}
     </Text>
@@ -91,7 +91,6 @@ function Caret({ color }: { color: string }) {
 
 const styles = StyleSheet.create({
   quiet: { fontFamily: 'Inter-Regular', fontWeight: '400' },
-  range: { fontVariant: ['proportional-nums'] },
   typed: { flexDirection: 'row', alignItems: 'center' },
   marked: { borderRadius: 4, paddingHorizontal: spacing.xs },
   caret: { width: 2, height: 24, borderRadius: 1, marginLeft: 1 },

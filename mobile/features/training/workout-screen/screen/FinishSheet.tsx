@@ -101,6 +101,7 @@ function FinishQuestion({ onClose }: { onClose: () => void }) {
   return (
     <View style={styles.body}>
       <StatStripCard
+        layout="grid"
         items={[
           { key: 'time', label: t('Time'), value: formatDurationReadable(seconds) },
           { key: 'sets', label: totals.sets === 1 ? t('Set') : t('Sets'), value: String(totals.sets) },

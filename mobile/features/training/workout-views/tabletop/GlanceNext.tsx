@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { rangeStyle, rangeText } from '#/features/training/amount-keyboard/rangeText';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { Glance } from './glance';
 import { SetSegments } from './SetSegments';
@@ -20,9 +21,9 @@ export function GlanceNext({ glance, valueSize }: { glance: Glance; valueSize: n
         numberOfLines={2}
         adjustsFontSizeToFit
         minimumFontScale={0.6}
-        style={{ fontSize: valueSize, lineHeight: valueSize * 1.1 }}
+        style={[{ fontSize: valueSize, lineHeight: valueSize * 1.1 }, rangeStyle(lines)]}
       >
-        {lines}
+        {rangeText(lines)}
       </Text>
       {allDone && (
         <Text variant="bodyLarge" color="textSecondary">

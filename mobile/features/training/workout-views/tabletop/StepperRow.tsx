@@ -3,6 +3,7 @@ import { PressableScale } from '#/components/press/PressableScale';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon, type IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
+import { rangeStyle, rangeText } from '#/features/training/amount-keyboard/rangeText';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
 interface StepperRowProps {
@@ -27,8 +28,8 @@ export function StepperRow({ label, value, unit, onStep }: StepperRowProps) {
         onPress={() => onStep(-1)}
       />
       <View accessibilityLiveRegion="polite" style={styles.value}>
-        <Text variant="numberLarge" numberOfLines={1} adjustsFontSizeToFit>
-          {value}
+        <Text variant="numberLarge" numberOfLines={1} adjustsFontSizeToFit style={rangeStyle(value)}>
+          {rangeText(value)}
         </Text>
         <Text variant="caption" color="textSecondary">
           {unit || label}
