@@ -20,7 +20,7 @@ import { signedInApp } from './signedInApp';
 import { stopWatchdog } from './startupWatchdog';
 import { toNavigationTheme } from './toNavigationTheme';
 
-/** A browser is only measured after the first frame, and mostly has none. */
+/** The browser measures its insets only after the first frame, and mostly has none. */
 const NO_INSETS = {
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
   frame: { x: 0, y: 0, ...Dimensions.get('window') },
@@ -76,7 +76,7 @@ function Hosts() {
   return app.at === 'ready' && <app.value.FirstHosts />;
 }
 
-/** Mounted with the app's first screen, which ends the watch over the start. */
+/** The first screen is mounted with this, so the watch over the start can end. */
 function StartupWatchdogCancel({ onRendered }: { onRendered: () => void }) {
   useEffect(onRendered, [onRendered]);
   return null;

@@ -4,7 +4,7 @@ import { ActiveWorkoutHost } from '#/features/training/active-workout/ActiveWork
 import { LaterHosts } from './afterFirstScreen';
 import { RecordsHost } from './RecordsHost';
 
-/** What the first signed-in screen shows, or can't keep without. All others are in `appHosts`. */
+/** Hosts that the first signed-in screen needs. All others are in `appHosts`. */
 export function FirstHosts() {
   useOfflineSync();
   return (

@@ -43,7 +43,7 @@ export function HealthCheckHost() {
   );
 }
 
-/** What is on the device stays usable without the server, so nobody is locked out of it. */
+/** The app works without the server, so the person may go on without the update. */
 function UpdateNotice({ update, onDismiss }: { update: RequiredUpdate; onDismiss: () => void }) {
   const { t } = useLocalization();
   const { background } = useThemeColors();

@@ -7,8 +7,8 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { ErrorFallback } from './ErrorFallback';
 
 /**
- * Opens the person's records at start, and covers the app while that fails: nothing would be kept. Says so when a damaged
- * database had to be begun anew.
+ * Opens the person's records at start. Covers the app while that fails, because nothing would be saved. Says so when
+ * a damaged database was replaced by a new one.
  */
 export function RecordsHost() {
   const { t } = useLocalization();
@@ -25,7 +25,7 @@ export function RecordsHost() {
 
   const closeNotice = () => {
     setHasLostRecords(false);
-    void noteRecordLossTold().catch(() => undefined); // it is told once more at the next start
+    void noteRecordLossTold().catch(() => undefined); // if this fails, the next start says it once more
   };
 
   if (!failure) {

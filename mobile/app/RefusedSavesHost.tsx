@@ -4,7 +4,7 @@ import { useStorePart } from '#/hooks/useStorePart';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { refusedSaves } from '#/lib/retry/createSureSave';
 
-/** Says once that the device keeps nothing of what is recorded, and once that it does again. */
+/** Tells the person once when the device stops saving what they record, and once when it saves again. */
 export function RefusedSavesHost() {
   const { t } = useLocalization();
   const isRefusing = useStorePart(refusedSaves, (saves) => saves.length > 0);

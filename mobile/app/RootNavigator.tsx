@@ -14,7 +14,7 @@ import { StartupSpinner } from './StartupSpinner';
 
 const Root = createStackNavigator<RootRoutes>();
 
-/** Follows the session: whoever signs in or out changes what there is to navigate to. */
+/** Shows the sign-in or the app, depending on whether a person is signed in. */
 export function RootNavigator() {
   const { isRestoring, isAuthenticated } = useAuth();
   const app = useExternalStore(signedInApp);

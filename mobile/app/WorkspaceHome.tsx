@@ -5,7 +5,7 @@ import { useWorkspaceArrivals } from './links/useWorkspaceArrivals';
 import { WorkspacePager } from './pager/WorkspacePager';
 import { Uncovered } from './screens/Uncovered';
 
-/** Where a signed-in person is at home. */
+/** The first screen after signing in. */
 export const WorkspaceHome = () => (
   <Uncovered>
     <WorkspacePager openedFor={useWorkspaceArrivals()} />
@@ -13,7 +13,9 @@ export const WorkspaceHome = () => (
   </Uncovered>
 );
 
-/** What opened the app asks for its place at once, but the navigation goes nowhere until its screens have been mounted. */
+/**
+ * The app may have been opened for a certain place. The navigation can only go there once its screens are mounted.
+ */
 function OutsideRequests() {
   const [isMounted, setMounted] = useState(false);
   useEffect(() => {

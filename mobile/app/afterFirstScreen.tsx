@@ -11,7 +11,10 @@ import type { RootScreenName } from './screens/route';
 
 const RETRY_MS = 5000;
 
-/** It grows with every feature, and the first signed-in screen does without, so the browser fetches it afterwards. */
+/**
+ * This part grows with every feature. The first signed-in screen doesn't need it, so the browser fetches it
+ * afterwards.
+ */
 const laterParts = createLazyValue(async () => (await import('./laterParts')).laterParts);
 
 export function LaterHosts() {
@@ -27,7 +30,7 @@ export function LaterHosts() {
   return parts.at === 'ready' && <parts.value.AppHosts />;
 }
 
-/** Whichever screen the route names. */
+/** Draws the screen that the route names. */
 export function RootScreen() {
   const { name } = useRoute();
   return (

@@ -35,7 +35,7 @@ const hosts: ComponentType[] = [
   RefusedSavesHost,
 ];
 
-/** One that fails is gone until the next start, and the others go on. */
+/** A host that fails stays away until the next start. The others go on. */
 export const AppHosts = () =>
   hosts.map((Host) => (
     <ErrorBoundary key={hosts.indexOf(Host)} fallback={() => null}>

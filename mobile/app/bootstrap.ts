@@ -23,7 +23,7 @@ export function createBootstrap<Loaded>(load: () => Promise<Loaded>) {
   return {
     getSnapshot: state.getSnapshot,
     subscribe: state.subscribe,
-    /** Attempts that are asked for at the same time are one. */
+    /** Callers at the same time share one attempt. */
     attempt: () => {
       if (state.getSnapshot().at !== 'running') attempt ??= tryOnce();
       return attempt;

@@ -4,14 +4,14 @@ import { setPoofModeActive } from '#/lib/localization/poofMode';
 import { useAuth } from '#/lib/session/useAuth';
 import { DISCOVER_HDR_FLAG, DISCOVER_HDR_MAP_URL, setDiscoverHdrMap } from '#/lib/content/discoverHdr';
 
-/** Another colour theme ends the joke. */
+/** Switches the joke mode off when the person chooses another colour theme. */
 export function PoofModeBridge() {
   const { colorTheme } = useMobileTheme();
   useEffect(() => setPoofModeActive(false), [colorTheme]);
   return null;
 }
 
-/** Fetches the brighter pictures for those who have them switched on. */
+/** Fetches the brighter pictures for people who have switched them on. */
 export function DiscoverHdrBridge() {
   const isOn = useAuth().authData?.userInfo.featureFlags?.includes(DISCOVER_HDR_FLAG);
   useEffect(() => {
@@ -30,6 +30,6 @@ async function fetchHdrMap(signal: AbortSignal) {
     const map: unknown = answer.ok ? await answer.json() : undefined;
     if (map && typeof map === 'object' && !signal.aborted) setDiscoverHdrMap(map as Record<string, string>);
   } catch {
-    // The plain pictures stay.
+    // If this fails, the app keeps the plain pictures.
   }
 }

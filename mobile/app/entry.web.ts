@@ -1,4 +1,4 @@
-import 'expo'; // brings what fetches the code behind an `import()`
+import 'expo'; // adds what `import()` needs to fetch code in the browser
 import { loadAppFonts } from '#/components/theme/appFonts';
 import { loadThemePreferences } from '#/components/theme/themePreferences';
 import { keepTrying } from '#/lib/retry/keepTrying';
@@ -6,13 +6,14 @@ import { openSecureStore } from '#/platform/storage/secureStore';
 
 const RETRY_MS = 2000;
 
-// Two scripts are read side by side, faster than one of their size. Nothing is there yet that could tell of a failure.
+// The browser reads two scripts side by side faster than one of their size. It tries again silently, because no code
+// is loaded yet that could show a failure.
 const rest = keepTrying(() => import('./startApp'), RETRY_MS);
-// Asked for now, the font and the theme are there for the first frame.
+// The font and the theme are asked for now, so that the first frame has them.
 void loadAppFonts();
-loadThemePreferences().catch(() => {}); // the start asks again, and shows what went wrong
-// The app's modules read their stored values while they load, and the browser only hands them out later.
+loadThemePreferences().catch(() => {}); // the start asks again, and shows the error
+// The app's modules read stored values while they load, so the store must be open before.
 void openSecureStore().then(async () => (await rest).startApp());
-// The browser would idle meanwhile; these read nothing, and the first screen needs them.
+// The browser is idle here. These modules read nothing from the store, and the first screen needs them.
 require('react-dom/client');
 require('./StartupSpinner');

@@ -6,13 +6,13 @@ import { signedInApp } from './signedInApp';
 /** What the first screen waits for, beside the theme. When one rejects, the person may try again. */
 export const firstScreenLoads: (() => Promise<unknown>)[] = [restorePerson, loadOpeningLink];
 
-/** Whoever was signed in the last time needs more than the sign-in. */
+/** A person who was signed in before needs the whole app; anybody else only the sign-in. */
 async function restorePerson() {
   const { hasSessionTokens, hasAppToken, keychainLocked } = await restoreTokensIfNeeded();
   const isKnown = hasSessionTokens || hasAppToken;
-  // The server answers while the code comes.
+  // The server can answer while the browser fetches the code.
   const session = startSession();
   if (isKnown) await signedInApp.get();
-  // Where nobody was, the sign-in is the first thing to draw.
+  // Without a known person the sign-in is the first screen, and it needs the session's answer.
   else if (!keychainLocked) await session;
 }

@@ -42,7 +42,7 @@ export const stateOfPath: typeof getStateFromPath = (incoming, options = config)
   const state =
     workspace && workspace !== 'workout' ? stateForWorkspaceLink(workspace) : getStateFromPath(path, options);
   const opened = state && findFocusedRoute(state);
-  // The browser goes on showing the address as it came, so that a reload reads the same one.
+  // The browser keeps showing the address as it came, so that a reload opens the same one.
   if (opened) Object.assign(opened, { path: incoming });
   return state;
 };

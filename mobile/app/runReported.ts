@@ -1,6 +1,6 @@
 import { reporter } from '#/lib/reporting/reporter';
 
-/** One part of the app that cannot start must not keep people out of all the others. */
+/** One part that fails at the start must not keep people out of the others. */
 export function runReported(load: () => void) {
   try {
     load();

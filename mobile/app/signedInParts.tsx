@@ -30,9 +30,9 @@ export type SignedInParts = typeof signedInParts;
 
 /** Waits for what the first signed-in screen depends on. */
 export async function getSignedInParts() {
-  // It takes as long as drawing the screens that read it. `RecordsHost` tells when it fails.
+  // Opening takes as long as drawing the first screens, so it starts now. `RecordsHost` tells of a failure.
   database.open().catch(() => {});
-  tabScreens.WorkoutTab.warm(); // the main tabs always hold it
+  tabScreens.WorkoutTab.warm(); // the main tabs always show it
   await ensureWorkspaceVisibilityHydrated();
   return signedInParts;
 }

@@ -13,6 +13,6 @@ keepSplash();
 runReported(initDiagnosticsLog);
 runReported(initProductAnalytics);
 setPreparation(signedInApp.get);
-// The storage answers while the first frame is drawn.
+// The app reads the storage while the first frame is drawn.
 if (getAppPhase() === 'active') void appBootstrap.attempt();
 registerRootComponent(App);

@@ -1,2 +1,2 @@
-/** Runs the app. Its modules read the device's storage as they load, so they wait for the call. */
+/** Starts the app. Its modules read the device's storage while they load, so they load only now. */
 export const startApp = () => void require('./start');

@@ -5,10 +5,8 @@ import { configureNotificationHandler } from '#/lib/notifications/notificationHa
 import { startEnabledWorkspacesSync } from '#/shell/visibility/syncEnabledWorkspaces';
 
 /**
- * What other parts of the app need done once, before anybody is signed in. Each registers itself here with one line; the
- * order counts. On the phone this runs with the app's script, also when the phone wakes the app for background work alone:
- * the goal widgets' order, run drafts and live activities, recorded runs, dances, studio and swim sessions, the recipes'
- * units, and the tasks that run while no screen is open.
+ * Work that must be done once at the start, before a person is signed in. Each part of the app adds one line, and
+ * their order counts. On the phone this also runs when the system wakes the app for background work alone.
  */
 export const startupLoads: (() => void)[] = [
   initDatabaseSync,

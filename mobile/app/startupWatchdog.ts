@@ -5,7 +5,7 @@ const PATIENCE_MS = 20_000;
 
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-/** Reports a start that does not reach the first screen while a person looks on: no error would tell of it. */
+/** Reports when the app doesn't reach its first screen while a person is watching. No error would tell of that. */
 export function startWatchdog() {
   timer ??= setTimeout(() => {
     if (getAppPhase() !== 'active') return;

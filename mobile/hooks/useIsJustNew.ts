@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 
-/** A double tap is quicker than two decisions. */
+/** Two taps within this time are one double tap. */
 const DOUBLE_TAP_MS = 350;
 
 /**
- * True for the moment after a change in which a tap may still be meant for what stood there before, so that a double
- * tap does one thing. Null stands for nothing new.
+ * True for a moment after a change, while a tap may still be meant for what stood there before. This keeps a double
+ * tap from doing two things. Null means that nothing has changed.
  */
 export function useIsJustNew(change: string | number | null): boolean {
   const [settled, setSettled] = useState<typeof change>(null);

@@ -13,7 +13,7 @@ const asked = new Set<string>();
 /** An exercise that a shown card has asked for. */
 export const getKnownExercise = (exerciseCode: Code) => known.getSnapshot().get(normalizeCode(exerciseCode));
 
-/** The device's record of an exercise; nothing until it has answered. However many ask, it is read once. */
+/** The device's record of an exercise, or undefined until it has been read. Many callers share one read. */
 export function useKnownExercise(exerciseCode: Code): Exercise | undefined {
   const code = normalizeCode(exerciseCode);
   useEffect(() => void read(code), [code]);

@@ -8,7 +8,10 @@ interface LiveState<Value> {
   error: unknown;
 }
 
-/** Follows an observation of the local database. Pass the same one until another is wanted; none ends loading. */
+/**
+ * Follows an observation of the local database. Pass the same one until you want another. Without one, loading has
+ * ended.
+ */
 export function useLive<Value>(live: Live<Value> | undefined): LiveState<Value> {
   const [told, setTold] = useState<{ by?: Live<Value>; value: Value | undefined; error: unknown }>({
     value: undefined,

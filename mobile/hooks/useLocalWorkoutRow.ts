@@ -34,7 +34,7 @@ export function useCurrentActiveLocalWorkout() {
     return () => clearTimeout(timer);
   }, []);
 
-  // The same signature means the same record, however often its row was written.
+  // An equal signature means an equal record, however often its row was written.
   const signature = value?.signature;
   const [shown, setShown] = useState(value);
   if (shown?.signature !== signature) setShown(value);

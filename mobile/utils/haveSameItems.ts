@@ -1,4 +1,6 @@
-/** Whether two lists hold the same in the same order: the equality of what is put together anew at each look. */
+/**
+ * Whether two lists hold the same items in the same order. Stores use it for lists that are built anew at each read.
+ */
 export const haveSameItems = <Item>(a: readonly Item[], b: readonly Item[]) =>
   a.length === b.length && a.every((item, index) => item === b[index]);
 

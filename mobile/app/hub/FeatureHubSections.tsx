@@ -15,7 +15,7 @@ import type { SectionsHub } from './featureHubs';
 interface FeatureHubSectionsProps {
   feature: WorkspaceKey;
   hub: SectionsHub;
-  /** Shown once, on top of the start section. */
+  /** Opened once, on top of the start section. */
   tab: string | undefined;
 }
 

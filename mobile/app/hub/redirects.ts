@@ -16,7 +16,7 @@ export function ActivityRedirect({ tab }: { tab: string | undefined }) {
   return null;
 }
 
-/** Goals are a pane of the pager for those who have it there, and the Today tab for everybody. */
+/** Goals are a pane of the pager for people who have switched it on, and the Today tab for all others. */
 export function GoalsRedirect({ tab }: { tab: string | undefined }) {
   const navigation = useRootStackNavigation();
   useEffect(() => {

@@ -3,7 +3,7 @@ import { readInstallReferrerLinks } from '#/lib/links/installReferrer';
 import { captureLink } from '#/lib/links/linkCapture';
 import { onLink } from '#/platform/links/links';
 
-/** Passes links that mean something to a feature on to it; the one that opened the app was noted when it was read. */
+/** Hands links to the features that they are for. The link that opened the app was handed over at the start. */
 export function ClaimDeepLinkCapture() {
   useEffect(() => {
     void readInstallReferrerLinks().then((links) => links.forEach((link) => captureLink(link, 'install')));

@@ -10,7 +10,7 @@ export async function loadOpeningLink() {
   if (openingLink) captureLink(openingLink);
 }
 
-/** The link that opened the app, for the first who asks. */
+/** The link that opened the app. The first caller gets it, later ones get null. */
 export function takeOpeningLink(): string | null {
   const link = openingLink;
   openingLink = null;

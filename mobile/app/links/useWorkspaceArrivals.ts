@@ -12,8 +12,8 @@ import { takeOpeningLink } from './openingLink';
 import { workspaceOfLink } from './workspaceOfLink';
 
 /**
- * The main tabs are one pane among several, so whoever is sent to a tab must also be brought to that pane. Returns the
- * workspace that the app was opened for, if it was.
+ * Brings the main tabs' pane to the front when something navigates to a tab, because they are one pane among
+ * several. Returns the workspace that the app was opened for, if any.
  */
 export function useWorkspaceArrivals(): WorkspaceKey | null {
   const [opened] = useState(() => readWorkspace(takeOpeningLink()));
@@ -29,7 +29,7 @@ export function useWorkspaceArrivals(): WorkspaceKey | null {
   const { params } = useRoute<RouteProp<RootStackParams, 'MainTabs'>>();
   useEffect(() => {
     if (!params?.screen) return;
-    // A workspace that shows the same as the tab may just have been asked for, and is the better place.
+    // Another workspace may show the same as this tab. If it was asked for, it stays in front.
     if (getFocusedWorkspaceKey() !== workspaceForMainRoute(params.screen))
       openWorkspaceFromDeepLink('workout');
   }, [params]);
@@ -37,7 +37,7 @@ export function useWorkspaceArrivals(): WorkspaceKey | null {
   return opened;
 }
 
-/** The browser's back button moves among the tabs also while another pane lies over them. */
+/** The browser's back button also moves among the tabs while another pane covers them. */
 function useTabsFromHistory() {
   const navigation = useRootStackNavigation();
   useEffect(() => {

@@ -32,10 +32,10 @@ export function QuickSwitcher({ metas, index, slotWidth, place, quick }: QuickSw
   const focusOpen = useCallback(() => {
     if (isOpen) open.current?.focus();
   }, [isOpen]);
-  // What isn't laid out yet takes no focus, so the layout asks for it, too.
+  // A view takes no focus before its first layout, so the layout asks for it, too.
   useEffect(focusOpen, [focusOpen]);
 
-  // A layer that is merely clear would still lie over what is below.
+  // A transparent layer would still catch the touches for what lies below.
   const layer = useAnimatedStyle(() => ({ display: prominence.value > 0 ? 'flex' : 'none' }));
   const scrim = useAnimatedStyle(() => ({ opacity: 0.35 * prominence.value }));
   const row = useAnimatedStyle(() => ({
@@ -52,7 +52,7 @@ export function QuickSwitcher({ metas, index, slotWidth, place, quick }: QuickSw
         {isOpen && (
           <PressTarget
             accessibilityLabel={t('Close')}
-            // The second tap of two on the dots lands here.
+            // When the dots are tapped twice, the second tap lands here.
             onPress={() => isJustOpen || quick.close()}
             style={StyleSheet.absoluteFill}
           />
@@ -82,7 +82,7 @@ export function QuickSwitcher({ metas, index, slotWidth, place, quick }: QuickSw
               accessibilityRole="menuitem"
               accessibilityLabel={t(meta.label)}
               accessibilityState={{ selected: position === index }}
-              // Browsers know no selected menu item.
+              // Browsers don't support `selected` on menu items.
               aria-current={position === index}
               haptic="selection"
               onPress={() => quick.pick(position)}

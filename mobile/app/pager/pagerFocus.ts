@@ -7,7 +7,7 @@ export interface PagerFocus {
   /** The workspace last in front; it stays there while it is in the list. */
   focusedKey: WorkspaceKey;
   everActivated: ReadonlySet<WorkspaceKey>;
-  /** The workspace that the app was left in, for as long as the list is only a placeholder of one. */
+  /** The workspace that was open last time, kept until the real list of workspaces arrives. */
   remembered: string | null;
   /** Asks the pager to place itself on the pane without moving there. Every request has a number of its own. */
   anchor: { index: number; nonce: number };
@@ -42,8 +42,8 @@ export const withJumpTo = (focus: PagerFocus, index: number): PagerFocus => ({
 });
 
 /**
- * The list starts as a placeholder of one, so the remembered workspace may only appear in the next one: it is restored
- * then, once. After that the workspace in front stays there, and the first one takes over when it goes.
+ * The list starts as a placeholder with one workspace, so the remembered one is restored once, when the real list
+ * arrives. After that the workspace in front stays there. The first one takes its place when it is removed.
  */
 export function withKeys(focus: PagerFocus, keys: readonly WorkspaceKey[]): PagerFocus {
   if (keys === focus.keys) return focus;

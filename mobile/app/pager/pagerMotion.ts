@@ -4,7 +4,7 @@ export const SNAP_SPRING = {
   stiffness: 170,
   mass: 0.9,
   overshootClamping: false,
-  energyThreshold: 6e-7, // at rest a third of a point from the pane's place
+  energyThreshold: 6e-7, // the pager counts as still within a third of a point of the pane's place
 };
 export const QUICK_SELECT_SPRING = { damping: 16, stiffness: 260, mass: 0.6 };
 export const QUICK_SWITCH_HOLD_MS = 240;

@@ -10,8 +10,8 @@ interface PaneLifecycleOptions extends Warmth {
 }
 
 /**
- * Which panes rest. Off screen that is all of them but those that are pinned, and those that a gesture may bring in for the
- * first time: these must be built before they slide into view.
+ * Decides which panes rest. All panes off screen do, except pinned ones and those that a gesture may bring in for
+ * the first time: they must be built before they slide into view.
  */
 export function createPaneLifecycle(options: PaneLifecycleOptions) {
   const { count, index, isSwiping, tourWarm, livePins, everActivated, enabledKeys } = options;

@@ -7,7 +7,7 @@ import { startFocus, withIndex, withJumpTo, withKeys } from './pagerFocus';
 /** The pane in front. It begins with the remembered workspace, and every change is remembered and published. */
 export function useInitialIndex(keys: readonly WorkspaceKey[], openedFor: WorkspaceKey | null) {
   const [stored, setFocus] = useState(() => startFocus(keys, openedFor ?? getStoredWorkspaceKeySync()));
-  // Taken up while drawing: a list that has shrunk must never be drawn with an index past its end.
+  // The index is set while drawing, because a shorter list must never be drawn with an index past its end.
   const focus = withKeys(stored, keys);
   if (focus !== stored) setFocus(focus);
 

@@ -28,7 +28,7 @@ export function usePager({ keys, width, openedFor }: PagerOptions) {
   const count = keys.length;
   const navZoneHeight = useTabBarPadding(0) + NAV_ZONE_EXTRA;
   const isImmersive = useAnyWorkspaceImmersive();
-  const isKeyboardOpen = useGlobalCorvantaKeyboardVisible(); // its keys lie where swipes begin
+  const isKeyboardOpen = useGlobalCorvantaKeyboardVisible(); // the keyboard covers the area where swipes begin
   const isTurning = useIsTurning(width);
   const { setIndex, jumpTo, ...focus } = useInitialIndex(keys, openedFor);
   const { index, focusedKey } = focus;
@@ -68,7 +68,7 @@ export function usePager({ keys, width, openedFor }: PagerOptions) {
   return { ...focus, ...warmth, motion, hud, quick, slotWidth, composedGesture, isImmersive };
 }
 
-/** True while the width changes: a swipe ends then, since its finger may never be heard of again. */
+/** True while the width changes. The system may not report the finger's end then, so the swipe is ended here. */
 function useIsTurning(width: number): boolean {
   const [settledWidth, setSettledWidth] = useState(width);
   useEffect(() => {

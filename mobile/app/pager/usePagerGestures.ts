@@ -20,7 +20,7 @@ interface PagerGesturesOptions {
   quick: QuickSwitch;
   showHud: () => void;
   fadeHud: () => void;
-  /** Letting go would now lead to another pane. */
+  /** Called when letting go would lead to another pane than before. */
   onCross: () => void;
   setIndex: (index: number) => void;
   beginInteraction: () => void;

@@ -15,7 +15,7 @@ export function usePagerMotion({ index, anchor }: Pick<PagerFocus, 'index' | 'an
   const pointedAt = useSharedValue(index);
   const arrival = useSharedValue(1);
 
-  // Before the frame in which the pane is in front, so that no other one flashes past.
+  // Runs before the frame that shows the new pane, so that no other pane flashes past.
   useLayoutEffect(() => {
     offset.set(anchor.index);
     pointedAt.set(anchor.index);
@@ -38,7 +38,7 @@ export function usePagerMotion({ index, anchor }: Pick<PagerFocus, 'index' | 'an
           : withSpring(position, SNAP_SPRING, settle),
       );
     },
-    /** A jump brings no panes past: the new one fades in where it stands. */
+    /** A jump skips the panes in between: the new one fades in at its place. */
     arrive: (at: number) => {
       pointedAt.set(at);
       if (reducedMotion) return;

@@ -12,7 +12,7 @@ interface ReconcilerOptions {
   isMoving: () => boolean;
 }
 
-/** While nothing moves, the pager lies on the pane in front and that is the active workspace, whatever went wrong before. */
+/** Corrects the pager whenever nothing moves: it lies on the pane in front, and that is the active workspace. */
 export function useReconciler(options: ReconcilerOptions) {
   const latest = useLatest(options);
   useEffect(() => {

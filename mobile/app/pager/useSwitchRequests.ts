@@ -11,7 +11,7 @@ interface SwitchRequestsOptions {
   travelTo: (index: number) => void;
 }
 
-/** Takes the requests for a workspace that come from elsewhere, and the back button's. */
+/** Answers requests to open a workspace, and the back button. */
 export function useSwitchRequests(options: SwitchRequestsOptions) {
   const isFocused = useIsFocused();
   const latest = useLatest({ ...options, isFocused });
@@ -21,7 +21,7 @@ export function useSwitchRequests(options: SwitchRequestsOptions) {
       subscribeWorkspaceSwitch((key) => {
         const { keys, travelTo } = latest.current;
         const index = keys.indexOf(key);
-        // Declined, so that the asker tries again: the list may still be loading.
+        // Refused, so that the caller tries again: the list may still be loading.
         if (index < 0) return false;
         travelTo(index);
         return true;
@@ -29,7 +29,8 @@ export function useSwitchRequests(options: SwitchRequestsOptions) {
     [latest],
   );
 
-  // The latest listener is asked first, and the open workspace has its say before the pager: so this one comes early.
+  // The newest listener is asked first. This one registers early, so that the open workspace is asked before the
+  // pager.
   useLayoutEffect(
     () =>
       onBackButton(() => {

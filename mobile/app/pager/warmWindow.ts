@@ -27,7 +27,7 @@ export function createWarmWindow() {
       cancel();
       warmth.update((current) => ({ ...current, isSwiping: true }));
     },
-    /** Closes the window after a while. Of two holds the longer one stands. */
+    /** Closes the window after this time. Of two times the longer one counts. */
     end: (holdMs = WARM_HOLD_DEFAULT_MS) => {
       const deadline = Date.now() + holdMs;
       if (closing !== undefined && deadline <= warmUntil) return;

@@ -6,11 +6,11 @@ import { createUnbuiltPane } from '../unbuilt/unbuiltWorkspaces';
 
 type WorkspacePane = ComponentType<PaneProps> & { warm?: () => void };
 
-/** Training never rests, so nothing that the pager says draws it anew. */
+/** Training never rests, so one element serves for every state of the pager. */
 const mainTabs = <MainTabs />;
 const WorkoutPane = () => mainTabs;
 
-/** A feature takes its line over with `createLazyScreen`. */
+/** A feature replaces its line with `createLazyScreen`. */
 const panes: Record<WorkspaceKey, WorkspacePane> = {
   workout: WorkoutPane,
   nutrition: createUnbuiltPane('nutrition'),
@@ -23,7 +23,7 @@ const panes: Record<WorkspaceKey, WorkspacePane> = {
   gyms: createUnbuiltPane('gyms'),
 };
 
-/** What draws a workspace. It is the same for the whole run of the app. */
+/** The component that draws a workspace. It stays the same while the app runs. */
 export function getWorkspacePane(key: WorkspaceKey): WorkspacePane {
   if (!Object.hasOwn(panes, key)) throw new Error(`No pane is listed for the workspace "${key}".`);
   return panes[key];

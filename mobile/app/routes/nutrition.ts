@@ -1,7 +1,7 @@
 import type { ScreenRoutes } from '../screens/route';
 
 export const nutritionScreens = {
-  // Its address has three segments, the site's form: with two it would name a person.
+  // The address has three parts, as on the website. With two it would name a person.
   NutritionRecipeDetail: {
     path: 'recipes/shared/:recipeId',
     alias: ['recipes/:recipeId'],

@@ -6,7 +6,7 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
 interface FailedScreenProps {
-  /** It wasn't fetched, or it couldn't be drawn. */
+  /** Whether the code couldn't be fetched, or the screen couldn't be drawn. */
   why: 'missing' | 'broken';
   onRetry: () => void;
 }

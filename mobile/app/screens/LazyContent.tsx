@@ -10,7 +10,7 @@ interface LazyContentProps<Value> {
   children: (value: Value) => ReactNode;
 }
 
-/** Draws something as soon as it has been fetched. What fails in it fails alone. */
+/** Draws something as soon as its code has been fetched. An error in it stays in it. */
 export function LazyContent<Value>({ value: { warm, ...lazy }, children }: LazyContentProps<Value>) {
   const state = useExternalStore(lazy);
   useEffect(warm, [warm]);

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
 import { SecondTapShield } from '#/components/press/SecondTapShield';
 
-/** A screen that others cover. The second of two taps on the way back would meet whatever lies below that button. */
+/** Ignores the second tap of a double tap on the back button, which would land on the screen below. */
 export function Uncovered({ children }: { children: ReactNode }) {
   const isInFront = useIsFocused();
   const [wasCovered, setWasCovered] = useState(false);

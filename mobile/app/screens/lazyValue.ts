@@ -24,7 +24,7 @@ export function createLazyValue<Value>(load: () => Promise<Value>) {
     subscribe: state.subscribe,
     getSnapshot: state.getSnapshot,
     get,
-    /** Fetches it ahead; a failure shows where it is needed. */
+    /** Fetches it early. A failure shows when it is needed. */
     warm: () => void get().catch(() => {}),
   };
 }

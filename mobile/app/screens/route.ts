@@ -1,13 +1,13 @@
 import type { ComponentType } from 'react';
 import type { MainTabParams, RootStackParams } from '#/shell/navigation/rootStackParams';
 
-/** A screen and its address, if links and the browser know it by one. */
+/** A screen and its address, if it has one. */
 export interface Route {
-  /** With the names of the parameters that it holds: "e/:exerciseCode". */
+  /** Names its parameters: "e/:exerciseCode". */
   path?: string;
   /** More addresses that lead here. */
   alias?: string[];
-  /** Fetches the screen's code when it is first opened. The screen is given nothing: it reads `useRootRouteParams`. */
+  /** Fetches the screen's code when it is first opened. The screen reads its parameters with `useRootRouteParams`. */
   load: () => Promise<ComponentType>;
 }
 

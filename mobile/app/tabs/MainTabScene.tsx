@@ -9,10 +9,11 @@ import { LayoutAnimationConfig } from 'react-native-reanimated';
  */
 export const OpenTabContext = createContext<string | undefined>(undefined);
 
-/** Shows a tab's screen while the tab is open. What is hidden runs on, and plays no animation of leaving. */
+/** Shows a tab's screen while the tab is open. Hidden screens keep running, without their closing animations. */
 export function MainTabScene({ children }: { children: ReactNode }) {
   const { key } = useRoute();
-  // Not `useIsFocused`: a screen that slides in over the tabs must still find the open one below it.
+  // `useIsFocused` would be false while a screen slides in over the tabs, and the open tab must stay visible below
+  // it.
   const isOpen = useContext(OpenTabContext) === key;
   return (
     <LayoutAnimationConfig skipExiting>

@@ -17,7 +17,7 @@ import { MainTabBarView } from './MainTabBarView';
 import { MainTabScene, OpenTabContext } from './MainTabScene';
 
 const Tabs = createBottomTabNavigator<MainTabParams>();
-/** They have no button: Train stands highlighted meanwhile. */
+/** These routes have no button. Train is highlighted while one is open. */
 const hiddenTabs = (Object.keys(tabScreens) as (keyof MainTabParams)[]).filter(
   (name) => !isMainDestinationKey(name),
 );

@@ -9,6 +9,6 @@ export interface MainTabLook {
 
 export interface MainTabBarViewProps extends MainTabLook {
   activeKey: string;
-  /** A bar without it is a picture of one. */
+  /** Without it the bar is only a picture. */
   onSelect?: ((destination: MainDestination) => void) | undefined;
 }

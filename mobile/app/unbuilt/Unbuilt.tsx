@@ -16,7 +16,7 @@ interface UnbuiltProps {
   children?: ReactNode;
 }
 
-/** Stands where a part of the app will be, and says so. */
+/** Says that this part of the app isn't ready yet. */
 export function Unbuilt({ line, accent, icon, children }: UnbuiltProps) {
   const { t } = useLocalization();
   const { background } = useThemeColors();

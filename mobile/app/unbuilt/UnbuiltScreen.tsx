@@ -20,7 +20,7 @@ export function UnbuiltScreen({ title, line, icon }: UnbuiltScreenProps) {
   const navigation = useRootStackNavigation();
   const goBack = () => {
     if (navigation.canGoBack()) navigation.goBack();
-    // A link may have opened it with nothing behind.
+    // A link may have opened this screen, with none behind it.
     else navigation.navigate('MainTabs', { screen: 'WorkoutTab' });
   };
   return (

@@ -33,7 +33,7 @@ export const UnbuiltToday = () => (
   />
 );
 
-/** The first thing that a new person sees leads to what they came for. */
+/** New people see first what leads to their training. */
 function TodayStart() {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();

@@ -2,7 +2,7 @@ import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { UnbuiltScreen } from './UnbuiltScreen';
 import { UnbuiltTab } from './UnbuiltTab';
 
-/** Each goes when its feature names a screen of its own in `app/routes`. */
+/** A line goes when its feature adds a screen in `app/routes`. */
 export const unbuiltScreens = {
   NutritionTab: () => <UnbuiltTab tab="NutritionTab" />,
   FeedTab: () => <UnbuiltTab tab="FeedTab" />,

@@ -13,7 +13,7 @@ export interface UnbuiltSection {
   line: Phrase;
 }
 
-/** The sections of the workspaces that are still to come, the profile aside. */
+/** The sections of the workspaces that are still to come, without the profile. */
 export const UNBUILT_WORKSPACES: Record<Exclude<WorkspaceKey, 'workout'>, readonly UnbuiltSection[]> = {
   nutrition: [
     {

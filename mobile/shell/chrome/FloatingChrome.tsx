@@ -52,7 +52,7 @@ export function FloatingChrome({
     <View style={styles.fill}>
       <Animated.View
         {...bar}
-        // The keyboard reaches what stands in the bar also while it is away.
+        // Keyboard users can reach the controls in the bar while it is hidden, so it comes back.
         onFocus={reveal}
         style={[styles.bar, { paddingTop: topInset }, hideStyle]}
       >

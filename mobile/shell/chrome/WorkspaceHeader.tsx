@@ -28,7 +28,7 @@ interface WorkspaceHeaderProps {
   topInset: number;
   leadingElement?: ReactNode;
   rightElement?: ReactNode;
-  /** The offset of the content that scrolls under the header; without it the header stands still. */
+  /** The offset of the content that scrolls under the header. Without it the header stays as it is. */
   scrollY?: SharedValue<number> | undefined;
 }
 

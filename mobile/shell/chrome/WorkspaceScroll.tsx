@@ -15,7 +15,10 @@ interface WorkspaceScrollProps {
   contentStyle?: StyleProp<ViewStyle>;
 }
 
-/** The scrolling body of a workspace's screen: clear of its header and tab bar, and back at the top on a second press. */
+/**
+ * The scrolling content of a workspace's screen. It keeps clear of the header and the tab bar, and scrolls to the
+ * top when its open tab is pressed.
+ */
 export function WorkspaceScroll({ children, refreshControl, contentStyle }: WorkspaceScrollProps) {
   const scrollY = useWorkspaceChrome()?.scrollY;
   const paddingTop = useUnderHeaderTopPad();

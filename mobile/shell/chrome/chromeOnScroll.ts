@@ -5,14 +5,17 @@ interface ChromeScroll {
   /** How far the bar is pushed out. */
   hidden: number;
   hideDistance: number;
-  /** Within this distance of the content's top the bar always shows. */
+  /** The bar always shows within this distance of the content's top. */
   revealLine: number;
   isRevealing: boolean;
 }
 
 export type ChromeMove = { move: 'none' | 'reveal' } | { move: 'follow'; hidden: number; settleAt: number };
 
-/** A title bar goes with the finger while people scroll down, and comes back whole as soon as they scroll up. */
+/**
+ * Moves the title bar out with the finger while people scroll down, and brings all of it back as soon as they scroll
+ * up.
+ */
 export function chromeOnScroll(scroll: ChromeScroll): ChromeMove {
   'worklet';
   const { previous, offset, hidden, hideDistance, revealLine, isRevealing } = scroll;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { createSlot } from '#/lib/stores/createSlot';
 
-/** The way into the chat inbox. Headers do without until the chat says how it is drawn. */
+/** The button that opens the chat inbox. Headers show none until the chat feature has filled this slot. */
 const door = createSlot<{ draw?: (color: string) => ReactNode }>({});
 
 export const registerInboxDoor = door.fill;

@@ -2,12 +2,12 @@ import { type ComponentRef, useLayoutEffect, useRef } from 'react';
 import type { LayoutChangeEvent, View } from 'react-native';
 
 /**
- * Follows the height of a bar that floats over the content; to be spread on the bar. One whose tab is away has none, and
- * comes back as it was: the content would jump at each return.
+ * Reports the height of a bar that floats over the content; spread the result on the bar. A bar whose tab is hidden
+ * has no height, and reporting that would make the content jump when the tab returns.
  */
 export function useBarHeight(onHeight: (height: number) => void) {
   const ref = useRef<ComponentRef<typeof View>>(null);
-  // `onLayout` tells only after the first frame.
+  // `onLayout` reports only after the first frame.
   useLayoutEffect(() => {
     const height = ref.current?.getBoundingClientRect().height;
     if (height) onHeight(height);

@@ -12,7 +12,7 @@ import { chromeOnScroll } from './chromeOnScroll';
 
 const REVEAL_MS = 220;
 const SETTLE_MS = 180;
-const SETTLE_PAUSE_MS = 90; // the finger may only have paused
+const SETTLE_PAUSE_MS = 90; // longer than a finger pauses within a scroll
 const EASING = Easing.out(Easing.cubic);
 
 /** Slides a title bar out of the way of its scrolling content, all on the UI thread. */

@@ -15,7 +15,7 @@ const WorkspaceChromeContext = createContext<WorkspaceChromeState | null>(null);
 export const WorkspaceChromeProvider = WorkspaceChromeContext.Provider;
 export const useWorkspaceChrome = () => use(WorkspaceChromeContext);
 
-const DRAWN_IN = 6; // the bar's own bottom margin, which content may use
+const DRAWN_IN = 6; // content may use the bar's own bottom margin
 
 /** The top padding of content that scrolls under the bar. */
 export function useUnderHeaderTopPad(extra = 14): number {

@@ -6,7 +6,10 @@ export const HEADER_COLLAPSE_DISTANCE = 56;
 export const HEADER_TITLE_TOP = 18;
 const HEADER_TITLE_LINE = 34;
 const SECOND_LINE = 20;
-/** The header begins so far above the safe area's end that its title stands on the line of all other pages' titles. */
+/**
+ * The header begins this far above the end of the safe area, so that its title is level with all other pages'
+ * titles.
+ */
 export const HEADER_RISE = HEADER_TITLE_TOP + (HEADER_TITLE_LINE - TITLE_ROW_HEIGHT) / 2;
 
 interface HeaderForm {
@@ -53,7 +56,7 @@ export function workspaceHeaderSideShift(hasSecondLine: boolean, actionCount = 1
   return HEADER_TITLE_TOP + titleHeight / 2 - (sideTop + sideHeight / 2);
 }
 
-/** How much lower than its small form the header is. */
+/** The difference between the header's full height and its small one. */
 export function workspaceHeaderCollapseDelta(
   hasSecondLine: boolean,
   actionCount = 1,

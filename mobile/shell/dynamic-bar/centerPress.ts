@@ -1,6 +1,6 @@
 import { CHAT_DOUBLE_TAP_MS } from '../requests/chatToggle';
 
-/** While the chat sheet closes, a further press is not meant for what lies below. */
+/** While the chat sheet closes, another press isn't meant for what lies below it. */
 const IGNORED_AFTER_CLOSING_MS = 350;
 
 export interface CenterPressMemory {

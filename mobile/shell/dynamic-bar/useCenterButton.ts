@@ -9,13 +9,16 @@ export interface CenterButtonOptions {
   selectCenter: () => void;
   /** A locked bar changes no tabs; a double press still toggles the chat. */
   isLocked?: boolean | undefined;
-  /** What a press offers while the centre tab is open. */
+  /** The menu that a press opens while the centre tab is open. */
   getCenterMenu?: (() => readonly MenuItem[]) | undefined;
-  /** What a press does then when there is no menu, once it is sure not to be the first of two. */
+  /**
+   * What a press does while the centre tab is open and there is no menu. It waits until the press can't be the first
+   * of two.
+   */
   centerAction?: (() => void) | undefined;
 }
 
-/** The centre button of a workspace's bar: one press for the workspace, two for the chat. */
+/** The centre button of a workspace's bar: one press opens the workspace, two open the chat. */
 export function useCenterButton({
   isCenterActive,
   selectCenter,

@@ -12,7 +12,9 @@ interface GlyphFrameProps {
   children: ReactNode;
 }
 
-/** The square that a workspace's glyph is drawn in. The text beside it says what it means. */
+/**
+ * The square that a workspace's glyph is drawn in. Screen readers skip it, because the text beside it says the same.
+ */
 export const Glyph = ({ size, viewBox = '0 0 24 24', children }: GlyphFrameProps) => (
   <Svg width={size} height={size} viewBox={viewBox} aria-hidden>
     {children}

@@ -8,14 +8,14 @@ interface GuestLandingGuardProps {
   children: ReactNode;
 }
 
-/** Wraps what guests see first. Whoever is signed in and has questions left is taken to them. */
+/** Wraps the first screens of people without an account. Signed-in people with open questions are taken to those. */
 export function GuestLandingGuard({ hasWelcomeTourHandedOver, children }: GuestLandingGuardProps) {
   const navigation = useRootStackNavigation();
   const { isAuthenticated, authData } = useAuth();
   const mustLeave = shouldLeaveLandingForOnboarding(isAuthenticated, authData?.userInfo.onboardingStatus);
   useEffect(() => {
     if (!mustLeave) return;
-    // A navigator that is still being mounted would go back to its first screen.
+    // The navigator would return to its first screen if this ran while it is being mounted.
     const leaving = setTimeout(() =>
       navigation.reset({ routes: [{ name: onboardingRouteFor(hasWelcomeTourHandedOver()) }] }),
     );

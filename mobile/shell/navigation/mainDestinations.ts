@@ -52,7 +52,7 @@ export const MAIN_DESTINATIONS: readonly MainDestination[] = [
   },
 ];
 
-/** They have no tab of their own: while one is open, the Train tab stands highlighted. */
+/** These routes have no tab of their own. The Train tab is highlighted while one is open. */
 const TRAIN_ROUTES = ['DiscoverTab', 'DududaruTab', 'ProgramsTab'];
 
 /** The tab that stands for a route of the main tabs. */
@@ -74,7 +74,7 @@ export type WorkspaceDestination =
   | { kind: 'pane' }
   | { kind: 'feature'; feature: WorkspaceKey };
 
-/** Where a workspace is reached without its pane. */
+/** How to reach a workspace that has no pane. */
 export function destinationForWorkspace(key: WorkspaceKey): WorkspaceDestination {
   switch (key) {
     case 'workout':

@@ -3,7 +3,10 @@ import type { RootStackNavigation } from '#/shell/navigation/useRootStackNavigat
 
 let navigation: RootStackNavigation | null = null;
 
-/** For the signed-in person's home, so that code outside the screens can open some. Returns how to take it back. */
+/**
+ * The signed-in person's home lends its navigation, so that code outside the screens can open some. Returns a
+ * function that takes it back.
+ */
 export function lendNavigation(lent: RootStackNavigation): () => void {
   navigation = lent;
   return () => {
@@ -11,7 +14,7 @@ export function lendNavigation(lent: RootStackNavigation): () => void {
   };
 }
 
-/** Opens what a release brought. While nobody is signed in, nothing happens. */
+/** Opens the news of a release. Does nothing while nobody is signed in. */
 export const navigateToWhatsNew = (params: RootStackParams['WhatsNew']) =>
   navigation?.navigate('WhatsNew', params);
 

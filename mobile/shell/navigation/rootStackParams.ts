@@ -22,21 +22,21 @@ export type MainTabParams = {
 
 /** What the exercise picker is asked for. */
 export interface ExercisePickerRequest {
-  /** Who asks: the picker gives it back with what was picked. */
+  /** Names the caller. The picker returns it with the exercises, so that only the caller takes them. */
   selectionContext: string;
-  /** One exercise is to take the place of this entry. */
+  /** The entry that the picked exercise replaces. */
   replacingEntryKey?: string | undefined;
   replacingExerciseCode?: string | undefined;
-  /** The picked exercises are to form one group. */
+  /** The picked exercises become one group of this type. */
   groupType?: ExerciseGroupType | undefined;
   groupName?: string | undefined;
-  /** The exercise before the new ones, for suggestions of what usually follows it. */
+  /** The exercise before the new ones. The picker suggests what usually follows it. */
   lastExerciseCode?: string | undefined;
-  /** What the workout holds already. */
+  /** The exercises that are in the workout already. */
   currentExerciseCodes?: readonly string[] | undefined;
 }
 
-/** With this the picker returns, as parameters of the screen that opened it, which clears them. */
+/** The picker passes this to the screen that opened it, as parameters. That screen clears them. */
 export type PickedExercises = {
   [Key in keyof ExercisePickerRequest]?: ExercisePickerRequest[Key] | undefined;
 } & {
@@ -72,9 +72,9 @@ export type RootStackParams = {
     importId?: string | undefined;
     openComments?: boolean | undefined;
   };
-  /** What a workout came to, right after it was finished. */
+  /** The summary of a workout, right after it was finished. */
   CompletedWorkout: { workoutId: string };
-  /** A finished workout's text, photos and readers: right after it, or again later. */
+  /** A finished workout's text, photos and audience: right after finishing, or later. */
   WorkoutPostDetails: { workoutId: string; isEdit?: boolean | undefined };
   TrainingStats: undefined;
   ImportWorkouts: undefined;
@@ -88,7 +88,7 @@ export type RootStackParams = {
   SharedMealPlan: { slug: string };
 
   IntervalTimerSetup: undefined;
-  /** A timed session that was registered before. */
+  /** A timed session that was registered before, by its id. */
   IntervalWorkout: { sessionId: string };
   PushupCounter: undefined;
   RecordActivity: { activityId?: string } | undefined;
@@ -106,7 +106,7 @@ export type RootStackParams = {
   WhatsNew: {
     source: 'update';
     release: string;
-    /** Begins with the release's gift. */
+    /** Opens the release's gift first. */
     start?: 'gift' | undefined;
   };
   RateApp: { source: string };

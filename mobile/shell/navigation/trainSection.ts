@@ -12,7 +12,7 @@ export const TRAIN_SECTIONS = [
 
 export type TrainSection = (typeof TRAIN_SECTIONS)[number]['value'];
 
-/** Which one is open. Every start begins with the workout. */
+/** The open section. Every start begins with the workout. */
 const trainSection = createExternalStore<TrainSection>({ initialValue: 'workout' });
 
 export const getTrainSection = trainSection.getSnapshot;

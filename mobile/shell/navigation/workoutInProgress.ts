@@ -1,7 +1,7 @@
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 
-/** Whether a workout runs: the Train tab carries a live dot. The workout feature says so. */
+/** Whether a workout is in progress. The Train tab shows a dot then, and the workout feature sets this. */
 const isInProgress = createExternalStore({ initialValue: false });
 
 export const setWorkoutInProgress = (isRunning: boolean) => void isInProgress.set(isRunning);

@@ -9,7 +9,7 @@ interface HeaderPillProps {
   icon: IconName;
   label: string;
   ink: string;
-  /** It stands over a cover picture and needs a ground of its own. */
+  /** The pill lies on a cover picture and needs a background of its own. */
   onImage?: boolean | undefined;
   onPress: () => void;
 }

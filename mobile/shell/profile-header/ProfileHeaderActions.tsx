@@ -11,9 +11,9 @@ import { COACHING_FEATURE_NAME } from '../workspaces/coaching';
 import { HeaderPill } from './HeaderPill';
 
 interface ProfileHeaderActionsProps {
-  /** They stand over the cover picture. */
+  /** The actions lie on the cover picture. */
   onImage: boolean;
-  /** The profile is the person's own, and these features are for them. */
+  /** This is the signed-in person's own profile. Only they get these actions. */
   isOwn: boolean;
   hasCoaching: boolean;
   hasGyms: boolean;

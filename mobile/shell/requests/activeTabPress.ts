@@ -2,7 +2,10 @@ type PressHandler = () => unknown;
 
 const handlers = new Map<string, PressHandler>();
 
-/** Answers a press on a tab that is already open, with true when it did something. Returns how to take it back. */
+/**
+ * Handles a press on a tab that is already open. The handler returns true when it did something. Returns a function
+ * that removes it.
+ */
 export function setActiveTabPressHandler(tab: string, handler: PressHandler): () => void {
   handlers.set(tab, handler);
   return () => {

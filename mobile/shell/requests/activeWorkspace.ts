@@ -25,7 +25,7 @@ let focused: WorkspaceKey = 'workout';
 /** Workspaces shown as sections of a screen, such as Today or the feature hub. The last one lies on top. */
 const sectioned: { key: WorkspaceKey }[] = [];
 
-/** For the pager, on every change of focus and whenever it finds that the two have come apart. */
+/** The pager calls this on every change of focus, and when it finds that the two differ. */
 export function publishFocusedWorkspace(key: WorkspaceKey) {
   focused = key;
   publish();
@@ -34,7 +34,7 @@ export function publishFocusedWorkspace(key: WorkspaceKey) {
 /** The pager's workspace, whatever a screen in it or over it shows. */
 export const getFocusedWorkspaceKey = () => focused;
 
-/** For a sectioned workspace, while it is the one on show. Returns how to say that it no longer is. */
+/** A sectioned workspace calls this while it is visible. Returns the function to call when it no longer is. */
 export function publishSectionedWorkspace(key: WorkspaceKey): () => void {
   const shown = { key };
   sectioned.push(shown);
@@ -48,7 +48,10 @@ export function publishSectionedWorkspace(key: WorkspaceKey): () => void {
 
 let isPublishing = false;
 
-/** One screen leaves before the next one comes: what is active in between is nobody's business. */
+/**
+ * One screen is hidden before the next one appears. Listeners would be told of a workspace that was never visible,
+ * so this waits for the next one.
+ */
 function publish() {
   if (isPublishing) return;
   isPublishing = true;

@@ -7,7 +7,7 @@ export function requestStartFreshWorkout() {
   answer();
 }
 
-/** For the workout tab. Returns how to stop listening. */
+/** Listens for such requests; the workout tab does. Returns a function that stops listening. */
 export function onStartFreshWorkout(start: () => void): () => void {
   listener = start;
   answer();

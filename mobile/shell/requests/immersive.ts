@@ -3,7 +3,7 @@ import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 
 export interface WorkspaceImmersive {
-  /** One thing fills the workspace: its header and its tab bar are away. */
+  /** The open content fills the workspace: its header and its tab bar are hidden. */
   immersive: boolean;
   setImmersive: (immersive: boolean) => void;
 }
@@ -18,7 +18,7 @@ export const useWorkspaceImmersive = () => use(WorkspaceImmersiveContext);
 const holders = new Set<symbol>();
 const anyImmersive = createExternalStore({ initialValue: false });
 
-/** Held for as long as a workspace is immersive. Returns the release, which may be called twice. */
+/** Call this while a workspace is immersive. Returns the function that ends it, which may be called twice. */
 export function retainImmersive(): () => void {
   const holder = Symbol('immersive');
   holders.add(holder);

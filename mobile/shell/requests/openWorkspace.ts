@@ -4,8 +4,8 @@ import { requestWorkspaceSwitch } from './workspaceSwitch';
 import { requestWorkspaceTab } from './workspaceTabs';
 
 /**
- * Brings a workspace to the front from anywhere: now, as soon as the pager is there, or at the next start. The last call
- * wins: it ends the one before, whose workspace may still be awaited.
+ * Opens a workspace from anywhere: now, when the pager is ready, or at the next start. A later call replaces an
+ * earlier one that is still waiting.
  */
 export function openWorkspaceFromDeepLink(key: WorkspaceKey) {
   setStoredWorkspaceKey(key);
@@ -25,7 +25,7 @@ const MOST_RETRIES = 20;
 const askForSwitch = createAsking();
 const askForTab = createAsking();
 
-/** Repeats one request until somebody takes it; the next request takes its place. */
+/** Repeats one request until a listener accepts it. The next request replaces it. */
 function createAsking() {
   let timer: ReturnType<typeof setInterval> | undefined;
   return (ask: () => boolean) => {

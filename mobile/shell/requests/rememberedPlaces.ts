@@ -11,7 +11,7 @@ const LAST_WORKSPACE = 'super-nav-last-workspace';
 const LAST_MAIN_TAB = 'last-main-tab';
 const lastTabOf = (key: WorkspaceKey) => `super-nav-last-tab-${key}`;
 
-/** The device stores a place a step later than the workspace that it leads to may ask for it. */
+/** Storing a place takes a moment, and the workspace may ask for it before that has ended. */
 const newest = new Map<string, string>();
 const read = (item: string) => newest.get(item) ?? peekSecureItem(item);
 function keep(item: string, place: string): Promise<void> {
@@ -19,14 +19,14 @@ function keep(item: string, place: string): Promise<void> {
   return keepSecureItem(item, place);
 }
 
-/** As stored: the workspace may have been switched off since, or be none at all. */
+/** The stored text. The workspace may have been switched off since, or may not exist. */
 export const getStoredWorkspaceKeySync = (): string | null => read(LAST_WORKSPACE);
 export const setStoredWorkspaceKey = (key: WorkspaceKey) => void keep(LAST_WORKSPACE, key);
 
 export const getStoredWorkspaceTabSync = (key: WorkspaceKey): string | null => read(lastTabOf(key));
 export const setStoredWorkspaceTab = (key: WorkspaceKey, tab: string) => void keep(lastTabOf(key), tab);
 
-/** A tab to start on, whatever is stored. */
+/** The tab to start on, even if nothing useful is stored. */
 export function getStoredMainTabSync(): MainDestinationKey {
   const destination = mainDestinationForRoute(read(LAST_MAIN_TAB) ?? '');
   return isMainDestinationKey(destination) ? destination : 'TodayTab';

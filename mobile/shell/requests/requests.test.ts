@@ -39,7 +39,7 @@ test('a switch is taken when any listener does not decline, and all of them hear
 
 test('a link waits for the pager, and a newer one takes its place', async () => {
   openWorkspaceTabFromDeepLink('goals', 'progress');
-  expect(getStoredWorkspaceTabSync('goals')).toBe('progress'); // for a pane that is drawn right now
+  expect(getStoredWorkspaceTabSync('goals')).toBe('progress'); // the pane that is being drawn now reads it
   openWorkspaceFromDeepLink('activity');
   await vi.advanceTimersByTimeAsync(350);
   const shown: string[] = [];
@@ -71,7 +71,7 @@ test('the sectioned workspace on show is the active one, else the one that the p
   const told = vi.fn<() => void>();
   const stop = subscribeActiveWorkspaceKey(told);
   const leaveToday = publishSectionedWorkspace('goals');
-  publishFocusedWorkspace('workout'); // the pager says so again and again
+  publishFocusedWorkspace('workout'); // the pager publishes the same workspace repeatedly
   await Promise.resolve();
   expect(getActiveWorkspaceKey()).toBe('goals');
   leaveToday();
@@ -79,7 +79,7 @@ test('the sectioned workspace on show is the active one, else the one that the p
   publishFocusedWorkspace('activity');
   await Promise.resolve();
   expect([getActiveWorkspaceKey(), getPreviousWorkspaceKey()]).toEqual(['activity', 'goals']);
-  expect(told).toHaveBeenCalledTimes(2); // nobody hears of training, which was active in between
+  expect(told).toHaveBeenCalledTimes(2); // listeners aren't told of training, which was active in between
   stop();
 });
 

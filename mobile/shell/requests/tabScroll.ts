@@ -1,7 +1,7 @@
 import { createContext, use, useEffect } from 'react';
 import { useLatest } from '#/hooks/useLatest';
 
-/** Takes a screen's way to its top and gives the way to forget it. */
+/** Registers a function that scrolls a screen to its top, and returns the one that removes it. */
 type RegisterScrollToTop = (scrollToTop: () => void) => () => void;
 
 export const WorkspaceTabScrollContext = createContext<RegisterScrollToTop | null>(null);

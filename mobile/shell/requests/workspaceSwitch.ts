@@ -3,9 +3,9 @@ import type { WorkspaceKey } from '../workspaces/workspaceKey';
 
 const switches = createListeners<[key: WorkspaceKey], unknown>();
 
-/** Asks the pager to show a workspace. False when nobody took the request. */
+/** Asks the pager to show a workspace. Returns false when no listener accepted. */
 export const requestWorkspaceSwitch = (key: WorkspaceKey): boolean =>
   switches.tell(key).some((answer) => answer !== false);
 
-/** The listener answers false to decline. Returns how to stop listening. */
+/** The listener returns false to refuse. Returns a function that stops listening. */
 export const subscribeWorkspaceSwitch = (listener: (key: WorkspaceKey) => unknown) => switches.add(listener);

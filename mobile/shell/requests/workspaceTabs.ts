@@ -5,7 +5,7 @@ type TabListener = (tab: string) => void;
 
 const listeners = new Map<WorkspaceKey, Set<TabListener>>();
 
-/** Asks a workspace to show one of its tabs. False when the workspace isn't there to hear it. */
+/** Asks a workspace to show one of its tabs. Returns false when that workspace isn't mounted. */
 export function requestWorkspaceTab(key: WorkspaceKey, tab: string): boolean {
   const ofWorkspace = listeners.get(key);
   if (!ofWorkspace) return false;
@@ -13,7 +13,7 @@ export function requestWorkspaceTab(key: WorkspaceKey, tab: string): boolean {
   return true;
 }
 
-/** Returns how to stop listening. */
+/** Returns a function that stops listening. */
 export function subscribeWorkspaceTab(key: WorkspaceKey, listener: TabListener): () => void {
   const ofWorkspace = listeners.get(key) ?? new Set();
   listeners.set(key, ofWorkspace.add(listener));

@@ -1,6 +1,9 @@
 import type { WorkspaceKey } from '../workspaces/workspaceKey';
 
-/** What people switch themselves, in the order of a pushed list. Training is always on; the chat has its own sheet. */
+/**
+ * The workspaces that people switch on and off, in the order in which the list is sent. Training is always on, and
+ * the chat has its own sheet.
+ */
 export const LOCALLY_TOGGLEABLE_WORKSPACES = [
   'nutrition',
   'goals',
@@ -17,7 +20,7 @@ export type WorkspaceVisibility = Partial<Record<ToggleableWorkspace, boolean>>;
 export const isToggleable = (key: unknown): key is ToggleableWorkspace =>
   LOCALLY_TOGGLEABLE_WORKSPACES.some((toggleable) => toggleable === key);
 
-/** A server that has just taken a list may still hand out the one before. */
+/** After a list was sent, the server may return the old one for this long. */
 export const PUSH_SETTLE_MS = 15_000;
 
 export type SeedDecision = { unknownServerKeys: string[] } & (
@@ -25,7 +28,7 @@ export type SeedDecision = { unknownServerKeys: string[] } & (
   | { action: 'pushLocal' | 'none' }
 );
 
-/** What to do when the server's list of enabled workspaces has arrived: adopt it, send the device's own, or neither. */
+/** Decides what to do with the server's list of enabled workspaces: adopt it, send the device's own, or neither. */
 export function decideEnabledWorkspacesSeed({
   serverList,
   hasPendingLocalPush,
@@ -44,7 +47,7 @@ export function decideEnabledWorkspacesSeed({
     return { action: hasChoice ? 'pushLocal' : 'none', unknownServerKeys };
   }
   const sincePush = msSinceLastSuccessfulPush;
-  // Below zero the clock has been set back since, which says nothing about the push.
+  // A negative time means that the clock was set back, so nothing is known about the last push.
   if (sincePush != null && sincePush >= 0 && sincePush < PUSH_SETTLE_MS) {
     return { action: 'none', unknownServerKeys };
   }
@@ -54,7 +57,7 @@ export function decideEnabledWorkspacesSeed({
   return { action: 'apply', visibility, unknownServerKeys };
 }
 
-/** The whole list to send. Keys that only other clients know go back as they came. */
+/** The complete list to send. It keeps the server's keys that only other clients know. */
 export const buildEnabledWorkspacesPatchList = (
   visibility: WorkspaceVisibility,
   unknownServerKeys: readonly string[],

@@ -10,7 +10,7 @@ export interface PersonsChoice {
 
 export const NO_CHOICE: PersonsChoice = { visibility: {}, explicitlySet: [] };
 
-/** Everybody's choices by user id, as far as the stored text can be read. */
+/** All people's choices by user id, as far as the stored text can be read. */
 export function readChoices(text: string | null): Record<string, PersonsChoice> {
   const people = Object.entries(parseRecord(text));
   return Object.fromEntries(people.map(([userId, stored]) => [userId, readChoice(toRecord(stored))]));

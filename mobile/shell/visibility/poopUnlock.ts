@@ -9,7 +9,7 @@ interface MessageWithCards {
 const activations = createListeners<[]>();
 const celebratedMessages = new Set<string>();
 
-/** The listener celebrates. Returns how to stop listening. */
+/** Called when the workspace was unlocked, to celebrate it. Returns a function that stops listening. */
 export const subscribePoopActivation = (listener: () => void) => activations.add(listener);
 
 export function celebratePoopUnlock(makeVisible = false) {

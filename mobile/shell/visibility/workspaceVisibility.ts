@@ -9,11 +9,11 @@ import { type PersonsChoice, NO_CHOICE, readChoices } from './personsChoice';
 
 const STORAGE_KEY = 'workspace-visibility-v1';
 
-/** By user id, so that nobody's choice reaches the next person on this device. */
+/** Stored by user id, so that the next person on this device doesn't get these choices. */
 const choices = createExternalStore<Record<string, PersonsChoice>>({ initialValue: {} });
 let hydration: Promise<void> | undefined;
 
-/** To be awaited before the first screen. Rejects while the device's storage can't be read; it may be tried again. */
+/** Await this before the first screen. Rejects while the device's storage can't be read, and may be called again. */
 export function ensureWorkspaceVisibilityHydrated(): Promise<void> {
   hydration ??= hydrate().catch((error: unknown) => {
     hydration = undefined;
@@ -53,14 +53,14 @@ export function setWorkspaceLocallyVisible(key: WorkspaceKey, isVisible: boolean
   sendEnabledWorkspaces(getUserSetting('enabledWorkspaces')?.filter((known) => !isToggleable(known)) ?? []);
 }
 
-/** To be called with every switch by hand. */
+/** Call this whenever the person switches a workspace themselves. */
 export function markWorkspaceExplicitlySet(userId: string | undefined, key: WorkspaceKey) {
   if (!userId) return;
   const { explicitlySet } = getChoice(userId);
   if (!explicitlySet.includes(key)) changeChoice(userId, { explicitlySet: [...explicitlySet, key] });
 }
 
-/** The same list for as long as it holds the same: the pager places itself anew when it gets another one. */
+/** Returns the same array while its content is the same, because the pager places itself anew for each new array. */
 const shownWorkspaces = createExternalStore<readonly WorkspaceKey[]>({
   initialValue: ['workout'],
   equals: (a, b) => a.join() === b.join(),

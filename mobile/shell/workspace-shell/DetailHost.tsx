@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { layerTouches } from '#/components/press/layerTouches';
 import { useDuoPaneSplit } from '#/components/two-pane/DuoScene';
 
-/** Holds a workspace's detail pane: in the second column, or over the screens where there is one. */
+/** Holds a workspace's detail pane: in the second column, or over the screens where there is only one column. */
 export function DetailHost({ render }: { render: () => ReactNode }) {
   const split = useDuoPaneSplit();
   return (

@@ -20,14 +20,14 @@ interface FeatureSectionsProps {
   config: WorkspaceConfig;
   workspaceKey: WorkspaceKey;
   title: Phrase;
-  /** Where it starts, and where the back button returns to. */
+  /** The first tab, to which the back button returns. */
   initialTab: string;
   sections: readonly Section[];
-  /** Given where the sections are a screen of their own, which the back button leaves. */
+  /** Leaves the screen. Given only where the sections are a screen of their own. */
   onBack?: (() => void) | undefined;
   headerAction?: ReactNode;
   rememberSection?: boolean | undefined;
-  /** The main tab whose second press returns to the start. */
+  /** Pressing this main tab again returns to the first section. */
   tabPressKey?: string | undefined;
 }
 
@@ -104,7 +104,7 @@ interface SectionPaneProps {
   headerHeight: number;
 }
 
-/** The header floats over every section; one that doesn't scroll under it begins below. */
+/** The header floats over every section. A section that doesn't scroll under it begins below it. */
 function SectionPane({ config, tab, frame, state, headerHeight }: SectionPaneProps) {
   const screen = config.screens[tab];
   const scrollY = state.scrolls.offsetOf(tab);

@@ -7,12 +7,12 @@ interface SectionPanesProps {
   /** The tabs whose screens exist, in the order in which they were first opened. */
   keys: readonly string[];
   tab: string;
-  /** The pane that keeps the first column. */
+  /** The tab whose pane keeps the first column. */
   leading?: string | undefined;
   renderPane: (key: string, frame: PaneFrame) => ReactNode;
 }
 
-/** A workspace's screens. Those out of sight keep their state and rest. */
+/** A workspace's screens. Hidden ones keep their state and rest. */
 export function SectionPanes(props: SectionPanesProps) {
   const [width, setWidth] = useState(0);
   return (

@@ -61,7 +61,7 @@ export function WorkspacePane({ config, tab, frame, sections }: WorkspacePanePro
   );
 }
 
-/** Drawn anew only for another accent, whatever the shell around it does. */
+/** Memoized, so that the shell around it doesn't redraw the screen. */
 export const ScreenBody = memo(function ScreenBody({
   screen,
   accent,

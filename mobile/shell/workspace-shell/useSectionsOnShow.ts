@@ -10,13 +10,13 @@ import type { WorkspaceKey } from '../workspaces/workspaceKey';
 interface SectionsOnShowOptions {
   workspaceKey: WorkspaceKey;
   tabPressKey: string | undefined;
-  /** True when there was a way back. */
+  /** Returns true when it went back to the start. */
   backToStart: () => boolean;
 }
 
 /**
- * Makes a sectioned workspace the active one and lets it answer the back button, but only while it is what people see:
- * another tab, another pane of the pager or a screen on top ends that.
+ * Makes a sectioned workspace the active one and lets it handle the back button while it is visible, which means
+ * that no other tab, pane or screen covers it.
  */
 export function useSectionsOnShow({ workspaceKey, tabPressKey, backToStart }: SectionsOnShowOptions) {
   const isOnShow = useIsOnShow();

@@ -30,7 +30,7 @@ export function useWorkspaceSections({
   const [immersive, setImmersive] = useState(false);
   const [scrolls] = useState(createTabScrolls);
   const latest = useLatest({ config, tab, onProfile });
-  // A link may lead away from it, and the next workspace needs its way out.
+  // A link may open another workspace while this one fills the app, and that one needs its tab bar.
   const isFillingApp = useIsOnShow() && immersive;
 
   const select = useCallback(
@@ -55,7 +55,7 @@ export function useWorkspaceSections({
   return { tab, mounted, select, immersive, setImmersive, scrolls };
 }
 
-/** Per tab: how far it is scrolled, and its screen's way to the top. */
+/** For each tab: how far it is scrolled, and the function that scrolls it to its top. */
 function createTabScrolls() {
   const offsets = new Map<string, SharedValue<number>>();
   const waysToTop = new Map<string, () => void>();

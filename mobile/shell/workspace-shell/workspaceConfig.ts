@@ -14,7 +14,7 @@ export interface WorkspaceTab {
   label: Phrase;
   icon: IconName;
   activeIcon: IconName;
-  /** Draws the icon in the place of the two above. */
+  /** Draws the icon instead of the two above. */
   renderIcon?: (look: TabIconLook) => ReactNode;
 }
 
@@ -22,7 +22,7 @@ export interface WorkspaceScreen {
   title: Phrase;
   /** A short line beside the title. */
   greeting?: Phrase;
-  /** The content scrolls under a floating header: it pads its top with `useUnderHeaderTopPad`. */
+  /** The content scrolls under a floating header. It pads its top with `useUnderHeaderTopPad`. */
   underHeader?: boolean;
   /** The screen fills the pane and draws its own header. */
   fullBleed?: boolean;
@@ -41,10 +41,10 @@ export interface WorkspaceConfig {
   tabs: readonly WorkspaceTab[];
   /** By tab key. Only a tab that has a screen can be selected. */
   screens: Readonly<Record<string, WorkspaceScreen>>;
-  /** A pane beside the screens, which decides itself when it shows. */
+  /** A pane beside the screens. It decides itself when it shows. */
   renderDetail?: () => ReactNode;
-  /** Told of every selection first; true says that the press has been dealt with. */
+  /** Called first for every selection. Returning true means that the workspace has handled it. */
   onSelectTab?: (tab: string) => unknown;
-  /** The same for a press on the open tab. */
+  /** The same for a press on the tab that is already open. */
   onReselectTab?: (tab: string) => unknown;
 }

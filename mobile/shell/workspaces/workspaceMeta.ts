@@ -130,7 +130,7 @@ export const WORKSPACE_COUNT = WORKSPACES_META.length;
 
 const metaByKey = new Map<string, WorkspaceMeta>(WORKSPACES_META.map((meta) => [meta.key, meta]));
 
-/** The registry's own record, so "workout" has its fixed colours; screens that follow the theme use the hook. */
+/** The registry's own record, in which "workout" has fixed colours. Screens that follow the theme use the hook. */
 export function getWorkspaceMeta(key: WorkspaceKey): WorkspaceMeta;
 export function getWorkspaceMeta(key: string): WorkspaceMeta | undefined;
 export function getWorkspaceMeta(key: string) {

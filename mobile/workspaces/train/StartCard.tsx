@@ -10,7 +10,7 @@ interface StartCardProps {
   title: string;
   detail: string;
   isStarting?: boolean;
-  /** Absent on a day without a workout. */
+  /** Missing on a day without a workout. */
   onPress?: (() => void) | undefined;
 }
 

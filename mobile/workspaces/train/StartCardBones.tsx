@@ -6,7 +6,7 @@ import { spacing } from '#/components/type/tokens';
 
 const DELAYS = [0, 100, 200];
 
-/** Stand for the templates that are still on their way. */
+/** Placeholders while the templates are being loaded. */
 export const StartCardBones = () => (
   <TileGrid leastWidth={300}>
     {DELAYS.map((delay) => (

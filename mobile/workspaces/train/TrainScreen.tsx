@@ -35,11 +35,11 @@ export function TrainScreen() {
     if (presence === 'unknown') return;
     return onStartFreshWorkout(() => {
       setTrainSection('workout');
-      // An open workout is shown, never replaced unasked.
+      // An open workout is shown. It is never replaced without asking.
       if (presence === 'none' && !isStarting) startEmpty();
     });
   }, [isStarting, presence, startEmpty]);
-  // The workout stays as it was left while another section shows.
+  // The workout stays mounted while another section shows, so that it keeps its place.
   const isHidden = section !== 'workout';
   const isLaunch = presence === 'none' && !isStarting;
   return (

@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 import { startEmptyWorkout } from '#/features/training/active-workout/startEmptyWorkout';
 import { useExercisePicker } from '#/features/training/active-workout/useExercisePicker';
 
-/** Opens a workout without exercises, and the picker with it: the first step is always the same. */
+/** Opens an empty workout and the exercise picker, because adding an exercise is always the first step. */
 export function useEmptyWorkoutStart() {
   const openPicker = useExercisePicker();
   return useCallback(() => {
