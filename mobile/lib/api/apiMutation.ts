@@ -2,18 +2,18 @@ import type { ApiFailure, ApiRequestConfig, QueryRecord } from '@corvanta/shared
 import useSWRMutation, { type SWRMutationConfiguration } from 'swr/mutation';
 
 export type MutationHookOptions<Answer = unknown> = {
-  /** Options of the cache for this hook alone. */
+  /** Cache options for this hook only. */
   mutation?: Omit<SWRMutationConfiguration<Answer, ApiFailure, MutationKey | null>, 'fetcher'>;
   client?: ApiRequestConfig;
-  /** For the few writes that take a query. */
+  /** Query parameters, for the few writes that take some. */
   params?: QueryRecord;
-  /** False leaves the hook without a key, and nothing can be sent. */
+  /** With false the hook has no key, and nothing can be sent. */
   shouldFetch?: boolean;
 };
 
 export type MutationKey = [{ url: string }];
 
-/** The body of every generated mutation hook: `trigger` takes the request's body. */
+/** The code behind every generated mutation hook. `trigger` takes the request's body. */
 export function useApiMutation<Answer, Body>(
   key: MutationKey,
   write: (body: Body) => Promise<Answer>,

@@ -6,12 +6,12 @@ import useSWR, { type SWRConfiguration } from 'swr';
 export type AnswerOf<Operation extends (...args: never[]) => unknown> = Awaited<ReturnType<Operation>>;
 
 export type QueryHookOptions<Answer = unknown> = {
-  /** Options of the cache for this hook alone; they override everything else. */
+  /** Cache options for this hook only. They override all others. */
   query?: SWRConfiguration<Answer, ApiFailure>;
   client?: ApiRequestConfig;
-  /** False fetches nothing and shows nothing. */
+  /** With false nothing is fetched and no data is returned. */
   shouldFetch?: boolean;
-  /** Once read, the entry is never read again by itself. */
+  /** An entry that was read once is not read again by itself. */
   immutable?: boolean;
 };
 
@@ -20,15 +20,15 @@ type QueryTarget = { url: string; params?: Record<string, PathId> };
 export type QueryKey = [target: QueryTarget, query?: QueryRecord];
 
 /**
- * Features find cached entries by this form: first the URL template with the path's ids, then the query record, which
- * stands there whenever the caller gives one, be it empty.
+ * Features find cached entries by this form: first the URL template with the path's ids, then the query record if
+ * the caller passed one, even an empty one.
  */
 export const queryKey = (target: QueryTarget, query?: QueryRecord): QueryKey =>
   query ? [target, query] : [target];
 
 const NEVER_AGAIN = { revalidateIfStale: false, revalidateOnFocus: false, revalidateOnReconnect: false };
 
-/** The body of every generated query hook. */
+/** The code behind every generated query hook. */
 export function useApiQuery<Answer>(
   key: QueryKey,
   fetcher: () => Promise<Answer>,
@@ -41,7 +41,7 @@ export function useApiQuery<Answer>(
   });
 }
 
-/** For a read that changes data on the server: repeating it unasked would change them again. */
+/** For a read that changes data on the server. Repeating it by itself would change them again. */
 export const askOnce = <Answer>(options: QueryHookOptions<Answer>): QueryHookOptions<Answer> => ({
   ...options,
   immutable: true,

@@ -45,7 +45,7 @@ afterAll(async () => {
   await server.close();
 });
 
-/** Notes what arrives, and lets the local server answer it. */
+/** Notes each request and lets the local server answer it. */
 async function passOn(request: IncomingMessage) {
   const { pathname, search } = new URL(request.url ?? '', 'http://wire');
   const body = await text(request);
@@ -63,10 +63,10 @@ async function passOn(request: IncomingMessage) {
   return { status: answer.status, body: await answer.text() };
 }
 
-/** A sample's form as the same sample looks in JSON. */
+/** Reads a form as the JSON that its sample would be. */
 const readForm = (body: string) => JSON.stringify({ of: /name="of"\r\n\r\n(\w+)\r\n/.exec(body)?.[1] });
 
-/** Each id tells which one it is, so that none can take another's place. */
+/** Each id names its parameter, so that the test notices when two are mixed up. */
 const fillIn = (path: string) => path.replace(/\{(\w+)\}/g, 'sample-$1');
 
 async function callSample(name: string, operation: Operation) {

@@ -1,8 +1,8 @@
 import { type ApiErrorBody, type ApiFailure, REQUEST_CANCELED } from '@corvanta/shared/src/api/client';
 
 /**
- * The server's refusal of a request. It holds nothing of the request itself: failures are logged, and a header or a body
- * may be secret.
+ * The server refused a request. The error keeps nothing of the request itself, because errors are logged and headers
+ * or bodies may be secret.
  */
 export class ApiError extends Error implements ApiFailure {
   override readonly name = 'ApiError';
@@ -16,7 +16,7 @@ export class ApiError extends Error implements ApiFailure {
   }
 }
 
-/** The caller gave the request up, or its session ended before the answer came. */
+/** The caller cancelled the request, or its session ended before the answer came. */
 export class CanceledError extends Error implements ApiFailure {
   override readonly name = 'CanceledError';
   readonly code = REQUEST_CANCELED;

@@ -1,7 +1,7 @@
 import { developmentHost, isDevelopmentBuild, platformName } from '#/platform/app-info/appInfo';
 import { resolveApiBaseUrl } from './resolveApiBaseUrl';
 
-/** Where the server's operations are. The browser's build names a path alone, so that it works on any port. */
+/** The address of the server's operations. The browser's build has only a path here, so that it works on any port. */
 export const API_BASE_URL = resolveApiBaseUrl({
   isDev: isDevelopmentBuild,
   platform: platformName,

@@ -4,7 +4,7 @@ import { getT } from '#/lib/localization/chosenLanguage';
 
 export type ApiErrorDetails = { status?: number; message: string };
 
-/** A status and a message to show, from whatever a server call failed with. */
+/** Reads a status and a message to show from any failed call. */
 export function getApiErrorDetails(failure: unknown): ApiErrorDetails {
   if (typeof failure === 'string') return { message: failure };
   const record = toRecord(failure);
@@ -18,13 +18,13 @@ export function getApiErrorDetails(failure: unknown): ApiErrorDetails {
   return status === undefined ? { message } : { status, message };
 }
 
-/** The status that the server answered with, if it answered at all. */
+/** The status of the server's answer, or undefined if there was none. */
 export function getFailureStatus(failure: unknown): number | undefined {
   const { status, error } = toRecord(failure);
   return [status, toRecord(error).status].find(isNumber);
 }
 
-/** What a failure says, for telling its kind; empty when it says nothing. */
+/** The failure's own text, from which its kind can be read. Empty if it has none. */
 export function getFailureMessage(failure: unknown): string {
   const { message, error } = toRecord(failure);
   const candidates = failure instanceof Error ? [message] : [failure, toRecord(error).message, message];

@@ -23,14 +23,14 @@ export const buildAppInfoHeaders = (app: {
   ...(app.build && { 'X-App-Build': app.build }),
 });
 
-/** Sent with every request. What is added later reaches all later requests. */
+/** Sent with every request. Headers added later are sent from then on. */
 export const APP_INFO_HEADERS: Record<string, string> = buildAppInfoHeaders({
   version: appVersion,
   platform: platformName,
   build: appBuild,
 });
 
-/** Tells the server what brought this person to the app, as soon as the store or a link has told it. */
+/** Tells the server how this person found the app, once the store or a link has said so. */
 export function followAttribution() {
   void applyInstallReferrerAttribution();
   getOpeningLink().then(applyDeepLinkAttribution, () => {});
@@ -42,11 +42,11 @@ export async function applyInstallReferrerAttribution() {
     const attribution = serializeAttribution(attributionFromQuery(await getInstallReferrer()));
     if (attribution) APP_INFO_HEADERS[ATTRIBUTION_HEADER] = attribution;
   } catch {
-    // Not every device has a store that tells.
+    // Some devices have no store that tells.
   }
 }
 
-/** What came first counts: a later link changes nothing. */
+/** Only the first attribution counts, so a later link changes nothing. */
 export function applyDeepLinkAttribution(link: string | null) {
   const query = link?.split('#')[0]?.split('?').slice(1).join('?');
   if (!query || APP_INFO_HEADERS[ATTRIBUTION_HEADER]) return;

@@ -4,7 +4,7 @@ import { getFailureStatus } from './apiErrors';
 
 const TEMPORARY = [0, 408, 425, 429];
 
-/** Whether a failure says nothing about the tokens: no answer, a time-out, or a server in trouble. */
+/** Whether a failure says nothing about the tokens: there was no answer, or the server had a problem of its own. */
 export function isTransientFailure(failure: unknown) {
   const status = getFailureStatus(failure);
   if (status !== undefined) return status >= 500 || TEMPORARY.includes(status);
@@ -12,7 +12,7 @@ export function isTransientFailure(failure: unknown) {
   return isNetworkError === true || code === REQUEST_CANCELED;
 }
 
-/** Whether the server refused the token that was sent, for good. */
+/** Whether the server refused the token itself, so that sending it again is useless. */
 export const isRefusedToken = (failure: unknown) => isRefusalStatus(getFailureStatus(failure));
 
 export const isRefusalStatus = (status: number | undefined) => status === 401 || status === 403;

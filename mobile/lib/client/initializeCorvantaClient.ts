@@ -12,7 +12,7 @@ export const setAuthErrorListener = (listener: (() => void) | null) => {
   authErrorListener = listener;
 };
 
-/** Called once, before the first request. */
+/** Call this once, before the first request. */
 export function initializeCorvantaClient() {
   setClient(
     createRestClient({
@@ -29,7 +29,7 @@ export function initializeCorvantaClient() {
 }
 
 function handleAuthError() {
-  // Somebody may have signed in while the refused request was on its way, or the server may only be in trouble.
+  // Another person may have signed in during the refused request, or the server may only have a problem.
   if (getAccessToken() ?? getRefreshToken()) return;
   authErrorListener?.();
 }

@@ -1,14 +1,14 @@
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 
-const EXPIRY_SKEW_MS = 30_000; // a token that dies on the way costs a second request
+const EXPIRY_SKEW_MS = 30_000; // a token that expires on its way costs a second request
 
-/** What an access token says about its owner. The signature is the server's business. */
+/** Reads what an access token says about its owner. Only the server checks the signature. */
 export function tryDecodeJwtClaims(token: string | null): Record<string, unknown> | undefined {
   const parts = token?.split('.') ?? [];
   return parts.length === 3 ? decodePayload(parts[1]) : undefined;
 }
 
-/** A token that cannot be read is left to the server to judge. */
+/** A token that can't be read counts as valid here, and the server decides. */
 export function isAccessTokenExpired(token: string, now = Date.now()) {
   const expiresAt = decodePayload(token.split('.')[1])?.exp;
   return typeof expiresAt === 'number' && expiresAt * 1000 <= now + EXPIRY_SKEW_MS;

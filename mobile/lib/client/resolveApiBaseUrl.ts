@@ -1,11 +1,11 @@
 export type ApiAddressInputs = {
   isDev: boolean;
   platform: string;
-  /** The build's setting; empty counts as absent. */
+  /** From the build's settings. An empty text counts as none. */
   configuredUrl?: string | undefined;
   /** The machine that serves the script while developing, as "host:port". */
   bundlerHost?: string | undefined;
-  /** Where a release goes that names no address of its own, or only one that works on a developer's desk. */
+  /** Used by a release that has no address of its own, or one that only works on a developer's machine. */
   testingServerUrl: string;
   /** The ending of host names in the developers' private network. */
   privateHostSuffix?: string | undefined;

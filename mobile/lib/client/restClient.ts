@@ -11,15 +11,15 @@ import { isRefusalStatus } from './authFailures';
 export type RestClientOptions = {
   baseURL: string;
   requestTimeoutMs: number;
-  /** Read anew for every request. */
+  /** Read again for every request. */
   appHeaders: Record<string, string>;
   /** Changes whenever a person signs in or out. */
   getSession: () => number;
   /** The token to send; null while nobody is signed in. */
   getAuthToken: () => Promise<string | null>;
-  /** A token in place of one that the server refused; null when there is none. */
+  /** Returns a new token after the server refused this one, or null if there is none. */
   renewToken: (refused: string | null) => Promise<string | null>;
-  /** A request failed for lack of a valid session. */
+  /** Called when a request failed because the session is no longer valid. */
   onAuthError: () => void;
 };
 
@@ -35,7 +35,7 @@ export function createRestClient(options: RestClientOptions): RequestFn {
   };
 }
 
-/** A request belongs to the session that made it: it never goes out, or comes back, in another person's name. */
+/** A request belongs to the session that made it. It is never sent, or answered, under another person's name. */
 async function exchangeSignedIn(options: RestClientOptions, request: ApiRequest): Promise<Answer> {
   const session = options.getSession();
   const staySignedIn = () => {
@@ -100,13 +100,16 @@ async function exchange(
   }
 }
 
-/** What is no JSON comes from something on the way, such as a hotel's sign-in page: no success, whatever its status. */
+/**
+ * An answer that isn't JSON comes from something in between, such as a hotel's sign-in page. It is no success,
+ * whatever its status.
+ */
 function parse(text: string, { ok, status }: Pick<Response, 'ok' | 'status'>): unknown {
   if (!text) return undefined;
   try {
     return JSON.parse(text);
   } catch (failure) {
-    // A network's filter forbids with a page. Taken for the server's word, that would sign the person out.
+    // A network's filter forbids with a web page. Treating that as the server's answer would sign the person out.
     const isForbiddenPage = isRefusalStatus(status) && text.trimStart().startsWith('<');
     if (ok || isForbiddenPage) throw failure;
     return undefined;

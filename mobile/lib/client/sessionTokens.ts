@@ -19,27 +19,29 @@ import {
   setTokens,
 } from './tokens';
 
-/** These calls get tokens: asking for one first would make them wait for themselves. */
+/** These calls return tokens. If they asked for a token first, they would wait for themselves. */
 const WITHOUT_TOKEN = { useAuth: false, timeoutMs: 8000 };
 
-/** An access token fit to send, or null while nobody is signed in. Rejects when the server cannot be asked for one. */
+/**
+ * A valid access token, or null while nobody is signed in. Rejects when the server can't be reached for a new one.
+ */
 export async function getActiveAccessToken(): Promise<string | null> {
   const token = getAccessToken();
   return token && !isAccessTokenExpired(token) ? token : requestTokenRefresh();
 }
 
-/*
- * Answers may come late: after a sign-out, or after somebody else signed in. Each run therefore remembers the token that
- * it sent, and leaves everything alone when memory no longer holds that one.
+/**
+ * An answer may arrive after a sign-out, or after another person signed in. So each call remembers the token that it
+ * sent, and changes nothing if that is no longer the current one.
  */
 
-/** A token in place of one that the server refused. Another request may have brought it already. */
+/** Returns a new token after the server refused this one. Another request may have fetched it already. */
 export function renewToken(refused: string | null): Promise<string | null> {
   const token = getAccessToken();
   return token && token !== refused ? Promise.resolve(token) : requestTokenRefresh();
 }
 
-/** However many requests find the token expired, the server is asked once. */
+/** Many requests may find the token expired at once. They share one call to the server. */
 export const requestTokenRefresh = onceAtATime(refreshAccessToken);
 
 async function refreshAccessToken(): Promise<string | null> {
@@ -78,10 +80,13 @@ async function refreshAccessToken(): Promise<string | null> {
   }
 }
 
-/** A whole new session without a password; null when this device has no app token that the server takes. */
+/** Makes a new session without a password. Returns null when this device has no app token that the server accepts. */
 export const restoreSessionFromAppToken = onceAtATime(spendAppToken);
 
-/** The server takes an app token once: a second call with the same one would fail, though the first brought a new one. */
+/**
+ * The server accepts an app token only once. A second call with it would fail, although the first one brought a new
+ * token.
+ */
 async function spendAppToken(): Promise<AppSession | null> {
   const sent = getAppToken();
   if (!sent) return null;
@@ -108,14 +113,14 @@ async function spendAppToken(): Promise<AppSession | null> {
   }
 }
 
-/** Lets this device make new sessions without a password. True when it may. */
+/** Registers this device, so that it can make new sessions without a password. Returns whether it may. */
 export async function registerAppToken(): Promise<boolean> {
   const session = getSession();
   const accessToken = getAccessToken();
   if (!accessToken) return false;
   try {
     const device = getDeviceMetadata(await getOrCreateDeviceId());
-    // The token goes along by hand, so that the answer arrives even after a sign-out and can be revoked.
+    // The token is passed explicitly, so that the answer can still be used to revoke it after a sign-out.
     const headers = { Authorization: `Bearer ${accessToken}` };
     const { data } = await issueAppToken(device, { ...WITHOUT_TOKEN, headers });
     if (!data?.appToken) return false;
@@ -133,7 +138,7 @@ export async function registerAppToken(): Promise<boolean> {
 
 const getDeviceMetadata = (deviceId: string) => ({ deviceId, platform: platformName, appVersion });
 
-/** Makes the present tokens worthless. They are read at once, so the caller may clear them without waiting. */
+/** Revokes the current tokens at the server. They are read at once, so the caller may clear them without waiting. */
 export async function signOutFromServer() {
   await revoke({ refreshToken: getRefreshToken(), appToken: getAppToken() });
 }
@@ -149,7 +154,7 @@ export async function revoke(tokens: { refreshToken?: string | null | undefined;
   }
 }
 
-/** Callers during a run share it, unless it was begun for an earlier session. */
+/** Callers during a run share it, unless it began in an earlier session. */
 function onceAtATime<Result>(run: () => Promise<Result>) {
   let running: { session: number; result: Promise<Result> } | undefined;
   return (): Promise<Result> => {

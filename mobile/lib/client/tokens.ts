@@ -29,17 +29,17 @@ const tokens: Record<Name, string | null> = {
 let session = 0;
 
 /**
- * Changes whenever a person signs in or out. Whoever waits for the server compares it afterwards: an answer that belongs
- * to an earlier session must not put its tokens back.
+ * Changes whenever a person signs in or out. Compare it before and after waiting for the server: an answer for an
+ * earlier session must not store its tokens.
  */
 export const getSession = () => session;
 
-/** The present access token, fresh or not: a cheap test that somebody is signed in. */
+/** The current access token, expired or not. Reading it is a cheap way to see whether a person is signed in. */
 export const getAccessToken = () => tokens.accessToken;
 export const getRefreshToken = () => tokens.refreshToken;
 export const getAppToken = () => tokens.appToken;
 
-/** Takes effect at once; nobody waits for the storage. */
+/** Takes effect at once. The storage follows by itself. */
 export function setTokens(accessToken: string | null, refreshToken: string | null) {
   void keep('accessToken', accessToken);
   void keep('refreshToken', refreshToken);
@@ -47,7 +47,7 @@ export function setTokens(accessToken: string | null, refreshToken: string | nul
 
 export const setAppToken = (appToken: string | null) => void keep('appToken', appToken);
 
-/** Begins another session: nothing of the last one is left, its app token included. */
+/** Begins another session. Nothing of the last one stays, not even its app token. */
 export function beginSession(accessToken: string, refreshToken: string | null) {
   session += 1;
   setTokens(accessToken, refreshToken);
@@ -55,7 +55,7 @@ export function beginSession(accessToken: string, refreshToken: string | null) {
   void keepSecureItem(EVER_SIGNED_IN_KEY, '1');
 }
 
-/** Without the app token the device stays known, and can make a new session; with it this is a sign-out. */
+/** Removes the tokens. With the app token this is a sign-out; without it the device can still make a new session. */
 export async function clearTokensAsync({ includeAppToken = true } = {}) {
   if (includeAppToken) session += 1;
   await Promise.all([
@@ -67,7 +67,7 @@ export async function clearTokensAsync({ includeAppToken = true } = {}) {
 
 export const clearTokens = (options?: { includeAppToken?: boolean }) => void clearTokensAsync(options);
 
-/** Whether somebody was ever signed in on this installation. Survives signing out. */
+/** Whether anybody ever signed in on this installation. Signing out doesn't reset it. */
 export const hasEverAuthenticated = async () => (await secureStore.get(EVER_SIGNED_IN_KEY)) !== null;
 
 export async function getOrCreateDeviceId() {
@@ -79,7 +79,7 @@ export async function getOrCreateDeviceId() {
 export type RestoredTokens = {
   hasSessionTokens: boolean;
   hasAppToken: boolean;
-  /** Only after a failed read: whether the device is locked, which says nothing about whether somebody is signed in. */
+  /** Set only after a failed read. True means that the device is locked, so a person may well be signed in. */
   keychainLocked?: boolean;
 };
 
@@ -96,7 +96,7 @@ async function restoreTokens(): Promise<RestoredTokens> {
       [MIGRATED_KEY, ...names.map((name) => KEYS[name])].map((key) => secureStore.get(key)),
     );
     for (const [index, name] of names.entries()) {
-      // Whoever signed in meanwhile has newer tokens than the storage had; the device is the same.
+      // A person who signed in meanwhile has newer tokens than the storage had. The device id stays the same.
       if (session === before || name === 'deviceId') tokens[name] = stored[index] ?? null;
     }
     if (!isMigrated) void migrateKeychainAccessibility();
@@ -114,13 +114,13 @@ async function restoreTokens(): Promise<RestoredTokens> {
   };
 }
 
-/** Earlier versions stored the tokens so that background work could not read them. */
+/** Earlier versions stored the tokens in a way that background work couldn't read. */
 async function migrateKeychainAccessibility() {
   try {
     for (const key of Object.values(KEYS)) await inOrder(key, () => makeSecureItemBackgroundReadable(key));
     await secureStore.set(MIGRATED_KEY, '1', BACKGROUND_READABLE_OPTIONS);
   } catch {
-    // The next start tries again.
+    // If this fails, the next start tries again.
   }
 }
 

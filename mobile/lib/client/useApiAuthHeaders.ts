@@ -2,7 +2,10 @@ import { useEffect, useState } from 'react';
 import { getActiveAccessToken } from './sessionTokens';
 import { getAccessToken } from './tokens';
 
-/** The bearer header for what loads files by itself, such as pictures; `ready` once it is known whether there is one. */
+/**
+ * The authorisation header for code that loads files itself, such as pictures. `ready` is true once it is known
+ * whether there is one.
+ */
 export function useApiAuthHeaders() {
   const [answer, setAnswer] = useState<{ token: string | null }>();
   useEffect(() => {

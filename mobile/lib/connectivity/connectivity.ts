@@ -1,7 +1,7 @@
 import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import { type NetworkReport, getNetworkReport, onNetworkReport } from '#/platform/network/network';
 
-const RECONNECT_SETTLE_MS = 2500; // a connection that flaps is not worth a round of retries
+const RECONNECT_SETTLE_MS = 2500; // a connection that comes and goes isn't worth a round of retries
 
 type DatabaseSync = () => void;
 
@@ -19,19 +19,19 @@ export function isOnline(): boolean {
   return online;
 }
 
-/** Calls the listener whenever the phone reports on its network. Returns the function that stops it. */
+/** Calls the listener whenever the phone reports a change of the network. Returns a function that stops it. */
 export function subscribeOnline(listener: () => void): () => void {
   startListening();
   return onlineListeners.add(listener);
 }
 
-/** Calls the listener each time the device has been back online for a moment. Returns the function that stops it. */
+/** Calls the listener each time the device has been back online for a moment. Returns a function that stops it. */
 export function subscribeReconnect(listener: () => void): () => void {
   startListening();
   return reconnectListeners.add(listener);
 }
 
-/** Names the one function that syncs the database. Returns the function that takes it back. */
+/** Registers the one function that syncs the database. Returns a function that removes it. */
 export function registerDatabaseSyncOnReconnect(sync: DatabaseSync): () => void {
   startListening();
   databaseSync = sync;
@@ -46,7 +46,7 @@ export function requestDeferredDatabaseSync() {
   else isSyncDeferred = true;
 }
 
-/** Starts a sync that nobody waits for; whoever wants to know how it went follows the sync's own state. */
+/** Starts a sync without waiting for it. Its result can be read from the sync state. */
 export function triggerBackgroundSync(sync?: (options: Record<string, never>) => Promise<unknown>) {
   sync?.({}).catch(() => {});
 }
@@ -60,7 +60,7 @@ function startListening() {
     handleReport(report);
   });
   getNetworkReport().then(
-    // A change that was announced meanwhile is newer than this answer.
+    // A change that was reported in the meantime is newer than this answer.
     (report) => hasChanged || handleReport(report),
     () => {},
   );
@@ -81,7 +81,7 @@ function announceReconnect() {
   callAll([databaseSync]);
 }
 
-/** One listener's failure is no reason to leave out the others. */
+/** The other listeners are called even if one fails. */
 function callAll(listeners: readonly (() => void)[]) {
   for (const listener of listeners) {
     try {

@@ -5,7 +5,7 @@ import { useExternalStore } from '#/lib/stores/useExternalStore';
 export const DISCOVER_HDR_FLAG = 'discover-hdr';
 export const DISCOVER_HDR_MAP_URL = `${CONTENT_BASE_URL}/experiments/discover-hdr/v1/map.json`;
 
-/** From a picture's address to the address of the same picture in high dynamic range. */
+/** Maps a picture's address to that of its version in high dynamic range. */
 type HdrMap = Readonly<Record<string, string>>;
 
 const hdrMap = createExternalStore<HdrMap | undefined>({ initialValue: undefined });

@@ -3,7 +3,7 @@ import { useExternalStore } from '#/lib/stores/useExternalStore';
 
 export type PerfDebugFlag = 'disableGlassBlur' | 'systemTabBar' | 'inkCapsuleTabBar' | 'showFpsOverlay';
 
-/** Switched in the debug menu to compare how fast the app draws. They are off again at the next start. */
+/** Switches in the debug menu that show what slows drawing down. Each start resets them. */
 const flags = createExternalStore<Partial<Record<PerfDebugFlag, boolean>>>({ initialValue: {} });
 
 export function usePerfDebugFlag(flag: PerfDebugFlag): [boolean, (isOn: boolean) => void] {

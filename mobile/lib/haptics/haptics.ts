@@ -6,7 +6,7 @@ import {
   playSelection,
 } from '#/platform/haptics/haptics';
 
-/** Feedback that the hand feels. Every call returns at once; a device without a motor stays still. */
+/** Vibrations as feedback. No call waits, and a device without a motor does nothing. */
 export const haptics = {
   /** The light tick of a picker or a toggle. */
   selection: () => playSelection(),

@@ -1,4 +1,7 @@
-/** Which of two versions is newer: 1 for the first, -1 for the second, 0 when equal or when one tells no version. */
+/**
+ * Compares two versions: 1 when the first is newer, -1 when the second is, 0 when they are equal or one can't be
+ * read.
+ */
 export function compareAppVersions(a: string, b: string): 1 | 0 | -1 {
   const [first, second] = [versionNumbers(a), versionNumbers(b)];
   if (first.length === 0 || second.length === 0) return 0;
@@ -12,7 +15,7 @@ export function compareAppVersions(a: string, b: string): 1 | 0 | -1 {
 export const doesAppRequireUpdate = (current: string, minimum: string | null | undefined): boolean =>
   Boolean(minimum) && compareAppVersions(current, minimum ?? '') === -1;
 
-/** The number that each part begins with: "1.2.3-beta.4" counts as 1, 2, 3, 4. */
+/** Reads the number at the start of each part: "1.2.3-beta.4" becomes 1, 2, 3, 4. */
 const versionNumbers = (version: string) =>
   version
     .trim()

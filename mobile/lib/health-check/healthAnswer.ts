@@ -1,6 +1,6 @@
 import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
 
-/** The server's word on its own state. Other servers of ours write the names with a capital. */
+/** The server's answer about its own state. Other servers of ours write the names with a capital letter. */
 export type HealthAnswer = Record<string, unknown>;
 
 export const getMinimumAppVersion = (answer: HealthAnswer) => readText(answer, 'minimumAppVersion');
@@ -8,7 +8,7 @@ export const getMinimumAppVersion = (answer: HealthAnswer) => readText(answer, '
 export const getAppUpdateUrl = (answer: HealthAnswer) =>
   readText(answer, 'appUpdateUrl') ?? `${SITE_ORIGIN}/download`;
 
-/** What the exercise catalogue compares its own copy with; passed on as it came. */
+/** The state of the server's exercise catalogue, passed on unchanged. The app's catalogue compares itself with it. */
 export const getExerciseCacheMetadata = (answer: HealthAnswer) => readField(answer, 'exerciseCache');
 
 function readText(answer: HealthAnswer, name: string): string | undefined {

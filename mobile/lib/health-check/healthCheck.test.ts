@@ -24,7 +24,7 @@ test('the plain name of a field wins over the capital one', () => {
   expect(getMinimumAppVersion({ minimumAppVersion: null })).toBeUndefined();
 });
 
-/** The health request is a plain one; the tests stand in for the network. */
+/** The health request uses plain `fetch`, so the tests replace that. */
 const answerWith = (...answers: Response[]) => {
   const ask = vi.fn<typeof fetch>(() => Promise.resolve(answers.shift() ?? Response.error()));
   vi.stubGlobal('fetch', ask);

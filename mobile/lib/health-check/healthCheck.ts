@@ -16,10 +16,13 @@ const TIMEOUT_MS = 10_000;
 const metadataListeners = createListeners<[metadata: unknown], void | Promise<void>>();
 let refresh: Promise<void> | undefined;
 
-/** The exercise catalogue hears here what the server's copy is at. Returns how to stop. */
+/** Tells the exercise catalogue the state of the server's copy. Returns a function that stops it. */
 export const onExerciseCacheMetadata = metadataListeners.add;
 
-/** Asks the server how it is, outside the client: a session that is being refreshed must not hold this up. */
+/**
+ * Asks the server for its state. This doesn't go through the client, because a session that is being refreshed would
+ * delay it.
+ */
 export async function checkHealth(): Promise<HealthAnswer> {
   const patience = new AbortController();
   const timer = setTimeout(() => patience.abort(), TIMEOUT_MS);
@@ -35,7 +38,10 @@ export async function checkHealth(): Promise<HealthAnswer> {
   }
 }
 
-/** Learns whether the server still takes this version of the app. Never rejects; calls that overlap share one request. */
+/**
+ * Checks whether the server still accepts this version of the app. Never rejects. Simultaneous calls share one
+ * request.
+ */
 export function refreshHealth(): Promise<void> {
   refresh ??= askAndPublish()
     .catch((error: unknown) => console.info('[Health] The server could not be asked:', error))

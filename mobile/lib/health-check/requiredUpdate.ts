@@ -1,10 +1,13 @@
 import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 
-/** The server no longer takes this version of the app. */
+/** The server no longer accepts this version of the app. */
 export type RequiredUpdate = { currentVersion: string; minimumVersion: string; updateUrl: string };
 
-/** The same update stays the same value however often the server names it: whoever has put it off is left alone. */
+/**
+ * Keeps the same value while the server names the same update, so that a person who dismissed the notice isn't asked
+ * again.
+ */
 export const requiredUpdate = createExternalStore<RequiredUpdate | null>({
   initialValue: null,
   equals: (a, b) => a?.minimumVersion === b?.minimumVersion && a?.updateUrl === b?.updateUrl,
@@ -12,8 +15,8 @@ export const requiredUpdate = createExternalStore<RequiredUpdate | null>({
 
 const previews = createListeners<[update: RequiredUpdate]>();
 
-/** For whoever draws the notice: hears of one that is only to be looked at. Returns how to stop. */
+/** Tells the notice's host when the debug menu wants to preview it. Returns a function that stops it. */
 export const subscribeRequiredUpdatePreview = previews.add;
 
-/** Shows the notice without any need for an update, from the debug menu. */
+/** Shows the notice without a need for an update, from the debug menu. */
 export const showRequiredUpdatePreview = (update: RequiredUpdate) => void previews.tell(update);

@@ -1,14 +1,14 @@
 import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 
-/** Much longer than the app is ever busy, so that it is a free moment that counts. */
+/** Longer than the app is ever busy, so that a real idle moment ends the wait and not this limit. */
 const PATIENCE_MS = 60_000;
 
 let isReady = false;
 let isAsked = false;
 const listeners = createListeners();
 
-/** Whether the app has had its first free moment; from then on it stays so. */
+/** Whether the app has had its first idle moment. */
 export const getInteractionsReady = () => isReady;
 
 export function subscribeInteractionsReady(listener: () => void): () => void {

@@ -1,6 +1,6 @@
 export type IdleTask = { cancel: () => void };
 
-/** Runs what can wait when the logic thread is free, at the latest after `timeoutMs`. */
+/** Runs work that can wait when the JavaScript thread is idle, at the latest after `timeoutMs`. */
 export function scheduleIdleTask(callback: () => void, timeoutMs = 250): IdleTask {
   if (typeof requestIdleCallback === 'function') {
     const request = requestIdleCallback(() => callback(), { timeout: timeoutMs });

@@ -3,11 +3,11 @@ const LARGEST_RANDOM = 4_294_967_295;
 
 let counter = 0;
 
-/** For purely local records, whose order does not matter. */
+/** For records that stay on the device, whose order doesn't matter. */
 export const createUuidV4 = () =>
   [hexGroup(8), hexGroup(4), `4${hexGroup(3)}`, variantDigit() + hexGroup(3), hexGroup(12)].join('-');
 
-/** For records that are synchronised: their ids sort by the millisecond in which they were made. */
+/** For records that are synchronised. These ids sort by the millisecond in which they were made. */
 export function createUuidV7() {
   const time = Date.now().toString(16).padStart(12, '0').slice(-12);
   return [
@@ -19,7 +19,7 @@ export function createUuidV7() {
   ].join('-');
 }
 
-/** Eight random digits, then the counter: twelve digits hold both, and two ids of one process never end alike by chance. */
+/** Eight random digits and a counter. The counter keeps two ids of one process from ending alike. */
 function hexGroup(digits: 3 | 4 | 8 | 12) {
   counter = (counter + 1) % COUNTER_VALUES;
   const random = Math.floor(Math.random() * LARGEST_RANDOM);

@@ -2,7 +2,7 @@ import { getT } from '#/lib/localization/chosenLanguage';
 import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
 import { decodeSegment } from './decodeSegment';
 
-/** A link that invites a creator to take over the profile that was prepared for them. */
+/** A link that invites a creator to take over the profile prepared for them. */
 export interface ClaimTarget {
   claimCode: string;
   /** The profile that the link's path names, if any. */

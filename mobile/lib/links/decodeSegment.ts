@@ -1,4 +1,4 @@
-/** A path's segment as text; undefined when its escapes are broken. */
+/** A path's segment as text, or undefined when its escapes are broken. */
 export function decodeSegment(segment: string): string | undefined {
   try {
     return decodeURIComponent(segment);

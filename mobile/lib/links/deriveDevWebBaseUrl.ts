@@ -1,6 +1,6 @@
 const PAGE_PORTS: Record<string, string> = { 5000: '3000', 8443: '' };
 
-/** Where a development build finds the product's web pages: on the machine that serves its API. */
+/** The address of the product's web pages in a development build: on the machine that serves its API. */
 export function deriveDevWebBaseUrl(apiBaseUrl: string): string | null {
   try {
     const address = new URL(apiBaseUrl);

@@ -4,7 +4,7 @@ import { buildSquadAppLink, parseSquadShareLink } from './squadLinks';
 
 const READ_KEY = 'cv-install-referrer-invite-read';
 
-/** The squad whose invitation led to the store, as a link of the app. */
+/** The squad whose invitation led to the store, as a link that the app opens. */
 export function squadLinkFromInstallReferrer(referrer: string | null | undefined): string | null {
   const read = (name: string) => new RegExp(`(?:^|[?&])${name}=([^&#]*)`).exec(referrer ?? '')?.[1];
   const code = read('cv_squad');
@@ -13,7 +13,7 @@ export function squadLinkFromInstallReferrer(referrer: string | null | undefined
   return squad && buildSquadAppLink(squad.shareCode, squad.username);
 }
 
-/** The links that came with the installation. They are handed out once, and a failure is tried again at the next start. */
+/** The links that came with the installation. They are returned once. After a failure the next start tries again. */
 export async function readInstallReferrerLinks(): Promise<string[]> {
   try {
     if (await keyValueStore.get(READ_KEY)) return [];

@@ -2,16 +2,16 @@ import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import { type ClaimTarget, parseClaimFromUrl } from './claimLinks';
 import { parseSquadShareLink, type SquadShareLink } from './squadLinks';
 
-/** A link that means something to a feature beside the screen that it opens. */
+/** A link that a feature wants to know of, besides the screen that it opens. */
 export type CapturedLink =
   | ({ kind: 'claim' } & ClaimTarget)
   | ({ kind: 'squad'; cameWith: 'link' | 'install' } & SquadShareLink);
 
 const listeners = createListeners<[link: CapturedLink]>();
-/** Captured before anybody listened. */
+/** A link that was captured before a listener was registered. */
 let waiting: CapturedLink[] = [];
 
-/** Hears of claim and squad links, those included that came before. Returns how to stop. */
+/** Listens for claim and squad links, including those that came earlier. Returns a function that stops it. */
 export function onCapturedLink(listener: (link: CapturedLink) => void): () => void {
   const stop = listeners.add(listener);
   const missed = waiting;

@@ -4,8 +4,8 @@ import { mapPartnerInvitePathToWorkout } from './partnerInvite';
 export const MEAL_PLAN_LINK_SEGMENT = 'meal-plans';
 
 /**
- * The public site's addresses name the person who shared something; the app's own do not. Takes an address's path with its
- * query and gives the app's. Each link passes here once: an app path that looks like a site's would change its meaning.
+ * Turns an address of the public site into one of the app, whose addresses leave out who shared something. Takes the
+ * path with its query. Call it once for each link: an app path that looks like a site path would change its meaning.
  */
 export function normalizeIncomingPath(incoming: string): string {
   const [rawPath = '', query = ''] = incoming.split('?');
@@ -17,7 +17,7 @@ export function normalizeIncomingPath(incoming: string): string {
   );
 }
 
-/** The app's path of a shared meal plan, with or without the name of whoever shared it. */
+/** The app's path of a shared meal plan, with or without the name of the person who shared it. */
 export function mapSharedMealPlanPath(path: string, query = ''): string | null {
   const segments = trimSlashes(path).split('/');
   if (segments[0] !== MEAL_PLAN_LINK_SEGMENT || segments.length < 2 || segments.length > 3) return null;

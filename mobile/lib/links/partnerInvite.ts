@@ -8,7 +8,7 @@ export function normalizePartnerSessionCode(text: string): string | null {
   return /^[A-Z0-9]{4,12}$/.test(code) ? code : null;
 }
 
-/** Such a link opens the workout, which is given the code. Null for any other path. */
+/** A link that invites to train together opens the workout, which gets the code. Returns null for any other path. */
 export function mapPartnerInvitePathToWorkout(path: string, query = ''): string | null {
   const [first, encoded, ...more] = trimSlashes(path).split('/');
   if (first !== PARTNER_LINK_SEGMENT || encoded === undefined || more.length > 0) return null;

@@ -21,7 +21,7 @@ export const QUICK_ACTIONS: readonly (Omit<QuickAction, 'title'> & { title: Phra
   },
 ];
 
-/** The app runs without them where the phone refuses. */
+/** Some phones refuse them, and the app works without. */
 export function registerQuickActions() {
   const t = getT();
   setQuickActions(QUICK_ACTIONS.map((action) => ({ ...action, title: t(action.title) }))).catch(() => {});

@@ -3,13 +3,13 @@ import { decodeSegment } from './decodeSegment';
 
 export interface SquadShareLink {
   shareCode: string;
-  /** Who shared it, where the link tells. */
+  /** The person who shared it, if the link says so. */
   username: string | null;
 }
 
 const NOBODY = 'shared';
 
-/** Reads a link to a squad, the app's or the site's. Null for any other link. */
+/** Reads a link to a squad, of the app or of the site. Returns null for any other link. */
 export function parseSquadShareLink(link: string | null | undefined): SquadShareLink | null {
   const [address = ''] = (link ?? '').split(/[?#]/);
   const [, user, code] = /(?:^|\/)squads\/([^/]+)\/([^/]+?)(?:\/app)?\/?$/.exec(address) ?? [];

@@ -4,7 +4,7 @@ import { useLocalization } from './useLocalization';
 
 interface SentenceProps<Source extends string> {
   text: Source;
-  /** What stands in the place of each placeholder. */
+  /** What is drawn in place of each placeholder. */
   parts: Record<PlaceholderOf<Source>, ReactNode>;
 }
 

@@ -10,5 +10,7 @@ export const chosenLanguage = createPersistedExternalStore<Locale>({
   ...secureJson('cv-language'),
 });
 
-/** `t` for what is said outside a screen, such as reminders. Ask for it anew each time: people change their language. */
+/**
+ * `t` for texts outside the screens, such as reminders. Call `getT` each time, because people change their language.
+ */
 export const getT = (): Translate => translateInto(chosenLanguage.getSnapshot());

@@ -5,5 +5,5 @@ export type Locale = (typeof LOCALES)[number];
 
 export const isLocale = (text: unknown): text is Locale => LOCALES.some((locale) => locale === text);
 
-/** For the device's own texts, such as dates. It knows nothing of other dimensions. */
+/** The locale for texts that the system writes, such as dates. It doesn't know the joke language. */
 export const toDeviceLocale = (locale: Locale) => (locale === 'en-C137' ? 'en-US' : locale);

@@ -1,6 +1,6 @@
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 
-/** A joke that lasts until the app is closed: every text poofs. */
+/** A joke that replaces all texts with nonsense until the app is closed. */
 const poofMode = createExternalStore({ initialValue: false });
 
 export const isPoofModeActive = poofMode.getSnapshot;

@@ -1,6 +1,6 @@
 import type { Locale } from './locales';
 
-/** Every row is an English text of the code, its Spanish, and what they say in another dimension (empty: the same). */
+/** Each row has the English text, its Spanish, and its joke version. An empty joke version means the English text. */
 const ROWS: readonly (readonly [english: string, spanish: string, elsewhere: string])[] = [
   ['Already have an account?', '¿Ya tienes una cuenta?', 'Already exist in this dimension?'],
   ['Back', 'Atrás', 'Retreat'],

@@ -13,18 +13,18 @@ interface MediaUpload {
   uploadDirectory: string;
   description?: string | undefined;
   timeoutMs?: number | undefined;
-  /** Rejects a file that the server would refuse before anything of it is sent. */
+  /** Rejects a file that the server would refuse, before sending any of it. */
   enforceMediaLimits?: boolean | undefined;
-  /** Told which part has gone out, from 0 to 1. */
+  /** Called with the part that has been sent, from 0 to 1. */
   onProgress?: ((share: number) => void) | undefined;
 }
 
 /** A photo takes a while on a slow connection. */
 const USUAL_TIMEOUT_MS = 60_000;
-/** The server takes 32 MB in one request, of which the form needs a little. */
+/** The server accepts 32 MB in one request, and the form needs a little of it. */
 const MOST_BYTES = 31 * 1024 * 1024;
 
-/** Sends a file that lies on the device. Without an id in the answer it has not been kept. */
+/** Uploads a file from the device. If the answer has no id, the server hasn't kept the file. */
 export async function createMediaAssetFixedMobile({
   file,
   timeoutMs = USUAL_TIMEOUT_MS,

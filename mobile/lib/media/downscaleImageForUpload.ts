@@ -13,7 +13,7 @@ const QUALITY = 0.85;
 const HEIC_TYPE = /^image\/hei[cf]/i;
 const HEIC_NAME = /\.hei[cf]([?#].*)?$/i;
 
-/** Large pictures, and those of a kind that only some phones can show, become a JPEG that is not too large. */
+/** Turns large pictures, and formats that only some phones can show, into a smaller JPEG. */
 export async function downscaleImageForUpload<Image extends UploadImage>(
   image: Image,
 ): Promise<Image | UploadImage> {

@@ -1,17 +1,14 @@
-/**
- * What a notification tells the app, whether the server pushed it or the app planned it. It comes from outside, so each
- * field is read on its own.
- */
+/** What a notification tells the app. It comes from outside, so each field is checked by itself. */
 export interface PushNotificationData {
   type?: string | undefined;
-  /** A text of the type's own: the id of what the notification is about. */
+  /** Its meaning depends on the type: the id of what the notification is about. */
   deepLinkData?: string | undefined;
   roomId?: string | undefined;
   avatarUrl?: string | undefined;
   conversationId?: string | undefined;
 }
 
-/** Older pushes name their type and their room by the general fields alone. */
+/** Older pushes give their type and their room only in the general fields. */
 export function readNotificationData(data: Record<string, unknown>): PushNotificationData {
   const deepLinkData = readText(data['deepLinkData']);
   return {

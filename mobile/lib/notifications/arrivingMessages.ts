@@ -3,12 +3,12 @@ import { createSlot } from '#/lib/stores/createSlot';
 import type { ArrivedNotification } from '#/platform/notifications/notification';
 import { readNotificationData, readText } from './PushNotificationData';
 
-/** Features that have their own way of showing what a push brings connect it here. */
+/** Features that show pushes in their own way connect here. */
 
 export interface ChatNotifications {
   getPreferences: () => { messagesEnabled: boolean; playSound: boolean };
   isThreadOnScreen: (conversationId: string) => boolean;
-  /** Fetches the conversations anew; it may load the chat's code first. */
+  /** Fetches the conversations again. It may have to load the chat's code first. */
   refreshConversations: () => Promise<unknown>;
 }
 
@@ -26,14 +26,14 @@ const chat = createSlot<ChatNotifications>({
 export const connectChatNotifications = chat.fill;
 export const getChatNotifications = chat.get;
 
-/** Undefined until somebody can show an invite in the app. */
+/** Empty until a feature can show an invite in the app. */
 const challenges = createSlot<{ showInvite?: (invite: ChallengeInvite) => unknown }>({});
 export const connectChallengeInvites = challenges.fill;
 export const getChallengeInvites = challenges.get;
 
 const CHALLENGE_TYPES = new Set<string | undefined>(['ChallengeInvite', 'PushupChallenge']);
 
-/** Null for other notifications, and for a challenge that names no room. */
+/** Returns null for other notifications, and for a challenge without a room. */
 export function readChallengeInvite({ body, data }: ArrivedNotification): ChallengeInvite | null {
   const { type, roomId, avatarUrl } = readNotificationData(data);
   if (!CHALLENGE_TYPES.has(type) || !roomId) return null;

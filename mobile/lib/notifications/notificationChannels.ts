@@ -39,7 +39,10 @@ const CHANNELS: readonly Channel[] = [
   },
 ];
 
-/** What comes on a channel that does not exist ends up under "Miscellaneous" in Android's settings. Never fails. */
+/**
+ * Android shows notifications of a missing channel as "Miscellaneous", so all channels are created first. Never
+ * fails.
+ */
 export async function ensureAndroidNotificationChannels(): Promise<void> {
   if (!hasNotifications) return;
   try {

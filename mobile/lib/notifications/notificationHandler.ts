@@ -8,7 +8,7 @@ import { REST_TIMER_NOTIFICATION_TYPE } from './restTimerNotification';
 const SILENT: Presentation = { shows: false, sounds: false };
 const FULL: Presentation = { shows: true, sounds: true };
 
-/** The open app shows these itself. */
+/** The open app shows these in its own screens. */
 const SHOWN_IN_APP = new Set<string | undefined>([
   'WorkoutLike',
   'ActivityClap',
@@ -18,7 +18,7 @@ const SHOWN_IN_APP = new Set<string | undefined>([
   REST_TIMER_NOTIFICATION_TYPE,
 ]);
 
-/** To be called at start: from then on each type of notification has its own way into the open app. */
+/** Call this at the start. It decides for each type of notification how it shows while the app is open. */
 export const configureNotificationHandler = () => setArrivalHandler(takeNotification);
 
 function takeNotification(arrived: ArrivedNotification): Presentation {
@@ -43,5 +43,5 @@ function takeChatMessage(conversationId: string | undefined): Presentation {
   return messagesEnabled ? { shows: true, sounds: playSound } : SILENT;
 }
 
-/** The phone waits for the answer only a moment, and none of this may change it. */
+/** The phone waits only a moment for the answer, so these side effects must neither delay nor fail it. */
 const ignoreFailure = (work: () => unknown) => void (async () => work())().catch(() => {});

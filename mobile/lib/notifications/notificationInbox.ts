@@ -1,8 +1,8 @@
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 
 /**
- * The inbox is what the server lists, read through the cached queries. This tells them when there is news, as long as
- * somebody is signed in.
+ * The inbox shows the server's list, read through the cached queries. This refreshes them when there is news, as
+ * long as a person is signed in.
  */
 type Revalidate = (isInboxQuery: (key: unknown) => boolean) => unknown;
 
@@ -11,7 +11,7 @@ const INBOX_ADDRESSES = ['/notifications', '/notifications/unread/count'];
 let revalidate: Revalidate | undefined;
 let ownerId: string | undefined;
 
-/** For the host that stands inside the cache's provider. */
+/** The host inside the cache's provider connects the queries with this. */
 export function connectInboxQueries(connected: Revalidate) {
   revalidate = connected;
 }
@@ -26,7 +26,7 @@ export function teardownNotificationInboxSync() {
   ownerId = undefined;
 }
 
-/** Screens that show the list or the count fetch it anew; others will when they open. */
+/** Fetches the list and the count again where a screen shows them. Other screens fetch them when they open. */
 export function refreshNotificationInbox() {
   if (ownerId) revalidate?.(isInboxQuery);
 }

@@ -11,7 +11,7 @@ export type NotificationPermissionStatus = PermissionAnswer;
 
 const STATUS_KEY = 'notification-permission-status';
 
-/** Asks the phone, never the person. */
+/** Reads the phone's setting without asking the person. */
 export async function getNotificationPermissionStatus(): Promise<NotificationPermissionStatus> {
   try {
     return await readStatus();
@@ -21,7 +21,7 @@ export async function getNotificationPermissionStatus(): Promise<NotificationPer
   }
 }
 
-/** Asks the person, unless they have answered before. Never fails, and never asks for a push token. */
+/** Asks the person, unless they have answered before. Never fails, and doesn't ask for a push token. */
 export async function requestNotificationPermissionOnlyAsync(): Promise<NotificationPermissionStatus> {
   if (!hasNotifications) {
     console.info('[Notifications] Native modules not available, skipping permission request');
@@ -38,12 +38,12 @@ export async function requestNotificationPermissionOnlyAsync(): Promise<Notifica
   }
 }
 
-/** Puts the system's question to the person, who sees it only while the phone has no final answer. */
+/** Has the system ask the person. It asks only while there is no final answer. */
 export async function askForPermission(): Promise<NotificationPermissionStatus> {
   return keepStatus(await askForNotificationPermission());
 }
 
-/** A fresh Android 13 reports "denied" before the first question, so that counts only once there was an answer. */
+/** A new Android 13 reports "denied" before the first question, so that counts only after an answer. */
 async function readStatus(): Promise<NotificationPermissionStatus> {
   const reported = await readNotificationPermission();
   if (reported !== 'denied') return keepStatus(reported);

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { wipeDevice } from '#/platform/storage/device.node';
 import type { ChallengeInvite } from './arrivingMessages';
 
-/** Starts the notifications as a new process would, on a phone where nobody was asked for anything yet. */
+/** Starts the notifications as a new process would, on a phone that has never asked for permission. */
 async function startApp() {
   vi.resetModules();
   const [{ notificationPhone }, handler, arriving, inbox, permission, registration, client] =
@@ -98,7 +98,7 @@ test('a fresh Android counts as not asked, though it reports a refusal; a real r
   expect(restarted.phone.questions).toBe(0);
   expect(restarted.phone.channels).toEqual([]);
 
-  // The settings may ask once more: the person pressed a button for it.
+  // The settings may ask again, because the person pressed a button for it.
   expect(await restarted.registerForPushNotificationsAsync()).toBe('token of test-project');
   expect(await restarted.getNotificationPermissionStatus()).toBe('granted');
 });

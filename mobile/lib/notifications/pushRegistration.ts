@@ -14,7 +14,7 @@ import { askForPermission, getNotificationPermissionStatus } from './notificatio
 
 let pushToken: string | null = null;
 
-/** The address at which the server's pushes reach this device; null when there is none. Asks for permission first. */
+/** The address for the server's pushes to this device, or null when there is none. Asks for permission first. */
 export async function registerForPushNotificationsAsync(): Promise<string | null> {
   if (!hasNotifications) {
     console.info('[Notifications] Native modules not available, skipping push registration');
@@ -57,14 +57,14 @@ async function getPushToken() {
   return token;
 }
 
-/** Tells the server where to push to. To be called after `registerForPushNotificationsAsync` has given a token. */
+/** Tells the server where to send pushes. Call it after `registerForPushNotificationsAsync` has returned a token. */
 export async function registerDeviceWithAPI(): Promise<void> {
   if (!pushToken)
     throw new Error('Call registerForPushNotificationsAsync first: this device has no push token.');
   await registerPushDevice({ token: pushToken });
 }
 
-/** What the account wants to be told of; null when the server cannot say. */
+/** Which notifications the account wants, or null when the server can't say. */
 export async function fetchServerPreferences(): Promise<Record<string, unknown> | null> {
   try {
     return toRecord(toRecord(await getNotificationPreferences()).data);

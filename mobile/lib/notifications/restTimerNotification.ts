@@ -1,12 +1,12 @@
 import { cancelNotification, scheduleNotification } from '#/platform/notifications/notifications';
 
-/** Marks the notification that a rest is over. The open app shows that itself. */
+/** Marks the notification of a finished rest. The open app shows the end of a rest itself. */
 export const REST_TIMER_NOTIFICATION_TYPE = 'RestTimer';
 
-/** After its end, so that a rest which outlives the app keeps its one notification at the next start. */
+/** Named after the rest's end, so that a rest which outlasts the app keeps its one notification at the next start. */
 export const createRestTimerNotificationIdentifier = (endsAtMs: number) => `rest-timer-${endsAtMs}`;
 
-/** Resolves to the identifier, or to null when the phone will show nothing. */
+/** Resolves with the identifier, or with null when the phone won't show the notification. */
 export async function scheduleRestTimerNotificationAsync(
   identifier: string,
   atMs: number,
@@ -21,6 +21,6 @@ export async function scheduleRestTimerNotificationAsync(
   return isScheduled ? identifier : null;
 }
 
-/** One that was shown or cancelled before is no failure. */
+/** It doesn't matter if the notification was shown or cancelled before. */
 export const cancelRestTimerNotificationAsync = (identifier: string): Promise<void> =>
   cancelNotification(identifier).catch(() => {});

@@ -7,7 +7,7 @@ import {
   teardownNotificationInboxSync,
 } from './notificationInbox';
 
-/** Keeps the inbox with whoever is signed in. Mounted once, beside the screens. */
+/** Keeps the inbox up to date for the signed-in person. Mounted once, beside the screens. */
 export function useNotificationInboxSync() {
   const userId = useAuth().authData?.userInfo.userId;
   const { mutate } = useSWRConfig();

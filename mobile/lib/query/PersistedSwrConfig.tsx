@@ -8,7 +8,7 @@ import {
 } from './persistedSwrCache';
 import { SWR_MOBILE_CONFIG } from './swrMobileConfig';
 
-/** Gives every data hook below it the app's settings and the cache that outlasts the app. */
+/** Gives all data hooks below it the app's settings and the stored cache. */
 export function PersistedSwrConfig({ children }: { children: ReactNode }) {
   const [cache] = useState(createPersistedSwrCache);
   const [settings] = useState(() => ({ ...SWR_MOBILE_CONFIG, provider: () => cache }));

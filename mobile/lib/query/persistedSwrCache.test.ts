@@ -9,7 +9,7 @@ async function saved() {
   await vi.waitFor(() => expect(device.plain.size).toBeGreaterThan(0));
 }
 
-/** What a start of the app does: a new cache, known to the data layer, filled from the device. */
+/** Does what a start of the app does: makes a new cache and fills it from the device. */
 async function start() {
   const cache = createPersistedSwrCache();
   initCache(cache);

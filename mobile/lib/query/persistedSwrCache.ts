@@ -7,13 +7,16 @@ type CacheEntry = State & { _k?: unknown };
 
 export type PersistedSwrCache = Cache & {
   set: (id: string, entry: CacheEntry) => void;
-  /** Fills the cache from device storage; what was fetched meanwhile stays. */
+  /** Fills the cache from device storage. Answers that were fetched in the meantime stay. */
   hydrate: () => Promise<void>;
-  /** Removes everything from device storage: another person has signed in. */
+  /** Removes everything from device storage, because another person has signed in. */
   forgetStored: () => Promise<void>;
 };
 
-/** The data layer's cache, whose answers outlast the app. Only data hooks' entries do: other keys may never be read again. */
+/**
+ * The data layer's cache, kept between starts. It stores only the entries of data hooks, because other keys might
+ * never be read again.
+ */
 export function createPersistedSwrCache(): PersistedSwrCache {
   const entries = new Map<string, CacheEntry>();
   const savedData = new Map<string, unknown>();
@@ -36,7 +39,7 @@ export function createPersistedSwrCache(): PersistedSwrCache {
       const queries = await stored.read(Date.now());
       if (started !== generation) return;
       for (const [id, { key, data }] of queries) {
-        // The data layer's own accessor tells the screens that are already waiting for this entry.
+        // Writing through the data layer's own accessor updates screens that already wait for this entry.
         const [getEntry, setEntry] = createCacheHelper<unknown, CacheEntry>(cache, id);
         if (getEntry().data !== undefined) continue;
         savedData.set(id, data);
@@ -53,7 +56,7 @@ export function createPersistedSwrCache(): PersistedSwrCache {
   return cache;
 }
 
-/** Settles without rejecting: a cache that cannot be read is an empty one. */
+/** Never rejects: a stored cache that can't be read counts as empty. */
 export const hydrateSwrCacheFromStorage = (cache: PersistedSwrCache): Promise<void> =>
   cache.hydrate().catch((error: unknown) => {
     console.info('[Query cache] Device storage cannot be read:', error);

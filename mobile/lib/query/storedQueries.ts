@@ -2,7 +2,7 @@ import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { createTurns } from '#/lib/turns/createTurns';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 
-/** One answer of the server as it waits for the next start. `key` is the data hook's, which features search by. */
+/** One of the server's answers, stored for the next start. `key` is the data hook's key, by which features search. */
 export type StoredQuery = { key: unknown; data: unknown; at: number };
 
 const PREFIX = 'query:';
@@ -11,7 +11,10 @@ const MAX_AGE_MS = 7 * 24 * 60 * 60 * 1000;
 const MAX_ENTRIES = 200;
 const MAX_TEXT_LENGTH = 200_000; // long lists are quicker to fetch than to parse at start
 
-/** Keeps the cached answers in device storage. Writes are gathered and take turns, so that none overtakes `forgetAll`. */
+/**
+ * Keeps the cached answers in device storage. Writes are grouped and run in order, so that none comes after
+ * `forgetAll`.
+ */
 export function createStoredQueries() {
   const unsaved = new Map<string, StoredQuery>();
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -34,7 +37,7 @@ export function createStoredQueries() {
       timer ??= setTimeout(save, WRITE_DELAY_MS);
     },
 
-    /** Rejects when something may be left. */
+    /** Rejects when something may still be stored. */
     forgetAll: () => {
       clearTimeout(timer);
       timer = undefined;
@@ -42,7 +45,7 @@ export function createStoredQueries() {
       return inTurn(async () => keyValueStore.removeMany(await storedKeys()));
     },
 
-    /** The entries that may still be shown, by id; what is too old, too much or unreadable is removed. */
+    /** Returns the entries that may still be shown, by id. Removes those that are too old, too many or unreadable. */
     read: async (now: number): Promise<Map<string, StoredQuery>> => {
       const keys = await storedKeys();
       const texts = await Promise.all(keys.map((key) => keyValueStore.get(key)));

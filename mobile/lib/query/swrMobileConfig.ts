@@ -7,7 +7,7 @@ export const swrIsOnline = isOnline;
 export const swrInitReconnect = subscribeReconnect;
 export const swrIsVisible = () => getAppPhase() === 'active';
 
-/** Tells the cache that the person has come back to the app. */
+/** Tells the cache when the person returns to the app. */
 export function swrInitFocus(focus: () => void): () => void {
   let previous = getAppPhase();
   return onAppPhaseChange((phase) => {
@@ -17,7 +17,7 @@ export function swrInitFocus(focus: () => void): () => void {
   });
 }
 
-/** While a key changes, the old data stays on screen; a hook that is switched off shows nothing of an earlier key. */
+/** Keeps the old data on screen while a key changes. A hook that is switched off shows no data of an earlier key. */
 export const keepPreviousDataOnlyWhileKeyed: Middleware = (useNext) => (key, fetcher, config) =>
   useNext(key, fetcher, unstable_serialize(key) ? config : { ...config, keepPreviousData: false });
 

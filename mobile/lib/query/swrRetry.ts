@@ -6,7 +6,7 @@ export const SWR_ERROR_RETRY_COUNT = 4;
 export const SWR_ERROR_RETRY_INTERVAL_MS = 2000;
 export const SWR_ERROR_RETRY_MAX_DELAY_MS = 30_000;
 
-const RETRYABLE_REFUSALS = [408, 425, 429]; // these say "not now" rather than "no"
+const RETRYABLE_REFUSALS = [408, 425, 429]; // these statuses mean "not now" rather than "no"
 const MAX_DOUBLINGS = 8;
 
 export type RetryDecision =

@@ -8,7 +8,7 @@ type Entry = { level: string; tag: string; message: string; data?: string };
 
 let log: typeof DiagnosticsLog;
 let errors: typeof UncaughtErrors;
-/** What has reached the server, and what it does with the next upload. */
+/** The entries that the server has received, and how it answers the next upload. */
 let uploaded: Entry[];
 let receive: () => Promise<void>;
 

@@ -25,7 +25,7 @@ const MESSAGE_LENGTH = 2000;
 const DATA_LENGTH = 4000;
 
 const sessionId = createUuidV4();
-const inTurn = createTurns(); // writing and removing the pending entries must not overtake each other
+const inTurn = createTurns(); // runs in order, so that no write of pending entries comes after their removal
 
 const isEnabled = createPersistedExternalStore<boolean>({
   initialValue: false,
@@ -35,13 +35,13 @@ const isEnabled = createPersistedExternalStore<boolean>({
 
 let buffer: DiagnosticsEntry[] = [];
 let isFlushing = false;
-let newEntries = 0; // since the last upload began: a server that cannot be reached is not asked again for every line
+let newEntries = 0; // counted since the last upload began, so that an unreachable server isn't asked again for every line
 let stopIntercepting: (() => void) | undefined;
 
-/** Whether the person lets the app send its log lines to us. */
+/** Whether the person has allowed the app to send us its log. */
 export const diagnosticsLogEnabled = { getSnapshot: isEnabled.getSnapshot, subscribe: isEnabled.subscribe };
 
-/** To be called once, at start. */
+/** Call this once, at the start. */
 export function initDiagnosticsLog() {
   onAppPhaseChange((phase) => {
     if (phase !== 'active' && isEnabled.getSnapshot()) void flushDiagnosticsLog();
@@ -65,7 +65,7 @@ export function setDiagnosticsLogEnabled(enabled: boolean) {
   isEnabled.set(enabled);
 }
 
-/** The next person has agreed to nothing, and what the last one's log still holds would go out in their name. */
+/** The next person hasn't agreed, and the rest of the last one's log would be sent in their name. */
 function forgetPerson() {
   stopIntercepting?.();
   stopIntercepting = undefined;
@@ -78,7 +78,7 @@ export function logDiagnosticsEvent(tag: string, message: string, data?: unknown
   if (isEnabled.getSnapshot()) append('info', tag, message, data);
 }
 
-/** Uploads the oldest entries. One upload runs at a time; the next sign of life starts the next one. */
+/** Uploads the oldest entries. Only one upload runs at a time. The next log entry starts the next one. */
 export async function flushDiagnosticsLog() {
   if (isFlushing || buffer.length === 0) return;
   isFlushing = true;
@@ -93,7 +93,7 @@ export async function flushDiagnosticsLog() {
       sessionId,
       entries: [...sent],
     });
-    // The buffer may have dropped its oldest entries meanwhile, so what was sent is no longer simply its front.
+    // The buffer may have dropped old entries during the upload, so the sent ones are removed by identity.
     buffer = buffer.filter((entry) => !sent.has(entry));
     await inTurn(() => keyValueStore.remove(PENDING_KEY)).catch(() => {});
   } catch {
@@ -117,7 +117,7 @@ function startIntercepting() {
     onUncaughtError: (error, isFatal) => {
       append(isFatal ? 'fatal' : 'error', 'global-error', toLogText(error));
       void flushDiagnosticsLog();
-      void storePending(); // the app may not live to see the upload's answer
+      void storePending(); // the app may be closed before the upload is answered
     },
   });
   const timer = setInterval(() => void flushDiagnosticsLog(), FLUSH_INTERVAL_MS);
@@ -137,6 +137,6 @@ async function restorePending() {
     buffer = [...(pending as DiagnosticsEntry[]), ...buffer].slice(-MOST_PENDING);
     await inTurn(() => keyValueStore.remove(PENDING_KEY));
   } catch {
-    // They stay where they are for the next start.
+    // The entries stay stored for the next start.
   }
 }

@@ -6,7 +6,7 @@ type LogListeners = {
   onUncaughtError: (error: unknown, isFatal: boolean) => void;
 };
 
-/** Listens to what the app logs, which is still written as before. Returns the function that stops it. */
+/** Also passes what the app logs to these listeners. Returns a function that stops it. */
 export function interceptLogs(listeners: LogListeners): () => void {
   const { warn, error } = console;
   const alsoTell =

@@ -8,7 +8,7 @@ export const ANALYTICS_EVENTS = {
   reviewAsk: 'review_ask',
 } as const;
 
-/** Without a key, which is a setting of the build, nothing is collected. */
+/** Without a key in the build's settings nothing is collected. */
 const projectKey = process.env.EXPO_PUBLIC_ANALYTICS_KEY ?? '';
 const host = process.env.EXPO_PUBLIC_ANALYTICS_HOST ?? '';
 
@@ -20,7 +20,7 @@ export function initProductAnalytics() {
   try {
     client = createAnalyticsClient({ projectKey, host, appVersion, appBuild });
   } catch {
-    // The app does without its figures.
+    // The app works without its statistics.
   }
 }
 
@@ -52,6 +52,6 @@ function withClient(work: (analytics: AnalyticsClient) => void) {
   try {
     if (client) work(client);
   } catch {
-    // No figure is worth a person's interruption.
+    // Statistics must never interrupt a person.
   }
 }

@@ -1,8 +1,8 @@
-/** Reporting a failure, or keeping a log of it, must never disturb whoever is dealing with it. */
+/** Runs the report and ignores its errors, because reporting a failure must not cause another one. */
 export function quietly(report: () => void) {
   try {
     report();
   } catch {
-    // There is nowhere left to tell.
+    // There is nothing left to report to.
   }
 }

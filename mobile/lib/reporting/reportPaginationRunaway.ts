@@ -1,16 +1,16 @@
 import { reporter } from './reporter';
 
 type PaginationRunaway = {
-  /** Which list. */
+  /** The list's name. */
   surface: string;
-  /** What asked for more. */
+  /** What asked for the next page. */
   source: string;
   requestedPage: number;
   renderedItems: number;
   [detail: string]: unknown;
 };
 
-/** A list that keeps asking for pages without drawing rows. All reports of one list are grouped together. */
+/** Reports a list that keeps asking for pages without drawing rows. Reports of the same list are grouped. */
 export function reportPaginationRunaway(runaway: PaginationRunaway) {
   const { surface, source, requestedPage, renderedItems } = runaway;
   reporter.captureMessage(

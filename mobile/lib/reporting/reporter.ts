@@ -2,7 +2,7 @@ import type { CrashReporter } from '#/platform/crash-reporter/crashReport';
 import { crashReporter } from '#/platform/crash-reporter/crashReporter';
 import { quietly } from './quietly';
 
-/** Where failures are reported. A report that fails never reaches its caller. */
+/** Reports failures. A report that fails never disturbs its caller. */
 export const reporter: CrashReporter = {
   captureException: (error, scope) => quietly(() => crashReporter.captureException(error, scope)),
   captureMessage: (message, scope) => quietly(() => crashReporter.captureMessage(message, scope)),

@@ -1,6 +1,6 @@
 const SECRETS = /token|password|secret|authorization|headers|body|^data$/i;
 
-/** A value as a log may hold it: an error's message, other records without what could be a secret or another's answer. */
+/** Turns a value into text for the log: an error's message, and records without fields that may be secret. */
 export function toLogText(value: unknown): string {
   if (typeof value === 'string') return value;
   if (value === undefined || value === null || value === '') return '';

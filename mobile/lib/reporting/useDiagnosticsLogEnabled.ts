@@ -1,7 +1,7 @@
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { diagnosticsLogEnabled, setDiagnosticsLogEnabled } from './diagnosticsLog';
 
-/** For the settings: whether the log is on, and its switch. */
+/** For the settings screen: whether the log is on, and a function that switches it. */
 export const useDiagnosticsLogEnabled = () => ({
   enabled: useExternalStore(diagnosticsLogEnabled),
   setEnabled: setDiagnosticsLogEnabled,

@@ -2,12 +2,12 @@ import { createExternalStore } from '#/lib/stores/createExternalStore';
 
 const RETRY_MS = 5000;
 
-/** The saves that the device refuses at the moment. The app tells people of them. */
+/** The saves that the device refuses at the moment. The app tells the person of them. */
 export const refusedSaves = createExternalStore<readonly symbol[]>({ initialValue: [] });
 
 /**
- * For what people record: a save that fails is tried again every few seconds until it succeeds, and the person is told
- * meanwhile. `save` looks up what there is to save by then. What comes back never rejects.
+ * Makes a save for what people record. If it fails, it is tried again every few seconds until it succeeds, and the
+ * person is told in the meantime. `save` reads the newest state each time. The returned function never rejects.
  */
 export function createSureSave(save: () => Promise<unknown>): () => Promise<void> {
   const name = Symbol('save');

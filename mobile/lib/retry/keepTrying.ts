@@ -1,4 +1,7 @@
-/** Does something until it succeeds, with a pause after each failure. For what nobody can be asked about. */
+/**
+ * Repeats something until it succeeds, with a pause after each failure. For work without a person who could press
+ * "Try again".
+ */
 export async function keepTrying<Result>(work: () => Promise<Result>, pauseMs: number): Promise<Result> {
   for (;;) {
     try {

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { startSession } from './startSession';
 
-/** Stands around the app's screens and restores the session; screens read it with `useAuth`. */
+/** Provides the session to the app's screens, which read it with `useAuth`, and restores it at the start. */
 export function AuthProvider({ children }: { children: ReactNode }) {
   useEffect(() => void startSession(), []);
   return children;

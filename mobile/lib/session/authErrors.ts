@@ -20,7 +20,7 @@ const LONGEST_SHOWN = 160;
 const DEEPEST_TEXT = 5;
 const SMS_IS_DOWN = "SMS isn't working right now. Please use email instead.";
 
-/** What kind of failure a sign-in met; the first rule that fits holds. */
+/** Which kind of failure a sign-in had. The first rule that matches decides. */
 export function classifyAuthError(failure: unknown): { kind: AuthErrorKind; status: number | undefined } {
   const status = getFailureStatus(failure);
   return { kind: kindOf(failure, status), status };
@@ -39,7 +39,7 @@ function kindOf(failure: unknown, status: number | undefined): AuthErrorKind {
   return [400, 401, 403].includes(status) ? 'invalid-credentials' : 'unknown';
 }
 
-/** The text to show for a failed sign-in; the fallback stands in for what only a developer could read. */
+/** The text to show for a failed sign-in. The fallback replaces texts that only a developer would understand. */
 export function friendlyAuthMessage(failure: unknown, fallback: Phrase): Phrase {
   const { kind, status = 0 } = classifyAuthError(failure);
   const message = getFailureMessage(failure).trim();
@@ -60,7 +60,7 @@ export function friendlyAuthMessage(failure: unknown, fallback: Phrase): Phrase 
   }
 }
 
-/** Every text in a failure, a few levels deep: servers put validation errors in many places. */
+/** Collects all texts in a failure, a few levels deep, because servers put validation errors in many places. */
 function textsWithin(value: unknown, depth = 0, seen = new Set<unknown>()): string[] {
   if (typeof value === 'string') return [value];
   if (typeof value !== 'object' || value === null || depth > DEEPEST_TEXT || seen.has(value)) return [];

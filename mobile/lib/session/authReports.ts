@@ -7,14 +7,14 @@ import { classifyAuthError } from './authErrors';
 export type AuthReportDetails = {
   provider?: string;
   email?: string;
-  /** What the person signed in with; phone numbers masked. Addresses are masked here. */
+  /** What the person signed in with. Pass phone numbers masked; e-mail addresses are masked here. */
   identifier?: string;
   identifierKind?: string;
   note?: string;
   responseMessage?: string | null;
 };
 
-/** Reports a failed sign-in. What people are expected to get wrong leaves a breadcrumb only. */
+/** Reports a failed sign-in. For expected mistakes, such as a wrong password, it only leaves a breadcrumb. */
 export function reportAuthFailure(stage: string, failure: unknown, details: AuthReportDetails = {}) {
   const { kind, status } = classifyAuthError(failure);
   const { provider } = details;
@@ -66,7 +66,7 @@ export function reportAuthAnomaly(stage: string, description: string, details: A
 export const addAuthBreadcrumb = (message: string, data?: Record<string, unknown>) =>
   reporter.addBreadcrumb({ category: 'auth', level: 'info', message, ...(data && { data }) });
 
-/** Whom later reports belong to; null when nobody is signed in. */
+/** Sets the person to whom later reports belong, or null. */
 export function setAuthReporterUser(user: Pick<UserInfo, 'userId' | 'userName' | 'email'> | null) {
   reporter.setUser(
     user && {
@@ -77,7 +77,7 @@ export function setAuthReporterUser(user: Pick<UserInfo, 'userId' | 'userName' |
   );
 }
 
-/** A phone number of which only the country's digits and the last four can be read. */
+/** Masks a phone number, except for the country code and the last four digits. */
 export function maskPhone(phone: string) {
   const digits = phone.replace(/\D/g, '');
   if (digits.length <= 4) return '•'.repeat(digits.length);
@@ -86,7 +86,7 @@ export function maskPhone(phone: string) {
   return `${prefix && '+'}${prefix}${'•'.repeat(hidden)}${digits.slice(-4)}`;
 }
 
-/** An e-mail address of which only the first letter and the provider can be read. */
+/** Masks an e-mail address, except for its first letter and the provider. */
 export function maskEmail(address: string) {
   const [name = '', ...provider] = address.split('@');
   if (provider.length === 0) return address;

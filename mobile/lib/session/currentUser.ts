@@ -17,12 +17,13 @@ import {
   letLastPersonLeave,
 } from './userCache';
 
-/** To be awaited before a session is shown: lets the device put another person's data away first. */
+/** Await this before showing a session. It lets the device put another person's data away first. */
 export async function makeRoomFor(userId: string) {
   await prepareForPeople();
   const lastPerson = await getLastPerson();
   if (lastPerson === userId) return;
-  // Until everything has changed hands nobody is the last person, so that even the same one's return puts it right.
+  // Until all data has been put away, no person counts as the last one. So even the same person's return finishes
+  // the work.
   if (lastPerson) await letLastPersonLeave(lastPerson);
   const previousUserId = lastPerson ?? (await getLeavingPerson());
   await announceUserChange({ userId, previousUserId });
@@ -45,7 +46,7 @@ export function applySession(authData: AuthData, authRestoreMode: AuthRestoreMod
   announceServerUser(authData.userInfo);
 }
 
-/** Shows what the device knows of a session until the server can be asked. */
+/** Shows a session with what the device knows, until the server can be asked. */
 export function applyOfflineSession(known: UserInfo, authRestoreMode: AuthRestoreMode) {
   const userInfo = withChoices(known);
   changeSession({
@@ -57,14 +58,14 @@ export function applyOfflineSession(known: UserInfo, authRestoreMode: AuthRestor
   takeUser(userInfo);
 }
 
-/** Fetches the person's record anew; rejects when the server cannot be asked. */
+/** Fetches the person's record again. Rejects when the server can't be reached. */
 export async function refreshCurrentUser() {
   const before = sessionState.getSnapshot().authData;
   if (!before) return;
   const { data } = await fetchCurrentUser();
   const { authData } = sessionState.getSnapshot();
   if (!authData || data.userId !== authData.userInfo.userId) return;
-  // What was edited during the fetch is newer than the answer; the next one brings the rest.
+  // Changes made during the fetch are newer than the answer. The next answer brings the rest.
   const isCurrent = authData.userInfo === before.userInfo;
   const userInfo = isCurrent ? withChoices(data) : authData.userInfo;
   changeSession({
@@ -86,7 +87,7 @@ export function updateUserInfo(changes: Partial<UserInfo>) {
   void cacheUserInfo(userInfo);
 }
 
-/** What follows the signed-in person outside the screens. */
+/** Updates what depends on the signed-in person outside the screens. */
 function takeUser(user: UserInfo) {
   setCurrentMeasurementSystem(user.measurementSystem);
   setAuthReporterUser(user);

@@ -7,8 +7,8 @@ import { applySession, makeRoomFor } from './currentUser';
 import { whenSignedOut } from './signOut';
 
 /**
- * Signs a person in with what the server answered. False when nobody is: the person has left the sign-in meanwhile, or
- * the device could not put the previous person's data away.
+ * Signs a person in with the server's answer. Returns false when this failed, because the person left the sign-in in
+ * the meantime or the device couldn't put the previous person's data away.
  */
 export async function enterSession(answer: SignInAnswer, session: number, fail: (error: Phrase) => void) {
   const { accessToken, refreshToken = null, userInfo } = answer;
@@ -26,7 +26,7 @@ export async function enterSession(answer: SignInAnswer, session: number, fail: 
     void revoke(answer);
     return false;
   }
-  void signOutFromServer(); // an auth error leaves the previous app token behind
+  void signOutFromServer(); // an authentication error leaves the previous app token behind
   beginSession(accessToken, refreshToken);
   void registerAppToken();
   applySession({ ...answer, accessToken, userInfo }, 'manual-login');

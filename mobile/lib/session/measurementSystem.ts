@@ -2,7 +2,7 @@ import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSy
 
 let current: MeasurementSystem = 'metric';
 
-/** The signed-in person's units, for code outside the screens; screens read `useAuth().measurementSystem`. */
+/** The signed-in person's units, for code outside the screens. Screens read `useAuth().measurementSystem`. */
 export const getCurrentMeasurementSystem = () => current;
 
 export function setCurrentMeasurementSystem(system: string | null | undefined) {

@@ -1,10 +1,10 @@
 import { getFailureMessage } from '#/lib/client/apiErrors';
 
-/** One line on why a stored session could not be confirmed. */
+/** One line that says why a stored session couldn't be confirmed. */
 export const getErrorMessage = (failure: unknown): string =>
   getFailureMessage(failure) || 'Unknown connection error';
 
-/** All that is known of the failure, for whoever looks into it. */
+/** All details of the failure, for the developer who investigates it. */
 export function getErrorDetails(failure: unknown): string | undefined {
   if (failure === undefined || failure === null) return undefined;
   if (typeof failure === 'string') return failure;

@@ -21,14 +21,17 @@ import { leaveSession } from './signOut';
 import { getLastPerson, loadCachedUserInfo, loadClaimExtras } from './userCache';
 import { buildFallbackUserInfoFromClaims } from './userFromClaims';
 
-const PATIENCE_MS = 500; // in a basement the server is often silent rather than away
+const PATIENCE_MS = 500; // with a weak signal the server often doesn't answer at all
 const STORE_RETRY_MS = 500;
 const FIRST_RETRY_MS = 2000;
 const LONGEST_RETRY_MS = 60_000;
 
 type Outcome = 'signed-in' | 'refused' | 'unreachable';
 
-/** Looks for a stored session at start-up. False while the device is locked: then the app's next return asks again. */
+/**
+ * Looks for a stored session at the start. Returns false while the device is locked. Then it runs again when the
+ * person returns to the app.
+ */
 export async function restoreSession(): Promise<boolean> {
   if ((await readTokens()).keychainLocked) return false;
   const answer = askServer();
@@ -39,7 +42,7 @@ export async function restoreSession(): Promise<boolean> {
   return true;
 }
 
-/** Some phones' secure stores fail for a moment after a start, which does not sign anybody out. */
+/** Some phones' secure stores fail for a moment after a start. That must not sign the person out. */
 async function readTokens() {
   const restored = await restoreTokensIfNeeded();
   if (restored.keychainLocked !== false) return restored;
@@ -49,7 +52,7 @@ async function readTokens() {
 
 const silence = () => new Promise<'silent'>((resolve) => setTimeout(resolve, PATIENCE_MS, 'silent'));
 
-/** By now the person is in the app with what the device knows of them. */
+/** By now the person uses the app with what the device knows of them. */
 function settleLateAnswer(outcome: Outcome) {
   const { authData, isServerAuthoritative } = sessionState.getSnapshot();
   if (!authData || isServerAuthoritative) return;
@@ -57,12 +60,12 @@ function settleLateAnswer(outcome: Outcome) {
   else if (outcome === 'refused') leaveSession();
 }
 
-/** A refused app token says nothing about the session's own tokens, so those are tried next. */
+/** When the server refuses the app token, the session's own tokens may still be valid, so those are tried next. */
 async function askServer(): Promise<Outcome> {
   const byAppToken = await attempt(async () => {
     const session = await restoreSessionFromAppToken();
     if (!session) return null;
-    const { appToken: _, ...authData } = session; // screens have no use for it
+    const { appToken: _, ...authData } = session; // screens don't need it
     return { authData, mode: 'app-token' };
   });
   if (byAppToken !== 'refused' || !(getAccessToken() ?? getRefreshToken())) return byAppToken;
@@ -85,7 +88,7 @@ async function attempt(restore: () => Promise<Restored | null>): Promise<Outcome
     if (!restored) return 'refused';
     await untilPrepared();
     await makeRoomFor(restored.authData.userInfo.userId);
-    // Whoever signed in meanwhile by hand stays.
+    // If a person has signed in by hand in the meantime, their session stays.
     if (getSession() === session) applySession(restored.authData, restored.mode);
     return 'signed-in';
   } catch (failure) {
@@ -97,7 +100,7 @@ async function attempt(restore: () => Promise<Restored | null>): Promise<Outcome
   }
 }
 
-/** Whether to ask again later: the server did not answer, or was too busy to judge the tokens. */
+/** Whether to ask again later, because the server didn't answer or was too busy to check the tokens. */
 export const isTransientServerError = (failure: unknown) =>
   getFailureStatus(failure) === undefined || isTransientFailure(failure);
 
@@ -106,7 +109,7 @@ async function startOffline() {
   catchUpWithServer();
 }
 
-/** Begins with what the device knows of the person whose data it holds. False when that is nothing. */
+/** Shows what the device knows of the last person. Returns false if that is nothing. */
 async function showKnownPerson(): Promise<boolean> {
   await untilPrepared();
   const person = await getLastPerson().catch(() => null);
@@ -120,7 +123,10 @@ async function showKnownPerson(): Promise<boolean> {
   return true;
 }
 
-/** Asks at growing intervals, and at once when the connection is back; the server may be away while the network is not. */
+/**
+ * Asks at growing intervals, and at once when the connection is back. The server may be down while the network
+ * works.
+ */
 function catchUpWithServer() {
   const session = getSession();
   let delay = FIRST_RETRY_MS;

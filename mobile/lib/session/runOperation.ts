@@ -4,13 +4,13 @@ import { getT } from '#/lib/localization/chosenLanguage';
 import { changeSession } from './sessionState';
 
 export type RunningOperation = {
-  /** The session in which the person started it. */
+  /** The session at the time when the person started the operation. */
   session: number;
-  /** Shows why it failed, unless the person has gone on to something else. */
+  /** Shows why it failed, unless the session has changed since. */
   fail: (error: Phrase) => void;
 };
 
-/** Marks the session as busy while a person's own operation runs. */
+/** Marks the session as busy while an operation runs that the person started. */
 export async function runOperation<Result>(
   operation: (running: RunningOperation) => Promise<Result>,
 ): Promise<Result> {

@@ -9,7 +9,7 @@ import {
 } from './signIn';
 import { signOut } from './signOut';
 
-/** What a signed-out or signed-in person can do; the same functions for the life of the app. */
+/** All operations on the session. The functions stay the same while the app runs. */
 export const sessionOperations = {
   login,
   signup,

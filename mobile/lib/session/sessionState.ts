@@ -1,7 +1,7 @@
 import type { AuthData } from '@corvanta/shared/src/account/AuthData';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 
-/** How the present session came about. */
+/** How the current session was restored. */
 export type AuthRestoreMode =
   | 'none'
   | 'server'
@@ -15,15 +15,15 @@ export type CodeChannel = 'email' | 'sms';
 
 export type SessionState = {
   authData?: AuthData;
-  /** False while an offline start awaits the server's word. */
+  /** False after an offline start, until the server has answered. */
   isServerAuthoritative: boolean;
-  /** While the start-up looks for a stored session; neither the app nor the sign-in screens show. */
+  /** True while the start looks for a stored session. Neither the app nor the sign-in shows then. */
   isRestoring: boolean;
   authRestoreMode: AuthRestoreMode;
-  /** The e-mail address or phone number that awaits its code. */
+  /** The e-mail address or phone number that a code was sent to. */
   pendingVerificationEmail: string | null;
   pendingVerificationChannel: CodeChannel;
-  /** Of the last operation that the person started. */
+  /** Whether an operation that the person started is running. */
   isLoading: boolean;
   error: string | null;
 };

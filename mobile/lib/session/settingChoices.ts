@@ -14,20 +14,20 @@ const NOT_PRIVATE = [
   'colorTheme',
 ] as const satisfies readonly (keyof UserInfo)[];
 
-/** What people set about themselves. Most of it stands in the private part of their record. */
+/** What people set about themselves. Most of these fields are in the private part of their record. */
 export type UserSettings = Pick<UserInfo, (typeof NOT_PRIVATE)[number]> & UserPrivateMeta;
 export type SettingName = keyof UserSettings;
 
-/** A setting that was chosen on this device, while the server's record may lack it. */
+/** A setting that was chosen on this device and that the server's record may not have yet. */
 export interface SettingChoice {
   userId: string;
   name: string;
   value: unknown;
-  /** Null until the server has taken it. */
+  /** Null until the server has accepted it. */
   sentAt: number | null;
 }
 
-/** A server that has just taken a setting may still hand out the one before. */
+/** After accepting a setting, the server may return the old value for this long. */
 const SETTLE_MS = 15_000;
 
 const isChoice = (stored: unknown): stored is SettingChoice =>
@@ -39,7 +39,7 @@ const choices = createPersistedExternalStore<readonly SettingChoice[]>({
   ...secureJson('cv-setting-choices'),
 });
 
-// A clock that was set back says nothing about the sending.
+// If the clock was set back, the age of the choice is unknown.
 const isHeld = ({ sentAt }: SettingChoice, now: number) =>
   sentAt === null || Math.abs(now - sentAt) < SETTLE_MS;
 
@@ -53,13 +53,13 @@ export function keepChoices(userId: string, settings: Partial<UserSettings>): re
   return newest;
 }
 
-/** A setting that was changed again meanwhile is another choice, and stays. */
+/** A setting that was changed again in the meantime is a new choice, and stays unsent. */
 export const markSent = (sent: readonly SettingChoice[], sentAt: number) =>
   choices.update((all) => all.map((choice) => (sent.includes(choice) ? { ...choice, sentAt } : choice)));
 export const dropChoice = (refused: SettingChoice) =>
   choices.update((all) => all.filter((choice) => choice !== refused));
 
-/** What still counts more than the server's record. */
+/** The choices that still override the server's record. */
 export const getChoices = (userId: string, now = Date.now()) =>
   choices.getSnapshot().filter((choice) => choice.userId === userId && isHeld(choice, now));
 
@@ -74,7 +74,7 @@ export function toUserInfo(chosen: readonly Pick<SettingChoice, 'name' | 'value'
   };
 }
 
-/** The server's record as the person last set it here. */
+/** The server's record with the choices that were made on this device. */
 export function withChoices(user: UserInfo): UserInfo {
   const { userPrivateMeta, ...fields } = toUserInfo(getChoices(user.userId));
   return {

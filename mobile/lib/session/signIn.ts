@@ -138,7 +138,7 @@ export async function verifyPhoneCode(phone: string, code: string): Promise<void
   });
 }
 
-/** True once signed in. */
+/** Returns true once the person is signed in. */
 export async function verifySmsLoginCode(phone: string, code: string): Promise<boolean> {
   const contact = phone.trim();
   const isSignedIn = await signInWithCode({
@@ -185,7 +185,7 @@ const signInWithCode = ({ stage, ask, who, anomaly, emptyAnswer, explain }: Code
     return false;
   });
 
-/** True when a new code is on its way to the pending contact. */
+/** Returns true when a new code was sent to the pending contact. */
 export async function resendPendingVerification(): Promise<boolean> {
   const { pendingVerificationEmail: contact, pendingVerificationChannel: channel } =
     sessionState.getSnapshot();

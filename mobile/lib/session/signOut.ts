@@ -9,10 +9,10 @@ import { runSignOutCleanups } from './userChange';
 
 let running: Promise<unknown> = Promise.resolve();
 
-/** A new sign-in waits for this, or the last deletions would take its tokens away. */
+/** A new sign-in waits for this. Otherwise the last deletions would remove its tokens. */
 export const whenSignedOut = () => running;
 
-/** Ends the session here at once, and at the server if that can be reached. */
+/** Ends the session here at once, and at the server if it can be reached. */
 export async function signOut() {
   const revoked = signOutFromServer();
   const cleared = clearTokensAsync();
@@ -22,7 +22,10 @@ export async function signOut() {
   await revoked;
 }
 
-/** Shows the sign-in screens. After an auth error that is all: the same person is expected back, and nothing is cleared. */
+/**
+ * Shows the sign-in screens. After an authentication error nothing is cleared, because the same person will probably
+ * return.
+ */
 export function leaveSession() {
   sessionState.set(signedOutState);
   setCurrentMeasurementSystem(null);

@@ -7,7 +7,10 @@ import { startSendingSettings } from './userSettings';
 
 let started: Promise<void> | undefined;
 
-/** Looks for a stored session and keeps it up; later calls do nothing. Resolves when it is known who is signed in. */
+/**
+ * Looks for a stored session and keeps it valid. Only the first call counts. Resolves when it is known who is signed
+ * in.
+ */
 export const startSession = () => (started ??= start());
 
 async function start() {
@@ -19,7 +22,7 @@ async function start() {
   while (!(await restoreSession())) await nextReturn();
 }
 
-/** A locked device can only be unlocked by the person, who then comes back to the app. */
+/** Only the person can unlock the device, and then they return to the app. */
 const nextReturn = () =>
   new Promise<void>((resolve) => {
     const stop = onAppPhaseChange((phase) => {

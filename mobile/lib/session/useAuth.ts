@@ -2,7 +2,7 @@ import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { sessionOperations } from './sessionOperations';
 import { sessionState } from './sessionState';
 
-/** The signed-in session as screens see it, and what a person can do with it. */
+/** The signed-in session for screens, with its operations. */
 export function useAuth() {
   const state = useExternalStore(sessionState);
   return {

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { onAppPhaseChange } from '#/platform/app-state/appState';
 import { useAuth } from './useAuth';
 
-/** Fetches the user anew when the person comes back to the app, at most once in the given time. */
+/** Fetches the user again when the person returns to the app, at most once in the given time. */
 export function useForegroundUserRefresh(minimumGapMs = 60_000) {
   const { isAuthenticated, isRestoring, refreshCurrentUser } = useAuth();
   const refreshedAt = useRef(0);

@@ -12,7 +12,10 @@ const KEYS = {
 const LAST_PERSON_KEY = 'cv-last-person';
 const LEAVING_PERSON_KEY = 'cv-leaving-person';
 
-/** Keeps the user for offline starts. What this user lacks is removed: it would be the previous one's. */
+/**
+ * Stores the user for offline starts. Fields that this user lacks are removed, because they would be the previous
+ * user's.
+ */
 export async function cacheUserInfo(user: UserInfo, now = Date.now()) {
   await Promise.all([
     keepSecureItem(KEYS.user, JSON.stringify(user)),
@@ -26,7 +29,7 @@ export async function clearCachedUser() {
   await Promise.all(Object.values(KEYS).map((key) => keepSecureItem(key, null)));
 }
 
-/** Nothing when no whole record is stored; its age does not matter. */
+/** The stored user, however old, or undefined if the record isn't complete. */
 export async function loadCachedUserInfo(): Promise<UserInfo | undefined> {
   try {
     const user = toRecord(JSON.parse((await secureStore.get(KEYS.user)) ?? 'null'));
@@ -38,7 +41,7 @@ export async function loadCachedUserInfo(): Promise<UserInfo | undefined> {
   }
 }
 
-/** What completes a user who is built from token claims. */
+/** Loads what an access token doesn't say about a user. */
 export async function loadClaimExtras() {
   const read = (key: string) => secureStore.get(key).catch(() => null);
   const [creatorProfileId, measurementSystem] = await Promise.all([
@@ -48,11 +51,11 @@ export async function loadClaimExtras() {
   return { creatorProfileIdFallback: creatorProfileId, measurementSystemFallback: measurementSystem };
 }
 
-/** Whose data this device holds, signed in or not. Nobody's while it changes hands. */
+/** The person whose data is on this device, signed in or not. Null while the data is being put away. */
 export const getLastPerson = () => secureStore.get(LAST_PERSON_KEY);
 export const keepLastPerson = (userId: string) => keepSecureItem(LAST_PERSON_KEY, userId);
 
-/** Who was the last person before a change that did not come to its end. */
+/** The previous person, if putting their data away hasn't finished. */
 export const getLeavingPerson = () => secureStore.get(LEAVING_PERSON_KEY);
 
 export async function letLastPersonLeave(userId: string) {

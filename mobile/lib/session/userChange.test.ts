@@ -17,7 +17,7 @@ test('another person on the same device is shown nothing before the first one is
   await signUpAs(app, server, 'bob');
   expect(changes).toEqual([expect.any(String), undefined]);
 
-  // The same person again, after an auth error and after a sign-out, is no change.
+  // The same person signing in again is no change, neither after an error nor after a sign-out.
   await app.signOut();
   await app.login('bob', PASSWORD);
   expect(changes).toHaveLength(2);

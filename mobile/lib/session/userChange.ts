@@ -3,7 +3,7 @@ import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 
 export type UserChange = {
   userId: string;
-  /** Whose data the device holds; null before anybody signed in. */
+  /** The person whose data is on the device, or null before the first sign-in. */
   previousUserId: string | null;
 };
 
@@ -12,22 +12,23 @@ const cleanups = createListeners<[], void | Promise<void>>();
 const serverUsers = createListeners<[user: UserInfo]>();
 
 /**
- * Runs when another person signs in than the last one on this device, before the app shows them anything: whoever keeps
- * personal data puts the previous person's away. If one listener fails, nobody is signed in. Returns how to stop it.
+ * Runs when a person signs in who isn't the last one on this device, before the app shows them anything. Features
+ * put the previous person's data away here. If one listener fails, nobody is signed in. Returns a function that
+ * removes the listener.
  */
 export const onUserChange = changes.add;
 
 /**
- * Runs at each real sign-out, when the session is already gone: it cannot ask the server. For what must stop when nobody
- * is signed in, such as reminders. Returns how to stop it.
+ * Runs at each sign-out by the person. The session has ended by then, so it can't call the server. Use it for what
+ * must stop without a signed-in person, such as reminders. Returns a function that removes the listener.
  */
 export const registerSignOutCleanup = cleanups.add;
 
-/** Runs each time the server has sent the signed-in person's record, for settings that another device may have changed. */
+/** Runs each time the server has sent the signed-in person's record, which another device may have changed. */
 export const onServerUser = serverUsers.add;
 export const announceServerUser = (user: UserInfo) => void serverUsers.tell(user);
 
-/** Asks one listener after another, and none after one that fails: what has not begun need not be undone. */
+/** Calls the listeners one after another and stops at the first failure, so that the others have nothing to undo. */
 export async function announceUserChange(change: UserChange) {
   try {
     for (const listener of changes.all()) await listener(change);

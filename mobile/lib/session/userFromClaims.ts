@@ -6,7 +6,7 @@ const IDENTITY = 'http://schemas.xmlsoap.org/ws/2005/05/identity/claims';
 const ROLE = 'http://schemas.microsoft.com/ws/2008/06/identity/claims/role';
 const PROFILE_ID_ENDING = '/ws/claims/creatorprofileid';
 
-/** A user for an offline start without a cached one, as far as the access token tells. */
+/** Builds a user from the access token, for an offline start without a stored user. */
 export function buildFallbackUserInfoFromClaims(
   claims: Claims,
   extras: { creatorProfileIdFallback?: string | null; measurementSystemFallback?: string | null } = {},

@@ -31,8 +31,8 @@ export const useUserSetting = <Name extends SettingName>(name: Name) =>
   useSyncExternalStore(sessionState.subscribe, () => getUserSetting(name));
 
 /**
- * Changes settings at once. What can't be sent now holds and is sent later. False when the server refuses one, which is
- * then as it was.
+ * Changes settings at once. If they can't be sent now, they are sent later. Returns false when the server refuses
+ * one, which then returns to its old value.
  */
 export async function changeUserSettings(settings: Partial<UserSettings>): Promise<boolean> {
   const user = getUser();
@@ -43,23 +43,23 @@ export async function changeUserSettings(settings: Partial<UserSettings>): Promi
   return !chosen.some((choice) => refused.has(choice));
 }
 
-/** To be called once at start: sends what waits whenever the server can be reached again. */
+/** Call this once at the start. It sends waiting settings whenever the server can be reached again. */
 export function startSendingSettings() {
   subscribeReconnect(() => void inTurn(sendChoices));
   onServerUser(() => void inTurn(sendChoices));
 }
 
-/** Of two requests at once the older one could arrive last, and its choice would stay. */
+/** Two requests at once could arrive in the wrong order, and the older choice would stay. */
 const inTurn = createTurns();
 const refused = new WeakSet<SettingChoice>();
 
 async function sendChoices() {
   const user = getUser();
-  // Some settings are lists that other devices add to, so the server speaks first.
+  // Other devices add to some settings that are lists, so the server's record is needed first.
   if (!user || !sessionState.getSnapshot().isServerAuthoritative) return;
   const unsent = getChoices(user.userId).filter(({ sentAt }) => sentAt === null);
   if (unsent.length === 0 || (await send(unsent)) !== 'refused') return;
-  // One bad setting is no reason to lose those that were sent with it.
+  // If the server refuses them together, each is sent alone, so that one bad setting doesn't lose the others.
   for (const choice of unsent) {
     if (unsent.length > 1 && (await send([choice])) !== 'refused') continue;
     refused.add(choice);

@@ -3,10 +3,10 @@ import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 /** A small observable value. Screens read it with `useExternalStore`, other code with `getSnapshot`. */
 export type ExternalStore<Value> = {
   getSnapshot: () => Value;
-  /** False when the value equals the current one; nobody is told then. */
+  /** Returns false when the value equals the current one. No listener is called then. */
   set: (value: Value) => boolean;
   update: (change: (current: Value) => Value) => boolean;
-  /** The listener runs at every change. Returns how to stop it. */
+  /** Calls the listener at every change. Returns a function that stops it. */
   subscribe: (listener: () => void) => () => void;
 };
 

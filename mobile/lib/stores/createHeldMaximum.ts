@@ -1,6 +1,6 @@
 import { createExternalStore } from './createExternalStore';
 
-/** The largest number that anyone holds, and 0 while nobody does. A hold's release may be called twice. */
+/** Holds many numbers and returns the largest, or 0 without any. The release of a number may be called twice. */
 export function createHeldMaximum() {
   const held = new Map<symbol, number>();
   const maximum = createExternalStore({ initialValue: 0 });

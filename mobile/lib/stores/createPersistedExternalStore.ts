@@ -5,11 +5,11 @@ type PersistedStoreOptions<Value, Raw> = {
   equals?: Equality<Value>;
   /** Called once, at creation. */
   read: () => Raw | null | undefined;
-  /** Failures are ignored: the value in memory stays changed. */
+  /** Failures are ignored, and the value in memory stays changed. */
   write: (raw: Raw) => unknown;
   parse: (raw: Raw) => unknown;
   serialize: (value: Value) => Raw;
-  /** Makes a valid value of anything, field by field. */
+  /** Turns any stored value into a valid one, field by field. */
   sanitize: (value: unknown) => Value;
 };
 
@@ -40,6 +40,6 @@ async function writeBack<Value, Raw>({ serialize, write }: PersistedStoreOptions
   try {
     await write(serialize(value));
   } catch {
-    // The next change writes again.
+    // If this fails, the next change writes again.
   }
 }

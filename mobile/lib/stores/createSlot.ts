@@ -1,16 +1,16 @@
 import { createExternalStore } from './createExternalStore';
 import { useExternalStore } from './useExternalStore';
 
-/** A place that features above fill. Each brings the lines that it knows. */
+/** A place that features on higher floors fill with functions or components. */
 export interface Slot<Lines extends object> {
-  /** Lays these lines over those that are there. Returns how to take them back. */
+  /** Adds these entries or replaces existing ones. Returns a function that removes them. */
   fill: (lines: Partial<Lines>) => () => void;
   get: () => Lines;
-  /** For screens: they are drawn again when a line changes. */
+  /** For screens, which are drawn again when an entry changes. */
   use: () => Lines;
 }
 
-/** `empty` is what holds while nobody fills the slot. */
+/** `empty` is used until a feature fills the slot. */
 export function createSlot<Lines extends object>(empty: Lines): Slot<Lines> {
   const store = createExternalStore({ initialValue: empty });
   return {
@@ -23,7 +23,7 @@ export function createSlot<Lines extends object>(empty: Lines): Slot<Lines> {
   };
 }
 
-/** A line that somebody else has filled since stays. */
+/** Entries that another caller has replaced since stay. */
 function withoutLines<Lines extends object>(current: Lines, lines: Partial<Lines>, empty: Lines): Lines {
   const left = { ...current };
   for (const name of Object.keys(lines) as (keyof Lines)[]) {

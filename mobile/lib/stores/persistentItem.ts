@@ -2,7 +2,7 @@ import { secureStore } from '#/platform/storage/secureStore';
 import { createExternalStore } from './createExternalStore';
 import { keepSecureItem } from './secureItems';
 
-/** A screen's value with its copy in the secure store: the rules behind `usePersistentState`. */
+/** A screen's value with its copy in the secure store. `usePersistentState` uses it. */
 export function createPersistentItem<Value>(key: string, defaultValue: Value) {
   const store = createExternalStore({ initialValue: { value: defaultValue, hasLoaded: false } });
   const keep = () => void keepSecureItem(key, JSON.stringify(store.getSnapshot().value));
@@ -11,7 +11,7 @@ export function createPersistentItem<Value>(key: string, defaultValue: Value) {
     getSnapshot: store.getSnapshot,
     subscribe: store.subscribe,
 
-    /** Until the stored value has been read, a change lasts only when nothing turns out to be stored. */
+    /** Until the stored value has been read, a change lasts only if nothing was stored. */
     set: (next: Value | ((previous: Value) => Value)) => {
       const { hasLoaded, value: previous } = store.getSnapshot();
       const value = next instanceof Function ? next(previous) : next;
@@ -20,7 +20,7 @@ export function createPersistentItem<Value>(key: string, defaultValue: Value) {
       if (hasLoaded) keep();
     },
 
-    /** Returns how to drop a result that comes too late. */
+    /** Returns a function that ignores a late result. */
     load: () => {
       let isWanted = true;
       void readStored<Value>(key).then((stored) => {
@@ -38,7 +38,7 @@ export function createPersistentItem<Value>(key: string, defaultValue: Value) {
             keep();
             break;
           case 'failure':
-            // The stored value may be whole: only a change by the caller may take its place.
+            // The stored value may still be good, so only a change by the caller may replace it.
             store.set({ value: defaultValue, hasLoaded: true });
         }
       });
@@ -49,7 +49,7 @@ export function createPersistentItem<Value>(key: string, defaultValue: Value) {
   };
 }
 
-/** The stored value of a key, or the fallback when there is none that can be read. */
+/** The stored value of a key, or the fallback if there is none or it can't be read. */
 export async function readPersistentValue<Value>(key: string, fallback: Value): Promise<Value> {
   const stored = await readStored<Value>(key);
   return stored.found === 'value' ? stored.value : fallback;

@@ -6,7 +6,7 @@ export const BACKGROUND_READABLE_OPTIONS: SecureItemOptions = { readableAfterFir
 
 const MOST_CAUSES = 4;
 
-/** An existing item keeps the access class it was made with, so it is made anew. */
+/** An existing item keeps the access class it was created with, so it is removed and created again. */
 export async function setBackgroundReadableItem(key: string, value: string) {
   await secureStore.remove(key).catch(() => {});
   await secureStore.set(key, value, BACKGROUND_READABLE_OPTIONS);
@@ -17,7 +17,9 @@ export async function makeSecureItemBackgroundReadable(key: string) {
   if (value !== null) await setBackgroundReadableItem(key, value);
 }
 
-/** Whether the secure store refused because the device is locked. The phone's system tells it by this text alone. */
+/**
+ * Whether the secure store refused because the device is locked. The phone's system reports that only by this text.
+ */
 export function isKeychainUnavailableError(failure: unknown) {
   let examined = failure;
   for (let step = 0; step < MOST_CAUSES && examined; step += 1) {
@@ -35,7 +37,10 @@ export async function archiveSecureItemForUser(key: string, userId: string) {
   await secureStore.remove(key);
 }
 
-/** Takes an archived item back; one that the key holds by now wins. False when nothing was archived for this user. */
+/**
+ * Restores an archived item. If the key has a newer one, that stays. Returns false when nothing was archived for
+ * this user.
+ */
 export async function restoreSecureItemForUser(key: string, userId: string) {
   const archived = await secureStore.get(keyForUser(key, userId));
   if (!archived) return false;
@@ -44,13 +49,13 @@ export async function restoreSecureItemForUser(key: string, userId: string) {
   return true;
 }
 
-/** Where something is kept that each person on this device has of their own. */
+/** The key under which a value is stored for one person of this device. */
 export const keyForUser = (key: string, userId: string) =>
   `${key}.${userId.replace(/[^A-Za-z0-9._-]/g, '_')}`;
 
 const lastWrites = new Map<string, Promise<unknown>>();
 
-/** Runs the writes and removals of one key in the order of the calls, so that what is removed stays removed. */
+/** Runs the writes and removals of one key in the order of the calls, so that a removed item stays removed. */
 export function inOrder<Result>(key: string, write: () => Promise<Result>): Promise<Result> {
   const done = (lastWrites.get(key) ?? Promise.resolve()).then(write);
   lastWrites.set(
@@ -60,7 +65,7 @@ export function inOrder<Result>(key: string, write: () => Promise<Result>): Prom
   return done;
 }
 
-/** What is stored, for whoever can't wait. Null also while the phone is locked. */
+/** Reads a stored text without waiting. Also returns null while the phone is locked. */
 export function peekSecureItem(key: string): string | null {
   try {
     return secureStore.getSync(key);
@@ -69,7 +74,9 @@ export function peekSecureItem(key: string): string | null {
   }
 }
 
-/** Keeps a text, or removes the item for null. Never fails: memory holds what matters until the next start. */
+/**
+ * Stores a text, or removes the item for null. Never fails, because the value in memory counts until the next start.
+ */
 export const keepSecureItem = (
   key: string,
   value: string | null,

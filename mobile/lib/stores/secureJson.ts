@@ -1,7 +1,7 @@
 import { secureStore } from '#/platform/storage/secureStore';
 import { keepSecureItem } from './secureItems';
 
-/** Spread into `createPersistedExternalStore`: the value is kept as JSON in the secure store under this key. */
+/** Spread this into `createPersistedExternalStore` to keep the value as JSON in the secure store under this key. */
 export const secureJson = (key: string) => ({
   read: () => secureStore.getSync(key),
   write: (text: string) => keepSecureItem(key, text),

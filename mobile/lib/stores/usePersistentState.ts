@@ -2,7 +2,9 @@ import { useEffect, useState } from 'react';
 import { createPersistentItem } from './persistentItem';
 import { useExternalStore } from './useExternalStore';
 
-/** A screen's own value, kept in the secure store between visits. The key and the default of the first draw hold. */
+/**
+ * A screen's own value, kept in the secure store between visits. Only the key and default of the first draw count.
+ */
 export function usePersistentState<Value>(key: string, defaultValue: Value) {
   const [item] = useState(() => createPersistentItem(key, defaultValue));
   useEffect(() => item.load(), [item]);

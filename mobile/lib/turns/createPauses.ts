@@ -1,6 +1,6 @@
 /**
- * For long work on the app's one thread: awaited between its steps, it lets everything else have its turn whenever the
- * work has held the thread for a frame.
+ * For long work on the JavaScript thread. Await it between steps: when the work has taken a frame's time, it lets
+ * everything else run first.
  */
 export function createPauses(frameMs = 12): () => Promise<void> {
   let resumed = performance.now();

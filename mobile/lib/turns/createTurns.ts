@@ -1,4 +1,4 @@
-/** Runs what it is given one after another, in the order of the calls. A failure reaches its own caller only. */
+/** Runs tasks one after another, in the order of the calls. A failure only reaches its own caller. */
 export function createTurns() {
   let last: Promise<unknown> = Promise.resolve();
   return <Result>(work: () => Promise<Result>): Promise<Result> => {

@@ -13,7 +13,7 @@ interface CuedExercise {
   exerciseCode: string | null;
 }
 
-/** What happened in timed training. `workCompleted` tells work that was done from work that was skipped. */
+/** An event of timed training. `workCompleted` is false when the work was skipped. */
 export type IntervalCueEvent =
   | { kind: 'firstWorkBegin' }
   | { kind: 'workBeginAfterRest' }
@@ -21,7 +21,7 @@ export type IntervalCueEvent =
   | { kind: 'restBegin'; workCompleted: boolean; exercise: CuedExercise | null }
   | { kind: 'sessionComplete'; workCompleted: boolean };
 
-/** Lets the person hear and feel what comes, while the phone lies on the floor. */
+/** Plays a sound and a vibration for what comes next, because the phone may lie on the floor. */
 export function playIntervalCue(event: IntervalCueEvent) {
   switch (event.kind) {
     case 'firstWorkBegin':
@@ -49,7 +49,7 @@ interface PhaseTiming {
   phaseTargetMs: number;
 }
 
-/** Counts down the phase's last seconds. Returns how to stop. */
+/** Counts down the phase's last seconds. Returns a function that stops it. */
 export const scheduleIntervalPhaseCueTimers = ({ phaseEndAtMs, phaseTargetMs }: PhaseTiming) =>
   scheduleTimerCues(
     COUNTED_SECONDS.map((seconds) => seconds * 1000)

@@ -1,4 +1,4 @@
-/** Something to be heard at its time. */
+/** A sound and the time at which it plays. */
 export interface TimerCue {
   atMs: number;
   play: () => void;
@@ -6,7 +6,10 @@ export interface TimerCue {
 
 const MOST_LATE_MS = 1500;
 
-/** Plays each cue once when it is due; one that comes much too late, as after a sleep, is left out. Returns how to cancel. */
+/**
+ * Plays each cue once at its time. Cues that are far too late, as after the device slept, are left out. Returns a
+ * function that cancels the rest.
+ */
 export function scheduleTimerCues(cues: readonly TimerCue[]): () => void {
   const now = Date.now();
   const timers = cues.map(({ atMs, play }) =>

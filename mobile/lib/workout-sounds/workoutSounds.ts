@@ -7,7 +7,7 @@ import rest from './files/rest.wav';
 
 let mode: Promise<void> | null = null;
 
-/** Resolves once sounds are heard as training needs it. Never rejects: a sound is worth no failure. */
+/** Prepares the audio for training. Never rejects, because training works without sounds. */
 export function ensureWorkoutAudioMode(): Promise<void> {
   mode ??= setAudioMode({ lowersOthers: false, playsInBackground: false }).catch(() => {
     mode = null;
@@ -17,7 +17,7 @@ export function ensureWorkoutAudioMode(): Promise<void> {
 
 const players = new Map<number, SoundPlayer>();
 
-/** From its start. A sound's player is kept, so that the next time begins at once. */
+/** Plays a sound from its start. Its player is kept, so that the next time begins at once. */
 async function play(file: number) {
   await ensureWorkoutAudioMode();
   try {
@@ -26,7 +26,7 @@ async function play(file: number) {
     await player.seekTo(0);
     player.play();
   } catch {
-    // A phone may be in a call, and nothing waits for the sound.
+    // A phone in a call refuses sounds, and nothing depends on them.
   }
 }
 
