@@ -7,15 +7,15 @@ interface ListCellProps extends ViewProps {
 }
 
 /**
- * A list that uses its rows again leaves them in any order in the page, and a browser goes by that order with the keyboard
- * and the screen reader. Those that know a reading order go by the rows' own.
+ * A list that recycles its rows leaves them in any order in the page. Browsers follow that order with the keyboard
+ * and the screen reader. Those that support a reading order follow the rows' own.
  */
 export function ListCell({ ref, index, style, ...props }: ListCellProps) {
   useLayoutEffect(() => {
     const cell: unknown = ref.current;
     if (!(cell instanceof HTMLElement)) return;
     cell.parentElement?.style.setProperty('reading-flow', 'source-order');
-    // Chromium's keyboard follows a changed order by itself, its screen reader only with a change of another kind.
+    // Chromium's screen reader notices a changed order only together with another change, so the role is set again.
     cell.setAttribute('role', 'none');
     cell.removeAttribute('role');
   }, [index, ref]);

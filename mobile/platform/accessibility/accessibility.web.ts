@@ -12,7 +12,7 @@ export function onReducedMotionChange(listener: (isReduced: boolean) => void): (
 export function announce(text: string) {
   const region = document.getElementById(REGION_ID) ?? createRegion();
   region.textContent = '';
-  // The same text twice is only said again when the region was empty in between.
+  // Screen readers repeat the same text only if the region was empty in between.
   requestAnimationFrame(() => (region.textContent = text));
 }
 

@@ -1,4 +1,4 @@
 import type { AnalyticsClient, AnalyticsSettings } from './analyticsClient';
 
-/** The browser build is for developing and testing: its events would only blur the phones' figures. */
+/** The browser build is for developing and testing. Its events would distort the phones' statistics. */
 export const createAnalyticsClient = (_settings: AnalyticsSettings): AnalyticsClient | null => null;

@@ -1,7 +1,7 @@
 export type AnalyticsSettings = {
   projectKey: string;
   host: string;
-  /** In place of the versions that the service's client reads itself. */
+  /** Replaces the versions that the service's client reads itself. */
   appVersion?: string | undefined;
   appBuild?: string | undefined;
 };

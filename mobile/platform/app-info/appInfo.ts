@@ -17,5 +17,5 @@ export const isDevelopmentBuild = __DEV__;
 /** The machine that serves the script while developing, as "host:port". */
 export const developmentHost = Constants.expoConfig?.hostUri;
 
-/** What the store's link to the app carried; empty when a person found the app without one. */
+/** What the store's link to the app carried, or an empty text when the person came without a link. */
 export const getInstallReferrer = () => getInstallReferrerAsync();

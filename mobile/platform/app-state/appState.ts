@@ -1,6 +1,6 @@
 import { AppState } from 'react-native';
 
-/** "active" while the person sees the app; the browser tells "active" and "background" by whether its tab shows. */
+/** "active" while the person sees the app. In a browser this depends on whether the tab is visible. */
 export type AppPhase = 'active' | 'background' | 'inactive';
 
 export const getAppPhase = (): AppPhase => toPhase(AppState.currentState);
@@ -11,6 +11,6 @@ export function onAppPhaseChange(listener: (phase: AppPhase) => void): () => voi
   return () => subscription.remove();
 }
 
-/** Before its first report the phone tells nothing, which happens while the app is being opened. */
+/** The phone reports nothing before its first change, which happens while the app is being opened. */
 const toPhase = (state: unknown): AppPhase =>
   state === 'background' || state === 'inactive' ? state : 'active';

@@ -4,10 +4,10 @@ import type { SystemScheme } from './appearance';
 export interface WindowColours {
   scheme: SystemScheme;
   background: string;
-  /** The ring around what the keyboard has reached. */
+  /** The colour of the ring around the view that the keyboard has focused. */
   focus: string;
 }
 
-/** Colours what lies outside the app's own views: the window that shows while screens turn. */
+/** Colours what lies outside the app's own views: the window, which shows while the screen is rotated. */
 export const paintWindow = ({ background }: WindowColours) =>
   void setBackgroundColorAsync(background).catch(() => {});

@@ -3,7 +3,7 @@ import { getSystemScheme, type SystemScheme } from './appearance';
 export interface WindowColours {
   scheme: SystemScheme;
   background: string;
-  /** The ring around what the keyboard has reached. */
+  /** The colour of the ring around the view that the keyboard has focused. */
   focus: string;
 }
 
@@ -16,10 +16,10 @@ export function paintWindow({ scheme, background, focus }: WindowColours) {
   document.querySelector('meta[name="theme-color"]')?.setAttribute('content', background);
   if (!document.getElementById(SHEET_ID)) document.head.append(createSheet());
   try {
-    // For index.html. A theme may follow the system, so each of the system's schemes has its own.
+    // index.html reads this. A theme may follow the system, so each of the system's schemes has its own colour.
     localStorage.setItem(`window-${getSystemScheme()}`, JSON.stringify({ scheme, background }));
   } catch {
-    // The next start begins in the system's colours.
+    // If this fails, the next start begins in the system's colours.
   }
 }
 
@@ -28,8 +28,8 @@ const SHEET_ID = 'window-style';
 function createSheet() {
   const sheet = document.createElement('style');
   sheet.id = SHEET_ID;
-  // Each weight of the app's font is a file of its own: the browser would embolden the bold one once more.
-  // Long texts grow their fields, as on phones.
+  // Each weight of the app's font is a file of its own, so the browser must not make the bold one bolder. Fields
+  // grow with long texts, as on phones.
   sheet.textContent = `
     body { background: inherit; font-synthesis-weight: none; -webkit-font-smoothing: antialiased; }
     :focus { outline: none; }

@@ -4,7 +4,10 @@ import type { AudioMode, SoundOptions, SoundPlayer, SoundSource, SoundStatus } f
 let mode: AudioMode = { lowersOthers: false, playsInBackground: false };
 const heard = new Set<AudioPlayer>();
 
-/** Sounds play although the phone is muted. Resolves once the mode is in force. */
+/**
+ * Sets how sounds mix with those of other apps. They play even if the phone is muted. Resolves once the mode
+ * applies.
+ */
 export function setAudioMode(next: AudioMode): Promise<void> {
   mode = next;
   return applyMode();
@@ -13,7 +16,7 @@ export function setAudioMode(next: AudioMode): Promise<void> {
 const applyMode = () =>
   setAudioModeAsync({
     playsInSilentMode: true,
-    // Android keeps other music low for as long as any player runs, and background playback always has one.
+    // Android keeps other music low while any player runs, and background playback always has one running.
     interruptionMode: mode.lowersOthers && heard.size > 0 ? 'duckOthers' : 'mixWithOthers',
     shouldPlayInBackground: mode.playsInBackground,
     allowsRecording: false,

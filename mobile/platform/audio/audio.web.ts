@@ -1,7 +1,7 @@
 import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import type { AudioMode, SoundOptions, SoundPlayer, SoundSource, SoundStatus } from './sound';
 
-/** Browsers play beside all others, and let no page lower them. */
+/** Browsers play next to other apps' sounds, and a page can't lower those. */
 export async function setAudioMode(_mode: AudioMode): Promise<void> {}
 
 export function createSoundPlayer(
@@ -35,7 +35,8 @@ export function createSoundPlayer(
 
   return {
     play: () => {
-      // A browser refuses sounds before the person's first touch. A pause that comes too soon is no failure.
+      // A browser refuses sounds before the person's first touch. A pause right after the start also rejects, and
+      // neither matters.
       media.play().catch((refusal: unknown) => {
         if (!(refusal instanceof DOMException && refusal.name === 'AbortError')) fail();
       });

@@ -13,10 +13,10 @@ export function stopBackgroundAudio(owner: string) {
 
 export const onBackgroundTick = ticks.add;
 
-/** For tests: who keeps the app awake. */
+/** For tests: the owners that keep the app awake. */
 export const backgroundAudioOwners = () => [...owners];
 
-/** For tests: the phone gives one tick, if anybody keeps the app awake. */
+/** For tests: one tick of the phone, if an owner keeps the app awake. */
 export function tickInBackground() {
   if (owners.size > 0) ticks.tell();
 }

@@ -7,9 +7,9 @@ const ticks = createListeners();
 let loop: AudioPlayer | null = null;
 
 /**
- * Keeps the app awake for an owner while another app shows or the display is off, with ticks in place of its timers,
- * which stand still then. The audio mode must let sounds play in the background. The lock screen shows the title of
- * the first owner.
+ * Keeps the app awake for an owner while another app is open or the display is off. Timers stand still then, so use
+ * `onBackgroundTick`. The audio mode must allow sounds in the background. The lock screen shows the first owner's
+ * title.
  */
 export function startBackgroundAudio(owner: string, title: string) {
   owners.add(owner);
@@ -18,7 +18,7 @@ export function startBackgroundAudio(owner: string, title: string) {
   loop = player;
   player.loop = true;
   player.addListener('playbackStatusUpdate', ({ playing }) => {
-    // The lock screen's button pauses it, and so do headphones that are pulled out.
+    // The button on the lock screen pauses it, and so does unplugging headphones.
     if (!playing && loop === player) player.play();
     ticks.tell();
   });
@@ -37,5 +37,5 @@ export function stopBackgroundAudio(owner: string) {
   player.remove();
 }
 
-/** Told about four times a second while anybody keeps the app awake. Returns how to stop. */
+/** Called about four times a second while an owner keeps the app awake. Returns a function that stops it. */
 export const onBackgroundTick = ticks.add;

@@ -21,7 +21,7 @@ export interface SoundStatus {
   /** Both in seconds; the length is 0 until the sound has loaded. */
   position: number;
   length: number;
-  /** True in one report only: the one that tells of the sound's end. */
+  /** True only in the report that announces the sound's end. */
   hasJustEnded: boolean;
   hasFailed: boolean;
 }
@@ -31,11 +31,14 @@ export interface SoundPlayer {
   pause: () => void;
   seekTo: (seconds: number) => Promise<void>;
   setVolume: (volume: number) => void;
-  /** From 0.1 to 2. Without its pitch kept, a faster sound is a higher one. */
+  /** From 0.1 to 2. Unless the pitch is kept, a faster sound is higher. */
   setSpeed: (speed: number, keepsPitch: boolean) => void;
   getStatus: () => SoundStatus;
-  /** Reports changes, and the position four times a second while the sound plays. Returns how to stop. */
+  /**
+   * Reports changes, and the position four times a second during playback. Returns a function that stops the
+   * reports.
+   */
   onStatus: (listener: (status: SoundStatus) => void) => () => void;
-  /** Silences the player for good and frees what it holds. */
+  /** Stops the player for good and frees its memory. */
   release: () => void;
 }

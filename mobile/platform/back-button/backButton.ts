@@ -1,8 +1,8 @@
 import { BackHandler } from 'react-native';
 
 /**
- * The phone's back button or gesture. A handler that returns true has dealt with it; the latest one is asked first.
- * Returns the function that stops listening.
+ * Handles the phone's back button or gesture. The newest handler is asked first, and returning true means that it
+ * has handled it. Returns a function that removes the handler.
  */
 export function onBackButton(handler: () => boolean): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', handler);

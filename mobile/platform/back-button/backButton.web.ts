@@ -1,4 +1,7 @@
-/** A browser has no such button: the Escape key stands for it. Its own back button moves between screens. */
+/**
+ * A browser has no such button, so the Escape key takes its place. The browser's own back button moves between
+ * screens.
+ */
 export function onBackButton(handler: () => boolean): () => void {
   handlers.push(handler);
   if (handlers.length === 1) document.addEventListener('keyup', askHandlers, true);
@@ -13,7 +16,7 @@ const handlers: (() => boolean)[] = [];
 
 function askHandlers(event: KeyboardEvent) {
   if (event.key !== 'Escape' || isModalOpen()) return;
-  // A modal that a handler opens would close by the same key.
+  // If a handler opens a modal, the same key press would close it again.
   if (handlers.toReversed().some((handler) => handler())) event.stopPropagation();
 }
 

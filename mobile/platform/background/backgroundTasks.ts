@@ -7,7 +7,7 @@ import {
 } from 'expo-background-task';
 import { defineTask, isAvailableAsync, isTaskRegisteredAsync } from 'expo-task-manager';
 
-/** To be called while the script loads: a phone that wakes the app for a task looks for it right then. */
+/** Call this while the script loads: a phone that wakes the app for a task looks for the task right then. */
 export function defineBackgroundTask(name: string, run: () => Promise<void>) {
   defineTask(name, async () => {
     await run();
@@ -18,7 +18,7 @@ export function defineBackgroundTask(name: string, run: () => Promise<void>) {
 export const canRunBackgroundTasks = async (): Promise<boolean> =>
   (await isAvailableAsync()) && (await getStatusAsync()) === BackgroundTaskStatus.Available;
 
-/** The phone runs the task now and then, also after it was restarted, but no more often than the interval says. */
+/** The phone runs the task from time to time, also after a restart, but not more often than the interval says. */
 export const registerBackgroundTask = (name: string, minimumIntervalMinutes: number): Promise<void> =>
   registerTaskAsync(name, { minimumInterval: minimumIntervalMinutes });
 

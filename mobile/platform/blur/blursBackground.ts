@@ -1,2 +1,2 @@
-/** Android blurs only a view that is named beforehand, not whatever lies behind: it would draw a mere tint. */
+/** Android only blurs a view that is named beforehand. For any other background it would draw a plain tint. */
 export const BLURS_BACKGROUND = false;

@@ -22,5 +22,5 @@ export interface ReadCode {
 /** What a camera tells of a code. */
 export const toReadCode = ({ data, type }: { data: string; type: string }): ReadCode => ({
   text: data,
-  type: type as CodeType, // it reads none but those that were asked for
+  type: type as CodeType, // the camera only reads the types that were asked for
 });

@@ -1,6 +1,6 @@
 export type ReportLevel = 'info' | 'warning' | 'error';
 
-/** What a report carries beside the failure: tags to search by, records of detail, and what decides its group. */
+/** What a report says besides the failure: tags to search by, details, and what decides its group. */
 export type ReportScope = {
   level?: ReportLevel;
   tags?: Record<string, string>;
@@ -9,7 +9,7 @@ export type ReportScope = {
   fingerprint?: string[];
 };
 
-/** A step on the way, sent with the next report. */
+/** An earlier event, sent with the next report. */
 export type Breadcrumb = {
   category: string;
   message: string;

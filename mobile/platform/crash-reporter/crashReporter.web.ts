@@ -1,5 +1,5 @@
 import type { CrashReporter } from './crashReport';
 import { localReporter } from './localReporter';
 
-/** The browser build is for developing and testing: its reports stay where the developer looks. */
+/** The browser build is for developing and testing, so its reports stay on the machine. */
 export const crashReporter: CrashReporter = localReporter;

@@ -8,7 +8,7 @@ export async function openSqlite(name: string, { afresh = false }: OpenOptions =
   return connectExpo(await openDatabaseAsync(`${name}.db`), 'PRAGMA journal_mode = WAL');
 }
 
-/** The journals go first: left behind, they would be played into the new file. */
+/** The journals are moved first. If one stayed, SQLite would apply it to the new file. */
 function setAside(name: string) {
   for (const ending of ['-wal', '-shm', '']) {
     const file = new File(`file://${defaultDatabaseDirectory}/${name}.db${ending}`);

@@ -4,7 +4,7 @@ import { connectExpo } from './expoConnection';
 import { fetchSqliteWorker } from './fetchSqliteWorker';
 import { DatabaseInUseError, type OpenOptions, type Sqlite } from './sqlite';
 
-/** A page that is being reloaded gives its lock up a moment after the new one asks. */
+/** A page that is being reloaded releases its lock a moment after the new page asks for it. */
 const LOCK_PATIENCE_MS = 2000;
 
 /** Measured in Chromium with rows of 1 KB: reading is 20 times faster than with the defaults, writing 4 times. */
@@ -36,9 +36,9 @@ export async function openSqlite(name: string, { afresh = false }: OpenOptions =
 }
 
 async function setAside(name: string) {
-  // For want of space the copy is given up rather than the app.
+  // If there is no room for the copy, the app starts without it.
   await copyAside(`/${name}.db`, `${name}.damaged.db`).catch(() => undefined);
-  // The journal goes first: left behind, it would be played into the new file.
+  // The journal is removed first. If it stayed, SQLite would apply it to the new file.
   for (const ending of ['-journal', '']) await deleteDatabaseAsync(`${name}.db${ending}`);
 }
 
@@ -56,7 +56,8 @@ function lockForThisTab(name: string): Promise<() => void> {
       reject(new DatabaseInUseError());
     });
     setTimeout(() => {
-      // A busy page gets to the timer before the lock that it was given long ago. The answer comes after the lock.
+      // On a busy page the timer may fire before the answer about a lock that was granted long ago. This query is
+      // answered after the lock, so it settles which it was.
       void navigator.locks.query().then(() => isHeld || patience.abort());
     }, LOCK_PATIENCE_MS);
   });
@@ -64,7 +65,10 @@ function lockForThisTab(name: string): Promise<() => void> {
 
 let isWaiting = false;
 
-/** By then the other tab may have signed the person out, of whom this page has known since its start. */
+/**
+ * By then the other tab may have signed the person out, and this page still knows them from its start. So it
+ * reloads.
+ */
 function restartWhenFree(name: string) {
   if (isWaiting) return;
   isWaiting = true;

@@ -11,7 +11,7 @@ export async function connectExpo(database: SQLiteDatabase, settings: string): P
   try {
     await database.execAsync(settings);
   } catch (failure) {
-    // Left open, it would be handed out again at the next try.
+    // An open connection would be returned again at the next try.
     await database.closeAsync().catch(() => undefined);
     throw failure;
   }

@@ -1,8 +1,8 @@
 const PATIENCE_MS = 20_000;
 
 /**
- * `expo-sqlite` keeps a worker whose script never arrived, and every call to it waits for good. Once this has brought
- * the script into the browser's cache, the worker starts; when this rejects, it may be tried again.
+ * `expo-sqlite` keeps a worker whose script failed to load, and every call to it waits forever. This loads the
+ * script into the browser's cache first. When it rejects, it may be called again.
  */
 export async function fetchSqliteWorker() {
   // The package doesn't export its worker, so it is named by its place.

@@ -1,6 +1,6 @@
 export type SqliteValue = string | number | null;
 
-/** One connection. Where the order of statements matters, each is awaited before the next. */
+/** One connection. Await each statement whose order matters. */
 export interface Sqlite {
   /** Runs SQL without arguments: one statement or several. */
   exec(sql: string): Promise<void>;
@@ -15,8 +15,8 @@ export interface OpenOptions {
 }
 
 /**
- * The file is damaged or no database at all: SQLite's errors 11 and 26. In the browser its texts are all that the driver
- * hands on; they are never translated.
+ * Whether the file is damaged or no database at all: SQLite's errors 11 and 26. In the browser the driver only
+ * passes on their texts, which are never translated.
  */
 export const isDamage = (failure: unknown) =>
   failure instanceof Error &&

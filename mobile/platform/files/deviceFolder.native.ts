@@ -44,7 +44,7 @@ export async function openDeviceFolder(name: string): Promise<DeviceFolder> {
   };
 }
 
-/** The file gets its name only once it is whole, so that nothing that broke off is ever found. */
+/** The file gets its name only when it is complete, so that a download that broke off is never found. */
 async function fillWhole(uri: string, fill: (part: File) => Promise<unknown>): Promise<string> {
   const partUri = `${uri}.part`;
   try {

@@ -8,7 +8,7 @@ import {
 
 const folders = new Map<string, Promise<DeviceFolder>>();
 
-/** Everybody who opens a folder gets the same one, since the addresses of its files are known to this page only. */
+/** All callers get the same folder, since only this page knows the addresses of its files. */
 export function openDeviceFolder(name: string): Promise<DeviceFolder> {
   const folder = folders.get(name) ?? openFolder(name);
   folders.set(name, folder);
@@ -35,7 +35,7 @@ async function openFolder(name: string): Promise<DeviceFolder> {
     return address;
   }
 
-  /** The browser keeps what is written aside until the stream is closed, so a file is whole or as it was. */
+  /** The browser replaces the file only when the stream is closed, so it is either complete or unchanged. */
   async function fillWhole(fileName: string, fill: (part: FileSystemWritableFileStream) => Promise<void>) {
     assertPlainName(fileName);
     const folder = await getFolder();
@@ -53,7 +53,7 @@ async function openFolder(name: string): Promise<DeviceFolder> {
   }
 
   for await (const handle of (await getFolder()).values()) {
-    // An empty one was made by a download that the page did not live to finish.
+    // An empty file was left by a download that the page was closed during.
     if (handle.kind === 'file' && (await handle.getFile()).size > 0) await take(handle);
   }
 

@@ -2,9 +2,12 @@
 export interface DeviceFolder {
   /** The address of a whole file, at once. */
   find: (name: string) => string | null;
-  /** Downloads a file whole or not at all, and gives its address. Who asks for one on its way shares that download. */
+  /**
+   * Downloads a file completely or not at all, and returns its address. Calls for a file that is already being
+   * downloaded share that download.
+   */
   download: (file: WantedFile, options?: DownloadOptions) => Promise<string>;
-  /** Takes the place of a file with the same name. Gives its address. */
+  /** Replaces a file of the same name. Returns its address. */
   write: (name: string, content: string | Uint8Array<ArrayBuffer>) => Promise<string>;
   remove: (name: string) => Promise<void>;
   /** Removes the folder with all that is in it. */
@@ -26,12 +29,12 @@ export interface DownloadOptions {
   onProgress?: (share: number) => void;
 }
 
-/** What arrived is not the file that was wanted. */
+/** The downloaded file isn't the expected one. */
 export class IncompleteDownload extends Error {
   override name = 'IncompleteDownload';
 }
 
-/** Names and folders come from other people's records, too: none may lead out of its place. */
+/** Names and folders may come from other people's records, so none may lead outside. */
 export function assertPlainName(name: string) {
   if (!name || name === '.' || name === '..' || /[/\\]/.test(name)) {
     throw new Error('A file on the device needs a plain name, without folders.');

@@ -1,7 +1,7 @@
 import type { LocalFile } from './localFile';
 
 export interface DocumentWish {
-  /** MIME types. A person may choose others all the same. */
+  /** MIME types. The person may still choose others. */
   types: string[];
   several?: boolean;
 }

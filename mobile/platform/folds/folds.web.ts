@@ -5,7 +5,7 @@ type SegmentedWindow = { viewport?: { segments?: readonly DOMRect[] | null } };
 
 let folds: readonly WindowRegion[] = [];
 
-/** The same list until a fold comes, goes or moves. */
+/** Returns the same list until a fold appears, disappears or moves. */
 export function getFolds(): readonly WindowRegion[] {
   const current = readFolds();
   if (JSON.stringify(current) !== JSON.stringify(folds)) folds = current;

@@ -23,8 +23,8 @@ export async function loadFonts(files: FontFiles) {
 let isPrepared = false;
 
 /**
- * Fetches the Latin files at once, and a whole one when a text first has a character that they lack. No text waits: it
- * shows in the fall-back meanwhile.
+ * Fetches the Latin files at once, and a complete one when a text first has a character that they lack. Until then
+ * the text shows in a fallback font.
  */
 export async function prepareTextFonts(files: FontFiles) {
   if (isPrepared) return;

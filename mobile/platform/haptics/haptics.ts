@@ -20,7 +20,7 @@ const NOTIFICATIONS = {
   error: NotificationFeedbackType.Error,
 };
 
-// A device without a motor refuses; nobody waits for the feedback, so nobody hears of it.
+// A device without a motor refuses. Callers don't depend on the vibration, so the error is ignored.
 const unnoticed = () => {};
 
 export const playSelection = () => void selectionAsync().catch(unnoticed);

@@ -6,7 +6,7 @@ import {
 } from 'expo-image-picker';
 import { CameraRefused, type PickedImage } from './pickedImage';
 
-/** Lets the person choose pictures of theirs: none when they think better of it. */
+/** Lets the person choose pictures. Returns none when they cancel. */
 export const pickImages = async ({ limit = 1 } = {}): Promise<PickedImage[]> =>
   toImages(
     await launchImageLibraryAsync({

@@ -1,5 +1,5 @@
 export interface JpegSize {
-  /** With one of the two, the other follows. */
+  /** If only one of them is given, the other follows. */
   width?: number | undefined;
   height?: number | undefined;
   /** From 0 to 1. */

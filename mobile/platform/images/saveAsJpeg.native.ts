@@ -2,7 +2,7 @@ import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import type { JpegSize } from './jpegSize';
 import type { PickedImage } from './pickedImage';
 
-/** Writes a picture anew, which leaves the file that it came from as it is. */
+/** Writes a new picture and leaves the original file as it is. */
 export async function saveAsJpeg(uri: string, { width, height, quality }: JpegSize): Promise<PickedImage> {
   const context = ImageManipulator.manipulate(uri);
   if (width !== undefined || height !== undefined) {

@@ -1,7 +1,7 @@
 import type { JpegSize } from './jpegSize';
 import type { PickedImage } from './pickedImage';
 
-/** The library that phones use holds the page up for seconds here: browsers draw pictures smaller by themselves. */
+/** The library that phones use blocks the page for seconds here. Browsers can scale pictures themselves. */
 export async function saveAsJpeg(uri: string, { width, height, quality }: JpegSize): Promise<PickedImage> {
   const response = await fetch(uri);
   const picture = await createImageBitmap(await response.blob());

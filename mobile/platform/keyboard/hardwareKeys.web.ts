@@ -3,8 +3,8 @@ import { isTextField } from './isTextField.web';
 export type HardwareKeyEvent = { key: string; shiftKey: boolean };
 
 /**
- * Keys typed into a field are text, and those pressed with a modifier belong to the browser. One for which the handler
- * gives back true does nothing else.
+ * Keys typed into a field are text, and keys pressed with a modifier belong to the browser. If the handler returns
+ * true, the key does nothing else.
  */
 export function subscribeToHardwareKeyDown(handler: (event: HardwareKeyEvent) => boolean | void): () => void {
   const tell = (event: KeyboardEvent) => {
@@ -13,7 +13,7 @@ export function subscribeToHardwareKeyDown(handler: (event: HardwareKeyEvent) =>
     event.preventDefault();
     event.stopPropagation();
   };
-  // Before the button that has the focus, which the return key would press.
+  // This runs before the focused button, which the return key would press.
   document.addEventListener('keydown', tell, true);
   return () => document.removeEventListener('keydown', tell, true);
 }

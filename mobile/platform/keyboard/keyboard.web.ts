@@ -1,6 +1,9 @@
 import { isTextField } from './isTextField.web';
 
-/** Only a field has one open. A button keeps the focus: without it, the next Tab starts at the top of the page. */
+/**
+ * Only a text field has opened a keyboard. A button keeps the focus, because without it the next Tab would start at
+ * the top of the page.
+ */
 export function hideKeyboard() {
   if (isTextField(document.activeElement)) document.activeElement.blur();
 }

@@ -5,7 +5,7 @@ import type { LinkTextProps } from './linkTextProps';
 export function LinkText({ href, ...props }: LinkTextProps) {
   const isElsewhere = /^https?:/i.test(href);
   const anchor = {
-    // The app's own addresses are paths of the page that it is.
+    // The app's own addresses are paths of this page.
     href: href.replace(/^corvanta:\/*/i, '/'),
     hrefAttrs: isElsewhere ? { target: 'blank', rel: 'noopener noreferrer' } : {},
   };

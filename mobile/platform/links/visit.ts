@@ -1,2 +1,2 @@
-/** Whether the opening link is news: a browser keeps it, and gives it again when its page is loaded anew. */
+/** Whether the opening link is new. A browser keeps it, and returns it again when the page is reloaded. */
 export const isFreshVisit = true;

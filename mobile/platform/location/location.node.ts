@@ -9,7 +9,7 @@ export const locationPhone = {
   background: 'granted' as PermissionAnswer,
   questions: [] as ('foreground' | 'background')[],
   place: null as LocationSample | null,
-  /** How the position is followed now. */
+  /** How the position is being followed. */
   watches: [] as LocationOptions[],
 
   moveTo(place: LocationSample) {

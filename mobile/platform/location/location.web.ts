@@ -25,7 +25,7 @@ export async function askForLocationPermission(): Promise<LocationPermission> {
   }
 }
 
-/** Browsers know one permission, and ask nothing more for a page that lies behind others. */
+/** Browsers have one permission and tell hidden pages nothing. */
 export const readBackgroundLocationPermission = async (): Promise<PermissionAnswer> =>
   (await readLocationPermission()).status;
 
@@ -47,7 +47,7 @@ export async function watchPosition(
   if (track) return track.watch(listener);
   const watch = navigator.geolocation.watchPosition(
     (position) => listener(toSample(position)),
-    () => {}, // it goes on by itself once it can tell again
+    () => {}, // the browser continues by itself when it knows the position again
     { enableHighAccuracy: true, maximumAge: 0 },
   );
   return () => navigator.geolocation.clearWatch(watch);

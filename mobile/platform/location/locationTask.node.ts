@@ -24,7 +24,7 @@ export async function stopLocationUpdates(name: string): Promise<void> {
   backgroundLocation.fed.delete(name);
 }
 
-/** For tests: the phone hands over what it has gathered. Nothing comes of it unless the updates were started. */
+/** For tests: the phone delivers what it has collected. This does nothing unless the updates were started. */
 export async function deliverLocations(name: string, samples: LocationSample[]): Promise<void> {
   if (backgroundLocation.fed.has(name)) await tasks.get(name)?.(samples);
 }

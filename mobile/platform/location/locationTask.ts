@@ -10,7 +10,7 @@ import { defineTask, isAvailableAsync } from 'expo-task-manager';
 import type { LocationNotice, LocationOptions } from './locationOptions';
 import { toPhoneOptions } from './phoneOptions';
 
-/** To be called while the script loads: a phone that wakes the app for a task looks for it right then. */
+/** Call this while the script loads: a phone that wakes the app for a task looks for the task right then. */
 export function defineLocationTask(name: string, run: (samples: LocationSample[]) => Promise<void>) {
   defineTask<{ locations?: LocationSample[] }>(name, async ({ data, error }) => {
     if (!error && data.locations) await run(data.locations);
@@ -20,7 +20,10 @@ export function defineLocationTask(name: string, run: (samples: LocationSample[]
 export const canUpdateLocationInBackground = async (): Promise<boolean> =>
   (await isAvailableAsync()) && (await isBackgroundLocationAvailableAsync());
 
-/** Feeds the task until it is stopped, also while another app shows or the phone has ended this one. */
+/**
+ * Sends positions to the task until it is stopped, also while another app is open or after the phone has ended this
+ * one.
+ */
 export const startLocationUpdates = (
   name: string,
   options: LocationOptions,

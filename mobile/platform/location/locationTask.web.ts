@@ -9,7 +9,7 @@ export function defineLocationTask(name: string, run: (samples: LocationSample[]
   tasks.set(name, run);
 }
 
-/** A page is told nothing while it lies behind others, but what it is told reaches the task. */
+/** A hidden page gets no positions, but the task gets those of a visible one. */
 export const canUpdateLocationInBackground = async (): Promise<boolean> => true;
 
 export async function startLocationUpdates(

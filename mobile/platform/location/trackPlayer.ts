@@ -18,7 +18,7 @@ export function toRun(track: readonly TrackPoint[]): Run {
   });
 }
 
-/** What a phone would tell so long after the start. The runner waits at the end. */
+/** The position that a phone would report this long after the start. The runner stays at the end. */
 export function sampleAt(run: Run, elapsedMs: number, now: number): LocationSample {
   const nextIndex = run.findIndex(({ passedMs }) => passedMs > elapsedMs);
   const next = run.at(nextIndex);

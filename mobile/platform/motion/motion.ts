@@ -15,7 +15,7 @@ export interface Acceleration {
   z: number;
 }
 
-// A sensor runs for as long as the component that asks for it is mounted.
+// A sensor runs while the component that uses it is mounted.
 
 /** How far the phone leans to a side, in radians: to the left is negative. */
 export function useLean(): Readonly<SharedValue<number>> {

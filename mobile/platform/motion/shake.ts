@@ -8,7 +8,7 @@ export const STILL: Swings = { count: 0, lastAt: 0 };
 
 const HARD_SWING = 18; // metres a second, each second, without gravity
 const ONE_SWING_MS = 60; // a swing gives several readings
-const ROW_MS = 230; // the steps of somebody who runs are further apart
+const ROW_MS = 230; // the steps of a runner are further apart
 const SHAKE_SWINGS = 4;
 
 /** Takes one reading of the sensor. */

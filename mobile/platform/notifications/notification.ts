@@ -27,14 +27,14 @@ export interface RepeatedTime extends ClockTime {
 
 export type PlannedNotification = TimedNotification | RepeatedNotification;
 
-/** One that has come: planned here or pushed by the server, so its data may be anything. */
+/** A notification that has arrived. It may come from the server, so its data may be anything. */
 export interface ArrivedNotification {
   title?: string | null;
   body?: string | null;
   data: Record<string, unknown>;
 }
 
-/** What people notice of a notification that arrives while they look at the app. */
+/** What the person notices of a notification that arrives while the app is open. */
 export interface Presentation {
   shows: boolean;
   sounds: boolean;

@@ -40,7 +40,7 @@ export const getPlannedNotifications = async (): Promise<string[]> => [...waitin
 /** For tests: what the phone would still show. */
 export const waitingNotifications = () => [...waiting.values()];
 
-/** For tests: when and what the phone answers to what is scheduled from now on. */
+/** For tests: how the phone answers to notifications that are scheduled from now on. */
 export function answerSchedulingWith(next: Promise<boolean>) {
   answer = next;
 }

@@ -25,7 +25,7 @@ import { toPermissionAnswer } from '../permission/permission';
 /** False where nothing can be shown at all, whatever people allow. */
 export const hasNotifications: boolean = true;
 
-/** True once the phone has taken the notification; false while the person allows none. */
+/** Returns true once the phone has accepted the notification, and false while the person allows none. */
 export async function scheduleNotification(notification: PlannedNotification): Promise<boolean> {
   const { granted } = await getPermissionsAsync();
   if (!granted) return false;
@@ -60,7 +60,7 @@ function toTrigger(notification: PlannedNotification) {
 export const cancelNotification = (identifier: string): Promise<void> =>
   cancelScheduledNotificationAsync(identifier);
 
-/** The identifiers of what is still to come. */
+/** The identifiers of all notifications that are still to come. */
 export const getPlannedNotifications = async (): Promise<string[]> =>
   (await getAllScheduledNotificationsAsync()).map(({ identifier }) => identifier);
 
@@ -75,13 +75,13 @@ export async function createNotificationChannel({ id, importance, ...channel }: 
   await setNotificationChannelAsync(id, { ...channel, importance: IMPORTANCE[importance] });
 }
 
-/** As the phone reports it: a fresh Android 13 says "denied" before anybody was asked. */
+/** The phone's own report. A new Android 13 says "denied" before the person was asked. */
 export const readNotificationPermission = async () => toPermissionAnswer(await getPermissionsAsync());
 
 /** Shows the system's question, unless the phone already has a final answer. */
 export const askForNotificationPermission = async () => toPermissionAnswer(await requestPermissionsAsync());
 
-/** Decides what people notice of notifications that arrive while the app is open. The last handler holds. */
+/** Decides what the person notices of notifications that arrive while the app is open. The last handler counts. */
 export function setArrivalHandler(handler: (arrived: ArrivedNotification) => Presentation) {
   setNotificationHandler({
     handleNotification: async ({ request }) => {
@@ -104,11 +104,11 @@ const toArrived = ({ title, body, data }: NotificationContent): ArrivedNotificat
 
 let lastTap = '';
 
-/** Hears the tap that opened the app, then each later one. Returns how to stop. */
+/** Reports the tap that opened the app, then each later one. Returns a function that stops it. */
 export function onNotificationTap(listener: (tapped: ArrivedNotification) => void): () => void {
   const take = (response: NotificationResponse) => {
     const { date, request } = response.notification;
-    // The phone may tell the tap that opened the app twice.
+    // The phone may report the tap that opened the app twice.
     const tap = `${request.identifier} ${date}`;
     if (tap === lastTap) return;
     lastTap = tap;

@@ -7,7 +7,7 @@ import { getExpoPushTokenAsync } from 'expo-notifications';
 /** False where no server can reach the app while it is closed. */
 export const canReceivePushes: boolean = true;
 
-/** The development app that runs other apps' scripts; its pushes are not ours. */
+/** Whether the app runs inside the development app, whose pushes are not ours. */
 export const isInSandboxApp = isRunningInExpoGo();
 
 export const isPhysicalDevice = isDevice;

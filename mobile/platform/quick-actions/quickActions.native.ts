@@ -5,7 +5,7 @@ export const setQuickActions = (actions: readonly QuickAction[]): Promise<void> 
 
 let opening = initial;
 
-/** Hears the action that started the app, then each later one. Returns how to stop. */
+/** Reports the action that started the app, then each later one. Returns a function that stops it. */
 export function onQuickAction(listener: (id: string) => void): () => void {
   const take = ({ id }: Action) => listener(id);
   if (opening) take(opening);

@@ -7,9 +7,9 @@ export const canSpeak = (): boolean => true;
 
 export const getVoices = (): Promise<Voice[]> => getAvailableVoicesAsync();
 
-/** Resolves when the text has been said, or was cut off. */
+/** Resolves when the text has been spoken or was cut off. */
 export async function say(text: string, options: SpokenOptions = {}): Promise<void> {
-  // The phone lowers other music for players only, and a voice is none: silence plays along with it.
+  // The phone lowers other music only for players, and a voice isn't one. So a silent sound plays along with it.
   const companion = createSoundPlayer(silence, { loops: true });
   companion.play();
   try {
@@ -21,5 +21,5 @@ export async function say(text: string, options: SpokenOptions = {}): Promise<vo
   }
 }
 
-/** Cuts off what is being said, and forgets what waits to be. */
+/** Stops the current text and drops the waiting ones. */
 export const stopSaying = (): Promise<void> => stop();

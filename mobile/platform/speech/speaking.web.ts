@@ -2,7 +2,7 @@ import type { SpokenOptions, Voice } from './voice';
 
 export const canSpeak = (): boolean => 'speechSynthesis' in globalThis;
 
-/** A browser may load its voices only once somebody has asked for them. */
+/** Some browsers load their voices only after the first request. */
 export async function getVoices(): Promise<Voice[]> {
   if (speechSynthesis.getVoices().length === 0) {
     await new Promise((resolve) => {

@@ -52,7 +52,7 @@ function Screen({ isShown, children }: { isShown: boolean; children: ReactNode }
   );
 }
 
-/** Whoever comes back to a screen goes on where they left it, and not at its top. */
+/** Gives the focus back to where it was when the person returns to a screen, instead of to its top. */
 function useFocusOnReturn(isShown: boolean) {
   const view = useRef<ComponentRef<typeof View>>(null);
   const left = useRef<HTMLElement>(null);
@@ -63,7 +63,7 @@ function useFocusOnReturn(isShown: boolean) {
     return () => {
       const { activeElement } = document;
       const isOurs = screen instanceof HTMLElement && screen.contains(activeElement);
-      // A field would bring up the on-screen keyboard.
+      // Focusing a text field would open the on-screen keyboard.
       const isKept = isOurs && activeElement instanceof HTMLElement && !isTextField(activeElement);
       left.current = isKept ? activeElement : null;
     };
@@ -74,8 +74,8 @@ function useFocusOnReturn(isShown: boolean) {
 export const createStackNavigator = createNavigatorFactory(Stack) as typeof createNativeStackNavigator;
 
 /**
- * It keeps its layout: a list that has no height for a while begins at its top again. Rows that came in with an animation
- * are visible by themselves, which only `contentVisibility` overrules.
+ * The covered screen keeps its layout, because a list without height would return to its top. Rows that came in with
+ * an animation stay visible by themselves, and only `contentVisibility` hides them.
  */
 const COVERED: object = { visibility: 'hidden', contentVisibility: 'hidden' };
 

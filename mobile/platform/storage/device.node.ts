@@ -13,7 +13,10 @@ export function wipeDevice() {
   device.locked = false;
 }
 
-/** Storage answers later, and a write takes longer than a removal: callers that need an order must see to it. */
+/**
+ * The storage answers with a delay, and a write takes longer than a removal. So a test fails if a caller doesn't
+ * keep them in order.
+ */
 export async function afterTurns(turns: number) {
   for (let turn = 0; turn < turns; turn += 1) await new Promise((done) => setImmediate(done));
 }

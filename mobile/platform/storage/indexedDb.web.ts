@@ -5,13 +5,16 @@ type StoreName = (typeof STORES)[number];
 
 let opened: Promise<IDBDatabase> | undefined;
 
-/** Runs one transaction; what `work` requested is done when the promise resolves, or none of it. */
+/**
+ * Runs one transaction. When the promise resolves, everything that `work` requested is stored, or nothing if it
+ * rejects.
+ */
 export async function inStore<Result>(
   name: StoreName,
   mode: IDBTransactionMode,
   work: (store: IDBObjectStore) => IDBRequest<Result> | undefined,
 ): Promise<Result | undefined> {
-  // Making the database takes longer than all the reads of a start, so a fresh page leaves it to the first write.
+  // Creating the database takes longer than all the reads of a start, so a new page leaves that to the first write.
   if (!opened && mode === 'readonly' && !(await isMade())) return undefined;
   const database = await (opened ??= open());
   return new Promise((resolve, reject) => {
@@ -23,7 +26,7 @@ export async function inStore<Result>(
   });
 }
 
-/** To end `work` with: a page that is being closed never gets to end its transactions by itself. */
+/** End `work` with this. A page that is being closed never finishes its transactions by itself. */
 export function commit(store: IDBObjectStore) {
   store.transaction.commit();
   return undefined;

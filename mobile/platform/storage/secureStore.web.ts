@@ -60,9 +60,9 @@ function openItems() {
 type Change = (store: IDBObjectStore) => unknown;
 
 /**
- * Sealing takes a varying time, so writes are prepared in turn: a removal never overtakes the write before it. The
- * browser keeps the order from there on, and nobody waits for the disk: a page that is closed right after a sign-out
- * would leave tokens behind.
+ * Sealing takes varying time, so writes are prepared in order, and a removal never overtakes an earlier write. The
+ * browser keeps the order after that. The callers don't wait for the disk, so that a page closed right after a sign-
+ * out leaves no tokens behind.
  */
 async function write(prepare: (secret: CryptoKey) => Promise<Change>): Promise<void> {
   const prepared = lastPrepared.then(async () => {
@@ -78,7 +78,7 @@ async function write(prepare: (secret: CryptoKey) => Promise<Change>): Promise<v
   });
 }
 
-/** The key cannot be exported: whoever copies the browser's files gets nothing readable from the page's script. */
+/** The key can't be exported, so a copy of the browser's files is unreadable elsewhere. */
 async function createSealingKey() {
   const fresh = await crypto.subtle.generateKey(ALGORITHM, false, ['encrypt', 'decrypt']);
   await inStore('keys', 'readwrite', (store) => {

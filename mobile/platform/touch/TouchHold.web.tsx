@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { View, type ViewInstance, type ViewProps } from 'react-native';
 
 let isHeld = false;
-/** The click that ends a held touch is none. */
+/** The click after a held touch must be ignored. */
 let wasHeld = false;
 
 export const holdTouches = (hold: boolean): void => {
@@ -10,7 +10,7 @@ export const holdTouches = (hold: boolean): void => {
   wasHeld = true;
 };
 
-/** Browsers ask at a touch's first move whether they may scroll, long after it has begun. */
+/** Browsers ask at a touch's first move whether they may scroll, which is long after it began. */
 export function TouchHold(props: ViewProps) {
   const view = useRef<ViewInstance>(null);
   useEffect(() => {

@@ -1,8 +1,8 @@
 import { type Insets, StyleSheet, View, type ViewStyle } from 'react-native';
 
 /**
- * Browsers know no `hitSlop`: inside a touchable, this larger box takes the touches beyond its bounds. It is contained,
- * or it would widen a screen at whose edge the touchable stands, and the screen would scroll there.
+ * Browsers don't support `hitSlop`, so this larger box inside a touchable takes the touches outside its bounds. It
+ * is contained, because it would otherwise widen a screen at whose edge the touchable stands.
  */
 export const TouchMargin = ({ reach }: { reach: Insets }) => (
   <View aria-hidden style={contained}>

@@ -1,7 +1,7 @@
 /**
- * Wraps the settings of a gesture that takes sideways moves alone: browsers then scroll the page up and down under it.
- * What its detector says of that is lost as soon as the gesture is set up anew, which every draw does. Mark its
- * functions as worklets: in here they are not found by themselves.
+ * Wraps the settings of a gesture that only takes sideways moves, so that browsers can still scroll the page up and
+ * down. Setting this on the detector doesn't last, because each draw sets the gesture up again. Mark the functions
+ * as worklets: in here they aren't found automatically.
  */
 export const letsPageScroll = <Settings extends object>(settings: Settings): Settings => ({
   ...settings,

@@ -2,9 +2,9 @@ import type { KeyDownEvent, PressableProps } from 'react-native';
 
 /** React Native's touchables for browsers wait 50 ms before they look pressed. */
 const AT_ONCE: object = { delayPressIn: 0 };
-/** They answer the space bar only as buttons, though it turns switches and chooses options too. */
+/** React Native's touchables only answer the space bar as buttons, but it also presses switches and options. */
 const WITH_SPACE: PressableProps = { ...AT_ONCE, onKeyDown: pressWith(' ') };
-/** They leave the return key on a link to the browser, which follows only what has an address. */
+/** For a link they leave the return key to the browser, which only follows links with an address. */
 const WITH_RETURN: PressableProps = { ...AT_ONCE, onKeyDown: pressWith('Enter') };
 
 export function pressProps(asked: string | undefined, selected?: boolean): PressableProps {

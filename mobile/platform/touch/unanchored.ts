@@ -1,4 +1,4 @@
 import type { ViewStyle } from 'react-native';
 
-/** What is inside may change its order without the page scrolling along. Phones don't scroll then. */
+/** The content may change its order without the page scrolling along. Phones don't scroll then anyway. */
 export const unanchored: ViewStyle = {};

@@ -1,10 +1,10 @@
 type Listener = (error: unknown, isFatal: boolean) => void;
 type Handler = (error: unknown, isFatal?: boolean) => void;
 
-/** React Native's own record of who deals with uncaught errors. */
+/** React Native's own handler of uncaught errors. */
 declare const ErrorUtils: { getGlobalHandler: () => Handler; setGlobalHandler: (handler: Handler) => void };
 
-/** Hears of errors that nobody caught, before the phone deals with them as ever. Returns the function that stops it. */
+/** Reports errors that were not caught, before the phone handles them as usual. Returns a function that stops it. */
 export function onUncaughtError(listener: Listener): () => void {
   const previous = ErrorUtils.getGlobalHandler();
   ErrorUtils.setGlobalHandler((error, isFatal = false) => {

@@ -14,7 +14,7 @@ export function VideoStill({ uri }: VideoStillProps) {
   const [still, setStill] = useState<{ uri: string; picture: VideoThumbnail }>();
   useEffect(() => {
     let isWanted = true;
-    // A phone has few video decoders: the player is let go as soon as it has given its picture.
+    // A phone has few video decoders, so the player is released as soon as it has delivered its picture.
     const player = createVideoPlayer(uri);
     void player
       .generateThumbnailsAsync(0, { maxWidth: WIDTH })

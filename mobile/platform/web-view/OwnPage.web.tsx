@@ -1,7 +1,10 @@
 import { useEffect, useImperativeHandle, useRef } from 'react';
 import type { OwnPageProps } from './ownPage';
 
-/** Gives the page what it has on phones: a way to tell the app something, and scripts that the app sends. */
+/**
+ * Gives the page the same two things as on phones: a way to send the app a message, and the scripts that the app
+ * sends.
+ */
 const BRIDGE = `<script>
   window.ReactNativeWebView = { postMessage: (text) => parent.postMessage(String(text), '*') };
   addEventListener('message', (event) => event.source === parent && (0, eval)(event.data));

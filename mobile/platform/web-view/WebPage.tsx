@@ -4,7 +4,7 @@ import { WebView } from 'react-native-webview';
 
 interface WebPageProps {
   url: string;
-  /** Asked for every address that the page leads to; false keeps the page from going there. */
+  /** Called for every address that the page wants to open. Returning false stops it. */
   onLeadsTo: (url: string) => boolean;
   /** Shown while the page loads. */
   loading: ReactElement;
@@ -22,7 +22,7 @@ export const WebPage = ({ url, onLeadsTo, loading }: WebPageProps) => (
   />
 );
 
-// Else the library hands every other scheme to the system before the page's owner is asked.
+// Without this the library hands other kinds of addresses to the system before `onLeadsTo` is asked.
 const ALL = ['*'];
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: 'transparent' } });

@@ -2,7 +2,7 @@ import { type ReactElement, useState } from 'react';
 
 interface WebPageProps {
   url: string;
-  /** Never asked here: a browser does not tell where a framed page leads, and keeps it to its frame. */
+  /** Never called here: a browser doesn't say where a framed page leads, and keeps it in its frame. */
   onLeadsTo: (url: string) => boolean;
   loading: ReactElement;
 }
