@@ -9,7 +9,7 @@ interface ConventionRows {
   prepareCreate(fill: Change<ConventionColumns>): Prepared;
 }
 
-/** The rows of a table that is only known by name: the columns of the convention are certain. */
+/** The rows of a table that is only known by name. They have at least the columns that all synced tables share. */
 export const conventionRows = (table: ConventionTable) => database.get(table) as unknown as ConventionRows;
 
 /** The record's id, whose column has another name in each table. */
@@ -25,7 +25,7 @@ export async function fetchRowsOf(table: ConventionTable, ids: readonly string[]
     .fetch();
 }
 
-/** One row of each of these records. Whoever knows the table names the type of its rows. */
+/** One row of each of these records. The caller names the type of the rows. */
 export async function getRowsByIds<TableRow extends ConventionRow = ConventionRow>(
   table: ConventionTable,
   ids: readonly string[],

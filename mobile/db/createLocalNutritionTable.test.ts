@@ -47,7 +47,7 @@ beforeEach(async () => {
   await foods.clearLocal();
 });
 
-/** Ways into each state of a row. */
+/** How to bring a row into each state. */
 const states = {
   none: async () => undefined,
   created: () => foods.upsert({ customFoodId: 'a', name: 'mine' }),

@@ -28,13 +28,13 @@ interface Options<Name extends ConventionTable, Payload extends object> {
   payloadId: (payload: Payload) => string | null | undefined;
   /** Copies the payload's query fields into the row's columns. */
   denormalize?: (row: Partial<Values<LocalTables[Name]['columns']>>, payload: Payload) => void;
-  /** A deletion from the server leaves a record alone that holds an unsent change. */
+  /** A record with an unsent change stays, even if the server deletes it. */
   keepsUnsent?: boolean;
-  /** Told of the records that a pull brought for the first time. */
+  /** Called with the records that a pull brought for the first time. */
   onRemoteInsert?: (payloads: Stored<Payload>[]) => void | Promise<void>;
 }
 
-/** A payload with the server version that the local copy rests on; null while the server has given none. */
+/** A payload with the server version that the local copy is based on, or null if the server has given none. */
 export type Stored<Payload> = Payload & { serverUpdatedAt?: string | null };
 
 export interface PulledChanges {
@@ -50,9 +50,12 @@ export interface LocalSyncedTable<Payload extends object, Column extends string 
   observeAll(sortedBy?: Column): Live<Stored<Payload>[]>;
   observeWhere(conditions: readonly Condition<Column>[]): Live<Stored<Payload>[]>;
   fetchWhere(conditions: readonly Condition<Column>[]): Promise<Stored<Payload>[]>;
-  /** Lays the payload's fields over the stored ones; the row then waits to be pushed. */
+  /** Merges the payload's fields into the stored ones. The row then waits to be pushed. */
   upsert(payload: Stored<Payload>): Promise<void>;
-  /** Changes several records in one write, each made from what is stored of it. One that gives null stays as it is. */
+  /**
+   * Changes several records in one write. The callback gets the stored record and returns the new one, or null to
+   * leave it.
+   */
   change(
     ids: readonly string[],
     toNext: (stored: Stored<Payload> | null, id: string) => Stored<Payload> | null,
@@ -60,7 +63,7 @@ export interface LocalSyncedTable<Payload extends object, Column extends string 
   softDelete(id: string): Promise<void>;
   /** Stores what the server sent; rows with changes of their own keep them, unless the server deleted the record. */
   applySyncChanges(changes: PulledChanges): Promise<void>;
-  /** Creates the rows that are not there at all. A tombstone is there. */
+  /** Creates the rows that don't exist. A deleted record still has its row, so it isn't created again. */
   insertMissing(records: readonly Omit<LocalSyncRecord, 'id'>[]): Promise<void>;
   getPendingSyncChanges(selection?: PendingSelection): Promise<PendingPushChanges>;
   markSynced(acknowledged: Partial<PendingPushChanges>): Promise<void>;
@@ -214,8 +217,8 @@ export function createLocalNutritionTable<Name extends ConventionTable, Payload 
 }
 
 /**
- * Stores a record that the server has just returned, so that it shows before the next pull. A row that holds an
- * unsent change keeps it.
+ * Stores a record that the server has just returned, so that it shows before the next pull. A row with an unsent
+ * change keeps it.
  */
 export const mirrorServerRecord = <Payload extends { updatedAt?: string }>(
   local: Pick<LocalSyncedTable<Payload>, 'applySyncChanges'>,

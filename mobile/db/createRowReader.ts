@@ -4,7 +4,7 @@ interface PayloadRow {
   readonly localSyncStatus: string;
 }
 
-/** Reads rows as items for screens. A row that is as it was gives the same item again, without being parsed. */
+/** Reads rows as items for screens. An unchanged row returns the same item again without parsing it. */
 export function createRowReader<Row extends PayloadRow, Item>(toItem: (row: Row) => Item | null) {
   let known = new Map<string, { row: Row; item: Item | null }>();
   return (rows: readonly Row[]): Item[] => {

@@ -54,7 +54,7 @@ interface MeasuredDay {
   metrics: { [Metric in keyof DailyMetrics]?: DailyMetrics[Metric] | undefined };
 }
 
-/** Lays what was measured over what each day already has. Days that do not change are not written. */
+/** Merges new measurements into each day. Days that don't change are not written. */
 export async function upsertDailyMetricsForDates(
   creatorProfileId: string,
   days: readonly MeasuredDay[],
@@ -62,7 +62,7 @@ export async function upsertDailyMetricsForDates(
   const measured = new Map<string, MeasuredDay>();
   for (const { activityDate, metrics } of days) {
     const id = dailyActivityIdFor(creatorProfileId, activityDate);
-    // A day may be listed twice: the second goes over the first.
+    // A day may be listed twice. The second entry is merged into the first.
     measured.set(id, {
       activityDate,
       metrics: { ...measured.get(id)?.metrics, ...stripUndefined(metrics) },
@@ -82,7 +82,7 @@ export async function upsertDailyMetricsForDates(
 const stripUndefined = (metrics: MeasuredDay['metrics']): DailyMetrics =>
   Object.fromEntries(Object.entries(metrics).filter(([, value]) => value !== undefined));
 
-/** Adds millilitres to a day; a negative amount takes them back, down to none. */
+/** Adds millilitres to a day. A negative amount removes some, down to 0. */
 export const addWaterForDate = (
   creatorProfileId: string,
   activityDate: string,

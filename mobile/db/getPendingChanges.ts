@@ -5,7 +5,7 @@ import { parseJsonSafely, toIsoOrNull } from './rowFunctions';
 import { type ConventionRow, type ConventionTable, localSchema } from './schema';
 import type { PendingPushChanges, PendingSelection } from './sync/types';
 
-/** What a table owes the server, tombstones included: everything, or a selection of it. */
+/** The changes of a table that must be pushed, including deletions: all of them, or a selection. */
 export async function getPendingChanges<TableRow extends ConventionRow, Pushed>(
   table: ConventionTable,
   selection: PendingSelection | undefined,
@@ -43,6 +43,6 @@ async function getPendingRowKeys(
   return waiting.map(({ id }) => id);
 }
 
-/** The server version that a row rests on, or when it was changed here if the server has never returned it. */
+/** The server version that a row is based on. If the server never returned the row, the time of the local change. */
 export const versionOf = ({ payload, updatedAt }: { payload: string; updatedAt: number }) =>
   parseJsonSafely<{ serverUpdatedAt?: string | null }>(payload)?.serverUpdatedAt ?? toIsoOrNull(updatedAt);

@@ -14,7 +14,7 @@ afterAll(() => rmSync(folder, { recursive: true }));
 
 const source = (name: string) => fileURLToPath(new URL(`testing/${name}`, import.meta.url));
 
-/** Kills the writer after some answers, in the middle of what follows them. Gives every answer that came. */
+/** Kills the writer after some answers, while it is writing the next change. Returns all answers that came. */
 async function writeAndKill(start: number): Promise<string[]> {
   const writer = spawn(
     process.execPath,

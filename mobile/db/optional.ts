@@ -33,7 +33,7 @@ import {
 } from './workouts/saveLocalWorkout';
 import { deduplicateLocalWorkouts } from './workouts/workoutMaintenance';
 
-/** The features' door to workouts, programs, daily activities and sync. */
+/** The functions through which features use workouts, programs, daily activities and sync. */
 export const optional = {
   saveLocalWorkout,
   queryLocalWorkouts,

@@ -1,6 +1,7 @@
 /**
- * Large records repeat themselves: a program's weeks are nearly alike. Their text is stored with back-references, each
- * a mark, three digits of distance and two of length. Valid JSON holds neither control character.
+ * Large records repeat themselves, because a program's weeks are nearly alike. Their text is stored with back-
+ * references: a mark, three digits of distance and two of length. Valid JSON never contains the two control
+ * characters.
  */
 const COMPRESSED = '\u0001z1:';
 const REFERENCE = '\u0002';
@@ -18,14 +19,14 @@ export const MAX_STORED_PAYLOAD_CHARS = 1_000_000;
 
 export const isCompressedPayload = (text: string) => text.startsWith(COMPRESSED);
 
-/** The text to store: compressed when that pays, else the same. */
+/** Returns the text to store: compressed if that makes it shorter. */
 export function maybeCompressPayloadString(json: string): string {
   if (json.length < WORTH_COMPRESSING || json.includes(REFERENCE) || isCompressedPayload(json)) return json;
   const compressed = COMPRESSED + compress(json);
   return compressed.length < json.length * 0.8 ? compressed : json;
 }
 
-/** The text that was compressed, or '' when this one is damaged. */
+/** Returns the original text, or '' when the compressed one is damaged. */
 export function decompressPayloadString(text: string): string {
   if (!isCompressedPayload(text)) return '';
   const [start = '', ...rest] = text.slice(COMPRESSED.length).split(REFERENCE);
@@ -62,7 +63,7 @@ function compress(text: string): string {
   return parts.join('');
 }
 
-/** How far the text at `earlier` repeats itself at `at`, without running into it. */
+/** How many characters at `at` repeat those at `earlier`, without overlapping them. */
 function repeatLength(text: string, earlier: number, at: number): number {
   const distance = at - earlier;
   if (distance > FARTHEST_REPEAT) return 0;

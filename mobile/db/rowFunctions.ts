@@ -5,7 +5,7 @@ import type { Change, Collection, Prepared, Row } from './record/types';
 import type { ConventionColumns, LocalTable } from './schema';
 import type { LocalSyncStatus } from './sync/types';
 
-/** A stored payload as the object it holds, or null for whatever does not read as one. */
+/** Parses a stored payload. Returns null if it isn't an object. */
 export function parseJsonSafely<Payload extends object>(text: string | null | undefined): Payload | null {
   if (!text) return null;
   const json = isCompressedPayload(text) ? decompressPayloadString(text) : text;
@@ -18,7 +18,7 @@ export function parseJsonSafely<Payload extends object>(text: string | null | un
   }
 }
 
-/** Epoch milliseconds; 0 for none or what does not read as an instant. */
+/** Epoch milliseconds, or 0 if the value is missing or no valid time. */
 export function toEpochMs(value: unknown): number {
   if (typeof value === 'number' && Number.isFinite(value)) return value;
   if (typeof value !== 'string' && !(value instanceof Date)) return 0;
@@ -26,13 +26,13 @@ export function toEpochMs(value: unknown): number {
   return Number.isNaN(instant) ? 0 : instant;
 }
 
-/** ISO 8601 text in UTC, or null for what `toEpochMs` reads as none. */
+/** ISO 8601 text in UTC, or null if `toEpochMs` returns 0. */
 export function toIsoOrNull(value: unknown): string | null {
   const instant = new Date(toEpochMs(value));
   return instant.getTime() ? instant.toISOString() : null;
 }
 
-/** A status as stored; whatever is not pending counts as synced. */
+/** Reads a stored status. Everything that isn't pending counts as synced. */
 export function toSyncStatus(stored: string): Exclude<LocalSyncStatus, 'local_only'> {
   return stored === 'pending_create' || stored === 'pending_update' || stored === 'pending_delete'
     ? stored
@@ -44,7 +44,7 @@ export const prepareBatchUpdate = <C extends Columns>(
   change: Change<C>,
 ): Prepared => row.prepareUpdate(change);
 
-/** Changes the row, or makes it where there is none yet. */
+/** Changes the row, or creates it if there is none. */
 export const prepareSave = <C extends Columns>(
   rows: Pick<Collection<C>, 'prepareCreate'>,
   row: Row<C> | undefined,

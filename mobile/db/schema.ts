@@ -16,7 +16,10 @@ import type { ColumnKind, Columns, PropertyName, Tables } from './record/columns
 import type { Schema } from './record/openWithSchema';
 import type { Row } from './record/types';
 
-/** Every synced row: when it changed, when it was deleted (0 while it lives), what it owes the server, its record. */
+/**
+ * The columns of every synced row: when it changed, when it was deleted (0 for a live row), its sync status and its
+ * record.
+ */
 const convention = {
   updated_at: 'number',
   deleted_at: 'number',
@@ -26,18 +29,18 @@ const convention = {
 
 export type ConventionColumns = typeof convention;
 
-/** The groups are pushed one after another, and the tables of a group together, in the order in which they stand here. */
+/** The groups are pushed one after another. The tables of a group are pushed together, in the order of this list. */
 export type PushGroup = 'workouts' | 'goals' | 'records';
 
 interface Settings<C extends Columns> {
   indexes?: readonly (readonly (keyof C & string)[])[];
-  /** A deletion from the server leaves a record alone that holds an unsent change. */
+  /** A record with an unsent change stays, even if the server deletes it. */
   keepsUnsent?: boolean;
 }
 
 /**
- * A table under the row convention. It finds its rows by id and by sync status. No index is unique: two devices, or
- * a start that was cut short, can leave two rows of one record, which are found and merged later.
+ * A table with the shared columns, which finds its rows by id and by sync status. No index is unique, because two
+ * devices or an interrupted start can leave two rows of one record. These are merged later.
  */
 const synced = <const Push extends PushGroup | 'never', const Id extends string, const C extends Columns>(
   push: Push,
@@ -65,7 +68,7 @@ const recordsOf =
     ...synced<Push, Id, C>(push, idColumn, columns, settings),
     copies: Object.keys(columns),
     keepsUnsent: settings.keepsUnsent ?? false,
-    /** Tells the type of its records, and holds none. */
+    /** Only carries the type of the records. The value is never used. */
     payload: null as Payload | null,
   });
 
@@ -248,7 +251,7 @@ export type PayloadTable = {
 }[LocalTable];
 export type PayloadOf<Name extends PayloadTable> = NonNullable<LocalTables[Name]['payload']>;
 
-/** What every row under the convention has. */
+/** The columns that all synced tables share. */
 export type ConventionRow = Row<ConventionColumns>;
 
 export type LocalCustomFood = LocalRow<'custom_foods'>;

@@ -1,10 +1,10 @@
 import { shouldClearPendingPayloadAck } from './sync/shouldClearPendingPayloadAck';
 import type { PendingPushChanges } from './sync/types';
 
-/** A row as it was sent: its text, or its deletion. */
+/** A row as it was sent: its text, or that it was deleted. */
 type Sent = { payloadJson: string | null } | 'deletion';
 
-/** What a push sent, by id. Of several changes of one id the deletion counts, else the last. */
+/** What a push sent, by id. If an id was sent several times, a deletion counts, else the last change. */
 export function collectSentChanges<Pushed extends { payloadJson: string | null }>(
   { created = [], updated = [], deleted = [] }: Partial<PendingPushChanges<Pushed>>,
   idOf: (record: Pushed) => string,
@@ -16,7 +16,7 @@ export function collectSentChanges<Pushed extends { payloadJson: string | null }
   return sent;
 }
 
-/** Whether the answer to the push settles the row, or whether it changed since it was sent. */
+/** Whether the answer settles the row. It doesn't if the row has changed since it was sent. */
 export function isSettledBy(
   sent: Sent | undefined,
   row: { localSyncStatus: string; payload: string },

@@ -3,8 +3,8 @@ import { openSqlite } from '#/platform/database/database';
 import type { OpenOptions } from '#/platform/database/sqlite';
 
 /**
- * What the records take from outside themselves. A test that must repeat step by step replaces these, and nothing
- * in this folder reads a clock or draws a number elsewhere.
+ * The clock, random numbers and other things that the records need from outside. Tests replace them to repeat a run
+ * exactly, so nothing in this folder may get them elsewhere.
  */
 export const surroundings = {
   now: () => Date.now(),

@@ -2,7 +2,7 @@ import { VIDEO_ONLY_TYPE } from '@corvanta/shared/src/exercises/exerciseTypes.ta
 import { PUBLISHED } from '@corvanta/shared/src/exercises/publishedStatuses.table';
 import type { Comparable } from '../record/clauses';
 
-/** Part of a WHERE clause. Whatever was typed or came from outside is bound, never written into it. */
+/** Part of a WHERE clause. Values that were typed or came from outside are always bound as arguments. */
 export interface SqlCondition {
   sql: string;
   args: Comparable[];

@@ -11,12 +11,12 @@ interface Kept {
 }
 
 /**
- * The names of all exercises stay in memory until the table changes: asking the database for each letter typed takes
- * several times as long, and correcting a word needs all of them at hand.
+ * The names of all exercises stay in memory until the table changes. Asking the database for each typed letter takes
+ * several times as long, and correcting a word needs all names.
  */
 let kept: Kept = { signature: '', searches: new Map() };
 
-/** For whoever writes exercises: a new catalogue may change a name and leave the row's time as it is. */
+/** Call this after writing exercises: a new catalogue may change a name without changing the row's time. */
 export function forgetExerciseNames() {
   kept = { signature: '', searches: new Map() };
 }
@@ -35,7 +35,10 @@ export async function getExerciseNameSearch(includeDrafts: boolean): Promise<Nam
 export const getFilteredNameSearch = (chosen: SqlCondition, includeDrafts: boolean): Promise<NameSearch> =>
   readNames(allOf([shownExercises(includeDrafts), chosen]));
 
-/** Only what ranking reads: a row's payload is a hundred times as long. Codes outlive the rows. */
+/**
+ * Reads only what ranking needs, because a row's payload is a hundred times as long. Exercise codes don't change, so
+ * they are kept.
+ */
 async function readNames({ sql, args }: SqlCondition): Promise<NameSearch> {
   const rows = await database.fetchRaw<ExerciseSearchRow>(
     `SELECT exercise_code AS id, search_names, popularity_rating, exercise_name_normalized FROM exercises WHERE ${sql}`,
@@ -44,7 +47,7 @@ async function readNames({ sql, args }: SqlCondition): Promise<NameSearch> {
   return createExerciseRowSearch(rows);
 }
 
-/** Read from an index alone. Tells of rows that came, went or were changed later. */
+/** Reads only an index. The result changes when rows are added, removed or changed. */
 async function readSignature(): Promise<string> {
   const [row] = await database.fetchRaw<{ signature: string }>(
     "SELECT count(*) || ':' || total(updated_at) || ':' || total(rowid) AS signature FROM exercises",

@@ -22,7 +22,7 @@ export function getExerciseRecency(
   return isWithin(updatedAt, UPDATED_WINDOW_DAYS) ? 'updated' : null;
 }
 
-/** No exercise is both: a new one has not been updated yet. */
+/** An exercise is never both new and updated, because a new one hasn't been updated yet. */
 export function recencyCondition(recency: ExerciseRecency, now = surroundings.now()): SqlCondition {
   const newSince = now - NEW_WINDOW_DAYS * DAY_MS;
   return recency === 'new'
@@ -30,7 +30,7 @@ export function recencyCondition(recency: ExerciseRecency, now = surroundings.no
     : { sql: 'updated_at > ? AND created_at <= ?', args: [now - UPDATED_WINDOW_DAYS * DAY_MS, newSince] };
 }
 
-/** Whether there is anything to show behind each recency filter. */
+/** Whether each recency filter would find anything. */
 export async function getRecencyFilterAvailability(): Promise<Record<ExerciseRecency, boolean>> {
   const has = async (recency: ExerciseRecency) => {
     const { sql, args } = allOf([

@@ -17,7 +17,7 @@ export const toExerciseCodes = (codes: readonly (string | null | undefined)[]): 
 
 export const parseExercise = ({ payload }: { payload: string }) => parseJsonSafely<Exercise>(payload);
 
-/** Fills every column from the record. Its JSON may be at hand already. */
+/** Fills every column from the record. Pass its JSON if you already have it. */
 export const hydrateExerciseRow =
   (exercise: Exercise, payload = JSON.stringify(exercise)): Change<LocalTables['exercises']['columns']> =>
   (row) => {
@@ -36,7 +36,7 @@ export const hydrateExerciseRow =
     row.createdAt = toEpochMs(exercise.createdAt);
     row.updatedAt = toEpochMs(exercise.updatedAt);
     row.muscleCodes = toCodeList(muscles.map(({ muscleCode }) => muscleCode));
-    // Whoever looks for triceps wants what trains them, not every press that also uses them.
+    // People who look for triceps want exercises that train them, not every press that uses them a little.
     row.muscleGroupCodes = toCodeList(
       (primary.length > 0 ? primary : muscles).flatMap(
         ({ muscleCode }) => groupsByMuscle.get(muscleCode) ?? [],
@@ -48,11 +48,11 @@ export const hydrateExerciseRow =
     row.payload = payload;
   };
 
-/** Each as it is written once: reading them is most of the work of a row. */
+/** Kept for each combination, because working out the names is most of the cost of a row. */
 const namesOf = ({ exerciseName, exerciseTranslations }: Exercise) =>
   new Set([exerciseName, ...(exerciseTranslations ?? []).map((other) => other.exerciseName)].filter(Boolean));
 
-/** Framed by ";", so that a code is found whole. */
+/** Each code is enclosed in ";", so that a search finds only complete codes. */
 function toCodeList(codes: readonly string[]): string {
   const distinct = new Set(codes.filter(Boolean));
   return distinct.size > 0 ? `;${[...distinct].join(';')};` : '';

@@ -4,7 +4,7 @@ import { sortBy, take, where } from '../record/clauses';
 import { clearTablePermanently, parseJsonSafely, prepareBatchUpdate } from '../rowFunctions';
 import { surroundings } from '../surroundings';
 
-/** Enough for a row of suggestions, of which some may be in the workout already. */
+/** A row of suggestions needs fewer, but some may be in the workout already. */
 const MOST_PREDICTED = 12;
 
 interface PredictedExercise {

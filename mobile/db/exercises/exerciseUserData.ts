@@ -60,7 +60,7 @@ export const observeFavoriteExerciseCodes = (): Live<string[]> =>
     .observeWithColumns(['exercise_code'])
     .map((rows) => rows.map((row) => row.exerciseCode));
 
-/** Shows at once; rejects, and shows what was before, when the server could not be told. */
+/** Shows the change at once. If the server can't be told, it rejects and the old state returns. */
 export async function setExerciseFavorite(exerciseCode: string, isFavorited: boolean): Promise<void> {
   const code = normalizeCode(exerciseCode);
   await markFavorite(code, isFavorited);

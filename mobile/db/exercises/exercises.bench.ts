@@ -28,7 +28,7 @@ async function seed() {
   return performance.now() - started;
 }
 
-/** The same rows once more, from one statement to the next. */
+/** Writes the same rows again as plain SQL, one statement after another. */
 async function writePlainly() {
   const rows = await database.fetchRaw<Record<string, string | number>>('SELECT * FROM exercises');
   const columns = Object.keys(rows[0] ?? {});
@@ -47,7 +47,7 @@ async function writePlainly() {
   return performance.now() - started;
 }
 
-/** The longest time for which nothing else got its turn. */
+/** The longest time during which no other code could run. */
 async function longestHold(work: () => Promise<unknown>) {
   let longest = 0;
   let last = performance.now();
@@ -95,7 +95,7 @@ async function fillLogs() {
   for (let index = 0; index < LOGS; index += 1) await saveLocalWorkout(log(index, 50 + (index % 50)));
 }
 
-/** From the end of a workout until the records tell of it. */
+/** The time from the end of a workout until its records are reported. */
 async function timeOfOneMoreLog() {
   await fillLogs();
   let told = () => {};

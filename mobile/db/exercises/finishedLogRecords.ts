@@ -24,7 +24,7 @@ interface KnownLog {
 
 const SLICE = 25; // a phone parses as many long logs within a frame or two
 
-/** Of equal records the one achieved first counts, so logs come in the order of their end. */
+/** Of equal records the one achieved first counts, so logs are read in the order of their end. */
 const finishedLogs = database
   .get('workouts')
   .query(
@@ -35,7 +35,7 @@ const finishedLogs = database
   )
   .observeOnlyColumns(['updated_at', 'workout_log_ended_at']);
 
-/** What was read of each log stays known: a change reads the logs that it touched, however many there are. */
+/** What was read of a log is kept, so that a change reads only the logs that it touched. */
 const knownLogs = new Map<string, KnownLog>();
 let recordsByCode: RecordsByCode = new Map();
 
@@ -92,7 +92,7 @@ const listeners = new Set<Listener>();
 let stop: (() => void) | undefined;
 let latest: RecordsByCode | undefined;
 
-/** One reading of the logs serves every exercise and every observer. */
+/** All exercises and observers share one reading of the logs. */
 export const observeFinishedLogRecords: Live<RecordsByCode> = createLive((next, fail) => {
   const listener = { next, fail };
   listeners.add(listener);

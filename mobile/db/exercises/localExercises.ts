@@ -8,7 +8,7 @@ import { exerciseRows, parseExercise, toExerciseCodes } from './exerciseRow';
 
 type Code = string | null | undefined;
 
-/** Exercises by their code. What the device doesn't know, or cannot read, is not in the answer. */
+/** Exercises by their code. Those that the device doesn't have or can't read are missing from the answer. */
 export async function getExercisesByCodes(codes: readonly Code[]): Promise<Map<string, Exercise>> {
   const rows = await fetchPayloads(toExerciseCodes(codes));
   return new Map(
@@ -35,7 +35,7 @@ async function fetchPayloads(codes: readonly string[]) {
   );
 }
 
-/** What to do in an exercise's place, then what resembles it. */
+/** The codes of exercises that can replace this one, then of similar ones. */
 export const getCachedRelatedCodes = (
   exercise: Pick<Exercise, 'recommendedExerciseCodes' | 'relatedExerciseCodes'>,
 ): string[] =>
@@ -55,7 +55,7 @@ export async function deleteExercisesByCodes(codes: readonly string[]): Promise<
   });
 }
 
-/** Also removes what the person has published: to be followed by a pull of everything. */
+/** Also removes the exercises that the person has published, so pull everything afterwards. */
 export async function clearUserOwnedExercises(userId: string): Promise<number> {
   const owner = userId.trim();
   if (!owner) return 0;
@@ -68,7 +68,7 @@ export async function clearUserOwnedExercises(userId: string): Promise<number> {
 
 export const clearLocalExercises = () => clearTablePermanently('exercises');
 
-/** When the newest exercise was changed, as exactly as the server told it. */
+/** When the newest exercise was changed, as exactly as the server says it. */
 export async function getLatestExerciseUpdatedAtIso(): Promise<string | null> {
   const [newest] = await exerciseRows.query(sortBy('updated_at', 'desc'), take(1)).fetch();
   if (!newest?.updatedAt) return null;

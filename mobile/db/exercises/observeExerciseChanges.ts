@@ -2,7 +2,7 @@ import { sortBy, take } from '../record/clauses';
 import type { Live } from '../record/live';
 import { exerciseRows } from './exerciseRow';
 
-/** How often exercises have come or changed since it was first asked, for lists that then ask anew. */
+/** Counts the changes of exercises since the first call. Lists read again when the number changes. */
 export function observeExerciseChanges(): Live<number> {
   let known: string | undefined;
   let changes = 0;

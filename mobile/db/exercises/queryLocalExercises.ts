@@ -9,7 +9,7 @@ import { type ExerciseRecency, recencyCondition } from './exerciseRecency';
 import { toExerciseCodes } from './exerciseRow';
 import { getExercisesByCodes } from './localExercises';
 
-/** Of a pasted text no more could help, and a thousand words are more than SQLite takes. */
+/** More words of a pasted text wouldn't help, and SQLite can't take a thousand. */
 const LONGEST_SEARCH = 100;
 const USUAL_PAGE = 30;
 
@@ -20,9 +20,9 @@ export interface LocalExercisesQuery {
   /** From 1. */
   pageIndex?: number;
   pageSize?: number;
-  /** Exercises that nobody has published, too. */
+  /** Also returns exercises that haven't been published. */
   includeDrafts?: boolean;
-  /** Of several codes of a kind one is enough; of several kinds each must fit. */
+  /** An exercise must match one code of each kind that is given. */
   muscleGroupCodes?: readonly string[];
   equipmentGroupCodes?: readonly string[];
   equipmentCodes?: readonly string[];
@@ -31,11 +31,11 @@ export interface LocalExercisesQuery {
   exerciseCodes?: readonly string[];
   recency?: ExerciseRecency | null;
   /**
-   * Without a search: what is searched for comes in the order of how well it fits. By popularity, what is done for the
-   * wanted muscles comes before what only uses them.
+   * Applies without a search, since search results are ordered by how well they match. When sorting by popularity,
+   * exercises that mainly train the wanted muscles come first.
    */
   sortBy?: ExerciseSort;
-  /** Those of them that fit stand at the top, in this order. */
+  /** Exercises with these codes come first, in this order, if they match. */
   firstCodes?: readonly string[];
 }
 
@@ -91,7 +91,7 @@ async function browse(query: LocalExercisesQuery, start: number, size: number) {
   const firstCodes = JSON.stringify(toExerciseCodes(query.firstCodes ?? []));
   const [rows, [count]] = await Promise.all([
     database.fetchRaw<{ exercise_code: string }>(
-      // Materialized, the wanted codes get an index: without one each row looks through all of them.
+      // A materialized list of the wanted codes gets an index. Without it each row would look through all of them.
       `WITH wanted AS MATERIALIZED (SELECT key AS place, value AS wanted_code FROM json_each(?))
        SELECT exercise_code FROM exercises LEFT JOIN wanted ON wanted_code = exercise_code
        WHERE ${sql} ORDER BY place IS NULL, place, ${order.sql} LIMIT ? OFFSET ?`,
@@ -102,7 +102,7 @@ async function browse(query: LocalExercisesQuery, start: number, size: number) {
   return { codes: rows.map((row) => row.exercise_code), totalCount: count?.count ?? 0 };
 }
 
-/** From this percentage of its work on, an exercise is done for a muscle. */
+/** An exercise counts as training a muscle from this percentage of its work on. */
 const MAIN_SHARE = 40;
 
 function toOrder({ sortBy = 'popularity', muscleGroupCodes = [] }: LocalExercisesQuery): SqlCondition {
@@ -125,7 +125,7 @@ async function fetchItems(codes: readonly string[]): Promise<LocalExerciseListIt
   });
 }
 
-/** Lists are kept for the next start, so they leave out what only the exercise's own screen shows. */
+/** Lists are kept for the next start, so they leave out fields that only the exercise's own screen shows. */
 function toListItem(exercise: Exercise): LocalExerciseListItem {
   const {
     exerciseTranslations: _names,

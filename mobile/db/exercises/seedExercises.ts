@@ -17,21 +17,26 @@ interface SeedOptions<Winner> {
   payloads?: ReadonlyMap<string, string>;
   /** Takes out published exercises that the new catalogue lacks. */
   replaceExisting: boolean;
-  /** Asked when it is this seed's turn to write: whoever has overtaken it meanwhile. */
+  /** Called when this seed may write, to find a newer one that has overtaken it. */
   findWinner: () => Winner | undefined;
 }
 
 const SLICE_ROWS = 100;
 
-/** The columns that the catalogue has filled. It is a file, so no pull brings it again. */
+/** The columns that the catalogue fills. It comes from a file, so no pull would fill them again. */
 const SEEDED_COLUMNS = 'exercises.seeded_columns';
 const COLUMNS = Object.keys(localSchema.tables.exercises.columns).join();
 
-/** How many exercises are on the device; none while the table has columns that the catalogue has yet to fill. */
+/**
+ * How many exercises are on the device. Returns 0 while the table has columns that the catalogue hasn't filled yet.
+ */
 export const countSeededExercises = async () =>
   (await database.marks.get(SEEDED_COLUMNS)) === COLUMNS ? countExercises() : 0;
 
-/** Writes a whole catalogue in one go, unless another has taken its place. A newer row than its own stays. */
+/**
+ * Writes a whole catalogue at once, unless a newer one has been written. Rows that are newer than the catalogue
+ * stay.
+ */
 export const seedExercises = <Winner = never>(
   exercises: readonly Exercise[],
   { payloads, replaceExisting, findWinner }: SeedOptions<Winner>,
@@ -57,7 +62,7 @@ export const seedExercises = <Winner = never>(
     return { counts };
   });
 
-/** People's own exercises stay, published or not: a pull brings only what is newer than the last one. */
+/** People's own exercises stay, because a pull only brings what changed since the last one. */
 async function removeOthers(stored: StoredExercises, exercises: readonly Exercise[]) {
   const wanted = new Set(exercises.map(({ exerciseCode }) => exerciseCode));
   const gone = [...stored.values()].filter(

@@ -21,7 +21,7 @@ export function useLocalExerciseUserData(exerciseCode: Code, { enabled = true } 
     );
   }, [code]);
 
-  // What was told of another exercise never shows.
+  // An answer about another exercise must never show.
   const answer = code && held?.code === code ? held : undefined;
   return { personalBestData: answer?.records ?? null, isLoading: Boolean(code) && !answer };
 }

@@ -12,7 +12,7 @@ const NO_SETS: readonly ExerciseSet[] = [];
 /** The person's records in an exercise and the sets of the last time. */
 export function useExerciseLastRecord(exerciseCode: Code) {
   const records = useLocalExerciseUserData(exerciseCode);
-  // Looking through old logs can wait until the first screen stands.
+  // Looking through old logs can wait until the first screen is drawn.
   const enabled = useSyncExternalStore(
     subscribeInteractionsReady,
     getInteractionsReady,

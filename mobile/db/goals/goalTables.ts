@@ -24,7 +24,7 @@ export const upsertLocalGoalInstance = (instance: Stored<GoalInstance>) => local
 /** The owner deletes the goal. */
 export const deleteLocalGoalInstance = (goalInstanceId: string) =>
   localGoalInstance.softDelete(goalInstanceId);
-/** The server has already let the person go, so nothing is pushed. */
+/** The server has already removed the person from the goal, so nothing is pushed. */
 export const markLocalGoalInstanceDeleted = (goalInstanceId: string) =>
   localGoalInstance.applySyncChanges({ deleted: [goalInstanceId] });
 export const mirrorSyncedGoalInstance = (instance: GoalInstance) =>
@@ -38,7 +38,7 @@ export const fetchGoalProgressForInstance = (goalInstanceId: string) =>
 export const upsertLocalGoalProgress = (entry: Stored<GoalProgressEntry>) => localGoalProgress.upsert(entry);
 export const deleteLocalGoalProgress = (id: string) => localGoalProgress.softDelete(id);
 
-/** What the user logged for a day, the newest first; values of automatic sources are not among it. */
+/** What the user logged for a day, newest first, without the values of automatic sources. */
 export async function fetchManualGoalProgress(
   goalInstanceId: string,
   day: string,
@@ -72,8 +72,8 @@ export async function applyLocalGoalInstanceSyncChanges(changes: PulledChanges):
 }
 
 /**
- * Removes the entries whose instance is gone, and tells how many. An instance that has not arrived yet looks the
- * same: run it only after a pull that brought everything.
+ * Removes the entries whose instance is missing, and returns how many. Run it only after a complete pull, because an
+ * instance that hasn't arrived yet looks the same.
  */
 export const repairOrphanedLocalGoalProgress = () =>
   database.write(async () => {
@@ -85,7 +85,7 @@ export const repairOrphanedLocalGoalProgress = () =>
     return tombstoneGoalProgressForInstances(orphans.map(({ id }) => id));
   });
 
-/** Needs a write around it. Nothing is pushed: the server removed the entries with their instance. */
+/** Call it inside a write. Nothing is pushed, because the server removed the entries together with their instance. */
 async function tombstoneGoalProgressForInstances(goalInstanceIds: readonly string[]): Promise<number> {
   const entries = await database
     .get('goal_progress')

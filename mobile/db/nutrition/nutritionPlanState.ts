@@ -1,7 +1,7 @@
 import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
 
 export interface NutritionPlanState {
-  /** It is known whether there is a plan. */
+  /** Whether it is known if there is a plan. */
   answered: boolean;
   needsPlan: boolean;
   /** The plan may still be on its way from the server. */

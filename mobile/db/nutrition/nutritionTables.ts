@@ -41,7 +41,7 @@ export async function readLocalDiaryDatesInRange(from: string, to: string): Prom
   return rows.map(({ date }) => date);
 }
 
-/** When the entries of each meal were logged, in epoch milliseconds, from a day on. */
+/** When the entries of each meal were logged since a day, in epoch milliseconds. */
 export async function readLocalDiaryLoggedAtBySlot(from: string): Promise<Map<string, number[]>> {
   const rows = await database.fetchRaw<{ slot: string; loggedAt: number }>(
     `SELECT meal_slot AS slot, logged_at AS loggedAt FROM diary_entries
@@ -85,7 +85,7 @@ export async function readLocalWeightLogTimesSince(since: number): Promise<numbe
 
 const firstOrNull = <Item>(items: readonly Item[]) => items[0] ?? null;
 
-/** Should several be active, the one that the server changed last. */
+/** If several are active, the one that the server changed last counts. */
 const latest = <Payload extends { updatedAt?: string }>(live: Live<Payload[]>): Live<Payload | null> =>
   live.map((payloads) =>
     firstOrNull(payloads.toSorted((a, b) => toEpochMs(b.updatedAt) - toEpochMs(a.updatedAt))),

@@ -129,7 +129,7 @@ export interface ProgressSyncRecord {
 
 export type PendingProgressChanges = PendingPushChanges<ProgressSyncRecord>;
 
-/** What the table owes the server. It never lists anything as created: progress is updated into being. */
+/** The changes that must be pushed. Progress is always listed as updated, because the server creates it that way. */
 export async function getPendingProgramProgressSyncChanges(
   selection?: PendingSelection,
 ): Promise<PendingProgressChanges> {
@@ -146,8 +146,9 @@ export async function getPendingProgramProgressSyncChanges(
 }
 
 /**
- * Settles the accepted rows that are still as they were sent. Every accepted row takes its new version, also one that
- * changed meanwhile: the next pull returns what was just pushed, which must not look newer than the change.
+ * Marks the accepted rows as synced if they are still as they were sent. Every accepted row takes its new version,
+ * even one that has changed since: the next pull returns the pushed record, which must not look newer than that
+ * change.
  */
 export async function markProgramProgressSynced(
   accepted: Partial<PendingProgressChanges>,

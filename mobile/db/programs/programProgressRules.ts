@@ -1,6 +1,9 @@
 import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
 
-/** A pulled record replaces unsent progress only when it is newer than what that progress builds on. 0 is no version. */
+/**
+ * A pulled record replaces unsent progress only if it is newer than the version that the progress is based on. 0
+ * means no version.
+ */
 export function shouldApplyPulledProgramProgressUpdate(
   localSyncStatus: string,
   localVersion: number,
@@ -11,11 +14,11 @@ export function shouldApplyPulledProgramProgressUpdate(
   return pulledVersion > localVersion;
 }
 
-/** Unsent progress outlives a deletion from the server. */
+/** Unsent progress stays when the server deletes the record. */
 export const shouldApplyPulledProgramProgressToLocal = (localSyncStatus: string) =>
   localSyncStatus === 'synced';
 
-/** Keeps the days that a coach took out, unless the record brings its own that are as new. */
+/** Keeps the days that a coach took out, unless the pulled record has its own that are as new. */
 export function retainProgramTimeOffMetadata(
   incoming: ProgramProgress,
   stored: ProgramProgress | null | undefined,

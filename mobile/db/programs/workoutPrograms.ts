@@ -49,7 +49,7 @@ export interface PulledPrograms {
 export interface LocalWorkoutProgramDetail {
   program: WorkoutProgram;
   localSyncStatus: string;
-  /** Edited on this device, which keeps its own version of it. */
+  /** The person has edited it on this device, which keeps its own version. */
   isDirty: boolean;
 }
 
@@ -117,7 +117,7 @@ export async function getWorkoutProgramSyncStats() {
   return { total, owned, referenced, localOnly };
 }
 
-/** Keeps an edit of this device, unless the status says that the server has it. */
+/** Keeps an edit made on this device, unless the status says that the server has it. */
 export async function saveLocalWorkoutProgram(
   program: WorkoutProgram,
   options: SaveOptions = {},
@@ -132,7 +132,9 @@ export async function saveLocalWorkoutProgram(
   });
 }
 
-/** Stores what the server sent. Of a program edited here it changes only what the server knows better. */
+/**
+ * Stores what the server sent. Of a program that was edited here it only takes the fields that the server decides.
+ */
 export async function applyWorkoutProgramSyncChanges({
   updated = [],
   deleted = [],
@@ -172,7 +174,7 @@ export const clearLocalWorkoutPrograms = () => clearTablePermanently('workout_pr
 
 const getProgramRowsByIds = (ids: readonly string[]) => getRowsByIds<ProgramRow>('workout_programs', ids);
 
-/** The text to store, or null, after a report, when it is too long. */
+/** Returns the text to store. If it is too long, reports that and returns null. */
 function encodeProgram(program: WorkoutProgram): string | null {
   const payload = maybeCompressPayloadString(JSON.stringify(program));
   if (payload.length <= MAX_STORED_PAYLOAD_CHARS) return payload;
@@ -205,7 +207,7 @@ const hydrateProgramRow =
     row.payload = payload;
   };
 
-/** A flag that is not given keeps its stored value. */
+/** A flag that isn't given keeps its stored value. */
 const setFlags =
   (flags: ProgramFlags, stored: ProgramRow | undefined): Change<LocalTables['workout_programs']['columns']> =>
   (row) => {

@@ -7,10 +7,12 @@ export interface Statement {
   readonly args: readonly SqliteValue[];
 }
 
-/** Rows of a few hundred values each are quickest, and keep one statement from holding the database for long. */
+/** A few hundred values in a statement are fastest, and no statement blocks the database for long. */
 const VALUES_PER_STATEMENT = 3000;
 
-/** Few statements for many changes: one for each kind of change, table and set of columns, cut into slices. */
+/**
+ * Groups many changes into few statements: one for each kind of change, table and set of columns, cut into slices.
+ */
 export function* toStatements(
   prepared: readonly Prepared[],
   shapeOf: (table: string) => TableShape,
@@ -49,7 +51,7 @@ function groupAlike(prepared: readonly Prepared[]) {
       add(one.change + one.table, one);
       continue;
     }
-    // One statement cannot update a row twice: the later change is laid over the earlier.
+    // A statement can't update the same row twice, so the later change is merged into the earlier one.
     const earlier = updates.get(one.rowKey);
     updates.set(one.rowKey, earlier ? { ...one, values: { ...earlier.values, ...one.values } } : one);
   }

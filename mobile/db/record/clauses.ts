@@ -44,5 +44,5 @@ export const sortBy = <Column extends string>(
 export const skip = (count: number): Clause<never> => ({ kind: 'skip', count });
 export const take = (count: number): Clause<never> => ({ kind: 'take', count });
 
-/** Searched text inside a `like` pattern: whatever is no letter or digit matches any one character. */
+/** Text for a `like` pattern. Characters that are no letters or digits match any one character. */
 export const sanitizeLike = (searched: string) => searched.replace(/[^a-zA-Z0-9]/g, '_');

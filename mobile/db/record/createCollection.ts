@@ -20,7 +20,7 @@ export function createCollection(
   { table, selection, booleans, byColumn }: TableShape,
   { all, batch, newRowKey, observers }: Access,
 ): Collection<Columns> {
-  /** By their conditions: finding one is faster than putting it together. */
+  /** The SQL by its conditions: looking it up is faster than building it. */
   const selects = new Map<string, string>();
 
   const prepare = (change: Prepared['change'], rowKey: string, fill?: Change<Columns>): Prepared => {
@@ -41,7 +41,9 @@ export function createCollection(
     },
   };
 
-  /** The driver's own objects become the rows: copying thousands of them would cost as much as reading them. */
+  /**
+   * The driver's own objects become the rows, because copying thousands of them would take as long as reading them.
+   */
   function toRows(raws: RawRow[], shownBooleans = booleans): Row<Columns>[] {
     for (const raw of raws) {
       for (const property of shownBooleans) if (raw[property] !== null) raw[property] = raw[property] === 1;

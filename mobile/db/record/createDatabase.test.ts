@@ -91,7 +91,7 @@ describe('writing', () => {
         rows.flatMap((row, index) => {
           if (index % 5 === 0) return row.prepareDestroyPermanently();
           const starred = row.prepareUpdate((change) => (change.stars = -index));
-          // The second change of a row is laid over its first.
+          // The second change of a row is merged into its first.
           return index % 5 === 1 ? [starred, row.prepareUpdate((change) => (change.stars = 7))] : starred;
         }),
       ),
@@ -178,7 +178,10 @@ describe('live queries', () => {
         .observeWithColumns(['title'])
         .map((rows) => rows.map(({ title }) => title).join()),
     );
-  /** A later write that is surely told shows that nothing more was told of the earlier one. */
+  /**
+   * Makes another write that is certainly reported. When its report has come, no further report of the earlier one
+   * can follow.
+   */
   const settle = async (told: string[]) => {
     await add({ title: 'last', pinned: true, stars: 99 });
     await vi.waitFor(() => expect(told.at(-1)).toMatch(/last$/));

@@ -41,7 +41,7 @@ export function createDatabase<T extends Tables>({
       opened = await openWithSchema(openSqlite, schema, [...shapes.values()]);
       return opened;
     } catch (failure) {
-      opening = null; // the next use may find the other tab closed
+      opening = null; // the other tab may be closed by the next use
       throw failure;
     }
   }
@@ -65,17 +65,17 @@ export function createDatabase<T extends Tables>({
       if (mine.begun) await sqlite.exec('COMMIT');
       return result;
     } catch (failure) {
-      // SQLite may have rolled back itself; the first failure is the one to tell.
+      // SQLite may have rolled back already, so the first error is the one to report.
       if (mine.begun) await sqlite.exec('ROLLBACK').catch(() => undefined);
       throw failure;
     } finally {
       current = null;
-      // After a rollback too: a read beside the write may have seen what is gone.
+      // Observers are told after a rollback, too, because they may have read data that no longer exists.
       observers.tell(mine.touched);
     }
   }
 
-  /** The running write, with its transaction begun. */
+  /** The write that is running, with its transaction. */
   async function changing(sqlite: Sqlite) {
     if (!current) throw new Error('A change of records needs database.write(…) around it');
     const mine = current;
@@ -103,7 +103,7 @@ export function createDatabase<T extends Tables>({
 
   const execute = (sql: string, args: readonly Comparable[] = []) => change(sql, args, true);
 
-  /** Once the database is open, a read does not wait another turn for it. */
+  /** When the database is already open, a read must not wait for the next turn. */
   function all<Raw extends object>(sql: string, args: readonly SqliteValue[]): Promise<Raw[]> {
     return opened ? opened.all<Raw>(sql, args) : connection().then((sqlite) => sqlite.all<Raw>(sql, args));
   }
@@ -139,7 +139,7 @@ export function createDatabase<T extends Tables>({
   return { open, get, write, batch, fetchRaw, execute, marks };
 }
 
-/** Ascending within one start, so that new rows go to the end of the index. */
+/** Keys ascend within one start, so that new rows are added at the end of the index. */
 function createRowKeys(random: () => number) {
   let start = '';
   let count = 0;

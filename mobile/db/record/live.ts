@@ -1,6 +1,9 @@
-/** A value that is told again whenever it changes. */
+/** A value that reports its changes. */
 export interface Live<Value> {
-  /** Tells the current value as soon as it is read. After a failure nothing more is told. Returns the end. */
+  /**
+   * Reports the current value once it has been read, then each change. After a failure it reports nothing more.
+   * Returns a function that ends it.
+   */
   subscribe(next: (value: Value) => void, fail?: (error: unknown) => void): () => void;
   map<Mapped>(change: (value: Value) => Mapped): Live<Mapped>;
 }

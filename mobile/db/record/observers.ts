@@ -6,9 +6,9 @@ import type { Touched, TouchedRows } from './touched';
 export interface ObservedQuery<Row> {
   readonly table: string;
   readonly sql: QuerySql;
-  /** Properties whose change on a row is told. */
+  /** Changes of these properties are reported. */
   readonly observed: readonly string[];
-  /** Properties on which the choice and order of rows depend. */
+  /** The choice and order of the rows depend on these properties. */
   readonly deciding: readonly string[];
   fetch(): Promise<Row[]>;
 }
@@ -27,7 +27,7 @@ interface Keyed {
 
 export type Observers = ReturnType<typeof createObservers>;
 
-/** The live queries, and who of them must read again after a write. */
+/** Keeps the live queries and decides which of them must read again after a write. */
 export function createObservers(fetchRaw: Fetch) {
   const watchers = new Set<Watcher>();
 
@@ -54,7 +54,7 @@ export function createObservers(fetchRaw: Fetch) {
     for (const watcher of await thoseThatGain(unsure, rowKeys)) watcher.refresh();
   }
 
-  /** Asks the database which of these queries choose one of the rows now, all in one statement. */
+  /** Asks the database in one statement which of these queries would now return one of the rows. */
   async function thoseThatGain(unsure: Watcher[], rowKeys: ReadonlySet<string>): Promise<Watcher[]> {
     const keys = JSON.stringify([...rowKeys]);
     const questions = unsure.map(
@@ -66,11 +66,11 @@ export function createObservers(fetchRaw: Fetch) {
       const [answer] = await fetchRaw<Record<string, number>>(`SELECT ${questions.join(', ')}`, args);
       return unsure.filter((_, index) => answer?.[index] === 1);
     } catch {
-      return unsure; // reading again tells the failure to whoever observes
+      return unsure; // reading again reports the error to the observers
     }
   }
 
-  /** One reading at a time; a change during it means one more. */
+  /** Only one reading runs at a time. A change during it causes another one. */
   const observe = <Row extends Keyed>(query: ObservedQuery<Row>): Live<Row[]> =>
     createLive((next, fail) => {
       let told: Row[] | null = null;
@@ -78,7 +78,7 @@ export function createObservers(fetchRaw: Fetch) {
       let again = false;
       const watcher: Watcher = {
         query,
-        // What is being read is not known yet, and may be older than the change.
+        // The rows that are being read aren't known yet, and may be older than the change.
         mayHoldAny: (rowKeys) => reading || told === null || told.some((row) => rowKeys.has(row.id)),
         refresh: () => {
           again = true;

@@ -3,17 +3,20 @@ import type { Tables } from './columns';
 import { addColumnSql, createIndexSql, createTableSql, type TableShape } from './tableShape';
 
 export interface Schema<T extends Tables> {
-  /** An app of an earlier version cannot open the database any more. */
+  /** An app with an earlier version can no longer open the database. */
   readonly version: number;
   readonly tables: T;
 }
 
-/** A mark of a database that took the place of a damaged one, until somebody removes it. */
+/** Marks a database that replaced a damaged one, until the person has been told. */
 export const REPLACES_DAMAGED = 'replaces_damaged';
 
 export type OpenSqlite = (options?: OpenOptions) => Promise<Sqlite>;
 
-/** Opens the database with all that the schema describes. One that is damaged is set aside, and an empty one begun. */
+/**
+ * Opens the database and brings its tables up to the schema. A damaged file is set aside and replaced by an empty
+ * one.
+ */
 export async function openWithSchema<T extends Tables>(
   openSqlite: OpenSqlite,
   schema: Schema<T>,
@@ -41,12 +44,12 @@ async function open<T extends Tables>(
     if (steps.length > 0) {
       await sqlite.exec(['BEGIN', ...steps, `PRAGMA user_version = ${version}`, 'COMMIT'].join(';\n'));
     }
-    // A file that was cut off opens all the same, and fails when its tables are read.
+    // A truncated file can be opened and fails only when its tables are read, so one row of each is read here.
     const firstRows = shapes.map(({ table }) => `(SELECT 1 FROM "${table}" LIMIT 1)`);
     await sqlite.exec(`SELECT ${firstRows.join(', ')}`);
     return sqlite;
   } catch (failure) {
-    // Left open, it would keep the next attempt out.
+    // An open connection would block the next attempt.
     await sqlite.close().catch(() => undefined);
     throw failure;
   }
@@ -60,7 +63,7 @@ interface Found {
   index: string | null;
 }
 
-/** The statements that add what the database lacks: everything, or what has been described since it was last opened. */
+/** The statements that add what the database lacks compared with the schema. */
 async function findMissing(sqlite: Sqlite, version: number, shapes: readonly TableShape[]) {
   const found = await sqlite.all<Found>(
     `SELECT user_version AS version, tbl_name AS "table", info.name AS "column",

@@ -9,7 +9,7 @@ export interface QuerySql {
   readonly args: readonly SqliteValue[];
   /** How many of the arguments belong to the conditions. */
   readonly conditionArgs: number;
-  /** Columns on which the choice and order of rows depend. */
+  /** The choice and order of the rows depend on these columns. */
   readonly columns: readonly string[];
   readonly skips: boolean;
 }
@@ -28,13 +28,13 @@ export function toQuerySql(clauses: readonly Clause[]): QuerySql {
     }
     columns.push(condition.column);
     if (condition.kind === 'in') {
-      // One argument for any number of values: SQLite limits how many can be bound.
+      // All values are passed as one argument, because SQLite limits how many can be bound.
       args.push(JSON.stringify(condition.values.map(toArgument)));
       return `"${condition.column}" IN (SELECT value FROM json_each(?))`;
     }
     const value = toArgument(condition.value);
     if (condition.op === '!=' && value !== null) {
-      // Unlike "IS NOT ?", this can use an index: of many rows few are unequal to "synced".
+      // This form can use an index, which "IS NOT ?" can't. Only few rows are not "synced".
       const column = `"${condition.column}"`;
       args.push(value, value);
       return `(${column} < ? OR ${column} > ? OR ${column} IS NULL)`;
@@ -81,7 +81,7 @@ export function toQuerySql(clauses: readonly Clause[]): QuerySql {
 
 const comparisons = new Map<string, Partial<Record<Comparison, string>>>();
 
-/** Kept texts: a look-up by id would spend more on building and hashing a new one than on finding its row. */
+/** These texts are kept, because building one takes longer than finding a row by its id. */
 function comparisonSql(column: string, op: Comparison): string {
   let kept = comparisons.get(column);
   if (!kept) {

@@ -3,7 +3,10 @@ import type { BenchJob } from '../../../scripts/benchJob.ts';
 import { sortBy, where } from './clauses';
 import { createDatabase } from './createDatabase';
 
-/** Each job runs through the record layer and as plain SQL over the same driver; the figure is the ratio. */
+/**
+ * Each job runs through the record layer and as plain SQL over the same driver. The result is the ratio of the two
+ * times.
+ */
 const ROWS = 10_000;
 const LOOKUPS = 1000;
 const WATCHERS = 20;
@@ -75,7 +78,7 @@ async function timeOf(work: () => Promise<unknown>): Promise<number> {
   return performance.now() - started;
 }
 
-/** Runs both ways in turn, several times over, so that a busy machine slows them alike. */
+/** Runs both ways alternately, several times, so that a busy machine slows both equally. */
 async function ratioOf(layer: () => Promise<unknown>, plain: () => Promise<unknown>): Promise<number> {
   let layerTime = Infinity;
   let plainTime = Infinity;
@@ -94,7 +97,7 @@ async function withRows(measure: (opened: Opened) => Promise<number>): Promise<n
   return ratio;
 }
 
-/** One live query for each day, all of which hold the same kind of rows. */
+/** One live query for each day, all of which return the same kind of rows. */
 async function watchDays({ rows }: Opened) {
   let waiting = WATCHERS;
   let allTold = () => {};
@@ -117,7 +120,7 @@ async function watchDays({ rows }: Opened) {
   return { nextRound, end: () => ends.forEach((end) => end()) };
 }
 
-/** One change, told by every live query that shows the row; and plainly, one update and as many selects. */
+/** One change that every live query reports. As plain SQL it is one update and as many selects. */
 async function measureLiveQueries(opened: Opened): Promise<number> {
   const { database, rows, sqlite } = opened;
   const watched = await watchDays(opened);

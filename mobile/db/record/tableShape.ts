@@ -7,14 +7,14 @@ export interface ColumnShape {
   readonly kind: ColumnKind;
 }
 
-/** A table's description, worked out once for building SQL and rows. */
+/** A table's description, prepared once for building SQL and rows. */
 export interface TableShape {
   readonly table: string;
   readonly columns: readonly ColumnShape[];
   readonly byColumn: ReadonlyMap<string, ColumnShape>;
   readonly byProperty: ReadonlyMap<string, ColumnShape>;
   readonly booleans: readonly string[];
-  /** Every column under its property name: a row comes from the driver as its readers want it. */
+  /** Selects every column under its property name, so that the driver returns rows in their final form. */
   readonly selection: string;
   readonly description: TableDescription;
 }
@@ -37,8 +37,8 @@ const toColumnShapes = (columns: Columns): ColumnShape[] =>
   Object.entries(columns).map(([column, kind]) => ({ column, property: toPropertyName(column), kind }));
 
 /**
- * Query columns are filled from records that servers and older versions wrote. A value of another kind becomes the
- * column's empty value: it must not cost the row.
+ * These columns are filled from records that servers and older versions wrote. A value of the wrong type becomes the
+ * column's empty value, so that the row can still be stored.
  */
 export function toStored(value: unknown, kind: ColumnKind): SqliteValue {
   switch (kind) {
@@ -62,7 +62,7 @@ export function toStored(value: unknown, kind: ColumnKind): SqliteValue {
   }
 }
 
-/** A whole number that JavaScript cannot hold exactly keeps drivers from reading any row of an answer. */
+/** An integer beyond JavaScript's exact range makes drivers fail on the whole answer, so it isn't stored. */
 const isStorable = (value: number) =>
   Number.isSafeInteger(value) || (Number.isFinite(value) && !Number.isInteger(value));
 

@@ -1,6 +1,6 @@
 import type { Prepared } from './types';
 
-/** Of more rows than this, asking who shows or gains one costs more than reading again. */
+/** With more changed rows than this, all queries read again, because checking them would take longer. */
 const MOST_ROWS_TOLD_APART = 500;
 
 /** What one write touched in one table. */
@@ -8,11 +8,11 @@ export interface TouchedRows {
   /** Null when there are too many to tell apart. */
   rowKeys: Set<string> | null;
   readonly properties: Set<string>;
-  /** Rows came or went, so that columns alone do not tell who is concerned. */
+  /** Rows were added or removed, so the changed columns alone don't tell which queries are affected. */
   membership: boolean;
 }
 
-/** What one write touched; `everything` after SQL that nobody has read. */
+/** The changes of one write. `everything` is set after SQL whose effects aren't known. */
 export interface Touched {
   readonly tables: Map<string, TouchedRows>;
   everything: boolean;

@@ -2,7 +2,7 @@ import type { Clause, Comparable } from './clauses';
 import type { Columns, PropertyName, Tables, Values } from './columns';
 import type { Live } from './live';
 
-/** Sets the columns that are to change; what it leaves out stays, or takes its default in a new row. */
+/** Sets the columns to change. Others stay as they are, or get their default in a new row. */
 export type Change<C extends Columns> = (row: Partial<Values<C>>) => void;
 
 /** One change, made ready for a batch. */
@@ -23,7 +23,7 @@ export type Row<C extends Columns> = Readonly<Values<C>> & {
   prepareDestroyPermanently(): Prepared;
 };
 
-/** A row of which only some columns were read. It can be changed all the same. */
+/** A row of which only some columns were read. It can still be changed. */
 export type PartialRow<C extends Columns, Column extends keyof C & string> = Pick<
   Row<C>,
   'id' | 'prepareUpdate' | 'prepareDestroyPermanently' | (PropertyName<Column> & keyof Row<C>)
@@ -32,9 +32,9 @@ export type PartialRow<C extends Columns, Column extends keyof C & string> = Pic
 export interface Query<C extends Columns> {
   fetch(): Promise<Row<C>[]>;
   fetchCount(): Promise<number>;
-  /** Tells the rows again when one enters or leaves, or when one of these columns changes on one of them. */
+  /** Reports the rows again when one is added or removed, or when one of these columns changes. */
   observeWithColumns(columns: readonly (keyof C & string)[]): Live<Row<C>[]>;
-  /** Reads these columns alone: thousands of rows without their payloads are soon read. */
+  /** Reads only these columns. Without their payloads thousands of rows are read quickly. */
   fetchOnlyColumns<Column extends keyof C & string>(
     columns: readonly Column[],
   ): Promise<PartialRow<C, Column>[]>;
@@ -49,8 +49,8 @@ export interface Collection<C extends Columns> {
 }
 
 /**
- * Small texts that belong to the records and go with them, such as the time of the last pull. Setting and removing
- * need a write around them.
+ * Small texts that are stored with the records and deleted with them, such as the time of the last pull. Set and
+ * remove them inside a write.
  */
 export interface Marks {
   get(key: string): Promise<string | null>;
@@ -59,18 +59,18 @@ export interface Marks {
 }
 
 export interface RecordDatabase<T extends Tables> {
-  /** Every use opens the database by itself; a start that awaits this can tell why it fails, and try again. */
+  /** Every use opens the database by itself. Await this at the start to learn why it fails, and to try again. */
   open(): Promise<void>;
   get<Name extends keyof T & string>(table: Name): Collection<T[Name]['columns']>;
   /**
-   * Runs one writer at a time, each in a transaction: a failure undoes all its changes. Read the rows you change
-   * inside it. A write inside a write would wait for itself.
+   * Runs one writer at a time, each in a transaction that a failure undoes. Read the rows that you change inside it.
+   * A write inside a write would wait for itself forever.
    */
   write<Result>(work: () => Promise<Result>): Promise<Result>;
-  /** Applies many prepared changes with few statements. Needs a write around it. */
+  /** Applies many prepared changes with few statements. Call it inside a write. */
   batch(prepared: readonly Prepared[]): Promise<void>;
   fetchRaw<Raw extends object>(sql: string, args?: readonly Comparable[]): Promise<Raw[]>;
-  /** Runs any statement and tells the observers. Needs a write around it. */
+  /** Runs any statement and informs the observers. Call it inside a write. */
   execute(sql: string, args?: readonly Comparable[]): Promise<void>;
   readonly marks: Marks;
 }

@@ -25,8 +25,8 @@ interface PushAnswer<Pushed> {
 }
 
 /**
- * Reads the answer to a push for one table. What the server took, or will never take, is settled; what it refused for
- * now waits a while; what it does not name is sent again with the next push.
+ * Reads the answer to a push for one table. Rows that the server accepted or will never accept are settled. Rows
+ * that it refused for now wait a while. Rows that it doesn't mention are sent again with the next push.
  */
 export async function acknowledgePendingPush<Pushed>({
   tableName,

@@ -28,8 +28,8 @@ export const applyPulledRecordTableChanges = (
   });
 
 /**
- * Reads and stores what was pulled for a table. A record that cannot be read or stored is left out and reported: the
- * next pull would bring it again, and so keep all others from this device for good.
+ * Reads and stores what was pulled for a table. A record that can't be read or stored is left out and reported.
+ * Otherwise the next pull would fail on it again, and the device would never get the others.
  */
 export async function applyPulledChanges<Record>(
   table: SyncedTable,
@@ -52,7 +52,7 @@ export async function applyPulledChanges<Record>(
     }
   });
 
-  /** Halves what cannot be stored until the record is found that is to blame. */
+  /** Splits the records in halves until the one is found that can't be stored. */
   async function store(part: typeof records, gone: string[] = []): Promise<void> {
     try {
       await apply({ updated: part.map(({ record }) => record), deleted: gone });
@@ -73,7 +73,10 @@ export async function applyPulledChanges<Record>(
   reportLeftOutRecords(table, leftOut);
 }
 
-/** Our own code stumbles over an odd value. What SQLite says, such as a full disk, would befall every record. */
+/**
+ * An error of our own code comes from an odd value in a record. An error of SQLite, such as a full disk, would
+ * affect every record.
+ */
 const isFaultOfRecord = (failure: unknown) => failure instanceof TypeError || failure instanceof RangeError;
 
 function toId(table: SyncedTable, record: unknown): string {

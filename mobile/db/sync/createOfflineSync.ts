@@ -18,13 +18,13 @@ interface RunOptions {
 }
 
 /**
- * Syncs while somebody is signed in and looks at the app online, and then brings the cached queries up to date. However
- * often that is asked for meanwhile, it happens once after the next sync that goes through.
+ * Syncs while a person is signed in and uses the app online, and refreshes the cached queries afterwards. Several
+ * requests for that share one refresh after the next successful sync.
  */
 export function createOfflineSync(surroundings: Surroundings) {
   const { getUserId, isInForeground, isOnline, now, syncDatabase, revalidateQueries } = surroundings;
   let lastRunAt = 0;
-  // Requests for fresh queries are numbered; these are the last that was made, synced for and answered.
+  // Requests for a refresh are numbered. These are the numbers of the last one requested, synced for and done.
   let requested = 0;
   let synced = 0;
   let revalidated = 0;
@@ -35,7 +35,7 @@ export function createOfflineSync(surroundings: Surroundings) {
     if (!userId) return;
     if (refreshRemote) requested += 1;
     if (!isInForeground() || !isOnline()) return;
-    // A clock that was set back says nothing of the time since the last run.
+    // If the clock was set back, the time since the last run is unknown.
     const sinceLastRun = now() - lastRunAt;
     if (!force && sinceLastRun >= 0 && sinceLastRun < THROTTLE_MS) return;
     lastRunAt = now();
@@ -54,6 +54,6 @@ export function createOfflineSync(surroundings: Surroundings) {
     if (isSameUser()) revalidated = Math.max(revalidated, covered);
   }
 
-  /** Never fails: the next occasion tries again. */
+  /** Never fails, because the next run tries again. */
   return (options: RunOptions = {}): Promise<void> => run(options).catch(() => undefined);
 }

@@ -15,12 +15,14 @@ interface TableSync<Pushed> {
   getPendingSyncChanges: (selection: PendingSelection) => Promise<PendingPushChanges<Pushed>>;
   applySyncChanges: (changes: PulledTableChanges) => Promise<void>;
   markSynced: (resolved: PendingPushChanges<Pushed>, versionTokens?: Record<string, string>) => Promise<void>;
-  /** A pending row gives way to a newer record, so that this device's own past must be told apart. */
+  /**
+   * A newer record replaces a pending row. So the device must recognise its own earlier changes when they come back.
+   */
   yieldsToNewer?: boolean;
   classifyOverride?: ClassifyOverride | undefined;
 }
 
-/** What the engine does with any table that is pushed, from what the table itself can do. */
+/** Builds the engine's handling of a table from the functions that the table provides. */
 export function createTableSync<Pushed>(table: TableSync<Pushed>): SyncAdaptor<Pushed> {
   const { tableName, toDto } = table;
   const requireId = (record: Pushed) => {
@@ -29,7 +31,7 @@ export function createTableSync<Pushed>(table: TableSync<Pushed>): SyncAdaptor<P
     return id;
   };
 
-  /** Leaves out what may be this device's own past, where the person has changed the row since it was sent. */
+  /** Leaves out records that may be this device's own earlier changes, if the person has changed the row since. */
   async function withoutOwnPast({ updated, deleted }: PulledTableChanges): Promise<PulledTableChanges> {
     const idOfPulled = (record: SyncRecord) => String(record[syncIdFields[tableName]]);
     const sent = await findSentRows(tableName, [...updated.map(idOfPulled), ...deleted]);

@@ -1,6 +1,6 @@
 import { getPushedTables } from './syncedTables';
 
-/** Anything could be pushed now. A row that waits because the server refused it does not count. */
+/** Whether a row could be pushed now. Rows that wait because the server refused them don't count. */
 export async function hasPendingLocalSyncChanges(): Promise<boolean> {
   const waiting = await Promise.all(
     getPushedTables().map(async (table) => table.hasPending(await table.getPending(1))),

@@ -3,7 +3,7 @@ import { onUserChange, registerSignOutCleanup } from '#/lib/session/userChange';
 import { changeRecordOwner } from './recordOwner';
 import { stopSync, syncDatabase } from './syncDatabase';
 
-/** To be called once at start, before anybody is signed in. */
+/** Call this once at the start, before a person is signed in. */
 export function initDatabaseSync(): void {
   registerDatabaseSyncOnReconnect(() => triggerBackgroundSync(syncDatabase));
   registerSignOutCleanup(stopSync);

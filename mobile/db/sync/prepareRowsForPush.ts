@@ -8,7 +8,7 @@ import { repairLegacyPhotoDiaryEntries } from './repairLegacyPhotoDiaryEntries';
 
 let areOldRowsMended = false;
 
-/** Mends and drops rows that are not worth a request, or would be refused. */
+/** Repairs or removes rows that the server would refuse. */
 export async function prepareRowsForPush(): Promise<void> {
   if (!areOldRowsMended) {
     await deduplicateLocalWorkouts();

@@ -28,7 +28,7 @@ export const pullChanges = (generation: SyncGeneration): Promise<boolean> =>
     else await pullOutdatedTables(pulledSchema, generation);
 
     const { timestamp, hasMore } = await pullPage({ lastPulledAt }, generation);
-    // Not before: an interrupted page must come again.
+    // Stored only now, so that an interrupted page is fetched again.
     await database.write(async () => {
       await database.marks.set(LAST_PULLED_AT, String(timestamp));
       await database.marks.set(LAST_PULLED_SCHEMA, JSON.stringify(describeSchema()));
@@ -38,7 +38,10 @@ export const pullChanges = (generation: SyncGeneration): Promise<boolean> =>
     return hasMore;
   });
 
-/** A new column is filled from the records, and of a new table the device has none yet: so it is told them all again. */
+/**
+ * After a schema change everything is pulled again for the changed tables: new columns are filled from the records,
+ * and new tables are empty.
+ */
 async function pullOutdatedTables(pulledSchema: string | null, generation: SyncGeneration): Promise<void> {
   const pulled = toRecord(parseRecord(pulledSchema).columns);
   const tables = Object.entries(describeSchema().columns).flatMap(([table, columns]) =>
@@ -101,14 +104,14 @@ async function readWatermarks(): Promise<[lastPulledAt: number | null, pulledSch
   return [at === null ? null : Number(at), schema];
 }
 
-/** Needs a write around it. The next pull then asks for everything. */
+/** The next pull then asks for everything. Call it inside a write. */
 export async function forgetLastPull(): Promise<void> {
   await database.marks.remove(LAST_PULLED_AT);
   await database.marks.remove(LAST_PULLED_SCHEMA);
   await forgetSentRows();
 }
 
-/** A schema without a pull would make the first sync look like an upgrade. */
+/** Without a last pull, the first sync must not look like an upgrade of the schema. */
 async function clearStaleFirstSyncSchemaVersion(): Promise<void> {
   try {
     const [lastPulledAt, pulledSchema] = await readWatermarks();
@@ -116,6 +119,6 @@ async function clearStaleFirstSyncSchemaVersion(): Promise<void> {
       await database.write(() => database.marks.remove(LAST_PULLED_SCHEMA));
     }
   } catch {
-    // The pull that follows meets the same fault and tells it.
+    // The pull that follows has the same error and reports it.
   }
 }

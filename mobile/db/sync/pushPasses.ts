@@ -16,7 +16,7 @@ const CHUNK_SIZE = 100;
 const CHUNK_CHARACTERS = 4_000_000;
 /** The HTTP status for a request that a server won't read. */
 const TOO_LARGE = 413;
-/** In one pass; what is left then waits for the next run. */
+/** The most requests of one pass. The rest waits for the next run. */
 const MOST_REQUESTS = 100;
 
 export const pushWorkouts = (generation: SyncGeneration) =>
@@ -29,7 +29,7 @@ export const pushGoalsAndTasks = (generation: SyncGeneration) =>
 export const pushRecords = (generation: SyncGeneration) =>
   push('push-records', 'Records', getPushedTables('records'), generation);
 
-/** Sends what some tables owe the server. Fails only when there is no use in trying the others. */
+/** Pushes the changes of some tables. Fails only if trying the others would be useless, too. */
 async function push(
   phase: SyncPhase,
   name: string,
@@ -56,7 +56,7 @@ async function pushChunk(
   assertSyncNotInvalidated(generation);
   const pendingChunks = await Promise.all(
     tables.map(async (table) => {
-      // One more than is sent tells whether there are more.
+      // Reads one row more than is sent, to know whether there are more.
       const pending = await table.getPending(CHUNK_SIZE + 1);
       return { table, ...slicePendingPushChanges(pending, CHUNK_SIZE) };
     }),
@@ -77,7 +77,8 @@ async function pushChunk(
     throw failure;
   }
   for (const { table, chunk } of chunks) await table.acknowledge(response, chunk);
-  // Rows that the server passes over, as those of a table that it does not know yet, it would pass over again.
+  // The server may ignore rows, such as those of a table that it doesn't know yet. Sending them again now would be
+  // useless.
   return chunks.some(({ truncated }) => truncated) && namesAnyRow(response);
 }
 
@@ -87,7 +88,10 @@ interface Chunk {
   truncated: boolean;
 }
 
-/** Leaves for later what would make the request too large. A row that is so by itself is the last one of its request. */
+/**
+ * Leaves rows for the next request when this one would become too large. A row that is too large alone is sent as
+ * the last one of its request.
+ */
 function fitIntoRequest(chunks: readonly Chunk[]): Chunk[] {
   let room = CHUNK_CHARACTERS;
   return chunks.map((whole) => {
@@ -105,7 +109,10 @@ function fitIntoRequest(chunks: readonly Chunk[]): Chunk[] {
   });
 }
 
-/** One row that no request can carry must not keep the others from the server. False when there is none to blame. */
+/**
+ * A row that is too large for any request must not stop the others, so it waits. Returns false if there is no such
+ * row.
+ */
 function letLargestWait(changes: SyncRequest['changes']): boolean {
   const rows = (Object.keys(changes) as SyncedTable[]).flatMap((table) => {
     const { created = [], updated = [] } = changes[table] ?? {};

@@ -2,13 +2,13 @@ import type { Acknowledgement, Rejection, SyncedTable } from '@corvanta/shared/s
 import { reporter } from '#/lib/reporting/reporter';
 import { normalizeSyncRecords } from './syncAnswer';
 
-/** What can never succeed as it is. Everything else, a reason of a newer server too, is tried again. */
+/** Refusals that can never succeed. All others are tried again, including reasons that only a newer server knows. */
 const TERMINAL_REASONS = ['missing_payload', 'invalid_payload', 'not_owner'];
 
-/** What happens to people with two devices, not to faulty apps. */
+/** These happen to people with two devices, and are no fault of the app. */
 const EXPECTED_REASONS = ['version_conflict'];
 
-/** "retryable" for a refusal that this table tries again although others give up. */
+/** Returns "retryable" for a refusal that this table tries again although others don't. */
 export type ClassifyOverride = (rejection: Rejection) => 'retryable' | undefined;
 
 export const isRetryableRejection = (rejection: Rejection, override?: ClassifyOverride) =>

@@ -12,10 +12,10 @@ interface PushRetry {
 /** How long a row waits after each refusal; the last delay repeats. */
 const DELAYS_MS = [15_000, 60_000, 300_000, 1_800_000];
 
-/** By table and row. A new start of the app begins without any: what was refused may be taken now. */
+/** Kept by table and row. A new start begins with an empty list, because the server may accept the rows now. */
 const retries = new Map<SyncedTable, Map<string, PushRetry>>();
 
-/** A clock that was set back since the refusal would make a row wait for days. */
+/** If the clock was set back, a row would otherwise wait for days. */
 const isWaiting = ({ refusedAt, nextEligibleAt }: PushRetry, now: number) =>
   refusedAt <= now && now < nextEligibleAt;
 
@@ -31,7 +31,7 @@ export function getWaitingIds(table: SyncedTable): string[] {
   return [...retriesOf(table)].flatMap(([id, retry]) => (isWaiting(retry, now) ? id : []));
 }
 
-/** Each further refusal of a row makes it wait longer. */
+/** Makes a row wait longer with each refusal. */
 export function recordRetryableRejections(table: SyncedTable, rejections: readonly Rejection[]): void {
   const rows = retriesOf(table);
   const refusedAt = surroundings.now();
@@ -49,8 +49,9 @@ export function clearPushRetryState(table: SyncedTable, ids: Iterable<string>): 
 }
 
 /**
- * The pull after a version conflict has moved the edit onto the newer version, so it can go at once. A row that is
- * refused again has to wait after all, lest two busy devices keep each other running. True when any row is free again.
+ * After a version conflict, the pull has based the edit on the newer version, so it can be sent at once. A row that
+ * is refused a second time waits, so that two busy devices don't keep each other running. Returns whether a row can
+ * be sent now.
  */
 export function releaseVersionConflicts(): boolean {
   const now = surroundings.now();
@@ -61,5 +62,5 @@ export function releaseVersionConflicts(): boolean {
   return settled.length > 0;
 }
 
-/** For the rows of another person. */
+/** Call this when another person's rows are in the tables. */
 export const forgetPushRetries = () => retries.clear();

@@ -7,10 +7,10 @@ import { forgetLastPull } from './pullChanges';
 import { forgetPushRetries } from './pushRetries';
 import { SyncCancelledError } from './syncGeneration';
 
-/** Whose records the tables hold. It changes in one write with them. */
+/** The person whose records the tables hold. Both change in the same write. */
 const OWNER = 'owner_user_id';
 
-/** Throws unless the signed-in person owns the records here: nobody ever sends another's. */
+/** Throws unless the records belong to the signed-in person, so that nobody's records are sent by another person. */
 export async function assertOwnRecords(): Promise<void> {
   const userId = sessionState.getSnapshot().authData?.userInfo.userId;
   const owner = await database.marks.get(OWNER);
@@ -21,19 +21,19 @@ export async function assertOwnRecords(): Promise<void> {
 const ownerChanges = createListeners<[], Promise<void>>();
 
 /**
- * Runs while the tables still hold the last person's records: whoever has some of their changes in memory writes them
- * now, and none later. Returns how to stop it.
+ * Runs while the tables still hold the last person's records. Features that keep changes in memory write them now.
+ * Returns a function that removes the listener.
  */
 export const beforeOwnerChange = ownerChanges.add;
 
 /**
- * Makes room for another person's records. What the last person never sent is put aside and waits for their next
- * sign-in; everything else comes back from the server.
+ * Makes room for another person's records. Changes that the last person never sent are set aside until they sign in
+ * again. Everything else comes back from the server.
  */
 export async function changeRecordOwner({ userId, previousUserId }: UserChange): Promise<void> {
   await Promise.all(ownerChanges.tell());
   await database.write(async () => {
-    // The mark is surer: a start that was cut short may have changed the records already.
+    // The stored mark is more reliable, because an interrupted start may have replaced the records already.
     const owner = (await database.marks.get(OWNER)) ?? previousUserId;
     if (owner !== null && owner !== userId) {
       await putAside(owner);
@@ -62,14 +62,14 @@ async function putAside(owner: string): Promise<void> {
     await database.execute(`DELETE FROM "${table}"`);
   }
   await database.execute('DELETE FROM exercise_user_data');
-  // The catalogue is everybody's, and the order of exercises is kept under each person's own id.
+  // All people share the catalogue, and the order of exercises is stored under each person's id.
   await database.execute('DELETE FROM exercises WHERE owner_user_id = ?', [owner]);
 }
 
 async function takeBack(owner: string): Promise<void> {
   for (const table of SYNCED_TABLES) {
     const columns = columnsOf(table);
-    // "OR REPLACE" gives a column that did not exist yet its default.
+    // "OR REPLACE" fills a column that is newer than the row with its default.
     await database.execute(
       `INSERT OR REPLACE INTO "${table}" (${columns.map((column) => `"${column}"`).join(', ')})
        SELECT ${columns.map((column) => `row_json ->> '${column}'`).join(', ')} FROM set_aside_rows

@@ -3,7 +3,7 @@ import type { SyncRequest, SyncResponse } from '@corvanta/shared/src/sync/protoc
 import { assertSyncNotInvalidated, type SyncGeneration } from './syncGeneration';
 import { unwrapSyncResponse } from './syncAnswer';
 
-/** A chunk of long workouts over a slow connection takes its time. */
+/** A batch of long workouts takes a while on a slow connection. */
 const SYNC_TIMEOUT_MS = 60_000;
 
 export async function requestSync(
@@ -14,7 +14,7 @@ export async function requestSync(
   try {
     return unwrapSyncResponse(await sync(request, { timeoutMs: SYNC_TIMEOUT_MS, signal: generation }));
   } finally {
-    // Once the run is invalid, neither an answer nor a failure counts.
+    // Once the run is cancelled, its answers and failures are ignored.
     assertSyncNotInvalidated(generation);
   }
 }

@@ -2,11 +2,11 @@ import { type SyncedTable, syncIdFields, type SyncRequest } from '@corvanta/shar
 import { database } from '../database';
 
 /**
- * A pull tells this device its own changes again, also those whose answer was lost. What the person has done since must
- * not give way to them, even if the app has died in between: so rows are noted here before they are sent.
+ * A pull also returns this device's own changes, even if their answer was lost. They must not replace what the
+ * person has done since. So rows are noted here before they are sent, in case the app is closed in between.
  */
 const SENT_ROWS = 'sync.sent_rows';
-/** Set while the device is told everything anew, also what it knew and sent long ago. */
+/** Set while a pull returns everything, including what this device sent long ago. */
 const TELLS_EVERYTHING = 'sync.tells_everything';
 
 type Ids = Partial<Record<SyncedTable, string[]>>;
@@ -29,14 +29,14 @@ export async function noteSentRows(changes: SyncRequest['changes']): Promise<voi
   });
 }
 
-/** Everywhere a pending row gives way to a deletion, but only program progress to a newer record too. */
+/** A pending row gives way to a deletion in every table, but to a newer record only in program progress. */
 function toIds(changes: SyncRequest['changes'], table: SyncedTable): string[] {
   const { updated = [], deleted = [] } = changes[table] ?? {};
   if (table !== 'user_program_progress') return deleted;
   return [...deleted, ...updated.map((record) => String(record[syncIdFields[table]]))];
 }
 
-/** To be called before a pull that begins from nothing. */
+/** Call this before a pull that starts from the beginning. */
 export const notePullOfEverything = () => database.write(() => database.marks.set(TELLS_EVERYTHING, 'true'));
 
 /** Those of the ids that this device may have sent since the last pull. */
@@ -46,7 +46,7 @@ export async function findSentRows(table: SyncedTable, ids: readonly string[]): 
   return ids.filter((id) => sent.has(id));
 }
 
-/** After a pull that told everything. Needs a write around it. */
+/** Call it inside the write that follows a complete pull. */
 export async function forgetSentRows(): Promise<void> {
   await database.marks.remove(SENT_ROWS);
   await database.marks.remove(TELLS_EVERYTHING);

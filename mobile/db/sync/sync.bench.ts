@@ -30,7 +30,7 @@ interface Server {
   account: Account & { accessToken: string };
 }
 
-/** Its own thread, so that only the device's work counts. */
+/** The server runs in a thread of its own, so that only the device's work is measured. */
 async function withServer<Result>(count: number, work: (server: Server) => Promise<Result>): Promise<Result> {
   const ids = Array.from({ length: count }, (_, index) => `w${index}`);
   const workouts = Object.fromEntries(ids.map((id) => [id, JSON.stringify(toWorkout(id))]));
@@ -47,7 +47,7 @@ async function withServer<Result>(count: number, work: (server: Server) => Promi
   }
 }
 
-/** How long the work takes, and how long it keeps the thread at most, both in milliseconds. */
+/** Returns how long the work takes, and the longest time for which it blocks the thread, in milliseconds. */
 async function watch(work: () => Promise<void>) {
   let isOver = false;
   let longestStep = 0;
@@ -71,7 +71,7 @@ const usedMegabytes = () => {
 };
 
 interface Figures {
-  /** The time for each row, against a quarter of the rows. */
+  /** The time for each row, divided by the same for a quarter of the rows. */
   growth: number;
   longestStep: number;
   megabytes: number;

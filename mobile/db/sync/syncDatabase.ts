@@ -16,7 +16,7 @@ import { getSyncGeneration, invalidateSyncRuns, SyncCancelledError } from './syn
 import { publishSyncState, type SyncState } from './syncState';
 
 export interface SyncOptions {
-  /** How many runs came before this one in the same sync. Only the engine itself gives it. */
+  /** How many runs came before this one in the same sync. Only the engine itself passes it. */
   continuationDepth?: number;
 }
 
@@ -24,8 +24,8 @@ let inFlight: Promise<void> | null = null;
 let isRerunWanted = false;
 
 /**
- * Brings the device and the server into step. One run at a time: requests during a run share one further run, since
- * what they want sent may have missed the present one. Features ask for a sync after a local write and do not wait.
+ * Syncs the device with the server. Only one run happens at a time. Requests during a run share one further run,
+ * because the current one may have missed their changes. Features call this after a local write, without waiting.
  */
 export function syncDatabase(options: SyncOptions = {}): Promise<void> {
   if (options.continuationDepth) return runSyncDatabase(options);
@@ -36,7 +36,7 @@ export function syncDatabase(options: SyncOptions = {}): Promise<void> {
   return running.then(followNext, followNext);
 }
 
-/** Ends what is running, for good; resolves when nothing of it is left. */
+/** Cancels the current run. Resolves when it has stopped. */
 export async function stopSync(): Promise<void> {
   invalidateSyncRuns();
   isRerunWanted = false;
@@ -52,7 +52,7 @@ function startRun(options: SyncOptions): Promise<void> {
     publishSyncState(state);
     if (!isRerunWanted) return;
     isRerunWanted = false;
-    // Its failure reaches those who asked for it.
+    // Its failure reaches the callers that asked for it.
     startRun({}).catch(() => undefined);
   };
   run.then(

@@ -12,7 +12,7 @@ export interface SyncFailure {
   continuationDepth: number;
   httpStatus?: number | undefined;
   errorName?: string | undefined;
-  /** For the person at the phone. */
+  /** The text to show to the person. */
   friendlyMessage: string;
   detail: string;
 }
@@ -25,7 +25,7 @@ export function extractHttpStatus(failure: unknown): number | undefined {
   return typeof number === 'number' && Number.isFinite(number) ? number : undefined;
 }
 
-/** The server is in trouble or cannot be reached: there is no use in going on. */
+/** Whether the server has a problem or can't be reached, so that going on is useless. */
 export function isServerDistressError(failure: unknown): boolean {
   const status = extractHttpStatus(failure);
   if (status !== undefined) return status >= 500 || status === 429;
@@ -63,7 +63,7 @@ function toLevel({ httpStatus, errorName, detail }: SyncFailure): ReportLevel {
   return errorName === 'NetworkError' || NETWORK_TEXTS.test(detail) ? 'warning' : 'error';
 }
 
-/** One part of a run did not get through; the others go on. */
+/** Reports that one part of a run failed. The others continue. */
 export function reportPushFailure(phase: SyncPhase, name: string, failure: unknown): void {
   console.warn(`[Sync ${name.toLowerCase()} push failed] ${formatUnknownError(failure)}`);
   reporter.captureException(toError(failure, `${name} push failed`), {

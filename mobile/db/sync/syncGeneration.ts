@@ -1,16 +1,16 @@
-/** A run that no longer counts, because the device belongs to somebody else now. It is never logged or reported. */
+/** The run was cancelled, because the device now belongs to another person. This is never logged or reported. */
 export class SyncCancelledError extends Error {
   override readonly name = 'SyncCancelledError';
 }
 
-/** Each run takes the present one at its start and stops at its next step once it is aborted. */
+/** Each run takes the current one at its start, and stops at its next step after it was aborted. */
 export type SyncGeneration = AbortSignal;
 
 let current = new AbortController();
 
 export const getSyncGeneration = (): SyncGeneration => current.signal;
 
-/** Makes every run that has begun stop, its request on the way too. */
+/** Cancels all runs, including their requests. */
 export function invalidateSyncRuns(): void {
   current.abort();
   current = new AbortController();

@@ -11,7 +11,7 @@ const state = createExternalStore<SyncState>({ initialValue: { kind: 'never' } }
 
 export const getSyncState = state.getSnapshot;
 
-/** Tells each new state. Returns the end. */
+/** Reports each new state. Returns a function that stops it. */
 export const subscribeSyncState = (listener: (state: SyncState) => void) =>
   state.subscribe(() => listener(state.getSnapshot()));
 

@@ -41,7 +41,7 @@ const ownRules: Record<Exclude<PushedTable, PayloadTable>, SyncAdaptor<unknown>>
     ...payloadTables.goal_instances,
     applySyncChanges: applyLocalGoalInstanceSyncChanges,
   }),
-  // An entry refused for a value of an older app is mended here, and then taken.
+  // An entry may be refused for a value that an older app wrote. It is repaired here and then accepted.
   diary_entries: createNutritionTableSync('diary_entries', payloadTables.diary_entries, ({ reasonCode }) =>
     reasonCode === 'invalid_payload' || reasonCode === 'missing_payload' ? 'retryable' : undefined,
   ),

@@ -1,6 +1,6 @@
 import type { SyncedTable, SyncResponse, TableChangeSet } from '@corvanta/shared/src/sync/protocol';
 
-/** What a row still owes the server. "local_only" is for workout programs, which are never pushed. */
+/** What must still be pushed of a row. "local_only" is for workout programs, which are never pushed. */
 export type LocalSyncStatus =
   | 'synced'
   | 'pending_create'
@@ -26,7 +26,7 @@ export interface PendingPushChanges<Pushed = LocalSyncRecord> {
 export interface PendingSelection {
   /** Only these records. */
   only?: readonly string[];
-  /** Not these records: they wait because the server refused them for now. */
+  /** Without these records, which wait because the server refused them for now. */
   except?: readonly string[];
   /** The most rows to read: created before updated before deleted. */
   limit?: number;

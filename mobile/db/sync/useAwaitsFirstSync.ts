@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useIsOnline } from '#/lib/connectivity/useIsOnline';
 import { useSyncState } from './useSyncState';
 
-/** On a new device an empty list says nothing yet: what belongs there is still on its way. */
+/** On a new device an empty list may only mean that the records haven't arrived yet. */
 export function useAwaitsFirstSync(): boolean {
   const { kind } = useSyncState();
   const isOnline = useIsOnline();

@@ -9,7 +9,7 @@ import { createOfflineSync } from './createOfflineSync';
 
 /** After failures in a row; the last delay repeats. */
 const RETRY_DELAYS_MS = [15_000, 30_000, 60_000, 120_000, 300_000];
-/** Away for longer, the person expects news. */
+/** After a longer absence the person expects news. */
 const NEWS_AFTER_MS = 60_000;
 const PERIOD_MS = 600_000;
 
@@ -49,7 +49,7 @@ export function useOfflineSync(): void {
   }, [userId, mutate]);
 }
 
-/** Whoever asked for the sync that failed. Returns the end. */
+/** Tries again after a failed sync, whoever asked for it. Returns a function that stops it. */
 function retryAfterFailures(retry: () => void): () => void {
   let failures = 0;
   let timer: ReturnType<typeof setTimeout> | undefined;

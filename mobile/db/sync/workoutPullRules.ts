@@ -31,7 +31,9 @@ export const isFinishedLogWithUnsyncedContent = (local: WorkoutPullSnapshot) =>
   local.localSyncStatus !== 'synced' &&
   local.hasLoggedContent;
 
-/** An unsent change yields only to a finished log, and not while it is being recorded or holds a finished session. */
+/**
+ * A finished log replaces an unsent change, except one that is being recorded or that belongs to a finished session.
+ */
 export function shouldApplyPulledWorkoutToLocal(
   localSyncStatus: LocalSyncStatus,
   pulled: Workout,
@@ -43,7 +45,7 @@ export function shouldApplyPulledWorkoutToLocal(
   return !local || !(isActivelyRecordedLocalLog(local, now) || isFinishedLogWithUnsyncedContent(local));
 }
 
-/** A log that was never sent outlives its deletion while it is open, or once it holds a finished session. */
+/** An unsent log stays when the server deletes it, if it is still open or holds a finished session. */
 export function shouldApplyPulledWorkoutDeletionToLocal(local: WorkoutPullSnapshot): boolean {
   if (local.localSyncStatus === 'synced' || !isLiveLog(local)) return true;
   return local.workoutLogEndedAt > 0 && !local.hasLoggedContent;

@@ -1,8 +1,8 @@
-// Saves pairs of tasks for ever and tells each pair once it is safe.
+// Saves pairs of tasks endlessly, and prints each pair once it is stored.
 import { database } from '../database';
 
 const tasks = database.get('quick_tasks');
-const title = 'x'.repeat(50_000); // long enough for a kill to fall into a write
+const title = 'x'.repeat(50_000); // long enough that a kill hits a write
 
 const prepareTask = (quickTaskId: string) =>
   tasks.prepareCreate((row) => {

@@ -57,13 +57,17 @@ export async function applyPulledWorkouts({ updated = [], deleted = [] }: Pulled
       if (isActiveLog(workout)) newLogs.push(workout);
     }
     await database.batch(changes);
-    // Each step reads what the one before it left: an empty log may just have been replaced by its finished form.
+    // Each step needs the result of the one before it: an empty log may just have been replaced by its finished
+    // form.
     await database.batch(await supersedeEmptyLogs(newLogs, now));
     await database.batch(await deletePulled(deletedIds, now));
   });
 }
 
-/** The record's version is the record's own; what its payload says of versions and actions is another device's. */
+/**
+ * The version stands beside the record. Versions and actions in its payload come from another device and are
+ * ignored.
+ */
 function readPulled({ updatedAt, payloadJson }: { updatedAt?: string | null; payloadJson?: string | null }) {
   const workout = parseJsonSafely<Workout>(payloadJson);
   return workout ? { ...readWorkout(workout), serverUpdatedAt: updatedAt ?? null, syncAction: null } : [];
@@ -80,26 +84,26 @@ function replaceRow(row: WorkoutRow, pulled: Workout, now: number): Prepared[] {
     return replacement();
   }
   if (!local) return [];
-  // Should the person bring a deleted workout back, that edit too must rest on what the server has.
+  // If the person restores a deleted workout, that edit must be based on the server's version, too.
   const rebased = isDeleted
     ? { ...local, serverUpdatedAt: pulled.serverUpdatedAt }
     : buildProtectedWorkoutServerRebase(local, status, pulled.serverUpdatedAt, row.updatedAt)?.payload;
   return rebased ? [prepareBatchUpdate(row, (change) => (change.payload = JSON.stringify(rebased)))] : [];
 }
 
-/** What was just pushed comes back, and the change made since already rests on it. */
+/** The pull returns what was just pushed. The change made since is already based on it. */
 const isBasisOf = ({ serverUpdatedAt: basis }: Workout, { serverUpdatedAt: version }: Workout) =>
   Boolean(basis && version && compareServerIsoTimestamps(version, basis) <= 0);
 
 const toSnapshot = (row: WorkoutRow, workout: Workout | null): WorkoutPullSnapshot => ({
   ...row,
   localSyncStatus: toSyncStatus(row.localSyncStatus),
-  // Of a finished session a few words or a picture can be all that was logged.
+  // A finished session may consist of only a few words or a picture.
   hasLoggedContent:
     row.workoutLogEndedAt > 0 ? !decideCompletedEmptyDiscard(workout) : workoutHasLoggedProgress(workout),
 });
 
-/** A log begun elsewhere takes the place of the empty ones begun here before it. */
+/** A log that was begun on another device replaces the empty ones that were begun here before it. */
 async function supersedeEmptyLogs(newLogs: readonly Workout[], now: number): Promise<Prepared[]> {
   if (newLogs.length === 0) return [];
   const open = await workoutRows

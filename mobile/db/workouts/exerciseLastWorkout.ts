@@ -15,7 +15,7 @@ export interface ExerciseLastWorkout {
   workoutData: WorkoutDataEntry;
 }
 
-/** About three years of training; what was last done before that is no help any more. */
+/** About three years of training. Older results are no help any more. */
 const SCAN_LIMIT = 500;
 /** Read a few at a time: parsing all at once would hold up the screen. */
 const PAGE = 50;
@@ -36,7 +36,7 @@ export async function getLocalExerciseLastWorkout(exerciseCode: string): Promise
   return cached.find(normalizeCode(exerciseCode));
 }
 
-/** The sum of all update times notices a set corrected in any log, whichever log was changed last. */
+/** The sum of all update times also changes when a set is corrected in an old log. */
 async function readSignature(): Promise<string> {
   const [row] = await database.fetchRaw<{ signature: string }>(
     `SELECT printf('%d:%d:%d', count(*), max(workout_log_ended_at), sum(updated_at)) AS signature FROM workouts
@@ -45,7 +45,7 @@ async function readSignature(): Promise<string> {
   return row?.signature ?? '';
 }
 
-/** Reads the logs from the newest back, and only as far as it is asked to: most exercises were done lately. */
+/** Reads the logs backwards from the newest, only as far as needed, because most exercises were done recently. */
 function createFinder(): Finder {
   const index = new Map<string, ExerciseLastWorkout>();
   let start = 0;

@@ -1,6 +1,6 @@
 import { database } from '../database';
 
-/** Changes with every finished log that arrives, changes or goes, once the server has it. */
+/** Changes with every finished log that is added, changed or removed, once the server has it. */
 export async function getSyncedLogsVersion(): Promise<string> {
   const [row] = await database.fetchRaw<{ version: string }>(
     `SELECT printf('%d:%d', count(*), sum(updated_at)) AS version FROM workouts

@@ -75,7 +75,7 @@ const activeLogs = () =>
     sortBy('workout_log_started_at', 'desc'),
   );
 
-/** Several logs can be open; everybody sees the same one of them. */
+/** Several logs can be open, so all callers choose the same one. */
 function selectCurrentLog(rows: readonly WorkoutRow[]): LocalWorkoutDetail | null {
   const candidates = rows.flatMap((row) => {
     const detail = toLocalWorkoutDetail(row);
@@ -104,14 +104,14 @@ const getWorkoutRow = async (workoutId: string | undefined) => {
   return id ? (await getWorkoutRowsByIds([id])).get(id) : undefined;
 };
 
-/** The device holds the workout as deleted or as a finished log. */
+/** Whether the device holds the workout as deleted or as a finished log. */
 export async function isWorkoutLocallyFinalized(workoutId: string): Promise<boolean> {
   const row = await getWorkoutRow(workoutId);
   if (!row) return false;
   return row.deletedAt > 0 || (row.workoutType === 'Log' && row.workoutLogEndedAt > 0);
 }
 
-/** The server's copy is to be hidden behind the device's own finish or deletion. */
+/** Whether the server's copy must be hidden, because it was finished or deleted on this device. */
 export async function shouldGhostServerWorkoutForCurrentLog(serverWorkout: Workout): Promise<boolean> {
   const row = await getWorkoutRow(serverWorkout.workoutId);
   if (!row) return false;

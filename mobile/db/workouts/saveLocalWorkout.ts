@@ -15,11 +15,11 @@ import {
 interface SaveOptions {
   /** Without one, the row waits to be pushed. */
   syncStatus?: LocalSyncStatus;
-  /** When the workout was changed: now, unless the caller knows better. */
+  /** When the workout was changed. The default is now. */
   updatedAt?: string;
   /** What the next push tells the server beside the record, such as "start". */
   syncAction?: string;
-  /** With "synced": stores the record as it is, even over changes that were never sent. */
+  /** With "synced": stores the record as it is, even over unsent changes. */
   force?: boolean;
 }
 
@@ -27,7 +27,7 @@ export async function saveLocalWorkout(
   workout: Workout,
   { syncStatus, syncAction, force = false, updatedAt }: SaveOptions = {},
 ): Promise<void> {
-  // A row without an id could never be pushed, and would keep all others from it.
+  // A row without an id could never be pushed, and would block all others.
   const workoutId = workout.workoutId?.trim() || surroundings.newRecordId();
   await database.write(async () => {
     const row = (await getWorkoutRowsByIds([workoutId])).get(workoutId);
@@ -50,8 +50,8 @@ function resolveLocalWriteSyncStatus(
 }
 
 /**
- * An open screen saves the record it once read. Since then a push may have given the row a newer server version, and
- * a start may still be waiting to be told.
+ * An open screen saves the record that it read earlier. Since then the row may have got a newer server version, or a
+ * start that hasn't been pushed yet. Both are kept.
  */
 function withLocalState(
   workout: Workout,
@@ -85,7 +85,7 @@ async function tombstoneWorkout(workoutId: string, status: 'pending_delete' | 's
     const now = surroundings.now();
     const row = (await getWorkoutRowsByIds([id])).get(id);
     if (row) {
-      // A change on its way to the server would bring the workout back there.
+      // A change that is being pushed would create the workout at the server again.
       const isUnsent = toSyncStatus(row.localSyncStatus) !== 'synced';
       await database.batch([
         prepareBatchUpdate(row, (change) => {

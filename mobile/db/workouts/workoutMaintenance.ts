@@ -14,10 +14,10 @@ import { captureWorkoutSyncEvent } from '../sync/captureWorkoutSyncEvent';
 import { breadcrumbWorkoutMutation } from './workoutBreadcrumbs';
 import { parsePayload, workoutRows } from './workoutRow';
 
-/** A finished log should reach the server within a day, even of someone who trains where there is no network. */
+/** Even without a network at the gym, a finished log should reach the server within a day. */
 const STALE_AFTER_MS = 24 * 60 * 60 * 1000;
 
-/** Of thousands that wait for the same reason, these tell enough. */
+/** Thousands may wait for the same reason, and this many reports are enough. */
 const MOST_REPORTED = 50;
 
 /** An open log that stayed empty this long was left behind. */
@@ -52,13 +52,13 @@ export const deduplicateLocalWorkouts = () =>
   });
 
 /**
- * Deletes finished logs that hold nothing, and tells how many. What does not read may hold a session and stays. Each
- * deletion is pushed: the server may have a log whose first push was never answered, and would bring it back.
+ * Deletes finished logs without content, and returns how many. Logs that can't be read may hold a session and stay.
+ * Each deletion is pushed, because the server may have the log from a push that was never answered.
  */
 export const discardEmptyCompletedLocalWorkouts = ({ onlyPending = false } = {}) =>
   database.write(async () => {
     const now = surroundings.now();
-    // Thousands of logs can wait after an import: only those that may lack entries are read.
+    // Thousands of logs can wait after an import, so only those that may lack entries are read.
     const empty = await database.fetchRaw<{ id: string }>(
       `SELECT id FROM workouts WHERE deleted_at = 0 AND workout_type = 'Log' AND workout_log_ended_at > 0
        ${onlyPending ? "AND (local_sync_status < 'synced' OR local_sync_status > 'synced')" : ''}
@@ -88,7 +88,7 @@ export const discardEmptyCompletedLocalWorkouts = ({ onlyPending = false } = {})
     return discarded.length;
   });
 
-/** Has open logs that stayed empty no longer pushed, deletes those made here, and tells how many. */
+/** Stops pushing open logs that stayed empty, deletes those that were made here, and returns how many. */
 export const clearEmptyActiveNoopWorkoutSyncRows = () =>
   database.write(async () => {
     const now = surroundings.now();
@@ -151,6 +151,6 @@ export async function reportStaleUnsyncedCompletedWorkouts(now = surroundings.no
       });
     }
   } catch {
-    // The rows themselves are safe, and the next run reports them.
+    // The rows are safe, and the next run reports them.
   }
 }

@@ -8,7 +8,7 @@ export interface LocalWorkoutsQuery {
   /** With `includeLogs` false: templates that are no program days. */
   includeTemplates?: boolean;
   includeLogs?: boolean;
-  /** Wins over the two above. */
+  /** Overrides the two options above. */
   onlyActiveLog?: boolean;
   onlySynced?: boolean;
   onlyCompleted?: boolean;

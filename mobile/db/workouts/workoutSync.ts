@@ -10,14 +10,14 @@ import { getWorkoutRowsByIds, parsePayload, type WorkoutRow } from './workoutRow
 export interface WorkoutSyncRecord {
   workoutId: string;
   updatedAt: string | null;
-  /** The server version that the record builds on. */
+  /** The server version that the record is based on. */
   versionToken: string | null;
   payloadJson: string;
 }
 
 export type PendingWorkoutChanges = PendingPushChanges<WorkoutSyncRecord>;
 
-/** What the table owes the server: everything, or a selection of it. */
+/** The changes that must be pushed: all of them, or a selection. */
 export const getPendingWorkoutSyncChanges = (selection?: PendingSelection): Promise<PendingWorkoutChanges> =>
   getPendingChanges('workouts', selection, (row: WorkoutRow) => {
     const versionToken = parsePayload(row)?.serverUpdatedAt ?? null;
@@ -48,7 +48,10 @@ type Snapshot =
   | { status: 'pending_create' | 'pending_update'; payloadJson: string | null; updatedAt: string | null }
   | { status: 'pending_delete' };
 
-/** Settles the accepted rows that are still as they were sent; the others build on the new version from now on. */
+/**
+ * Marks the accepted rows as synced if they are still as they were sent. The others are based on the new version
+ * from now on.
+ */
 export async function markPendingWorkoutsSynced(
   accepted: Partial<PendingWorkoutChanges>,
   versionTokens: Readonly<Record<string, string>> = {},

@@ -2,7 +2,7 @@ import type { Chance } from './chance';
 import { goalKind, recordKinds } from './recordKinds';
 import { DELETED, keyOf, type Phone, readRecords, tell, type Target, type World } from './world';
 
-/** Changes or deletes a record as a person does: only what the device shows. */
+/** Changes or deletes a record as a person would: only one that the device shows. */
 export async function change(
   world: World,
   phone: Phone,
@@ -14,14 +14,14 @@ export async function change(
   if (kind.goalOf && !goals?.has(kind.goalOf(id))) return;
   if (kind.isMadeOnce && !live.has(id) && world.phones.some(({ marks }) => marks.has(keyOf(kind, id))))
     return;
-  // A new record has an id of its own: what the device only lacks is not begun anew.
+  // A new record has an id of its own. A record that the device only misses must not be created again.
   if (phone.isIncomplete && !live.has(id)) return;
   const removes = kind.remove && live.has(id) && chance.happens(0.25);
   world.changes += 1;
   const mark = removes ? DELETED : `${phone.name}${world.changes}`;
   const key = keyOf(kind, id);
   tell(world, phone, `makes it ${mark}`, key);
-  // Until the write is confirmed, both are possible: the app may die.
+  // The app may be closed before the write is confirmed, so both states are possible until then.
   const before = phone.marks.get(key) ?? [DELETED];
   phone.marks.set(key, new Set([...before, mark]));
   try {

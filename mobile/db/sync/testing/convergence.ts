@@ -86,7 +86,7 @@ async function createWorld(seed: number): Promise<World> {
 
 async function startApp(world: World, phone: PhoneSettings) {
   const disk = createMortalDisk();
-  /** What was sent before the app died arrives, but nobody takes the answer. */
+  /** If the app was closed, what it had sent still arrives, but the answer is lost. */
   const mortal =
     (reach: RequestFn): RequestFn =>
     async (request) => {
@@ -138,7 +138,7 @@ async function act(world: World, phone: Phone): Promise<unknown> {
   }
 }
 
-/** Somebody else signs in, perhaps during a sync, and logs something; then the phone is its owner's again. */
+/** Another person signs in, perhaps during a sync, and logs something. Then the owner signs in again. */
 async function lend(world: World, phone: Phone): Promise<void> {
   const { chance, guest, guestsTasks } = world;
   phone.isLent = true;
@@ -220,7 +220,7 @@ async function checkRecords(world: World): Promise<void> {
       }
       const possible = new Set(world.phones.flatMap(({ marks }) => [...(marks.get(key) ?? [])]));
       if (possible.size === 0) continue;
-      // An entry goes with its goal.
+      // An entry is deleted with its goal.
       if (kind.goalOf || kind.mayVanish) possible.add(DELETED);
       const mark = record ? String(kind.markOf(record)) : DELETED;
       if (!possible.has(mark))

@@ -1,8 +1,8 @@
 import type { Sqlite } from '#/platform/database/sqlite';
 
 /**
- * A disk under an app that can die at any statement. What was not committed then is gone, and nothing answers. The disk
- * can also be full for a while: then writes fail, and the app goes on.
+ * A disk under an app that can be killed at any statement. Uncommitted changes are lost then. The disk can also be
+ * full for a while, so that writes fail and the app goes on.
  */
 export function createMortalDisk() {
   let left = Infinity;
@@ -51,9 +51,9 @@ export function createMortalDisk() {
 
   return {
     wrap,
-    /** Resolves once the app is dead. */
+    /** Resolves when the app has been killed. */
     death,
-    /** The app dies at this statement from now on. */
+    /** Kills the app this many statements from now. */
     dieAfter(statements: number) {
       left = statements;
     },

@@ -3,19 +3,19 @@ import type { SyncedTable } from '@corvanta/shared/src/sync/protocol';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import type { Device } from './startDevice';
 
-/** One kind of record, as a person changes it. Each change leaves its own mark in the record. */
+/** One kind of record and how a person changes it. Each change leaves its own mark in the record. */
 export interface RecordKind {
   table: SyncedTable;
-  /** Few ids each, so that both devices meet at the same records. */
+  /** Only a few ids, so that both devices change the same records. */
   ids: readonly string[];
   write: (device: Device, id: string, mark: string, now: number) => Promise<void>;
   remove?: (device: Device, id: string) => Promise<void>;
   markOf: (payload: Record<string, unknown>) => unknown;
-  /** Once it is deleted, only an edit on a device that has not heard of that brings it back. */
+  /** After its deletion, only an edit on a device that hasn't heard of it brings the record back. */
   isMadeOnce?: boolean;
   /** The goal that an entry belongs to and goes with. */
   goalOf?: (id: string) => string;
-  /** The app itself deletes it once it is of no use. */
+  /** The app may delete it by itself when it is no longer useful. */
   mayVanish?: boolean;
 }
 

@@ -14,7 +14,7 @@ import { DELETED, type PhoneSettings, tell, type Target, type World } from './wo
 
 type Answer = { data: SyncResponse };
 
-/** The way of a request, on which much can happen. */
+/** Sends a request through a network on which much can go wrong. */
 export async function travel(
   world: World,
   phone: PhoneSettings,
@@ -38,7 +38,7 @@ export async function travel(
   const changeMeanwhile = async () => {
     const current = world.phones.find(({ name }) => name === phone.name);
     if (!current || current.isLent || !chance.happens(0.3)) return;
-    // Mostly what is being sent: that is where a change is easily lost.
+    // Mostly concerns records that are being sent, because their changes are most easily lost.
     const sent = recordsIn(request.data as SyncRequest);
     await change(world, current, sent.length > 0 && chance.happens(0.7) ? chance.pick(sent) : undefined);
   };

@@ -15,9 +15,9 @@ interface DeviceSettings {
   folder?: string | null;
   now?: () => number;
   random?: () => number;
-  /** What lies between the device and the server. */
+  /** What happens between the device and the server. */
   network?: (reach: RequestFn) => RequestFn;
-  /** What lies between the device and its disk. */
+  /** What happens between the device and its disk. */
   disk?: (sqlite: Sqlite) => Sqlite;
 }
 
@@ -82,7 +82,7 @@ export async function startDevice({
   surroundings.openDatabase = async (options) => {
     vi.stubEnv('CORVANTA_DATABASE_FOLDER', folder ?? '');
     const sqlite = await openSqlite('corvanta', options);
-    await sqlite.exec('PRAGMA synchronous = OFF'); // apps die here, machines do not
+    await sqlite.exec('PRAGMA synchronous = OFF'); // tests kill the app, never the machine
     return disk(sqlite);
   };
   initDatabaseSync();

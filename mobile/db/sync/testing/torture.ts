@@ -1,6 +1,6 @@
 import { runConvergence } from './convergence';
 
-/** Draws new runs until the time is over, prints the seed of each that fails, and fails if any did. */
+/** Runs new seeds until the time is over and prints each one that fails. Fails if any did. */
 export async function torture(minutes: number): Promise<void> {
   const end = Date.now() + minutes * 60_000;
   const failed: number[] = [];

@@ -11,14 +11,14 @@ export const DELETED = 'deleted';
 export interface PhoneSettings {
   name: string;
   folder: string;
-  /** Milliseconds by which its clock is wrong. */
+  /** How far its clock is wrong, in milliseconds. */
   clockError: number;
   isOnline: boolean;
-  /** Somebody else is signed in, or about to be. */
+  /** Another person is signed in, or about to be. */
   isLent: boolean;
-  /** It has its owner's records again, but for what only the server has. */
+  /** It has its owner's records again, except those that only the server has. */
   isIncomplete: boolean;
-  /** What it last made of each record; several marks when it died while writing. */
+  /** The last mark of each record on this device. There are several if the app was killed while writing. */
   marks: Map<string, Set<string>>;
 }
 
@@ -32,17 +32,17 @@ export interface World {
   clock: { now: number };
   server: RunningServer;
   account: ReturnType<typeof signedIn>;
-  /** Who borrows the phones now and then, and the tasks that he is sure to have written. */
+  /** The other person who uses the phones at times, and the tasks that were certainly stored for them. */
   guest: ReturnType<typeof signedIn>;
   guestsTasks: Set<string>;
   phones: Phone[];
   changes: number;
-  /** Nothing goes wrong any more. */
+  /** From now on nothing goes wrong any more. */
   isCalm: boolean;
   pushes: number;
   /** The last request. */
   onTheWay: Promise<unknown> | undefined;
-  /** Everything that happened, some of it to one record, for whoever has to find a fault. */
+  /** Everything that happened, by record where possible, for finding the cause of a failure. */
   story: { line: string; key: string | undefined }[];
 }
 
