@@ -41,6 +41,7 @@ import { DecorativeBannerSvg } from '../banner/DecorativeBannerSvg';
 import { HalftoneBanner } from '../banner/HalftoneBanner';
 import Animated from 'react-native-reanimated';
 import { ChipRow } from '../inputs/ChipRow';
+import { ChoiceMark } from '../kit/ChoiceMark';
 import { ThemeModeButton } from '../theme/ThemeModeButton';
 import { useThemeColors } from '../theme/useMobileTheme';
 import { StartEndTimeFields } from '../time-range/StartEndTimeFields';
@@ -77,6 +78,12 @@ function Selectors() {
         <Chip size="sm" label="Static" />
         <Chip size="sm" label="Gym" active accent="#c2477c" onPress={() => {}} />
       </ChipRow>
+      <View style={styles.row}>
+        <ChoiceMark selected />
+        <ChoiceMark selected={false} />
+        <ChoiceMark selected label="2" size={32} />
+        <ChoiceMark selected={false} icon="add" size={32} />
+      </View>
       <SearchInput value={query} onChangeText={setQuery} placeholder="Search exercises" />
       <SearchInput value="" onChangeText={() => {}} placeholder="Search exercises" />
     </>

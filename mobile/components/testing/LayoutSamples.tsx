@@ -7,6 +7,7 @@ import { setGlobalCorvantaKeyboardVisible } from '../keyboard/globalKeyboard';
 import { FloatingTabBar } from '../tab-bar/FloatingTabBar';
 import { GlassTabBarView } from '../tab-bar/GlassTabBarView';
 import type { GlassTabItem } from '../tab-bar/glassTabItem';
+import { PAGE_FADE_ROOM, PageFade } from '../tab-bar/PageFade';
 import { useTabBarPadding } from '../tab-bar/useTabBarClearance';
 import { useThemeColors } from '../theme/useMobileTheme';
 import { DuoPaneStack } from '../two-pane/DuoPaneStack';
@@ -62,23 +63,26 @@ function Tabs() {
 }
 
 function Workouts({ onOpen }: { onOpen?: (name: string) => void }) {
-  const paddingBottom = useTabBarPadding();
+  const paddingBottom = useTabBarPadding(PAGE_FADE_ROOM);
   return (
-    <ScrollView contentContainerStyle={[styles.list, { paddingBottom }]}>
-      <Text variant="h1">Train</Text>
-      <Card padding="py-1">
-        {WORKOUTS.map((name) => (
-          <ListItem
-            key={name}
-            icon="barbell-outline"
-            title={name}
-            subtitle="45 min"
-            showChevron
-            onPress={() => onOpen?.(name)}
-          />
-        ))}
-      </Card>
-    </ScrollView>
+    <>
+      <ScrollView contentContainerStyle={[styles.list, { paddingBottom }]}>
+        <Text variant="h1">Train</Text>
+        <Card padding="py-1">
+          {WORKOUTS.map((name) => (
+            <ListItem
+              key={name}
+              icon="barbell-outline"
+              title={name}
+              subtitle="45 min"
+              showChevron
+              onPress={() => onOpen?.(name)}
+            />
+          ))}
+        </Card>
+      </ScrollView>
+      <PageFade />
+    </>
   );
 }
 

@@ -32,7 +32,7 @@ export function FocusWorkoutView({ onAddExercises, onFinish }: FocusWorkoutViewP
   const entryKeys = useEntryKeys();
   const focusedKey = useStorePart(workoutViewStore, (view) => view.focusedEntryKey);
   const paddingBottom = useTabBarPadding(STEP_ROOM);
-  const heroHeight = Math.round(Math.min(280, useWindowDimensions().height * 0.21));
+  const heroHeight = Math.round(Math.min(280, useWindowDimensions().height * 0.19));
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
   const { onScroll } = useKeyboardAwareScroll(scroll, { extraBottomInset: useRestRoom() });
   useFollowLoggedSets();
@@ -88,5 +88,5 @@ const firstOpenIndex = () => tabletopExerciseIndex(getActiveEntries()) ?? 0;
 const styles = StyleSheet.create({
   view: { flex: 1 },
   hero: { marginHorizontal: spacing.lg, marginTop: spacing.xs, marginBottom: spacing.sm },
-  card: { marginHorizontal: spacing.lg, marginTop: spacing.md },
+  card: { marginHorizontal: spacing.lg, marginTop: spacing.sm },
 });

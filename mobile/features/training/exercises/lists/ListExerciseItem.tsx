@@ -1,5 +1,6 @@
 import type { ExerciseListItem as Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ChoiceMark } from '#/components/kit/ChoiceMark';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
@@ -40,13 +41,7 @@ export function ListExerciseItem({
       >
         <ExercisePicture exercise={exercise} />
         <ExerciseTexts exercise={exercise} detail={isInWorkout ? t('In this workout') : undefined} />
-        {!onRemove && (
-          <Icon
-            name={isSelected ? 'checkmark-circle' : 'add-circle-outline'}
-            size={28}
-            color={isSelected ? primary : 'textTertiary'}
-          />
-        )}
+        {!onRemove && <ChoiceMark selected={isSelected} icon="add" size={32} />}
       </PressableOpacity>
       {isBusy ? (
         <ActivityIndicator color={primary} />

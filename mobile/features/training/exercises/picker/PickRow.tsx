@@ -1,10 +1,10 @@
 import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ChoiceMark } from '#/components/kit/ChoiceMark';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon, type IconName } from '#/components/type/Icon';
-import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { ExercisePicture } from '../list/ExercisePicture';
@@ -61,35 +61,11 @@ export const PickRow = memo(function PickRow({
           isFavorite={isFavorite}
           detail={isInWorkout ? t('In this workout') : undefined}
         />
-        <PickMark number={pickNumber} icon={icon} />
+        <ChoiceMark selected={isPicked} label={String(pickNumber)} icon={icon} size={32} />
       </PressableOpacity>
     </View>
   );
 });
-
-function PickMark({ number, icon }: { number: number; icon: IconName }) {
-  const { primaryButton, onPrimaryButton, border } = useThemeColors();
-  const isPicked = number > 0;
-  return (
-    <View
-      style={[
-        styles.mark,
-        {
-          borderColor: isPicked ? primaryButton : border,
-          backgroundColor: isPicked ? primaryButton : 'transparent',
-        },
-      ]}
-    >
-      {isPicked ? (
-        <Text variant="label" color={onPrimaryButton}>
-          {number}
-        </Text>
-      ) : (
-        <Icon name={icon} size={18} color="textSecondary" />
-      )}
-    </View>
-  );
-}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', minHeight: 76 },
@@ -112,13 +88,5 @@ const styles = StyleSheet.create({
     gap: spacing.md,
     paddingLeft: spacing.sm,
     paddingRight: spacing.lg,
-  },
-  mark: {
-    width: 32,
-    height: 32,
-    borderRadius: 16,
-    borderWidth: 1.5,
-    alignItems: 'center',
-    justifyContent: 'center',
   },
 });

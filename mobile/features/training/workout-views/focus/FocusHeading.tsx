@@ -49,7 +49,7 @@ export function FocusHeading({ entryKey, onOpenMenu }: { entryKey: string; onOpe
 }
 
 const styles = StyleSheet.create({
-  heading: { gap: spacing.md },
+  heading: { gap: spacing.sm },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   name: { flex: 1 },
   menu: { width: 36, height: 44 },

@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
+import { ChoiceMark } from '#/components/kit/ChoiceMark';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
-import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -103,11 +103,7 @@ function LayoutOption({ isSelected, onSelect, label, caption, preview }: LayoutO
         <Text variant="label" style={styles.grow}>
           {label}
         </Text>
-        <Icon
-          name={isSelected ? 'checkmark-circle' : 'ellipse-outline'}
-          size={20}
-          color={isSelected ? 'primary' : 'textTertiary'}
-        />
+        <ChoiceMark selected={isSelected} size={20} />
       </View>
       <Text variant="caption" color="textSecondary">
         {caption}
