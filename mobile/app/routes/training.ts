@@ -43,7 +43,7 @@ export const trainingScreens = {
   },
   ProgramDetail: {
     path: 'p/:programId',
-    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.ProgramDetail,
+    load: async () => (await import('#/features/training/programs/ProgramDetailScreen')).ProgramDetailScreen,
   },
   IntervalTimerSetup: {
     path: 'interval-timer',

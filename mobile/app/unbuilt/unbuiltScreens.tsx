@@ -69,13 +69,6 @@ export const unbuiltScreens = {
       line={phrase('Counted as you do them.')}
     />
   ),
-  ProgramDetail: () => (
-    <UnbuiltScreen
-      title={phrase('Program')}
-      icon="albums-outline"
-      line={phrase('A program with all its weeks.')}
-    />
-  ),
   IntervalTimerSetup: () => (
     <UnbuiltScreen
       title={phrase('Interval Timer')}

@@ -1,3 +1,4 @@
+import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
 import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
 import type { ExerciseGroupType } from '@corvanta/shared/src/workout/Workout';
 import type { NavigatorScreenParams } from '@react-navigation/native';
@@ -78,7 +79,7 @@ export type RootStackParams = {
   WorkoutPostDetails: { workoutId: string; isEdit?: boolean | undefined };
   TrainingStats: undefined;
   ImportWorkouts: undefined;
-  ProgramDetail: { programId: string };
+  ProgramDetail: { programId: string; previewProgram?: WorkoutProgram | undefined };
   ExerciseDetail: { exerciseCode: string; exerciseName?: string; creatorProfileId?: string };
   CreateExercise: { exerciseName?: string } | undefined;
   GoalDetail: { goalInstanceId: string };

@@ -1,0 +1,76 @@
+import type { WorkoutProgressionAccount } from '@corvanta/shared/src/progression/progressionAccount';
+import { suggestTrainingMax } from '@corvanta/shared/src/progression/suggestTrainingMax';
+import type { TrainingMaxLift } from '@corvanta/shared/src/programs/trainingMaxLifts';
+import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import {
+  type KnownHistory,
+  readProgressionHistory,
+} from '#/features/training/progression/readProgressionHistory';
+import { TrainingMaxRow } from '#/features/training/progression/sheet/TrainingMaxRow';
+import { useWorkoutProgressionAccount } from '#/features/training/progression/useWorkoutProgressionAccount';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+
+interface TrainingMaxSheetProps {
+  programId: string;
+  lifts: readonly TrainingMaxLift[];
+  visible: boolean;
+  onClose: () => void;
+  onDone: () => void;
+}
+
+/** Asks for what a program's percentages are of, and proposes it from what the person has lifted. */
+export function TrainingMaxSheet({ programId, lifts, visible, onClose, onDone }: TrainingMaxSheetProps) {
+  const { t } = useLocalization();
+  const { authData, measurementSystem } = useAuth();
+  const { account, save } = useWorkoutProgressionAccount();
+  const profileId = authData?.userInfo.creatorProfileId;
+  const [known, setKnown] = useState<KnownHistory>();
+  useEffect(() => {
+    if (visible) void readProgressionHistory(profileId).then(setKnown, () => undefined);
+  }, [profileId, visible]);
+
+  const maxes = account.trainingMaxesKg?.[programId] ?? {};
+  const keep = (code: string, kilograms: number) => {
+    const patch: WorkoutProgressionAccount = { trainingMaxesKg: { [programId]: { [code]: kilograms } } };
+    void save(patch);
+  };
+  return (
+    <BottomSheet visible={visible} onClose={onClose} title={t('Your training maxes')} keyboardAvoiding>
+      <View style={styles.body}>
+        <Text color="textSecondary">
+          {t(
+            'This program works with shares of what you can lift once. A little less than your best is right.',
+          )}
+        </Text>
+        {lifts.map(({ exerciseCode, exerciseName, exercise }) => {
+          const code = normalizeCode(exerciseCode);
+          return (
+            <View key={code} style={styles.lift}>
+              <Text variant="label">{exerciseName}</Text>
+              <TrainingMaxRow
+                key={maxes[code]}
+                trainingMaxKg={maxes[code] ?? null}
+                suggestion={known && !maxes[code] ? suggestTrainingMax(exercise, known.history, known) : null}
+                unit={measurementSystem === 'imperial' ? 'lb' : 'kg'}
+                onSave={(kilograms) => keep(code, kilograms)}
+              />
+            </View>
+          );
+        })}
+        <Button size="lg" title={t('Start the program')} onPress={onDone} />
+      </View>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { paddingHorizontal: spacing.lg, gap: spacing.lg },
+  lift: { gap: spacing.sm },
+});

@@ -1,0 +1,31 @@
+import type { DocumentSection } from '@corvanta/shared/src/rich-text/splitAtHeadings';
+import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import { View } from 'react-native';
+import { TipTapContentView } from '#/components/rich-text/TipTapContentView';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { ProgramResourcesList } from './ProgramResourcesList';
+
+interface ProgramContentProps {
+  program: WorkoutProgram;
+  sections: readonly DocumentSection[];
+  /** How far down in this block each section begins. */
+  onSection: (id: string, top: number) => void;
+}
+
+/** What the program asks of a person. */
+export const ProgramContent = ({ program, sections, onSection }: ProgramContentProps) => (
+  <>
+    {program.programDescription ? <Text variant="bodyLarge">{program.programDescription}</Text> : null}
+    {sections.map(({ id, content }) => (
+      <View
+        key={id}
+        style={{ marginTop: spacing.lg }}
+        onLayout={({ nativeEvent }) => id && onSection(id, nativeEvent.layout.y)}
+      >
+        <TipTapContentView content={content} />
+      </View>
+    ))}
+    <ProgramResourcesList programId={program.workoutProgramId ?? ''} />
+  </>
+);

@@ -1,0 +1,50 @@
+import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { SheetMenu } from '#/components/menu/SheetMenu';
+import { IconHitboxButton } from '#/components/press/IconHitboxButton';
+import { Icon } from '#/components/type/Icon';
+import { useLocalization } from '#/lib/localization/useLocalization';
+
+interface ProgramMenuProps {
+  progress: ProgramProgress | undefined;
+  color?: string;
+  onShare: () => unknown;
+  onLeave: () => unknown;
+}
+
+export function ProgramMenu({ progress, color = 'text', onShare, onLeave }: ProgramMenuProps) {
+  const { t } = useLocalization();
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <>
+      <IconHitboxButton
+        accessibilityLabel={t('Program options')}
+        onPress={() => setIsOpen(true)}
+        style={styles.button}
+      >
+        <Icon name="ellipsis-horizontal" color={color} />
+      </IconHitboxButton>
+      <SheetMenu
+        visible={isOpen}
+        onClose={() => setIsOpen(false)}
+        items={[
+          { title: t('Share'), icon: 'share-outline', onPress: onShare },
+          progress && {
+            title: t('Leave program'),
+            icon: 'exit-outline',
+            destructive: true,
+            onPress: onLeave,
+            confirm: {
+              title: t('Leave this program?'),
+              message: t('Your workouts stay. Starting it again begins on day 1.'),
+              confirmLabel: t('Leave'),
+            },
+          },
+        ]}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ button: { width: 44, height: 44 } });

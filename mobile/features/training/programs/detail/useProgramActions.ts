@@ -1,0 +1,70 @@
+import { buildPublicProgramUrl } from '@corvanta/shared/src/programs/programRecords';
+import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
+import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import { useState } from 'react';
+import { toast } from '#/components/toast/toast';
+import { findProgramDay } from '#/features/training/start-workout/findProgramDay';
+import { openStartedWorkout } from '#/features/training/start-workout/openStartedWorkout';
+import { useStartWorkoutFromTemplate } from '#/features/training/start-workout/useStartWorkoutFromTemplate';
+import { getApiErrorDetails } from '#/lib/client/apiErrors';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { shareNativeContent } from '#/utils/shareNativeContent';
+import { beginProgram } from '../beginProgram';
+import { leaveProgram } from '../leaveProgram';
+
+/** What can be done with a program on its page. */
+export function useProgramActions(program: WorkoutProgram | undefined) {
+  const { t } = useLocalization();
+  const navigation = useRootStackNavigation();
+  const [isBusy, setIsBusy] = useState(false);
+  const [hasJustBegun, setHasJustBegun] = useState(false);
+  const { startWorkoutFromTemplate, isStarting, ...dialogs } = useStartWorkoutFromTemplate({
+    onStarted: () => openStartedWorkout(navigation),
+  });
+  const programId = program?.workoutProgramId ?? '';
+
+  const begin = async () => {
+    setIsBusy(true);
+    try {
+      await beginProgram(programId);
+      setHasJustBegun(true);
+    } catch (failure) {
+      dialogs.showAlert({
+        title: t('The program could not be started'),
+        description: getApiErrorDetails(failure).message,
+      });
+    } finally {
+      setIsBusy(false);
+    }
+  };
+  const startNextDay = async (progress: ProgramProgress) => {
+    setIsBusy(true);
+    try {
+      const day = await findProgramDay(progress);
+      if (day?.workoutId) await startWorkoutFromTemplate(day);
+      else toast.info(t('There is no workout today'));
+    } finally {
+      setIsBusy(false);
+    }
+  };
+  const leave = async () => {
+    try {
+      await leaveProgram(programId);
+      setHasJustBegun(false);
+    } catch {
+      dialogs.showAlert({ title: t('Error'), description: t('Failed to unsubscribe from program.') });
+    }
+  };
+  const share = async () => {
+    const link = program && buildPublicProgramUrl(program, SITE_ORIGIN);
+    if (!link) return;
+    const title = program.programTitle || t('Program');
+    const shared = await shareNativeContent(title, link, t('{title} on Corvanta', { title })).catch(
+      () => null,
+    );
+    if (shared === 'clipboard') toast.success(t('Link copied'));
+  };
+  return { begin, startNextDay, leave, share, isBusy: isBusy || isStarting, hasJustBegun, dialogs };
+}

@@ -1,0 +1,44 @@
+import { findActiveProgramProgress } from '@corvanta/shared/src/programs/activeProgram';
+import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
+import { resolveProgramDetailData } from '@corvanta/shared/src/programs/programRecords';
+import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import { useMemo } from 'react';
+import { optional } from '#/db/optional';
+import { useLive } from '#/hooks/useLive';
+import { useGetWorkoutProgramByIdentifier } from '#/lib/api/hooks/useGetWorkoutProgramByIdentifier.generated';
+
+/** The programs that the person follows or has followed, the one trained last first. */
+export function useLocalProgramProgress() {
+  const live = useMemo(() => optional.observeLocalProgramProgressDetailed(), []);
+  const { value, isLoading, error } = useLive(live);
+  const progress = useMemo(() => (value ?? []).map((item) => item.progress), [value]);
+  return { progress, isLoading, error };
+}
+
+/** The device's own copy; nothing for a program that it doesn't have. */
+export function useLocalProgram(programId: string | null | undefined): WorkoutProgram | null {
+  const id = programId?.trim();
+  const live = useMemo(() => (id ? optional.observeLocalWorkoutProgramById(id) : undefined), [id]);
+  const { value, isLoading } = useLive(live);
+  return (!isLoading && value?.program) || null;
+}
+
+/** A program by its id or its name in links, with the person's place in it. */
+export function useProgram(identifier: string, preview?: WorkoutProgram) {
+  const answer = useGetWorkoutProgramByIdentifier(identifier);
+  const remote = answer.data?.data;
+  const { progress: records, isLoading: isProgressLoading } = useLocalProgramProgress();
+  const id = remote?.workoutProgramId ?? identifier;
+  const progress: ProgramProgress | undefined = findActiveProgramProgress(id, records);
+  const local = useLocalProgram(id) ?? progress?.workoutProgram;
+  const full = resolveProgramDetailData(local, remote);
+  return {
+    /** Without weeks while only a preview is known. */
+    program: full ?? preview,
+    progress,
+    isLoading: !full && !answer.error,
+    isProgressLoading,
+    hasFailed: !full && answer.error !== undefined,
+    retry: () => void answer.mutate(),
+  };
+}
