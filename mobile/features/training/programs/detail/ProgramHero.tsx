@@ -1,5 +1,6 @@
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
 import { countActionableProgramDays } from '@corvanta/shared/src/programs/programDays';
+import { getVisibleProgramExperienceLevelShort } from '@corvanta/shared/src/programs/programLabels';
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
 import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
@@ -22,6 +23,7 @@ export function ProgramHero({ program, height }: ProgramHeroProps) {
   const cover = getMediaAssetImageUrl(program?.programBackgroundImage, PICTURE_WIDTH);
   const workouts = countActionableProgramDays(program);
   const weeks = program?.totalWeeks ?? program?.programWeeks?.length ?? 0;
+  const level = getVisibleProgramExperienceLevelShort(program?.programExperienceLevel);
   const author = program?.creatorProfile?.displayName ?? program?.creatorProfile?.userName;
   return (
     <View style={[styles.hero, { height }]}>
@@ -48,15 +50,7 @@ export function ProgramHero({ program, height }: ProgramHeroProps) {
         <View style={styles.stats}>
           {weeks > 0 && <HeroStat label={t('Weeks')} value={String(weeks)} />}
           {workouts > 0 && <HeroStat label={t('Workouts')} value={String(workouts)} />}
-          {weeks > 0 && workouts > 0 && (
-            <HeroStat
-              label={t('A week')}
-              value={t('{count} days', { count: Math.round(workouts / weeks) })}
-            />
-          )}
-          {program?.programExperienceLevel ? (
-            <HeroStat label={t('Level')} value={program.programExperienceLevel} />
-          ) : null}
+          {level && <HeroStat label={t('Level')} value={t(level)} />}
         </View>
       </View>
     </View>

@@ -1,0 +1,31 @@
+import { type Phrase, phrase, phraseFromData } from '../localization/phrase.ts';
+
+/** For whom a program is, in the order in which it is chosen. */
+const EXPERIENCE_LEVELS = {
+  Universal: phrase('Universal'),
+  Beginner: phrase('Beginner'),
+  Intermediate: phrase('Intermediate'),
+  IntermediateAdvanced: phrase('Intermediate - Advanced'),
+  Advanced: phrase('Advanced'),
+  Elite: phrase('Elite'),
+  Specialized: phrase('Specialized'),
+} as const satisfies Record<string, Phrase>;
+
+const SHORT_LEVELS: Record<string, Phrase> = { IntermediateAdvanced: phrase('Int/Adv') };
+
+const PROGRAM_TAGS: Record<string, Phrase> = { Inspired: phrase('Inspired') };
+
+/** Null for what suits everybody. A level that this version doesn't know is shown as it stands. */
+export function getVisibleProgramExperienceLevel(level: string | null | undefined): Phrase | null {
+  if (!level || level === 'Universal') return null;
+  return Object.hasOwn(EXPERIENCE_LEVELS, level)
+    ? EXPERIENCE_LEVELS[level as keyof typeof EXPERIENCE_LEVELS]
+    : phraseFromData(level);
+}
+
+export const getVisibleProgramExperienceLevelShort = (level: string | null | undefined) =>
+  (level && SHORT_LEVELS[level]) || getVisibleProgramExperienceLevel(level);
+
+/** The names of the tags that are known. */
+export const getVisibleProgramTags = (tags: readonly string[] | null | undefined): Phrase[] =>
+  (tags ?? []).flatMap((tag) => PROGRAM_TAGS[tag] ?? []);
