@@ -12,7 +12,7 @@ import {
   type KnownHistory,
   readProgressionHistory,
 } from '#/features/training/progression/readProgressionHistory';
-import { TrainingMaxRow } from '#/features/training/progression/sheet/TrainingMaxRow';
+import { TrainingMaxRow } from '#/features/training/progression/TrainingMaxRow';
 import { useWorkoutProgressionAccount } from '#/features/training/progression/useWorkoutProgressionAccount';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';

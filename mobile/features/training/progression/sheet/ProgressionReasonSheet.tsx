@@ -25,7 +25,7 @@ import { chooseProgressionMode } from '../progressionMode';
 import { saveProgressionAccount } from '../useWorkoutProgressionAccount';
 import { OutcomeRow } from './OutcomeRow';
 import { SheetRow } from './SheetRow';
-import { TrainingMaxRow } from './TrainingMaxRow';
+import { TrainingMaxRow } from '../TrainingMaxRow';
 
 interface ProgressionReasonSheetProps {
   entryKey: string;
