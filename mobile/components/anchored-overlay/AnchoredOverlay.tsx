@@ -17,7 +17,7 @@ interface AnchoredOverlayProps {
   children: ReactNode;
 }
 
-/** A drop of ten points is no motion to spare anyone. */
+/** Ten points are so little motion that people who want less of it see it, too. */
 const DROP_SPRING = { stiffness: 470, damping: 34, mass: 1, reduceMotion: ReduceMotion.Never };
 
 /** A panel over the dimmed screen, open for as long as it is mounted. */

@@ -13,11 +13,13 @@ interface VaviRingProps {
 }
 
 const AnimatedRect = Animated.createAnimatedComponent(Rect);
-/** So many pieces of one colour each are too fine to be told apart on a line this thin. */
+/** The line is so thin that pieces of one colour each look like a gradient. */
 const PIECES = 32;
 const PIECE_NUMBERS = Array.from({ length: PIECES }, (_, index) => index);
 
-/** A thin rainbow around a rounded box, whose colours travel along it. Still under reduced motion. */
+/**
+ * A thin rainbow line around a rounded box, with moving colours. They stand still when the person wants less motion.
+ */
 export function VaviRing({ width, height, radius = height / 2 }: VaviRingProps) {
   const phase = useAuraPhase(useReducedMotion());
   return (

@@ -41,7 +41,7 @@ interface LightProps {
   screen: { width: number; height: number; strength: number };
 }
 
-/** Drawn once at this size and scaled from there: there is no edge that could blur. */
+/** Drawn once at this size and scaled from there, which never looks blurred because the light has no edge. */
 const LIGHT_SIZE = 480;
 
 function Light({ values, color, core, glow, screen }: LightProps) {

@@ -7,7 +7,7 @@ import { DEFAULT_COLOR_THEME } from '../theme/themeCatalogue';
 const COLOUR = /^#([0-9a-f]{3}|[0-9a-f]{6})$/i;
 const readColour = (colour: string) => (COLOUR.test(colour) ? rgbChannels(expandShortHex(colour)) : null);
 
-/** A colour of three or six digits made translucent; anything else as it stands. */
+/** Makes a colour of three or six digits translucent. Returns any other colour unchanged. */
 export function withAlpha(colour: string, alpha: number): string {
   const channels = readColour(colour);
   return channels ? `rgba(${channels.join(', ')}, ${alpha})` : colour;

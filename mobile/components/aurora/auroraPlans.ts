@@ -17,7 +17,7 @@ const DEFAULT_PLAN = [
   pose(0.9, 0.98, 0.7, 0.55),
 ];
 
-/** By page kind, for the pages that are no chapters. */
+/** The plans of pages that are no chapters, by their kind. */
 const PLANS: Readonly<Record<string, readonly LightPose[]>> = {
   goal: [
     pose(0.86, 0.16, 0.42, 0.5),

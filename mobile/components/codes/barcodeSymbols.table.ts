@@ -66,7 +66,7 @@ export const EAN_13_PARITIES = [
   'OEEOEO',
 ];
 
-/** The same for the six digits of a UPC-E, by its check digit. Number system 1 has them the other way round. */
+/** The same for the six digits of a UPC-E, by its check digit. Number system 1 uses them inverted. */
 export const UPC_E_PARITIES = [
   'EEEOOO',
   'EEOEOO',

@@ -1,6 +1,6 @@
 import { create } from 'qrcode';
 
-/** One path for the whole code; neighbours in a row are one piece, so that no seams show. */
+/** One path for the whole code. Neighbouring modules of a row are one piece, so that no seams show. */
 export function drawQrModules(value: string): { path: string; count: number } | null {
   const modules = encode(value);
   if (!modules) return null;

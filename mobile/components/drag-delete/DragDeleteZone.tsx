@@ -14,7 +14,7 @@ const DELETE_RED = '#EF4444';
 const DELETE_RED_BORDER = colorWithOpacity(DELETE_RED, 0.55);
 const DELETE_RED_TINT = colorWithOpacity(DELETE_RED, 0.12);
 
-/** Where a dragged item is dropped to delete it. Stands over its list, above the tab bar, while there is a drag. */
+/** A dragged item is deleted when it is dropped here. The zone appears above the tab bar during a drag. */
 export function DragDeleteZone({ zone }: { zone: DragDeleteController }) {
   const { t } = useLocalization();
   const { colors, isDark } = useMobileTheme();

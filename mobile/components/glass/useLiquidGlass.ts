@@ -1,6 +1,6 @@
 import { usePerfDebugFlag } from '#/lib/flags/perfDebugFlags';
 
-/** Neither Android nor a browser has the material. */
+/** Only Apple's phones have this material. */
 const IS_SUPPORTED = false;
 
 export function useLiquidGlass(): boolean {

@@ -47,7 +47,7 @@ type ScreenHeaderBackButtonProps = Partial<
   Pick<ScreenHeaderButtonProps, 'onPress' | 'color' | 'icon' | 'accessibilityLabel'>
 >;
 
-/** Goes back one screen, unless it is told what else to do. */
+/** Goes back one screen, or calls `onPress` if it is given. */
 export function ScreenHeaderBackButton({
   onPress,
   icon = 'chevron-back',

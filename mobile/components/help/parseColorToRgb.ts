@@ -1,6 +1,6 @@
 import { type Rgb, expandShortHex, rgbChannels } from '@corvanta/shared/src/colour/rgbChannels';
 
-/** The red, green and blue of the colour texts that the app uses; what they let through is ignored. */
+/** Reads the red, green and blue of the colour formats that the app uses. Ignores the opacity. */
 export function parseColorToRgb(colour: string | null | undefined): Rgb | null {
   const text = colour?.trim().toLowerCase() ?? '';
   if (text === 'white') return [255, 255, 255];

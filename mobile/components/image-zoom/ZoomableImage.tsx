@@ -74,7 +74,7 @@ export function ZoomableImage({ image, pager }: ZoomableImageProps) {
   const doubleTap = useTapGesture({
     numberOfTaps: 2,
     maxDelay: 260,
-    maxDistance: 20, // two quick swipes are no taps
+    maxDistance: 20, // quick swipes must not count as taps
     onActivate: (tap) => {
       const next = zoomAfterDoubleTap(tap, scale.get(), view, fitted);
       scale.set(withSpring(next.scale, SPRING));

@@ -33,7 +33,7 @@ export const clampPan = (offset: number, fitted: number, view: number, scale: nu
   return Math.min(limit, Math.max(-limit, offset));
 };
 
-/** Where a double tap leads: back out, or in with the tapped point still under the finger. */
+/** The state after a double tap: zoomed out again, or zoomed in with the tapped point still under the finger. */
 export const zoomAfterDoubleTap = (
   tap: { x: number; y: number },
   scale: number,

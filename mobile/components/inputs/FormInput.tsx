@@ -17,7 +17,7 @@ export interface FormInputProps extends Omit<NativeTextInputProps, 'style' | 'te
   inputBackgroundColor?: string | undefined;
   /** Something small over the end of the field, such as a button or a mark. */
   trailing?: ReactNode;
-  /** Goes on to the next field with the return key; the keyboard stays. */
+  /** Moves to the next field with the return key, and keeps the keyboard open. */
   onNext?: (() => void) | undefined;
 }
 

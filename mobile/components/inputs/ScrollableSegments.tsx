@@ -71,7 +71,9 @@ export function ScrollableSegments({
   );
 }
 
-/** Where each segment lies. A report equal to the stored one changes nothing, and so draws nothing. */
+/**
+ * The position of each segment. An unchanged position is not stored again, because that would draw everything again.
+ */
 function useSegmentBoxes() {
   const [boxes, setBoxes] = useState<ReadonlyMap<string, SegmentBox>>(new Map());
   const report = useCallback(

@@ -8,7 +8,7 @@ import { raisedShadow } from './raisedShadow';
 
 export interface CardProps {
   children?: ReactNode;
-  /** A class string such as "px-4 py-1". */
+  /** Class names, such as "px-4 py-1". */
   padding?: string | undefined;
   className?: string | undefined;
   style?: StyleProp<ViewStyle>;

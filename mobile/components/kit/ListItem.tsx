@@ -20,10 +20,10 @@ export interface ListItemProps {
   showChevron?: boolean | undefined;
   onPress?: (() => unknown) | undefined;
   disabled?: boolean | undefined;
-  /** Of a choice: the one that holds has a tick at its end. */
+  /** Marks the chosen option of several with a tick. */
   selected?: boolean | undefined;
   haptic?: PressHaptic | undefined;
-  /** A class string such as "px-0 py-3". */
+  /** Class names, such as "px-0 py-3". */
   padding?: string | undefined;
   titleColor?: string | undefined;
   accessibilityLabel?: string | undefined;

@@ -9,7 +9,10 @@ interface ScrimProps {
   onPress: () => void;
 }
 
-/** Dims the screen below a panel. A touch dismisses the panel; the keyboard and screen readers have other ways. */
+/**
+ * Dims the screen behind a panel. A touch on it closes the panel. Screen readers skip it, because the panel has a
+ * button for that.
+ */
 export function Scrim({ opacity = SCRIM_OPACITY, onPress }: ScrimProps) {
   const { overlay } = useThemeColors();
   return (

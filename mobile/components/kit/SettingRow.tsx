@@ -12,7 +12,7 @@ interface SettingRowProps {
   /** A sentence below the label. */
   detail?: string | undefined;
   value?: string | null | undefined;
-  /** Stands in the value's place while there is none. */
+  /** Shown while there is no value. */
   placeholder?: string | undefined;
   open?: boolean | undefined;
   /** Runs when the row is pressed. Without it the row only shows its value. */

@@ -5,7 +5,7 @@ import { Icon, type IconName } from '../type/Icon';
 export interface TileGlyphProps {
   icon?: IconName | undefined;
   image?: ImageSource | number | string | undefined;
-  /** A ready element; it goes before an image and an icon. */
+  /** An element that is drawn instead of the image or the icon. */
   mark?: ReactNode;
   size?: number | undefined;
   color?: string | undefined;

@@ -21,7 +21,7 @@ interface HorizontalScrollProps<Item> {
   windowSize?: number | undefined;
 }
 
-/** Browsers snap by these styles and phones by `snapToInterval`; each ignores the other's. */
+/** Browsers snap with these styles and phones with `snapToInterval`. Each ignores the other. */
 const SNAP: object = { scrollSnapType: 'x mandatory' };
 const SNAP_POINT: object = { scrollSnapAlign: 'start' };
 

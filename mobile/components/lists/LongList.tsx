@@ -11,13 +11,13 @@ export interface LongListProps<Item> extends Omit<
 > {
   ref?: Ref<FlashListRef<Item>>;
   keyExtractor: (item: Item, index: number) => string;
-  /** Pulling the list down runs this; the control turns until it is done. */
+  /** Runs when the list is pulled down. The spinner turns until it has finished. */
   onRefresh?: (() => Promise<unknown>) | undefined;
 }
 
 /**
- * Every list that may grow long. It draws what is near the window and uses its rows again for other items, so a row
- * keeps no state of its own.
+ * For every list that may become long. It draws only the rows near the window and reuses them for other items, so a
+ * row must not keep state.
  */
 export function LongList<Item>({ onRefresh, ...props }: LongListProps<Item>) {
   return (
@@ -30,7 +30,9 @@ export function LongList<Item>({ onRefresh, ...props }: LongListProps<Item>) {
   );
 }
 
-/** Stands between the list and the platform's control, which hands it the list's content in a browser. */
+/**
+ * Connects the list with the platform's refresh control, which takes the list's content as its child in a browser.
+ */
 function Refresher({ onRefresh, ...props }: { onRefresh: () => Promise<unknown> }) {
   const colours = useRefreshControlProps();
   const [isRefreshing, setRefreshing] = useState(false);

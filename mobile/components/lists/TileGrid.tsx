@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { spacing } from '../type/tokens';
 
 interface TileGridProps {
-  /** As many tiles stand in a row as have this width. */
+  /** Each row has as many tiles as fit with this width. */
   leastWidth: number;
   children: ReactNode;
 }
@@ -21,7 +21,7 @@ export function TileGrid({ leastWidth, children }: TileGridProps) {
           {tile}
         </View>
       ))}
-      {/* Without them, the tiles of the last row would share its width among themselves. */}
+      {/* These fill the last row, because its tiles would otherwise become wider than the others. */}
       {Array.from({ length: MOST_COLUMNS }, (_, index) => (
         <View key={`end-${index}`} style={[styles.end, width]} />
       ))}

@@ -13,7 +13,7 @@ export interface MenuItem {
   icon?: IconName | undefined;
   onPress: () => unknown;
   disabled?: boolean | undefined;
-  /** Of a choice: the one that holds has a tick. */
+  /** Marks the chosen option of several with a tick. */
   selected?: boolean | undefined;
   destructive?: boolean | undefined;
   /** Asks before the item runs. */

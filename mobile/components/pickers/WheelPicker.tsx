@@ -28,7 +28,7 @@ interface WheelPickerProps {
 const ROW = 40;
 const SIDEWAYS_HEIGHT = 48;
 const SETTLED_MS = 120;
-/** Browsers snap by these styles and phones by `snapToInterval`; each ignores the other's. */
+/** Browsers snap with these styles and phones with `snapToInterval`. Each ignores the other. */
 const SNAP: Record<'vertical' | 'horizontal', object> = {
   vertical: { scrollSnapType: 'y mandatory' },
   horizontal: { scrollSnapType: 'x mandatory' },

@@ -6,6 +6,6 @@ export function toStep(
   'worklet';
   const steps = Math.round((value - min) / step);
   const snapped = min + steps * step;
-  // A step such as 0.1 leaves a tail of decimals behind.
+  // Steps such as 0.1 cause rounding errors, which are cut off here.
   return Number(Math.min(max, Math.max(min, snapped)).toFixed(6));
 }

@@ -53,7 +53,7 @@ function toInsets(hitSlop: number | Insets | undefined): Insets | undefined {
   return { top: hitSlop, right: hitSlop, bottom: hitSlop, left: hitSlop };
 }
 
-/** Browsers read the `aria-` form only; phones read both. */
+/** Browsers only read the `aria-` properties. Phones read both kinds. */
 function toAriaState(state: AccessibilityState | undefined) {
   if (!state) return undefined;
   return {

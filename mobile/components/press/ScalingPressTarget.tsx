@@ -11,7 +11,7 @@ interface ScalingPressTargetProps extends Omit<PressTargetProps, 'style'> {
 const AnimatedPressTarget = Animated.createAnimatedComponent(PressTarget);
 const RELEASE = { damping: 18, stiffness: 420, mass: 0.6 };
 
-/** Goes to another size while pressed, without asking the logic thread for any frame of it. */
+/** Changes its size while pressed. The animation runs without the JavaScript thread. */
 export function ScalingPressTarget({
   pressedScale,
   style,

@@ -10,7 +10,7 @@ interface ScalingPressTargetProps extends Omit<PressTargetProps, 'style'> {
 /** The browser moves between two sizes by itself, so the first screen needs no animation library. */
 const MOTION: object = { transitionProperty: 'transform', transitionDuration: '120ms' };
 
-/** Goes to another size while pressed. */
+/** Changes its size while pressed. */
 export function ScalingPressTarget({ pressedScale, style, ...props }: ScalingPressTargetProps) {
   return (
     <PressTarget

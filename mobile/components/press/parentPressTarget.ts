@@ -1,11 +1,11 @@
 import { createContext, use, useCallback, useEffect, useState } from 'react';
 
-/** Called by a press target inside another one. It may return how to take the announcement back. */
+/** A press target calls this if it is inside another one. It may return a function that undoes it. */
 export type AnnouncePressTarget = () => (() => void) | void;
 
 export const PressTargetParentContext = createContext<AnnouncePressTarget | null>(null);
 
-/** Tells the press surface around this target, if there is one, that the target is there. */
+/** Tells the press target around this one, if there is one, that it contains another. */
 export function useAnnounceToParentPressTarget() {
   const announce = use(PressTargetParentContext);
   useEffect(() => announce?.(), [announce]);

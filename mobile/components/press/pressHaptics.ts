@@ -25,7 +25,7 @@ export function firePressHaptic(kind: PressHaptic) {
   }
 }
 
-/** The press handler with its feedback in front; without a handler there is nothing to feel. */
+/** Adds the vibration to a press handler. Without a handler there is none. */
 export function withPressHaptic<Event>(
   haptic: PressHaptic,
   onPress: ((event: Event) => void) | null | undefined,

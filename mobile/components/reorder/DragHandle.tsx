@@ -12,7 +12,7 @@ interface DragHandleProps {
 
 const HOLD_MS = 260;
 
-/** Held for a moment, what is inside can be dragged to another place among the others. */
+/** After being held for a moment, the content can be dragged to another place. */
 export function DragHandle({ entryKey, controls, children }: DragHandleProps) {
   const { axis, motion } = controls;
   const { isDragging, finger, target } = motion;
@@ -32,8 +32,8 @@ export function DragHandle({ entryKey, controls, children }: DragHandleProps) {
     },
     [controls],
   );
-  // Browsers may scroll in both directions until the hold is over. The gesture's types know of this setting only from
-  // its detector, which loses it with every draw.
+  // Browsers may scroll in both directions until the hold is over. The gesture needs this setting itself, because
+  // its detector loses it with every draw.
   const settings = {
     touchAction: 'manipulation',
     activateAfterLongPress: HOLD_MS,

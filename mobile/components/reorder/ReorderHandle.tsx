@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { DragHandle } from './DragHandle';
 import type { ReorderControls } from './useReorderDrag';
 
-/** The row of a `ReorderList` that is being drawn. There is none for the copies that are shown during a drag. */
+/** The `ReorderList` row that is being drawn. It is missing for the copies that show during a drag. */
 export const ReorderRowContext = createContext<{ entryKey: string; controls: ReorderControls } | null>(null);
 
 /** What a row of a `ReorderList` is held by: a grip, or all of it. */

@@ -8,7 +8,7 @@ import { type ReorderOptions, useRowDrag } from './useRowDrag';
 
 export interface ReorderListProps extends ReorderOptions {
   axis?: 'x' | 'y' | undefined;
-  /** Draws a row, whose `ReorderHandle` is what it can be dragged by. Memoize what it draws. */
+  /** Draws a row. People drag it by the `ReorderHandle` in it. Memoize what it draws. */
   renderRow: (key: string, isDragged: boolean) => ReactNode;
   gap?: number | undefined;
 }
@@ -30,7 +30,7 @@ export function ReorderList({ axis = 'y', keys, renderRow, gap = 0, ...options }
     ...options,
   });
   const isCovered = copies !== null;
-  // They stay until the copies have faded in, whose pictures may have to load.
+  // The rows stay until the copies have faded in, because the copies' pictures may have to load.
   const rowsStyle = useAnimatedStyle(() => ({
     opacity: isCovered ? withDelay(FADE_MS, withTiming(0, { duration: FADE_MS })) : 1,
   }));

@@ -1,4 +1,4 @@
-/** Where each cell begins when they lie one after another, and at last where they all end. */
+/** The start of each cell when they lie one after another, and the end of the last one. */
 export const startsOf = (sizes: readonly number[]): number[] =>
   sizes.reduce<number[]>((starts, size) => [...starts, (starts.at(-1) ?? 0) + size], [0]);
 
@@ -15,7 +15,7 @@ function sizeOf(index: number, starts: readonly number[]): number {
   return startOf(index + 1, starts) - startOf(index, starts);
 }
 
-/** Where the cell taken from one place begins at another. Further on, the others have moved up into the gap that it left. */
+/** The start of a cell after it was moved from one place to another. The cells in between move into the gap. */
 export function startAtPlace(place: number, from: number, starts: readonly number[]): number {
   'worklet';
   return place <= from ? startOf(place, starts) : startOf(place + 1, starts) - sizeOf(from, starts);
@@ -32,7 +32,7 @@ export function nearestPlace(start: number, from: number, starts: readonly numbe
   return nearest;
 }
 
-/** Where one of the other cells begins while they make room for the dragged one. */
+/** The start of another cell while the cells make room for the dragged one. */
 export function startBeside(
   index: number,
   { from, target }: { from: number; target: number },

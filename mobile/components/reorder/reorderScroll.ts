@@ -2,7 +2,7 @@ import { createContext } from 'react';
 import type Animated from 'react-native-reanimated';
 import type { AnimatedRef } from 'react-native-reanimated';
 
-/** The scrolling page around a list whose rows are dragged: it scrolls on while the finger rests near its ends. */
+/** Scrolls the page around a list while a dragged row is near the page's edge. */
 export interface ReorderScroll {
   axis: 'x' | 'y';
   view: AnimatedRef<Animated.ScrollView>;

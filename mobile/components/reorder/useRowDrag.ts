@@ -27,9 +27,9 @@ export interface ReorderOptions {
   keys: readonly string[];
   /** Appears while a row is dragged that may be deleted. Its `DragDeleteZone` stands over the page. */
   bin?: DragDeleteController | undefined;
-  /** By default every row. */
+  /** Every row can be deleted by default. */
   canDelete?: ((key: string) => boolean) | undefined;
-  /** The row that is dragged from now on, or none. */
+  /** Called with the key of the row that is dragged from now on, or with null. */
   onDragChange?: ((key: string | null) => void) | undefined;
   onDrop: (drop: ReorderDrop) => void;
 }
@@ -118,7 +118,7 @@ export function useRowDrag({
 }
 
 interface Dropped {
-  /** As they were when the row was dropped. */
+  /** The keys when the row was dropped. */
   keys: readonly string[];
   draggedKey: string;
   order: readonly string[];

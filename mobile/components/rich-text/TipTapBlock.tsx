@@ -152,7 +152,7 @@ const CodeBlock = ({ node, colors }: BlockProps) => (
   </ScrollView>
 );
 
-/** Nothing where the node names no record, or the feature that draws it is not there. */
+/** Draws nothing if the node names no record, or if no feature draws its kind. */
 function Embed({ node }: BlockProps) {
   const { mealPlanEmbed, recipeEmbed } = useDocumentEmbeds();
   const id = getStringAttr(node.attrs, ['id', 'mealPlanId']);

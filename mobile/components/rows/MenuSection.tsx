@@ -20,7 +20,7 @@ interface MenuSectionProps {
   children?: ReactNode;
 }
 
-/** A titled card whose rows are divided by hairlines. */
+/** A card with a title and rows with lines between them. */
 export const MenuSection = memo(function MenuSection({
   title,
   titleRight,

@@ -10,7 +10,7 @@ interface SourceCreditProps {
   tone?: 'secondary' | 'onImage' | undefined;
   size?: keyof typeof SIZES | undefined;
   numberOfLines?: number | undefined;
-  /** The text is a notice of its own, not the name of a source. */
+  /** The text is a complete notice, not only the name of a source. */
   notice?: boolean | undefined;
   style?: StyleProp<TextStyle>;
   testID?: string | undefined;

@@ -26,7 +26,7 @@ interface SwipeActionRowProps {
   /** Drawn at the right edge while the row is swiped to the left; `progress` is 1 where the action is armed. */
   renderRightIndicator?: ((progress: SharedValue<number>) => ReactNode) | undefined;
   renderRevealButton?: (() => ReactNode) | undefined;
-  /** What the revealed button is called; it does what the full swipe does. */
+  /** The name of the revealed button, which does the same as a full swipe. */
   revealLabel?: string | undefined;
   onSwipeRight?: (() => void) | undefined;
   rightThreshold?: number | undefined;

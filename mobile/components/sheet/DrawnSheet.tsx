@@ -52,7 +52,7 @@ function useSheetMotion(visible: boolean, onClose: () => void, onClosed: (() => 
 
   useEffect(() => {
     if (!isShown) return;
-    // A panel that was swiped away has no way left to go, and must not keep touches from the screen meanwhile.
+    // A panel that was swiped away is already gone, so it must not block touches any longer.
     const duration = latest.current.reducedMotion ? 0 : visible ? 320 : 200 * openness.get();
     const easing = visible ? Easing.out(Easing.cubic) : Easing.in(Easing.quad);
     openness.set(
@@ -65,7 +65,8 @@ function useSheetMotion(visible: boolean, onClose: () => void, onClosed: (() => 
 
   /** After a swipe the panel is off screen already. It comes back when the owner keeps the sheet open. */
   const requestClose = useCallback(() => {
-    // Closed by a tap meanwhile, it is on its way: stopped there, it would cover the app unseen.
+    // If it was closed by a tap in the meantime, it must go on moving. Stopping it would leave an invisible cover
+    // over the app.
     if (!latest.current.visible) return;
     openness.set(0);
     latest.current.onClose();
@@ -119,7 +120,7 @@ function SheetWindow({
   });
 
   return (
-    // A modal is a window of its own, which gestures inside it must be told.
+    // A modal is a window of its own, so it needs its own root for gestures.
     <GestureHandlerRootView style={[styles.window, !visible && layerTouches.none]}>
       <Animated.View style={[StyleSheet.absoluteFill, scrimStyle]}>
         <Scrim onPress={onClose} />

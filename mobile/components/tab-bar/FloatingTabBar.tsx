@@ -21,7 +21,7 @@ import { TAB_BAR_BOTTOM_MARGIN, TAB_BAR_HEIGHT, TAB_BAR_HORIZONTAL_MARGIN } from
 export function FloatingTabBar({ children }: { children: ReactNode }) {
   const { railTabBar } = useDuoLayout();
   const areTabsOpen = useRailTabsExpanded();
-  const isPaneActive = use(PaneActiveContext); // the tabs of another workspace are none of its business
+  const isPaneActive = use(PaneActiveContext); // other workspaces use the rail for their own tabs
   if (!railTabBar) return <AboveBottomEdge>{children}</AboveBottomEdge>;
   return (
     <>
@@ -31,7 +31,7 @@ export function FloatingTabBar({ children }: { children: ReactNode }) {
   );
 }
 
-/** Gives way to the app's own keyboard. */
+/** Hides the bar while the app's own keyboard is open. */
 function AboveBottomEdge({ children }: { children: ReactNode }) {
   const { bottom } = useSafeAreaInsets();
   const isKeyboardOpen = useGlobalCorvantaKeyboardVisible();
@@ -57,7 +57,7 @@ function AboveBottomEdge({ children }: { children: ReactNode }) {
   );
 }
 
-/** Gives way to screens that cover the rail, and to those that need it for themselves. */
+/** Hides the bar while a screen covers the rail or uses it for itself. */
 function InRail({ children }: { children: ReactNode }) {
   const { bottom } = useSafeAreaInsets();
   const { rail, railTop, railTabsLead } = useDuoLayout();

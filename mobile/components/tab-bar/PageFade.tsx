@@ -10,7 +10,7 @@ export const PAGE_FADE_LENGTH = spacing.xl;
 export const PAGE_FADE_ROOM = spacing.lg + PAGE_FADE_LENGTH;
 
 interface PageFadeProps {
-  /** How far above the tab bar nothing of the page shows, such as behind a floating button. */
+  /** The height above the tab bar in which the page is hidden, such as behind a floating button. */
   above?: number | undefined;
 }
 

@@ -5,7 +5,7 @@ import { onBackButton } from '#/platform/back-button/backButton';
 import { PressTarget } from '../press/PressTarget';
 import { setRailTabsExpanded } from '../two-pane/railTabsExpanded';
 
-/** Lies over the screen while the rail's tabs are opened out: a press beside them folds them, as the back button does. */
+/** Covers the screen while the rail's tabs are unfolded. A press on it, or the back button, folds them. */
 export function RailTabsBackdrop() {
   const { t } = useLocalization();
   useEffect(() => {

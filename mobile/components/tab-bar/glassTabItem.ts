@@ -17,6 +17,6 @@ export interface GlassTabBarProps {
   /** In slot order. */
   items: readonly GlassTabItem[];
   activeKey: string;
-  /** Called for the active tab too. A bar without it is a picture of one. */
+  /** Also called for the active tab. Without it the bar is only a picture. */
   onSelect?: ((key: string) => void) | undefined;
 }

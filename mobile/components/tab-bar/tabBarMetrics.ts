@@ -1,7 +1,7 @@
 /** Kept free below content that scrolls under the bar. */
 export const TAB_BAR_HEIGHT = 82;
 export const TAB_BAR_PILL_MIN_HEIGHT = 74;
-/** The least gap below the pill; a larger bottom inset takes its place. */
+/** The smallest gap below the pill. A larger bottom inset replaces it. */
 export const TAB_BAR_BOTTOM_MARGIN = 10;
 export const TAB_BAR_HORIZONTAL_MARGIN = 10;
 export const TAB_BAR_ROW_SIDE_PADDING = 6;

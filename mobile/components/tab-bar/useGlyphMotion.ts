@@ -14,7 +14,7 @@ const RELEASE = { damping: 14, stiffness: 320, mass: 0.6 };
 const HALF_PULSE = { duration: 900 };
 const PULSES = 3;
 
-/** A tab's glyph shrinks under the finger; the dot of a live one pulses a few times. */
+/** A tab's glyph shrinks while pressed, and the dot of an active workout pulses a few times. */
 export function useGlyphMotion({ live, reducedMotion }: { live: boolean; reducedMotion: boolean }) {
   const press = useSharedValue(0);
   const pulse = useSharedValue(0);

@@ -1,6 +1,6 @@
 import { usePerfDebugFlag } from '#/lib/flags/perfDebugFlags';
 
-/** Neither Android nor a browser has a tab bar of its own that could draw the app's glyphs. */
+/** The app's glyphs can't be drawn in Android's tab bar, and browsers have none. */
 export const isSystemTabBarSupported = () => false;
 
 /** Whether the main tabs stand on the platform's own bar. */

@@ -12,7 +12,7 @@ export const ICON_FAMILY = 'ionicons';
 const iconsReady = createExternalStore({ initialValue: false });
 let iconsLoading: Promise<void> | undefined;
 
-/** Without its font, an icon would show as whatever another font has in its place. */
+/** Until the icon font is loaded, icons would show as random characters of another font. */
 export const useIconsReady = () => useExternalStore(iconsReady);
 
 /** Makes the app's own font ready for drawing. Its icons follow as soon as they can. */

@@ -5,7 +5,7 @@ import { DECORATIVE_FONTS } from './decorativeFonts.table';
 
 const loadedFamilies = createExternalStore<ReadonlySet<string>>({ initialValue: new Set() });
 
-/** Makes these display fonts ready for drawing. Rejects when a file can't be read; the next call tries again. */
+/** Loads these display fonts. Rejects when a file can't be read, and the next call tries again. */
 export async function loadFontFamilies(families: readonly string[]): Promise<void> {
   const loaded = loadedFamilies.getSnapshot();
   const missing = Object.fromEntries(

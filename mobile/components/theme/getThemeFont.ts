@@ -23,7 +23,7 @@ const NAVIGATION_SIZES: Readonly<Record<string, number>> = {
   ronin: 11,
 };
 
-/** The display font of a decorative or hidden theme; nothing for a theme in the app's own font. */
+/** The display font of a decorative or hidden theme, or undefined for a theme in the app's own font. */
 export function getThemeFont(colorTheme: string): ThemeFont | undefined {
   const definition = findDecoratedTheme(colorTheme);
   if (!definition) return undefined;

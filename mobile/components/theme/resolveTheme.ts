@@ -12,7 +12,7 @@ export interface ThemeChoice {
   loadedFamilies: ReadonlySet<string>;
 }
 
-/** What follows from the choice alone; the provider adds the operations. */
+/** The part of the theme that depends only on the person's choice. The provider adds the functions. */
 export type ResolvedTheme = Pick<
   MobileTheme,
   | 'colors'

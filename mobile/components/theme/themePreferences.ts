@@ -12,8 +12,8 @@ const PATIENCE_MS = 1500;
 let loading: Promise<ThemePreferences> | undefined;
 
 /**
- * The person's choices, with the fonts that the first frame is drawn in. Rejects when the device's storage can't be
- * read; a font that can't be read only leaves the text in the system's own.
+ * Loads the person's choices and the fonts of the first frame. Rejects when the device's storage can't be read.
+ * Without a font, the text shows in the system's own.
  */
 export const loadThemePreferences = () => (loading ??= load());
 

@@ -10,7 +10,7 @@ export interface ThemeSeed {
   /** What the dark appearance's greys lean to. */
   darkTint: string;
   shape?: 'soft' | 'crisp' | 'round' | 'slanted';
-  /** Drawn dark even where the light appearance is asked for. */
+  /** Always drawn dark, even if the person has chosen the light appearance. */
   darkOnly?: boolean;
 }
 

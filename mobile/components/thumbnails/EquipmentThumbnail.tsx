@@ -8,10 +8,10 @@ import { getEquipmentGroupThumbnailSource, getEquipmentThumbnailSource } from '.
 
 interface EquipmentThumbnailProps {
   equipmentCode?: string | undefined;
-  /** In place of a single piece: all of its kind. */
+  /** Shows a whole group of equipment instead of a single piece. */
   equipmentGroupCode?: string | undefined;
   size?: number | undefined;
-  /** Of the glyph that stands in for a missing picture. */
+  /** The size of the glyph that replaces a missing picture. */
   iconSize?: number | undefined;
   style?: StyleProp<ViewStyle>;
 }

@@ -14,7 +14,7 @@ interface ExerciseThumbnailProps {
   muscleGroupCode?: string | null | undefined;
   /** The square's side. */
   size: number;
-  /** Of the glyph that stands in for a missing picture. */
+  /** The size of the glyph that replaces a missing picture. */
   iconSize?: number | undefined;
   /** The picture fills the square, without a margin of its own colours around it. */
   edgeToEdge?: boolean | undefined;

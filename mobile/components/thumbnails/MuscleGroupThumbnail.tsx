@@ -12,7 +12,7 @@ import { useMobileTheme } from '../theme/useMobileTheme';
 
 interface MuscleGroupThumbnailProps {
   muscleGroupCode?: string | null | undefined;
-  /** Stands in where the app has no drawing of the group. */
+  /** Replaces the picture of a group that the app has no drawing of. */
   muscleGroupThumbnail?: MediaAsset | null | undefined;
   size: number;
   borderRadius?: number | undefined;

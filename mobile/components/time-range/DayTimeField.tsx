@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
   label: { flex: 1 },
   step: { width: 44, height: 44 },
   day: { minWidth: 76 },
-  // As wide in every row, so that the steps stand one below the other.
+  // All rows have the same width, so that the buttons are aligned.
   time: {
     minWidth: 92,
     minHeight: 36,

@@ -1,6 +1,6 @@
 import { daysBetween, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 
-/** The same time of day, some calendar days away: a day is not always 24 hours long. */
+/** Moves an instant by some calendar days and keeps its time of day. A day isn't always 24 hours long. */
 export function shiftDay(instant: Date, days: number): Date {
   const shifted = new Date(instant);
   shifted.setDate(shifted.getDate() + days);

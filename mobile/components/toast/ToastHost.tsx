@@ -113,7 +113,7 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
     zIndex: 1,
   },
-  // One that comes lies over the one that goes.
+  // A new message covers the one that disappears.
   place: { position: 'absolute', width: '100%', maxWidth: 440, paddingHorizontal: spacing.lg },
   card: { minHeight: 52, flexDirection: 'row', borderWidth: 1 },
   message: {

@@ -2,7 +2,7 @@ import { createExternalStore } from '#/lib/stores/createExternalStore';
 
 export type ToastKind = 'success' | 'error' | 'info';
 
-/** What may be done about the news, such as undoing it. */
+/** Something that the person can do about the message, such as undoing it. */
 export interface ToastAction {
   label: string;
   onPress: () => void;
@@ -29,7 +29,7 @@ const show = (kind: ToastKind) => (title: string, description?: string, action?:
   currentToast.set({ id: lastId, kind, title, description, action });
 };
 
-/** Short news for which nobody needs to press anything; call it from anywhere. */
+/** Shows a short message that disappears by itself. Call it from anywhere. */
 export const toast = {
   success: show('success'),
   error: show('error'),
@@ -50,7 +50,7 @@ export function toastDuration({
 /** The places that could draw toasts: the app's own and one in each open sheet, which would cover it. */
 const hosts = createExternalStore<readonly symbol[]>({ initialValue: [] });
 
-/** Enters a host; only the latest one draws. Returns how to leave. */
+/** Registers a host. Only the newest one draws. Returns a function that removes it. */
 export function enterToastHost(host: symbol) {
   hosts.update((current) => [...current, host]);
   return () => void hosts.update((current) => current.filter((other) => other !== host));

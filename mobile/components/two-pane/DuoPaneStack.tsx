@@ -34,7 +34,10 @@ interface DuoPaneStackProps {
   children?: ReactNode;
 }
 
-/** The second column's page: it comes in, gives way to the next one, and can be swiped away from its left edge. */
+/**
+ * The page of the second column. It slides in, is replaced by the next one, and can be swiped away from its left
+ * edge.
+ */
 export function DuoPaneStack({
   style,
   enter = 'slide',

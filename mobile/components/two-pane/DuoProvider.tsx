@@ -5,7 +5,7 @@ import { useThemeColors } from '../theme/useMobileTheme';
 import { DuoBackgroundContext, DuoBoxContext } from './duoContexts';
 import { railOfWindow } from './resolveDuoLayout';
 
-/** Stands at the root of the signed-in app: decides the rail, and paints behind the rail and the columns. */
+/** The root of the signed-in app. It decides whether there is a rail, and draws the background. */
 export function DuoProvider({ children }: { children: ReactNode }) {
   const { width, height } = useWindowDimensions();
   const { top, left, right } = useSafeAreaInsets();

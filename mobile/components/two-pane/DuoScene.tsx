@@ -40,8 +40,8 @@ function SplitProvider({ width, children }: { width: number; children: ReactNode
 }
 
 /**
- * A screen that covers the rail has the first column give way as well. While it is `away`, its floating controls take no
- * touches; `style` goes on the column.
+ * Moves the first column out when a screen covers the rail. While it is `away`, its floating controls must not take
+ * touches. Put `style` on the column.
  */
 export function useLeadingPaneShift() {
   const split = useDuoPaneSplit();

@@ -15,6 +15,9 @@ export const holdRailTabsHidden = () => hiddenTabs.hold(1);
 export const isRailTabsHidden = () => hiddenTabs.maximum.getSnapshot() > 0;
 export const useRailTabsHidden = () => useExternalStore(hiddenTabs.maximum) > 0;
 
-/** Pushes the rail's content down by so many points; the largest hold counts. Returns the release. */
+/**
+ * Moves the rail's content down by this many points. Of several holds the largest counts. Returns a function that
+ * releases it.
+ */
 export const holdRailLead = (points: number) => lead.hold(points);
 export const useRailLead = () => useExternalStore(lead.maximum);

@@ -1,4 +1,4 @@
-/** The status bar of a screen whose hero picture becomes a docked bar; null leaves the bar to other screens. */
+/** The status bar of a screen whose large picture shrinks to a title bar, or null to leave it to other screens. */
 export function scrollRevealBarStyle({
   onScreen,
   docked,

@@ -22,7 +22,7 @@ interface PaneSwipeOptions {
 
 /** The swipe from a page's left edge that takes the page off its stack. */
 export function usePaneSwipe({ pageId, isEnabled, width, entrance, onPopped }: PaneSwipeOptions) {
-  /** The page moves with the finger, whichever way it came in. */
+  /** The page follows the finger, no matter how it was opened. */
   const isFollowing = useSharedValue(false);
   const isPopping = useSharedValue(false);
   const poppingId = useRef<number | null>(null);

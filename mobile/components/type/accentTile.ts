@@ -1,6 +1,6 @@
 import { mixHex } from '@corvanta/shared/src/colour/mixHex';
 
-/** The colour moved toward white by the amount; what is not six-digit hexadecimal comes back as it is. */
+/** Lightens a colour by this amount. Returns colours unchanged that aren't six-digit hexadecimal. */
 export const lightenColor = (colour: string, amount: number) =>
   /^#[0-9a-f]{6}$/i.test(colour.trim()) ? mixHex(colour.trim(), '#ffffff', amount) : colour;
 

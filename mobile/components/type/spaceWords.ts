@@ -1,6 +1,6 @@
 import { Children, type ReactNode } from 'react';
 
-/** Families whose own space is an eighth of a letter wide, so that words run together. */
+/** In these fonts a space is so narrow that words run together. */
 const NARROW_SPACED: readonly (string | undefined)[] = ['CV-Monoton'];
 
 /** A third of the text's size. Lines break at it, and screen readers take it for any space. */

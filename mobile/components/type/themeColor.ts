@@ -1,6 +1,6 @@
 import type { ThemeColors } from '../theme/themeTypes';
 
-/** A colour of the theme by its name; any other colour as it stands. */
+/** Finds a colour of the theme by its name. Returns any other colour unchanged. */
 export const themeColor = (color: string, colors: ThemeColors): string =>
   isThemeColor(color, colors) ? colors[color] : color;
 

@@ -45,9 +45,10 @@ export function InlineVideo({
   const [isMounted, setMounted] = useState(false);
   // oxlint-disable-next-line react/set-state-in-effect -- the second draw is what is wanted
   useLayoutEffect(() => setMounted(true), []);
-  // Muted first: browsers start no video by themselves that could be heard.
+  // The sound is switched off first, because browsers don't start audible videos by themselves.
   useEffect(() => setUp(player, { muted: isMuted, loop }), [isMuted, loop, player]);
-  // In browsers, playing what cannot be loaded fails where nobody can catch it.
+  // Playing a video that can't be loaded causes an error in browsers that can't be caught, so this waits until it
+  // has loaded.
   const [isLoaded, setLoaded] = useState(false);
   if (status === 'readyToPlay' && !isLoaded) setLoaded(true);
   usePlayback(player, { isLoaded, isPlaying }, playback);

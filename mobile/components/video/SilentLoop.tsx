@@ -15,7 +15,7 @@ interface SilentLoopProps {
   onFail?: (() => void) | undefined;
 }
 
-/** A video without sound or buttons that fills its frame and begins anew at its end. One that fails shows nothing. */
+/** A silent video that fills its frame and repeats. Shows nothing if it fails. */
 export const SilentLoop = (props: SilentLoopProps) => (
   // Browsers would start another video in the same player at once, asked or not.
   <Loop key={props.url} {...props} />
@@ -30,7 +30,8 @@ function Loop({ url, isPlaying, contentFit, onStart, onFail }: SilentLoopProps) 
   useEffect(() => {
     try {
       setUp(player, { muted: true, loop: true });
-      // In browsers, playing what cannot be loaded fails where nobody can catch it.
+      // Playing a video that can't be loaded causes an error in browsers that can't be caught, so this waits until
+      // it has loaded.
       if (isMounted && status === 'readyToPlay') setPlaying(player, isPlaying);
     } catch {
       // A player that was let go plays no more.

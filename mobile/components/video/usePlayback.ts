@@ -6,9 +6,12 @@ import { seekTo } from './playerState';
 
 export interface PlaybackProps {
   initialPositionSeconds?: number | undefined;
-  /** Takes the video elsewhere. Each seek is a record of its own, so that two to the same second both count. */
+  /**
+   * Moves the video to a position. Each request is a new object, so that two requests for the same second both
+   * count.
+   */
   seekRequest?: { seconds: number } | null | undefined;
-  /** Told twice a second while the video plays. */
+  /** Called twice a second while the video plays. */
   onPlaybackProgress?: ((seconds: number) => void) | undefined;
   onPlayingChange?: ((isPlaying: boolean) => void) | undefined;
   onPlaybackError?: (() => void) | undefined;

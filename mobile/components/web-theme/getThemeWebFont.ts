@@ -35,7 +35,7 @@ const WEB_FAMILIES: Readonly<Record<string, string>> = {
   'CV-Syne': 'Syne',
 };
 
-/** The web font that stands for a theme's display font; nothing for a theme in the app's own font. */
+/** The web font that replaces a theme's display font, or undefined for a theme in the app's own font. */
 export function getThemeWebFont(colorTheme: string): WebFont | undefined {
   const font = getThemeFont(colorTheme);
   const family = font && WEB_FAMILIES[font.fontFamily];

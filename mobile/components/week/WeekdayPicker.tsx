@@ -18,11 +18,11 @@ interface WeekdayPickerProps {
   selected: readonly MondayFirst[];
   /** Gets the selected days in the week's order, from Monday. */
   onChange: (selected: MondayFirst[]) => void;
-  /** A word below a day, such as "Long" for the day of the long run. By the number of the weekday. */
+  /** A word below a day, by the number of the weekday. Example: "Long" for the day of the long run. */
   tags?: Readonly<Partial<Record<number, string>>> | undefined;
-  /** By default the person's own. */
+  /** The person's own setting by default. */
   weekStartsOn?: WeekStart | undefined;
-  /** By the number of the weekday, by default its name. */
+  /** By the number of the weekday. The default is its name. */
   accessibilityLabels?: Readonly<Partial<Record<number, string>>> | undefined;
 }
 
