@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
+import { finishWorkout } from './finishWorkout.ts';
 import { test } from './harness.ts';
 import { touch } from './touch.ts';
 
@@ -70,8 +71,7 @@ test('a workout is followed set by set, then from the bench', async ({ signedIn:
   // The next workout begins in the hand, wherever the phone lay at the end of this one.
   await button(app, 'Change the view').click();
   await button(app, 'Lay the phone down').click();
-  await button(app, 'Finish').click();
-  await app.getByRole('dialog').getByRole('button', { name: 'Finish' }).click();
+  await finishWorkout(app);
   await button(app, 'Start Full Body').click();
   await tick(app, 'Done, Set 1').waitFor();
 });
@@ -101,8 +101,7 @@ test('an exercise is dragged to another place, and a superset is played as a cir
 
   // A circuit that was still played ends with its workout, though the next one's group has the same number.
   await button(app, 'Play as a circuit').click();
-  await button(app, 'Finish').click();
-  await app.getByRole('dialog').getByRole('button', { name: 'Finish' }).click();
+  await finishWorkout(app);
   await button(app, 'Start Full Body').click();
   await button(app, 'Group with the exercise above').first().click();
   await button(app, 'Play as a circuit').waitFor();

@@ -4,6 +4,7 @@ import { expect } from 'vitest';
 import { findAccount } from '../server/src/account/accounts.ts';
 import type { RunningServer } from '../server/src/start.ts';
 import { openSyncRows } from '../server/src/sync/syncRows.ts';
+import { finishWorkout } from './finishWorkout.ts';
 import { test } from './harness.ts';
 
 const button = (app: Page, name: string) => app.getByRole('button', { name, exact: true });
@@ -50,8 +51,7 @@ test('a workout is picked, typed, ticked and rested through, survives the app, a
   await button(app, 'Reps, Set 2').first().click();
   await type(app, '5');
   // The set that is still typed into counts.
-  await button(app, 'Finish').click();
-  await app.getByRole('dialog').getByRole('button', { name: 'Finish' }).click();
+  await finishWorkout(app);
   await button(app, 'Start Full Body').waitFor();
   expect(logsOf(server).filter((log) => log.workoutLogEndedAt)).toEqual([]);
 

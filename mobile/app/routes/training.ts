@@ -20,7 +20,8 @@ export const trainingScreens = {
   },
   CompletedWorkout: {
     path: 'done/:workoutId',
-    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.CompletedWorkout,
+    load: async () =>
+      (await import('#/features/training/completed-workout/CompletedWorkoutScreen')).CompletedWorkoutScreen,
   },
   WorkoutPostDetails: {
     path: 'post/:workoutId',

@@ -27,13 +27,6 @@ export const unbuiltScreens = {
       line={phrase('A workout that somebody shared with you.')}
     />
   ),
-  CompletedWorkout: () => (
-    <UnbuiltScreen
-      title={phrase('Workout saved')}
-      icon="checkmark-circle-outline"
-      line={phrase('What it came to.')}
-    />
-  ),
   WorkoutPostDetails: () => (
     <UnbuiltScreen
       title={phrase('Your workout')}

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { setOf } from '../workout/testing/setOf.ts';
 import {
   computeWorkoutDistanceKm,
+  computeWorkoutSpeedKmh,
   formatWorkoutComparisonCount,
   getInitialComparisonEntryIndex,
   getVisibleComparisonEntries,
@@ -40,6 +41,8 @@ test('a treadmill’s distance is speed by time, a track’s the one that was lo
   const treadmill = entry({ SPEED: 10, DURATION: 1800, DISTANCE: 99 }, { SPEED: 12, DURATION: 1800 });
   expect(computeWorkoutDistanceKm(treadmill)).toBe(11);
   expect(computeWorkoutDistanceKm(entry({ DISTANCE: 3 }, { DISTANCE: 2 }, { DISTANCE: '7' }))).toBe(5);
+  expect(computeWorkoutSpeedKmh(entry({ DISTANCE: 5, DURATION: 1800 }, { DISTANCE: 9 }))).toBe(10);
+  expect(computeWorkoutSpeedKmh(entry({ DISTANCE: 5 }))).toBe(0);
 });
 
 test.each([

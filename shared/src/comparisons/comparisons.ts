@@ -72,6 +72,22 @@ export function computeWorkoutDistanceKm(entries: readonly WorkoutDataEntry[] | 
   return sets.reduce((sum, set) => sum + numericValue(set, 'DISTANCE'), 0);
 }
 
+/** The mean speed of the sets that tell both how far and how long they went. */
+export function computeWorkoutSpeedKmh(entries: readonly WorkoutDataEntry[] | null | undefined): number {
+  const timed = (entries ?? []).map((entry) => ({
+    ...entry,
+    exerciseData: (entry.exerciseData ?? []).filter(
+      (set) =>
+        numericValue(set, 'DURATION') > 0 &&
+        (numericValue(set, 'SPEED') > 0 || numericValue(set, 'DISTANCE') > 0),
+    ),
+  }));
+  const seconds = timed
+    .flatMap(({ exerciseData }) => exerciseData)
+    .reduce((sum, set) => sum + numericValue(set, 'DURATION'), 0);
+  return seconds > 0 ? (computeWorkoutDistanceKm(timed) / seconds) * 3600 : 0;
+}
+
 const MIN_COMPARISON_COUNT = 2;
 const MAX_COMPARISON_COUNT = 5000;
 const MIN_FALLBACK_COUNT = 0.1;

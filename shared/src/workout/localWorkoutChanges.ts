@@ -53,6 +53,8 @@ export interface FinishedWorkout {
   workoutLogStartedAt: string | null;
   workoutLogEndedAt: string;
   elapsedSeconds: number;
+  /** Whether others may see it. */
+  showInFeed?: boolean;
   pushupBattleResult?: Workout['pushupBattleResult'];
 }
 

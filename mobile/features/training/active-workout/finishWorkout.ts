@@ -6,6 +6,7 @@ import { optional } from '#/db/optional';
 import { requestDeferredDatabaseSync } from '#/lib/connectivity/connectivity';
 import { activeWorkoutStore } from './activeWorkoutStore';
 import { closeWorkout } from './session/closeWorkout';
+import { getStoredShareToFeedSync } from './shareToFeed';
 import { followFinish, noteFinish } from './session/unfollowedFinish';
 import { saveOpenWorkout, settleWorkout } from './session/workoutSaver';
 import { withWorkoutFinishTimeout } from './withWorkoutFinishTimeout';
@@ -41,6 +42,8 @@ function toFinishedLog(open: Workout, nowMs: number): Workout {
   return {
     ...log,
     workoutTitle: log.workoutTitle?.trim() || deriveFallbackWorkoutTitle(log.workoutData ?? []),
+    // The sync sends it at once: only what the person last chose keeps a private workout private.
+    showInFeed: getStoredShareToFeedSync(),
   };
 }
 
@@ -54,6 +57,7 @@ async function persistFinish(finished: Workout) {
       workoutLogStartedAt: finished.workoutLogStartedAt ?? null,
       workoutLogEndedAt: finished.workoutLogEndedAt ?? new Date().toISOString(),
       elapsedSeconds: finished.workoutLogDuration ?? 0,
+      showInFeed: finished.showInFeed !== false,
     },
     { ...optional, syncDatabase: async () => requestDeferredDatabaseSync() },
   );

@@ -18,6 +18,8 @@ import { SetAutoCompleter } from './screen/SetAutoCompleter';
 import { useExercisePicker, usePickedExercises } from '#/features/training/active-workout/useExercisePicker';
 import { useWorkoutActionLink } from './screen/useWorkoutActionLink';
 import { WorkoutList } from './screen/WorkoutList';
+import { fetchCompletedWorkout } from '#/features/training/completed-workout/fetchCompletedWorkout';
+import { useFetchAhead } from '#/hooks/useFetchAhead';
 import { useWorkoutPresence } from '#/features/training/active-workout/useActiveWorkout';
 import { workoutEditor } from '#/features/training/active-workout/workoutEditor';
 
@@ -37,6 +39,7 @@ function OpenWorkout() {
   const [isFinishing, setIsFinishing] = useState(false);
   usePickedExercises();
   useWorkoutActionLink();
+  useFetchAhead(fetchCompletedWorkout);
   const editor = useMemo<ExerciseEditor>(
     () => ({
       ...workoutEditor,

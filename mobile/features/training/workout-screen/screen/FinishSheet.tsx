@@ -15,6 +15,8 @@ import { activeWorkoutStore } from '#/features/training/active-workout/activeWor
 import { discardWorkout } from '#/features/training/active-workout/discardWorkout';
 import { finishWorkout } from '#/features/training/active-workout/finishWorkout';
 import { hasUserLoggedContent } from '#/features/training/active-workout/hasUserLoggedContent';
+import { openCompletedWorkout } from '#/features/training/completed-workout/openCompletedWorkout';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { workoutTotals } from './workoutTotals';
 
 interface FinishSheetProps {
@@ -35,6 +37,7 @@ export const FinishSheet = ({ visible, onClose }: FinishSheetProps) => {
 function FinishQuestion({ onClose }: { onClose: () => void }) {
   const { t } = useLocalization();
   const { measurementSystem } = useAuth();
+  const navigation = useRootStackNavigation();
   const [busy, setBusy] = useState<'finish' | 'discard' | null>(null);
   // Nothing can be typed while the sheet is open.
   const [{ totals, seconds, hasTyped, isNothing }] = useState(() => {
@@ -50,9 +53,9 @@ function FinishQuestion({ onClose }: { onClose: () => void }) {
   const finish = async () => {
     setBusy('finish');
     try {
-      await finishWorkout();
+      const finished = await finishWorkout();
       onClose();
-      toast.success(t('Workout saved'));
+      if (finished) openCompletedWorkout(navigation, finished);
     } catch {
       setBusy(null);
       toast.error(t('The workout could not be saved'), t('It is still open. Please try again.'));

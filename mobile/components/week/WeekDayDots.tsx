@@ -1,0 +1,70 @@
+import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { phrase } from '@corvanta/shared/src/localization/phrase';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useThemeColors } from '../theme/useMobileTheme';
+import { Text } from '../type/Text';
+import { spacing } from '../type/tokens';
+
+export interface WeekDayRecord {
+  hasWorkout: boolean;
+  /** The streak was kept without one. */
+  isFrozen: boolean;
+}
+
+const LETTERS = [
+  phrase('S', 'Sunday'),
+  phrase('M', 'Monday'),
+  phrase('T', 'Tuesday'),
+  phrase('W', 'Wednesday'),
+  phrase('T', 'Thursday'),
+  phrase('F', 'Friday'),
+  phrase('S', 'Saturday'),
+];
+
+interface WeekDayDotsProps {
+  /** By weekday, Sunday first; a missing day had nothing. */
+  currentWeekData: readonly (WeekDayRecord | undefined)[];
+}
+
+/** The days of this week on which somebody trained. */
+export function WeekDayDots({ currentWeekData }: WeekDayDotsProps) {
+  const { t } = useLocalization();
+  const colors = useThemeColors();
+  const [today] = useState(() => new Date().getDay());
+  return (
+    <View aria-hidden style={styles.week}>
+      {LETTERS.map((letter, day) => {
+        const { hasWorkout = false, isFrozen = false } = currentWeekData[day] ?? {};
+        const isToday = day === today;
+        const isKept = hasWorkout || isFrozen;
+        const emptyLine = isToday ? colors.textTertiary : colors.border;
+        return (
+          <View key={day} style={styles.day}>
+            <Text variant={isToday ? 'labelSmall' : 'bodySmall'} color={isToday ? 'text' : 'textTertiary'}>
+              {t(letter)}
+            </Text>
+            <View
+              style={[
+                styles.square,
+                {
+                  backgroundColor: hasWorkout ? colors.primary : isFrozen ? colors.info : colors.surface,
+                  borderColor: isKept ? colorWithOpacity(colors.shadow, 0.12) : emptyLine,
+                },
+              ]}
+            />
+            <View style={[styles.mark, isToday && { backgroundColor: colors.primary }]} />
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  week: { flexDirection: 'row', justifyContent: 'space-between' },
+  day: { alignItems: 'center', gap: spacing.xs },
+  square: { width: 24, height: 24, borderRadius: 7, borderWidth: 1 },
+  mark: { width: 4, height: 4, borderRadius: 2 },
+});

@@ -1,0 +1,2 @@
+/** The code of what follows a finish. */
+export const fetchCompletedWorkout = () => import('./CompletedWorkoutScreen');

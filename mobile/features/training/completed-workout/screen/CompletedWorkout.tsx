@@ -1,0 +1,208 @@
+import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { computeWorkoutSpeedKmh } from '@corvanta/shared/src/comparisons/comparisons';
+import { doneSets } from '@corvanta/shared/src/workout/doneSets';
+import { computeTotalVolumeKg } from '@corvanta/shared/src/workout/volume';
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { deriveFallbackWorkoutTitle } from '@corvanta/shared/src/workout/workoutTitle';
+import { groupWorkoutAchievements } from '@corvanta/shared/src/workout-summary/achievements';
+import { buildCompletedSingleExercise } from '@corvanta/shared/src/workout-summary/completedSingleExercise';
+import { workoutStatChips } from '@corvanta/shared/src/workout-summary/workoutStatChips';
+import { LinearGradient } from 'expo-linear-gradient';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { FadeIn, LinearTransition } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CreateVaviButton } from '#/components/aura/CreateVaviButton';
+import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
+import { Card } from '#/components/kit/Card';
+import { StatStripCard } from '#/components/rows/StatStripCard';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Text } from '#/components/type/Text';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { WeekDayDots } from '#/components/week/WeekDayDots';
+import { useEffortScale } from '#/features/training/set-table/useEffortScale';
+import { useLocalWorkout } from '#/hooks/useLocalWorkoutRow';
+import { toDeviceLocale } from '#/lib/localization/locales';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
+import type { CompletionTheme } from '../comparison/completionThemes';
+import { PaceComparisonCarousel } from '../comparison/PaceComparisonCarousel';
+import { WorkoutComparisonCarousel } from '../comparison/WorkoutComparisonCarousel';
+import { completedWorkoutPlaces } from '../completedWorkoutPlaces';
+import { getJustFinished } from '../openCompletedWorkout';
+import { CompletionBar } from './CompletionBar';
+import { CompletionHero } from './CompletionHero';
+import { ExercisesDone } from './ExercisesDone';
+import { RecordsCard } from './RecordsCard';
+import { SingleExercise } from './SingleExercise';
+import { useCompletionFacts } from './useCompletionFacts';
+import { useHidingBar } from './useHidingBar';
+import { useShareWorkout } from './useShareWorkout';
+import { WorkedMuscles } from './WorkedMuscles';
+
+export function CompletedWorkout({ onLeave }: { onLeave: () => void }) {
+  const { t } = useLocalization();
+  const colors = useThemeColors();
+  const { top } = useSafeAreaInsets();
+  const { workoutId } = useRootRouteParams<'CompletedWorkout'>();
+  const [justFinished] = useState(() => getJustFinished(workoutId));
+  const stored = useLocalWorkout(workoutId);
+  const workout = stored ?? justFinished;
+  const { openStudio } = completedWorkoutPlaces.use();
+  const [theme, setTheme] = useState<CompletionTheme>();
+  const [barHeight, setBarHeight] = useState(0);
+  const bar = useHidingBar();
+  const share = useShareWorkout(workout);
+  const glow = theme?.glow ?? colors.primary;
+  return (
+    <View style={[styles.screen, { backgroundColor: colors.background }]}>
+      <Animated.ScrollView
+        onScroll={bar.onScroll}
+        scrollEventThrottle={16}
+        contentContainerStyle={{ paddingTop: top + spacing['2xl'], paddingBottom: barHeight }}
+      >
+        <LinearGradient
+          colors={[colorWithOpacity(glow, 0.28), colorWithOpacity(glow, 0)]}
+          style={styles.glow}
+        />
+        {workout ? (
+          <Summary workout={workout} celebrates={justFinished !== null} onThemeChange={setTheme} />
+        ) : (
+          <LoadingSpinner />
+        )}
+      </Animated.ScrollView>
+      <CompletionBar
+        next={justFinished ? 'continue' : 'done'}
+        onNext={onLeave}
+        onShare={share}
+        style={bar.barStyle}
+        onHeightChange={(height) => {
+          bar.setBarHeight(height);
+          setBarHeight(height);
+        }}
+      >
+        {workout && openStudio && (
+          <CreateVaviButton
+            label={t('Zivoza Varo')}
+            color={colors.text}
+            surfaceColor={colors.card}
+            onPress={() => openStudio(workout)}
+          />
+        )}
+      </CompletionBar>
+    </View>
+  );
+}
+
+interface SummaryProps {
+  workout: Workout;
+  celebrates: boolean;
+  onThemeChange: (theme: CompletionTheme) => void;
+}
+
+function Summary({ workout, celebrates, onThemeChange }: SummaryProps) {
+  const { t, language } = useLocalization();
+  const { measurementSystem } = useAuth();
+  const [effortScale] = useEffortScale();
+  const { xp, muscles, week } = useCompletionFacts(workout);
+  const done = doneSets(workout.workoutData);
+  const records = groupWorkoutAchievements(workout.workoutAchievements, workout.workoutData);
+  const single = buildCompletedSingleExercise(workout.workoutData, measurementSystem, effortScale);
+  const chips = workoutStatChips(workout, measurementSystem, xp);
+  const volume = chips.find(({ key }) => key === 'volume');
+  const speedKmh = volume ? 0 : computeWorkoutSpeedKmh(done);
+  const workoutsThisWeek = week.filter(({ hasWorkout }) => hasWorkout).length;
+  return (
+    <View style={styles.sections}>
+      <View style={styles.column}>
+        <CompletionHero
+          title={workout.workoutTitle?.trim() || deriveFallbackWorkoutTitle(done)}
+          line={formatMoment(workout.workoutLogEndedAt, toDeviceLocale(language))}
+          hasRecords={records.length > 0}
+          celebrates={celebrates}
+        />
+      </View>
+      {chips.length > 0 && (
+        <View style={styles.column}>
+          <StatStripCard
+            layout="grid"
+            maxPerRow={chips.length === 4 ? 2 : 3}
+            items={chips.map((chip) => ({ ...chip, label: t(chip.label) }))}
+          />
+        </View>
+      )}
+      {records.length > 0 && (
+        <Part title={t('New records')}>
+          <RecordsCard groups={records} />
+        </Part>
+      )}
+      {volume && (
+        <Animated.View layout={LinearTransition}>
+          <WorkoutComparisonCarousel
+            massKg={computeTotalVolumeKg(done)}
+            massText={`${volume.value} ${volume.unit}`}
+            onThemeChange={onThemeChange}
+          />
+        </Animated.View>
+      )}
+      {speedKmh > 0 && <PaceComparisonCarousel speedKmh={speedKmh} onThemeChange={onThemeChange} />}
+      {single ? (
+        <Part title={t('Your sets')}>
+          <SingleExercise view={single} />
+        </Part>
+      ) : (
+        done.length > 0 && (
+          <Part title={t('What you did')}>
+            <ExercisesDone done={done} />
+          </Part>
+        )
+      )}
+      {muscles.length > 0 && (
+        <Part title={t('What it trained')}>
+          <WorkedMuscles muscles={muscles} />
+        </Part>
+      )}
+      {workoutsThisWeek > 0 && (
+        <Part
+          title={
+            workoutsThisWeek === 1
+              ? t('First training day this week')
+              : t('{count} training days this week', { count: workoutsThisWeek })
+          }
+        >
+          <Card>
+            <WeekDayDots currentWeekData={week} />
+          </Card>
+        </Part>
+      )}
+    </View>
+  );
+}
+
+const formatMoment = (instant: string | null | undefined, locale: string) =>
+  instant
+    ? new Date(instant).toLocaleString(locale, {
+        weekday: 'long',
+        day: 'numeric',
+        month: 'long',
+        hour: 'numeric',
+        minute: '2-digit',
+      })
+    : '';
+
+/** A titled part of the summary. What the sync brings late pushes the others gently down. */
+const Part = ({ title, children }: { title: string; children: ReactNode }) => (
+  <Animated.View entering={FadeIn} layout={LinearTransition} style={styles.part}>
+    <Text variant="h4">{title}</Text>
+    {children}
+  </Animated.View>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  glow: { position: 'absolute', top: 0, left: 0, right: 0, height: 420, pointerEvents: 'none' },
+  sections: { gap: spacing.xl },
+  column: pageColumn,
+  part: { ...pageColumn, gap: spacing.md },
+});

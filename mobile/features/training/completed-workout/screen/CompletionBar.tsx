@@ -1,0 +1,72 @@
+import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import Animated, { type AnimatedStyle } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Button } from '#/components/kit/Button';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+
+interface CompletionBarProps {
+  /** Continue leads on; Done is for whoever looks again. */
+  next: 'continue' | 'done';
+  onNext: () => void;
+  onShare: () => unknown;
+  /** Stands above the two buttons. */
+  children?: ReactNode;
+  style: AnimatedStyle<ViewStyle>;
+  onHeightChange: (height: number) => void;
+}
+
+const FADE = spacing['2xl'];
+
+/** What to do next, over the foot of the page. */
+export function CompletionBar({
+  next,
+  onNext,
+  onShare,
+  children,
+  style,
+  onHeightChange,
+}: CompletionBarProps) {
+  const { t } = useLocalization();
+  const { background } = useThemeColors();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <Animated.View
+      onLayout={({ nativeEvent }) => onHeightChange(nativeEvent.layout.height)}
+      style={[styles.bar, style]}
+    >
+      <LinearGradient colors={[colorWithOpacity(background, 0), background]} style={styles.fade} />
+      <View
+        style={[styles.ground, { backgroundColor: background, paddingBottom: Math.max(bottom, spacing.lg) }]}
+      >
+        {children}
+        <View style={styles.row}>
+          <Button
+            flex={1}
+            size="lg"
+            variant="secondary"
+            icon="share-outline"
+            title={t('Share')}
+            onPress={onShare}
+          />
+          {next === 'continue' ? (
+            <Button flex={2} size="lg" icon="arrow-forward" title={t('Continue')} onPress={onNext} />
+          ) : (
+            <Button flex={2} size="lg" icon="checkmark" title={t('Done')} onPress={onNext} />
+          )}
+        </View>
+      </View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'box-none' },
+  fade: { height: FADE, pointerEvents: 'none' },
+  ground: { ...pageColumn, maxWidth: undefined, gap: spacing.md },
+  row: { width: '100%', maxWidth: 688, alignSelf: 'center', flexDirection: 'row', gap: spacing.md },
+});

@@ -1,0 +1,65 @@
+import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { useReducedMotion } from '#/hooks/useReducedMotion';
+import { Confetti } from './Confetti';
+
+interface CompletionHeroProps {
+  title: string;
+  /** When it was. */
+  line: string;
+  hasRecords: boolean;
+  /** The workout has only just ended. */
+  celebrates: boolean;
+}
+
+const SPRING = { damping: 11, stiffness: 160 };
+
+export function CompletionHero({ title, line, hasRecords, celebrates }: CompletionHeroProps) {
+  const { primaryButton, onPrimaryButton } = useThemeColors();
+  const reducedMotion = useReducedMotion();
+  const scale = useSharedValue(celebrates ? 0.4 : 1);
+  useEffect(() => {
+    scale.set(reducedMotion ? 1 : withSpring(1, SPRING));
+  }, [reducedMotion, scale]);
+  const landing = useAnimatedStyle(() => ({ transform: [{ scale: scale.value }] }));
+  return (
+    <View style={styles.hero}>
+      <View>
+        {celebrates && <Confetti />}
+        <Animated.View
+          aria-hidden
+          style={[styles.halo, { backgroundColor: colorWithOpacity(primaryButton, 0.18) }, landing]}
+        >
+          <View style={[styles.disc, { backgroundColor: primaryButton }]}>
+            <Icon
+              name={hasRecords ? 'trophy' : 'checkmark'}
+              size={hasRecords ? 36 : 44}
+              color={onPrimaryButton}
+            />
+          </View>
+        </Animated.View>
+      </View>
+      <View style={styles.texts}>
+        <Text variant="h1" align="center" numberOfLines={3}>
+          {title}
+        </Text>
+        <Text color="textSecondary" align="center">
+          {line}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  hero: { alignItems: 'center', gap: spacing.lg },
+  halo: { width: 104, height: 104, borderRadius: 52, alignItems: 'center', justifyContent: 'center' },
+  disc: { width: 76, height: 76, borderRadius: 38, alignItems: 'center', justifyContent: 'center' },
+  texts: { gap: spacing.xs },
+});

@@ -1,0 +1,56 @@
+import { formatSetMeasurements } from '@corvanta/shared/src/measurements/measurementFormat';
+import { countWorkingSets } from '@corvanta/shared/src/workout/countWorkingSets';
+import { getBestCompletedSet } from '@corvanta/shared/src/workout/setScore';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
+import { getCountableWorkoutExercises } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { StyleSheet, View } from 'react-native';
+import { Card } from '#/components/kit/Card';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { EntryPicture } from '#/features/training/active-workout/EntryPicture';
+import {
+  getExerciseDisplayName,
+  getExerciseThumbLookup,
+} from '#/features/training/active-workout/entryMedia';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+
+const PICTURE = 48;
+
+/** Each exercise with its best set. */
+export function ExercisesDone({ done }: { done: readonly WorkoutDataEntry[] }) {
+  const { t } = useLocalization();
+  const { measurementSystem } = useAuth();
+  return (
+    <Card style={styles.card}>
+      {getCountableWorkoutExercises(done).map((entry, index) => {
+        const sets = entry.exerciseData ?? [];
+        const best = getBestCompletedSet(sets)?.setMeasurements;
+        const count = countWorkingSets(sets);
+        return (
+          <View key={index} style={styles.row}>
+            <EntryPicture lookup={getExerciseThumbLookup(entry)} size={PICTURE} />
+            <View style={styles.texts}>
+              <Text variant="label" numberOfLines={2}>
+                {getExerciseDisplayName(entry, t)}
+              </Text>
+              <Text variant="bodySmall" color="textSecondary">
+                {count === 1 ? t('1 set') : t('{count} sets', { count })}
+              </Text>
+            </View>
+            <Text variant="label" align="right" numberOfLines={2} style={styles.best}>
+              {formatSetMeasurements(best, measurementSystem, '', false, true)}
+            </Text>
+          </View>
+        );
+      })}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.lg },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  texts: { flex: 1, gap: 2 },
+  best: { maxWidth: '42%' },
+});
