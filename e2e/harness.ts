@@ -31,7 +31,7 @@ type Fixtures = {
     phone: BrowserContext;
     /** The app, opened at its start screen. */
     app: Page;
-    /** The app, opened at home by "runa", who signed up before. */
+    /** The app after signing in as "runa". */
     signedIn: Page;
   };
 };

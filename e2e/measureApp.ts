@@ -4,7 +4,7 @@ import { launchBrowser } from './harness.ts';
 
 const { PAGE } = process.env;
 
-/** Takes one figure in the built app, which a server and a browser of its own have just opened. */
+/** Measures one value in the built app, with a server and a browser of its own. */
 export async function measureApp(
   measure: (app: Page, server: RunningServer) => Promise<number>,
   prepare: (server: RunningServer) => unknown = () => {},

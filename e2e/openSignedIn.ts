@@ -4,7 +4,7 @@ import type { RunningServer } from '../server/src/start.ts';
 import { callApi } from '../server/src/testing/callApi.ts';
 import { keepSecret } from './keepSecret.ts';
 
-/** Opens the app for somebody who signed up on this device before. Their handle is "runa". */
+/** Opens the app for a person who has signed up on this device before. Their handle is "runa". */
 export async function openSignedIn(page: Page, server: RunningServer) {
   const email = 'runa@example.com';
   const account = { email, password: 'correct horse battery', userName: 'runa' };

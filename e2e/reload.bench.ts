@@ -3,7 +3,7 @@ import type { BenchJob } from '../scripts/benchJob.ts';
 import { measureApp } from './measureApp.ts';
 import { openSignedIn } from './openSignedIn.ts';
 
-/** Loads the page again for somebody who is signed in, and looks when a workout can be started. */
+/** Reloads the page for a signed-in person and measures when a workout can be started. */
 async function measureReload(app: Page) {
   await app.reload({ waitUntil: 'commit' });
   return app.evaluate(async () => {

@@ -3,7 +3,7 @@ import type { BenchJob } from '../scripts/benchJob.ts';
 import { measureApp } from './measureApp.ts';
 import { openSignedIn } from './openSignedIn.ts';
 
-/** Signs somebody up, has them see both workspaces once, and measures the way from one to the other. */
+/** Signs a person in, opens both workspaces once, and measures the change from one to the other. */
 const measureSwitch = (measure: (app: Page) => Promise<number>) =>
   measureApp(async (app, server) => {
     await openSignedIn(app, server);

@@ -45,7 +45,7 @@ function preloadStart(folder: string) {
   writeFileSync(page, readFileSync(page, 'utf8').replace('</head>', `  ${link}\n  </head>`));
 }
 
-/** Generates Android's project in a folder of its own, so that nobody commits or edits it. */
+/** Generates Android's project in a folder that git ignores, so that it is never edited by hand. */
 export async function generateAndroidProject() {
   const folder = join(root, '.build/android-project');
   rmSync(folder, { recursive: true, force: true });

@@ -17,7 +17,7 @@ function run(command, args) {
 function installPackages() {
   if (existsSync(MARK) && readFileSync(MARK, 'utf8') === lockHash) return;
   console.log('Installing packages …');
-  // `npm ci` empties node_modules first, which would break whoever else works in this checkout.
+  // `npm ci` empties node_modules first, which would disturb other programs that use this checkout.
   const verb = existsSync('node_modules') ? 'install' : 'ci';
   if (!run('npm', [verb, '--no-audit', '--no-fund', '--loglevel=error'])) process.exit(1);
 }
@@ -50,14 +50,14 @@ if (process.argv.includes('--installed')) {
   writeFileSync(MARK, lockHash);
 } else {
   installPackages();
-  // The project's own Node reads TypeScript; the machine's may not.
+  // The project's own Node can run TypeScript. The machine's may be too old.
   const generators = [
     'scripts/generate-api.ts',
     'scripts/generateAddresses.ts',
     'content/exercises/writeCatalogue.ts',
   ];
   for (const generator of generators) {
-    // The app's package can't be named a module: the bundler's settings are none.
+    // The app's package can't have the type "module", because the bundler's settings aren't one.
     const options = ['--disable-warning=MODULE_TYPELESS_PACKAGE_JSON'];
     if (!run('node_modules/.bin/node', [...options, generator])) process.exit(1);
   }

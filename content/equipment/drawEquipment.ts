@@ -9,7 +9,7 @@ import { equipmentDrawings } from './drawings.table.ts';
 const FOLDER = join(root, 'mobile/components/equipment-pictures');
 /** Twice the size at which a phone with sharp pixels shows the largest. */
 const PIXELS = 192;
-/** A light one of its own: iron would vanish on a dark theme. */
+/** The picture has a light background of its own, because iron would be invisible on a dark theme. */
 const GROUND = `<rect width="100" height="100" fill="${COLOURS.sky}"/>`;
 
 const { encodePicture, close } = await openCanvasPage();

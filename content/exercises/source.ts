@@ -17,7 +17,7 @@ export interface ExerciseSource {
   /** One of each choice is needed. */
   needs?: EquipmentChoice[];
   uses?: EquipmentChoice[];
-  /** Those that can't be told from muscles and equipment. */
+  /** Tags that can't be derived from muscles and equipment. */
   tags?: ExerciseTagCode[];
   /** From 0 to 100. Of exercises that fit a search alike, the most common comes first. */
   popularity: number;

@@ -12,7 +12,7 @@ export interface Pose {
   /** Degrees from upright: 90 lies on the stomach, -90 on the back. */
   lean: number;
   hand: Place;
-  /** Of the far side, where it does something else. */
+  /** The far hand, if it does something else than the near one. */
   farHand?: Place;
   ankle: Point;
   farAnkle?: Point;

@@ -29,7 +29,7 @@ export interface Scene {
   held?: Gear;
   /** The start shows better what it is. */
   isKnownByStart?: boolean;
-  /** Where the floor is, when the feet are off it. */
+  /** The floor's height when the feet don't touch it. */
   floor?: number;
 }
 

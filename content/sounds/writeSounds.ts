@@ -56,7 +56,7 @@ function toFile(data: Buffer): Buffer {
   return Buffer.concat([header(data.length), data]);
 }
 
-/** The second partial gives the bar its wood; it fades first. */
+/** The second tone makes the sound wooden, and fades first. */
 function sampleOf({ pitch, at, seconds }: Note, time: number): number {
   const since = time - at;
   if (since < 0 || since > seconds) return 0;

@@ -1,4 +1,4 @@
-// The browser's files of `mobile/platform`, built as the app builds them, for tests to call by themselves.
+// The browser's files of `mobile/platform`, built like the app, so that tests can call them directly.
 import { registerRootComponent } from 'expo';
 
 const kinds = {

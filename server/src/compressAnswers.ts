@@ -7,7 +7,7 @@ const SMALLEST = 1400;
 
 const compress = promisify(gzip);
 
-/** Sends long texts compressed to whoever reads that. Files are compressed when they are built. */
+/** Compresses long texts if the client supports it. Files were compressed by the build. */
 export function compressAnswers(api: FastifyInstance) {
   api.addHook('onSend', async (request, reply, payload) => {
     const reads = request.headers['accept-encoding'] ?? '';

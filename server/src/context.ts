@@ -4,7 +4,7 @@ import type { FastifyInstance } from 'fastify';
 /** What every part of the server works with. */
 export type ServerContext = {
   database: DatabaseSync;
-  /** The present in epoch milliseconds; tests set it. */
+  /** The current time in epoch milliseconds. Tests can set it. */
   now: () => number;
 };
 

@@ -18,7 +18,7 @@ import { startFromTemplate } from './workouts/startFromTemplate.ts';
 import { workouts } from './workouts/workouts.ts';
 
 /**
- * Every part of the server; what does not answer for real yet comes last. Else the order means nothing: the router
+ * All parts of the server. The empty answers come last. The order of the others doesn't matter, because the router
  * prefers a literal segment to a placeholder.
  */
 export const modules: ServerModule[] = [

@@ -1,7 +1,7 @@
 import fastifyStatic from '@fastify/static';
 import type { FastifyInstance } from 'fastify';
 
-/** Serves the built browser app. Any address that is no file opens the app, which finds the screen by itself. */
+/** Serves the built browser app. Every address that is no file opens the app, which then finds the screen. */
 export async function servePage(server: FastifyInstance, folder: string) {
   await server.register(fastifyStatic, {
     root: folder,
@@ -18,7 +18,7 @@ export async function servePage(server: FastifyInstance, folder: string) {
   });
   server.setNotFoundHandler((request, reply) => {
     const isFile = /\.[a-z0-9]+$/i.test(request.url.split('?')[0] ?? '');
-    // Exercise codes have dots, too: whoever opens a page says that a page is wanted.
+    // Exercise codes contain dots like file names, so the request's headers tell whether a page is wanted.
     const wantsPage = !isFile || request.headers.accept?.includes('text/html');
     if (request.method !== 'GET' || !wantsPage) {
       return reply.code(404).send('Not found');

@@ -1,7 +1,7 @@
 /** JavaScript can't write nor SQLite search what is nested a thousand levels deep, and no record comes near. */
 const DEEPEST = 500;
 
-/** The value of a JSON text that came from outside; throws for one that can't be kept. */
+/** Parses JSON that came from outside. Throws if the value can't be stored. */
 export function parseJson(text: string): unknown {
   const value: unknown = JSON.parse(text);
   if (isDeeperThan(DEEPEST, value)) throw new SyntaxError('The JSON is nested too deep.');

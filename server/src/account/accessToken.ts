@@ -6,7 +6,7 @@ import { digest, signingSecret } from './secret.ts';
 const LIFETIME_SECONDS = 15 * 60;
 const HEADER = encode({ alg: 'HS256', typ: 'JWT' });
 
-/** A signed text that tells who calls. The app reads these claims too, when it starts offline. */
+/** A signed text that identifies the caller. The app also reads its claims when it starts offline. */
 export function issueAccessToken(context: ServerContext, account: Account) {
   const expiresAt = Math.floor(context.now() / 1000) + LIFETIME_SECONDS;
   const claims = encode({
@@ -25,7 +25,7 @@ export function issueAccessToken(context: ServerContext, account: Account) {
   };
 }
 
-/** Changes with the password, so that a token from before a new one is worth nothing. */
+/** Changes with the password, so that tokens from before the change become invalid. */
 export const toPasswordMark = ({ passwordHash }: Account) => digest(passwordHash).slice(0, 16);
 
 interface Claims {

@@ -94,7 +94,7 @@ function serveSessions(api: FastifyInstance, context: ServerContext) {
     return answer();
   });
 
-  // Nobody takes the code here: the web site that would is another system.
+  // The website that would use this code is another system.
   serve(api, 'createWebSignIn', () => answer({ code: randomBytes(32).toString('hex').toUpperCase() }));
 }
 

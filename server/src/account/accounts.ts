@@ -64,7 +64,10 @@ export function refuseTaken(context: ServerContext, key: AccountKey & { column: 
   if (findAccount(context, key)) throw new Refusal(409, TAKEN[key.column], 'taken');
 }
 
-/** An unconfirmed account gives its handle up: whoever mistyped their address signs up anew under the same one. */
+/**
+ * Removes the handle from an unconfirmed account, so that a person who mistyped their address can sign up again with
+ * the same handle.
+ */
 export function claimHandle(context: ServerContext, userName: string) {
   context.database
     .prepare('UPDATE accounts SET user_name = NULL WHERE user_name = ? AND is_confirmed = 0')

@@ -3,7 +3,7 @@ import { Refusal } from '../refusal.ts';
 import { readAccessToken, toPasswordMark } from './accessToken.ts';
 import { findAccount } from './accounts.ts';
 
-/** Who makes a request. */
+/** The person who makes a request. */
 export type Caller = {
   userId: string;
   creatorProfileId: string;

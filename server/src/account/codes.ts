@@ -4,7 +4,7 @@ import { Refusal } from '../refusal.ts';
 
 const LIFETIME = 10 * 60 * 1000;
 const MOST_TRIES = 5;
-const MOST_CODES = 5; // a contact gets within one lifetime: else asking anew would give endless tries
+const MOST_CODES = 5; // more codes in one lifetime would allow endless guesses
 
 /** What would go out as mail and text messages. Tests and developers read the codes here. */
 export const outboxSchema = `
@@ -21,7 +21,7 @@ export const outboxSchema = `
 
 export type CodePurpose = 'signup' | 'login' | 'recovery';
 
-/** Sends a code by mail or text message; only the newest one of a purpose is good. */
+/** Sends a code by mail or text message. Only the newest one for each purpose is valid. */
 export function sendCode({ database, now }: ServerContext, contact: string, purpose: CodePurpose) {
   const recent = database
     .prepare('SELECT count(*) AS count FROM outbox WHERE contact = ? AND sent_at > ?')
@@ -36,7 +36,7 @@ export function sendCode({ database, now }: ServerContext, contact: string, purp
   console.log(`[Outbox] ${contact}: your Corvanta code is ${code} (${purpose})`);
 }
 
-/** Whether the contact's owner may be about to type a code: somebody's wrong guesses don't change that. */
+/** Whether the owner of the contact may be about to type a code. Wrong guesses by others don't change that. */
 export function hasLiveCode({ database, now }: ServerContext, contact: string, purpose: CodePurpose) {
   const live = database
     .prepare('SELECT 1 FROM outbox WHERE contact = ? AND purpose = ? AND sent_at > ? AND NOT is_spent')

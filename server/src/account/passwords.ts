@@ -3,7 +3,7 @@ import { randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
 const COST = { N: 2 ** 15, r: 8, p: 1, maxmem: 64 * 1024 * 1024 }; // some 80 ms a guess
 const KEY_BYTES = 32;
 
-/** Stands where a hash would, and no password matches it. */
+/** Used in place of a hash. No password matches it. */
 export const NO_PASSWORD = '';
 
 /** A slow hash with a salt of its own, as "salt.hash". */

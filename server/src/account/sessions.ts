@@ -52,7 +52,10 @@ export function issueAppToken({ database }: ServerContext, userId: string, devic
   return appToken;
 }
 
-/** A whole new session and the next app token; nothing for a token that is dead or belongs to another device. */
+/**
+ * Makes a new session and the next app token. Returns undefined if the token is invalid or belongs to another
+ * device.
+ */
 export function spendAppToken(
   context: ServerContext,
   appToken: string,
@@ -75,7 +78,7 @@ export function revokeTokens(
   if (appToken) database.prepare('DELETE FROM app_tokens WHERE digest = ?').run(digest(appToken));
 }
 
-/** After a new password: whoever knew the old one is signed out on every device. */
+/** Call this after a new password, so that people who knew the old one are signed out on every device. */
 export function revokeAllTokens({ database }: ServerContext, userId: string) {
   database.prepare('DELETE FROM refresh_tokens WHERE user_id = ?').run(userId);
   database.prepare('DELETE FROM app_tokens WHERE user_id = ?').run(userId);

@@ -16,14 +16,14 @@ const oneOf =
   (...choices: string[]): Check =>
   (value) =>
     choices.some((choice) => choice === value);
-/** A record whose fields named here, where they are given, pass their checks. */
+/** Checks a record's known fields, if they are present. */
 const recordOf =
   (checks: Record<string, Check>): Check =>
   (value) =>
     isRecord(value) &&
     Object.entries(checks).every(([name, check]) => (value[name] ?? null) === null || check(value[name]));
 
-/** What a person may change of their own record; the rest of it is the server's. */
+/** The fields of their own record that a person may change. The server sets all others. */
 const CHECKS = {
   userName: (value) => typeof value === 'string',
   measurementSystem: oneOf('metric', 'imperial'),
@@ -70,7 +70,10 @@ export function changeSettings(context: ServerContext, userId: string, changes: 
   });
 }
 
-/** What is not sent stays. Two devices may have seen different tours, so those add up, and none is ever unseen. */
+/**
+ * Fields that weren't sent stay. Two devices may have seen different tours, so those are combined, and a seen tour
+ * never becomes unseen.
+ */
 function mergeMeta(stored: UserPrivateMeta | null | undefined, sent: UserPrivateMeta): UserPrivateMeta {
   const seenTourIds = new Set([...(stored?.seenTourIds ?? []), ...(sent.seenTourIds ?? [])]);
   return { ...stored, ...sent, ...(seenTourIds.size > 0 && { seenTourIds: [...seenTourIds] }) };

@@ -41,8 +41,8 @@ export async function signUp(context: ServerContext, body: Body): Promise<SignIn
   const isRepeated = earlier !== undefined && (await isPassword(password, earlier.passwordHash));
   const replaced = dropUnconfirmedAccount(context, contact);
   refuseTaken(context, contact);
-  // Two people may be signing up with this contact, and its owner will confirm whichever account is there. So neither
-  // password holds: the owner sets one by a reset.
+  // Another person may be signing up with this contact, too, and its owner will confirm the account that exists. So
+  // neither password is valid, and the owner sets one with a reset.
   const isDisputed =
     replaced !== undefined &&
     !(isRepeated && replaced === earlier.userId) &&
@@ -63,7 +63,7 @@ export async function logIn(context: ServerContext, body: Body): Promise<SignInA
   const kind = readChoice(body, 'kind', ['email', 'phone', 'username']);
   const identifier = normalizeIdentifier(readText(body, 'identifier'), kind);
   const account = findAccount(context, { column: COLUMNS[kind], value: identifier });
-  // An unknown name costs as much time as a wrong password, so that waiting does not tell who has an account.
+  // An unknown name takes as long as a wrong password, so that the time doesn't reveal who has an account.
   const isRight = await isPassword(readText(body, 'password'), account?.passwordHash ?? (await unusedHash));
   if (!account || !isRight) {
     throw new Refusal(
@@ -75,7 +75,7 @@ export async function logIn(context: ServerContext, body: Body): Promise<SignInA
   return account.isConfirmed ? startSession(context, account) : askForCode(context, account);
 }
 
-/** Signs in whoever holds the code that was sent to this contact. */
+/** Signs a person in with the code that was sent to this contact. */
 export function signInWithCode(context: ServerContext, contact: Contact, purpose: CodePurpose, body: Body) {
   spendCode(context, contact.value, purpose, readText(body, 'token').trim());
   const account = findAccount(context, contact);
@@ -85,8 +85,8 @@ export function signInWithCode(context: ServerContext, contact: Contact, purpose
 }
 
 /**
- * Sends a code to a contact, if it has an account that the code can serve; the answer does not tell. An unconfirmed
- * account may have been made by somebody else: its password must be set anew before its contact's owner uses it.
+ * Sends a code to a contact if its account can use one. The answer is always the same. An unconfirmed account may
+ * have been made by another person, so its password must be set again before the contact's owner uses it.
  */
 export function sendCodeTo(context: ServerContext, contact: Contact, purpose: CodePurpose) {
   const account = findAccount(context, contact);
@@ -95,7 +95,7 @@ export function sendCodeTo(context: ServerContext, contact: Contact, purpose: Co
   if (isServed) sendCode(context, contact.value, purpose);
 }
 
-/** With a contact alone this sends a code; with the code and a new password it sets it. */
+/** With only a contact this sends a code. With the code and a new password it sets the password. */
 export async function resetPassword(context: ServerContext, body: Body) {
   const contact = readContact(body);
   const code = readOptionalText(body, 'token');
@@ -149,8 +149,8 @@ function askForCode(context: ServerContext, account: Account): SignInAnswer {
 }
 
 /**
- * Nobody has shown that its contact is theirs, so it does not stand in the way of whoever signs up with that next. Gives
- * the id of the account that is gone.
+ * Removes an account whose contact was never confirmed, so that the contact can be used for another one. Returns the
+ * removed id.
  */
 const dropUnconfirmedAccount = ({ database }: ServerContext, { column, value }: Contact) =>
   database

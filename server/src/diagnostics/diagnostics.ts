@@ -5,7 +5,7 @@ import { serve } from '../routes/route.ts';
 
 const KEPT_UPLOADS = 1000;
 
-/** What phones report of their own troubles: the newest uploads, for whoever looks into them. */
+/** Keeps the newest logs that phones have uploaded, for developers to read. */
 export const diagnostics: ServerModule = {
   schema: `
     CREATE TABLE IF NOT EXISTS client_logs (

@@ -8,7 +8,9 @@ import { CONTENT_FOLDER } from './catalogue.ts';
 const PREFIX = '/content';
 export const MEDIA_FOLDER = fileURLToPath(new URL('../../../content/media', import.meta.url));
 
-/** The catalogue file, pictures and videos. Pictures are shown without a token, so everybody may read here. */
+/**
+ * The catalogue file, pictures and videos. All requests may read them, because pictures are loaded without a token.
+ */
 export const content: ServerModule = {
   routes: (api) => {
     void api.register(fastifyStatic, {

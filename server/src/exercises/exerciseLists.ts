@@ -19,7 +19,7 @@ export const exerciseListsSchema = `
     PRIMARY KEY (user_id, exercise_code)
   ) STRICT;`;
 
-/** Everybody has one list; no operation makes more. */
+/** Each person has one list, and no operation creates more. */
 const LIST_ID = 'my-exercises';
 const LIST_NAME = 'My Exercises';
 

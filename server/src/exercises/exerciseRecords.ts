@@ -66,7 +66,7 @@ export function openExerciseRecords(context: ServerContext) {
        AND ended_at >= ? AND ended_at < ? ORDER BY ended_at`,
   );
 
-  /** Devices send what they like: an end that is no text is none. */
+  /** Devices may send anything. An end that is no text counts as missing. */
   const findFinishedLog = (userId: string, workoutId: string): FinishedLog | undefined => {
     const workout = rows.read(userId, 'workouts', workoutId);
     const workoutLogEndedAt: unknown = workout?.workoutLogEndedAt;
@@ -77,7 +77,7 @@ export function openExerciseRecords(context: ServerContext) {
   const readUserData = (userId: string, exerciseCode: string): ExerciseUserData =>
     rows.read(userId, 'exercise_user_data', exerciseCode) ?? { exerciseCode };
 
-  /** Devices hear of it only when something is new. */
+  /** Devices are informed only when something has changed. */
   const changeUserData = (userId: string, exerciseCode: string, change: Partial<ExerciseUserData>) => {
     const before = readUserData(userId, exerciseCode);
     const payload = JSON.stringify({ ...before, ...change });
@@ -106,8 +106,8 @@ export function openExerciseRecords(context: ServerContext) {
     findFinishedLog,
 
     /**
-     * Reads what a person had achieved in an exercise before an instant. Whoever asks for several asks in the order of
-     * time, and each log is read once.
+     * Reads a person's records in an exercise before a certain time. Ask in the order of time, because each log is
+     * read only once.
      */
     openRecordsBefore(userId: string) {
       const known = new Map<string, { until: string; records: PersonalBestData | null }>();
@@ -124,7 +124,9 @@ export function openExerciseRecords(context: ServerContext) {
       };
     },
 
-    /** Reads the given logs anew. Gives those whose records are others than before: a new title changes none. */
+    /**
+     * Reads the given logs again. Returns those whose records have changed. A new title, for example, changes none.
+     */
     followLogs(userId: string, workoutIds: readonly string[]): string[] {
       const changedMonths = new Map<string, Set<string>>();
       const changedLogs = workoutIds.filter((workoutId) => {

@@ -105,7 +105,7 @@ function serveExercises(api: FastifyInstance, context: ServerContext) {
   });
 }
 
-/** The tables that the app ships too; a newer server may know more. */
+/** Serves the tables that the app contains, too. A newer server may have more entries. */
 function serveTables(api: FastifyInstance) {
   serve(api, 'getExerciseTypes', () => answer(EXERCISE_TYPES));
   serve(api, 'getExerciseTags', () => answer(EXERCISE_TAGS));

@@ -81,7 +81,7 @@ function readName(body: Record<string, unknown>): string {
 const toOwnCode = (name: string) =>
   `${normalizeName(name).slice(0, 40).trim().replaceAll(' ', '.')}.${randomUUID().slice(0, 8)}`.toUpperCase();
 
-/** People choose muscle groups; each stands for its muscles, which share the work alike. */
+/** People choose muscle groups. Each is replaced by its muscles, with equal shares of the work. */
 function readMuscles(body: Record<string, unknown>): ExerciseMuscle[] {
   const chosen = readList(body, 'exerciseMuscles').map((entry) => readText(readRecord(entry), 'muscleCode'));
   const codes = new Set(

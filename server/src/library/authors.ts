@@ -1,6 +1,6 @@
 import { NO_PASSWORD } from '../account/passwords.ts';
 
-/** The coaches of the local library, by their first names. Nobody can sign in as them. */
+/** The coaches of the local library, by their first names. Their accounts have no password. */
 export const AUTHORS = {
   maya: { id: '5a0f3c52-1c0e-5d47-9d0a-6f1b8f6f0a01', userName: 'maya.trains', displayName: 'Maya Lindgren' },
   theo: { id: '5a0f3c52-1c0e-5d47-9d0a-6f1b8f6f0a02', userName: 'theo.lifts', displayName: 'Theo Adeyemi' },
@@ -9,7 +9,7 @@ export const AUTHORS = {
 
 export type AuthorName = keyof typeof AUTHORS;
 
-/** They are people like others: they can be followed, and their handles are taken. */
+/** They are stored like other people, so they can be followed and their handles are taken. */
 export const authorsSchema = Object.values(AUTHORS)
   .map(({ id, userName, displayName }) => {
     const settings = JSON.stringify({ onboardingStatus: 'Completed', creatorProfile: { displayName } });

@@ -34,7 +34,7 @@ interface Library {
 
 let library: Library | undefined;
 
-/** The programs and workouts that everybody can do, and how Discover shows them. */
+/** The programs and workouts that are open to all people, and how Discover shows them. */
 export const getLibrary = () => (library ??= readLibrary());
 
 /** Also the days of programs. */
@@ -154,7 +154,7 @@ function toProgram(plan: ProgramPlan): LibraryProgram {
   };
 }
 
-/** Every day with something planned is a workout of its own: that is how progress knows where somebody stands. */
+/** Every planned day is a workout of its own, because progress refers to it. */
 function toDay(day: DayPlan | undefined, makeId: () => string): Workout {
   if (!day)
     return { workoutType: 'ProgramDay', programDayType: 'Rest', workoutTitle: 'Rest', workoutData: [] };

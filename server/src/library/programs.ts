@@ -24,7 +24,7 @@ export const programs: ServerModule = {
   routes: (api, context) => {
     const rows = openSyncRows(context);
 
-    /** By id or slug, or a program of the caller's own. */
+    /** Finds a program by id or slug, including the caller's own. */
     const requireProgram = (request: FastifyRequest, identifier: string) => {
       const own = rows.read(authenticate(request).userId, 'workout_programs', identifier);
       const program = findLibraryProgram(identifier) ?? own;

@@ -11,7 +11,7 @@ export interface PublicWorkout {
   plan: readonly PlannedEntry[];
 }
 
-/** Workouts that everybody finds in Discover. */
+/** Workouts that all people can find in Discover. */
 export const PUBLIC_WORKOUTS: readonly PublicWorkout[] = [
   {
     slug: 'first-day-at-the-gym',

@@ -45,7 +45,7 @@ export const media: ServerModule = {
       return answer(withAddresses(asset, request));
     });
 
-    // Pictures are shown without a token: whoever knows the address may look.
+    // Pictures are served without a token. Their addresses can't be guessed.
     api.get(`/content/media/${UPLOADS}/:mediaAssetId`, (request, reply) => {
       const { mediaAssetId } = request.params as { mediaAssetId: string };
       const { asset, bytes } = assets.read(mediaAssetId);

@@ -33,7 +33,7 @@ export function openMediaAssets({ database }: ServerContext) {
   return {
     read,
 
-    /** Another person's file is as good as none. */
+    /** Another person's file counts as missing. */
     readOwn(userId: string, mediaAssetId: string) {
       const found = read(mediaAssetId);
       if (found.userId !== userId) throw new Refusal(404, 'This file is not there.', 'unknown_media_asset');

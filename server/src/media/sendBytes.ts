@@ -14,7 +14,10 @@ export function sendBytes({ headers }: FastifyRequest, reply: FastifyReply, byte
     .send(Buffer.from(bytes.subarray(first, last + 1)));
 }
 
-/** Nothing for the whole file, which also answers several parts at once and what can't be read. */
+/**
+ * Returns undefined for the whole file. That is also the answer to several ranges at once, or to one that can't be
+ * read.
+ */
 function readRange(range: string | undefined, size: number) {
   const [, from, to] = /^bytes=(\d*)-(\d*)$/.exec(range ?? '') ?? [];
   if (!from && !to) return undefined;

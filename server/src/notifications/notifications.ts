@@ -68,7 +68,7 @@ export const notifications: ServerModule = {
     });
 
     serve(api, 'registerPushDevice', (request) => {
-      // A device belongs to whoever signed in on it last.
+      // A device belongs to the person who signed in on it last.
       database
         .prepare('INSERT OR REPLACE INTO push_devices (token, user_id) VALUES (?, ?)')
         .run(readText(readRecord(request.body), 'token'), authenticate(request).userId);

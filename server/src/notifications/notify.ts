@@ -7,12 +7,12 @@ export type NewNotification = {
   /** The workout, activity, squad or form that it is about. */
   relatedEntityId?: string;
   metadata?: Record<string, unknown>;
-  /** The creator profile of whoever caused it. */
+  /** The creator profile of the person who caused it. */
   actorCreatorProfileId?: string;
   workoutId?: string;
 };
 
-/** Takes notifications back whose reason is gone. */
+/** Removes notifications whose reason no longer exists. */
 export function withdraw(
   { database }: ServerContext,
   userId: string,

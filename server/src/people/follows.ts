@@ -64,10 +64,10 @@ export function openFollows(context: ServerContext) {
       });
     },
 
-    /** Takes a person off those whom somebody follows; one who is not among them is taken off the followers. */
+    /** Ends a follow in either direction: stops following the other person, or removes them from the followers. */
     unfollow: (userId: string, otherId: string) => end(userId, otherId) || end(otherId, userId),
 
-    /** A page of the people who follow somebody, or whom they follow. */
+    /** A page of a person's followers, or of the people whom they follow. */
     list(userId: string, side: Side, { sortBy, isDescending }: FollowOrder, { size, offset }: Page) {
       const { own, other } = COLUMNS[side];
       return database

@@ -9,7 +9,7 @@ export function openProfiles(context: ServerContext) {
   const follows = openFollows(context);
 
   return {
-    /** "me" is the caller. Who has not shown yet that their contact is theirs is not there. */
+    /** Finds a person. "me" is the caller. People who haven't confirmed their contact count as missing. */
     requirePerson(userId: string, creatorProfileId: string): Account {
       const person =
         creatorProfileId === 'me'

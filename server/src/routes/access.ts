@@ -50,7 +50,7 @@ const open = toKeys(OPEN);
 const forEverybody = toKeys(FOR_EVERYBODY);
 const staff = toKeys(STAFF);
 
-/** Who may call what. It holds for every route, so that none can forget to ask. */
+/** Decides who may call which route. It runs for all routes, so that none can forget it. */
 export function requireAccess(api: FastifyInstance) {
   api.addHook('onRequest', async (request) => {
     const url = request.routeOptions.url?.slice(api.prefix.length);

@@ -3,8 +3,8 @@ import type { OperationName } from '@corvanta/shared/src/api/operations/operatio
 const EMPTY_GPX = '<gpx version="1.1" creator="Corvanta" xmlns="http://www.topografix.com/GPX/1/1"/>';
 
 /**
- * The operations that do not answer for real yet, each with the empty `data` that its callers can read. A text is the
- * whole body. Whoever builds an operation takes it off this list: a feature is done when none that it calls stands here.
+ * Operations that aren't built yet, each with an empty `data` that its callers can read. A text is the whole body.
+ * Remove an operation here when you build it: a feature is done when it calls none of these.
  */
 export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   registerWebHandoff: {},

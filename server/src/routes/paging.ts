@@ -6,7 +6,7 @@ export type Page = { number: number; size: number; offset: number };
 const USUAL_SIZE = 20;
 const LARGEST_SIZE = 200;
 
-/** Which rows a read asks for; pages count from 1. What is no number counts as absent. */
+/** Reads which rows are wanted. Pages count from 1. A value that is no number counts as missing. */
 export function readPage(query: unknown): Page {
   const { page, pageIndex, pageSize } = query as Record<string, unknown>;
   const number = toCount(page ?? pageIndex) ?? 1;

@@ -3,7 +3,7 @@ import { Refusal } from '../refusal.ts';
 
 const ODD_CHARACTERS = /[\p{Cc}\s/\\?#%]/u;
 
-/** Ids, slugs, codes and days hold none of these, so whoever sends them sent something else. */
+/** Ids, slugs, codes and days never contain these characters, so such a request is refused. */
 export function refuseOddIds(api: FastifyInstance) {
   api.addHook('onRequest', async ({ params }) => {
     for (const [name, id] of Object.entries(params as Record<string, string>)) {

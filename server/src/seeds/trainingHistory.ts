@@ -7,7 +7,7 @@ const HOUR_MS = 60 * 60 * 1000;
 const DAY_MS = 24 * HOUR_MS;
 const SESSION_SECONDS = 3300;
 
-/** By how many hours the sessions are earlier than the last one was: people train when they can. */
+/** How many hours earlier than usual each session took place, because people don't train at a fixed time. */
 const HOURS_EARLIER = [0, 1, 0, 11, 2, 0, 1, 10, 0, 5];
 
 interface History {
@@ -72,7 +72,7 @@ const toDone = (
 /** The first exercises of a workout are its heavy ones. */
 const startingWeight = (exerciseOrder: number) => Math.max(10, 60 - exerciseOrder * 15);
 
-/** Of a planned range its top in the first set, and one less in each that follows. */
+/** The repetitions done of a planned range: its top in the first set, and one less in each further set. */
 function doneOf(planned: SetMeasurement['measurementPlaceholder'], setIndex: number) {
   if (typeof planned !== 'string') return planned ?? null;
   const [low = 0, high = low] = planned.split('-').map(Number);

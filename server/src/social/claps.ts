@@ -32,7 +32,7 @@ export function openClaps({ database, now }: ServerContext) {
     give: (targetId: string, userId: string, count: number) =>
       add.run(targetId, userId, Math.min(count, MOST_CLAPS_PER_PERSON), now()),
 
-    /** Who clapped, the last first. */
+    /** The people who clapped, newest first. */
     list: (targetId: string, { size, offset }: { size: number; offset: number }) =>
       list
         .all(targetId, size, offset)

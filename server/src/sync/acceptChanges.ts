@@ -80,7 +80,8 @@ function store(
 
   // An edit of a deleted record brings it back, whatever version it builds on.
   const live = rows.findLive(userId, table, id);
-  // The answer to the first sending was lost: nothing has changed, so no other device need hear of it.
+  // The answer to the first request was lost and the device sends it again. Nothing has changed, so other devices
+  // aren't informed.
   if (live?.payload === payload) return live;
   const knowsVersion = table === 'workouts' && operation === 'updated';
   if (live && knowsVersion && isOutdated(record.versionToken, live.version)) {
@@ -89,7 +90,7 @@ function store(
   return { version: rows.put(userId, table, id, payload) };
 }
 
-/** Only workouts say which version an edit builds on; elsewhere the last write wins. */
+/** Only workouts say which version an edit is based on. For other records the last write counts. */
 const isOutdated = (versionToken: unknown, version: number) =>
   typeof versionToken === 'string' && Date.parse(versionToken) < version;
 

@@ -25,7 +25,7 @@ export type SyncRow = {
   /** Epoch milliseconds. No two rows of a person have the same one, and every write takes a later one. */
   version: number;
   isDeleted: boolean;
-  /** The record as JSON text; a deleted one keeps its last. */
+  /** The record as JSON text. A deleted record keeps its last text. */
   payload: string;
 };
 
@@ -59,7 +59,7 @@ export function openSyncRows({ database, now }: ServerContext) {
      ON CONFLICT (table_name, row_id, user_id)
      DO UPDATE SET version = excluded.version, payload = excluded.payload, is_deleted = 0`,
   );
-  // Of an unknown record too the deletion is kept: what belongs to it may still come.
+  // The deletion of an unknown record is stored, too, because records that belong to it may still arrive.
   const markDeleted = database.prepare(
     `INSERT INTO sync_rows (table_name, row_id, user_id, version, is_deleted, payload) VALUES (?, ?, ?, ?, 1, '{}')
      ON CONFLICT (table_name, row_id, user_id)
@@ -105,7 +105,7 @@ export function openSyncRows({ database, now }: ServerContext) {
     after: SyncRow | undefined,
   ) {
     if (table === 'goal_instances' && !(before && after)) {
-      // Devices drop progress whose goal they do not have, so what came before its goal is sent again.
+      // Devices drop progress whose goal they don't have, so progress that arrived before its goal is sent again.
       for (const entry of progressOf(userId, id)) {
         if (after) sendAgain(entry);
         else remove(userId, entry.table, entry.id);

@@ -96,7 +96,7 @@ const readExercise = readRecordOf<ImportedExercise>(
   'sets',
 );
 
-/** Nothing for a workout without a date or exercises: it costs no other. */
+/** Returns undefined for a workout without a date or exercises. The other workouts are still imported. */
 const readWorkout = readRecordOf<ImportedWorkout>(
   {
     activityId: readTextField,

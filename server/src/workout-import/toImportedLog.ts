@@ -64,7 +64,7 @@ function toEntry(
   };
 }
 
-/** Some apps number sets through the whole workout, so they are numbered anew. */
+/** Some apps number sets through the whole workout, so they are numbered again. */
 const toSet = (set: ImportedSet, setNumber: number, codes: readonly string[]): ExerciseSet => ({
   setNumber,
   setCompleted: true,

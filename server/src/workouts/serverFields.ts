@@ -21,7 +21,7 @@ export function withoutServerFields(sent: Record<string, unknown>): Record<strin
   return record;
 }
 
-/** Adds what the server knows of a workout to its record, for whoever reads it. */
+/** Adds what the server knows about a workout to its record. */
 export function openServerFields(context: ServerContext) {
   const results = openWorkoutResults(context);
   const claps = openClaps(context);

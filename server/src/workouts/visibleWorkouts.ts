@@ -43,7 +43,7 @@ export function openVisibleWorkouts(context: ServerContext) {
     return row;
   };
 
-  /** With whoever made it, and what the server knows of it. */
+  /** Adds the author and what the server knows about the workout. */
   const toWorkout = (row: SyncRow, readerId: string): Workout & { workoutId: string } => {
     const owner = requireAccount(context, row.userId);
     return {
@@ -56,15 +56,15 @@ export function openVisibleWorkouts(context: ServerContext) {
 
   return {
     toWorkout,
-    /** By id, by slug, or by the identifier of the open log. Another person's hidden workout is as good as none. */
+    /** Finds a workout by id, by slug, or as the open log. Another person's hidden workout counts as missing. */
     requireRow,
 
-    /** As `requireRow`, and those of the library, which everybody can do. */
+    /** Like `requireRow`, but also finds those of the library. */
     read: (readerId: string, identifier: string) =>
       findLibraryWorkout(identifier) ?? toWorkout(requireRow(readerId, identifier), readerId),
   };
 }
 
-/** Templates are open to whoever has their address, and so are finished logs that their owner does not hide. */
+/** Templates are visible to people who have their address, and so are finished logs unless their owner hides them. */
 const isShown = (workout: Workout) =>
   workout.workoutType !== 'Log' || (!isActiveLog(workout) && workout.showInFeed !== false);

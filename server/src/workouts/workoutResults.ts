@@ -63,15 +63,15 @@ export function openWorkoutResults(context: ServerContext) {
   return {
     musclesOf,
 
-    /** As JSON text; nothing for what is no finished log. */
+    /** As JSON text. Undefined if it isn't a finished log. */
     read: (userId: string, workoutId: string): string | undefined => {
       const results = find.get(userId, workoutId)?.results;
       return typeof results === 'string' ? results : undefined;
     },
 
     /**
-     * To be called after logs were stored or deleted, whoever did it. What was done later may now be another record or
-     * none, so that is worked out anew, and sent to the devices where it changed.
+     * Call this after logs were stored or deleted. Later logs may gain or lose records by that, so they are checked
+     * again and sent to the devices if they changed.
      */
     followLogs(userId: string, workoutIds: readonly string[]) {
       const changed = new Set(exerciseRecords.followLogs(userId, workoutIds));

@@ -15,7 +15,10 @@ const Stack = createStackNavigator<SignInRoutes>();
 type RouteProps<Name extends keyof SignInRoutes> = NativeStackScreenProps<SignInRoutes, Name>;
 type Navigation = Pick<NativeStackNavigationProp<SignInRoutes>, 'navigate' | 'popTo'>;
 
-/** What a person who is not signed in moves through. Nobody navigates out of it: the root follows the session. */
+/**
+ * The screens for people who aren't signed in. They don't navigate to the app themselves, because the root changes
+ * with the session.
+ */
 export const SignInStack = () => (
   <Stack.Navigator initialRouteName="Login" screenOptions={{ headerShown: false }}>
     <Stack.Screen name="Login" component={LoginRoute} />
@@ -51,12 +54,15 @@ const SignupRoute = ({ navigation, route }: RouteProps<'Signup'>) => (
   />
 );
 
-/** The session and the screen both ask for this. A second time would open the code's screen anew, with its keyboard. */
+/**
+ * The session and the screen both request this. The second request must not open the code's screen again, with its
+ * keyboard.
+ */
 function askForCode(navigation: RouteProps<'Login' | 'Signup'>['navigation']) {
   if (navigation.isFocused()) navigation.replace('EmailVerification');
 }
 
-/** Without a contact that awaits its code, there is nothing to type here. */
+/** Without a contact that a code was sent to, there is nothing to type here. */
 function VerificationRoute({ navigation }: RouteProps<'EmailVerification'>) {
   const { pendingVerificationEmail, isAuthenticated } = useAuth();
   const isNeeded = Boolean(pendingVerificationEmail) || isAuthenticated;
@@ -81,7 +87,7 @@ const ForgotPasswordRoute = ({ navigation }: { navigation: Navigation }) => (
 
 function ResetPasswordRoute({ navigation, route }: RouteProps<'ResetPassword'>) {
   const { email, phone, token } = route.params ?? {};
-  // An address may come without saying whose password it is about.
+  // The address may not say whose password it is about.
   if (!email && !phone) return <ForgotPasswordRoute navigation={navigation} />;
   return (
     <ResetPasswordScreen

@@ -8,7 +8,7 @@ import { SMS_CONSENT } from './smsConsent';
 
 type SmsConsentNoteProps = { className?: string; style?: StyleProp<TextStyle> };
 
-/** Stands beside every phone number that is about to get a code. */
+/** Belongs next to every phone number that is about to receive a code. */
 export function SmsConsentNote({ className = 'mt-2', style }: SmsConsentNoteProps) {
   const { t } = useLocalization();
   const { lead, terms, privacy } = SMS_CONSENT;

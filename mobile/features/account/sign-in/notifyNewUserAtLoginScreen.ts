@@ -7,7 +7,7 @@ const NOTIFIED_KEY = 'cv-login-screen-notified';
 
 let notice: Promise<void> | undefined;
 
-/** Tells the server, once in the life of an installation, that somebody new has come as far as the sign-in page. */
+/** Tells the server that a new person has reached the sign-in page. This happens once for each installation. */
 export function notifyNewUserAtLoginScreen(): Promise<void> {
   notice ??= notifyOnce().catch(() => {
     notice = undefined; // the next visit tries again

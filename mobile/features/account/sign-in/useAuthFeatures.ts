@@ -1,7 +1,7 @@
 import { getAuthFeatures } from '@corvanta/shared/src/api/client/getAuthFeatures.generated';
 import useSWR from 'swr';
 
-/** Which ways of signing in the server offers. Until it has said so, none but the password. */
+/** The ways of signing in that the server offers. Until it has answered, only the password. */
 export function useAuthFeatures() {
   const { data, isLoading } = useSWR('auth-features', () => getAuthFeatures({ useAuth: false }), {
     revalidateIfStale: false,

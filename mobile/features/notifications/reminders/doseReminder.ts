@@ -7,11 +7,11 @@ import { EVERY_DAY_NAMES } from './weekdayNames';
 export interface Glp1ReminderSettings {
   enabled: boolean;
   frequency: 'weekly' | 'daily';
-  /** Of a weekly dose. */
+  /** The weekday of a weekly dose. */
   dayOfWeek: SundayFirst;
   /** "HH:MM". */
   time: string;
-  /** As the person calls it. */
+  /** The person's own name for it. */
   medication: string;
 }
 
@@ -32,7 +32,7 @@ export interface Glp1PlanEntry {
   body: Phrase;
 }
 
-/** One reminder that comes again and again, or none. */
+/** The repeating reminder, or an empty list. */
 export function computeGlp1NotificationPlan(
   settings: Glp1ReminderSettings | null | undefined,
 ): Glp1PlanEntry[] {
@@ -56,7 +56,7 @@ export function computeGlp1NotificationPlan(
   ];
 }
 
-/** "Mondays · 9:00 AM"; null while there is nothing to remind of. */
+/** "Mondays · 9:00 AM", or null without a reminder. */
 export function formatGlp1Schedule(settings: Glp1ReminderSettings | null | undefined): Phrase | null {
   const [entry] = computeGlp1NotificationPlan(settings);
   if (!entry) return null;

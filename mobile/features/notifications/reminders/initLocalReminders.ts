@@ -25,7 +25,10 @@ const cancel = () =>
     () => {},
   );
 
-/** To be called once at start: from then on the reminders follow the signed-in person, the days and finished workouts. */
+/**
+ * Call this once at the start. It keeps the reminders up to date with the signed-in person, the date and finished
+ * workouts.
+ */
 export function initLocalReminders() {
   defineReminderBackgroundTask();
   followPerson();

@@ -11,7 +11,7 @@ import { MEAL_REMINDER_SLOTS, type MealReminderTimes } from './mealReminders';
 
 /** Which reminders a person wants. Times are "HH:MM". */
 export interface LocalPreferences {
-  /** Of workouts. */
+  /** Whether workout reminders are on. */
   remindersEnabled: boolean;
   reminderDays: readonly SundayFirst[];
   reminderTime: string;
@@ -33,7 +33,10 @@ export const DEFAULT_LOCAL_PREFERENCES: LocalPreferences = {
   glp1Reminder: DEFAULT_GLP1_REMINDER,
 };
 
-/** Who is reminded. Woken for background work alone, the app has no session yet and goes by whom it remembers. */
+/**
+ * The person who is reminded. When the phone wakes the app only for background work, there is no session yet, so
+ * this uses the last known person.
+ */
 export async function getRemindedPerson(): Promise<string | undefined> {
   const { authData, isRestoring } = sessionState.getSnapshot();
   return authData?.userInfo.userId ?? (isRestoring ? (await loadCachedUserInfo())?.userId : undefined);
@@ -57,7 +60,7 @@ export async function changeLocalPreferences(changes: Partial<LocalPreferences>)
   });
 }
 
-/** They name a person's medicine, so they are kept like secrets, and each person on a device has their own. */
+/** The preferences name a person's medicine, so they are stored like secrets, separately for each person. */
 const keyOf = (userId: string) => keyForUser('cv-reminder-preferences', userId);
 
 const readPreferencesOf = async (userId: string) => readPreferences(await secureStore.get(keyOf(userId)));

@@ -126,7 +126,7 @@ test("each person has reminders of their own, and none outlasts a person's sign-
   await app.login('ada', PASSWORD);
   await vi.waitFor(() => expect(Object.keys(app.planned())).toEqual(['weigh-in-reminder']));
 
-  // After an auth error nobody has signed out.
+  // An authentication error is no sign-out.
   app.clearTokens({ includeAppToken: false });
   await app.login('grace', PASSWORD);
   expect(app.planned()).toEqual({});

@@ -2,7 +2,7 @@ import { atClockTime, parseClockTime } from '@corvanta/shared/src/utils/clockTim
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import type { ReminderSlot } from './workoutReminders';
 
-/** The meals that have reminders; nobody needs one for a snack. */
+/** The meals that have reminders. Snacks have none. */
 export const MEAL_REMINDER_SLOTS = ['BREAKFAST', 'LUNCH', 'DINNER'] as const;
 export type MealReminderSlot = (typeof MEAL_REMINDER_SLOTS)[number];
 

@@ -8,14 +8,14 @@ import {
 const TASK_NAME = 'cv-reminder-resync';
 const MINIMUM_INTERVAL_MINUTES = 360;
 
-/** To be called at every start, also when the phone wakes the app for this task alone. */
+/** Call this at every start, even when the phone wakes the app only for this task. */
 export const defineReminderBackgroundTask = () =>
   defineBackgroundTask(TASK_NAME, async () => {
     const { resyncLocalReminders } = await import('./resyncLocalReminders');
     await resyncLocalReminders('background');
   });
 
-/** Plans reach a week ahead; the phone renews them while nobody opens the app. Never fails. */
+/** Plans reach a week ahead. The phone renews them in the background if the app isn't opened. Never fails. */
 export async function registerReminderBackgroundTask(): Promise<void> {
   try {
     if (await canRunBackgroundTasks()) await registerBackgroundTask(TASK_NAME, MINIMUM_INTERVAL_MINUTES);

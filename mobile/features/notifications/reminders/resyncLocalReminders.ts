@@ -35,8 +35,8 @@ const inTurn = createTurns();
 let waiting: Promise<void> | null = null;
 
 /**
- * Plans every reminder anew from what the person wants and has logged. To be called after each change of either; nobody
- * needs to wait for it, and it never fails. Calls during a run share the next one.
+ * Plans all reminders again from the person's preferences and log. Call it after each change of either, without
+ * waiting for it. It never fails, and calls during a run share the next one.
  */
 export function resyncLocalReminders(reason: ReminderResyncReason): Promise<void> {
   reporter.addBreadcrumb({ category: 'reminders', level: 'info', message: `resync: ${reason}` });
@@ -47,7 +47,7 @@ export function resyncLocalReminders(reason: ReminderResyncReason): Promise<void
   return waiting;
 }
 
-/** For whoever leaves this device. */
+/** Call this when a person leaves this device. */
 export const cancelLocalReminders = (): Promise<void> =>
   inTurn(async () => {
     await keepPlanned([]);
@@ -88,7 +88,7 @@ const OWN_IDENTIFIERS = [
   DOSE_REMINDER_IDENTIFIER,
 ];
 
-/** Afterwards the phone plans these reminders and no others of ours; the weigh-in looks after itself. */
+/** Makes the phone keep exactly these reminders. The weigh-in has its own plan and isn't touched. */
 async function keepPlanned(reminders: readonly PlannedNotification[]) {
   const kept = new Set(reminders.map(({ identifier }) => identifier));
   const isDropped = (identifier: string) =>

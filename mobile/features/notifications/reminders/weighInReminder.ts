@@ -42,7 +42,7 @@ export function computeNextWeighIn({ now, day, time, weighedOnYmd }: WeighIn): D
   return days.find(isDue) ?? null;
 }
 
-/** Plans the one coming weigh-in anew, or none. */
+/** Plans the next weigh-in again, or none. */
 export async function resyncWeighInReminder(given?: LocalPreferences, now = new Date()): Promise<void> {
   if (!hasNotifications) return;
   const preferences = given ?? (await getLocalPreferences());

@@ -24,7 +24,7 @@ interface Window extends WorkoutReminderSettings {
   trainedToday?: boolean;
 }
 
-/** The reminders of the coming days, the first one first. Whoever has trained today is left in peace until tomorrow. */
+/** The reminders of the coming days, in order. If the person has trained today, the next one is tomorrow. */
 export function buildWorkoutReminderSlots({
   reminderTime,
   reminderDays,
@@ -44,7 +44,7 @@ export function buildWorkoutReminderSlots({
 
 const MINUTES_STEP = 15;
 
-/** What to propose to somebody who trained at a moment: that weekday too, at about that time. */
+/** Suggests reminders after a workout: that weekday in addition, at about that time. */
 export function suggestWorkoutReminderDefaults(
   at: Date,
   days: readonly SundayFirst[],

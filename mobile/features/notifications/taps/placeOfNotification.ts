@@ -22,10 +22,10 @@ export type NotificationPlace =
   | { at: 'chat' }
   | { at: 'challenge'; invite: ChallengeInvite };
 
-/** Where a tap on a notification leads. Null leaves the person where they are. */
+/** The place that a tap on a notification opens. Null opens none. */
 export function placeOfNotification(tapped: ArrivedNotification): NotificationPlace | null {
   const { type, deepLinkData: id } = readNotificationData(tapped.data);
-  // A newer server may send other types; for those that are known, the compiler asks for a place.
+  // A newer server may send unknown types. For known types the compiler demands a place.
   switch (type as NotificationType | undefined) {
     case 'WorkoutReminder':
     case 'RestTimer':

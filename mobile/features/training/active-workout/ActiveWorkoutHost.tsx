@@ -4,8 +4,8 @@ import { useAuth } from '#/lib/session/useAuth';
 import { followActiveLog } from './session/followActiveLog';
 
 /**
- * Keeps the open workout in step with the database while somebody is signed in, whichever screen is in front: a workout
- * may be started by voice, on the watch or on another device.
+ * Keeps the open workout up to date with the database on every screen, because a workout may be started by voice, on
+ * the watch or on another device.
  */
 export const ActiveWorkoutHost = () => useAuth().isAuthenticated && <Follower />;
 

@@ -4,7 +4,7 @@ import type { ExerciseSet, MeasurementValue, SetType } from '@corvanta/shared/sr
 
 /** What can be done to the exercises of a workout. Entries go by their key, sets by their number. */
 export interface ExerciseEditor {
-  /** Values are stored ones, in the code's metric unit; null clears. */
+  /** The value is in the code's metric unit. Null clears it. */
   handleUpdateSet: (entryKey: string, setNumber: number, code: string, value: MeasurementValue) => void;
   /** Adds a set like the last one. */
   handleAddSet: (entryKey: string) => void;

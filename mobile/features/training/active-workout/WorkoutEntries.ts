@@ -9,22 +9,25 @@ import { activeWorkoutStore, getActiveEntries, getActiveEntry } from './activeWo
 const activeEntries = { getSnapshot: getActiveEntries, subscribe: activeWorkoutStore.subscribe };
 
 /**
- * A part of the entries. The caller is drawn again only when that part changes, so whoever draws a card reads its
- * name and set numbers, a row its set, and a cell its measurement alone.
+ * Reads a part of the entries. The caller is drawn again only when that part changes. So a card should read its name
+ * and set numbers, a row its set, and a cell only its measurement.
  */
 export const useWorkoutEntries = <Part>(
   select: (entries: readonly WorkoutDataEntry[]) => Part,
   isEqual?: (a: Part, b: Part) => boolean,
 ): Part => useStorePart(activeEntries, select, isEqual);
 
-/** All entries; new ones only when one comes, goes or moves, or when this says something else of one. */
+/**
+ * All entries. The list changes only when an entry is added, removed or moved, or when `describe` returns something
+ * else for one.
+ */
 export const useEntriesBy = (describe: (entry: WorkoutDataEntry) => string) =>
   useWorkoutEntries(
     (entries) => entries,
     (a, b) => haveSameItems(a.map(describe), b.map(describe)),
   );
 
-/** The keys of the entries in workout order; changes when one comes, goes or moves. */
+/** The keys of the entries in workout order. They change when an entry is added, removed or moved. */
 export const useEntryKeys = () =>
   useWorkoutEntries((entries) => entries.map(getWorkoutEntryKey), haveSameItems);
 
@@ -38,7 +41,7 @@ export const useEntryPart = <Part>(
   isEqual?: (a: Part, b: Part) => boolean,
 ): Part => useWorkoutEntries((entries) => select(findWorkoutEntry(entries, entryKey)), isEqual);
 
-/** The numbers of an entry's sets; changes when a set comes or goes, not when it is typed into. */
+/** The numbers of an entry's sets. They change when a set is added or removed, but not while a person types. */
 export const useSetNumbers = (entryKey: string) =>
   useEntryPart(entryKey, (entry) => (entry?.exerciseData ?? []).map(setNumberOf), haveSameItems);
 

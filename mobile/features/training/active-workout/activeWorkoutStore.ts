@@ -34,9 +34,11 @@ export const lastCompletionStore = createExternalStore<{
 /** An exercise with logged sets that waits for the person's word before it goes. */
 export const askedRemovalStore = createExternalStore<string | null>({ initialValue: null });
 
-/** How the person looks at the workout. It comes back with it after a restart, but is no part of the record. */
+/**
+ * How the person has arranged the workout's cards. This is restored after a restart, but isn't part of the record.
+ */
 export interface WorkoutView {
-  /** By entry key; a card without a word of its own follows the default. */
+  /** Whether a card is folded, by entry key. Other cards follow the default. */
   collapsed: Readonly<Record<string, boolean>>;
   /** The entry that the focus and tabletop layouts show. */
   focusedEntryKey: string | null;

@@ -18,7 +18,7 @@ export async function discardWorkout(): Promise<boolean> {
       const isFinalized = workoutId
         ? await optional.isWorkoutLocallyFinalized(workoutId).catch(() => false)
         : false;
-      // What the watch has finished meanwhile belongs to the history by now.
+      // If the watch has finished the workout in the meantime, it belongs to the history and stays.
       await deleteOnDevice(isFinalized ? null : workoutId);
       return isFinalized;
     });

@@ -18,7 +18,7 @@ export interface FocusVideoMedia {
   tileUrl: string | null;
 }
 
-/** Names an exercise's picture for whoever looks it up. */
+/** Which exercise's picture is needed. */
 export interface ExerciseThumbLookup {
   exerciseCode?: string | null | undefined;
   exerciseThumbnailUrl?: string | null | undefined;
@@ -45,7 +45,7 @@ export function getExerciseDisplayName(entry: WorkoutDataEntry, t: Translate): s
   return workoutExerciseDisplayName(entry, t('Exercise'));
 }
 
-/** An entry names its own picture; a choice that of the picked exercise, else of its first. */
+/** An entry has its own picture. A choice list shows that of the picked exercise, or of its first one. */
 export function getExerciseThumbLookup(entry: WorkoutDataEntry): ExerciseThumbLookup {
   const list = getExerciseListAdditionalData(entry);
   if (!list) {

@@ -36,7 +36,7 @@ async function finishOpenWorkout(nowMs: number): Promise<Workout | null> {
   return finished;
 }
 
-/** A log without a name of its own is named after its exercises; one that was never started lasted no time. */
+/** A log without a title is named after its exercises. A timer that was never started counts as no time. */
 function toFinishedLog(open: Workout, nowMs: number): Workout {
   const log = finishLog(open.workoutLogStartedAt ? open : startLog(open, nowMs), nowMs);
   return {

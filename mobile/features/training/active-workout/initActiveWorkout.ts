@@ -10,7 +10,7 @@ import { hasRestoredStore } from './session/followActiveLog';
 import { saveOnLeaving, saveOpenWorkout, startSaving } from './session/workoutSaver';
 import { onWorkoutEnded } from './workoutEnded';
 
-/** To be called once at start: from then on nothing that is typed into the open workout is lost. */
+/** Call this once at the start. From then on, everything typed into the open workout is saved. */
 export function initActiveWorkout() {
   let leftAtMs = Date.now();
   startSaving();
@@ -24,12 +24,12 @@ export function initActiveWorkout() {
     saveOnLeaving();
   });
   registerSignOutCleanup(leaveWorkout);
-  // After an auth error the workout is still open when somebody else signs in.
+  // After an authentication error the workout is still open when another person signs in.
   beforeOwnerChange(leaveWorkout);
   onWorkoutEnded(({ how, workout }) => (how === 'finished' ? advanceProgram(workout) : undefined));
 }
 
-/** Whoever signs in next has their own workout restored, as after a start of the app. */
+/** The next person gets their own workout restored, as after a start of the app. */
 async function leaveWorkout() {
   await saveOpenWorkout();
   await closeWorkout();

@@ -9,8 +9,8 @@ import { rememberRecord, showStoredWorkout } from './session/workoutSaver';
 import { getStoredAutoStartTimerSync } from './workoutPreferences';
 
 /**
- * Puts a new log on screen, with its timer running if the person wants that, and stores it. Nobody waits for the
- * database; when it refuses the log, the log goes again.
+ * Shows a new log, starts its timer if the person wants that, and stores it. This doesn't wait for the database. If
+ * that refuses the log, it is removed again.
  */
 export async function openNewLog(log: Workout, nowMs: number): Promise<Workout> {
   const workout = {

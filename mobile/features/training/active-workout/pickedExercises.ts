@@ -56,7 +56,7 @@ export function pickedSequence(
   });
 }
 
-/** The exercise in whose place another was picked. */
+/** The exercise that another one has replaced. */
 export function findReplaced(
   entries: readonly WorkoutDataEntry[],
   { replacingEntryKey, replacingExerciseCode }: PickedExercises,

@@ -14,7 +14,7 @@ export const getWorkoutProgramInfoFromWorkout = ({
 }: Workout): WorkoutProgramInfo | null =>
   toProgramInfo({ programId: workoutProgramId ?? '', dayNumber, weekNumber });
 
-/** An id of blanks is none. */
+/** An id that consists of spaces counts as missing. */
 export function toProgramInfo(info: WorkoutProgramInfo | null | undefined): WorkoutProgramInfo | null {
   const programId = info?.programId.trim();
   return info && programId ? { ...info, programId } : null;

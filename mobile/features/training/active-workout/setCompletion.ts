@@ -31,7 +31,7 @@ export function toggleSetComplete(entryKey: string, setNumber: number) {
   if (completeThroughSet(entryKey, setNumber) && wasLastOpen) openNextEntry(entryKey);
 }
 
-/** Completes the open sets up to this number; the values, which a watch or a voice may bring, go to that set alone. */
+/** Completes the open sets up to this number. Values from a watch or a voice command only go into that last set. */
 export const completeThroughSet = (
   entryKey: string,
   setNumber: number,
@@ -54,7 +54,10 @@ export const completeThroughSet = (
 export const skipExercise = (entryKey: string) =>
   complete(entryKey, 'last', (entry) => completeSets(entry, { upTo: 'all', projectedSets: null }));
 
-/** Ticks a set that a player led through. The player rests by its own clock, and nobody answers questions meanwhile. */
+/**
+ * Ticks a set during a guided circuit. The circuit has its own rests, and the person can't answer questions during
+ * it.
+ */
 export const completePlayedSet = (
   entryKey: string,
   setNumber: number,
@@ -81,7 +84,7 @@ function complete(
   return true;
 }
 
-/** Notes and videos are no effort: whoever ticks one goes on resting from the last set. */
+/** Notes and videos are no effort, so ticking one doesn't restart the rest. */
 function restAfter(entry: WorkoutDataEntry, setNumber: number | 'last') {
   if (!isCountableWorkoutExercise(entry)) return;
   const entryKey = getWorkoutEntryKey(entry);

@@ -3,7 +3,7 @@ import { listVoiceMatchExercises, type VoiceMatchExercise } from '#/db/exercises
 import { subscribeBootstrapStatus } from '#/features/training/exercise-cache/exerciseCacheService';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 
-/** The exercises that spoken names are matched with; nothing until the catalogue is on the device. */
+/** The exercises that spoken names are compared with. Empty until the catalogue is on the device. */
 export function useLocalVoiceExercises(): VoiceMatchExercise[] | undefined {
   const [exercises, setExercises] = useState<VoiceMatchExercise[]>();
   const isKnown = exercises !== undefined;

@@ -44,7 +44,7 @@ export const endRest = () => void restStore.set(null);
 export const extendRest = (seconds: number) =>
   void restStore.update((rest) => rest && { ...rest, endsAtMs: rest.endsAtMs + seconds * 1000 });
 
-/** By entry key, as the person left the cards. */
+/** Remembers which cards the person has folded, by entry key. */
 export const setEntryCollapsed = (entryKey: string, isCollapsed: boolean) =>
   void workoutViewStore.update((view) => ({
     ...view,
@@ -93,7 +93,7 @@ export function updateEntries(change: (entries: WorkoutDataEntry[]) => WorkoutDa
   dropStaleQuestion();
 }
 
-/** Nobody can say how hard a set was that was opened again or removed. */
+/** Removes the question how hard a set was if that set was reopened or deleted. */
 function dropStaleQuestion() {
   const question = effortQuestionStore.getSnapshot();
   const sets = question && getActiveEntry(question.entryKey)?.exerciseData;

@@ -11,8 +11,8 @@ export interface EndedWorkout {
 const listeners = createListeners<[ended: EndedWorkout], void | Promise<void>>();
 
 /**
- * Runs once a workout has ended on the device: for program progress, reminders and live activities. Nobody waits for it.
- * Returns how to stop it.
+ * Runs after a workout has ended on the device, for program progress, reminders and live activities. The end doesn't
+ * wait for it. Returns a function that removes the listener.
  */
 export const onWorkoutEnded = listeners.add;
 

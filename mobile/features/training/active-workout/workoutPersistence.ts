@@ -15,7 +15,7 @@ const chunkKey = (index: number, revision: string | undefined) =>
 const inTurn = createTurns();
 /** What the last save left, read at the start: a browser that is closing has time for a write, not for a reading. */
 let storedHeader: ChunkHeader | null | undefined;
-/** Counts the requests: a save that is no longer the newest when its turn comes has nothing to add. */
+/** Counts the requests, so that an older save can be skipped when a newer one follows. */
 let newestRequest = 0;
 
 /** Never rejects: the database holds the workout as well. */
@@ -34,8 +34,8 @@ export function saveWorkoutState(state: object): Promise<void> {
 }
 
 /**
- * To be called before `saveWorkoutState` when the app is left: a browser's page that closes never hears of the end of the
- * write before this one. A state too long for one value has to wait for its turn.
+ * Call this before `saveWorkoutState` when the app is left. A browser page that is being closed never learns that
+ * the previous write has ended. A state that is too long for one value still has to wait for its turn.
  */
 export function saveWorkoutStateAtOnce(state: object) {
   const text = toSavedText(state);
@@ -53,7 +53,7 @@ export function clearWorkoutState(): Promise<void> {
   });
 }
 
-/** The snapshot, or null when there is none or it cannot be read in time. */
+/** Returns the snapshot, or null if there is none or it can't be read in time. */
 export async function loadWorkoutState(): Promise<SavedWorkoutState | null> {
   const deadline = createDeadline(READ_DEADLINE_MS);
   try {
@@ -155,7 +155,7 @@ function createDeadline(ms: number) {
 
 type Heights = Record<string, number>;
 
-/** How high the rows of the exercise list were, so that a drag can begin before they are measured anew. */
+/** The heights of the exercise list's rows, so that a drag can begin before they are measured again. */
 export async function loadSortableHeightCache(workoutLogId: string | null): Promise<Heights | null> {
   if (!workoutLogId) return null;
   try {

@@ -57,7 +57,8 @@ function OpenKeyboard({ keyboard, request, isOpen, onGone }: OpenKeyboardProps) 
   const onNext = useCallback(() => move(1), [move]);
   const hasNext = keyboard.getNeighbour(1) !== undefined;
   const height = useRef(0);
-  // It slides in under the finger that opened it, and a second tap would type. The wheel takes no taps.
+  // The keyboard slides in under the finger that opened it, so the second tap of a double tap must not type. The
+  // wheel ignores taps.
   const isWheel = useExternalStore(keyboard.tab) === 'wheel';
   const isDeaf = useIsJustNew(isOpen ? 'open' : null) && !isWheel;
   useKeysOfDevice(keyboard, isOpen);
@@ -91,7 +92,7 @@ function OpenKeyboard({ keyboard, request, isOpen, onGone }: OpenKeyboardProps) 
   );
 }
 
-/** Up when it opens; from field to field it stays where it is. */
+/** Moves the keyboard up when it opens. It stays there when the person goes to another field. */
 function useSlide(isOpen: boolean, onGone: () => void) {
   const reducedMotion = useReducedMotion();
   const y = useSharedValue(TRAVEL);

@@ -36,7 +36,7 @@ export interface MeasurementInputProps extends FieldMeasure {
   keyboardSetNumber?: number | undefined;
   keyboardFieldOrder?: number | undefined;
   exerciseCode?: string | undefined;
-  /** Where live partners see what is typed. */
+  /** The name under which partners of a live session see what is typed. */
   cellKey?: string | undefined;
   plateLoadingMode?: PlateLoadingMode | undefined;
   onAddSet?: (() => void) | undefined;
@@ -78,7 +78,7 @@ export const MeasurementInput = memo(function MeasurementInput(props: Measuremen
       ref={field}
       accessibilityLabel={spoken.filter(Boolean).join(', ')}
       aria-valuetext={text || plan}
-      // Browsers know no value of a button: they read what is drawn in it.
+      // Buttons have no value in browsers, so screen readers read the text that is drawn inside.
       aria-describedby={valueId}
       accessibilityState={{ selected: isActive }}
       haptic="selection"

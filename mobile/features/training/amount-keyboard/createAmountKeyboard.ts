@@ -20,7 +20,7 @@ import { getWeightWheelKeyboardEnabled } from './weightWheelSetting';
 export interface ShownField extends Omit<KeyboardField, 'registrationOrder'> {
   /** Asks for the keyboard as a tap on the field does. */
   open: () => void;
-  /** Where the field stands in the window, for the scrolling that keeps it in view. */
+  /** Reports the field's place in the window, which is needed to scroll it into view. */
   measure: (report: (top: number, height: number) => void) => void;
   focus: () => void;
 }
@@ -91,7 +91,7 @@ export function createAmountKeyboard() {
     if (!field || !before) return;
     const after = edit(before, field);
     if (!amount.set(after) || !after.isTyped) return;
-    // Whoever types on the keys that came up by themselves has chosen them.
+    // Typing on the automatically chosen keys counts as choosing them.
     const isFirstChoice = !hasChosenKeyboardTab() && tab.getSnapshot() === 'numpad';
     if (isFirstChoice && getOfferedTabs(field).length > 1) rememberKeyboardTab('numpad');
     const value = readAmount(after, field);
@@ -116,7 +116,7 @@ export function createAmountKeyboard() {
     }
     return () => {
       if (fields.get(field.inputId) === registered) fields.delete(field.inputId);
-      // A field that is only drawn anew is back by then.
+      // A field that was only drawn again is registered again by then.
       queueMicrotask(() => {
         const isServed = request.getSnapshot()?.inputId === field.inputId;
         if (isServed && !fields.has(field.inputId)) dismissKeyboardCommitting();
@@ -144,7 +144,7 @@ export function createAmountKeyboard() {
       rememberKeyboardTab(chosen);
       tab.set(chosen);
     },
-    /** To the next field or back; past the last one the work is done. */
+    /** Moves to the next or previous field. After the last one the keyboard closes. */
     move: (direction: 1 | -1) => {
       const neighbour = getNeighbour(direction);
       if (neighbour) neighbour.open();
@@ -177,7 +177,8 @@ function pickTab(request: KeyboardRequest): KeyboardTabId {
   const offered = getOfferedTabs(request);
   const [only] = offered;
   if (only === 'serving' || only === 'duration') return only;
-  // A wheel that starts at nothing is long to turn: whoever never chose it types the first weight.
+  // Turning a wheel from zero takes long, so keys are offered first for an unknown weight, unless the person has
+  // chosen the wheel.
   const isUnknown = (request.currentValue ?? request.placeholder ?? null) === null;
   return isUnknown && !hasChosenKeyboardTab() ? 'numpad' : pickOpeningKeyboardTab(offered);
 }

@@ -6,5 +6,5 @@ type Code = string | null | undefined;
 export const useExercisePlateLoadingMode = (exerciseCode: Code) =>
   resolvePlateLoadingMode(useKnownExercise(exerciseCode));
 
-/** The bar of an exercise whose plates were asked for before, as the cells of a shown card have. */
+/** The kind of bar of an exercise, if it was looked up before. The cells of a visible card have done that. */
 export const getKnownBarKind = (exerciseCode: Code) => resolveBarKind(getKnownExercise(exerciseCode));

@@ -16,7 +16,7 @@ export interface FieldMeasure {
   measurementSystem: MeasurementSystem;
   /** For distances: the unit to show in place of the system's own. */
   preferredUnit?: string | null | undefined;
-  /** Effort is stored out of ten; those who count the reps left see and type these. */
+  /** Effort is stored on a scale of ten. People who count the repetitions left see and type those. */
   effortScale?: EffortScale | undefined;
 }
 
@@ -32,7 +32,7 @@ export function getFieldUnit({ measurementCode, measurementSystem, preferredUnit
 const countsRepsLeft = ({ measurementCode, effortScale }: FieldMeasure) =>
   measurementCode === 'RPE' && effortScale === 'RIR';
 
-/** The value as the person reads it; null for what is no number, such as a range. */
+/** The value as the person reads it, or null if it is no number, such as a range. */
 export function toShownNumber(measure: FieldMeasure, stored: Stored): number | null {
   const value = readNumber(stored);
   if (value === null) return null;

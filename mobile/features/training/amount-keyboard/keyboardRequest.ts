@@ -25,7 +25,7 @@ export interface KeyboardRequest {
   currentValue?: number | null | undefined;
   /** The planned value, where the wheel and the steps begin while nothing is typed. */
   placeholder?: number | null | undefined;
-  /** The low end of a planned range, which is no value of its own but where steps begin. */
+  /** The lower end of a planned range. It isn't a value, but steps begin there. */
   plannedFrom?: number | null | undefined;
   measurementSystem: MeasurementSystem;
   /** For efforts: whether they count what was given or what was left. */
@@ -38,7 +38,7 @@ export interface KeyboardRequest {
   exerciseCode?: string | null | undefined;
   setNumber?: number | undefined;
   groupId?: string | undefined;
-  /** Called for every change the person makes, and never without one; null once the field was emptied. */
+  /** Called only for changes by the person. Null means that the field was emptied. */
   onValueChange?: ((value: number | null) => void) | undefined;
   /** Called once when the person leaves a field that they changed. */
   onValueCommit?: ((value: number | null) => void) | undefined;

@@ -1,4 +1,4 @@
 import { Easing } from 'react-native-reanimated';
 
-/** How the keyboard comes and goes; what stands on it moves along. */
+/** How the keyboard appears and disappears. Elements above it move along. */
 export const KEYBOARD_SLIDE = { duration: 220, easing: Easing.out(Easing.cubic) };

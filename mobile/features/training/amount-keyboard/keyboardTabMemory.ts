@@ -25,7 +25,7 @@ export function rememberKeyboardTab(tab: ChoosableTab) {
   keyValueStore.set(STORAGE_KEY, JSON.stringify({ version: VERSION, order })).catch(() => {});
 }
 
-/** Loads the order of earlier runs, once. A choice made meanwhile wins. */
+/** Loads the order of earlier runs once. A choice made in the meantime overrides it. */
 export function hydrateKeyboardTabMemory(): Promise<void> {
   hydration ??= readOrder().then(
     (stored) => {

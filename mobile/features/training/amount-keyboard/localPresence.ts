@@ -6,7 +6,7 @@ interface LocalPresence {
   type?: (cellKey: string, text: string) => void;
 }
 
-/** Where live partners see what is typed. */
+/** Where partners of a live session see what is typed. Filled by that feature. */
 export const localPresence = createSlot<LocalPresence>({});
 
 /** The address of one measurement for the partners of a live session. */

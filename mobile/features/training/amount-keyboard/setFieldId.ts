@@ -2,7 +2,7 @@
 export const toSetFieldId = (entryKey: string, setNumber: number, code: string) =>
   `${entryKey}:set:${setNumber}:${code}`;
 
-/** The set that a field belongs to; null for a field of anything else. */
+/** The set that a field belongs to, or null for other fields. */
 export function readSetFieldId(fieldId: string): { entryKey: string; setNumber: number } | null {
   const [entryKey, rest] = fieldId.split(':set:');
   const setNumber = Number.parseInt(rest ?? '', 10);

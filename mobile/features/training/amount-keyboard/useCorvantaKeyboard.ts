@@ -5,7 +5,7 @@ import type { AmountKeyboard } from './createAmountKeyboard';
 
 export const AmountKeyboardContext = createContext<AmountKeyboard | null>(null);
 
-/** The keyboard's parts, for those who follow one of them closely. */
+/** The keyboard object, for components that follow one of its parts. */
 export const useAmountKeyboard = () => use(AmountKeyboardContext);
 
 /** The state and the actions of the keyboard around the caller, which is drawn again when the served field changes. */

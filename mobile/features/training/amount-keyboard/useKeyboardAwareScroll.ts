@@ -29,7 +29,7 @@ export function useKeyboardAwareScroll(
       if (covered === 0 || !inputId) return;
       keyboard.getField(inputId)?.measure((top, height) => {
         const below = top + height + CLEARANCE - (windowHeight - covered - extraBottomInset);
-        // Where there is no room for all of it, the field itself is what must show.
+        // If there isn't enough room for the whole card, the field itself must show.
         const distance = below > 0 ? Math.min(below, top - TOP_BAR) : Math.min(0, top - HEADER);
         if (distance !== 0) scroll.current?.scrollTo({ y: offset.current + distance, animated: true });
       });

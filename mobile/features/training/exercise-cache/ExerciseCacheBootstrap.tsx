@@ -16,7 +16,7 @@ import { clearBootstrapRetryWindow } from './seedRecord';
 
 const MOST_PICTURES = 150; // a few kilobytes each
 
-/** Sees to it that the device gets its exercises. What fails is tried again later, and nobody is told. */
+/** Makes sure that the device gets its exercises. Failures are silent and tried again later. */
 export function ExerciseCacheBootstrap() {
   const userId = useAuth().authData?.userInfo.userId;
   const handledUserId = useRef<string>(undefined);
@@ -47,7 +47,7 @@ export function ExerciseCacheBootstrap() {
   return null;
 }
 
-/** The device is back online, or the person is back: worth another try, however recent the last one was. */
+/** Tries again when the device is back online or the person returns, no matter how recent the last try was. */
 async function seedIfMissing() {
   if (!isOnline()) return;
   await quietly(async () => {
@@ -62,7 +62,7 @@ const seedIfPossible = () =>
     if (isOnline() || (await isExerciseCacheSeeded())) await bootstrapExerciseCacheIfNeeded();
   });
 
-/** So that the lists have their pictures without the network, too. */
+/** Downloads the pictures of common exercises, so that lists show them without the network. */
 const keepPictures = () =>
   void quietly(async () => {
     await Image.prefetch(await listExercisePictures(MOST_PICTURES), 'disk');

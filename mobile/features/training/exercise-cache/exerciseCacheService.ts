@@ -110,7 +110,7 @@ async function bootstrap(run: Run): Promise<ExerciseCacheBootstrapResult> {
 async function seed(run: Run, forcedBefore: StartedRun | undefined): Promise<ExerciseCacheBootstrapResult> {
   if (contentPlatform !== EXERCISE_CACHE_PLATFORM) return { status: 'skipped-wrong-platform' };
   if (!EXERCISE_CACHE_KEY_BASE64) return { status: 'skipped-no-key' };
-  // One that was forced a moment ago may leave nothing to do.
+  // A forced run may have done everything a moment ago.
   if (!run.isForced) await forcedBefore?.result;
   const skipped = await askGate(run);
   if (skipped) return skipped;
@@ -189,7 +189,7 @@ export async function isExerciseCacheSeeded(): Promise<boolean> {
   return current !== null && count > 0;
 }
 
-/** Seeds anew when the server has another catalogue than the one this device was seeded from. */
+/** Loads the catalogue again when the server has another one than this device. */
 export async function reconcileExerciseCacheMetadata(
   metadata: unknown,
 ): Promise<ExerciseCacheReconcileResult> {
@@ -215,7 +215,7 @@ export async function reconcileExerciseCacheMetadata(
   return bootstrapExerciseCacheIfNeeded({ force: true, cacheVersion, replaceExisting: true });
 }
 
-/** A version as servers write it, a text or a number; null for none. */
+/** Reads a version as servers write it, as text or number. Null if there is none. */
 function toVersionText(version: unknown): string | null {
   if (typeof version === 'number' && Number.isFinite(version)) return String(version);
   return typeof version === 'string' && version.trim() ? version.trim() : null;

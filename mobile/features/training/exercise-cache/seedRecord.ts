@@ -4,7 +4,7 @@ import { DEFAULT_CACHE_VERSION, PREFERRED_SCHEMA_VERSION } from './exerciseCache
 
 /** What the device remembers of how it got its exercises. */
 const MARKER_KEY = 'exercise-cache-v2-seeded-at';
-/** Of the first catalogue file, which older versions of the app read. */
+/** From the first version of the catalogue file, which older versions of the app read. */
 const LEGACY_MARKER_KEYS = ['exercise-cache-v1-seeded-at'];
 const SCHEMA_VERSION_KEY = 'exercise-cache-schema-version';
 const CACHE_VERSION_KEY = 'exercise-cache-version';

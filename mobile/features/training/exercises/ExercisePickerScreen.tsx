@@ -23,7 +23,10 @@ import { PicksBar } from './picker/PicksBar';
 import { usePickerView } from './picker/usePickerView';
 import { useReturnPicks } from './picker/useReturnPicks';
 
-/** Finds exercises and picks them, for whichever screen opened it. What a thumb needs is at the bottom. */
+/**
+ * Lets the person find and pick exercises for another screen. The controls are at the bottom, within reach of a
+ * thumb.
+ */
 export function ExercisePickerScreen() {
   const { t } = useLocalization();
   const { background, borderLight } = useThemeColors();

@@ -23,7 +23,7 @@ interface ExerciseTrendChartProps extends TrendOptions {
   points: readonly TrendPoint[];
   /** What the values measure; `VOLUME` for a session's whole load. */
   measurementCode: string;
-  /** Somebody to compare with. */
+  /** Another person to compare with. */
   buddy?: { name: string; points: readonly TrendPoint[] } | undefined;
   height?: number | undefined;
 }

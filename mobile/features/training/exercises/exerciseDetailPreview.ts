@@ -5,7 +5,7 @@ type DetailPreview = ExerciseListItem;
 
 let preview: DetailPreview | null = null;
 
-/** What the opening screen knows of an exercise: its own screen shows that until it has read the rest. */
+/** Passes what a list knows of an exercise to its page, which shows that until it has read the rest. */
 export function setExerciseDetailPreview(exercise: DetailPreview | null) {
   preview = exercise;
 }

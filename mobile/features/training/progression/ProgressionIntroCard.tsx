@@ -7,7 +7,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
-/** Tells of smart targets once, and lets the person do without. */
+/** Explains smart targets once and lets the person switch them off. */
 export function ProgressionIntroCard({
   onChoose,
 }: {

@@ -4,7 +4,7 @@ import { chooseProgressionMode } from './progressionMode';
 import { useExerciseGuide } from './useExerciseGuide';
 import { useWorkoutProgressionAccount } from './useWorkoutProgressionAccount';
 
-/** Shown with the first targets that come of the person's own history, until they choose. */
+/** Shown with the first targets that are based on the person's own history, until they choose. */
 export function SmartTargetsIntro() {
   const { account } = useWorkoutProgressionAccount();
   const [firstKey = ''] = useEntryKeys();

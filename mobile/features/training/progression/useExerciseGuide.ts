@@ -6,7 +6,10 @@ import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { plannerStore } from './plannerStore';
 import { whatPlansDependOn } from './usePlannedTargets';
 
-/** What is planned for an exercise of the open workout, and why. Null without smart targets, or for what has none. */
+/**
+ * The plan for an exercise of the open workout, with its reason. Null without smart targets, or if the exercise has
+ * none.
+ */
 export function useExerciseGuide(entryKey: string): ExerciseGuide | null {
   const planner = useExternalStore(plannerStore);
   const entry = useEntryPart(entryKey, (one) => one, hasSamePlan);

@@ -36,7 +36,7 @@ export function usePlannedTargets(): boolean {
   return planner.at !== 'loading';
 }
 
-/** A key press changes no plan; the next sets follow what was lifted once it is ticked. */
+/** Plans depend on ticked sets only, so that typing doesn't change them. */
 export const whatPlansDependOn = (entry: WorkoutDataEntry) => {
   const sets = (entry.exerciseData ?? []).map((set) => `${set.setType ?? ''}${set.setCompleted ? '+' : '-'}`);
   return `${getWorkoutEntryKey(entry)}:${getResolvedWorkoutExerciseCode(entry)}:${sets.join()}`;
@@ -81,7 +81,7 @@ const factsOf = (workout: Workout | null) => ({
   started: Boolean(workout?.workoutLogStartedAt),
 });
 
-/** Read once for each workout: nothing that ends meanwhile is a reason to plan anew. */
+/** Read once for each workout. Workouts that end in the meantime must not change the plan. */
 function useHistory(workoutId: string, profileId: string | null | undefined) {
   const [known, setKnown] = useState<{ workoutId: string; history: KnownHistory | 'failed' }>();
   useEffect(() => {
@@ -97,7 +97,10 @@ function useHistory(workoutId: string, profileId: string | null | undefined) {
 
 const codeOf = (entry: WorkoutDataEntry) => normalizeCode(getResolvedWorkoutExerciseCode(entry));
 
-/** How to look up an exercise's equipment; null until the catalogue has answered. What it refused is asked again later. */
+/**
+ * Returns a function that looks up an exercise's equipment, or null until the catalogue has answered. After a
+ * failure it is asked again later.
+ */
 function useExerciseRecords() {
   const entries = useEntriesBy(codeOf);
   const [records, setRecords] = useState<ReadonlyMap<string, Exercise>>();

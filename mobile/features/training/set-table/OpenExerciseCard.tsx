@@ -53,7 +53,7 @@ export const OpenExerciseCard = memo(function OpenExerciseCard({
   );
 });
 
-/** Whether progression leaves the exercise out; nothing for what has no weight to progress. */
+/** Whether progression skips the exercise. Undefined for exercises without a weight. */
 const isLeftOut = (entry: WorkoutDataEntry | undefined) =>
   entry?.exerciseData?.some(isProgressionSet)
     ? progressionAdditionalData(entry).excludeFromProgression === true

@@ -7,7 +7,7 @@ import { Text } from '#/components/type/Text';
 import { getRpeHexColor, getSetTypeEffortRingValues } from '#/features/training/amount-keyboard/rpeScale';
 
 interface SetIndicatorProps {
-  /** The letter of a special set; none for a working set, which shows its number. */
+  /** The letter of a special set, or null for a working set, which shows its number. */
   label: string | null;
   color: string;
   setNumber: number | null;

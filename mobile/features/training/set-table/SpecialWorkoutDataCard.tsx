@@ -12,7 +12,7 @@ import { PendingSyncCard } from './special/PendingSyncCard';
 import type { SpecialCardProps } from './special/SpecialCardFrame';
 import { VideoCard } from './special/VideoCard';
 
-/** The card of an entry that is no plain exercise. */
+/** The card of an entry that isn't an ordinary exercise. */
 export function SpecialWorkoutDataCard(props: SpecialCardProps) {
   const { workoutData: entry } = props;
   if (isImportReviewNotice(entry)) return null;
@@ -22,7 +22,7 @@ export function SpecialWorkoutDataCard(props: SpecialCardProps) {
   return isExerciseList(entry) ? <ExerciseListCard {...props} /> : null;
 }
 
-/** Such a card stands in for the exercise card, also while nothing is picked from a choice list. */
+/** Whether the entry has a card of its own kind. A choice list has one until an exercise is picked. */
 export const hasSpecialCard = (entry: WorkoutDataEntry) =>
   isExerciseVideo(entry) ||
   (Boolean(entry.workoutDataType) &&

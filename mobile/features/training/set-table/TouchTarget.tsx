@@ -1,6 +1,6 @@
 import { PressableOpacity, type PressableOpacityProps } from '#/components/press/PressableOpacity';
 
-/** A press area around something small, or nothing to press while there is no handler. */
+/** A larger press area around something small. Without a handler it can't be pressed. */
 export const TouchTarget = ({ onPress, disabled, hitSlop = 12, ...props }: PressableOpacityProps) => (
   <PressableOpacity
     activeOpacity={0.72}

@@ -125,7 +125,7 @@ export const WorkoutExerciseCard = memo(function WorkoutExerciseCard({
   );
 });
 
-/** Compares sets with what was best before this workout. Nobody looks that up before a set is done. */
+/** Compares sets with the best ones before this workout. They are looked up only when a set is done. */
 function useRecordCheck({ entryKey, exerciseCode }: CardFacts) {
   const isNeeded = useEntryPart(
     entryKey,

@@ -23,7 +23,7 @@ import { type CardFacts, useSetRowFacts } from './setRowFacts';
 export interface CardActions {
   onSetTypeTap: (setNumber: number) => void;
   onRecordLaps: (setNumber: number, laps: number[]) => void;
-  /** Lets the card close the row; null once the row is gone. */
+  /** Registers the row, so that the card can close it. Called with null when the row is removed. */
   registerSwipeRow: (setNumber: number, row: SwipeRowHandle | null) => void;
 }
 

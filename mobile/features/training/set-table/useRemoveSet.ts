@@ -8,14 +8,14 @@ import { updateSets } from '#/features/training/active-workout/workoutActions';
 import { useDismissKeyboardIfOpen } from '#/features/training/amount-keyboard/useCorvantaKeyboard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
-/** Removes a set; one that held something can be brought back. */
+/** Removes a set. If it had values, the person can restore it. */
 export function useRemoveSet(entryKey: string, setNumber: number) {
   const { t } = useLocalization();
   const editor = useExerciseEditor();
   const getSet = useSetReader(entryKey, setNumber);
   const closeKeyboard = useDismissKeyboardIfOpen();
   return useCallback(() => {
-    closeKeyboard(); // it knows sets by their numbers, which change below this one, and again when it comes back
+    closeKeyboard(); // the keyboard identifies sets by their numbers, and removing or restoring one changes those below it
     const set = getSet();
     editor?.handleRemoveSet(entryKey, setNumber);
     if (!set || !hasUserLoggedContent([{ exerciseData: [set] }])) return;

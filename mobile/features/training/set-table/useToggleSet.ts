@@ -31,7 +31,7 @@ export function useToggleSet({ entryKey, setNumber, getSet, onRefused }: ToggleS
     }
     const { asked, lacksWeight, missingWork } = findGaps(entryKey, setNumber);
     const fieldOf = (code: string) => toSetFieldId(entryKey, asked, code);
-    // Whoever answers what the tick asked for need not tick again.
+    // When the person answers what the tick asked for, the set is ticked by itself.
     const toggleIfAnswered = () => {
       const now = findGaps(entryKey, setNumber);
       if (getSet()?.setCompleted === false && !now.lacksWeight && !now.missingWork) toggle();
@@ -41,13 +41,13 @@ export function useToggleSet({ entryKey, setNumber, getSet, onRefused }: ToggleS
       const field = keyboard?.getField(fieldOf(code));
       if (!keyboard || !field) return;
       field.open();
-      // Whoever can't see the keyboard come up hears what is asked for.
+      // People who can't see the keyboard appear hear the name of the field.
       field.focus();
       onceLeft(keyboard, fieldOf(''), toggleIfAnswered);
     };
     // Views without fields show the weight beside their button.
     if (lacksWeight && keyboard?.getField(fieldOf('WEIGHT'))) {
-      // Whoever ticks the set in spite of the question lifted none.
+      // Ticking the set again without answering means that no weight was lifted.
       const isAsked = keyboard.request.getSnapshot()?.inputId === fieldOf('WEIGHT');
       if (!isAsked) return ask('WEIGHT');
       editor?.handleUpdateSet(entryKey, asked, 'WEIGHT', 0);
@@ -59,7 +59,10 @@ export function useToggleSet({ entryKey, setNumber, getSet, onRefused }: ToggleS
   }, [editor, entryKey, getSet, keyboard, onRefused, setNumber]);
 }
 
-/** What nobody has said yet of the sets that a tick completes, and the number of the set that tells for all. */
+/**
+ * The missing values of the sets that a tick completes, and the number of the set that one answer fills for all of
+ * them.
+ */
 function findGaps(entryKey: string, setNumber: number) {
   const sets = getActiveEntry(entryKey)?.exerciseData ?? [];
   const first = findFirstToTick(sets, setNumber);

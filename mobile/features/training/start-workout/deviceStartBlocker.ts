@@ -9,7 +9,7 @@ export type DeviceStartBlocker =
   | 'program-not-running'
   | 'program-progress-unreadable';
 
-/** Why the device cannot start this workout on its own; null when it can. */
+/** Why the device can't start this workout by itself, or null if it can. */
 export async function deviceStartBlocker(template: Workout): Promise<DeviceStartBlocker | null> {
   if (!optional.saveLocalWorkout) return 'no-local-db';
   if (!template.workoutData?.length) return 'no-exercises-on-device';
@@ -25,7 +25,7 @@ export async function deviceStartBlocker(template: Workout): Promise<DeviceStart
   }
 }
 
-/** An imported choice whose exercises only the server knows. */
+/** Whether the entry is an imported choice whose exercises only the server knows. */
 function needsListOptions(entry: WorkoutDataEntry): boolean {
   const list = getExerciseListAdditionalData(entry);
   return Boolean(

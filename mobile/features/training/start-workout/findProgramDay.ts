@@ -13,8 +13,8 @@ export function isNextDayWorkout(progress: ProgramProgress): boolean {
 }
 
 /**
- * The workout of the program's next day, ready to be started: with its exercises where the device or the server has
- * them. Null on a rest day; without an id when there is no workout to start yet.
+ * The workout of the program's next day, with its exercises if the device or the server has them. Null on a rest
+ * day. Without an id when the workout doesn't exist yet.
  */
 export async function findProgramDay(progress: ProgramProgress): Promise<Workout | null> {
   if (!isNextDayWorkout(progress)) return null;

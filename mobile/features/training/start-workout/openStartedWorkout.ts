@@ -4,7 +4,7 @@ import type { RootStackNavigation } from '#/shell/navigation/useRootStackNavigat
 import { openWorkspaceFromDeepLink } from '#/shell/requests/openWorkspace';
 import { markWorkoutStarting } from './workoutStarting';
 
-/** Shows the workout that was just started, from whichever screen. */
+/** Shows the workout that was just started, from any screen. */
 export function openStartedWorkout(navigation: RootStackNavigation, params?: MainTabParams['WorkoutTab']) {
   markWorkoutStarting();
   setTrainSection('workout');

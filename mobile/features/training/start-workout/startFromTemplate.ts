@@ -12,7 +12,7 @@ const SERVER_TIMEOUT_MS = 15_000;
 
 export interface StartRequest {
   traceId: string;
-  /** Makes the new log the open one; with the device's open logs when it came from the server. */
+  /** Makes the new log the open one. If the server made it, the device's other open logs are passed along. */
   handOver: (log: Workout, mirrored?: { activeLogs: readonly Workout[] }) => Promise<void>;
   /** Asks the person whether the open workout may go. */
   mayReplace: () => Promise<boolean>;
@@ -34,7 +34,7 @@ export async function startFromTemplate(
   }
 }
 
-/** Lists show workouts without their exercises; the device may hold the whole record. */
+/** Lists have workouts without their exercises, so the complete record is read from the device if possible. */
 async function withExercises(workout: Workout): Promise<Workout> {
   if (workout.workoutData?.length || !workout.workoutId) return workout;
   return (await optional.getLocalWorkoutById(workout.workoutId)) ?? workout;

@@ -22,7 +22,7 @@ export class ActiveLogError extends Error {
   readonly status = 409;
 }
 
-/** Starts a log without the server, which hears of it with the next sync. */
+/** Starts a log without the server, which gets it with the next sync. */
 export async function startOnDevice(template: Workout, attempt: StartAttempt): Promise<Workout> {
   const { traceId, activeLogs, canReplace, startedAtMs, handOver } = attempt;
   const trace = { traceId, workoutId: template.workoutId };

@@ -111,7 +111,7 @@ function useHandOver(): StartRequest['handOver'] {
   );
 }
 
-/** One question at a time, whose answer is awaited. */
+/** Asks one question at a time and waits for its answer. */
 function useQuestion() {
   const resolver = useRef<((isYes: boolean) => void) | null>(null);
   const [isAsking, setIsAsking] = useState(false);

@@ -56,7 +56,7 @@ export function CircuitPlayer({ group, workoutLogId, onClose, ...handlers }: Cir
   const round = steps.find((step) => step.id === state.stepId)?.round;
   const rounds = circuitRoundCount(steps);
 
-  // Whoever looks at something else does no sets, and none may be logged.
+  // Nothing may be logged while the person looks at another screen, so the circuit pauses.
   const leave = () => {
     player.close();
     onClose();

@@ -35,10 +35,10 @@ export function RestBar() {
   const rest = useExternalStore(restStore);
   const floatOffset = useTabBarFloatOffset(STEP_OFFSET);
   const keyboardHeight = useOptionalCorvantaKeyboard()?.keyboardHeight ?? 0;
-  // It would cover the field that is typed into. Out of sight, it still tells when the rest is over.
+  // The bar is hidden while it would cover the field that is typed into. It still announces the end of the rest.
   const isInTheWay = useIsLowWindow() && keyboardHeight > 0;
   const lifted = useLift(keyboardHeight > 0 ? keyboardHeight + KEYBOARD_GAP - floatOffset : 0);
-  // It comes to stand where the set was logged.
+  // The bar appears where the set was logged, so a second tap must not press it.
   const isJustNew = useIsJustNew(rest?.startedAtMs ?? null);
   return (
     <View

@@ -23,7 +23,9 @@ interface RestTimerCountdownProps {
 const GROW = { mass: 0.4, damping: 9, stiffness: 280 };
 const SHRINK = { mass: 0.4, damping: 12, stiffness: 240 };
 
-/** The rest's seconds. It beeps through the last three, and a notification tells the end of a rest that nobody watches. */
+/**
+ * The seconds of a rest. It beeps during the last three, and a notification announces the end if the app isn't open.
+ */
 export function RestTimerCountdown({ endsAtMs, label, onFinished, color }: RestTimerCountdownProps) {
   const [seconds, setSeconds] = useState(() => Math.max(0, Math.ceil((endsAtMs - Date.now()) / 1000)));
   const pulse = usePulse(seconds);

@@ -38,7 +38,7 @@ export function WorkoutView(props: WorkoutViewProps) {
 
 function Layout({ list, onAddExercises, onFinish }: WorkoutViewProps) {
   const layout = useWorkoutLayout();
-  // The list asks for the first exercise; the others have nothing to show before.
+  // An empty workout shows only the list, which asks for the first exercise.
   const isEmpty = useEntryKeys().length === 0;
   // Notes and videos alone leave nothing to read from the bench.
   const hasSets = useWorkoutEntries((entries) => entries.some(isTabletopEntry));

@@ -39,10 +39,10 @@ export function getHeadphoneMotionAuthorizationStatus(): HeadMotionAuthorization
 const listeners = new Set<HeadMotionListener>();
 let stopFeed = () => {};
 
-/** Listens to the head's movements. The sensors run while anybody does. */
+/** Listens to head movements. The sensors run while there is a listener. */
 export function acquireHeadphoneMotionSession(listener: HeadMotionListener): { release: () => void } {
   if (!isHeadphoneMotionAvailable()) return { release: () => {} };
-  // A listener of its own, so that one who listens twice can stop once.
+  // A copy, so that a caller who registers the same listener twice can remove one of them.
   const own = { ...listener };
   listeners.add(own);
   if (listeners.size === 1) stopFeed = startFeed();
@@ -70,7 +70,7 @@ function startFeed(): () => void {
   };
 }
 
-/** Headphones that were taken off refuse; their connection event tells it. */
+/** Headphones that were taken off cause an error here. Their connection event reports the same. */
 function quietly(call: () => unknown) {
   const run = async () => call();
   run().catch(() => {});

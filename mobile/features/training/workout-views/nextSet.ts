@@ -12,15 +12,15 @@ import { getExerciseDisplayName } from '#/features/training/active-workout/entry
 import { anchorAfterLog, tabletopExerciseIndex } from './tabletop/chooseExercise';
 import { nextOpenSet } from './tabletop/openSet';
 
-/** The exercise to go on with after a set of this one; null when the workout is done. */
+/** The exercise to continue with after a set of this one, or null when the workout is done. */
 export function nextEntryKey(entries: readonly WorkoutDataEntry[], entryKey: string | null): string | null {
   const entry = findNextEntry(entries, entryKey);
   return entry ? getWorkoutEntryKey(entry) : null;
 }
 
 /**
- * The exercise that comes into view by itself after a set of this one. None takes the place of an exercise whose sets
- * nobody has planned: whoever logged the only one there is may well add another.
+ * The exercise that is shown by itself after a set of this one. An exercise without planned sets stays in view,
+ * because the person may well add another set.
  */
 export function followingEntryKey(entries: readonly WorkoutDataEntry[], entryKey: string): string | null {
   const next = findNextEntry(entries, entryKey);

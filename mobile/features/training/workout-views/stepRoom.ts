@@ -8,7 +8,7 @@ export const STEP_OFFSET = 20;
 export const STEP_HEIGHT = 56;
 /** Between the keyboard and the rest that rides on it. */
 export const KEYBOARD_GAP = spacing.sm;
-/** Nothing of the page shows behind them. */
+/** Nothing of the page shows behind the buttons. */
 export const STEP_TOP = STEP_OFFSET + STEP_HEIGHT + 4;
 /** The page's own end, so that its last line can be scrolled clear of them. */
 export const STEP_ROOM = STEP_TOP + PAGE_FADE_LENGTH;

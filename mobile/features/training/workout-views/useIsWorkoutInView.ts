@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useTrainSection } from '#/shell/navigation/trainSection';
 import { useIsWorkspaceActive } from '#/shell/requests/activeWorkspace';
 
-/** The open workout stays mounted while other screens are in front; this tells when it is what the person sees. */
+/** Whether the person sees the open workout. It stays mounted behind other screens. */
 export function useIsWorkoutInView(): boolean {
   const isFocused = useIsFocused();
   const isWorkspaceActive = useIsWorkspaceActive('workout');

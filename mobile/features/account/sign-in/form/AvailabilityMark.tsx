@@ -5,7 +5,7 @@ import type { Availability } from './signupForm';
 
 type AvailabilityMarkProps = { checking: boolean; available: Availability };
 
-/** Stands beside a field whose value the server checks. */
+/** Shows the result of the server's check next to a field. */
 export function AvailabilityMark({ checking, available }: AvailabilityMarkProps) {
   const { textTertiary } = useThemeColors();
   if (checking) return <ActivityIndicator size="small" color={textTertiary} style={{ width: 20 }} />;

@@ -1,7 +1,7 @@
 import { FormInput, type FormInputProps } from '#/components/inputs/FormInput';
 
 interface CodeInputProps extends FormInputProps {
-  /** The last digit sends the code: nobody needs to press a button for it. */
+  /** Called with the complete code, so that the person needn't press a button. */
   onComplete: (code: string) => void;
 }
 

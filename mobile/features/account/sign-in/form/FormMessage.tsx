@@ -3,7 +3,7 @@ import { Text } from '#/components/type/Text';
 
 export type FormNotice = { kind: 'error' | 'success'; text: string };
 
-/** What the form has to say about the last attempt; read aloud when it changes. */
+/** The result of the last attempt. Screen readers read it when it changes. */
 export const FormMessage = ({ notice }: { notice: FormNotice | null }) => (
   <View accessibilityLiveRegion="polite">
     {notice && (

@@ -12,7 +12,7 @@ export type SignupForm = {
   password: string;
 };
 
-/** Whether the server still has a value to give; null until it has said so. */
+/** Whether a value is still free, or null until the server has answered. */
 export type Availability = boolean | null;
 export type AvailableFields = { handle: Availability; contact: Availability };
 
@@ -36,7 +36,7 @@ export function findFieldErrors({ handle, contactMethod, email, phone, password 
   };
 }
 
-/** Says which fields hold what somebody else has. */
+/** The errors of fields whose values belong to another person. */
 export const findTakenFields = ({ contactMethod }: SignupForm, available: AvailableFields): FieldErrors => ({
   ...(available.handle === false && { handle: phrase('Somebody else has this handle.') }),
   ...(available.contact === false && {
@@ -47,7 +47,9 @@ export const findTakenFields = ({ contactMethod }: SignupForm, available: Availa
   }),
 });
 
-/** Why the form cannot be sent, or null. A check that has not answered yet holds nobody up: the server has the last word. */
+/**
+ * Why the form can't be sent, or null. Checks without an answer yet don't stop it, because the server checks again.
+ */
 export function findSignupProblem(form: SignupForm, available: AvailableFields): Phrase | null {
   if (Object.keys(findFieldErrors(form)).length > 0)
     return phrase('Complete all required fields before creating your account.');

@@ -20,7 +20,7 @@ export function useFormNotice() {
       setOwn(null);
       setHasAsked(false);
     },
-    /** Runs an operation of the session, whose failure then shows as this form's message. */
+    /** Runs an operation of the session and shows its failure as this form's message. */
     askSession: async <Result>(operation: () => Promise<Result>) => {
       setOwn(null);
       setHasAsked(true);

@@ -6,7 +6,7 @@ import { reportAuthFailure } from '#/lib/session/authReports';
 
 const CODE_LENGTH = 6;
 
-/** Whose password it is. Codes go to the phone when both are known. */
+/** The person whose password is reset. If both contacts are known, the code goes to the phone. */
 export type ResetContact = { email?: string | undefined; phone?: string | undefined };
 
 export type CodeCheck = { isGood: true; code: string } | { isGood: false; message: Phrase };

@@ -111,7 +111,7 @@ function CodeForm({ message, isBusy, onSubmit }: CodeFormProps) {
 
 type NewPasswordFormProps = { contact: ResetContact; code: string; onSignIn: () => void };
 
-/** Sets the password, and signs in with it at once: its owner has just proved who they are. */
+/** Sets the password and signs in with it, because the person has just proved who they are. */
 function NewPasswordForm({ contact, code, onSignIn }: NewPasswordFormProps) {
   const { t } = useLocalization();
   const { login } = useAuth();

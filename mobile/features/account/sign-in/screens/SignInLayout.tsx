@@ -49,7 +49,10 @@ export function SignInLayout({ title, intro, backLabel, onBack, children }: Sign
   );
 }
 
-/** Left to itself it would pass over what a way back does here, such as giving up the contact that awaits its code. */
+/**
+ * By itself the phone's back button would skip what the way back does here, such as forgetting the contact that
+ * waits for its code.
+ */
 function usePhoneBackButton(onBack: () => void) {
   const navigation = useNavigation();
   const latestOnBack = useLatest(onBack);

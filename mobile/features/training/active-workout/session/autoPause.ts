@@ -8,8 +8,8 @@ export const getAutoPauseSeconds = () =>
   (sessionState.getSnapshot().authData?.userInfo.autoStopAbandonedWorkouts ?? 0) * 60;
 
 /**
- * A workout that was forgotten ends its stretch when the app was left. That alone is not saved: as a change of this
- * device it would open the log again that another one has finished meanwhile.
+ * Stops the timer of a forgotten workout at the time when the app was left. This alone isn't saved, because it would
+ * reopen a log that another device has finished in the meantime.
  */
 export function pauseIfAbandoned(leftAtMs: number, nowMs: number) {
   const threshold = getAutoPauseSeconds();

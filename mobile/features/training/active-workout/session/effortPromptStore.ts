@@ -80,6 +80,6 @@ function quietly<Result>(read: () => Result): Result | null {
   try {
     return read();
   } catch {
-    return null; // the store fails while the phone is locked; memory does for this run
+    return null; // the store fails while the phone is locked, and the value in memory is enough for this run
   }
 }

@@ -31,7 +31,7 @@ const inTurn = createTurns();
 /** False until it is known whether there is a workout to go on with. */
 export const hasRestoredStore = createExternalStore({ initialValue: false });
 
-/** Brings the screen into step with the database's current workout, which may be none. One change at a time. */
+/** Updates the screen with the database's current workout, which may be none. Only one change runs at a time. */
 export const followActiveLog = (observed: Workout | null): Promise<void> =>
   inTurn(async () => {
     // The database's word may come after the workout was ended here.
@@ -40,7 +40,7 @@ export const followActiveLog = (observed: Workout | null): Promise<void> =>
     if (!open && !hasRestoredStore.getSnapshot()) return restore(observed);
     const wasOpenFinalized =
       open !== null && open.workoutId !== observed?.workoutId && (await isFinalized(open));
-    // Another may have been started in its place meanwhile.
+    // Another workout may have been started in the meantime.
     const openNow = activeWorkoutStore.getSnapshot();
     const isExpected = observed !== null && consumeExpectedActiveWorkoutSwap(observed.workoutId ?? '');
     const shouldTakeOver = decideTakeOver({

@@ -16,7 +16,7 @@ export interface SavedWorkoutState extends SavedTimer {
   workoutTitle?: string | null;
   workoutProgramInfo?: WorkoutProgramInfo | null;
   workoutLogStartedAt?: string | null;
-  /** Snapshots are also taken when nothing has changed; null when the row had everything from the start. */
+  /** When the snapshot was changed. Null if the database row already had everything. */
   changedAt?: string | null;
   rest?: Rest | null;
   collapsed?: Record<string, boolean>;
@@ -24,8 +24,8 @@ export interface SavedWorkoutState extends SavedTimer {
 }
 
 /**
- * Of the snapshot and the log's row, the newer tells what was typed. Without a row, only a snapshot that was neither
- * finished nor deleted since may come back.
+ * Decides whether the snapshot or the log's row is newer. Without a row the snapshot may only come back if the
+ * workout was neither finished nor deleted since.
  */
 export function isSnapshotCurrent(
   saved: SavedWorkoutState | null,
@@ -39,8 +39,8 @@ export function isSnapshotCurrent(
 }
 
 /**
- * Whether the snapshot knows of changes that the row never got. Where it doesn't, the row's own exercises count: another
- * device may have logged some of them.
+ * Whether the snapshot has changes that the row doesn't. If not, the row's exercises count, because another device
+ * may have logged some of them.
  */
 export function hasUnstoredChanges(saved: SavedWorkoutState, log: Workout | null): boolean {
   if (!log) return true;

@@ -8,7 +8,7 @@ const KEY = 'workout-finishing-v1';
 /** Never fails: without the note only an app that dies in this moment leaves something undone. */
 export const noteFinish = (workoutId: string) => keyValueStore.set(KEY, workoutId).catch(() => {});
 
-/** Runs what follows a finish, such as bringing the program forward. */
+/** Starts what follows a finished workout, such as moving the program forward. */
 export async function followFinish(workout: EndedWorkout['workout']) {
   await announceWorkoutEnded({ how: 'finished', workout });
   await keyValueStore.remove(KEY).catch(() => {});

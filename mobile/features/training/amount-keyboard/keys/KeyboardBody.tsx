@@ -12,7 +12,7 @@ import { DurationBoxes } from './DurationBoxes';
 import { NumericKeys } from './NumericKeys';
 import { ServingUnits } from './ServingUnits';
 
-/** As high as four rows of keys, whatever stands in it. */
+/** The keyboard is always as high as four rows of keys. */
 const useBodyHeight = () => (useIsLowWindow() ? 146 : 218);
 
 interface KeyboardBodyProps {

@@ -18,7 +18,7 @@ interface NumericKeysProps {
   onChange: EditAmount;
 }
 
-/** Typing draws none of these keys again. */
+/** Memoized, so that typing doesn't draw the keys again. */
 export const NumericKeys = memo(function NumericKeys({ measurementCode, onChange }: NumericKeysProps) {
   const { t } = useLocalization();
   const renderDigit = (key: string, style?: StyleProp<ViewStyle>) => (

@@ -30,7 +30,7 @@ export function rememberBarWeight(exerciseCode: Code, system: MeasurementSystem,
   keyValueStore.set(STORAGE_KEY, JSON.stringify(record)).catch(() => {});
 }
 
-/** Adds the bars of earlier runs, once. Those remembered meanwhile win. */
+/** Adds the bars of earlier runs once. Bars that were chosen in the meantime stay. */
 export function hydrateBarWeightMemory(): Promise<void> {
   hydration ??= readBars().catch(() => {});
   return hydration;

@@ -10,7 +10,7 @@ interface Coloured {
 export const plateBorder = ({ hexColor }: Coloured) => (LIGHT_COLORS.has(hexColor) ? '#9CA3AF' : hexColor);
 export const plateText = ({ hexColor }: Coloured) => (LIGHT_COLORS.has(hexColor) ? '#374151' : '#FFFFFF');
 
-/** The hue in degrees, or none for greys and for what is nearly black or white. */
+/** The hue in degrees, or undefined for greys and for colours that are nearly black or white. */
 export function visibleHue(colour: string): number | null {
   const given = colour.trim().replace('#', '');
   const hex = given.length === 3 ? given.replaceAll(/./g, '$&$&') : given.slice(0, 6);

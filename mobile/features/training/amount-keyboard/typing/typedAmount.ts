@@ -14,7 +14,7 @@ import {
   toSeconds,
 } from './durationDigits';
 
-/** What stands in the open keyboard. Every function gives a new one, and none changes more than the person did. */
+/** The content of the open keyboard. Every function returns a new one and changes only what the person did. */
 export interface TypedAmount {
   /** A number as typed; for durations the digits of the clock. */
   text: string;
@@ -54,7 +54,7 @@ function getOpeningText({ currentValue, measurementCode, allowZero }: KeyboardRe
 const toPlainText = (value: number, code: string) =>
   String(allowsDecimals(code) ? roundTo(value, 2) : Math.floor(value));
 
-/** A bar loaded on both sides is logged as a whole, a side of its own without the bar. */
+/** With plates on both sides the bar counts. For a single side it doesn't. */
 const barOf = ({ plateMode = 'none', isPerSide, measurementSystem }: KeyboardRequest, barWeight: number) => ({
   weight: isPerSide ? 0 : barWeight,
   mode: isPerSide ? ('single' as const) : plateMode,
@@ -145,7 +145,7 @@ function load(amount: TypedAmount, plates: readonly number[], request: KeyboardR
   return { ...amount, text: String(weight), isFresh: true, isTyped: true, plates };
 }
 
-/** The plates that were put on stay on another bar; a weight from before stays what it was. */
+/** Plates stay on the new bar. A weight that wasn't made of plates stays as it was. */
 export function chooseBar(amount: TypedAmount, barWeight: number, request: KeyboardRequest): TypedAmount {
   const changed = { ...amount, barWeight };
   if (amount.isTyped && amount.plates.length > 0) return load(changed, amount.plates, request);

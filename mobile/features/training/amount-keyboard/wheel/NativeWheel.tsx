@@ -17,7 +17,7 @@ import {
 interface NativeWheelProps {
   rows: readonly DrawnWheelRow[];
   selectedKey: string;
-  /** Nothing was picked yet: the wheel only stands where picking would begin. */
+  /** Nothing has been picked yet, and the wheel only shows where picking would begin. */
   isUnpicked?: boolean | undefined;
   onSelect: (index: number) => void;
   size: WheelSize;

@@ -44,7 +44,7 @@ export function SideWheel<Value>({ side, size, height, colors }: SideWheelProps<
   );
 }
 
-/** Rows made anew with the same content keep their old list, so that the wheel isn't laid out again. */
+/** New rows with the same content keep the old list, so that the wheel isn't laid out again. */
 function useDrawnRows(rows: readonly WheelRow<unknown>[]): readonly DrawnWheelRow[] {
   const [kept, setKept] = useState(rows);
   if (!haveSameContent(kept, rows)) setKept(rows);

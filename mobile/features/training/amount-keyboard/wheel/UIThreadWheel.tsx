@@ -14,7 +14,7 @@ interface UIThreadWheelProps {
 }
 
 const PERSPECTIVE = 800;
-/** Drawn beyond the edges, for rows that come into view before the next drawing. */
+/** Rows drawn beyond the edges, for fast turns before the next drawing. */
 const SPARE_ROWS = 5;
 
 /** A wheel of any length that draws the rows in sight alone. */

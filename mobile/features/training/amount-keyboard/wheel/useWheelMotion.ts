@@ -21,7 +21,7 @@ interface WheelMotionOptions {
 /** How far a flick runs on, as seconds of the finger's speed. */
 const GLIDE_SECONDS = 0.22;
 const RESTED_MS = 80;
-/** The rows around the middle are drawn anew only after so many have passed. */
+/** After this many rows have passed, the rows around the middle are drawn again. */
 const REDRAW_ROWS = 3;
 
 /** Turns the wheel on the UI thread. Its row is reported when the finger lifts, not when the wheel has stopped. */
@@ -81,7 +81,7 @@ export function useWheelMotion({ count, selectedIndex, height, onSelect }: Wheel
     onDeactivate: ({ velocityY }) => {
       'worklet';
       isStopped.set(false);
-      // Browsers still tell the speed of the last movement when the finger has come to rest.
+      // Browsers still report the speed of the last movement after the finger has stopped.
       const speed = Date.now() - movedAt.value > RESTED_MS ? 0 : velocityY;
       const landing = offset.value - speed * GLIDE_SECONDS;
       scheduleOnRN(onSelect, runTo(Math.round(landing / ROW), Math.abs(speed)));
@@ -93,7 +93,7 @@ export function useWheelMotion({ count, selectedIndex, height, onSelect }: Wheel
     },
   });
   const tap = useTapGesture({
-    maxDistance: 8, // else a quick drag ends as a tap too
+    maxDistance: 8, // a quick drag would otherwise count as a tap, too
     onActivate: ({ y }) => {
       'worklet';
       isStopped.set(false);

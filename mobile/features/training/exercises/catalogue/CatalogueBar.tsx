@@ -20,7 +20,7 @@ interface CatalogueBarProps extends CategoryPillsProps {
 }
 
 interface CategoryPillsProps {
-  /** Of the open shelf. */
+  /** The category that is open. */
   categoryCode: string | undefined;
   onOpenCategory: (code: string | undefined) => void;
 }
@@ -55,7 +55,7 @@ export function CatalogueBar({
   );
 }
 
-/** They stand still while somebody types. */
+/** Memoized, so that they aren't drawn again while a person types. */
 const CategoryPills = memo(function CategoryPills({ categoryCode, onOpenCategory }: CategoryPillsProps) {
   const { t } = useLocalization();
   return (

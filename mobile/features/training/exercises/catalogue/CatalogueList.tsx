@@ -36,7 +36,7 @@ const codeOf = ({ exerciseCode }: ExerciseListItem) => normalizeCode(exerciseCod
 /** The exercises of the catalogue, and above them what the person did lately. */
 export function CatalogueList({ results, recents, search, sort }: CatalogueListProps) {
   const { items, isLoading, loadMore, shownQuery } = results;
-  // Where something is looked for, what was done lately would stand in the way.
+  // During a search, recent exercises would only be in the way.
   const isNarrowed = shownQuery !== null && isNarrowQuery(shownQuery);
   const columns = useListColumns();
   const navigation = useRootStackNavigation();

@@ -26,8 +26,8 @@ export const countFilters = (filters: CatalogueFilters) =>
   filters.muscleGroupCodes.length + filters.equipmentGroupCodes.length + filters.tagCodes.length;
 
 /**
- * Of several groups or tags one is enough; of several kinds each must fit. Ordered by use, what the person has done
- * comes first.
+ * An exercise must match one filter of each kind that has any. Sorted by use, exercises that the person has done
+ * come first.
  */
 export const toCatalogueQuery = (
   search: string,

@@ -31,7 +31,7 @@ export function useCatalogueResults(query: LocalExercisesQuery) {
 
   useEffect(() => {
     if (isLoading) return;
-    // Not while somebody types: only what they stay on is worth keeping.
+    // Only searches that the person has stopped typing are worth keeping.
     const task = scheduleIdleTask(
       () =>
         void saveDududaruResultsCacheEntry({

@@ -21,7 +21,7 @@ interface EquipmentChoiceProps {
   onChange: (codes: readonly string[]) => void;
 }
 
-/** What the exercise needs. There is much to choose from, so it has a sheet of its own. */
+/** Chooses the equipment that an exercise needs. The list is long, so it opens in a sheet. */
 export function EquipmentChoice({ codes, onChange }: EquipmentChoiceProps) {
   const { t } = useLocalization();
   const [isOpen, setOpen] = useState(false);

@@ -12,7 +12,9 @@ import { getApiErrorDetails } from '#/lib/client/apiErrors';
 export interface ExerciseForm {
   name: string;
   exerciseTypeCode: string | null;
-  /** One for each chosen group, whose code it has: the server unfolds them. */
+  /**
+   * One entry for each chosen muscle group, with the group's code. The server replaces it with the group's muscles.
+   */
   muscles: readonly { muscleCode: string }[];
   equipmentCodes: readonly string[];
 }

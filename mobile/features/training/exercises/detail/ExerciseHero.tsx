@@ -62,7 +62,7 @@ export function ExerciseHero({ videoGroups, posterUrl, frame }: ExerciseHeroProp
 
 /** Keeps the white buttons of the header readable over bright pictures. */
 const SHADE = ['rgba(0,0,0,0.5)', 'rgba(0,0,0,0.42)', 'rgba(0,0,0,0.14)', 'rgba(0,0,0,0)'] as const;
-/** It fades out below them. */
+/** the shade fades out below the buttons */
 const SHADE_REACH = 2;
 
 const styles = StyleSheet.create({

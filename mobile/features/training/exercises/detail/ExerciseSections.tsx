@@ -18,7 +18,7 @@ interface ExerciseSectionsProps {
 
 const MOST_RELATED = 8;
 
-/** What there is to tell of an exercise. A part without content is left out. */
+/** The sections of an exercise's page. Those without content are left out. */
 export function ExerciseSections({ exercise, related, onOpen }: ExerciseSectionsProps) {
   const { t } = useLocalization();
   const { exerciseInstructions, exerciseMuscles, exerciseEquipment } = exercise;

@@ -69,7 +69,8 @@ interface VideoPageProps {
 function VideoPage({ video, pictureUrl, onFilled }: VideoPageProps) {
   const { t } = useLocalization();
   const isFocused = useIsFocused();
-  // The server may write the address otherwise than the catalogue; the video would begin anew.
+  // The server may spell the address differently from the catalogue. Keeping the first one prevents the video from
+  // restarting.
   const [url] = useState(video.url);
   const [state, setState] = useState<'loading' | 'started' | 'failed'>('loading');
   const end = (reached: typeof state) => {

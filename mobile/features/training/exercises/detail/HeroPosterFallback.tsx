@@ -12,7 +12,7 @@ interface PosterProps {
 
 const DIMMED_WHITE = 'rgba(255,255,255,0.62)';
 
-/** What stands in a hero without a video: its picture, or a word that there is none. */
+/** Shown without a video: the exercise's picture, or a note that there is none. */
 export function HeroPosterFallback({ posterUrl, posterThumbHash }: PosterProps) {
   const { t } = useLocalization();
   if (posterUrl || posterThumbHash) {

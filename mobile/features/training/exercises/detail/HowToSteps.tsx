@@ -6,7 +6,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
-/** How the exercise is done, in the person's language where somebody wrote it down. */
+/** The steps of an exercise, in the person's language if they exist in it. */
 export function HowToSteps({ instructions }: { instructions: readonly ExerciseInstruction[] }) {
   const { language } = useLocalization();
   const colors = useThemeColors();

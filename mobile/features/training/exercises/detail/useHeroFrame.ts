@@ -12,13 +12,13 @@ export interface HeroFrame {
   style: ViewStyle;
   /** How far down the page it reaches. */
   end: number;
-  /** Of the header whose buttons lie over it; 0 where none do. */
+  /** The height of the header that lies over the picture, or 0. */
   headerHeight: number;
 }
 
 /**
- * The hero spans a phone from edge to edge, and stands as a card on wider screens: across those it would show little.
- * Demonstrations are square, and so is it: none loses its head or its feet.
+ * The video or picture at the top of the page. It fills a phone's width and is a card on wider screens. It is square
+ * like the demonstrations, so that no head or feet are cut off.
  */
 export function useHeroFrame(hasPicture: boolean): HeroFrame {
   const { top } = useSafeAreaInsets();

@@ -19,7 +19,7 @@ export interface VideoGroup {
   videos: VideoItem[];
 }
 
-/** The videos that can be played, by who made them. */
+/** The playable videos, grouped by their creators. */
 export const toVideoGroups = (
   media: readonly ExerciseMedia[] | null | undefined,
   t: Translate,

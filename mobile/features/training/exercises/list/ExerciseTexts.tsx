@@ -11,7 +11,7 @@ import { ExerciseRecencyBadge } from './ExerciseRecencyBadge';
 interface ExerciseTextsProps {
   exercise: ExerciseListItem;
   isFavorite?: boolean | undefined;
-  /** In place of what it works and needs. */
+  /** Replaces the line about muscles and equipment. */
   detail?: string | undefined;
 }
 

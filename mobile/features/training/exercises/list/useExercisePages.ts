@@ -11,7 +11,7 @@ type ExercisesQuery = Omit<LocalExercisesQuery, 'pageIndex' | 'pageSize'>;
 interface Shown {
   /** The query that the list answers. */
   key: string | null;
-  /** Of the catalogue, when it was asked. */
+  /** The catalogue's revision when it was asked. */
   revision: string;
   list: ResultList;
 }
@@ -32,7 +32,7 @@ export function useExercisePages(query: ExercisesQuery) {
   useEffect(() => {
     let isWanted = true;
     const { shown: before } = latest.current;
-    // After a change, as much as was there already: who has scrolled down stays where they are.
+    // After a change, as many pages are read as before, so that a person who has scrolled down stays there.
     const pages = before.key === key ? Math.max(1, before.list.pageIndex) : 1;
     queryLocalExercises({ ...parseKey(key), pageIndex: 1, pageSize: pages * PAGE_SIZE }).then(
       (answer) => {

@@ -18,7 +18,7 @@ export function createDevicePhotoSearch(): DevicePhotoSearch {
   let isDisposed = false;
 
   const device: DevicePhotoSearch = {
-    /** None does so far. */
+    /** Loads what the recognition needs. No device has one yet. */
     prepare: () => Promise.resolve(null),
 
     async search(photoUri) {

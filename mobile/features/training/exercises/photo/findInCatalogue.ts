@@ -3,7 +3,10 @@ import { matchesPhotoName } from '@corvanta/shared/src/exercises/photoMatches';
 import { queryLocalExercises } from '#/db/exercises/queryLocalExercises';
 import type { PhotoFinding } from './photoFinding';
 
-/** What the device knows of the exercises that a photo shows: those that were offered, then those of its names. */
+/**
+ * Finds the exercises of a photo on the device: first those that were suggested directly, then those with matching
+ * names.
+ */
 export async function findInCatalogue({ exercises, names }: PhotoFinding): Promise<ExerciseListItem[]> {
   const exerciseCodes = exercises.flatMap(({ exerciseCode }) => exerciseCode ?? []);
   const [offered, ...named] = await Promise.all([

@@ -2,7 +2,7 @@ import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
 
 /** What was read out of a photo. */
 export interface PhotoFinding {
-  /** Offered as they are; the catalogue may know more of them. */
+  /** The suggested exercises. The catalogue may know more about them. */
   exercises: readonly ExerciseListItem[];
   /** To look for in the catalogue. */
   names: readonly string[];

@@ -14,7 +14,7 @@ export interface ExerciseImageSearchState {
   bestMatchName: string | null;
   error: string | null;
   source: 'device' | 'server' | null;
-  /** The catalogue is still asked what it knows of the exercises. */
+  /** The catalogue is still being searched for more about the exercises. */
   isEnriching: boolean;
   equipmentName: string | null;
 }

@@ -29,7 +29,7 @@ export interface PickRowsProps {
   question: unknown;
 }
 
-/** Exercises to pick. While somebody types it is drawn only when there are other rows. */
+/** Exercises to pick. Typing draws the list again only when its rows change. */
 export const PickRows = memo(function PickRows({
   rows,
   picks,

@@ -27,7 +27,7 @@ const namedShelves = shelves.flatMap((shelf) =>
   shelf.label.source.split(/[&()]/).map((name) => ({ name: normalizeExerciseNameCanonical(name), shelf })),
 );
 
-/** Who types "core" or "yoga" wants everything of that, though no exercise may be called so. */
+/** People who type "core" or "yoga" want that whole category, even if no exercise has the name. */
 export function findNamedShelves(search: string): readonly NamedShelf[] {
   const wanted = normalizeExerciseNameCanonical(search);
   return namedShelves

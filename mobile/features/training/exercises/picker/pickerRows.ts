@@ -11,7 +11,7 @@ export type PickerListRow =
   | { kind: 'exercise'; exercise: ExerciseListItem };
 
 interface PickerLists {
-  /** Of the suggestions. */
+  /** The heading of the suggestions. */
   title: Phrase;
   suggested: readonly ExerciseListItem[];
   recents: readonly RecentExercise[];

@@ -10,7 +10,7 @@ export function usePickerView() {
   const photo = useExerciseImageSearch();
   const { close: closePhoto } = photo;
 
-  /** Whoever looks for something else is done with the photo. */
+  /** Looking for something else closes the photo search. */
   const show = useCallback(
     (next: (now: PickerView) => PickerView) => {
       closePhoto();

@@ -18,7 +18,7 @@ export async function loadLoggedUsage(): Promise<RecentExerciseEntry[]> {
   return known.usage;
 }
 
-/** A few at a time: people may be typing meanwhile. */
+/** Reads a few logs at a time, because the person may be typing. */
 async function readFinishedLogs(): Promise<Workout[]> {
   const logs: Workout[] = [];
   const pause = createPauses();

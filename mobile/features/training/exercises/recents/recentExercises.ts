@@ -72,7 +72,7 @@ export function mergeRecentEntriesByRecency<Entry extends RecentExerciseEntry>(
   return [...merged.values()].sort(byLastUse);
 }
 
-/** The recents that stand ahead of a list in this order; none do in an alphabetical one. */
+/** The recent exercises that come before a list in this order. An alphabetical list has none. */
 export function sortRecentEntries<Entry extends RecentExerciseEntry>(
   entries: readonly Entry[],
   option: ExerciseSortOption,

@@ -8,7 +8,7 @@ const MOST_KEPT = 30;
 type UserId = string | null | undefined;
 const keyOf = (userId: UserId) => `${KEY}-${userId || 'anon'}`;
 
-/** The recents as they were shown last, at hand before any workout has been read. */
+/** The recent exercises as they were last shown, available before any workout has been read. */
 export async function loadRecentExercisesSnapshot<Entry extends RecentExerciseEntry>(
   userId: UserId,
 ): Promise<Entry[] | null> {

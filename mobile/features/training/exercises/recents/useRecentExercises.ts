@@ -14,13 +14,13 @@ export type RecentExercise = RecentExerciseEntry & { exercise: ExerciseListItem 
 interface Recents {
   /** The last used first. */
   recents: readonly RecentExercise[];
-  /** Nothing more is to come. */
+  /** Whether everything has been read. */
   hasLoaded: boolean;
 }
 
 const NONE: Recents = { recents: [], hasLoaded: false };
 
-/** What the person did lately: as it was shown last at once, and anew from their workouts soon after. */
+/** The person's recent exercises: first as they were last shown, then updated from their workouts. */
 export function useRecentExercises(isEnabled = true): Recents {
   const userId = useAuth().authData?.userInfo.userId;
   const [shown, setShown] = useState<Recents & { userId?: string | undefined }>(NONE);

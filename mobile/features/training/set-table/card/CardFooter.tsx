@@ -23,7 +23,7 @@ interface CardFooterProps {
   onChangeRest: () => void;
 }
 
-/** Below the sets: one more of them, the rest between them, and what is worth remembering. */
+/** Below the sets: buttons for another set, the rest between sets, and a note. */
 export function CardFooter({ card: { entryKey, exerciseCode, editable }, onChangeRest }: CardFooterProps) {
   const { t } = useLocalization();
   const editor = useExerciseEditor();

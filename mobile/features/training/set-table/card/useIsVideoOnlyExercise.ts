@@ -1,6 +1,6 @@
 import { VIDEO_ONLY_TYPE } from '@corvanta/shared/src/exercises/exerciseTypes.table';
 import { useKnownExercise } from '#/hooks/useKnownExercise';
 
-/** Whether the exercise is a video with nothing to log; false until the device has answered. */
+/** Whether the exercise is only a video, with nothing to log. False until the device has answered. */
 export const useIsVideoOnlyExercise = (exerciseCode: string | null | undefined) =>
   useKnownExercise(exerciseCode)?.exerciseTypeCode === VIDEO_ONLY_TYPE;

@@ -12,7 +12,7 @@ import { hasExerciseSummary, useExerciseSummary } from './useExerciseSummary';
 export interface CardMenuOptions {
   isFirst: boolean;
   isLast: boolean;
-  /** Whether progression leaves the exercise out; nothing where progression doesn't apply. */
+  /** Whether progression skips the exercise. Undefined if progression doesn't apply. */
   isExcludedFromProgression?: boolean | undefined;
   /** Opens the sheet for heart-rate zones and rests, where there is one. */
   onOpenIntervalTargets?: ((entryKey: string) => void) | undefined;
@@ -87,7 +87,7 @@ export function ExerciseCardMenu({
   );
 }
 
-/** A choice is made anew from its own list; any other exercise is swapped in the catalogue. */
+/** A choice list offers its own exercises again. Other exercises are replaced from the catalogue. */
 const replaceItem = (
   t: Translate,
   entry: WorkoutDataEntry,

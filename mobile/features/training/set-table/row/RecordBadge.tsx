@@ -17,7 +17,7 @@ interface RecordBadgeProps {
 
 const ENTER = ZoomIn.duration(420).springify().damping(14);
 
-/** Over the corner of a cell whose value beats everything before it. */
+/** Marks a cell whose value is a new record. */
 export function RecordBadge({ code, result, system }: RecordBadgeProps) {
   const { t } = useLocalization();
   const reducedMotion = useReducedMotion();

@@ -60,7 +60,7 @@ export const SetCell = memo(function SetCell({
         effortScale={code === 'RPE' ? card.effortScale : undefined}
         isPerSide={card.isWeightPerSide && isWeight}
         plateLoadingMode={isWeight ? card.plateLoadingMode : 'none'}
-        // No repetition and no assistance are results; no weight is an empty field.
+        // 0 is a valid result for repetitions and assistance, but 0 weight counts as empty.
         allowZero={code === 'REPS' || isAssistanceMeasurement(code)}
         fieldTone={isLogged ? 'logged' : 'default'}
         preferredUnit={code === 'DISTANCE' ? distanceUnit : null}
@@ -83,7 +83,7 @@ export const SetCell = memo(function SetCell({
   );
 });
 
-/** A blank text is no value. */
+/** An empty text counts as no value. */
 const toCellValue = (value: MeasurementValue | undefined): MeasurementValue =>
   typeof value === 'number' || (typeof value === 'string' && value.trim() !== '') ? value : null;
 

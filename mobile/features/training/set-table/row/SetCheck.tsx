@@ -18,7 +18,7 @@ interface SetCheckProps {
   isCompleted: boolean;
   /** The set to do now. */
   isNext: boolean;
-  /** From 0 to 1 as the set is done; the row draws its wash by it. */
+  /** Runs from 0 to 1 when the set is done. The row's colour follows it. */
   done: SharedValue<number>;
   onPress: () => void;
   label: string;

@@ -3,7 +3,7 @@ import type { MeasurementValue } from '@corvanta/shared/src/workout/Workout';
 interface SetCellPlan {
   code: string;
   placeholder: MeasurementValue | undefined;
-  /** Stands in an effort cell without a plan. */
+  /** Shown in an effort cell without a plan. */
   effortFallback?: MeasurementValue | undefined;
   hideHeartRatePlaceholder?: boolean | undefined;
 }

@@ -8,7 +8,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { openLink } from '#/platform/links/links';
 import { SpecialCardFrame, type SpecialCardProps } from './SpecialCardFrame';
 
-/** A video to follow. One on a video site opens there; a file plays in its place. */
+/** A video to follow. A link to a video site opens there, and a file plays in the card. */
 export function VideoCard(props: SpecialCardProps) {
   const { t } = useLocalization();
   const { workoutData: entry } = props;
@@ -36,7 +36,7 @@ export function VideoCard(props: SpecialCardProps) {
   );
 }
 
-/** Only web addresses are opened: the text comes from whoever wrote the workout. */
+/** Only web addresses are opened, because the text comes from the workout's author. */
 const toWebAddress = (address: unknown) =>
   typeof address === 'string' && /^https?:\/\//i.test(address.trim()) ? address.trim() : null;
 

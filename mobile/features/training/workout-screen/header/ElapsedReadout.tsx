@@ -8,7 +8,7 @@ interface ElapsedReadoutProps {
   color: string;
 }
 
-/** The workout's running time. It alone is drawn anew each second. */
+/** The workout's running time, in a component of its own because it is drawn again each second. */
 export const ElapsedReadout = ({ store, color }: ElapsedReadoutProps) => (
   <Text
     variant="numberSmall"

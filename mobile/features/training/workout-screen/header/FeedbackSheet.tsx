@@ -13,7 +13,7 @@ interface FeedbackSheetProps {
   onClose: () => void;
 }
 
-/** A few words to the people who make the app; they travel with its reports. */
+/** Sends a few words to the app's makers, together with its error reports. */
 export function FeedbackSheet({ visible, onClose }: FeedbackSheetProps) {
   const { t } = useLocalization();
   const [text, setText] = useState('');

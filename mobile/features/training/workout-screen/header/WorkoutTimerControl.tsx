@@ -5,9 +5,9 @@ import { getAppPhase, onAppPhaseChange } from '#/platform/app-state/appState';
 import { elapsedStore } from './elapsedStore';
 
 interface WorkoutTimerControlProps {
-  /** Those before the running stretch; all of them while the timer is paused. */
+  /** The seconds before the timer was last resumed, or all of them while it is paused. */
   elapsedSeconds: number;
-  /** The start of the running stretch, null while there is none. */
+  /** When the timer was last started or resumed, or null while it is paused. */
   runningSince: string | null;
   onElapsedTick?: ((seconds: number) => void) | undefined;
 }

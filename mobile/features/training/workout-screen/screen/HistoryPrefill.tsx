@@ -7,7 +7,7 @@ import { workoutEditor } from '#/features/training/active-workout/workoutEditor'
 import { usePlannedTargets } from '#/features/training/progression/usePlannedTargets';
 import { useWorkoutHistoryPrefill } from './useWorkoutHistoryPrefill';
 
-/** Plans the sets; what was done the last time fills only what the plan leaves open. */
+/** Plans the sets. Values from the last workout only fill what the plan leaves open. */
 export function HistoryPrefill() {
   const isPlanned = usePlannedTargets();
   return isPlanned && <Prefill />;

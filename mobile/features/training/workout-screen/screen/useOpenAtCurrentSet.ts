@@ -10,7 +10,7 @@ interface ScrollHandle {
   scrollTo: (to: { y: number; animated: boolean }) => void;
 }
 
-/** Whoever comes back to a long list finds it where they left off. */
+/** Opens a long workout at the set where the person left off. */
 export function useOpenAtCurrentSet(scroll: RefObject<ScrollHandle | null>) {
   const keyboard = useAmountKeyboard();
   const latestHeight = useLatest(useWindowDimensions().height);
@@ -29,7 +29,7 @@ export function useOpenAtCurrentSet(scroll: RefObject<ScrollHandle | null>) {
   }, [keyboard, latestHeight, scroll]);
 }
 
-/** The set after the last one that is ticked; none before the first. */
+/** The set after the last ticked one, or undefined if no set is ticked. */
 function findCurrentSet() {
   const entries = getActiveEntries();
   const last = entries.findLast((entry) => entry.exerciseData?.some((set) => set.setCompleted));

@@ -34,7 +34,7 @@ export function useWorkoutActionLink() {
     const actionId = params && readActionId(params);
     if (!actionId || actionId === lastActionId.current) return;
     lastActionId.current = actionId;
-    // Any page can open such a link, but only the app's own know the id.
+    // Any web page can open such a link, but only the app's own links know the workout's id.
     const isMeant = params.liveActivityWorkoutId?.trim() === activeWorkoutStore.getSnapshot()?.workoutId;
     if (isMeant) run(params);
     navigation.setParams(NO_LINK);

@@ -13,7 +13,7 @@ export type Pull = 'in' | 'out' | null;
 
 /** What a drop makes of the dragged entry. */
 export interface DropOutcome {
-  /** Absent when the drop changes no membership; null when the entry ends in no group. */
+  /** Missing if the drop doesn't change the group, null if the entry then belongs to none. */
   forcedGroupId?: number | null;
   /** The colour in which the dragged entry is drawn. */
   previewColor: string | null;
@@ -64,8 +64,8 @@ export function resolveDrop(place: DropPlace, pull: Pull, newGroupColor: string)
 }
 
 /**
- * The group that the dropped entry ends in; nothing when it stays as it is. Groups hold together: between two members
- * it joins, and away from its own it leaves.
+ * The group of an entry after it was dropped, or undefined if it stays as it was. Between two members of a group it
+ * joins them, and outside its own group it leaves it.
  */
 export function membershipAfterDrop(
   place: DropPlace,

@@ -87,7 +87,7 @@ const amountOf = (step: CircuitStep, system: MeasurementSystem) =>
     .filter(Boolean)
     .join(' ');
 
-/** What the set is done with; null where nothing is typed or planned. */
+/** The weight of the set, or null if none is typed or planned. */
 function loadOf({ exercise, setNumber }: CircuitStep, system: MeasurementSystem): string | null {
   const set = exercise.exerciseData?.find((one, index) => setNumberOf(one, index) === setNumber);
   const load = set?.setMeasurements?.find((one) => GYM_WEIGHT_CODES.has(one.measurementCode));

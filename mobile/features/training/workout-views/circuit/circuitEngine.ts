@@ -7,11 +7,11 @@ import { type CircuitStep, nextOpenCircuitStep } from './circuitSteps';
  */
 export interface CircuitState {
   phase: 'ready' | 'work' | 'rest' | 'complete';
-  /** The step that is done or, before it, waited for; null when all is done. */
+  /** The step that is being done or waited for, or null when all are done. */
   stepId: string | null;
   /** How long the phase lasts; null for work without a time. */
   targetMs: number | null;
-  /** Of the phase, before the running stretch. */
+  /** The time of this phase before it was last resumed. */
   accumulatedMs: number;
   /** Null while paused. */
   runningStartedAt: number | null;
@@ -82,7 +82,7 @@ export function finishCircuitStep(state: CircuitState, steps: Steps, nowMs: numb
   return { ...after, completed: [step], overflowMs: 0 };
 }
 
-/** Ends a wait at once; work that is skipped stays open, and no rest follows it. */
+/** Ends a wait at once. Skipped work stays open, and no rest follows it. */
 export function skipCircuitStep(state: CircuitState, steps: Steps, nowMs: number): CircuitAdvance {
   const step = findStep(steps, state);
   if (state.phase === 'complete' || !step) return unchanged(state);
@@ -124,7 +124,7 @@ export function tickCircuit(start: CircuitState, steps: Steps, nowMs: number): C
   return result;
 }
 
-/** When the running phase is over; null for one that is paused or has no time. */
+/** When the current phase ends, or null if it is paused or has no time. */
 export const phaseEndsAt = ({ runningStartedAt, targetMs, accumulatedMs }: CircuitState): number | null =>
   runningStartedAt === null || targetMs === null ? null : runningStartedAt + targetMs - accumulatedMs;
 
@@ -154,7 +154,7 @@ const beginWork = (step: CircuitStep, startedAt: number | null, afterRest: boole
   transitions: [{ kind: 'work', step, afterRest }],
 });
 
-/** Nobody rests after the last step. */
+/** After the last step there is no rest. */
 function leaveStep(
   steps: Steps,
   step: CircuitStep,
@@ -178,7 +178,10 @@ const workOn = (step: CircuitStep, runningStartedAt: number | null): CircuitStat
   runningStartedAt,
 });
 
-/** The awaited set was ticked on its card, or is gone: a wait runs on towards the next one, work begins anew. */
+/**
+ * The awaited set was ticked on its card or removed. A wait then continues towards the next set, and work begins
+ * again.
+ */
 const retarget = (state: CircuitState, next: CircuitStep, nowMs: number): CircuitState =>
   state.phase === 'work'
     ? workOn(next, state.runningStartedAt === null ? null : nowMs)

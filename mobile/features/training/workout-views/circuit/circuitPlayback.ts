@@ -24,7 +24,7 @@ export function rememberCircuitPlayback(key: string, state: CircuitState) {
 
 export const forgetCircuitPlayback = (key: string) => void remembered.delete(key);
 
-/** Where the interval timer goes on from this circuit; null when its next work has no time. */
+/** The state from which the interval timer can continue this circuit, or null if its next work has no time. */
 export function circuitIntervalHandoff(
   exercises: readonly SessionExercise[],
   steps: readonly CircuitStep[],

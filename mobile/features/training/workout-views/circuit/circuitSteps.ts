@@ -25,10 +25,10 @@ export interface CircuitStep extends SessionExercise {
   /** From 1. */
   round: number;
   targetSeconds: number | null;
-  /** Of the set's time; null without one. */
+  /** The measurement of the set's time, or null without one. */
   measurementCode: string | null;
   targetReps: number | null;
-  /** After this step; 0 for none. */
+  /** The rest after this step, or 0. */
   restSeconds: number;
   completed: boolean;
 }

@@ -9,9 +9,11 @@ interface PlayedGroup {
 interface IntervalTimer {
   /** Ends the timer's session of this group, so that the group never runs twice. */
   endSession?: (group: PlayedGroup) => void;
-  /** Goes on with the group from this state. */
+  /** Continues the group in the interval timer from this state. */
   open?: (group: PlayedGroup, state: IntervalLiveState) => void;
-  /** Ticks on while its sound keeps the app awake behind others. Returns how to stop. */
+  /**
+   * Reports ticks while the timer's sound keeps the app awake in the background. Returns a function that stops it.
+   */
   subscribeBackgroundTicks?: (tick: () => void) => () => void;
 }
 

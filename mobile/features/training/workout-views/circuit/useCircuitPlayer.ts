@@ -93,7 +93,7 @@ export function useCircuitPlayer({ groupId, workoutLogId, steps, ...handlers }: 
   }, [state]);
 
   const pause = () => enter(pauseCircuit(current.current, Date.now()));
-  /** A circuit that is done begins anew the next time. */
+  /** A finished circuit starts from the beginning the next time. */
   const close = () => {
     pause();
     if (current.current.phase === 'complete') forgetCircuitPlayback(key);
@@ -107,7 +107,7 @@ export function useCircuitPlayer({ groupId, workoutLogId, steps, ...handlers }: 
     const advance = tickCircuit(started, steps, now);
     apply(advance);
   };
-  // Whoever opened the player has pressed play already.
+  // Opening the player counts as pressing play.
   const start = useLatest(play);
   useEffect(() => start.current(), [start]);
 

@@ -26,10 +26,10 @@ interface FocusHeroPageProps {
   height: number;
 }
 
-/** Who pages on past an exercise starts no player. */
+/** No player starts for an exercise that the person only pages past. */
 const START_DELAY_MS = 350;
 const LONGEST_IDLE_WAIT_MS = 1500;
-/** Of the app's own drawings, which are square. */
+/** The background of the app's own drawings, which are square. */
 const DRAWN_GROUND = '#F5F7FB';
 
 /** The large picture of one exercise, or its video while the page is in front. */
@@ -45,7 +45,7 @@ export const FocusHeroPage = memo(function FocusHeroPage({ entryKey, isActive, h
         ...(entry && getExerciseThumbLookup(entry)),
         posterUrl: video?.posterUrl ?? null,
         hasVideo: Boolean(video?.url),
-        // The player takes files; a video site's page opens from the card.
+        // The player only plays files. The card opens links to video sites.
         ownVideo: video?.youtubeId ? '' : (video?.url ?? ''),
       };
     },
@@ -88,7 +88,7 @@ function Blank({ isVideo }: { isVideo: boolean }) {
   return <Icon name={isVideo ? 'play' : 'barbell-outline'} size={56} color={textTertiary} />;
 }
 
-/** True a moment after it is wanted, once the app has nothing better to do; false at once when it no longer is. */
+/** Becomes true when it is wanted and the app is idle, and false at once when it is no longer wanted. */
 function useLateStart(isWanted: boolean): boolean {
   const [hasWaited, setHasWaited] = useState(false);
   useEffect(() => {

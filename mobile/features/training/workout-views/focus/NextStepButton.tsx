@@ -59,7 +59,7 @@ function Step({ entryKey, onFinish, onUnanswerable }: NextStepButtonProps) {
     haveSameFields,
   );
   const next = useWorkoutEntries((entries) => nextEntryKey(entries, entryKey));
-  // The card asks which exercise it is; before that there is nothing to log.
+  // The card first asks which exercise it is, so there is nothing to log yet.
   if (isChoosing) return null;
   if (setNumber && title) return <LogSetButton {...{ entryKey, setNumber, title, onUnanswerable }} />;
   if (next === null) return <Button size="lg" icon="flag" title={t('Finish workout')} onPress={onFinish} />;

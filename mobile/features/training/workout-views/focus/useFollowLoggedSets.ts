@@ -12,11 +12,14 @@ import { followingEntryKey, nextEntryKey } from '../nextSet';
 /** The tick is seen before its exercise makes room for the next. */
 const LINGER_MS = 700;
 
-/** Goes on by itself: within a superset after each set, else when an exercise is done and its effort was told. */
+/**
+ * Moves on by itself: within a superset after each set, otherwise when an exercise is done and its effort was
+ * entered.
+ */
 export function useFollowLoggedSets({ waitsForEffort = true } = {}) {
   const completion = useExternalStore(lastCompletionStore);
   const question = useExternalStore(effortQuestionStore);
-  // One that was left unanswered on another exercise holds nobody up.
+  // An open question about another exercise doesn't delay this.
   const isAsked = waitsForEffort && question !== null && question.entryKey === completion?.entryKey;
   const keyboard = useAmountKeyboard();
   useEffect(() => {
@@ -24,12 +27,12 @@ export function useFollowLoggedSets({ waitsForEffort = true } = {}) {
     let timer: ReturnType<typeof setTimeout>;
     const follow = () => {
       stop?.();
-      // Nobody adds a set to an exercise that was skipped.
+      // A skipped exercise isn't offered again because of an added set.
       const findNext = completion.setNumber === 'last' ? nextEntryKey : followingEntryKey;
       const next = findNext(getActiveEntries(), completion.entryKey);
       if (next) focusEntry(next);
     };
-    // Whoever types on is left alone until the keyboard has closed.
+    // While the person types, nothing moves until the keyboard has closed.
     const wait = () => {
       clearTimeout(timer);
       if (!keyboard?.request.getSnapshot()) timer = setTimeout(follow, LINGER_MS);

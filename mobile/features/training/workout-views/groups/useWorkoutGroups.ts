@@ -12,7 +12,7 @@ export interface WorkoutGroups {
   groupOf: (entryKey: string) => WorkoutGroup | undefined;
 }
 
-/** The open workout's groups; typing changes nothing about them. */
+/** The groups of the open workout. Typing doesn't change them. */
 export function useWorkoutGroups(): WorkoutGroups {
   const { t } = useLocalization();
   const { info, success, warning, secondary } = useThemeColors();

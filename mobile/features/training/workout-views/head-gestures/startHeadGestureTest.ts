@@ -26,7 +26,7 @@ const STALE_MS = 2500;
 /** A gesture that is only tried out logs no set. */
 export const isTryingGesture = createExternalStore({ initialValue: false });
 
-/** Shows whether the headphones are heard and the gesture is understood. Returns how to stop. */
+/** Shows whether the headphones are connected and the gesture is recognised. Returns a function that stops it. */
 export function startHeadGestureTest({ settings, ...tell }: TestOptions): () => void {
   const detector = createHeadGestureDetector(settings.gesture, settings.sensitivity);
   const startedAt = Date.now();

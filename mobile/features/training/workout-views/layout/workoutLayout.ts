@@ -14,7 +14,7 @@ const keptLayout = createExternalStore<Exclude<WorkoutLayout, 'tabletop'>>({
   initialValue: getStoredFocusModeSync() ? 'focus' : 'list',
 });
 
-/** The workout for which the phone was laid down; the next one begins in the hand. */
+/** The workout for which the phone was put down. The next one starts in the normal view. */
 const laidDownFor = createExternalStore<string | null>({ initialValue: null });
 
 export function useWorkoutLayout(): WorkoutLayout {

@@ -45,7 +45,7 @@ export const SortableRow = memo(function SortableRow({
 
 type LinkButtonProps = Pick<SortableRowProps, 'item' | 'meta' | 'onRequestGroupTwo' | 'onAddToExistingGroup'>;
 
-/** Stands between two cards and makes them a superset. */
+/** Lies between two cards and groups them as a superset. */
 function LinkButton({ item, meta, onRequestGroupTwo, onAddToExistingGroup }: LinkButtonProps) {
   const { t } = useLocalization();
   const { prevItem, prevGroupId, context } = meta;

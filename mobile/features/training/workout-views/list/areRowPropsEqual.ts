@@ -1,7 +1,7 @@
 import { haveSameFields } from '#/utils/haveSameItems';
 import type { SortableRowProps } from './rowProps';
 
-/** Everything that a row draws; the rest of its place may change without it. */
+/** Compares everything that a row draws. Other changes of its place don't matter. */
 export function areRowPropsEqual(previous: SortableRowProps, next: SortableRowProps): boolean {
   const { item, meta, ...others } = previous;
   const { item: nextItem, meta: nextMeta, ...nextOthers } = next;

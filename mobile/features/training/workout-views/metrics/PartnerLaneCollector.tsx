@@ -11,7 +11,7 @@ interface PartnerLaneCollectorProps {
   onSelfColor: (color: string | null) => void;
 }
 
-/** Keeps the lanes of a live session's partners current for whoever draws them. */
+/** Keeps the progress of a live session's partners up to date. */
 export function PartnerLaneCollector({
   ctx: { store },
   exercises,

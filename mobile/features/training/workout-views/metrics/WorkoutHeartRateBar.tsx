@@ -6,7 +6,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { heartRateZone, liveHeartRate } from './liveHeartRate';
 import { WorkoutMetricBar } from './WorkoutMetricBar';
 
-/** The live heart rate and its zone; nothing while no monitor is read. */
+/** The live heart rate and its zone. Draws nothing without a connected monitor. */
 export function WorkoutHeartRateBar() {
   const { t } = useLocalization();
   const { error, border } = useThemeColors();

@@ -17,11 +17,11 @@ interface LaneOptions {
   exercises: readonly WorkoutDataEntry[];
   partners: readonly SessionPartner[];
   sinceMs: number;
-  /** Of the session, by partner id; null until it knows them. */
+  /** The partners' volumes by partner id, or null until the session knows them. */
   volumes: Readonly<Record<string, number>> | null;
 }
 
-/** A lane for everybody who is still there. */
+/** One lane for each partner who is still in the session. */
 export function buildPartnerLanes({ partners, volumes, ...logged }: LaneOptions): PartnerLane[] {
   const present = partners.filter((partner) => partner.status !== 'left');
   if (present.length === 0) return [];

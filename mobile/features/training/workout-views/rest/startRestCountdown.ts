@@ -62,7 +62,7 @@ export function startRestCountdown({
   update({ isHeard: false, isEndHeard: true });
   run();
   const stopListening = onAppPhaseChange((phase) => {
-    // The notification has told of an end that came meanwhile.
+    // If the rest ended in the meantime, the notification has already said so.
     if (phase === 'active' && !isFinished) update({ isHeard: false, isEndHeard: !notification.isPending() });
     run();
   });

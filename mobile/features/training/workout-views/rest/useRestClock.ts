@@ -5,7 +5,7 @@ import { untilTick } from './untilTick';
 
 const TICK_MS = 250;
 
-/** The running rest and the time by which it is drawn; null between rests. */
+/** The running rest and the current time for drawing it, or null between rests. */
 export function useRestClock(): { rest: Rest; nowMs: number } | null {
   const rest = useExternalStore(restStore);
   const [nowMs, setNowMs] = useState(Date.now);

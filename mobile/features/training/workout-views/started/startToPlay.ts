@@ -4,7 +4,7 @@ export const STARTED_OVERLAY_FRESH_MS = 6000;
 interface StartToPlay {
   /** When the workout started; null before. */
   startedAtMs: number | null;
-  /** The start that was dealt with last. */
+  /** The start that was last handled. */
   lastSeenAtMs: number | null;
   /** The workout is what the person sees. */
   visible: boolean;

@@ -13,7 +13,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { useLatest } from '#/hooks/useLatest';
 import { getReducedMotion } from '#/platform/accessibility/accessibility';
 
-/** Each runs from 0 to 1; `exit` takes the card away again. */
+/** Each value runs from 0 to 1. `exit` moves the card out. */
 export interface StartedTimeline {
   card: SharedValue<number>;
   line: SharedValue<number>;
@@ -46,7 +46,7 @@ export function useStartedTimeline(onDone: () => void): StartedTimeline {
             'worklet';
             if (finished) scheduleOnRN(tellDone);
           }),
-          // Where motion is reduced, the card would go without its delay, before anybody has read it.
+          // With reduced motion the delay would be skipped, and the card would disappear before it could be read.
           ReduceMotion.Never,
         ),
       );

@@ -19,7 +19,7 @@ export function ExerciseArt({ exercise, size }: { exercise: WorkoutDataEntry; si
   );
 }
 
-/** Of a choice only what is picked: its other options are not what the person does. */
+/** For a choice list only the picked exercise counts, because the person doesn't do the others. */
 function toLookup(exercise: WorkoutDataEntry): ExerciseThumbLookup {
   const list = getExerciseListAdditionalData(exercise);
   if (!list) return exercise;

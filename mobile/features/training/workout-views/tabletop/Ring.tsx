@@ -14,7 +14,7 @@ interface RingProps {
 
 const AnimatedCircle = Animated.createAnimatedComponent(Circle);
 
-/** Clocks are drawn four times a second; between two of them the arc glides. */
+/** Clocks are drawn four times a second, and the arc moves smoothly in between. */
 const GLIDE = { duration: 250, easing: Easing.linear };
 
 /** A circle filled by a progress around what it is about. */

@@ -15,14 +15,17 @@ export const isTabletopEntry = (entry: WorkoutDataEntry) =>
 export const isUnpickedChoice = (entry: WorkoutDataEntry) =>
   isExerciseList(entry) && !getExerciseListAdditionalData(entry)?.selectedExerciseCode;
 
-/** The exercise to show: the preferred one while it has an open set, else the next that has; null when all is done. */
+/**
+ * The exercise to show: the preferred one if it has an open set, otherwise the next one that has. Null when all are
+ * done.
+ */
 export function tabletopExerciseIndex(entries: Entries, preferredIndex?: number | null): number | null {
   const start = preferredIndex && preferredIndex > 0 && preferredIndex < entries.length ? preferredIndex : 0;
   const order = entries.map((_, step) => (start + step) % entries.length);
   return order.find((index) => hasOpenSet(entries[index])) ?? null;
 }
 
-/** After a set, a superset or circuit goes on with its next exercise; any other stays. */
+/** After a set, a superset or circuit moves on to its next exercise. Other exercises stay. */
 export function anchorAfterLog(entries: Entries, loggedIndex: number): number {
   const groupId = entries[loggedIndex]?.exerciseGroupId ?? null;
   if (groupId === null) return loggedIndex;

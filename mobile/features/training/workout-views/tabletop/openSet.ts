@@ -5,7 +5,7 @@ export interface OpenSet {
   index: number;
   set: ExerciseSet;
   kind: 'warmup' | 'dropset' | 'myorep' | 'set';
-  /** As shown; warm-ups and the rest of a chain have none. */
+  /** The number that is shown. Warm-ups and later sets of a chain have none. */
   number: number | null;
   /** How many sets have a number. */
   total: number;
