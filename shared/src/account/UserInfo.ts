@@ -34,7 +34,7 @@ export interface OwnCreatorProfile extends CreatorProfile {
   isFeminine?: boolean | null;
 }
 
-/** Settings and body data that nobody else sees. Features check what they read of it. */
+/** Settings and body data that only the person sees. Features check each field that they read. */
 export interface UserPrivateMeta {
   gender?: 'Male' | 'Female' | 'MTF' | 'FTM' | 'Potato' | null;
   /** As YYYY-MM-DD. */

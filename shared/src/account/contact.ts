@@ -1,6 +1,6 @@
 export type IdentifierKind = 'email' | 'phone' | 'username';
 
-/** What somebody signs in with. A user name always holds a letter, so digits alone are a phone number. */
+/** The kind of a typed identifier. A user name always contains a letter, so digits alone are a phone number. */
 export function classifyIdentifier(identifier: string): IdentifierKind {
   const text = identifier.trim();
   if (isEmailAddress(text)) return 'email';
@@ -25,8 +25,8 @@ export const isEmailAddress = (text: string) =>
   text.length <= LONGEST_EMAIL && /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text.trim());
 
 /**
- * A typed phone number as "+" and digits, or null when it is none. Without a country code it is taken for a North
- * American one, whose ten digits cannot be mistaken.
+ * A typed phone number as "+" and digits, or null if it isn't one. Ten digits without a country code count as a
+ * North American number.
  */
 export function toInternationalPhone(text: string): string | null {
   const typed = text

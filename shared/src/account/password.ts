@@ -3,7 +3,7 @@ import { phrase } from '../localization/phrase.ts';
 const SHORTEST_PASSWORD = 8;
 const LONGEST_PASSWORD = 200;
 
-/** Length is what keeps a password safe; composition rules only make people write it down. */
+/** Only the length matters, because rules about characters make people write their password down. */
 export const isAcceptablePassword = (password: string) =>
   password.length >= SHORTEST_PASSWORD && password.length <= LONGEST_PASSWORD;
 

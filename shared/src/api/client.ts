@@ -10,13 +10,13 @@ export type ApiRequest = RequestOptions & {
 export type HttpMethod = 'GET' | 'POST' | 'PUT' | 'DELETE' | 'PATCH';
 
 export type RequestOptions = {
-  /** In place of the client's 10 seconds. */
+  /** Replaces the client's 10 seconds. */
   timeoutMs?: number | undefined;
   /** False sends the request without the session's access token. */
   useAuth?: boolean | undefined;
   headers?: Record<string, string> | undefined;
   signal?: AbortSignal | undefined;
-  /** Told which part of the request has gone out, from 0 to 1. */
+  /** Called with the part of the request that has been sent, from 0 to 1. */
   onUploadProgress?: ((share: number) => void) | undefined;
   /** Hands the body back as text, not parsed. */
   responseType?: 'text' | undefined;
@@ -77,7 +77,10 @@ let configured: RequestFn = () =>
 /** The app's own request function; operations look it up at each call. */
 export const client: RequestFn = (request) => configured(request);
 
-/** Whoever knows the server's address and the session's tokens provides the request function, once at start-up. */
+/**
+ * Sets the request function. Called once at the start by the code that knows the server's address and the session's
+ * tokens.
+ */
 export function setClient(request: RequestFn) {
   configured = request;
 }

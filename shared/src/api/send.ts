@@ -4,8 +4,8 @@ import { client, type ApiRequest, type ApiRequestConfig } from './client.ts';
 export type PathId = string | number;
 
 /**
- * Writes an id as one segment of a path. These three would change which path is asked for, and no encoding helps:
- * whoever reads the address resolves dots, encoded or not.
+ * Writes an id as one part of a path. These three ids would change the path, and encoding doesn't help, because dots
+ * are resolved even when encoded.
  */
 export function pathId(id: PathId) {
   const text = String(id);

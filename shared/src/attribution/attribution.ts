@@ -1,7 +1,7 @@
 export const PLATFORM_HEADER = 'X-App-Platform';
 export const ATTRIBUTION_HEADER = 'X-App-Attribution';
 
-/** What tells that somebody was brought here, and what only adds detail. */
+/** The parameters that prove an attribution. The others only add details. */
 const SIGNALS = ['utm_source', 'utm_campaign', 'gclid', 'cv_ref'];
 const DETAILS = ['utm_medium', 'utm_content', 'utm_term'];
 const LONGEST_VALUE = 200;
@@ -18,5 +18,5 @@ export function attributionFromQuery(query: string): Attribution {
 
 export const hasAcquisitionSignal = (attribution: Attribution) => SIGNALS.some((name) => name in attribution);
 
-/** As a query string, which holds only characters that a header may carry. */
+/** Writes it as a query string, which only contains characters that a header may have. */
 export const serializeAttribution = (attribution: Attribution) => new URLSearchParams(attribution).toString();

@@ -16,7 +16,7 @@ export function contrastRatio(a: string, b: string): number {
   return (Math.max(first, second) + 0.05) / (Math.min(first, second) + 0.05);
 }
 
-/** The WCAG 2 relative luminance, 0 to 1. What is no hexadecimal colour counts as black. */
+/** The WCAG 2 relative luminance, from 0 to 1. Other texts than hexadecimal colours count as black. */
 export function luminance(colour: string): number {
   // An alpha pair behind the six digits says nothing about the colour's own brightness.
   const channels = rgbChannels(expandShortHex(colour).slice(0, 6));

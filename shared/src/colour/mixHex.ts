@@ -1,6 +1,6 @@
 import { rgbChannels, toHexPair } from './rgbChannels.ts';
 
-/** Moves `from` toward `to` by `fraction`; `from` itself unless both are six-digit colours. */
+/** Moves `from` toward `to` by `fraction`. Returns `from` unless both are six-digit colours. */
 export function mixHex(from: string, to: string, fraction: number): string {
   const start = rgbChannels(from);
   const end = rgbChannels(to);

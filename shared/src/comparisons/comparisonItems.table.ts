@@ -1,4 +1,4 @@
-/** A hidden mode of the settings that brings objects of its own. */
+/** A hidden mode of the settings, which adds objects of its own. */
 export type ComparisonThemeFlag = 'secret' | 'tesmara' | 'schwifty';
 
 export interface ComparisonItem {

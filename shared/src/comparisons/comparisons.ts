@@ -62,7 +62,7 @@ const numericValue = (set: ExerciseSet, code: string) => {
   return typeof value === 'number' && Number.isFinite(value) ? value : 0;
 };
 
-/** Of treadmills and the like the distance is speed by time; else it is what was logged as one. */
+/** The distance of a workout. For treadmills it is speed multiplied by time, otherwise the logged distance. */
 export function computeWorkoutDistanceKm(entries: readonly WorkoutDataEntry[] | null | undefined): number {
   const sets = (entries ?? []).flatMap(({ exerciseData }) => exerciseData ?? []);
   const paced = sets
@@ -98,7 +98,9 @@ export interface VolumeComparisonPick {
   countLabel: string;
 }
 
-/** The objects that a volume makes a number of which people can picture, the fewest first; else the nearest one. */
+/**
+ * The objects whose number for this volume is easy to imagine, the fewest first. If there are none, the nearest one.
+ */
 export function getVolumeComparisonPicks(
   volumeKg: number,
   items: readonly ComparisonItem[],

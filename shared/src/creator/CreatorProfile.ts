@@ -1,6 +1,6 @@
 import type { MediaAsset } from '../media/MediaAsset.ts';
 
-/** The public face of a user: who made a workout, a post or a recipe. */
+/** The public profile of a user, for example as the author of a workout. */
 export interface CreatorProfile {
   creatorProfileId?: string;
   userId?: string;

@@ -1,6 +1,6 @@
 import type { CreatorProfile } from './CreatorProfile.ts';
 
-/** A person as others see them, and how they stand to whoever asks. */
+/** A person as others see them, and their relation to the caller. */
 export interface PublicProfile extends CreatorProfile {
   creatorProfileId: string;
   /** "verified" gets a mark. */

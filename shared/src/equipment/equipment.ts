@@ -3,7 +3,7 @@ import { EQUIPMENT, type Equipment } from './equipment.table.ts';
 
 const rowByCode = new Map(EQUIPMENT.map((row) => [row.equipmentCode, row]));
 
-/** The kind of a piece of equipment; empty for an unknown code. */
+/** The group of a piece of equipment, or an empty text for an unknown code. */
 export const getEquipmentGroupCode = (equipmentCode: string): string =>
   rowByCode.get(equipmentCode)?.equipmentGroupCode ?? '';
 
@@ -13,7 +13,7 @@ const byName = (a: Equipment, b: Equipment) => a.equipmentName.localeCompare(b.e
 export const getEquipmentFromCodes = (codes: readonly string[]): Equipment[] =>
   codes.flatMap((code) => rowByCode.get(code) ?? []).sort(byName);
 
-/** One row for every code, by name; an unknown one is named after its code. */
+/** One row for each code, sorted by name. Unknown codes are their own names. */
 export const resolveEquipmentForCodes = (codes: readonly string[]): Equipment[] =>
   codes.map((code) => rowByCode.get(code) ?? makeUpRow(code)).sort(byName);
 

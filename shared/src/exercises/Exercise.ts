@@ -47,7 +47,7 @@ export interface ExerciseTranslation {
 export interface ExerciseMuscle {
   muscleCode: string;
   isPrimary?: boolean;
-  /** Its share of the work; those of an exercise add up to 100. */
+  /** Its share of the work in percent. The shares of an exercise add up to 100. */
   targetPercentage?: number | null;
 }
 

@@ -5,7 +5,7 @@ interface SearchableActivity {
   popularity: number;
 }
 
-/** They would answer for words that people mean otherwise. */
+/** These would match words that people use with another meaning. */
 const LEFT_OUT = new Set([
   'traditional_strength_training',
   'functional_strength_training',

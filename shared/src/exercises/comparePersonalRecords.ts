@@ -9,7 +9,7 @@ import { bestRepsAtOrAbove, REPS_AT_WEIGHT_MAX_REPS, type RepsAtWeight } from '.
 /** Which records a set beats. */
 export interface PersonalRecordResult {
   isPR: boolean;
-  /** The measurements whose cells carry the badge. */
+  /** The measurements whose cells show the badge. */
   prMeasurements: string[];
   prTypes: PersonalRecordType[];
   /** More repetitions than ever with this load or a heavier one. */
@@ -30,7 +30,10 @@ export interface BeatenRecord {
   weight?: number;
 }
 
-/** Kilograms: a load that is typed in pounds comes back from storage a few grams off, and is no record for that. */
+/**
+ * In kilograms. A weight that was typed in pounds comes back slightly different from storage, which must not count
+ * as a record.
+ */
 const ROUNDING = 0.05;
 
 /** Only what was done before can be beaten: the first session of an exercise sets no records. */
@@ -55,7 +58,7 @@ export function listBeatenRecords(set: ExerciseSet, records: PersonalBestData | 
   const load = readSetLoadAndReps(set);
 
   for (const { measurementCode: code, measurementValue } of set.setMeasurements ?? []) {
-    // Many repetitions with little weight are no record: those with a load are compared at their weight.
+    // Many repetitions with little weight are no record, so repetitions with a weight are compared at that weight.
     if (code === 'REPS' && load) continue;
     const value = readNumber(measurementValue);
     const best = readNumber(

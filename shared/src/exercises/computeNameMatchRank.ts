@@ -1,7 +1,7 @@
 import { clamp } from '../utils/clamp.ts';
 import { normalizeName } from './normalizeName.ts';
 
-/** How well one of an exercise's names fits a query: 1000 for the very name, 300 for none of it. */
+/** How well the names of an exercise match a query, from 300 for no match to 1000 for the exact name. */
 export const computeNameMatchRank = (searchNames: string, lightQuery: string, canonicalQuery = ''): number =>
   createNameMatcher(lightQuery, canonicalQuery)(searchNames);
 

@@ -2,7 +2,7 @@ import { MAX_CORRECTION_SCORE } from './computeTokenCorrectionScore.ts';
 import { createCorrectionScore, type ExerciseTokenIndex } from './findFuzzyExerciseCandidates.ts';
 import { getTokenVariants, tokenizeForFuzzySearch } from './searchWords.ts';
 
-/** Up to a wrong letter in four, what was meant is clear. */
+/** With at most one wrong letter in four, the meaning is clear. */
 const CLEAR_SCORE = 0.25;
 const SHORTEST_JOINED = 4; // "tbar"
 
@@ -21,7 +21,7 @@ export function createWordSeparator(
 
     pairs ??= readPairs(rows);
     const joined = findClosest([...pairs.keys()], word);
-    // Where a single word may be meant after all, two must fit to the letter.
+    // If the text may also be a single word, both parts must match exactly.
     const isMeant = joined.score <= (single.score <= MAX_CORRECTION_SCORE ? 0 : CLEAR_SCORE);
     return (isMeant && pairs.get(joined.word)) || word;
   };

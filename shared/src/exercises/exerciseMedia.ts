@@ -1,7 +1,7 @@
 import { getMediaAssetImageUrl, isImageMediaAsset } from '../media/mediaAssetImage.ts';
 import type { ExerciseListItem, ExerciseMedia } from './Exercise.ts';
 
-/** Those who demonstrate the catalogue's exercises, as creator profiles: each in colour and in grey. */
+/** The models who demonstrate the catalogue's exercises, as creator profiles: each in colour and in grey. */
 export const SYSTEM_MODEL_XX_FULLCOLOR = '39ce5029-bcca-4a79-b1ad-8611c05c2f04';
 export const SYSTEM_MODEL_XY_FULLCOLOR = '2c33b89b-d159-4c92-b6bc-291b0aadb8b2';
 export const SYSTEM_MODEL_XX_GREY = '707fc5ca-2a4a-4dd1-994b-1a49d9de4084';
@@ -26,7 +26,7 @@ function preferredModelIds(gender: Gender): readonly string[] {
   return isFeminineGender(gender) ? FEMININE_MODEL_IDS : [];
 }
 
-/** The demonstration to show to a person: by somebody like them where there is one with a video. */
+/** The demonstration to show to a person. If possible it has a video and a model of their gender. */
 export function getPreferredExerciseMedia(media: MediaList, gender: Gender): ExerciseMedia | null {
   for (const modelId of preferredModelIds(gender)) {
     const entry = media?.find(({ creatorProfileId }) => creatorProfileId?.toLowerCase() === modelId);
@@ -35,13 +35,13 @@ export function getPreferredExerciseMedia(media: MediaList, gender: Gender): Exe
   return media?.[0] ?? null;
 }
 
-/** What a copy of the exercise keeps of its media, so that it can still be shown to anybody. */
+/** The part of an exercise's media that is stored with a copy of it, so that all people can still see it. */
 export const snapshotExerciseMediaForDisplay = (media: MediaList): ExerciseMedia[] | undefined =>
   media?.length
     ? media.filter((entry, index) => index === 0 || isSystemModelCreatorId(entry.creatorProfileId))
     : undefined;
 
-/** The picture of an exercise: one of its own, else that of a video. */
+/** The picture of an exercise, or the first picture of its video. */
 export function getExerciseThumbnailUrl(
   exercise: Pick<ExerciseListItem, 'exerciseMedia' | 'exerciseOgData'>,
   gender: Gender,

@@ -6,7 +6,7 @@ export interface TrendPoint {
 }
 
 export interface TrendOptions {
-  /** Of the measurements where less is progress. */
+  /** Whether a smaller value is progress in this measurement. */
   lowerIsBetter?: boolean;
 }
 
@@ -68,7 +68,7 @@ const timesOf = (points: readonly TrendPoint[]) =>
 
 const share = (value: number, from: number, to: number) => (from === to ? 0.5 : (value - from) / (to - from));
 
-/** Where the points stand. Series that are to be compared take the same points for the range of time. */
+/** The positions of the points. To compare several series, pass all their points as the range of time. */
 export function trendLayout(
   points: readonly TrendPoint[],
   ticks: readonly number[],
@@ -162,7 +162,7 @@ export interface TrendSummary {
   sessions: number;
 }
 
-/** Of points in the order of their dates. Of equally good sessions the earlier one is the best. */
+/** Expects the points in the order of their dates. Of equally good sessions the earlier one is the best. */
 export function trendSummary(
   points: readonly TrendPoint[],
   { lowerIsBetter = false }: TrendOptions = {},
@@ -183,7 +183,7 @@ export function trendSummary(
 export const isImprovement = (change: number, { lowerIsBetter = false }: TrendOptions = {}) =>
   lowerIsBetter ? change < 0 : change > 0;
 
-/** Who is ahead by their last sessions, and by how much. */
+/** Which series leads by its last session, and by how much. */
 export function comparisonLead(
   yours: readonly TrendPoint[],
   buddys: readonly TrendPoint[],

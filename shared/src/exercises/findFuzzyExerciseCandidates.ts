@@ -33,7 +33,7 @@ export function buildExerciseTokenIndex(
   return { vocabulary: [...exerciseIdsByToken.keys()].sort(), exerciseIdsByToken };
 }
 
-/** For each word of the query, the letter sequences of which a row must hold one to be worth a closer look. */
+/** For each word of the query, the letter sequences of which a row must contain one to be compared further. */
 export function buildFuzzyTokenSignatures(query: string, withDeletions: boolean): string[][] {
   return tokenizeForFuzzySearch(query).map((token) => {
     if (!withDeletions || token.length < MIN_CORRECTION_LENGTH) return [token];
@@ -68,7 +68,7 @@ function toCandidate(id: string, matches: readonly TokenMatch[]) {
   return { id, score, correctedTokens, corrected: correctedTokens.join(' ') };
 }
 
-/** The exercises that a typed word reaches, each with the best word of its own. */
+/** The exercises that match a typed word, each with its best matching word. */
 function matchExercises({ vocabulary, exerciseIdsByToken }: ExerciseTokenIndex, typed: string) {
   const exact = getTokenVariants(typed).filter((variant) => exerciseIdsByToken.has(variant));
   const matches =

@@ -6,7 +6,7 @@ export function normalizeName(name: string): string {
     .trim();
 }
 
-/** Most names have none, and looking is cheaper than taking them apart. */
+/** Most names have no accents, and checking for them is cheaper than removing them. */
 const withoutAccents = (text: string) =>
   /[\u0080-\uffff]/.test(text) ? text.normalize('NFD').replace(/[\u0300-\u036f]/g, '') : text;
 

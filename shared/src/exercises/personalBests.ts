@@ -113,7 +113,7 @@ function toOneRepMaxRecord(
   };
 }
 
-/** The best of several records; of equals the one named first stays, with whatever the server added to it. */
+/** The best of several records. Of equal ones the first stays, with the fields that the server added. */
 export function mergePersonalBestData(
   ...records: readonly (PersonalBestData | null | undefined)[]
 ): PersonalBestData | null {

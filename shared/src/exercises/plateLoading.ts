@@ -1,7 +1,7 @@
 import type { EquipmentCode } from '../equipment/equipment.table.ts';
 import type { Exercise } from './Exercise.ts';
 
-/** "barbell" loads both ends alike, "single" one peg; "none" has no plates to count. */
+/** "barbell" has plates on both ends, "single" on one. "none" has no plates. */
 export type PlateLoadingMode = 'none' | 'barbell' | 'single';
 export type BarKind = 'standard' | 'ez' | 'trap' | 'smith' | 'machine';
 

@@ -12,7 +12,10 @@ export const REPS_AT_WEIGHT_MAX_REPS = 30;
 
 const MIN_REPS = 1;
 
-/** The table with one more performance. As the weight rises its repetitions fall, so none of its entries is beaten. */
+/**
+ * The table with one more performance. A higher weight always has fewer repetitions, because entries that another
+ * one beats are removed.
+ */
 export function addRepsAtWeight(table: RepsAtWeight[], entry: RepsAtWeight): RepsAtWeight[] {
   if (!Number.isFinite(entry.weight) || entry.weight <= 0) return table;
   if (!Number.isFinite(entry.reps) || entry.reps < MIN_REPS) return table;

@@ -40,7 +40,7 @@ const toUsualForm = (word: string) => USUAL_FORMS.get(singularize(word));
 /** Words of which an exercise's search names must contain each, in one of its variants. */
 export const tokenizeForSearch = (normalized: string): string[] => [...new Set(splitWords(normalized))];
 
-/** Mistyped words stay as they are: the end of "prses" is no plural. */
+/** Mistyped words aren't changed, because the end of "prses" is no plural. */
 export const tokenizeForFuzzySearch = (query: string): string[] => {
   const words = tokenizeForSearch(normalizeName(query));
   const telling = words.filter((word) => !FILLERS.has(word));

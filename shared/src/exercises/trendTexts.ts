@@ -6,7 +6,7 @@ import { safeConvert } from '../units/safeConvert.ts';
 import { TIME_CODES } from '../measurements/measurementGroups.ts';
 import { isNoChange, niceTicks } from './exerciseTrend.ts';
 
-/** Weight times repetitions of a whole session. It is told in kilograms to everybody. */
+/** The weight of all repetitions of a session. It is always shown in kilograms. */
 export const VOLUME = 'VOLUME';
 
 const numberText = (value: number, maximumFractionDigits = 2) =>

@@ -2,7 +2,7 @@ export interface TrackPoint {
   latitude: number;
   longitude: number;
   altitude: number | null;
-  /** Epoch milliseconds; null in tracks that were drawn. */
+  /** Epoch milliseconds, or null in tracks that were drawn by hand. */
   at: number | null;
 }
 

@@ -3,7 +3,7 @@ import type { GoalMeasurementTypeEnum } from '../api/valueSets/goalMeasurementTy
 import type { GoalTrackingMetricEnum } from '../api/valueSets/goalTrackingMetricEnum.generated.ts';
 import type { GoalTrackingSourceEnum } from '../api/valueSets/goalTrackingSourceEnum.generated.ts';
 
-/** What kind of goal it is; instances are made from it. */
+/** A kind of goal, from which instances are made. */
 export interface GoalConfig {
   goalConfigId: string;
   creatorProfileId?: string;

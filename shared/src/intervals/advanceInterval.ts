@@ -162,10 +162,13 @@ function endPhase(
   }
 }
 
-/** This far into a phase, going back begins it anew. */
+/** Later than this in a phase, going back restarts the phase. */
 const BACK_TO_BEGINNING_MS = 3000;
 
-/** Back to the beginning of the phase; right after it, to the step before, which is then to be done again. */
+/**
+ * Returns to the beginning of the phase. Right after its start, it returns to the step before, which must then be
+ * done again.
+ */
 export function rewindInterval(
   course: IntervalCourse,
   current: IntervalLiveState,

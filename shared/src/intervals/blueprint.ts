@@ -30,7 +30,7 @@ export interface IntervalSegment {
   label: string;
   exerciseIndex: number | null;
   setNumber: number | null;
-  /** Of a work period and the recovery after it. */
+  /** The round, counting a work period with its recovery. */
   round: number | null;
   target: HeartRateTarget | null;
 }
@@ -98,7 +98,7 @@ function toSegments(steps: readonly IntervalStep[]): IntervalSegment[] {
       round: kind === 'work' ? round : null,
       target: step.heartRateTarget,
     };
-    // Nobody rests after the end.
+    // After the last step there is no rest.
     if (step.restSeconds <= 0 || index === steps.length - 1) return [work];
     const recovery: IntervalSegment = {
       ...place,
@@ -179,7 +179,7 @@ export function isIntervalProgram(program: WorkoutProgram | null | undefined): b
   return days.length > 0 && days.filter(isIntervalWorkout).length * 2 >= days.length;
 }
 
-/** The blueprint that most of its days have; of as common ones, the later. */
+/** The most common blueprint among the program's days. Of equally common ones, the later. */
 export function getProgramTypicalIntervalBlueprint(
   program: WorkoutProgram | null | undefined,
 ): IntervalBlueprint | null {

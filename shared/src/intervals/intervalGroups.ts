@@ -16,7 +16,7 @@ export function canExerciseHaveIntervalTargets(entry: WorkoutDataEntry): boolean
   return (sets.length > 0 && sets.every(isTimed)) || hasIntervalTargets(entry);
 }
 
-/** Every set says how long it lasts and how long the rest after it is; the group's last set needs no rest. */
+/** Whether every set has a time and a rest. The group's last set needs no rest. */
 export function hasCompleteIntervalTiming(entries: readonly WorkoutDataEntry[]): boolean {
   const sets = entries.flatMap((entry) => entry.exerciseData ?? []);
   return (

@@ -40,7 +40,7 @@ export const completePlannedSet = (exercise: WorkoutDataEntry, setNumber: number
     setMeasurements: (set.setMeasurements ?? []).map(withPlannedValue),
   }));
 
-/** An empty value takes what a tick would fill in: of a range its low end, and never an effort that nobody felt. */
+/** Fills an empty value like a tick would: with the low end of a range, and never with an effort. */
 function withPlannedValue(measurement: SetMeasurement): SetMeasurement {
   const planned = isEmptyValue(measurement.measurementValue) && getMeasurementCompletionValue(measurement);
   return planned ? { ...measurement, measurementValue: planned } : measurement;

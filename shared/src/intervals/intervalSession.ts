@@ -13,7 +13,7 @@ export interface IntervalLiveState {
   /** The step after a rest. */
   pendingNextIndex: number | null;
   isRunning: boolean;
-  /** Of the phase, before the running stretch. */
+  /** The time of this phase before it was last resumed. */
   accumulatedMs: number;
   runningStartedAt: number | null;
   completedStepIds: string[];

@@ -14,7 +14,7 @@ type Set = ExerciseSet | null | undefined;
 export const getSetDurationMeasurement = (set: Set): SetMeasurement | null =>
   set?.setMeasurements?.find((one) => TIMED_CODES.includes(one.measurementCode)) ?? null;
 
-/** The planned work seconds; the plan comes first, so that a logged set keeps its length when it is done again. */
+/** The planned work seconds. The plan counts before the logged value, so that a repeated set keeps its length. */
 export function getSetDurationSeconds(set: Set, fallback = USUAL_WORK_SECONDS): number {
   return readPlannedFirst(getSetDurationMeasurement(set)) ?? fallback;
 }

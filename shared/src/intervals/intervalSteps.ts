@@ -29,7 +29,7 @@ export interface IntervalStep extends SessionExercise {
   totalSetsForExercise: number;
   measurementCode: string;
   targetSeconds: number;
-  /** After this step; 0 for none. */
+  /** The rest after this step, or 0. */
   restSeconds: number;
   phase: IntervalPhase | null;
   heartRateTarget: HeartRateTarget | null;
@@ -41,7 +41,7 @@ export interface IntervalStep extends SessionExercise {
 export const intervalStepId = (entryKey: string, setNumber: number, measurementCode: string) =>
   [entryKey, setNumber, measurementCode].join(':');
 
-/** A group's work in the order in which it is done. Sets without a time are no steps. */
+/** A group's steps in their order. Sets without a time are left out. */
 export const buildIntervalWorkoutSteps = (
   exercises: readonly SessionExercise[],
   mode: IntervalOrderMode,

@@ -13,7 +13,7 @@ export type PhraseDetails<Source extends string> = [PlaceholderOf<Source>] exten
   ? [hint?: string]
   : [values: Record<PlaceholderOf<Source>, PhraseValue>, hint?: string];
 
-/** An English text before it is translated. Only `t` makes words of it, so that none reaches a person untranslated. */
+/** An English text before its translation. Only `t` turns it into a string, so that no text is shown untranslated. */
 export interface Phrase {
   source: string;
   hint?: string;
@@ -28,7 +28,7 @@ export function phrase<const Source extends string>(
   return toPhrase(source, details);
 }
 
-/** For names that come with data, such as those of muscles and equipment, or with an answer of the server. */
+/** For names that come with data, such as those of muscles and equipment, and for answers of the server. */
 export const phraseFromData = (name: string, hint?: string): Phrase => ({
   source: name,
   ...(hint && { hint }),
@@ -60,5 +60,5 @@ export function createTranslate(find: (source: string, hint: string | undefined)
     say(typeof text === 'object' ? text : toPhrase(text, details));
 }
 
-/** `t` where everybody reads English: the server's logs, scripts and tests. */
+/** `t` where the readers are developers: the server's logs, scripts and tests. */
 export const inEnglish = createTranslate((source) => source);

@@ -14,7 +14,7 @@ const DONE_CODES: ReadonlySet<string> = new Set<MeasurementCode>([
 /** The measurement counts the work of a set, not its load or how it was done. */
 export const isWorkMeasurement = (code: string) => DONE_CODES.has(code);
 
-/** How a set was done; many leave these empty. */
+/** These say how a set was done, and many people leave them empty. */
 const ACCOMPANYING_CODES: ReadonlySet<string> = new Set<MeasurementCode>([
   'REST',
   'TEMPO',
@@ -27,7 +27,7 @@ export const isAccompanyingMeasurement = (code: string) => ACCOMPANYING_CODES.ha
 /** No assistance at all is the best that can be entered, so its 0 is a value. */
 export const isAssistanceMeasurement = (code: string) => code === 'BODYWEIGHT_MINUS_ASSISTANCE';
 
-/** The stored value counts as entered. So does a text that is no number, such as a range. */
+/** Whether something was entered. The stored value counts, and so does a text such as a range. */
 export function hasMeaningfulMeasurementValue(value: MeasurementValue | undefined, code: string): boolean {
   if (isEmptyValue(value)) return false;
   const number = Number(value);

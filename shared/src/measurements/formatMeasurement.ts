@@ -20,7 +20,7 @@ function readValue(value: MeasurementValue | undefined): number | string | null 
 
 const isGymPounds = (code: string, unit: UnitRecord) => unit.unitCode === 'LB' && GYM_WEIGHT_CODES.has(code);
 
-/** Gym equipment is marked in whole pounds; other units show the decimals of their step. */
+/** Gym equipment is marked in whole pounds. Other units show as many decimals as their step. */
 const decimalsOf = (code: string, unit: UnitRecord) =>
   isGymPounds(code, unit) ? 0 : (String(unit.step).split('.')[1]?.length ?? 0);
 

@@ -30,6 +30,6 @@ export function getMeasurementColumnHeader(
   return label ? `${name} (${label})` : name;
 }
 
-/** The short name of a code's stored unit, such as "kg"; empty for a count. */
+/** The short name of the unit in which a code is stored, such as "kg". Empty for a count. */
 export const getMeasurementUnit = (code: string) =>
   getUnitForMeasurement(code, 'metric')?.unitShort.unitName ?? '';

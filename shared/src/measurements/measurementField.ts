@@ -29,7 +29,7 @@ export function roundToShown(value: number, unit: UnitRecord | null | undefined)
   return isOnStep ? roundTo(value, 3) : roundTo(value, 1) || roundTo(value, 3);
 }
 
-/** A planned rest as clock text: "1:30", "1:00-1:30", or empty for none. Equal rests read alike. */
+/** A planned rest as clock text: "1:30", "1:00-1:30", or empty for none. Equal rests give equal texts. */
 export function formatRestPrescription(rest: MeasurementValue | undefined): string {
   const seconds = readNumber(rest);
   if (seconds !== null) return seconds > 0 ? formatDuration(seconds) : '';

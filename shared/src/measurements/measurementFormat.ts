@@ -11,7 +11,7 @@ const NOTHING = '–';
 
 type Sets = readonly ExerciseSet[] | null | undefined;
 
-/** One value of a set, or its planned value where none is logged: "100 kg", "8-12 reps", "1:30". */
+/** One value of a set, or its planned value if nothing is logged: "100 kg", "8-12 reps", "1:30". */
 export function formatMeasurementValue(
   { measurementCode: code, measurementValue, measurementPlaceholder }: SetMeasurement,
   system: MeasurementSystem = 'metric',
@@ -107,7 +107,7 @@ function valueTexts(
     .filter((text) => text !== NOTHING);
 }
 
-/** What each set says of one code; a set that says nothing is left out. */
+/** The texts of one code for all sets that have a value. */
 const textsOf = (sets: readonly ExerciseSet[], code: MeasurementCode, system: MeasurementSystem) =>
   sets
     .flatMap((set) => findMeasurement(set, code) ?? [])

@@ -47,8 +47,8 @@ export function toggleWorkoutInterval(entry: WorkoutDataEntry): WorkoutDataEntry
 }
 
 /**
- * Turns one column on or off. The last column stays, except that repetitions give way to time: what can't be
- * measured can't be logged.
+ * Switches one column on or off. The last column stays, because a set without columns can't be logged. Only
+ * repetitions are replaced by time.
  */
 export function toggleWorkoutMeasurement(entry: WorkoutDataEntry, code: string): WorkoutDataEntry {
   if (!hasColumn(entry, code)) return withColumn(entry, code, startingMeasurement(code));

@@ -2,7 +2,7 @@ import { MEASUREMENT_DATA } from './measurementData.table.ts';
 import type { UnitCode, UnitRecord } from '../units/unitData.table.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
 
-/** The unit in which a measurement is shown; nothing for a code that the table lacks. */
+/** The unit in which a measurement is shown, or undefined for an unknown code. */
 export function getUnitForMeasurement(code: string, system: MeasurementSystem): UnitRecord | undefined {
   const measurement = MEASUREMENT_DATA[code];
   return (system === 'imperial' && measurement?.imperialUnits?.[0]) || measurement?.metricUnits[0];

@@ -8,8 +8,8 @@ import { UNIT_DATA, type UnitRecord } from '../units/unitData.table.ts';
 import type { WorkoutDataEntry } from '../workout/Workout.ts';
 
 /**
- * The unit in which a measurement is entered and shown; nothing for a code that the table lacks. Who knows the
- * exercise passes its entry, since a loaded carry counts its distance in a shorter unit.
+ * The unit in which a measurement is entered and shown, or undefined for an unknown code. Pass the entry if you have
+ * it, because the distance of a loaded carry is counted in a shorter unit.
  */
 export function getMeasurementUnitData({
   measurementCode,

@@ -2,7 +2,7 @@ import type { ExerciseSet, MeasurementValue, SetMeasurement } from '../workout/W
 
 type Value = MeasurementValue | undefined;
 
-/** Nothing is logged: null, absent or a blank text. A 0 is a value. */
+/** Whether nothing is logged: null, undefined or an empty text. A 0 is a value. */
 export const isEmptyValue = (value: Value): value is null | undefined | '' =>
   value === null || value === undefined || (typeof value === 'string' && value.trim() === '');
 
@@ -28,7 +28,7 @@ export const readPlannedFirst = (measurement: SetMeasurement | null | undefined)
 export const readLoggedFirst = (measurement: SetMeasurement | null | undefined): number | null =>
   readPositiveWhole(measurement?.measurementValue) ?? readPositiveWhole(measurement?.measurementPlaceholder);
 
-/** A positive number, rounded. Of a text such as "8-12" the number that it begins with. */
+/** A positive number, rounded. For a text such as "8-12" it is the first number. */
 export function readPositiveWhole(value: Value): number | null {
   const number = typeof value === 'string' ? Number.parseFloat(value) : (value ?? 0);
   return Number.isFinite(number) && number > 0 ? Math.round(number) : null;

@@ -1,6 +1,6 @@
 /**
- * Where shipped pictures and videos lie. Shipped records name it like this, and whoever hands them on puts the real
- * address in its place: each build and each server knows its own.
+ * Shipped records use this host for their pictures and videos. It is replaced by the real address when they are
+ * read, because each build and server has its own.
  */
 export const CONTENT_HOST = 'content://';
 

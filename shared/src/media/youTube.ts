@@ -1,7 +1,7 @@
 const LINK =
   /^https?:\/\/(?:(?:www\.|m\.|music\.)?youtube(?:-nocookie)?\.com\/(?:watch\?(?:[^#]*&)?v=|(?:embed|shorts|live|v)\/)|youtu\.be\/)([\w-]{11})(?![\w-])/i;
 
-/** The video that a link leads to; null for any other address. */
+/** The id of the video that a link leads to, or null for other links. */
 export const extractYouTubeId = (address: string): string | null => LINK.exec(address)?.[1] ?? null;
 
 const PICTURES = { default: 'hqdefault', mq: 'mqdefault' } as const;

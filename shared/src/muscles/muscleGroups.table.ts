@@ -5,7 +5,7 @@ export interface MuscleGroup {
   muscleGroupCode: string;
   /** Short labels drop what stands in parentheses. */
   muscleGroupName: string;
-  /** People are told of subgroups. An exercise group is a part of one; a filter group only narrows lists. */
+  /** Screens show subgroups. An exercise group is a part of one, and a filter group is only used to filter lists. */
   muscleGroupType: 'main_group' | 'subgroup' | 'exercise_group' | 'filter_group';
   muscleGroupParent?: string;
   muscleGroupMuscles?: readonly string[];

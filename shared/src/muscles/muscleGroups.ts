@@ -7,7 +7,7 @@ interface MuscleShare {
 
 export interface MuscleGroupUsage {
   muscleGroup: MuscleGroup;
-  /** Of all the work, from 0 to 1. */
+  /** The share of the whole work, from 0 to 1. */
   share: number;
   /** To the most used group. */
   relative: number;
@@ -40,11 +40,11 @@ export function findMuscleGroup(muscleCode: string): MuscleGroup | null {
 export const getMuscleMuscleGroup = (muscleCode: string): MuscleGroup | null =>
   getMuscleGroupsFromMuscles([muscleCode])[0] ?? null;
 
-/** The groups of these muscles, each with those of its own, in order of first appearance. */
+/** The groups of these muscles with their muscles, in the order of their first appearance. */
 export const getMuscleGroupsFromMuscles = (muscleCodes: readonly string[]): MuscleGroup[] =>
   foldIntoGroups(muscleCodes.map((muscleCode) => ({ muscleCode }))).map(toResult);
 
-/** The same, the group with the fewest muscles first. */
+/** The same, but starting with the group that has the fewest muscles. */
 export const getMusclesMuscleGroups = (muscleCodes: readonly string[]): MuscleGroup[] =>
   getMuscleGroupsFromMuscles(muscleCodes).toSorted(
     (a, b) => (a.muscleGroupMuscles?.length ?? 0) - (b.muscleGroupMuscles?.length ?? 0),

@@ -75,6 +75,6 @@ export function chooseCardioCandidate(
   return pickSeeded(pool, seed, slot)?.exercise ?? null;
 }
 
-/** The same on every device, whatever its language. */
+/** An order that doesn't depend on the device's language. */
 export const byCode = (a: { code: string }, b: { code: string }) =>
   a.code < b.code ? -1 : a.code > b.code ? 1 : 0;

@@ -21,7 +21,7 @@ export const standardDumbbellLoadsKg = (system: MeasurementSystem): number[] => 
 /** Loads come out of divisions: 20 kg may read 19.999999999. */
 const SAME_KG = 1e-9;
 
-/** The dumbbell for a load; null where even the lightest is too heavy. */
+/** The dumbbell for a weight, or null if even the lightest is too heavy. */
 export function snapToStandardDumbbellWeight(
   loadKg: number,
   system: MeasurementSystem,

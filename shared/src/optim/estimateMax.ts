@@ -7,7 +7,7 @@ import type { OptimExerciseProfile } from './profiles.ts';
 import { loadForTarget, smoothedHistoricalMax } from './smoothing.ts';
 import type { OptimDemoContext, OptimDemoInputs } from './types.ts';
 
-/** Where a person didn't say what they weigh. */
+/** Used if the person hasn't entered their weight. */
 const USUAL_BODY_WEIGHT_KG = { male: 78, female: 65 } as const;
 
 const MASCULINE: ReadonlySet<string> = new Set(['Male', 'FTM']);
@@ -20,7 +20,7 @@ export const EMPTY_BAR_KG = 20;
 export const getKnownMax = (code: string, history: OptimHistory, nowMs: number) =>
   smoothedHistoricalMax(history.get(normalizeCode(code)), nowMs)?.maxKg ?? null;
 
-/** The same for an exercise that they haven't: from a lift that is known, else from body weight and experience. */
+/** Estimates the maximum for an exercise without history: from a known lift, or from body weight and experience. */
 export function guessMax(
   exercise: Exercise,
   { experience }: Pick<OptimDemoInputs, 'experience'>,

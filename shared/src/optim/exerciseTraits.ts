@@ -38,7 +38,7 @@ const PRIMARY_LIFTS: ReadonlySet<string> = new Set([
 
 export const isPrimaryLift = (exercise: Coded) => PRIMARY_LIFTS.has(normalizeCode(exercise.exerciseCode));
 
-/** A common exercise may lead a session without a barbell; a rare one hardly. */
+/** A session may begin with a common exercise even if it has no barbell. */
 const COMMON = 85;
 
 /** Works the exercise's place in a session out of what the catalogue says of it, so that new exercises have one, too. */
@@ -95,7 +95,7 @@ function findMovementPattern(exercise: Exercise): string | null {
 export const getOptimExerciseBodyweightMetadata = (exercise: Coded): OptimBodyweightProfile | null =>
   BODYWEIGHT_LOADS.get(normalizeCode(exercise.exerciseCode)) ?? null;
 
-/** Which lift tells a first load, for exercises that nobody has compared. */
+/** The lift from which the first weight is estimated, for exercises without one of their own. */
 const REFERENCE_BY_BUCKET: Readonly<Record<MuscleBucket, ReferenceLift>> = {
   chest: 'BARBELL.BENCH.PRESS',
   back: 'BARBELL.ROW',

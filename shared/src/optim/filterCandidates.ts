@@ -22,7 +22,7 @@ const SPLIT_BUCKETS: Readonly<Record<OptimSplit, readonly MuscleBucket[] | null>
 
 const LEVELS: readonly OptimExperience[] = ['beginner', 'intermediate', 'advanced'];
 
-/** Who can't do a single one yet gets nothing from it. Whoever has done it before, can. */
+/** People who can't do one repetition gain nothing from the exercise. Anyone who has done it before can. */
 const LEAST_EXPERIENCE: Readonly<Record<string, OptimExperience>> = {
   'PULL-UP': 'intermediate',
   'CHIN-UP': 'intermediate',

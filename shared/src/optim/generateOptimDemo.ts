@@ -28,7 +28,9 @@ interface Known {
   histories: Map<boolean, OptimHistory>;
 }
 
-/** A workout is generated several times over until it fits; what doesn't change between is worked out once. */
+/**
+ * A workout is generated several times until it fits. What stays the same in between is computed once and kept here.
+ */
 const knownByContext = new WeakMap<OptimDemoContext, Known>();
 
 function knowledgeOf(context: OptimDemoContext): Known {

@@ -26,7 +26,7 @@ export type OptimWorkoutNotice =
 
 type GroupType = 'superset' | 'circuit';
 
-/** Without any training everything is fresh, so the whole body has its turn. */
+/** Without any training all muscles are rested, so the whole body is trained. */
 export const resolveOptimUserSplit = (split: OptimSplit, historyCount: number): OptimSplit =>
   split === 'fresh' && historyCount === 0 ? 'fullBody' : split;
 
@@ -73,7 +73,7 @@ export function classifyOptimWorkoutNotices(facts: NoticeFacts): OptimWorkoutNot
   return notices;
 }
 
-/** Which exercises a person's own workouts may group: those who asked for groups want some. */
+/** Which exercises of a person's own workouts may be grouped. People who asked for groups get some. */
 const USER_GROUPING: Partial<OptimDemoInputs> = {
   supersetStationSharingEnabled: true,
   groupPartnerReorderEnabled: true,

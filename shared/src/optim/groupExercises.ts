@@ -79,7 +79,10 @@ const moveTo = (list: OptimExercise[], from: number, to: number) => {
   if (moved) list.splice(to, 0, moved);
 };
 
-/** Pairs neighbours that go together; a partner further on moves up. Sets, loads and rests stay as they are. */
+/**
+ * Pairs neighbouring exercises that go together, and moves a more distant partner up. Their sets, weights and rests
+ * don't change.
+ */
 export function applySupersets(list: OptimExercise[], inputs: OptimDemoInputs, profiles: Profiles): void {
   if (!inputs.supersetsEnabled || inputs.circuitsEnabled) return;
   let groupId = 1;
@@ -168,7 +171,7 @@ function isAdmitted(
 
 const MOST_IN_CIRCUIT = 4;
 const CIRCUIT_REST_SECONDS = 20;
-/** Without rests, less is lifted. */
+/** Without rests people lift less. */
 const CIRCUIT_LOAD_SHARE = 0.8;
 
 /** Forms circuits of two to four exercises that follow one another with the same equipment. */

@@ -21,7 +21,7 @@ const DAY_MS = 86_400_000;
 export type Profiles = ReadonlyMap<string, OptimExerciseProfile>;
 export type OptimHistory = ReadonlyMap<string, OptimHistoryEntry>;
 
-/** Imported and older logs may not say whether a set was done; one that is marked as not done is none. */
+/** Imported and older logs may not say whether a set was done. Only a set marked as not done is left out. */
 const isDone = (set: ExerciseSet) => set.setCompleted !== false && set.setType !== 'warmup';
 
 interface SetFigures {
@@ -37,7 +37,10 @@ interface Session {
 /** Each day counts half of the next one, so that older ones say nothing. */
 const MOST_SESSIONS = 40;
 
-/** What was lifted in each exercise, by code. Its sets are read when somebody asks: of hundreds, few are chosen. */
+/**
+ * What was lifted in each exercise, by code. The sets are read on demand, because only few of hundreds of exercises
+ * are chosen.
+ */
 export function buildOptimDemoHistory(
   workouts: readonly Workout[],
   profiles: Profiles,

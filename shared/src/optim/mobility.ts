@@ -4,7 +4,7 @@ import type { OptimExerciseProfile } from './profiles.ts';
 
 export type MobilityStage = 'mobilityWarmup' | 'mobilityCooldown';
 
-/** Movement gets ready for work; held stretches end it. */
+/** Movement prepares for work, and held stretches belong at the end. */
 function suitsStage({ tags }: OptimExerciseProfile, stage: MobilityStage): boolean {
   const isMoving = tags.includes('WARMUP') || tags.includes('GOOD_WARMUP');
   const isHeld = tags.includes('STRETCHING') || tags.includes('YOGA') || tags.includes('GOOD_COOLDOWN');

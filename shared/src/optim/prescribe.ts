@@ -119,7 +119,7 @@ function prescribeSets(
   return { sets: [...warmups, ...repeat(working, count)], weightInsight };
 }
 
-/** Two lighter sets that lead up to the load; none where there is nothing lighter. */
+/** Two lighter sets before the work sets, or none if there is no lighter weight. */
 function warmupSets(exercise: OptimExerciseProfile, workingKg: number, inputs: OptimDemoInputs) {
   return [
     { share: 0.5, reps: 8 },
@@ -131,7 +131,7 @@ function warmupSets(exercise: OptimExerciseProfile, workingKg: number, inputs: O
   });
 }
 
-/** The load that the equipment can make at or below the wanted one; null where even the lightest is too much. */
+/** The highest weight that the equipment allows up to the wanted one, or null if even the lightest is too heavy. */
 export function snapLoad(
   exercise: OptimExerciseProfile,
   wantedKg: number,

@@ -30,7 +30,7 @@ export interface OptimExerciseProfile {
   /** One of each choice is needed. */
   equipmentChoices: readonly (readonly string[])[];
   equipmentCodes: string[];
-  /** The same movement with other equipment or from another angle. */
+  /** Equal for the same movement with other equipment or from another angle. */
   variantKey: string;
   /** What it is called after, then how it is done. */
   familyKey: string;
@@ -44,7 +44,7 @@ export function buildOptimProfile(source: Exercise): OptimExerciseProfile {
   const tags = (source.exerciseTags ?? []).map(normalizeCode);
   const measurements = (source.exerciseMeasurements ?? []).map(normalizeCode);
   const buckets = [...getExerciseBuckets(source)];
-  // A lift of the whole body also works the core, but nobody does it for that.
+  // A lift of the whole body also trains the core, but that isn't its purpose.
   const isCoreAside = buckets[0] === 'core' && buckets.length > 1 && tags.includes('COMPOUND');
   const [primaryBucket = null, ...secondaryBuckets] = isCoreAside
     ? [...buckets.slice(1), 'core' as const]
@@ -111,7 +111,7 @@ const GENERIC_WORDS: ReadonlySet<string> = new Set([
   'UP',
 ]);
 
-/** The shorter key begins the longer one; where it is allowed, it may end it, too. */
+/** Whether the shorter key is the beginning of the longer one, or its end where that is allowed. */
 export function sameMovementFamily(a: string, b: string, allowSuffix = false): boolean {
   const [shorter, longer] = a.length <= b.length ? [a, b] : [b, a];
   if (!shorter) return false;
@@ -141,7 +141,7 @@ const TIER_TAG = /(?:TIER|T)[_-]?([1-4])$/;
 export const tierOfTags = (tags: readonly string[]): number =>
   Number(tags.map((tag) => TIER_TAG.exec(tag)?.[1]).find((digit) => digit !== undefined) ?? 0);
 
-/** Nothing says where it belongs: some accessory. */
+/** Nothing says what kind of exercise it is, so it counts as an accessory. */
 export const isInferredAccessory = (profile: OptimExerciseProfile, goal: OptimGoal) =>
   goalTier(profile, goal) === undefined &&
   tierOfTags(profile.tags) === 0 &&

@@ -1,6 +1,6 @@
 import type { OptimExperience } from './types.ts';
 
-/** What a beginner can lift is guessed from a few lifts that everybody's strength is known in. */
+/** The weight for a beginner is estimated from a few lifts with well-known typical values. */
 export type ReferenceLift =
   | 'BARBELL.BENCH.PRESS'
   | 'BARBELL.SQUAT'
@@ -38,7 +38,7 @@ export const FIRST_MAXIMA: Readonly<Record<ReferenceLift, { male: ByExperience; 
 
 export interface OptimRelationship {
   referenceExerciseCode: ReferenceLift;
-  /** Of the reference lift's load. Of dumbbells, one of the two. */
+  /** Relative to the weight of the reference lift. For dumbbells, the weight of one. */
   relativeWeight: number;
 }
 
@@ -207,7 +207,7 @@ export const RELATIONSHIPS: ReadonlyMap<string, OptimRelationship> = new Map([
   }),
 ]);
 
-/** Ceilings for lifts whose form gives way before the strength does. */
+/** Limits for lifts whose technique fails before the strength does. */
 export interface OptimPrescriptionRecord {
   maxReps: number;
   confidence: 'high';
@@ -260,7 +260,7 @@ export const PRESCRIPTIONS: ReadonlyMap<string, OptimPrescriptionRecord> = new M
   ],
 ]);
 
-/** Where the body is the load. */
+/** For exercises with the person's own weight. */
 export interface OptimBodyweightProfile {
   /** The part of the body weight that is moved. */
   bodyweightContribution: number;

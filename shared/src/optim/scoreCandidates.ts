@@ -5,7 +5,10 @@ import type { BucketCounts, MuscleBucket } from './muscleBuckets.ts';
 import { goalTier, type OptimExerciseProfile } from './profiles.ts';
 import type { OptimDemoContext, OptimDemoInputs, ScoreBreakdown } from './types.ts';
 
-/** What counts how much. Rested muscles come first, then good exercises; the rest decides between equals. */
+/**
+ * The weights of the criteria. Rested muscles count most, then the quality of the exercise. The others decide
+ * between equals.
+ */
 const WEIGHTS: ScoreBreakdown = {
   recovery: 2.4,
   balance: 0.6,

@@ -11,7 +11,7 @@ export interface OptimSlot {
   core: boolean;
   /** Pinned by the person. */
   starting: boolean;
-  /** Nothing fit the place, so it takes what there is. */
+  /** No exercise fitted, so the best of the others was taken. */
   loadFallback: boolean;
 }
 

@@ -15,7 +15,7 @@ const style = (sets: number, reps: number, restSeconds: number, rpe: number): Se
   rpe,
 });
 
-/** By place in the session; the last one holds for all further exercises. */
+/** By position in the session. The last one applies to all further exercises. */
 const STYLES: Readonly<Record<OptimGoal, readonly SetStyle[]>> = {
   strength: [style(5, 5, 180, 8), style(4, 5, 180, 8), style(3, 8, 120, 8), style(3, 10, 90, 8)],
   bodybuilding: [style(4, 8, 120, 8), style(4, 8, 120, 8), style(3, 10, 90, 9), style(3, 12, 75, 9)],
@@ -27,7 +27,7 @@ const STYLES: Readonly<Record<OptimGoal, readonly SetStyle[]>> = {
 
 const CORE: SetStyle = style(3, 12, 45, 8);
 
-/** Who has little time rests less and does fewer sets, rather than leaving exercises out. */
+/** With little time, people rest less and do fewer sets, instead of leaving exercises out. */
 function paceOf(minutes: number): { sets: number; rest: number } {
   if (minutes < 31) return { sets: -1, rest: 0.55 };
   return { sets: 0, rest: minutes <= 45 ? 0.8 : 1 };
@@ -43,7 +43,7 @@ export function getSetStyle(
   const styles = STYLES[goal];
   const found = isCore ? CORE : (styles[position] ?? styles.at(-1) ?? CORE);
   const pace = paceOf(durationMinutes);
-  // Who is new needs fewer hard sets to grow, and more room to learn in.
+  // Beginners grow with fewer hard sets, and need more room to learn.
   const isBeginner = experience === 'beginner';
   return {
     reps: found.reps,

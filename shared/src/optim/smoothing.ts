@@ -194,7 +194,7 @@ function roundHalfToEven(value: number): number {
   return low % 2 === 0 ? low : low + 1;
 }
 
-/** How often a load can be lifted; null where it can't, or where that would tell nothing. */
+/** How often a weight can be lifted, or null if it can't be, or if the number would mean nothing. */
 export function repsForAdjustedWeight(
   maxKg: number,
   earlierExercises: number,

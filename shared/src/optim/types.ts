@@ -9,7 +9,7 @@ export type OptimExperience = 'beginner' | 'intermediate' | 'advanced';
 /** "fresh" takes the parts of the body that have rested longest. */
 export type OptimSplit = 'fresh' | 'fullBody' | 'upper' | 'lower' | 'push' | 'pull';
 
-/** What somebody asks of a generated workout. Codes are in upper case. */
+/** The wishes for a generated workout. Codes are in upper case. */
 export interface OptimDemoInputs {
   durationMinutes: number;
   goal: OptimGoal;
@@ -17,7 +17,7 @@ export interface OptimDemoInputs {
   split: OptimSplit;
   bodyweightOnly: boolean;
   circuitsEnabled: boolean;
-  /** Without effect while circuits are asked for. */
+  /** Has no effect when circuits are wanted. */
   supersetsEnabled: boolean;
   warmupSetsEnabled: boolean;
   mobilityWarmupEnabled: boolean;
@@ -62,7 +62,7 @@ export interface OptimDemoContext {
   gender?: string | null;
   ageYears?: number | null;
   fitnessGoals?: readonly string[] | null;
-  /** Shown beside the workout; no exercise is left out for them. */
+  /** Shown with the workout. No exercise is left out because of them. */
   injuries?: readonly string[];
 }
 

@@ -101,7 +101,7 @@ function findReason(input: WeightInsightInput): WeightInsightReason {
   return muscleOrder === last ? 'order_neutral_progression' : 'later_in_session';
 }
 
-/** The sentence for a reason; null where there is none, or the reason is of a newer version. */
+/** The sentence for a reason, or null if there is none or it comes from a newer version. */
 export function renderWeightInsight(
   reasonCode: string,
   { muscleGroup, order = 1, percent = 0 }: WeightInsightParams,

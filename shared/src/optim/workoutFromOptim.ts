@@ -37,7 +37,10 @@ export function countOptimWorkoutSetTypes(entries: readonly WorkoutDataEntry[] |
   return { workingSets: sets.length - warmupSets, warmupSets };
 }
 
-/** The generated exercises as a workout whose every number is planned, and the codes that the catalogue lacks. */
+/**
+ * The generated exercises as a workout in which all values are planned, and the codes that the catalogue doesn't
+ * have.
+ */
 export function buildWorkoutDataFromOptim(
   { exercises }: OptimDemoResult,
   catalog: CatalogByCode,

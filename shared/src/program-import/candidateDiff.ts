@@ -23,7 +23,7 @@ export interface CandidateValue {
   value: string;
 }
 
-/** A difference that nobody but the person can settle. */
+/** A difference that only the person can decide. */
 export interface DiffDetail {
   path: string;
   place: Place;
@@ -45,7 +45,7 @@ export interface AutoResolvedValue {
   outliers: CandidateValue[];
 }
 
-/** The same difference in several places, answered once. */
+/** The same difference in several places, decided once. */
 export interface ConflictPattern {
   signature: string;
   summary: string;

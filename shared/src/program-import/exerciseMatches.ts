@@ -68,7 +68,7 @@ export function buildExerciseMatchGroups({ programWeeks }: CanonicalProgram): Ex
           status: 'pending',
           errorMessage: null,
           deleted: false,
-          // A choice is made of its options; the row itself is no exercise.
+          // A choice consists of its options, so the row itself isn't matched.
           skipMatching: type === 'primary' && Boolean(entry.choiceOptions?.length),
           choiceGroupId: entry.choiceGroupId ?? null,
           choiceGroupName: entry.choiceGroupName ?? null,
@@ -137,7 +137,7 @@ const isOpenTwin = (item: ExerciseMatchItem, of: ExerciseMatchItem) =>
   item.normalizedName === of.normalizedName &&
   !isExerciseMatchItemResolved(item);
 
-/** Takes the person's choice, also for rows of the same name that have none yet. */
+/** Applies the person's choice, also to rows of the same name that have none yet. */
 export function setProgramExerciseMatchSelection(
   groups: Groups,
   itemId: string,
@@ -181,8 +181,8 @@ interface FoundMatch {
 const ACCEPTED_CONFIDENCE = 0.8;
 
 /**
- * Looks every open name up, one after another, and tells of each. `update` changes the groups as they are at that moment,
- * so that what the person chooses meanwhile stays.
+ * Looks up all open names one after another and reports each. `update` gets the groups at that moment, so that
+ * choices made in the meantime stay.
  */
 export async function runProgramExerciseAutoMatching(
   groups: Groups,
@@ -308,7 +308,7 @@ export function removeNonExerciseUnknownRows(program: CanonicalProgram): Canonic
   return cleaned;
 }
 
-/** The program with the chosen exercises in it; what the person took out is gone. */
+/** The program with the chosen exercises, without those that the person removed. */
 export function applyExerciseMatchSelections(program: CanonicalProgram, groups: Groups): CanonicalProgram {
   const applied = cloneProgram(program);
   const byRow = new Map(groups.map((group) => [group.primaryMatch.id, group]));

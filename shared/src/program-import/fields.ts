@@ -44,7 +44,7 @@ function plain<Holder extends object, Key extends keyof Holder & string>(
   };
 }
 
-/** A list whose members stand in some readings only: the choice takes over which there are. */
+/** A list whose members exist only in some readings. The choice also decides which members there are. */
 function members<Holder extends object, Key extends keyof Holder & string, Member>(
   find: Finder<Holder>,
   key: Key,

@@ -12,7 +12,7 @@ export function mergeCanonicalProgram(session: ProgramImportReviewSession): Cano
     candidates.find(({ candidateId }) => candidateId === pickBaseCandidateId(session)) ?? candidates[0];
   if (!base) throw new Error('No candidates provided for merge.');
   const merged = withoutExtras(cloneProgram(base.canonicalProgram));
-  // Where nobody was asked, the first reading holds as it is.
+  // Without questions the first reading is used unchanged.
   if (steps.length === 0) return merged;
 
   const programOf = (candidateId: string | undefined) =>
@@ -44,7 +44,10 @@ export function mergeCanonicalProgram(session: ProgramImportReviewSession): Cano
   return merged;
 }
 
-/** At each place the chosen value comes from whichever reading says it there: a reading may say something else elsewhere. */
+/**
+ * Takes the chosen value at each place from any reading that has it there, because a reading may have something else
+ * elsewhere.
+ */
 function applyStep(
   merged: CanonicalProgram,
   { details, options }: ReviewStep,
@@ -62,7 +65,7 @@ function applyStep(
   }
 }
 
-/** Who was chosen for the program's structure; else who was chosen most often. */
+/** The reading chosen for the program's structure, or the one that was chosen most often. */
 export function pickBaseCandidateId({
   steps,
   selectedCandidates,

@@ -8,7 +8,7 @@ import type {
   ImportedWeek,
 } from './CanonicalProgram.ts';
 
-/** Where something stands in a program, by numbers: names may hold anything. */
+/** A place in a program, written in numbers, because names may contain anything. */
 export interface Place {
   week?: number;
   day?: number;
@@ -58,7 +58,7 @@ export const findExerciseAtOccurrence = (
     ?.workoutProgramDays?.find((day) => (day.dayNumber ?? null) === dayNumber)
     ?.workoutData?.find((entry) => entry.exerciseOrder === exerciseOrder) ?? null;
 
-/** The place in words, for sorting and for those who read the differences. */
+/** The place in words, for sorting and for showing the differences. */
 export const locationOf = ({ week, day, exercise, set }: Place): string =>
   [
     week !== undefined && `Week ${week}`,

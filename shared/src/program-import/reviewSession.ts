@@ -16,7 +16,7 @@ export interface ReviewStep {
   type: 'structure' | 'value';
   rawSummary: string;
   question: Phrase;
-  /** Where it stands; the first place of several. */
+  /** The place of the difference, or the first of several. */
   details: DiffDetail[];
   significance: Significance;
   note: Phrase | null;
@@ -34,7 +34,7 @@ export interface ProgramImportReviewSession {
   result: ProgramImportResult;
   steps: ReviewStep[];
   autoResolved: AutoResolvedValue[];
-  /** By step, the chosen reading. */
+  /** The chosen reading for each step. */
   selectedCandidates: Readonly<Record<string, string>>;
 }
 

@@ -2,7 +2,7 @@ import type { Workout } from '../workout/Workout.ts';
 import type { ProgramTimeOff } from './programTimeOff.ts';
 import type { WorkoutProgram } from './WorkoutProgram.ts';
 
-/** Where a person stands in a program. Instants are ISO 8601 texts. */
+/** A person's progress in a program. Times are ISO 8601 texts. */
 export interface ProgramProgress {
   workoutProgramId: string;
   creatorProfileId?: string;
@@ -10,7 +10,7 @@ export interface ProgramProgress {
   /** Absent while the program runs. */
   programEndDate?: string | null;
   lastCompletedWorkoutAt?: string | null;
-  /** The ordinal of the last day that lies behind the person: done, skipped or a rest day; 0 before the first. */
+  /** The number of the last day that is over, whether it was done, skipped or a rest day. 0 before the first. */
   lastCompletedDay?: number | null;
   /** The workout ids of the days that have a finished log. */
   completedDayIds?: string[] | null;

@@ -6,7 +6,7 @@ export interface ProgramResource {
   resourceType?: string | null;
   url?: string | null;
   contentDocumentId?: string | null;
-  /** Everybody may read what is "Free". */
+  /** All people may read it if this is "Free". */
   access?: string | null;
   displayOrder?: number | null;
 }

@@ -2,7 +2,7 @@ import type { UserInfo } from '../account/UserInfo.ts';
 import type { ProgramProgress } from './ProgramProgress.ts';
 import type { WorkoutProgram } from './WorkoutProgram.ts';
 
-/** The server's engagement statuses under which nobody is training: as numbers, and as the words they stand for. */
+/** The server's engagement statuses for programs that are not being followed, as numbers and as words. */
 const INACTIVE_STATUSES: ReadonlySet<number | string> = new Set([
   0,
   1,

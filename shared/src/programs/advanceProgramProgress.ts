@@ -41,7 +41,10 @@ export interface FinishedProgramDay {
   completedDayIds?: ReadonlySet<string> | undefined;
 }
 
-/** The record after a finished workout; null when the program has no days. Days that were passed over count as skipped. */
+/**
+ * The progress after a finished workout, or null if the program has no days. Days before it that weren't done count
+ * as skipped.
+ */
 export function advanceProgramProgressAfterWorkout({
   progress,
   program = progress.workoutProgram,
@@ -64,7 +67,7 @@ export function advanceProgramProgressAfterWorkout({
   };
 }
 
-/** The record of somebody who begins a program now. */
+/** The progress of a person who begins a program now. */
 export function beginProgram(
   program: WorkoutProgram & { workoutProgramId: string },
   started: Pick<ProgramProgress, 'creatorProfileId' | 'programTimeOff'> & { startedAt: string },
@@ -88,7 +91,7 @@ export interface SkippedProgramDay {
   dayOrdinal?: number | null | undefined;
 }
 
-/** The record with the day behind the person, though not done; null when the program has no such day. */
+/** The progress after skipping this day, or null if the program doesn't have it. */
 export function skipProgramDay({
   progress,
   program = progress.workoutProgram,

@@ -6,7 +6,7 @@ import {
 } from './advanceProgramProgress.ts';
 import type { ProgramProgress } from './ProgramProgress.ts';
 
-/** The device's store. A build may lack either function; then nothing is stored, or nobody is asked to sync. */
+/** The device's store. If a build lacks one of these functions, that step is left out. */
 interface ProgressStore {
   saveLocalProgramProgress?:
     | ((progress: ProgramProgress, options?: { syncStatus?: 'synced' }) => Promise<unknown>)
@@ -26,7 +26,7 @@ export async function persistStartedProgramProgressLocally(
   return true;
 }
 
-/** Stores the record after a finished workout and asks for a sync; null when there is nothing to store. */
+/** Stores the progress after a finished workout and asks for a sync. Returns null if there is nothing to store. */
 export const persistProgramProgressAfterWorkoutCompletion = (
   finished: FinishedProgramDay,
   store: ProgressStore,

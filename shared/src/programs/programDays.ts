@@ -58,7 +58,7 @@ export function isActionableProgramDay(day: Workout | null | undefined): boolean
     : Boolean(day.workoutData?.length);
 }
 
-/** The day is drawn as a workout; other days are a row that says what they are. */
+/** Whether the day shows as a workout. Other days are a row that says what they are. */
 export const isWorkoutProgramDay = (day: Workout | null | undefined): boolean =>
   day?.programDayType ? day.programDayType === 'Workout' : isActionableProgramDay(day);
 
@@ -85,7 +85,7 @@ export function completedProgramDayIds(
   return new Set(done);
 }
 
-/** Where in the program a workout stands that knows its week and day only; the result may lie past the end. */
+/** The number of a workout's day in the program, from its week and day. It may lie after the end. */
 export function getProgramDayOrdinalFromWorkoutInfo(
   days: readonly OrderedDay[],
   weekNumber: number | null | undefined,

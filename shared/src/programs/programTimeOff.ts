@@ -2,7 +2,7 @@
 export interface ProgramTimeOff {
   /** The higher version is the newer. */
   version?: number;
-  /** In which the days are counted, wherever the person travels; UTC when missing. */
+  /** The time zone in which the days are counted, even if the person travels. UTC if it is missing. */
   timeZone?: string | null;
   periods?: TimeOffPeriod[] | null;
 }

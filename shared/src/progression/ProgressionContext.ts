@@ -19,7 +19,7 @@ export interface ProgressionContext {
   started?: boolean;
   measurementSystem?: MeasurementSystem;
   effortScale?: 'RIR' | 'RPE';
-  /** By how much the load of the exercise can go up. */
+  /** The next step up from the current weight. */
   incrementKg?: number | undefined;
   /** The loads that exist for it, ascending: dumbbells can't be loaded in steps of one's own. */
   availableLoadsKg?: readonly number[] | undefined;

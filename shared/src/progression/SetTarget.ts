@@ -11,9 +11,9 @@ export interface SetTarget {
 
 /** Why a target is what it is, for the words that explain it. Loads are in kilograms. */
 export type ProgressionResult =
-  /** Nothing is known of the exercise yet. */
+  /** Nothing is known about the exercise yet. */
   | { kind: 'first-time'; params: { minReps: number; maxReps: number } }
-  /** As the plan says it: there is no history to better it with, or the plan is not to be changed. */
+  /** The plan stays as it is, because there is no history or because it must not be changed. */
   | { kind: 'planned'; params: object }
   /** Every set reached its top. */
   | { kind: 'increase'; params: { fromKg: number; toKg: number } }

@@ -8,11 +8,11 @@ import { normalizeCode } from '../utils/normalizeCode.ts';
 
 type EquipmentKind = 'barbell' | 'smith' | 'machine' | 'dumbbell' | 'unknown';
 
-/** By how much the load of an exercise goes up. */
+/** How much the weight of an exercise increases at a time. */
 export interface IncrementChoice {
   incrementKg: number;
   equipment: EquipmentKind;
-  /** Who says so: the person for this exercise, its equipment, or the person for all others. */
+  /** Where it comes from: the person's choice for this exercise, its equipment, or their general setting. */
   source: 'override' | 'equipment' | 'account';
   /** Dumbbells come in given loads. */
   availableLoadsKg?: number[];

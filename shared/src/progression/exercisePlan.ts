@@ -14,7 +14,7 @@ export interface ExercisePlan {
   effort: string | null;
 }
 
-/** What an entry plans altogether, such as three sets of 8-12; null when it plans nothing. */
+/** What an entry plans in total, such as three sets of 8-12, or null if it plans nothing. */
 export function exercisePlan(entry: WorkoutDataEntry): ExercisePlan | null {
   const { progressionLocks, prescription } = progressionAdditionalData(entry);
   const sets = (entry.exerciseData ?? []).filter(isPlannedSet);

@@ -37,7 +37,7 @@ export function guideExercise(entry: WorkoutDataEntry, context: ProgressionConte
   };
 }
 
-/** The planned entry, or the entry itself where nobody wants planning. */
+/** The planned entry, or the entry itself if planning is switched off. */
 export function projectExerciseProgression(
   entry: WorkoutDataEntry,
   context: ProgressionContext,

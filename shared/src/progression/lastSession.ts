@@ -48,7 +48,7 @@ export const progressionHistoryMeta = (workouts: readonly Workout[]): Progressio
 
 export type LoadUnit = 'kg' | 'lb';
 
-/** As people write a load: pounds to the half. */
+/** A weight as people write it. Pounds are rounded to halves. */
 export const formatLoad = (weightKg: number, unit: LoadUnit) =>
   String(unit === 'lb' ? Math.round(convertKgToGymLbs(weightKg) * 2) / 2 : roundTo(weightKg, 2));
 

@@ -7,7 +7,7 @@ interface StepChoice {
   label: string;
 }
 
-/** The steps that somebody may choose for an exercise, the present one among them. */
+/** The steps to choose from for an exercise, including the current one. */
 export function getProgressionIncrements(
   currentKg: number,
   system: MeasurementSystem,

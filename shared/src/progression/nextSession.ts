@@ -76,7 +76,7 @@ export function buildNextTimeSummary(
     completedAt: completedAt ?? new Date(context.now).toISOString(),
     workoutData: withChosenCode(entry),
   }));
-  // The history may hold today's workout already; it counts once, since sessions do.
+  // The history may already contain today's workout. It is counted only once, because sessions are unique.
   const extended = [...finished, ...history];
   const told = new Set<string>();
   return finished.flatMap(({ workoutData: entry }) => {

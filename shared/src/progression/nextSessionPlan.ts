@@ -50,7 +50,7 @@ export interface NextSession {
   result: ProgressionResult;
 }
 
-/** Works up through the repetitions, then to the next load; holds after a miss, and eases back after several. */
+/** Increases the repetitions and then the weight. Stays after a missed target, and goes back after several. */
 export function progressFromSession(
   { records }: LiftedSession,
   basis: PlanBasis,
@@ -186,7 +186,7 @@ export function estimateFromOtherWork({ records }: LiftedSession, basis: PlanBas
   return { lifts, result: { kind: 'estimated', params: { fromKg: best.weightKg, fromReps: best.reps } } };
 }
 
-/** After weeks without any training strength is less; after a few days off it isn't. */
+/** Strength decreases after weeks without any training, but not after a few days. */
 function timeAway([latest]: readonly LiftedSession[], { history, historyMeta, now }: ProgressionContext) {
   const lastTrained = Math.max(
     historyMeta?.lastTrainedAt ?? 0,

@@ -50,7 +50,7 @@ export const workoutProgressionHistory = (workouts: readonly Workout[]): Progres
 
 interface HistoryContext {
   history: readonly ProgressionHistoryItem[];
-  /** The workout that is being planned, which is no history of its own. */
+  /** The workout that is being planned. It doesn't count as history. */
   workoutId?: string | null | undefined;
   now: number;
 }

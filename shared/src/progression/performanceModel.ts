@@ -6,7 +6,7 @@ export const DAY_MS = 86_400_000;
 /** Half a year: what was lifted before says little about today. */
 export const HISTORY_DAYS = 180;
 
-/** Of most people: ten repetitions to failure take three quarters of what can be lifted once. */
+/** A typical value: with three quarters of their maximum, people can do ten repetitions. */
 export const DEFAULT_ENDURANCE = 0.96;
 
 /** Loads that differ by less are the same one, rounded on its way through a record. */
@@ -26,7 +26,7 @@ export const estimatedMax = ({ weightKg, reps, rir = 0 }: Lift, endurance = DEFA
 export const loadForReps = (maxKg: number, repsToFailure: number, endurance = DEFAULT_ENDURANCE) =>
   maxKg * loadShare(repsToFailure, endurance);
 
-/** How often a load can be lifted before failing; 0 when it is above the max. */
+/** How often a weight can be lifted, or 0 if it is above the maximum. */
 export function repsAtLoad(maxKg: number, weightKg: number, endurance = DEFAULT_ENDURANCE): number {
   const share = weightKg / maxKg;
   if (share > 1 + SAME_KG) return 0;
@@ -92,7 +92,7 @@ export function historicalSetRetention(
     })
     .slice(0, 6);
   const dropDates = kept.filter(({ factor }) => factor < NO_DROP).map((one) => one.completedAt);
-  // One bad day is no habit.
+  // A single bad day doesn't count as a pattern.
   if (dropDates.length < 2 || Math.max(...dropDates) - Math.min(...dropDates) < DAY_MS) {
     return { factor: 1, sessions: 0 };
   }
@@ -102,7 +102,7 @@ export function historicalSetRetention(
 
 interface MissStreakOptions {
   plannedWorkingSets?: number | undefined;
-  /** Instants after which the count begins anew, such as those of lighter weeks. */
+  /** Times after which the count starts again, such as the end of an easier week. */
   streakBreaks?: readonly number[];
   minReps: number;
 }

@@ -7,7 +7,7 @@ import type { ExerciseSession, PerformanceRecord } from './performanceHistory.ts
 
 export type RepRange = readonly [min: number, max: number];
 
-/** Ranges that people train in. Whoever does eight repetitions without a plan works up to eight. */
+/** Common ranges of repetitions. A person who does eight without a plan works up to eight. */
 const USUAL_RANGES: readonly RepRange[] = [
   [1, 3],
   [3, 5],
@@ -28,7 +28,7 @@ export function prescribedRange(prescription: ExercisePrescription | undefined):
 export const plannedRange = (set: ExerciseSet): RepRange | null =>
   progressionRepRange(findMeasurement(set, 'REPS')?.measurementPlaceholder);
 
-/** For an exercise that nobody planned: the range of the last time, else the one that it fell into. */
+/** The range for an exercise without a plan: that of the last time, or the one that it matched. */
 export function unplannedRange(
   lastSession: ExerciseSession | undefined,
   lastRecords: readonly PerformanceRecord[],

@@ -18,7 +18,7 @@ import type { ProgressionContext } from './ProgressionContext.ts';
 import { progressionAdditionalData } from './progressionEntry.ts';
 import type { ProgressionResult } from './SetTarget.ts';
 
-/** Of a set in a session that is lighter on purpose: enough to keep the movement, little enough to recover. */
+/** The share of the usual weight in an easier week: enough to practise the movement, little enough to recover. */
 const DELOAD_SHARE = 0.8;
 /** Sets this many repetitions outside the planned range are another kind of work. */
 const OTHER_WORK_REPS = 2;
@@ -27,10 +27,13 @@ export interface WeightedPlan {
   /** One for each working set. */
   lifts: PlannedLift[];
   result: ProgressionResult;
-  /** What the person can lift in this exercise, to foresee repetitions with another load; null without history. */
+  /**
+   * The person's maximum in this exercise, from which repetitions with other weights are estimated. Null without
+   * history.
+   */
   maxKg: number | null;
   endurance: number;
-  /** Nobody had planned a range. */
+  /** The range was assumed, because none was planned. */
   isRangeAssumed: boolean;
 }
 
@@ -79,7 +82,7 @@ export function planWeightedSets(
     const percents = prescription.trainingMaxPercents ?? [0.85];
     const lifts = ranges.map((range, index) => {
       const share = percents[index] ?? percents.at(-1) ?? 1;
-      // The nearest load, since programs count on it; taking the lower one would lose a step each week.
+      // Rounds to the nearest weight, because programs expect that. Rounding down would lose a step each week.
       const halfStep = (loadAbove(trainingMaxKg * share, context) - trainingMaxKg * share) / 2;
       return { weightKg: loadAtMost(trainingMaxKg * share + halfStep, context), reps: range[1], range };
     });

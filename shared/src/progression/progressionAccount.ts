@@ -4,10 +4,10 @@ import type { ProgressionMode } from './ProgressionContext.ts';
 
 /** What a person settled about progression. It stands in the private part of their record. */
 export interface WorkoutProgressionAccount {
-  /** Unset until they choose; they are shown smart targets meanwhile. */
+  /** Unset until the person chooses. Until then they see smart targets. */
   mode?: ProgressionMode;
   effortScale?: 'RIR' | 'RPE';
-  /** The load step of exercises whose equipment doesn't say. */
+  /** The step for exercises whose equipment has no fixed one. */
   incrementKg?: number;
   /** Load steps by exercise code. */
   incrementOverridesKg?: Record<string, number>;

@@ -12,7 +12,9 @@ export interface ExercisePrescription {
   maxReps?: number;
   /** The session is lighter on purpose, and tells nothing of what the person can do. */
   deload?: boolean;
-  /** Of each working set in turn, how much of the training max it takes: 0.75 is 75 %. The last one holds for the rest. */
+  /**
+   * The share of the training maximum for each working set: 0.75 is 75 %. The last one applies to all further sets.
+   */
   trainingMaxPercents?: number[];
 }
 

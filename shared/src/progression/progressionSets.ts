@@ -29,7 +29,7 @@ const hasCodes = ({ setMeasurements = [] }: ExerciseSet, wanted: string[], unwan
 export const isProgressionSet = (set: ExerciseSet) =>
   isWorkingSet(set) && hasCodes(set, ['WEIGHT', 'REPS'], OTHER_LOADS);
 
-/** A working set of nothing but repetitions, such as of push-ups. */
+/** Whether it is a working set with only repetitions, such as push-ups. */
 export const isBodyweightRepsSet = (set: ExerciseSet) =>
   isWorkingSet(set) && hasCodes(set, ['REPS'], NOT_BODYWEIGHT);
 

@@ -3,7 +3,7 @@ import type { ExercisePlan } from './exercisePlan.ts';
 import { formatLoad, type LoadUnit } from './lastSession.ts';
 import type { ProgressionResult } from './SetTarget.ts';
 
-/** One short sentence that says why a target is what it is; null where it speaks for itself. */
+/** A short sentence with the reason for a target, or null if it needs none. */
 export function formatProgressionReason(result: ProgressionResult, unit: LoadUnit): Phrase | null {
   const load = (kilograms: number) => `${formatLoad(kilograms, unit)} ${unit}`;
   switch (result.kind) {

@@ -45,7 +45,7 @@ function projectWeights(
   const { lifts, result, maxKg, endurance, isRangeAssumed } = planWeightedSets(entry, workingSets, context);
   const topKg = Math.max(0, ...lifts.map(({ weightKg }) => weightKg ?? 0));
 
-  // Who takes another load today goes on with it, and foresees what it allows.
+  // If the person takes another weight today, the next sets continue with it and adjust the repetitions.
   let todayKg: number | null = null;
   let todayMaxKg = maxKg;
   const targets = workingSets.map((set, index): SetTarget => {

@@ -18,7 +18,7 @@ export function setOutcome(
   if (!set.setCompleted || reps === null || !target || goal === null) return null;
   const isEnough = reps >= (target.minReps ?? goal);
   const weight = readNumber(findMeasurement(set, 'WEIGHT')?.measurementValue) ?? 0;
-  // With less weight than asked, more repetitions are no hit.
+  // More repetitions with less weight than planned don't reach the target.
   const isLighter = target.weightKg != null && weight < target.weightKg - SAME_WEIGHT_KG;
   if (reps >= goal && !isLighter) return 'hit';
   return isEnough ? 'in-range' : 'below';

@@ -1,6 +1,6 @@
 import type { ExerciseSet } from '../workout/Workout.ts';
 
-/** The set with these values planned, by measurement code; itself when it is planned so already. */
+/** The set with these planned values, by measurement code. Returns the same object if they are planned already. */
 export function withPlanned(
   set: ExerciseSet,
   planned: Partial<Record<string, number | string | null>>,

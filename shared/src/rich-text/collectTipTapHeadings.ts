@@ -46,7 +46,7 @@ const slugifyHeading = (text: string) =>
     .match(/[\p{L}\p{M}\p{N}]+/gu)
     ?.join('-');
 
-/** Counts on past ids that another heading brought along: "intro-1" may be somebody's own. */
+/** Skips ids that another heading already has, because a heading may really be called "intro-1". */
 function freeId(base: string, taken: ReadonlySet<string>): string {
   let id = base;
   for (let repetition = 1; taken.has(id); repetition++) id = `${base}-${repetition}`;

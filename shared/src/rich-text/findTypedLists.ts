@@ -5,10 +5,10 @@ const BULLET_MARKER = /^\s*[-–•*]\s+/;
 
 type ListItem = { kind: 'orderedList' | 'bulletList'; number: number; inline: TipTapNode[] };
 
-/** Either a list that was typed by hand, or paragraphs or lines that are none. */
+/** Either a list that was typed by hand, or ordinary paragraphs or lines. */
 export type Run<Source> = { list: TipTapNode } | { plain: Source[] };
 
-/** Reads inline nodes that begin with a typed marker, such as "2. " or "- ", as a list item. */
+/** Reads text that begins with a typed marker, such as "2. " or "- ", as a list item. */
 export function readListItem(inline: readonly TipTapNode[], { bullets = true } = {}): ListItem | null {
   const [first, ...rest] = inline;
   if (!first) return null;
@@ -28,8 +28,8 @@ export function readListItem(inline: readonly TipTapNode[], { bullets = true } =
 }
 
 /**
- * Finds the lists among paragraphs or lines. Blanks inside a list are dropped; one numbered line alone is no list.
- * A run of plain sources ends wherever a list might begin.
+ * Finds typed lists among paragraphs or lines. Empty lines in a list are dropped, and a single numbered line is no
+ * list. A run of ordinary text ends wherever a list may begin.
  */
 export function findTypedLists<Source>(
   sources: readonly Source[],

@@ -39,7 +39,7 @@ const MATCHERS = Object.entries(LABELS_BY_TONE).map(([tone, labels]) => ({
   matcher: toMatcher(labels),
 }));
 
-/** Marks a label such as "Warning:" at the start of a paragraph, wherever its letters' styles begin and end. */
+/** Marks a label such as "Warning:" at the start of a paragraph, even if its letters have several styles. */
 export function markLeadingLabel(paragraph: TipTapNode): void {
   const children = childrenOf(paragraph);
   if (children.some((child) => child.marks?.some((mark) => mark.type === LABEL_MARK))) return;

@@ -23,7 +23,7 @@ const textDocument = (text: string): TipTapNode => ({
   content: [{ type: 'paragraph', content: [{ type: 'text', text }] }],
 });
 
-/** Only objects and lists of objects are trees: somebody's note may well read "5", "true" or "[3]". */
+/** Only objects and lists of objects are document trees, because a person's note may read "5", "true" or "[3]". */
 function parseTree(text: string): object | null {
   try {
     const value: unknown = JSON.parse(text);

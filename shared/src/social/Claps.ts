@@ -7,7 +7,7 @@ export interface Claps {
   totalClaps: number;
 }
 
-/** For one thing; the server counts no more. */
+/** The most claps that the server counts from one person for one thing. */
 export const MOST_CLAPS_PER_PERSON = 50;
 
 /** One person's claps, as lists of them show. */

@@ -1,4 +1,4 @@
-/** The order of two times as the server writes them, with none to seven digits of a second: -1, 0 or 1. */
+/** Compares two times of the server, which may have up to seven decimals of a second. Returns -1, 0 or 1. */
 export function compareServerIsoTimestamps(a: string, b: string): -1 | 0 | 1 {
   const [left, right] = [withSevenDigits(a), withSevenDigits(b)];
   if (left === right) return 0;

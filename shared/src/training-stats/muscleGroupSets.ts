@@ -12,7 +12,7 @@ export interface MuscleGroupSets {
   muscleGroupCode: string;
   /** Sets in which the group only helped count half. */
   weightedSets: number;
-  /** 0 where nobody set one. */
+  /** 0 if no target is set. */
   weeklySetTarget: number;
   contributors: (SetContributor & { weightedSets: number })[];
 }
@@ -27,7 +27,7 @@ export interface MuscleDistribution {
   groups: { muscleGroupCode: string; weightedSets: number; share: number }[];
 }
 
-/** The sets of each muscle group in every week in which somebody trained. */
+/** The sets of each muscle group for every week with training. */
 export function computeMuscleGroupSets(
   workouts: readonly Workout[],
   exercises: ExerciseMap,

@@ -5,7 +5,7 @@ import type { Workout } from '../workout/Workout.ts';
 import { getResolvedWorkoutExerciseCode, isCountableWorkoutExercise } from '../workout/workoutDataTypes.ts';
 import { normalizeCode } from '../utils/normalizeCode.ts';
 
-/** Work that belongs to no muscle group anybody knows of. */
+/** Work that belongs to no known muscle group. */
 export const OTHER_MUSCLE_GROUP_CODE = '_OTHER';
 
 /** A muscle that only helps counts half. */
@@ -53,14 +53,14 @@ export interface SetContributor {
 /** By normalised exercise code. */
 export type ExerciseMap = ReadonlyMap<string, Exercise>;
 
-/** Tells of each exercise of a log how many sets it gives to which muscle group. */
+/** Calls back for each exercise of a log with the sets that it counts for each muscle group. */
 export function foldWorkoutMuscleGroups(
   { workoutData = [] }: Workout,
   exercises: ExerciseMap,
   receive: (muscleGroupCode: string, weightedSets: number, contributor: SetContributor) => void,
 ): void {
   for (const entry of workoutData) {
-    // Of a choice among exercises, the one that was done.
+    // For a choice list the exercise that was done counts.
     const exerciseCode = normalizeCode(getResolvedWorkoutExerciseCode(entry));
     const workingSets = countWorkingSetsServerRule(entry.exerciseData);
     if (!exerciseCode || workingSets === 0 || !isCountableWorkoutExercise(entry)) continue;

@@ -7,7 +7,7 @@ export interface ClockPoint {
   /** Local, from 0 to 1439. */
   minuteOfDay: number;
   hour: number;
-  /** The shorter way round the clock; null where there is no usual time. */
+  /** The difference in minutes, by the shorter way around the clock. Null without a usual time. */
   minutesFromTypical: number | null;
 }
 
@@ -25,7 +25,10 @@ export interface TrainingClock {
 
 type TimedLog = Pick<Workout, 'workoutLogStartedAt' | 'workoutLogEndedAt' | 'workoutLogDuration'>;
 
-/** At what time of day somebody trains. Times are averaged round the clock: 23:30 and 0:30 give midnight, not noon. */
+/**
+ * The time of day at which a person trains. The average is taken around the clock, so that 23:30 and 0:30 give
+ * midnight instead of noon.
+ */
 export function computeTrainingClock(logs: readonly TimedLog[]): TrainingClock {
   const starts = logs.flatMap((log) => startOf(log) ?? []).map((ms) => ({ ms, date: new Date(ms) }));
   const minutes = starts.map(({ date }) => date.getHours() * 60 + date.getMinutes());
@@ -68,7 +71,7 @@ function startOf({ workoutLogStartedAt, workoutLogEndedAt, workoutLogDuration }:
   return Number.isFinite(seconds) && seconds > 0 ? endedAt - seconds * 1000 : endedAt;
 }
 
-/** Null without times, and where they cancel each other out, such as 6:00 and 18:00. */
+/** Null without times, or if they cancel each other out, such as 6:00 and 18:00. */
 function circularMean(minutes: readonly number[]): number | null {
   const angles = minutes.map((minute) => (2 * Math.PI * minute) / DAY_MINUTES);
   const sine = angles.reduce((sum, angle) => sum + Math.sin(angle), 0);

@@ -10,7 +10,7 @@ type WeightOptions = Partial<NumberTextOptions> & { fallback?: string };
 type DeltaOptions = WeightOptions & {
   includeUnit?: boolean;
   showSign?: boolean;
-  /** Write the size of the change; the sign still tells its direction, unless `showSign` is off. */
+  /** Writes the amount without a minus. The sign still shows the direction, unless `showSign` is off. */
   absolute?: boolean;
 };
 
@@ -70,7 +70,7 @@ export function formatBodyWeightDelta(
   return `${showSign ? signOf(change, shown, maximumFractionDigits) : ''}${number}${unit}`;
 }
 
-/** The sign that the number's own text lacks. A change too small to show has none. */
+/** The sign that is missing in the number's own text. A change that rounds to 0 has none. */
 function signOf(change: number, shown: number, decimals: number): string {
   if (roundTo(shown, decimals) === 0) return '';
   if (change > 0) return '+';

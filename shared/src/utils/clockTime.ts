@@ -19,7 +19,7 @@ export function parseClockTime(text: unknown): ClockTime | null {
 
 export const formatClockTime = (hour: number, minute: number) => `${twoDigits(hour)}:${twoDigits(minute)}`;
 
-/** "19:05" as "7:05 PM". A text that is no time of day stays as it is. */
+/** Turns "19:05" into "7:05 PM". Returns other texts unchanged. */
 export function formatClockTimeForDisplay(text: string): string {
   const time = parseClockTime(text);
   return time ? formatMinuteClock(time.hour * 60 + time.minute) : text;

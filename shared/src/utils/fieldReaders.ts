@@ -35,8 +35,8 @@ export const readListOf =
   };
 
 /**
- * Fields that are not of their type are left out; unknown ones stay, since a newer version may have written them. A
- * record that lacks one of the required fields is none. Sound records come back as they are.
+ * Removes fields of the wrong type. Unknown fields stay, because a newer version may have written them. Returns
+ * undefined if a required field is missing, and the same object if nothing is wrong.
  */
 export function readRecordOf<T>(fields: FieldReaders<T>, ...required: (keyof T & string)[]): Reader {
   const readers = new Map<string, Reader>(Object.entries(fields));

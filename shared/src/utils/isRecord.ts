@@ -1,3 +1,3 @@
-/** An object with fields of its own, not a list: what JSON from elsewhere must be before its fields are read. */
+/** Whether the value is an object and no list. Check this before reading fields of foreign JSON. */
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);

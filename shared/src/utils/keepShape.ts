@@ -4,8 +4,8 @@ import { isRecord } from './isRecord.ts';
 export type Shape = 'text' | 'number' | 'flag' | readonly [Shape] | { readonly [field: string]: Shape };
 
 /**
- * Leaves out what is not of its shape, items and fields each by themselves: one odd value costs that value alone. Null
- * stays, as do fields that the shape doesn't name.
+ * Removes everything that doesn't match the shape, item by item and field by field, so that one odd value only costs
+ * itself. Null stays, and so do fields that the shape doesn't name.
  */
 export function keepShape(value: unknown, shape: Shape): unknown {
   if (value === null) return null;

@@ -2,7 +2,7 @@ import { twoDigits } from './twoDigits.ts';
 
 const DAY_MS = 86_400_000;
 
-/** The calendar day at the phone's place, as "2026-03-09". Such texts compare in order. */
+/** The calendar day where the phone is, such as "2026-03-09". Comparing these texts compares the days. */
 export const toLocalYmd = (date: Date = new Date()): string =>
   [date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join('-');
 

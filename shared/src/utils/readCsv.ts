@@ -40,7 +40,7 @@ function* readLines(text: string): Generator<string[]> {
   }
 }
 
-/** Each line below the first by its column's name; what a line lacks is empty. */
+/** Each line after the first, by the names of its columns. Missing values are empty. */
 export function* readCsv(text: string): Generator<Record<string, string>> {
   const lines = readLines(text.replace(/^\uFEFF/, ''));
   const columns = lines.next().value;

@@ -1,4 +1,4 @@
-/** The SHA-1 digest of some bytes. It names things; it protects nothing. */
+/** The SHA-1 digest of some bytes. Use it for names only, because it is no longer secure. */
 export function sha1(bytes: Uint8Array): Uint8Array {
   const padded = new Uint8Array(Math.ceil((bytes.length + 9) / 64) * 64);
   padded.set(bytes);

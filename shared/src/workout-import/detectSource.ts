@@ -1,6 +1,9 @@
 export type ImportSource = 'strong' | 'hevy' | 'fitbod' | 'strengthlog' | 'caliber';
 
-/** Columns by which a file is known. The first whose every one occurs holds: "caliber" would fit others, too. */
+/**
+ * The columns that identify a file's app. The first app whose columns all exist is taken, and "caliber" comes last
+ * because it also matches others.
+ */
 const SIGNATURES: readonly [ImportSource, readonly string[]][] = [
   ['strong', ['workout name', 'exercise name', 'weight (kg)', 'reps']],
   ['hevy', ['exercise_title', 'weight_kg', 'start_time']],

@@ -1,13 +1,13 @@
 export interface VideoLink {
   platform: 'YouTube' | 'TikTok' | 'Instagram';
-  /** The one address of the video, whichever way it was linked. */
+  /** The video's standard address, however it was linked. */
   url: string;
 }
 
 const LINK =
   /(?:https?:\/\/)?(?:(?:www|m|music|vm|vt)\.)?(?:youtube\.com|youtu\.be|tiktok\.com|instagram\.com)\/[^\s<>"']+/i;
 
-/** The first video in a pasted text that a workout can be made of. A link glued to a word is none. */
+/** The first video link in a pasted text that can be imported. A link attached to a word doesn't count. */
 export function detectVideoImportUrl(pasted: string): VideoLink | null {
   const text = pasted.trim();
   const found = LINK.exec(text);

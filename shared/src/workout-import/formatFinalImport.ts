@@ -20,7 +20,7 @@ export function normalizeDateStr(key: string): Date {
   return new Date(plainDate ? `${plainDate}T${plainTime}Z` : key);
 }
 
-/** For files whose times are those of the phone's place: 18:30 there, not in Greenwich. */
+/** For files with local times: 18:30 means 18:30 where the phone is. */
 export function readLocalTime(key: string): Date {
   const asUtc = normalizeDateStr(key);
   if (WITH_OFFSET.test(key) || Number.isNaN(asUtc.getTime())) return asUtc;

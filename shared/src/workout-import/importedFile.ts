@@ -18,12 +18,12 @@ export interface ImportedSetRow {
   /** Seconds. */
   activityDuration: number | null;
   mapped: boolean;
-  /** Where the person said which exercise it is. */
+  /** Set when the person has chosen the exercise themselves. */
   exerciseName?: string;
 }
 
 export interface ParsedImportFile {
-  /** The sets of each workout, by what the file tells of its time. */
+  /** The workout ids by the time in the file, for joining a workout's sets. */
   activityIdByDate: Map<string, ImportedSetRow[]>;
 }
 
@@ -31,7 +31,7 @@ export interface ImportStats {
   totalSets: number;
   uniqueExercises: number;
   totalWorkouts: number;
-  /** Sets whose exercise is known here. */
+  /** The number of sets whose exercise is in the catalogue. */
   mappedCount: number;
   unmappedCount: number;
 }
@@ -57,7 +57,7 @@ export interface UnmappedExercise {
   workoutCount: number;
 }
 
-/** The exercises that nobody has recognised yet, the one with the most sets first. */
+/** The exercises that aren't matched yet, starting with the one that has the most sets. */
 export function getUnmappedExerciseSummaries(files: readonly ParsedImportFile[]): UnmappedExercise[] {
   const summaries = new Map<string, UnmappedExercise>();
   for (const { activityIdByDate } of files) {

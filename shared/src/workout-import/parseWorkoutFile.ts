@@ -16,7 +16,7 @@ export interface CompetitorExercise {
 interface ParseOptions {
   /** Files of StrengthLog don't tell. */
   strengthLogWeightUnit?: 'kg' | 'lb' | undefined;
-  /** Reads the list of that name; an empty one leaves all exercises to the person. */
+  /** Loads the list with this name. With an empty list, the person has to match all exercises. */
   fetchExercises: (listName: string) => Promise<readonly CompetitorExercise[]>;
   createId: () => string;
   /** Awaited between rows, so that a long file doesn't hold up the screen. */
@@ -32,10 +32,10 @@ interface Reader {
   read: (row: Row, workouts: Workouts) => ReadRow | null;
 }
 
-/** What the rows before tell of the workouts. */
+/** What earlier rows have said about the workouts. */
 interface Workouts {
   sizeOf: (key: string) => number;
-  /** Of Caliber's, which has days only: the titles of each day, in order. */
+  /** For Caliber's files, which only contain days: the titles of each day, in order. */
   titlesByDay: Map<string, string[]>;
   poundsToKg: number;
 }

@@ -30,7 +30,7 @@ const kindOf = ({ achievementType }: WorkoutAchievement): AchievementKind | unde
 
 export const getAchievementIcon = (achievement: WorkoutAchievement) => kindOf(achievement)?.icon ?? 'trophy';
 
-/** An effort is no feat. */
+/** Effort doesn't count as an achievement. */
 const isShown = ({ measurementCode }: WorkoutAchievement) => measurementCode !== 'RPE';
 
 /** "SOME_NEW_TYPE" of a newer server as "Some New Type". */

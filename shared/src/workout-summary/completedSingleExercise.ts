@@ -41,7 +41,7 @@ export interface CompletedSingleExercise {
   showRows: boolean;
 }
 
-/** A workout of one exercise tells of its sets. Null for all others. */
+/** For a workout with a single exercise, the list of its sets. Null for others. */
 export function buildCompletedSingleExercise(
   entries: readonly WorkoutDataEntry[] | null | undefined,
   system: MeasurementSystem,
@@ -71,7 +71,7 @@ export function buildCompletedSingleExercise(
   };
 }
 
-/** What was logged, else what was planned; 0 for what is no number. */
+/** The logged value, or the planned one. 0 if it is no number. */
 function numberOf({ measurementValue, measurementPlaceholder }: SetMeasurement): number {
   const number = Number.parseFloat(String(measurementValue ?? measurementPlaceholder));
   return Number.isFinite(number) ? number : 0;

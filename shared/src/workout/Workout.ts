@@ -31,9 +31,9 @@ export interface Workout {
   creatorProfile?: CreatorProfile | null;
 
   workoutLogStartedAt?: string | null;
-  /** The start of the timer's current stretch; null while it is paused. */
+  /** When the timer was last started or resumed, or null while it is paused. */
   workoutLogTimerStartedAt?: string | null;
-  /** The seconds before the current stretch; of a finished log, all of them. */
+  /** The seconds before the timer was last resumed. For a finished log, all of them. */
   workoutLogDuration?: number | null;
   /** Set once the log is finished. */
   workoutLogEndedAt?: string | null;
@@ -83,7 +83,7 @@ export interface WorkoutDataEntry {
   exerciseGroupId?: number | null;
   exerciseGroupType?: ExerciseGroupType | null;
   exerciseGroupName?: string | null;
-  /** The logged weight is that of one side, such as a dumbbell in each hand. */
+  /** The logged weight is for one side, such as a dumbbell in each hand. */
   isWeightPerSide?: boolean;
   /** The columns that the entry records. */
   measurementTemplate?: SetMeasurement[];
@@ -94,7 +94,7 @@ export interface WorkoutDataEntry {
   /** The picture is still being made. */
   exerciseThumbnailPending?: boolean;
   creatorProfileId?: string | null;
-  /** What the entry's kind and features keep with it; read through their own functions. */
+  /** Fields of the entry's kind and of features. Read them with their own functions. */
   additionalData?: Record<string, unknown> | null;
   alternateExerciseCodes?: string[];
   alternateExerciseNames?: string[];
@@ -103,7 +103,7 @@ export interface WorkoutDataEntry {
   choiceSlotNumber?: number | null;
   choiceSlotLabel?: string | null;
   choiceOptions?: { name: string; code: string }[];
-  /** Names the entry in the open workout; read through `getWorkoutEntryKey`. */
+  /** Identifies the entry in the open workout. Read it with `getWorkoutEntryKey`. */
   entryKey?: string;
   /** Names the entry in a live partner session, which alone writes it. */
   collabId?: string;
@@ -129,13 +129,13 @@ export type MeasurementValue = number | string | null;
 export interface SetMeasurement {
   measurementCode: string;
   measurementValue?: MeasurementValue;
-  /** The planned value, greyed until one is logged. For repetitions it may be a range such as "8-12". */
+  /** The planned value, shown in grey until one is logged. For repetitions it may be a range such as "8-12". */
   measurementPlaceholder?: MeasurementValue;
   /** The unit of entry and display, a code of the unit table. */
   preferredUnit?: string | null;
 }
 
-/** The server's sums; readers fall back to those computed from the entries. */
+/** Totals from the server. Without them, readers compute totals from the entries. */
 export interface WorkoutSummary {
   exerciseCount?: number;
   totalSets?: number;
@@ -155,10 +155,10 @@ export interface MuscleUsage {
 /** A record or milestone that a log earned; further fields depend on its type. */
 export interface WorkoutAchievement {
   achievementType: string;
-  /** None for what the whole workout achieved. */
+  /** Missing if the whole workout achieved it. */
   exerciseCode?: string | null;
   measurementCode?: string | null;
-  /** Of values that no measurement stands for. */
+  /** The unit of a value that is no measurement. */
   unit?: string | null;
   newValue?: number | null;
   previousValue?: number | null;

@@ -3,7 +3,7 @@ import { workoutHasLoggedProgress } from './loggedProgress.ts';
 import type { Workout } from './Workout.ts';
 import { DEFAULT_WORKOUT_TITLE } from './workoutTitle.ts';
 
-/** Statuses come as stored; any that is not pending counts as settled. */
+/** Expects stored statuses. All except the pending ones count as synced. */
 const isPending = (status: string) =>
   status === 'pending_create' || status === 'pending_update' || status === 'pending_delete';
 
@@ -15,7 +15,9 @@ export interface ActiveLogCandidate {
   updatedAt: number;
 }
 
-/** Of several open logs the current one: made here and unsent before edited before untouched, then the latest. */
+/**
+ * Chooses the current one of several open logs: first an unsent one made here, then an edited one, then the newest.
+ */
 export function decideActiveLogSelection(candidates: readonly ActiveLogCandidate[]): string | null {
   const [first] = [...candidates].sort(
     (a, b) =>
@@ -44,7 +46,7 @@ export interface ReapDecision {
   softDelete: boolean;
 }
 
-/** An open log that stayed empty need not be sent; one that the server never answered for can go. */
+/** Decides about an open log that stayed empty: it needn't be sent, and can be deleted if the server never had it. */
 export function decideEmptyActiveNoopReap(
   row: { localSyncStatus: string; syncAction: string; updatedAt: number },
   payload: Workout | null,
@@ -81,7 +83,10 @@ export function decideGhostServerWorkout(
   return isDeleted || now - row.workoutLogEndedAt < ghostWindowMs;
 }
 
-/** Rests an unsent edit on a newer server version, so that its push is judged against that one; else null. */
+/**
+ * Bases an unsent edit on a newer server version, so that its push is compared with that one. Returns null if that
+ * isn't needed.
+ */
 export function buildProtectedWorkoutServerRebase<UpdatedAt>(
   workout: Workout,
   localSyncStatus: string,
@@ -126,7 +131,7 @@ export const decideDedupeKeep = (rows: readonly DuplicateRow[]): string =>
 const compareDuplicates = (a: DuplicateRow, b: DuplicateRow) =>
   b.updatedAt - a.updatedAt || a.deletedAt - b.deletedAt || a.id.localeCompare(b.id);
 
-/** A finished log without entries, pictures or a name of its own was started by mistake. */
+/** A finished log without entries, pictures or a title was started by mistake. */
 export function decideCompletedEmptyDiscard(workout: Workout | null): boolean {
   // A record that does not read may hold a whole session.
   if (!workout) return false;

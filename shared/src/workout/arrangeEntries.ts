@@ -8,7 +8,7 @@ export interface GroupMembership {
   groupId: number | null;
 }
 
-/** The entries in the order of these keys; those that it doesn't name keep to the end. */
+/** The entries in the order of these keys. Entries without a key stay at the end. */
 export function arrangeEntries(
   entries: readonly WorkoutDataEntry[],
   order: readonly string[],

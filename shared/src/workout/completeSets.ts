@@ -12,7 +12,7 @@ import type { ExerciseSet, MeasurementValue, SetMeasurement, WorkoutDataEntry } 
 import { isCallout, isExerciseVideo } from './workoutDataTypes.ts';
 
 export interface CompleteSetsOptions {
-  /** The number of the set that was ticked; open sets above it are completed with it. */
+  /** The number of the ticked set, which also completes the open sets above it. */
   upTo: number | 'all';
   /** What was said or sent for that set, by measurement code and in stored units. */
   values?: Readonly<Partial<Record<string, MeasurementValue>>> | undefined;
@@ -23,8 +23,8 @@ export interface CompleteSetsOptions {
 }
 
 /**
- * Completes sets for the screen, the watch and the voice alike. Empty measurements take their planned values; a set
- * that was skipped with a 0 stays as typed. Gives back the same entry when no set was open.
+ * Completes sets, for the screen, the watch and voice commands. Empty measurements get their planned values. A set
+ * that was skipped with a 0 stays as typed. Returns the same entry if no set was open.
  */
 export function completeSets(entry: WorkoutDataEntry, options: CompleteSetsOptions): WorkoutDataEntry {
   const sets = entry.exerciseData ?? [];

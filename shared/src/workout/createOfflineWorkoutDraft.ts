@@ -12,7 +12,7 @@ export interface NewRecord {
   nowMs: number;
 }
 
-/** A workout made on the device, ready to be saved as one that the server has yet to hear of. */
+/** A workout made on the device, ready to be saved and sent to the server later. */
 export function createOfflineWorkoutDraft(draft: WorkoutDraft, { workoutId, nowMs }: NewRecord): Workout {
   const now = new Date(nowMs).toISOString();
   const coverId = draft.workoutBackgroundImage?.mediaAssetId;

@@ -3,7 +3,7 @@ import { toPlan } from './editSets.ts';
 import type { ExerciseSet, Workout, WorkoutDataEntry } from './Workout.ts';
 import { orderEntries } from './workoutEntries.ts';
 
-/** A new log to do a template, a program day or an earlier log again; its timer has not been started. */
+/** A new log for doing a template, a program day or an earlier log again. Its timer isn't started. */
 export function createOfflineWorkoutFromTemplate(source: Workout, { workoutId, nowMs }: NewRecord): Workout {
   const now = new Date(nowMs).toISOString();
   const { workoutTitle, workoutDescription, workoutBackgroundImage, workoutMedia, workoutSourceUrl } = source;
@@ -12,7 +12,7 @@ export function createOfflineWorkoutFromTemplate(source: Workout, { workoutId, n
     workoutId,
     workoutType: 'Log',
     workoutTitle: workoutTitle ?? null,
-    // A log's own description and pictures tell of that day.
+    // The description and pictures of a log belong to that day, so they aren't copied.
     ...(source.workoutType !== 'Log' && { workoutDescription, workoutMedia }),
     ...(workoutBackgroundImage && {
       workoutBackgroundImage,

@@ -18,7 +18,7 @@ export interface NewEntry {
   exerciseGroupName?: string | null | undefined;
 }
 
-/** For exercises whose record doesn't tell: most are lifted. */
+/** Used for exercises without columns in their record, because most are done with weights. */
 const DEFAULT_COLUMNS = ['WEIGHT', 'REPS'];
 
 /** A new entry for an exercise, with one empty set. */

@@ -20,7 +20,7 @@ export const changeSet = (
   return changed.every((set, index) => set === sets[index]) ? entry : { ...entry, exerciseData: changed };
 };
 
-/** Writes a stored value; null clears it, and the plan below it stays. */
+/** Writes a value. Null removes it, and the planned value stays. */
 export const enterMeasurement = (
   entry: WorkoutDataEntry,
   setNumber: number,
@@ -63,7 +63,7 @@ export function addSet(entry: WorkoutDataEntry): WorkoutDataEntry {
 const toFollowingPlan = (measurement: SetMeasurement): Following =>
   isEmptyValue(measurement.measurementValue) ? measurement : { ...toPlan(measurement), [FOLLOWS]: true };
 
-/** Plans the set to do now as those of its kind were lately done, as far as it has no plan of its own. */
+/** Plans the next set like the last one of its kind, where it has no plan of its own. */
 export function planNextSet(entry: WorkoutDataEntry): WorkoutDataEntry {
   const sets = entry.exerciseData ?? [];
   const index = sets.findIndex((set) => !set.setCompleted);
@@ -113,7 +113,7 @@ export const changeSetType = (entry: WorkoutDataEntry, setNumber: number, setTyp
 export const setDropsetStart = (entry: WorkoutDataEntry, setNumber: number, isDropsetStart: boolean) =>
   changeSet(entry, setNumber, (set) => ({ ...set, isDropsetStart }));
 
-/** What was logged becomes the plan for the next time; felt effort and heart beats don't. */
+/** The logged values become the plan for the next time, except effort and heart rate. */
 export function toPlan(measurement: SetMeasurement): SetMeasurement {
   const { measurementCode, measurementValue } = measurement;
   if (isEmptyValue(measurementValue)) return measurement;

@@ -13,7 +13,7 @@ export interface EffortPrompt {
 /** With no more sets than these, an answer would tell little. */
 const EFFORT_PROMPT_MIN_SETS = 2;
 
-/** The exercise as the asked record names it; two entries of one exercise share the key. */
+/** The exercise's key in the stored record. Two entries of the same exercise share it. */
 export function effortPromptExerciseKey(entry: WorkoutDataEntry): string {
   const selected = parseAdditionalData(entry)?.selectedExerciseCode;
   const code = typeof selected === 'string' ? selected : entry.exerciseCode;

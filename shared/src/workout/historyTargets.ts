@@ -8,7 +8,7 @@ type Sets = readonly ExerciseSet[];
 
 const isWarmup = (set: ExerciseSet) => set.setType === 'warmup';
 
-/** The sets of an earlier workout that are worth repeating. */
+/** The sets of an earlier workout that are useful as targets. */
 export const targetSets = (sets: Sets) => sets.filter((set) => set.setCompleted !== false && !isWarmup(set));
 
 /** Plans the open sets after those of an earlier workout, and adds those that it had more. */
@@ -25,8 +25,8 @@ export function applyHistoryTargets(current: ExerciseSet[], previous: Sets): Exe
 }
 
 /**
- * Shows what was done the last time. An exercise that was only just added takes the earlier sets over; else only what
- * has neither a plan nor a value is filled.
+ * Shows the values of the last time. An exercise that was just added gets all the earlier sets. For others, only
+ * values without a plan are filled.
  */
 export function mergeHistoryPlaceholders(current: ExerciseSet[], previous: Sets): ExerciseSet[] {
   if (isUntouchedSingleSet(current)) return applyHistoryTargets(current, previous);
@@ -61,7 +61,7 @@ const replacePlan: Plan = (measurement, { measurementValue, measurementPlacehold
 const fillPlan: Plan = (measurement, target) =>
   isEmptyValue(measurement.measurementPlaceholder) ? replacePlan(measurement, target) : measurement;
 
-/** Working sets take the targets in turn, and the last one when there are no more. */
+/** Working sets get the targets in order. Further sets get the last one. */
 function planAfter(current: ExerciseSet[], targets: Sets, plan: Plan): ExerciseSet[] {
   let count = 0;
   return current.map((set) => {

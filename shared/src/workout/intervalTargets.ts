@@ -11,7 +11,7 @@ export interface HeartRateTarget {
   maxPercent: number;
 }
 
-/** What the interval player shows for an exercise; kept in the entry's additional data. */
+/** What the interval player shows for an exercise. It is stored in the entry's additional data. */
 export interface ExerciseIntervalTargets {
   phase: IntervalPhase | null;
   heartRateTarget: HeartRateTarget | null;
@@ -54,7 +54,7 @@ export const getExerciseIntervalTargets = (entry: Entry): ExerciseIntervalTarget
 export const hasIntervalTargets = (entry: Entry) =>
   Object.values(getExerciseIntervalTargets(entry)).some((target) => target !== null);
 
-/** The target with numbers for percentages, or null when they are no range within 0 to 100. */
+/** The target with percentages as numbers, or null if they are no range between 0 and 100. */
 export function normalizeHeartRateTarget(target: unknown): HeartRateTarget | null {
   if (!isRecord(target)) return null;
   const { minPercent, maxPercent } = target;
@@ -62,7 +62,7 @@ export function normalizeHeartRateTarget(target: unknown): HeartRateTarget | nul
   return min >= 0 && max <= 100 && min <= max ? { minPercent: min, maxPercent: max } : null;
 }
 
-/** Stored texts count as numbers; a missing or blank one must not become 0. */
+/** Stored texts are read as numbers, but an empty one must not become 0. */
 const percentOf = (value: unknown) =>
   typeof value === 'number' || (typeof value === 'string' && value.trim()) ? Number(value) : Number.NaN;
 

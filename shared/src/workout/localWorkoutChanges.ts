@@ -45,7 +45,7 @@ export async function markActiveWorkoutsDeletedLocallyAndSync(
   return { markedIds, failedIds };
 }
 
-/** What whoever finishes a workout knows of it. */
+/** What is known about a workout when it is finished. */
 export interface FinishedWorkout {
   workoutLogId: string;
   workoutTitle?: string | null;
@@ -64,8 +64,8 @@ interface FinishedLogStore extends Pick<LocalWorkouts, 'syncDatabase'> {
 }
 
 /**
- * Stores a workout as a finished log and asks for a sync; false without a local database. The log keeps whatever else
- * its record holds, such as the program day that it was started from.
+ * Stores a workout as a finished log and asks for a sync. Returns false without a local database. All other fields
+ * of the record stay, such as the program day that it was started from.
  */
 export async function persistWorkoutFinishLocally(
   finished: FinishedWorkout,
@@ -90,14 +90,14 @@ export async function persistWorkoutFinishLocally(
 
 type NewTemplate = Omit<WorkoutDraft, 'workoutType'>;
 
-/** A new template, or null when there is no exercise in it. */
+/** A new template, or null if it has no exercise. */
 export function buildCreatedWorkoutTemplatePayload(template: NewTemplate, record: NewRecord): Workout | null {
   if (getNetExerciseCount(template.workoutData) === 0) return null;
   const { workoutBackgroundImage = null } = template;
   return createOfflineWorkoutDraft({ ...template, workoutBackgroundImage, workoutType: 'Template' }, record);
 }
 
-/** Stores a new template and asks for a sync; null when nothing was stored. */
+/** Stores a new template and asks for a sync. Returns null if nothing was stored. */
 export async function persistWorkoutTemplateCreateLocally(
   template: NewTemplate,
   record: NewRecord,
@@ -110,7 +110,7 @@ export async function persistWorkoutTemplateCreateLocally(
   return workout;
 }
 
-/** Nobody waits for the sync, and its failure is mended by the next one. */
+/** This doesn't wait for the sync. If it fails, the next one does the work. */
 function requestSync(syncDatabase: LocalWorkouts['syncDatabase']) {
   syncDatabase?.({}).catch(() => undefined);
 }

@@ -9,7 +9,7 @@ export function getLogState({ workoutLogEndedAt, workoutLogTimerStartedAt }: Wor
   return workoutLogTimerStartedAt ? 'running' : 'paused';
 }
 
-/** An open log; whether its row is deleted only the row knows. */
+/** Whether it is an open log. A deletion is only marked in its database row. */
 export const isActiveLog = (workout: Workout) =>
   workout.workoutType === 'Log' && getLogState(workout) !== 'finished';
 

@@ -14,7 +14,7 @@ export const hasProgress = ({ setCompleted, setMeasurements = [] }: ExerciseSet)
 const isLogged = (value: MeasurementValue | undefined) =>
   typeof value === 'number' ? Number.isFinite(value) : !isEmptyValue(value);
 
-/** The sets hold a performance worth showing the next time; a rest time alone is none. */
+/** Whether the sets have results that are worth showing the next time. A rest alone isn't. */
 export const hasRecordedExerciseSets = (sets: readonly ExerciseSet[] | null | undefined) =>
   (sets ?? []).some(({ setMeasurements = [] }) =>
     setMeasurements.some(

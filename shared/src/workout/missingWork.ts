@@ -28,8 +28,8 @@ export function findFirstToTick(sets: readonly ExerciseSet[], setNumber: number)
 }
 
 /**
- * Neither the set nor one like it above says what weight was lifted; ticking it would take over that one's. Lifting
- * without one is a 0.
+ * Whether the weight is missing both in the set and in a similar one above it, from which a tick would copy it.
+ * Lifting without a weight is a 0.
  */
 export function isWeightMissing(sets: readonly ExerciseSet[], setNumber: number): boolean {
   const index = sets.findIndex((set, at) => setNumberOf(set, at) === setNumber);
@@ -37,7 +37,7 @@ export function isWeightMissing(sets: readonly ExerciseSet[], setNumber: number)
   const weight = set && findMeasurement(set, 'WEIGHT');
   if (!weight || isKnown(weight)) return false;
   return !sets.slice(0, index).some((above) => {
-    // Nothing is planned after a set that was skipped.
+    // A skipped set is no plan for the next one.
     const isLike = isSameKind(above, set) && !isSkippedSet(above.setMeasurements);
     return isLike && isKnown(findMeasurement(above, 'WEIGHT'));
   });

@@ -5,8 +5,8 @@ type Group = Required<Pick<WorkoutDataEntry, 'exerciseGroupId' | 'exerciseGroupT
 const NO_GROUP: Group = { exerciseGroupId: null, exerciseGroupType: null, exerciseGroupName: null };
 
 /**
- * Makes groups consistent after entries were merged, moved or removed: every member carries the group's type and
- * name, and a superset of one is none. Entries that need no change stay the same objects.
+ * Repairs groups after entries were merged, moved or removed: every member gets the group's type and name, and a
+ * superset with one member is dissolved. Unchanged entries stay the same objects.
  */
 export function normalizeExerciseGroups(entries: readonly WorkoutDataEntry[]): WorkoutDataEntry[] {
   const groups = new Map<number, Group>();

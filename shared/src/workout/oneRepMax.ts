@@ -16,7 +16,7 @@ export interface LiftedSet {
 /** The Epley formula, for repetitions done plus those left in reserve. */
 export const epleyOneRepMax = (weight: number, reps: number) => weight * (1 + reps / 30);
 
-/** The most that could be lifted once, in the unit of the weight; null for a set that doesn't tell. */
+/** The estimated one-rep max in the unit of the weight, or null if the set isn't suitable. */
 export function estimateOneRepMax({ weight, reps, rpe, setCompleted }: LiftedSet): number | null {
   if (setCompleted === false || !isPositive(weight) || !isPositive(reps) || !Number.isInteger(reps)) {
     return null;

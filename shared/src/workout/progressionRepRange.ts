@@ -3,7 +3,7 @@ import type { MeasurementValue } from './Workout.ts';
 
 const MAX_PLANNED_REPS = 30;
 
-/** A planned number of repetitions as a range; null for what no set is planned with. */
+/** A planned number of repetitions as a range, or null if it isn't one. */
 export function progressionRepRange(value: MeasurementValue | undefined): [min: number, max: number] | null {
   const reps = readNumber(value);
   const { min, max } = reps === null ? (readRange(value) ?? {}) : { min: reps, max: reps };

@@ -41,7 +41,7 @@ const readSet = readRecordOf<ExerciseSet>({
 });
 
 const readEntry = readRecordOf<WorkoutDataEntry>({
-  workoutDataType: orNull(readText), // a newer version's kind of entry shows nothing, and is no exercise
+  workoutDataType: orNull(readText), // an unknown kind from a newer version shows nothing, and doesn't count as an exercise
   exerciseCode: readText,
   exerciseName: readText,
   exerciseTypeCode: readText,

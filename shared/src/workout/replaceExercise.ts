@@ -36,8 +36,8 @@ export function replaceExercise(entry: WorkoutDataEntry, exercise: CatalogueExer
 }
 
 /**
- * The first exercise again after it was swapped. Sets that were logged since stay, as sets of its own: in their places, or
- * at the end where the swap had no room for what was logged there before.
+ * Undoes the replacement of an exercise. Sets that were logged since are kept: in their places, or at the end if
+ * those are taken by earlier sets.
  */
 export function takeBackReplacement(
   before: WorkoutDataEntry,
@@ -75,7 +75,7 @@ const keepsLogged = (earlier: ExerciseSet, atSwap: ExerciseSet | undefined) =>
     getLogged(atSwap).some((kept) => kept.measurementCode === one.measurementCode),
   );
 
-/** What was planned to lift in one exercise says nothing of another: a bench press is no lateral raise. */
+/** A weight that was planned for one exercise doesn't fit another, such as a lateral raise after a bench press. */
 function withoutPlannedWeight(set: ExerciseSet): ExerciseSet {
   if (set.setCompleted) return set;
   return {

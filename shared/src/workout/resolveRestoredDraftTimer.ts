@@ -24,7 +24,10 @@ interface RestoreOptions {
   timerStartedAt?: string | null | undefined;
 }
 
-/** Takes up the timer of a session after the app was closed; one left running for too long stops at its save. */
+/**
+ * Continues the timer of a session after the app was closed. If it has been running for too long, it stops at the
+ * time of the last save.
+ */
 export function resolveRestoredDraftTimer(
   saved: SavedTimer | null | undefined,
   { fallbackElapsed, hasStartedAt, nowMs, autoPauseThresholdSeconds, timerStartedAt }: RestoreOptions,
@@ -37,7 +40,7 @@ export function resolveRestoredDraftTimer(
   if (!runningSince) return { ...stopped, autoPaused: saved?.autoPaused === true };
 
   const away = Math.max(0, Math.floor((nowMs - Date.parse(runningSince)) / 1000)) || 0;
-  // Only a snapshot tells when the app was last there; a log without one may have run all along.
+  // Only a snapshot says when the app was last open. Without one, the workout may have gone on all the time.
   const isAbandoned =
     Boolean(saved?.savedAt) && autoPauseThresholdSeconds > 0 && away >= autoPauseThresholdSeconds;
   if (isAbandoned) return { ...stopped, autoPaused: true };

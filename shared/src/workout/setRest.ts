@@ -4,19 +4,22 @@ import { findMeasurement, readPlannedFirst } from '../measurements/measurementVa
 import type { ExerciseSet, WorkoutDataEntry } from './Workout.ts';
 import { findWorkoutEntry, hasOpenSet } from './workoutEntries.ts';
 
-/** The planned rest after a set in whole seconds, of a range its low end; else the entered one, else 0. */
+/**
+ * The planned rest after a set in whole seconds, or the low end of a planned range. Without a plan the entered rest,
+ * or 0.
+ */
 export const getSetRestSeconds = (set: ExerciseSet): number =>
   readPlannedFirst(findMeasurement(set, 'REST')) ?? 0;
 
 const USUAL_REST_SECONDS = MEASUREMENT_DATA.REST?.metricUnits[0]?.defaultValue ?? 90;
 
-/** What the exercise's sets plan to rest, at most; the usual time where nothing is said of it. */
+/** The longest planned rest of the exercise's sets, or the usual time without a plan. */
 export function getExerciseRestSeconds(entry: WorkoutDataEntry | undefined): number {
   const planned = (entry?.exerciseData ?? []).filter((set) => findMeasurement(set, 'REST'));
   return planned.length > 0 ? Math.max(...planned.map(getSetRestSeconds)) : USUAL_REST_SECONDS;
 }
 
-/** Plans the same rest after each set of the exercise; 0 for none. */
+/** Plans the same rest after each set of the exercise. 0 means none. */
 export const planRest = (entry: WorkoutDataEntry, seconds: number): WorkoutDataEntry => ({
   ...entry,
   exerciseData: (entry.exerciseData ?? []).map((set) => ({
@@ -29,8 +32,8 @@ export const planRest = (entry: WorkoutDataEntry, seconds: number): WorkoutDataE
 });
 
 /**
- * How long to rest after a set was ticked. Nobody rests after the workout's last set, before the next drop of a chain,
- * or in the middle of a superset's round.
+ * The rest after a ticked set. There is none after the workout's last set, before the next drop of a chain, or in
+ * the middle of a superset's round.
  */
 export function restAfterSet(
   entries: readonly WorkoutDataEntry[],

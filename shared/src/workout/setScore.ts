@@ -2,7 +2,7 @@ import { BAND_INVERSION_BASE, isBandMeasurement } from './bands.ts';
 import type { MeasurementCode } from '../measurements/measurementData.table.ts';
 import type { ExerciseSet, MeasurementValue } from './Workout.ts';
 
-/** How a set was done, not what was achieved; assistance is achieved by needing less of it. */
+/** These say how a set was done and don't count as results. Assistance counts reversed, because less is better. */
 const NOT_SCORED: ReadonlySet<string> = new Set<MeasurementCode>([
   'REST',
   'RPE',
@@ -22,7 +22,7 @@ export function getMeasurementScoreValue(code: string, value: MeasurementValue |
   return isBandMeasurement(code) ? Math.max(0, BAND_INVERSION_BASE - number) : number;
 }
 
-/** The product of the set's scored values; when it has none, what the caller makes of that. */
+/** The product of the set's scored values, or the caller's fallback if it has none. */
 export function calculateSetScore({ setMeasurements = [] }: ExerciseSet, withoutValues = 0): number {
   const scored = setMeasurements.filter(
     ({ measurementCode, measurementValue }) =>
@@ -49,7 +49,7 @@ export function getBestSet<S extends ExerciseSet>(sets: readonly S[] | null | un
   return best;
 }
 
-/** The best of the sets that are not marked incomplete; of all when every one is. */
+/** The best of the sets that aren't marked as incomplete, or of all sets if every one is. */
 export function getBestCompletedSet<S extends ExerciseSet>(sets: readonly S[] | null | undefined): S | null {
   const completed = sets?.filter((set) => set.setCompleted !== false);
   return getBestSet(completed?.length ? completed : sets);

@@ -38,7 +38,7 @@ export function withShownTarget(measurement: SetMeasurement, suggested: SetMeasu
   return { ...measurement, measurementPlaceholder };
 }
 
-/** Clears the values that completing the set had copied from the plan; what was typed otherwise stays. */
+/** Removes the values that completing the set had copied from the plan. Typed values stay. */
 export function untickedMeasurements(measurements: SetMeasurement[]): SetMeasurement[] {
   if (!measurements.some(isCopyOfPlan)) return measurements;
   return measurements.map((one) => (isCopyOfPlan(one) ? { ...one, measurementValue: null } : one));

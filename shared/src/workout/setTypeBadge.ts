@@ -15,7 +15,7 @@ const WORKING_SET: Omit<Badge, 'label'> = { themeColour: 'textTertiary', colour:
 
 const badgeOf = (setType: SetType | null | undefined) => (setType ? BADGES[setType] : undefined);
 
-/** The letter that marks a set in place of its number; null for a working set. */
+/** The letter that marks a special set instead of its number, or null for a working set. */
 export const getSetTypeLabel = (setType: SetType | null | undefined) => badgeOf(setType)?.label ?? null;
 
 export function getSetTypeColor(setType: SetType | null | undefined, theme?: BadgeColours | null): string {

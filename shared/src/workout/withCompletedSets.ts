@@ -5,8 +5,8 @@ import { isRecord } from '../utils/isRecord.ts';
 import { parseAdditionalData } from './workoutDataTypes.ts';
 
 /**
- * The entry with these sets. A planned range such as 8-12 that the sets now show as one number is kept in the
- * entry's prescription, where the next session finds it.
+ * The entry with these sets. If a planned range such as 8-12 is now shown as one number, the range is kept in the
+ * entry's prescription for the next session.
  */
 export function withCompletedSets(entry: WorkoutDataEntry, exerciseData: ExerciseSet[]): WorkoutDataEntry {
   if (exerciseData === entry.exerciseData) return entry;

@@ -12,7 +12,7 @@ export const WORKOUT_DATA_TYPES = {
   PendingSync: { prefix: '_PENDING_' },
 } as const satisfies Record<WorkoutDataType, { prefix: `${typeof INTERNAL_CODE_PREFIX}${string}` }>;
 
-/** Also one that lost its type on the way. */
+/** Also recognises a video that has lost its type. */
 export const isExerciseVideo = ({ workoutDataType, exerciseCode }: WorkoutDataEntry) =>
   workoutDataType === 'ExerciseVideo' ||
   (!workoutDataType && Boolean(exerciseCode?.startsWith(WORKOUT_DATA_TYPES.ExerciseVideo.prefix)));
@@ -20,7 +20,7 @@ export const isCallout = (entry: WorkoutDataEntry) => entry.workoutDataType === 
 export const isExerciseList = (entry: WorkoutDataEntry) => entry.workoutDataType === 'ExerciseList';
 export const isPendingSync = (entry: WorkoutDataEntry) => entry.workoutDataType === 'PendingSync';
 
-/** Tells the importing person what to check; the workout itself doesn't show it. */
+/** A note for the person who imports the workout. The workout itself doesn't show it. */
 export const isImportReviewNotice = (entry: WorkoutDataEntry) =>
   parseAdditionalData(entry)?.isImportReviewNotice === true;
 
@@ -38,7 +38,10 @@ export const getCountableWorkoutExercises = (entries: readonly WorkoutDataEntry[
 export const getNetExerciseCount = (entries: readonly WorkoutDataEntry[] | null | undefined) =>
   getCountableWorkoutExercises(entries ?? []).length;
 
-/** The catalogue code that the entry logs; none for special entries and while nothing is picked from a list. */
+/**
+ * The code of the exercise that the entry logs. Null for special entries, and while nothing is picked from a choice
+ * list.
+ */
 export function getResolvedWorkoutExerciseCode(entry: WorkoutDataEntry): string | null {
   if (!isCountableWorkoutExercise(entry)) return null;
   const code = isExerciseList(entry)

@@ -29,8 +29,8 @@ export const hasOpenSet = (entry: WorkoutDataEntry | undefined) =>
   entry?.exerciseData?.some((set) => !set.setCompleted) ?? false;
 
 /**
- * Readies the entries of the open workout for logging: each gets a key of its own, its sets run 1, 2, 3 … and say
- * whether they are done. What is ready stays the same object.
+ * Prepares the entries of the open workout for logging: each gets a unique key, and its sets get numbers and a
+ * completed mark. Entries that are ready stay the same objects.
  */
 export function takeUpEntries(
   entries: readonly WorkoutDataEntry[],

@@ -1,7 +1,7 @@
 import type { WorkoutDataEntry } from './Workout.ts';
 import { getCountableWorkoutExercises } from './workoutDataTypes.ts';
 
-/** The name of a workout that has none. */
+/** The title of a workout without one. */
 export const DEFAULT_WORKOUT_TITLE = 'Workout';
 
 /** Names a restored session after what is in it: "Squat", "Squat + 2 more". */

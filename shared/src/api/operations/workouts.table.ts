@@ -20,7 +20,7 @@ export const workoutsOperations = {
     answer: { type: 'DiscoverSection', from: 'discover/DiscoverFeed' },
   },
 
-  /** Lists of names that are long and change seldom, such as what another app calls its exercises. */
+  /** Long lists of names that seldom change, such as another app's names for its exercises. */
   getJsonList: {
     call: 'GET /json/{listName}',
     answer: { type: 'JsonList', from: 'workout-import/JsonList' },

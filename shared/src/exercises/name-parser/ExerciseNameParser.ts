@@ -23,10 +23,10 @@ export type ParsedExerciseName = {
   /** The name to show. */
   standardized: string;
   cleaned: '';
-  /** The same for every way to write the name of one exercise. */
+  /** Equal for all spellings of the same exercise name. */
   normalized: string;
   isAlternating: boolean;
-  /** Of the name's last segment. */
+  /** The parts of the name's last segment. */
   components: NameComponents;
 };
 
@@ -89,7 +89,7 @@ export class ExerciseNameParser {
     return collapseBlanks(replaced.replace(/(?<!\S)(\d+)\s+([a-z])(?!\S)/gi, '$1-$2').toLowerCase());
   }
 
-  /** Finds the words of each category in a segment; those of none are "others". */
+  /** Sorts the words of a segment into categories. The rest are "others". */
   parseExerciseName(segment: string): NameComponents {
     const components: NameComponents = {};
     for (const [category, patterns] of this.#config.components) {
@@ -130,7 +130,7 @@ export class ExerciseNameParser {
   }
 }
 
-/** Keeps "bench press" alone of "bench" and "bench press", whichever comes first. */
+/** Of "bench" and "bench press" only the longer one stays, in any order. */
 export function removeRedundantItems(matches: readonly ComponentMatch[]): ComponentMatch[] {
   const contains = (a: ComponentMatch, b: ComponentMatch) =>
     a.value.toLowerCase().includes(b.value.toLowerCase());

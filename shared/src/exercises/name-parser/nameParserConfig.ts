@@ -6,7 +6,10 @@ export type NameReplacement = {
 };
 
 export type NameParserConfig = {
-  /** Texts with a placeholder such as ${movements} for each category. "standard" is used, else the first. */
+  /**
+   * Texts with a placeholder such as ${movements} for each category. "standard" is used if it exists, otherwise the
+   * first.
+   */
   templates?: Record<string, string>;
   /** Regular expressions for the words of each category. */
   components?: Record<string, readonly string[]>;

@@ -3,7 +3,7 @@ import { splitWords } from '../normalizeName.ts';
 
 const UNCOUNTABLE = new Set(['superman', 'lotus', 'pose', 'range', 'deficit', 'carry', 'stand']);
 
-// Words that end so stay as written, be it whole words, Roman numerals or endings such as that of "weightless".
+// Words with these endings stay as they are: whole words, Roman numerals, and endings such as that of "weightless".
 const PROTECTED_ENDINGS = splitWords(`
   relax press supports criss cross trapezius workout stretch raise raises raised captain run runner lotus pose range
   deficit carry stand drive circle circles walk march place high-knee high-knees runners superman dip dips pass swiss
@@ -59,7 +59,7 @@ function capitalize(part: string): string {
   return upper === 'EZ' || upper === 'TRX' ? upper : upper.slice(0, 1) + part.slice(1).toLowerCase();
 }
 
-/** Moves what the exercise is for, and whether it alternates, to the front; drops repeated words. */
+/** Moves the purpose of the exercise, and whether it alternates, to the front. Removes repeated words. */
 export function moveWordsToSpecificPositions(text: string): string {
   const words = [...new Set(splitWords(text))];
   const isFirst = (word: string) => /^(?:pregnancy|prenatal|postnatal|alternating)$/i.test(word);
