@@ -34,6 +34,7 @@ import { getJustFinished } from '../openCompletedWorkout';
 import { CompletionBar } from './CompletionBar';
 import { CompletionHero } from './CompletionHero';
 import { ExercisesDone } from './ExercisesDone';
+import { NextTime } from './NextTime';
 import { RecordsCard } from './RecordsCard';
 import { SingleExercise } from './SingleExercise';
 import { useCompletionFacts } from './useCompletionFacts';
@@ -105,10 +106,12 @@ function Summary({ workout, celebrates, onThemeChange }: SummaryProps) {
   const { t, language } = useLocalization();
   const { measurementSystem } = useAuth();
   const [effortScale] = useEffortScale();
-  const { xp, muscles, week } = useCompletionFacts(workout);
+  const { xp, muscles, nextTimes, week } = useCompletionFacts(workout);
   const done = doneSets(workout.workoutData);
   const records = groupWorkoutAchievements(workout.workoutAchievements, workout.workoutData);
-  const single = buildCompletedSingleExercise(workout.workoutData, measurementSystem, effortScale);
+  // Without any tick the sets stand as they were planned.
+  const counted = done.length > 0 ? done : workout.workoutData;
+  const single = buildCompletedSingleExercise(counted, measurementSystem, effortScale);
   const chips = workoutStatChips(workout, measurementSystem, xp);
   const volume = chips.find(({ key }) => key === 'volume');
   const speedKmh = volume ? 0 : computeWorkoutSpeedKmh(done);
@@ -157,6 +160,11 @@ function Summary({ workout, celebrates, onThemeChange }: SummaryProps) {
             <ExercisesDone done={done} />
           </Part>
         )
+      )}
+      {nextTimes.length > 0 && (
+        <Part title={t('Next time')}>
+          <NextTime items={nextTimes} />
+        </Part>
       )}
       {muscles.length > 0 && (
         <Part title={t('What it trained')}>
