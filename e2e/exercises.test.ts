@@ -60,7 +60,7 @@ test('a fresh install gets the catalogue once, and finds exercises without the n
   await button(app, 'About Standing Calf Raise').click();
   await app.getByRole('heading', { name: 'How to do it' }).waitFor();
   // Its picture stands in for the video.
-  await app.getByText('Loading video').waitFor({ state: 'hidden' });
+  await app.getByRole('img', { name: 'Loading video' }).waitFor({ state: 'hidden' });
 });
 
 test('exercises are marked, made, picked, and found by a photo', async ({ signedIn: app, server }) => {

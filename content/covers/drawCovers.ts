@@ -25,8 +25,7 @@ function drawCover(exerciseCode: string, [top, bottom]: readonly [string, string
       `width="${PIXELS}" height="${PIXELS}"`,
       `y="96" width="${WIDTH}" height="${WIDTH}" overflow="visible"`,
     )
-    .replaceAll(COLOURS.sky, 'none')
-    .replaceAll(COLOURS.floor, '#00000026')
+    .replaceAll(COLOURS.ground, 'none')
     .replaceAll(COLOURS.shadow, '#00000033');
   return (
     `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${WIDTH} ${HEIGHT}" width="${WIDTH}" height="${HEIGHT}">` +

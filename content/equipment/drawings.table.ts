@@ -102,7 +102,7 @@ export const equipmentDrawings: Record<EquipmentCode, string> = {
     circle([50, 52], 36, cloth) + curve('M18 38C36 52 64 52 82 38M18 66C36 52 64 52 82 66', works, 4),
   BOSU_OR_BALANCE_BALL:
     circle([50, 50], 40, band) +
-    curve('M22 30C38 40 62 40 78 30M14 52C36 62 64 62 86 52M24 74C38 80 62 80 76 74', COLOURS.sky, 2.5),
+    curve('M22 30C38 40 62 40 78 30M14 52C36 62 64 62 86 52M24 74C38 80 62 80 76 74', COLOURS.ground, 2.5),
   TREADMILL: cardio(rect(10, 76, 74, 10, iron, 5) + line([[72, 76], [82, 22]], frame, 6) + line([[82, 26], [58, 30]], steel, 5) + rect(72, 12, 20, 12, cloth)), // prettier-ignore
   STATIONARY_BIKE: cardio(
     wheelOf(72, 64, 17) +
@@ -125,10 +125,10 @@ export const equipmentDrawings: Record<EquipmentCode, string> = {
   JUMP_ROPE: curve('M24 40C10 96 90 96 76 40', steel, 3.5) + line([[24, 16], [24, 40]], works, 10) + line([[76, 16], [76, 40]], works, 10), // prettier-ignore
   TOWEL:
     rect(20, 18, 56, 60, band, 6) +
-    rect(20, 56, 56, 5, COLOURS.sky, 0) +
-    rect(20, 65, 56, 3, COLOURS.sky, 0) +
+    rect(20, 56, 56, 5, COLOURS.ground, 0) +
+    rect(20, 65, 56, 3, COLOURS.ground, 0) +
     rect(30, 26, 56, 60, '#8FB2EC', 6) +
-    rect(30, 68, 56, 5, COLOURS.sky, 0),
+    rect(30, 68, 56, 5, COLOURS.ground, 0),
   WEIGHTED_VEST: shape('M28 14L42 18Q50 30 58 18L72 14L80 34V84H20V34Z', cloth) + [[28, 46], [52, 46], [28, 64], [52, 64]].map(([x = 0, y = 0]) => rect(x, y, 20, 13, iron)).join(''), // prettier-ignore
   YOGA_BLOCK: shape('M12 46L40 32L90 42V68L62 84L12 72Z', '#8FB2EC') + shape('M12 46L62 57V84L12 72Z', band),
 };

@@ -1,6 +1,10 @@
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
 import { createExerciseCatalogSearch } from '@corvanta/shared/src/exercises/createExerciseCatalogSearch';
+import { inDarkAppearance } from '@corvanta/shared/src/exercises/drawnPictures';
 import { normalizeName } from '@corvanta/shared/src/exercises/normalizeName';
 import { expect, test } from 'vitest';
+import { root } from '../../scripts/tools.ts';
 import { families } from './families.ts';
 import { toExercises } from './toExercises.ts';
 
@@ -55,4 +59,11 @@ test('no two exercises share a code or a name, and what they refer to exists', (
   expect(new Set(codes).size).toBe(codes.length);
   expect(new Set(names).size).toBe(names.length);
   expect(named.filter((code) => !codes.includes(code))).toEqual([]);
+});
+
+test('what is drawn is drawn for both appearances, and found there', () => {
+  const folder = join(root, 'content/media/exercises');
+  const light = readdirSync(folder).filter((name) => name !== 'dark');
+  const found = light.map((name) => inDarkAppearance(`/exercises/${name}`));
+  expect(found).toEqual(readdirSync(join(folder, 'dark')).map((name) => `/exercises/dark/${name}`));
 });

@@ -13,9 +13,8 @@ const IMAGE: MediaAsset = { mediaType: 'IMAGE', fileFormat: 'image/webp' };
 /** The picture and the loop that were drawn for an exercise, if any. */
 export function mediaOf(exerciseCode: string): ExerciseMedia[] {
   const picture = toAsset(`${exerciseCode}.webp`, THUMBNAIL_PIXELS, IMAGE);
-  const poster = toAsset(`${exerciseCode}.poster.webp`, LOOP_PIXELS, IMAGE);
   const loop = toAsset(`${exerciseCode}.mp4`, LOOP_PIXELS, { mediaType: 'VIDEO', fileFormat: 'video/mp4' });
-  if (!picture || !poster || !loop) return [];
+  if (!picture || !loop) return [];
   return [
     {
       creatorProfile: { displayName: 'Corvanta' },
@@ -25,7 +24,7 @@ export function mediaOf(exerciseCode: string): ExerciseMedia[] {
           exerciseVideoId: `${exerciseCode}.LOOP`,
           sortOrder: 1,
           videoMediaAsset: loop,
-          thumbnailMediaAsset: poster,
+          thumbnailMediaAsset: picture,
         },
       ],
     },

@@ -14,7 +14,7 @@ const VERSION_MODULE = 'shared/src/exercises/catalogueVersion.generated.ts';
 const KEY_MODULE = 'mobile/features/training/exercise-cache/cacheKey.generated.ts';
 const SOURCES = [
   'content/exercises/**/*.*',
-  'content/media/exercises/*',
+  'content/media/exercises/*.*',
   'shared/src/{exercises,muscles,equipment}/*.table.ts',
   'scripts/hashFiles.ts',
 ];

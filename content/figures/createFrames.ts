@@ -112,8 +112,7 @@ function picture({ x, y, size }: View, feet: readonly Point[], drawn: string, fl
   const [left, right] = [Math.min(...xs) - 30, Math.max(...xs) + 40];
   return (
     `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${x} ${y} ${size} ${size}" width="${PIXELS}" height="${PIXELS}">` +
-    `<rect x="${x}" y="${y}" width="${size}" height="${size}" fill="${COLOURS.sky}"/>` +
-    `<rect x="${x}" y="${floor}" width="${size}" height="${size}" fill="${COLOURS.floor}"/>` +
+    `<rect x="${x}" y="${y}" width="${size}" height="${size}" fill="${COLOURS.ground}"/>` +
     `<ellipse cx="${(left + right) / 2}" cy="${floor + 4}" rx="${(right - left) / 2}" ry="6" fill="${COLOURS.shadow}"/>` +
     `${drawn}</svg>`
   );

@@ -123,7 +123,7 @@ export const mat: Gear = () =>
   `<rect x="40" y="348" width="320" height="7" rx="3.5" fill="${COLOURS.band}"/>`;
 
 export const water: Gear = () =>
-  `<rect x="0" y="200" width="400" height="200" fill="${COLOURS.band}" opacity="0.22"/>`;
+  `<rect x="-400" y="200" width="1200" height="800" fill="${COLOURS.band}" opacity="0.22"/>`;
 
 /** A bar to hang from, seen from its end, and what holds it. */
 export const highBar =

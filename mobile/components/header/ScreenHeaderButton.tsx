@@ -1,9 +1,10 @@
+import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import { NavigationContext } from '@react-navigation/native';
 import { use } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { IconHitboxButton } from '../press/IconHitboxButton';
-import { useMobileTheme } from '../theme/useMobileTheme';
+import { useMobileTheme, useThemeColors } from '../theme/useMobileTheme';
 import { Icon, type IconName } from '../type/Icon';
 import { Text } from '../type/Text';
 import { themeLabelFit } from '../type/themeFontStyle';
@@ -21,6 +22,8 @@ interface ScreenHeaderButtonProps {
   size?: number | undefined;
   accessibilityLabel: string;
   disabled?: boolean | undefined;
+  /** Over a picture the icon has a ground of its own, on which it reads whatever the picture shows. */
+  onPicture?: boolean | undefined;
 }
 
 export const ScreenHeaderButton = ({
@@ -30,6 +33,7 @@ export const ScreenHeaderButton = ({
   size = 24,
   accessibilityLabel,
   disabled = false,
+  onPicture = false,
 }: ScreenHeaderButtonProps) => (
   <IconHitboxButton
     accessibilityLabel={accessibilityLabel}
@@ -39,12 +43,18 @@ export const ScreenHeaderButton = ({
     onPress={() => void onPress?.()}
     style={styles.icon}
   >
-    <Icon name={icon} size={size} color={disabled ? 'textTertiary' : color} />
+    {onPicture && <PictureGround />}
+    <Icon name={icon} size={onPicture ? 20 : size} color={disabled ? 'textTertiary' : color} />
   </IconHitboxButton>
 );
 
+function PictureGround() {
+  const { background } = useThemeColors();
+  return <View style={[styles.ground, { backgroundColor: colorWithOpacity(background, 0.78) }]} />;
+}
+
 type ScreenHeaderBackButtonProps = Partial<
-  Pick<ScreenHeaderButtonProps, 'onPress' | 'color' | 'icon' | 'accessibilityLabel'>
+  Pick<ScreenHeaderButtonProps, 'onPress' | 'onPicture' | 'icon' | 'accessibilityLabel'>
 >;
 
 /** Goes back one screen, or calls `onPress` if it is given. */
@@ -103,6 +113,7 @@ export function ScreenHeaderTextButton({
 }
 
 const styles = StyleSheet.create({
+  ground: { position: 'absolute', top: 4, right: 4, bottom: 4, left: 4, borderRadius: 18 },
   icon: { width: SCREEN_HEADER_BUTTON_SIZE, height: SCREEN_HEADER_BUTTON_SIZE },
   text: {
     height: SCREEN_HEADER_BUTTON_SIZE,

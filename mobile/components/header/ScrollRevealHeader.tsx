@@ -20,7 +20,6 @@ import { ScreenHeaderBackButton, useGoBack } from './ScreenHeaderButton';
 
 export const SCROLL_REVEAL_HEADER_ROW_HEIGHT = TITLE_ROW_HEIGHT;
 const FADE_DISTANCE = 40;
-const OVER_HERO = '#ffffff';
 
 interface ScrollRevealHeaderProps {
   /** How far the screen is scrolled. */
@@ -104,7 +103,7 @@ export function ScrollRevealHeader({
         ) : (
           <ScreenHeaderBackButton
             onPress={onBack}
-            color={isRevealed ? colors.text : OVER_HERO}
+            onPicture={!isRevealed}
             {...((backAccessibilityLabel ?? backLabel) && {
               accessibilityLabel: backAccessibilityLabel ?? backLabel ?? '',
             })}

@@ -4,7 +4,11 @@ import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { EquipmentGlyph } from './EquipmentGlyph';
-import { getEquipmentGroupThumbnailSource, getEquipmentThumbnailSource } from './equipmentPictures';
+import {
+  getEquipmentGroupThumbnailSource,
+  getEquipmentThumbnailSource,
+  toDarkPicture,
+} from './equipmentPictures';
 
 interface EquipmentThumbnailProps {
   equipmentCode?: string | undefined;
@@ -24,7 +28,7 @@ export const EquipmentThumbnail = memo(function EquipmentThumbnail({
   iconSize = Math.round(size * 0.6),
   style,
 }: EquipmentThumbnailProps) {
-  const { colors, themeShape } = useMobileTheme();
+  const { colors, themeShape, isDark } = useMobileTheme();
   const picture = equipmentGroupCode
     ? getEquipmentGroupThumbnailSource({ equipmentGroupCode })
     : getEquipmentThumbnailSource({ equipmentCode });
@@ -39,7 +43,12 @@ export const EquipmentThumbnail = memo(function EquipmentThumbnail({
       ]}
     >
       {picture ? (
-        <Image source={picture} contentFit="contain" cachePolicy="memory-disk" style={styles.picture} />
+        <Image
+          source={isDark ? toDarkPicture(picture) : picture}
+          contentFit="contain"
+          cachePolicy="memory-disk"
+          style={styles.picture}
+        />
       ) : (
         <EquipmentGlyph
           equipmentGroupCode={equipmentGroupCode ?? getEquipmentGroupCode(equipmentCode)}

@@ -1,12 +1,13 @@
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import { Image } from 'expo-image';
-import { memo, useState } from 'react';
+import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Bone } from '../kit/Bone';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { Icon } from '../type/Icon';
 import { AmbientCopy } from './AmbientCopy';
 import { MuscleGroupThumbnail } from './MuscleGroupThumbnail';
+import { usePictureAddress } from './usePictureAddress';
 
 interface ExerciseThumbnailProps {
   uri?: string | null | undefined;
@@ -42,8 +43,7 @@ export const ExerciseThumbnail = memo(function ExerciseThumbnail({
   style,
 }: ExerciseThumbnailProps) {
   const { colors, themeShape } = useMobileTheme();
-  const [failedUri, setFailedUri] = useState<string>();
-  const shownUri = uri && uri !== failedUri ? uri : null;
+  const { address: shownUri, ...picture } = usePictureAddress(uri);
   const radius = Math.min(themeShape.radii.md, size / 4);
   const isWaiting = loading || (pending && !shownUri);
   const inset = edgeToEdge ? 0 : MARGIN;
@@ -70,12 +70,11 @@ export const ExerciseThumbnail = memo(function ExerciseThumbnail({
       {shownUri && !edgeToEdge && <AmbientCopy uri={shownUri} width={size} height={size} />}
       {shownUri && (
         <Image
+          {...picture}
           source={shownUri}
           contentFit="cover"
           cachePolicy="memory-disk"
-          recyclingKey={shownUri}
           transition={transition}
-          onError={() => setFailedUri(shownUri)}
           style={[
             styles.picture,
             {

@@ -1,7 +1,7 @@
 import type { EquipmentGroupCode } from '@corvanta/shared/src/equipment/equipmentGroups.table';
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
-import { EQUIPMENT_PICTURES } from '../equipment-pictures/equipmentPictures.table';
+import { DARK_EQUIPMENT_PICTURES, EQUIPMENT_PICTURES } from '../equipment-pictures/equipmentPictures.table';
 
 /** A picture that the app ships, or the address of one. */
 export type PictureSource = number | { uri: string };
@@ -49,6 +49,10 @@ export const getEquipmentGroupThumbnailSource = ({
   equipmentGroupCode?: string | null | undefined;
   asset?: MediaAsset | null | undefined;
 }): PictureSource | null => find(OFFLINE_EQUIPMENT_GROUP_THUMBNAILS, equipmentGroupCode, asset?.fileUrl);
+
+/** A shipped picture as it is drawn for the dark appearance. */
+export const toDarkPicture = (picture: PictureSource | null) =>
+  typeof picture === 'number' ? (DARK_EQUIPMENT_PICTURES.get(picture) ?? picture) : picture;
 
 function find(
   shipped: Readonly<Record<string, number>>,

@@ -17,8 +17,8 @@ export function recognizePicture(bytes: Uint8Array): Exercise | undefined {
 function readPictures() {
   const exercises = new Map<string, Exercise>();
   for (const exercise of getCatalogue().values()) {
-    for (const ending of ['.webp', '.poster.webp']) {
-      const file = join(MEDIA_FOLDER, 'exercises', exercise.exerciseCode + ending);
+    for (const folder of ['exercises', 'exercises/dark']) {
+      const file = join(MEDIA_FOLDER, folder, `${exercise.exerciseCode}.webp`);
       const digest = existsSync(file) && digestOf(readFileSync(file));
       if (digest && !exercises.has(digest)) exercises.set(digest, exercise);
     }

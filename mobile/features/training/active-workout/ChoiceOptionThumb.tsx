@@ -1,7 +1,7 @@
 import type { ExerciseListOption } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { StyleSheet, View } from 'react-native';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
-import { EntryPicture } from './EntryPicture';
+import { EntryPicture } from '#/components/thumbnails/EntryPicture';
 
 interface ChoiceOptionThumbProps {
   option: ExerciseListOption;

@@ -1,3 +1,4 @@
+import { inDarkAppearance } from '@corvanta/shared/src/exercises/drawnPictures';
 import { Image } from 'expo-image';
 import { useEffect, useRef } from 'react';
 import { listExercisePictures } from '#/db/exercises/listExercisePictures';
@@ -62,10 +63,14 @@ const seedIfPossible = () =>
     if (isOnline() || (await isExerciseCacheSeeded())) await bootstrapExerciseCacheIfNeeded();
   });
 
-/** Downloads the pictures of common exercises, so that lists show them without the network. */
+/**
+ * Downloads the pictures of common exercises for both appearances, so that lists show them without the network and at
+ * once when the app turns dark.
+ */
 const keepPictures = () =>
   void quietly(async () => {
-    await Image.prefetch(await listExercisePictures(MOST_PICTURES), 'disk');
+    const pictures = await listExercisePictures(MOST_PICTURES);
+    await Image.prefetch([...pictures, ...pictures.map(inDarkAppearance)], 'disk');
   });
 
 const quietly = (work: () => Promise<void>) => work().catch(() => {});

@@ -53,7 +53,6 @@ export function ExerciseDetailScreen() {
         scrollY={scrollY}
         revealAt={frame.end - top - SCROLL_REVEAL_HEADER_ROW_HEIGHT}
         title={name}
-        managesStatusBar
         right={<ExerciseActions exercise={shown} />}
         heroRight={<ExerciseActions exercise={shown} overMedia />}
       />

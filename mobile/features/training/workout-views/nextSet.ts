@@ -1,5 +1,6 @@
 import { isAccompanyingMeasurement } from '@corvanta/shared/src/measurements/enteredValue';
 import { isEmptyValue } from '@corvanta/shared/src/measurements/measurementValue';
+import { getExerciseDisplayName } from '@corvanta/shared/src/workout/entryMedia';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import {
   findWorkoutEntry,
@@ -8,7 +9,6 @@ import {
 } from '@corvanta/shared/src/workout/workoutEntries';
 import { useWorkoutEntries } from '#/features/training/active-workout/WorkoutEntries';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { getExerciseDisplayName } from '#/features/training/active-workout/entryMedia';
 import { anchorAfterLog, tabletopExerciseIndex } from './tabletop/chooseExercise';
 import { nextOpenSet } from './tabletop/openSet';
 

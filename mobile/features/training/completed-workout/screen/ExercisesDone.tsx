@@ -1,5 +1,6 @@
 import { formatSetMeasurements } from '@corvanta/shared/src/measurements/measurementFormat';
 import { countWorkingSets } from '@corvanta/shared/src/workout/countWorkingSets';
+import { getExerciseDisplayName, getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
 import { getBestCompletedSet } from '@corvanta/shared/src/workout/setScore';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { getCountableWorkoutExercises } from '@corvanta/shared/src/workout/workoutDataTypes';
@@ -7,11 +8,7 @@ import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { EntryPicture } from '#/features/training/active-workout/EntryPicture';
-import {
-  getExerciseDisplayName,
-  getExerciseThumbLookup,
-} from '#/features/training/active-workout/entryMedia';
+import { EntryPicture } from '#/components/thumbnails/EntryPicture';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 

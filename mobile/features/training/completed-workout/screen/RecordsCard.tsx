@@ -11,7 +11,7 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon, type IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { EntryPicture } from '#/features/training/active-workout/EntryPicture';
+import { EntryPicture } from '#/components/thumbnails/EntryPicture';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 

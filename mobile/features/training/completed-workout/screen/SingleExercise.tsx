@@ -3,6 +3,7 @@ import type {
   CompletedSingleExercise,
 } from '@corvanta/shared/src/workout-summary/completedSingleExercise';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
+import { getExerciseDisplayName, getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
 import { getSetTypeColor } from '@corvanta/shared/src/workout/setTypeBadge';
 import type { SetType } from '@corvanta/shared/src/workout/Workout';
 import { StyleSheet, View } from 'react-native';
@@ -10,11 +11,7 @@ import { Card } from '#/components/kit/Card';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { EntryPicture } from '#/features/training/active-workout/EntryPicture';
-import {
-  getExerciseDisplayName,
-  getExerciseThumbLookup,
-} from '#/features/training/active-workout/entryMedia';
+import { EntryPicture } from '#/components/thumbnails/EntryPicture';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
 const PICTURE = 56;

@@ -16,12 +16,12 @@ export function ExerciseActions({ exercise, overMedia = false, stacked = false }
   const { t } = useLocalization();
   const { isFavorite, isChanging, toggleFavorite, giveFeedback, share } = useExerciseActions(exercise);
   if (!exercise?.exerciseCode) return null;
-  const ink = overMedia ? '#ffffff' : 'text';
   return (
     <View style={stacked ? styles.column : styles.row}>
       <ScreenHeaderButton
         icon={isFavorite ? 'star' : 'star-outline'}
-        color={isFavorite ? 'warning' : ink}
+        color={isFavorite ? 'warning' : 'text'}
+        onPicture={overMedia}
         accessibilityLabel={t(isFavorite ? 'Remove from favorites' : 'Add to favorites')}
         disabled={isChanging}
         onPress={toggleFavorite}
@@ -29,13 +29,13 @@ export function ExerciseActions({ exercise, overMedia = false, stacked = false }
       <ScreenHeaderButton
         icon="chatbubble-outline"
         size={22}
-        color={ink}
+        onPicture={overMedia}
         accessibilityLabel={t('Give feedback')}
         onPress={giveFeedback}
       />
       <ScreenHeaderButton
         icon="share-outline"
-        color={ink}
+        onPicture={overMedia}
         accessibilityLabel={t('Share exercise')}
         onPress={share}
       />

@@ -1,6 +1,9 @@
+import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { DRAWN_GROUND } from '@corvanta/shared/src/exercises/drawnPictures';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Chip } from '#/components/inputs/Chip';
 import { ChipRow } from '#/components/inputs/ChipRow';
 import { ExerciseVideoCarousel } from './ExerciseVideoCarousel';
@@ -16,12 +19,13 @@ interface ExerciseHeroProps {
 
 /** The demonstration. Several people's are a press apart. */
 export function ExerciseHero({ videoGroups, posterUrl, frame }: ExerciseHeroProps) {
+  const { colors, effectiveTheme } = useMobileTheme();
   const [groupKey, setGroupKey] = useState<string>();
   const [videoIndex, setVideoIndex] = useState(0);
   const group = videoGroups.find(({ key }) => key === groupKey) ?? videoGroups[0];
   return (
     <View>
-      <View style={[styles.frame, frame.style, !group && styles.ground]}>
+      <View style={[styles.frame, frame.style, { backgroundColor: DRAWN_GROUND[effectiveTheme] }]}>
         {group ? (
           <ExerciseVideoCarousel
             key={group.key}
@@ -33,11 +37,10 @@ export function ExerciseHero({ videoGroups, posterUrl, frame }: ExerciseHeroProp
         ) : (
           <HeroPosterFallback posterUrl={posterUrl} />
         )}
-        {frame.headerHeight > 0 && (
+        {frame.statusBarHeight > 0 && (
           <LinearGradient
-            colors={SHADE}
-            locations={[0, 0.35, 0.7, 1]}
-            style={[styles.shade, { height: frame.headerHeight * SHADE_REACH }]}
+            colors={[colorWithOpacity(colors.background, 0.8), colorWithOpacity(colors.background, 0)]}
+            style={[styles.wash, { height: frame.statusBarHeight * WASH_REACH }]}
           />
         )}
       </View>
@@ -60,13 +63,10 @@ export function ExerciseHero({ videoGroups, posterUrl, frame }: ExerciseHeroProp
   );
 }
 
-/** Keeps the white buttons of the header readable over bright pictures. */
-const SHADE = ['rgba(0,0,0,0.5)', 'rgba(0,0,0,0.42)', 'rgba(0,0,0,0.14)', 'rgba(0,0,0,0)'] as const;
-/** the shade fades out below the buttons */
-const SHADE_REACH = 2;
+/** Keeps the phone's clock readable over people's own videos. On the catalogue's drawings it can't be seen. */
+const WASH_REACH = 1.5;
 
 const styles = StyleSheet.create({
   frame: { alignSelf: 'center', overflow: 'hidden' },
-  ground: { backgroundColor: '#000000' },
-  shade: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none' },
+  wash: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none' },
 });

@@ -1,13 +1,14 @@
+import { DRAWN_GROUND, inDarkAppearance, isDrawnPicture } from '@corvanta/shared/src/exercises/drawnPictures';
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { spacing } from '#/components/type/tokens';
 import { SilentLoop } from '#/components/video/SilentLoop';
 import { VideoFallback } from '#/components/video/VideoFallback';
 import { VideoErrorBoundary } from '#/components/video/VideoErrorBoundary';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { HeroPosterFallback } from './HeroPosterFallback';
-import { VideoLoadingOverlay } from './VideoLoadingOverlay';
 import { pageAtOffset, type VideoItem } from './videoGroups';
 
 interface ExerciseVideoCarouselProps {
@@ -26,19 +27,14 @@ export function ExerciseVideoCarousel({
   onActiveVideoIndexChange,
 }: ExerciseVideoCarouselProps) {
   const [width, setWidth] = useState(0);
-  const [filledKey, setFilledKey] = useState<string>();
-  const isFilled = filledKey === videos[activeVideoIndex]?.key;
+  const { effectiveTheme } = useMobileTheme();
   const follow = (offset: number) => {
     if (width <= 0 || videos.length <= 1) return;
     const index = pageAtOffset(offset, width, videos.length);
     if (index !== activeVideoIndex) onActiveVideoIndexChange(index);
   };
   return (
-    <View
-      // Black behind a picture that fills the frame would show as a rim around its round corners.
-      style={[StyleSheet.absoluteFill, !isFilled && styles.ground]}
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-    >
+    <View style={StyleSheet.absoluteFill} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       <ScrollView
         horizontal
         pagingEnabled
@@ -47,9 +43,9 @@ export function ExerciseVideoCarousel({
         onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.x)}
       >
         {videos.map((video, index) => (
-          <View key={video.key} style={[styles.page, { width }, index !== activeVideoIndex && styles.ground]}>
+          <View key={video.key} style={[styles.page, { width }]}>
             {index === activeVideoIndex && width > 0 && (
-              <VideoPage video={video} pictureUrl={pictureUrl} onFilled={() => setFilledKey(video.key)} />
+              <VideoPage key={effectiveTheme} video={video} pictureUrl={pictureUrl} />
             )}
           </View>
         ))}
@@ -62,21 +58,17 @@ export function ExerciseVideoCarousel({
 interface VideoPageProps {
   video: VideoItem;
   pictureUrl: string | null;
-  /** Runs once there is something to see all over the page. */
-  onFilled: () => void;
 }
 
-function VideoPage({ video, pictureUrl, onFilled }: VideoPageProps) {
+function VideoPage({ video, pictureUrl }: VideoPageProps) {
   const { t } = useLocalization();
+  const { isDark, effectiveTheme } = useMobileTheme();
   const isFocused = useIsFocused();
+  const ground = { backgroundColor: DRAWN_GROUND[effectiveTheme] };
   // The server may spell the address differently from the catalogue. Keeping the first one prevents the video from
   // restarting.
-  const [url] = useState(video.url);
+  const [url] = useState(isDark ? inDarkAppearance(video.url) : video.url);
   const [state, setState] = useState<'loading' | 'started' | 'failed'>('loading');
-  const end = (reached: typeof state) => {
-    setState(reached);
-    onFilled();
-  };
   if (state === 'failed') {
     return pictureUrl ? (
       <HeroPosterFallback posterUrl={pictureUrl} />
@@ -89,16 +81,18 @@ function VideoPage({ video, pictureUrl, onFilled }: VideoPageProps) {
       <SilentLoop
         url={url}
         isPlaying={isFocused}
-        contentFit="cover"
-        onStart={() => end('started')}
-        onFail={() => end('failed')}
+        // A drawing goes on in the frame's ground, and is shown whole.
+        contentFit={isDrawnPicture(video.url) ? 'contain' : 'cover'}
+        onStart={() => setState('started')}
+        onFail={() => setState('failed')}
       />
       {state === 'loading' && (
-        <VideoLoadingOverlay
-          posterUrl={pictureUrl ?? video.posterUrl}
-          posterThumbHash={video.posterThumbHash}
-          label={t('Loading video')}
-        />
+        <View role="img" accessibilityLabel={t('Loading video')} style={[StyleSheet.absoluteFill, ground]}>
+          <HeroPosterFallback
+            posterUrl={pictureUrl ?? video.posterUrl}
+            posterThumbHash={video.posterThumbHash}
+          />
+        </View>
       )}
     </VideoErrorBoundary>
   );
@@ -114,7 +108,6 @@ const PageDots = ({ count, current }: { count: number; current: number }) => (
 
 const styles = StyleSheet.create({
   page: { height: '100%' },
-  ground: { backgroundColor: '#000000' },
   dots: {
     position: 'absolute',
     bottom: 14,

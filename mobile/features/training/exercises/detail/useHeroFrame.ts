@@ -1,6 +1,5 @@
 import type { ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { SCROLL_REVEAL_HEADER_ROW_HEIGHT } from '#/components/header/ScrollRevealHeader';
 import { useThemeShape } from '#/components/theme/useMobileTheme';
 import { useDuoContentWidth } from '#/components/two-pane/duoContexts';
 
@@ -12,8 +11,8 @@ export interface HeroFrame {
   style: ViewStyle;
   /** How far down the page it reaches. */
   end: number;
-  /** The height of the header that lies over the picture, or 0. */
-  headerHeight: number;
+  /** The height of the phone's status bar where the picture lies below it, or 0. */
+  statusBarHeight: number;
 }
 
 /**
@@ -30,11 +29,10 @@ export function useHeroFrame(hasPicture: boolean): HeroFrame {
     return {
       style: { width: CARD_WIDTH, height, marginTop, borderRadius: radii.xl },
       end: marginTop + height,
-      headerHeight: 0,
+      statusBarHeight: 0,
     };
   }
   const height = top + (hasPicture ? screenWidth : EMPTY_HEIGHT);
   const corners = { borderBottomLeftRadius: radii.xl, borderBottomRightRadius: radii.xl };
-  const headerHeight = top + SCROLL_REVEAL_HEADER_ROW_HEIGHT;
-  return { style: { width: screenWidth, height, ...corners }, end: height, headerHeight };
+  return { style: { width: screenWidth, height, ...corners }, end: height, statusBarHeight: top };
 }

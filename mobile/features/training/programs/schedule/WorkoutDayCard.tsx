@@ -1,3 +1,4 @@
+import { getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import {
   getCountableWorkoutExercises,
@@ -10,8 +11,7 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { EntryPicture } from '#/features/training/active-workout/EntryPicture';
-import { getExerciseThumbLookup } from '#/features/training/active-workout/entryMedia';
+import { EntryPicture } from '#/components/thumbnails/EntryPicture';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
 interface WorkoutDayCardProps {

@@ -1,3 +1,4 @@
+import { getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
 import { StyleSheet, View } from 'react-native';
 import { workoutExerciseDisplayName } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
@@ -7,8 +8,7 @@ import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useEntryPart } from '#/features/training/active-workout/WorkoutEntries';
-import { EntryPicture } from '#/features/training/active-workout/EntryPicture';
-import { getExerciseThumbLookup } from '#/features/training/active-workout/entryMedia';
+import { EntryPicture } from '#/components/thumbnails/EntryPicture';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { haveSameFields } from '#/utils/haveSameItems';
 import type { CardFacts } from '../setRowFacts';

@@ -2,17 +2,14 @@ import { formatTimerDisplay } from '@corvanta/shared/src/units/formatTimerDispla
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { formatMeasurementValue } from '@corvanta/shared/src/measurements/measurementFormat';
 import { GYM_WEIGHT_CODES } from '@corvanta/shared/src/measurements/measurementGroups';
+import { getExerciseDisplayName, getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
 import { setNumberOf } from '@corvanta/shared/src/workout/setNumbers';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
-import { EntryPicture } from '#/features/training/active-workout/EntryPicture';
-import {
-  getExerciseDisplayName,
-  getExerciseThumbLookup,
-} from '#/features/training/active-workout/entryMedia';
+import { EntryPicture } from '#/components/thumbnails/EntryPicture';
 import { Ring } from '../tabletop/Ring';
 import { circuitElapsedMs, type CircuitState } from './circuitEngine';
 import { type CircuitStep, nextOpenCircuitStep } from './circuitSteps';

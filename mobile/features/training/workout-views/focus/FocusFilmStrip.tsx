@@ -1,3 +1,4 @@
+import { getExerciseDisplayName } from '@corvanta/shared/src/workout/entryMedia';
 import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
 import { type ComponentRef, type RefObject, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type ViewInstance } from 'react-native';
@@ -14,7 +15,6 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { applyDrop } from '../arrange/applyDrop';
 import type { Pull } from '../arrange/dropPlace';
 import { readPull } from '../arrange/listDrop';
-import { getExerciseDisplayName } from '#/features/training/active-workout/entryMedia';
 import { useWorkoutGroups, type WorkoutGroups } from '../groups/useWorkoutGroups';
 import { isSameGuide, resolveStripDrop, stripGuide, type StripGuide } from './filmStripDrop';
 import { StripGuideLabels } from './StripGuideLabels';

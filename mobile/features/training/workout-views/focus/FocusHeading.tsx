@@ -1,3 +1,4 @@
+import { getExerciseDisplayName } from '@corvanta/shared/src/workout/entryMedia';
 import { StyleSheet, View } from 'react-native';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
@@ -8,7 +9,6 @@ import { spacing } from '#/components/type/tokens';
 import { useEntryPart } from '#/features/training/active-workout/WorkoutEntries';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { haveSameItems } from '#/utils/haveSameItems';
-import { getExerciseDisplayName } from '#/features/training/active-workout/entryMedia';
 import { SetBarSegment } from './SetBarSegment';
 import { SetProgressRing } from './SetProgressRing';
 

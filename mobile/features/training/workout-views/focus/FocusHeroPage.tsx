@@ -1,9 +1,12 @@
+import { DRAWN_GROUND, inDarkAppearance } from '@corvanta/shared/src/exercises/drawnPictures';
+import { getExerciseThumbLookup, getFocusVideoMedia } from '@corvanta/shared/src/workout/entryMedia';
 import { Image } from 'expo-image';
 import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
-import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { useMobileTheme, useThemeColors } from '#/components/theme/useMobileTheme';
 import { MuscleGroupThumbnail } from '#/components/thumbnails/MuscleGroupThumbnail';
+import { usePictureAddress } from '#/components/thumbnails/usePictureAddress';
 import { Icon } from '#/components/type/Icon';
 import { SilentLoop } from '#/components/video/SilentLoop';
 import { restStore } from '#/features/training/active-workout/activeWorkoutStore';
@@ -15,10 +18,8 @@ import {
   useExerciseLoop,
   useTrainedMuscleGroup,
   useWorkoutExerciseThumbnail,
-} from '#/features/training/active-workout/useWorkoutExerciseThumbnail';
-import { getExerciseThumbLookup, getFocusVideoMedia } from '#/features/training/active-workout/entryMedia';
+} from '#/components/thumbnails/useWorkoutExerciseThumbnail';
 import { useIsWorkoutInView } from '../useIsWorkoutInView';
-import { SideFades } from './SideFades';
 
 interface FocusHeroPageProps {
   entryKey: string;
@@ -29,11 +30,10 @@ interface FocusHeroPageProps {
 /** No player starts for an exercise that the person only pages past. */
 const START_DELAY_MS = 350;
 const LONGEST_IDLE_WAIT_MS = 1500;
-/** The background of the app's own drawings, which are square. */
-const DRAWN_GROUND = '#F5F7FB';
 
 /** The large picture of one exercise, or its video while the page is in front. */
 export const FocusHeroPage = memo(function FocusHeroPage({ entryKey, isActive, height }: FocusHeroPageProps) {
+  const { isDark, effectiveTheme } = useMobileTheme();
   const reducedMotion = useReducedMotion();
   const isResting = useStorePart(restStore, (rest) => rest !== null);
   const isInView = useIsWorkoutInView();
@@ -54,20 +54,20 @@ export const FocusHeroPage = memo(function FocusHeroPage({ entryKey, isActive, h
   const thumbnail = useWorkoutExerciseThumbnail(lookup);
   const muscleGroupCode = useTrainedMuscleGroup(lookup.exerciseCode);
   const loop = useExerciseLoop(lookup.exerciseCode);
-  const videoUrl = ownVideo || loop;
+  const videoUrl = ownVideo || (isDark ? inDarkAppearance(loop) : loop);
   const isShown = useLateStart(isActive && !reducedMotion && videoUrl !== '');
-  const [failedPicture, setFailedPicture] = useState<string | null>(null);
-  const wanted = posterUrl ?? thumbnail;
-  const picture = wanted === failedPicture ? null : wanted;
+  const { address: picture, ...shown } = usePictureAddress(posterUrl ?? thumbnail);
   return (
-    <View aria-hidden style={[styles.page, picture !== null && { backgroundColor: DRAWN_GROUND }]}>
+    <View
+      aria-hidden
+      style={[styles.page, picture !== null && { backgroundColor: DRAWN_GROUND[effectiveTheme] }]}
+    >
       {picture && (
         <Image
+          {...shown}
           source={picture}
           contentFit="contain"
           cachePolicy="memory-disk"
-          recyclingKey={picture}
-          onError={() => setFailedPicture(picture)}
           style={StyleSheet.absoluteFill}
         />
       )}
@@ -76,9 +76,6 @@ export const FocusHeroPage = memo(function FocusHeroPage({ entryKey, isActive, h
       )}
       {!picture && !muscleGroupCode && <Blank isVideo={hasVideo || loop !== ''} />}
       {isShown && <SilentLoop url={videoUrl} isPlaying={isInView && !isResting} contentFit="contain" />}
-      {picture !== null && picture === thumbnail && !ownVideo && (
-        <SideFades size={height} ground={DRAWN_GROUND} />
-      )}
     </View>
   );
 });

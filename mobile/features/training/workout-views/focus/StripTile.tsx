@@ -1,3 +1,4 @@
+import { getExerciseThumbLookup, getFocusVideoMedia } from '@corvanta/shared/src/workout/entryMedia';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
@@ -5,8 +6,7 @@ import { Icon } from '#/components/type/Icon';
 import { spacing } from '#/components/type/tokens';
 import { useEntryPart } from '#/features/training/active-workout/WorkoutEntries';
 import { haveSameFields } from '#/utils/haveSameItems';
-import { EntryPicture } from '#/features/training/active-workout/EntryPicture';
-import { getExerciseThumbLookup, getFocusVideoMedia } from '#/features/training/active-workout/entryMedia';
+import { EntryPicture } from '#/components/thumbnails/EntryPicture';
 
 export const TILE = 52;
 

@@ -1,4 +1,5 @@
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
+import { getExerciseDisplayName, getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
 import { StyleSheet, View } from 'react-native';
 import { raisedShadow } from '#/components/kit/raisedShadow';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
@@ -8,11 +9,7 @@ import { useEntryPart } from '#/features/training/active-workout/WorkoutEntries'
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { haveSameFields } from '#/utils/haveSameItems';
 import type { ListDropZone } from '../arrange/listDrop';
-import { EntryPicture } from '#/features/training/active-workout/EntryPicture';
-import {
-  getExerciseDisplayName,
-  getExerciseThumbLookup,
-} from '#/features/training/active-workout/entryMedia';
+import { EntryPicture } from '#/components/thumbnails/EntryPicture';
 
 export const DRAG_ROW_HEIGHT = 76;
 

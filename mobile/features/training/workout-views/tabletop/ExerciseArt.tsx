@@ -1,8 +1,8 @@
+import type { ExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { getExerciseListAdditionalData, isPendingSync } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { useThemeShape } from '#/components/theme/useMobileTheme';
-import { EntryPicture } from '#/features/training/active-workout/EntryPicture';
-import type { ExerciseThumbLookup } from '#/features/training/active-workout/entryMedia';
+import { EntryPicture } from '#/components/thumbnails/EntryPicture';
 
 /** The picture of the exercise on show. */
 export function ExerciseArt({ exercise, size }: { exercise: WorkoutDataEntry; size: number }) {

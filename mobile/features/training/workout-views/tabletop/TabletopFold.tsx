@@ -1,3 +1,4 @@
+import { getExerciseDisplayName } from '@corvanta/shared/src/workout/entryMedia';
 import { getWorkoutEntryKey, isMatchingWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -14,7 +15,6 @@ import { SpecialWorkoutDataCard } from '#/features/training/set-table/SpecialWor
 import { useStorePart } from '#/hooks/useStorePart';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
-import { getExerciseDisplayName } from '#/features/training/active-workout/entryMedia';
 import { STEP_ROOM, STEP_TOP } from '../stepRoom';
 import { NextStepButton } from '../focus/NextStepButton';
 import { useFollowLoggedSets } from '../focus/useFollowLoggedSets';

@@ -1,0 +1,32 @@
+import {
+  getExerciseThumbnailUrl,
+  getPreferredExerciseMedia,
+} from '@corvanta/shared/src/exercises/exerciseMedia';
+import { isImageMediaAsset } from '@corvanta/shared/src/media/mediaAssetImage';
+import { getMuscleGroupsFromMuscleData } from '@corvanta/shared/src/muscles/muscleGroups';
+import type { ExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
+import { useKnownExercise } from '#/hooks/useKnownExercise';
+import { useUserGender } from '#/hooks/useUserGender';
+
+/** The address of an exercise's picture: the workout's own, else the catalogue's. */
+export function useWorkoutExerciseThumbnail(lookup: ExerciseThumbLookup): string | null {
+  const gender = useUserGender();
+  const exercise = useKnownExercise(lookup.exerciseCode);
+  return lookup.exerciseThumbnailUrl || (exercise ? getExerciseThumbnailUrl(exercise, gender) : null);
+}
+
+/** The address of a short demonstration of the exercise; "" while there is none. */
+export function useExerciseLoop(exerciseCode: string | null | undefined): string {
+  const gender = useUserGender();
+  const media = getPreferredExerciseMedia(useKnownExercise(exerciseCode)?.exerciseMedia, gender);
+  const videos = media?.exerciseVideos?.flatMap(({ videoMediaAsset }) => videoMediaAsset ?? []) ?? [];
+  return videos.find((video) => !isImageMediaAsset(video))?.fileUrl ?? '';
+}
+
+/** What an exercise mainly trains, to be drawn where it has no picture. */
+export function useTrainedMuscleGroup(exerciseCode: string | null | undefined): string | null {
+  const muscles = useKnownExercise(exerciseCode)?.exerciseMuscles ?? [];
+  const primary = muscles.filter(({ isPrimary }) => isPrimary);
+  const [group] = getMuscleGroupsFromMuscleData(primary.length > 0 ? primary : muscles);
+  return group?.muscleGroupCode ?? null;
+}
