@@ -30,12 +30,15 @@ export async function writeLoop(file: string, page: Page, frames: Frames) {
   execFileSync('ffmpeg', [...ENCODER, file], { input });
 }
 
-/** Colours as the pictures have them, or a video's ground would stand out from the page's. */
-const ENCODER = [
-  ...['-v', 'error', '-f', 'image2pipe', '-framerate', String(FRAMES_PER_SECOND), '-i', '-'],
-  ...['-vf', 'scale=out_color_matrix=bt709:out_range=tv,format=yuv420p', '-colorspace', 'bt709'],
-  ...['-color_primaries', 'bt709', '-color_trc', 'iec61966-2-1'],
-  ...['-c:v', 'libx264', '-profile:v', 'main', '-preset', 'veryslow', '-tune', 'animation', '-crf', '28'],
-  // With its index before its pictures it starts to play at once.
-  ...['-movflags', '+faststart', '-y'],
-];
+/**
+ * Colours as the pictures have them, or a video's ground would stand out from the page's; and its index before its
+ * pictures, so that it starts to play at once.
+ */
+const ENCODER = `
+  -v error -y -f image2pipe -framerate ${FRAMES_PER_SECOND} -i -
+  -vf scale=out_color_matrix=bt709:out_range=tv,format=yuv420p
+  -colorspace bt709 -color_primaries bt709 -color_trc iec61966-2-1
+  -c:v libx264 -profile:v main -preset veryslow -tune animation -crf 28 -movflags +faststart
+`
+  .trim()
+  .split(/\s+/);

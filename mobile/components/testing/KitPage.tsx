@@ -15,6 +15,7 @@ import { ThemeDraws } from './ThemeDraws';
 import { LAYOUT } from './LayoutSamples';
 import { OVERLAYS } from './OverlaySamples';
 import { PICTURES } from './PictureSamples';
+import { POSTERS } from './PosterSamples';
 import { REORDER } from './ReorderSamples';
 import { SamplePage } from './SamplePage';
 import { SETTINGS } from './SettingSamples';
@@ -33,6 +34,7 @@ const SECTIONS: Record<string, () => ReactNode> = {
   ...PICTURES,
   ...OVERLAYS,
   ...REORDER,
+  ...POSTERS,
   ...AURA,
   ...AURORA,
   LongTexts,

@@ -2,6 +2,7 @@ import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { resolveProgramProgressNextWorkout } from '@corvanta/shared/src/programs/advanceProgramProgress';
 import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
 import { useMemo, useState } from 'react';
+import { WorkoutPosterCard } from '#/components/poster/WorkoutPosterCard';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { optional } from '#/db/optional';
@@ -10,7 +11,6 @@ import { StartDialogs } from '#/features/training/start-workout/StartDialogs';
 import { useStartWorkoutFromTemplate } from '#/features/training/start-workout/useStartWorkoutFromTemplate';
 import { useLive } from '#/hooks/useLive';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { StartCard } from './StartCard';
 
 const FAILURE = phrase('Could not start program workout');
 
@@ -55,12 +55,13 @@ export function NextProgramDays() {
             ? t('Week {week}, day {day}', { week: next.weekNumber, day: next.dayNumber })
             : '';
         return (
-          <StartCard
+          <WorkoutPosterCard
             key={progress.workoutProgramId}
+            variant="list"
             title={next?.workoutTitle || t(hasWorkout ? 'Next workout' : 'No workout planned')}
-            detail={[progress.workoutProgram?.programTitle, place].filter(Boolean).join(' · ')}
+            description={[progress.workoutProgram?.programTitle, place].filter(Boolean).join(' · ')}
             isStarting={startingId === progress.workoutProgramId}
-            onPress={hasWorkout ? () => void start(progress) : undefined}
+            onStartPress={hasWorkout ? () => void start(progress) : undefined}
           />
         );
       })}

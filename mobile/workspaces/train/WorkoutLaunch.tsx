@@ -1,13 +1,10 @@
-import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import {
-  getCountableWorkoutExercises,
-  workoutExerciseDisplayName,
-} from '@corvanta/shared/src/workout/workoutDataTypes';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { TileGrid } from '#/components/lists/TileGrid';
+import { WorkoutListBones } from '#/components/poster/WorkoutListBones';
+import { WorkoutPosterCard } from '#/components/poster/WorkoutPosterCard';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
@@ -17,8 +14,6 @@ import { useLocalWorkouts } from '#/hooks/useLocalWorkouts';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
 import { NextProgramDays } from './NextProgramDays';
-import { StartCard } from './StartCard';
-import { StartCardBones } from './StartCardBones';
 import { TrainChrome } from './TrainChrome';
 import { useEmptyWorkoutStart } from './useEmptyWorkoutStart';
 
@@ -51,15 +46,17 @@ export function WorkoutLaunch() {
             {t('Start from a template')}
           </Text>
         )}
-        {templates.length === 0 && isOnItsWay && <StartCardBones />}
+        {templates.length === 0 && isOnItsWay && <WorkoutListBones />}
         <TileGrid leastWidth={300}>
           {templates.map(({ workout }) => (
-            <StartCard
+            <WorkoutPosterCard
               key={workout.workoutId}
+              variant="list"
               title={workout.workoutTitle || t('Untitled Workout')}
-              detail={exercisesOf(workout, t)}
+              image={workout.workoutBackgroundImage}
+              workoutData={workout.workoutData}
               isStarting={isStarting && workout.workoutId === chosen?.workoutId}
-              onPress={() => startFrom(workout)}
+              onStartPress={() => startFrom(workout)}
             />
           ))}
         </TileGrid>
@@ -68,10 +65,5 @@ export function WorkoutLaunch() {
     </TrainChrome>
   );
 }
-
-const exercisesOf = ({ workoutData = [] }: Workout, t: Translate) =>
-  getCountableWorkoutExercises(workoutData)
-    .map((entry) => workoutExerciseDisplayName(entry, t('Exercise')))
-    .join(', ');
 
 const styles = StyleSheet.create({ content: { gap: spacing.md }, heading: { marginTop: spacing.md } });

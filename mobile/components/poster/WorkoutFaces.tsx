@@ -1,0 +1,62 @@
+import { getMuscleGroupsFromMuscleData } from '@corvanta/shared/src/muscles/muscleGroups';
+import { getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
+import { getCountableWorkoutExercises } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { StyleSheet, View } from 'react-native';
+import { useMobileTheme } from '../theme/useMobileTheme';
+import { EntryPicture } from '../thumbnails/EntryPicture';
+import { MuscleGroupThumbnail } from '../thumbnails/MuscleGroupThumbnail';
+import { Text } from '../type/Text';
+import { spacing } from '../type/tokens';
+import type { WorkoutPosterCardProps } from './WorkoutPosterCardProps';
+
+export const FACE_SIDE = 40;
+/** A narrow phone has room for them. */
+const MOST = 6;
+
+/** What a workout is made of, as a row of small pictures: its exercises, else the muscles that it trains. */
+export function WorkoutFaces({
+  workoutData,
+  muscleUsage,
+}: Pick<WorkoutPosterCardProps, 'workoutData' | 'muscleUsage'>) {
+  const { colors, themeShape } = useMobileTheme();
+  const entries = getCountableWorkoutExercises(workoutData ?? []);
+  const borderRadius = Math.min(themeShape.radii.md, FACE_SIDE / 4);
+  if (entries.length === 0) {
+    const groups = getMuscleGroupsFromMuscleData(muscleUsage ?? []).slice(0, MOST);
+    return (
+      groups.length > 0 && (
+        <View aria-hidden style={styles.row}>
+          {groups.map(({ muscleGroupCode }) => (
+            <MuscleGroupThumbnail
+              key={muscleGroupCode}
+              {...{ muscleGroupCode, borderRadius }}
+              size={FACE_SIDE}
+              backgroundColor={colors.surface}
+            />
+          ))}
+        </View>
+      )
+    );
+  }
+  const shown = entries.slice(0, entries.length > MOST ? MOST - 1 : MOST);
+  const more = entries.length - shown.length;
+  return (
+    <View aria-hidden style={styles.row}>
+      {shown.map((entry, index) => (
+        <EntryPicture key={index} lookup={getExerciseThumbLookup(entry)} size={FACE_SIDE} />
+      ))}
+      {more > 0 && (
+        <View style={[styles.more, { borderRadius, backgroundColor: colors.surface }]}>
+          <Text variant="labelSmall" color="textSecondary" maxFontSizeMultiplier={1.2}>
+            +{more}
+          </Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: spacing.sm },
+  more: { width: FACE_SIDE, height: FACE_SIDE, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,69 @@
+import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
+import { Image } from 'expo-image';
+import { PixelRatio, StyleSheet, View } from 'react-native';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { Card } from '../kit/Card';
+import { useThemeShape } from '../theme/useMobileTheme';
+import { Text } from '../type/Text';
+import { spacing } from '../type/tokens';
+import { describeWorkout } from './describeWorkout';
+import { StartMark, StartWorkoutButton } from './StartWorkoutButton';
+import { WorkoutFaces } from './WorkoutFaces';
+import type { WorkoutPosterCardProps } from './WorkoutPosterCardProps';
+
+const COVER = { width: 72, height: 100 };
+
+/** A workout in a list: its cover beside its texts, or its exercises below them. */
+export function WorkoutListCard({
+  title,
+  description,
+  image,
+  isStarting,
+  onPress,
+  onStartPress,
+  ...workout
+}: Omit<WorkoutPosterCardProps, 'variant'>) {
+  const { t } = useLocalization();
+  const { radii } = useThemeShape();
+  const cover = getMediaAssetImageUrl(image, PixelRatio.getPixelSizeForLayoutSize(COVER.width));
+  const detail = describeWorkout(workout, t);
+  return (
+    <Card
+      {...(!onPress && onStartPress && { accessibilityLabel: t('Start {workout}', { workout: title }) })}
+      onPress={onPress ?? onStartPress}
+      style={styles.card}
+    >
+      <View style={styles.head}>
+        {cover && <Image source={cover} contentFit="cover" style={[COVER, { borderRadius: radii.md }]} />}
+        <View style={styles.texts}>
+          <Text variant="h4" numberOfLines={2}>
+            {title}
+          </Text>
+          {description ? (
+            <Text variant="bodySmall" color="textSecondary" numberOfLines={2}>
+              {description}
+            </Text>
+          ) : null}
+          {detail !== '' && (
+            <Text variant="bodySmall" color="textSecondary" numberOfLines={1}>
+              {detail}
+            </Text>
+          )}
+        </View>
+        {onPress ? (
+          <StartWorkoutButton variant="list" isStarting={isStarting} onPress={onStartPress} />
+        ) : (
+          onStartPress && <StartMark variant="list" isStarting={isStarting} />
+        )}
+      </View>
+      {!cover && <WorkoutFaces {...workout} />}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Cards side by side are equally tall.
+  card: { flexGrow: 1, gap: spacing.md },
+  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  texts: { flex: 1, gap: 2 },
+});

@@ -1,0 +1,27 @@
+import type { CreatorProfile } from '@corvanta/shared/src/creator/CreatorProfile';
+import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
+import type { MuscleUsage, WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
+import type { PosterBlurType, PosterVariant } from './posterVariants';
+
+export interface WorkoutPosterCardProps {
+  variant?: PosterVariant | undefined;
+  title: string;
+  description?: string | null | undefined;
+  /** The workout's cover. Without one, its exercises stand for it. */
+  image?: MediaAsset | null | undefined;
+  creatorProfile?: CreatorProfile | null | undefined;
+  /** Whose workout this one was copied from. */
+  sourceCreatorProfile?: CreatorProfile | null | undefined;
+  workoutData?: readonly WorkoutDataEntry[] | null | undefined;
+  /** Stands for the exercises where the workout comes without them. */
+  muscleUsage?: readonly MuscleUsage[] | null | undefined;
+  /** By default that of `workoutData`. */
+  exerciseCount?: number | null | undefined;
+  totalViews?: number | null | undefined;
+  ratingAverage?: number | null | undefined;
+  blurType?: PosterBlurType | undefined;
+  isStarting?: boolean | undefined;
+  /** Opens the workout. Without it, the whole card starts it. */
+  onPress?: (() => unknown) | undefined;
+  onStartPress?: (() => unknown) | undefined;
+}
