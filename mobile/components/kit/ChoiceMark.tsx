@@ -14,10 +14,10 @@ interface ChoiceMarkProps {
 
 /** Whether something is among what is chosen. Whatever it stands in tells screen readers. */
 export function ChoiceMark({ selected, label, icon, size = 24 }: ChoiceMarkProps) {
-  const { primaryButton, onPrimaryButton, border } = useThemeColors();
+  const { primaryButton, onPrimaryButton, border, textTertiary } = useThemeColors();
   const fill = selected
     ? { backgroundColor: primaryButton, borderColor: primaryButton }
-    : { borderColor: border };
+    : { borderColor: icon ? border : textTertiary };
   return (
     <View aria-hidden style={[styles.mark, { width: size, height: size, borderRadius: size / 2 }, fill]}>
       {selected && label ? (

@@ -78,7 +78,7 @@ function ChoiceTiles() {
   const [chosen, setChosen] = useState('CHEST');
   return (
     <TileGrid leastWidth={76}>
-      {['CHEST', 'BACK', 'BICEPS', 'CORE', 'QUADRICEPS', 'CALVES'].map((code) => (
+      {['CHEST', 'BACK', 'BICEPS', 'CORE', 'QUADS', 'CALVES'].map((code) => (
         <ChoiceTile
           key={code}
           picture={<MuscleGroupThumbnail muscleGroupCode={code} size={52} />}
