@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { ExerciseCacheBootstrap } from '#/features/training/exercise-cache/ExerciseCacheBootstrap';
+import { IntervalHost } from '#/features/training/intervals/IntervalHost';
 import { useNotificationInboxSync } from '#/lib/notifications/useNotificationInboxSync';
 import { useForegroundUserRefresh } from '#/lib/session/useForegroundUserRefresh';
 import { DiscoverHdrBridge, PoofModeBridge } from './bridges';
@@ -33,6 +34,7 @@ const hosts: ComponentType[] = [
   HealthCheckHost,
   ExerciseCacheBootstrap,
   RefusedSavesHost,
+  IntervalHost,
 ];
 
 /** A host that fails stays away until the next start. The others go on. */

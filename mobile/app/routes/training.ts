@@ -36,7 +36,8 @@ export const trainingScreens = {
     load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.ImportWorkouts,
   },
   IntervalWorkout: {
-    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.IntervalWorkout,
+    load: async () =>
+      (await import('#/features/training/intervals/IntervalWorkoutScreen')).IntervalWorkoutScreen,
   },
   PushupCounter: {
     path: 'push-ups',
@@ -48,7 +49,8 @@ export const trainingScreens = {
   },
   IntervalTimerSetup: {
     path: 'interval-timer',
-    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.IntervalTimerSetup,
+    load: async () =>
+      (await import('#/features/training/intervals/IntervalTimerSetupScreen')).IntervalTimerSetupScreen,
   },
   Tools: {
     load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.Tools,

@@ -48,25 +48,11 @@ export const unbuiltScreens = {
       line={phrase('Your training from other apps.')}
     />
   ),
-  IntervalWorkout: () => (
-    <UnbuiltScreen
-      title={phrase('Intervals')}
-      icon="timer-outline"
-      line={phrase('Work and rest by the clock.')}
-    />
-  ),
   PushupCounter: () => (
     <UnbuiltScreen
       title={phrase('Push-ups')}
       icon="fitness-outline"
       line={phrase('Counted as you do them.')}
-    />
-  ),
-  IntervalTimerSetup: () => (
-    <UnbuiltScreen
-      title={phrase('Interval Timer')}
-      icon="timer-outline"
-      line={phrase('Rounds of work and rest, called out loud.')}
     />
   ),
   Tools: () => (

@@ -14,7 +14,7 @@ import { CircuitEnd } from './circuit/CircuitEnd';
 import { circuitIntervalHandoff } from './circuit/circuitPlayback';
 import { CircuitStage } from './circuit/CircuitStage';
 import { buildCircuitSteps, circuitRoundCount, type CircuitStep } from './circuit/circuitSteps';
-import { intervalTimer } from './circuit/intervalTimer';
+import { intervalTimer } from './intervalTimer';
 import { useCircuitPlayer } from './circuit/useCircuitPlayer';
 import type { WorkoutGroup } from './groups/workoutGroups';
 
@@ -115,7 +115,7 @@ export function CircuitPlayer({ group, workoutLogId, onClose, ...handlers }: Cir
           title={t('Open the interval timer')}
           onPress={() => {
             leave();
-            openTimer?.({ groupId, workoutLogId }, handOff);
+            openTimer?.({ groupId, title: groupLabel, color: groupColor }, handOff);
           }}
         />
       )}

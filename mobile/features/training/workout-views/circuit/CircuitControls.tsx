@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { layerTouches } from '#/components/press/layerTouches';
-import { PressableScale } from '#/components/press/PressableScale';
+import { RoundButton } from '#/components/press/RoundButton';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
-import { Icon, type IconName } from '#/components/type/Icon';
 import { spacing } from '#/components/type/tokens';
 import { useIsJustNew } from '#/hooks/useIsJustNew';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -69,31 +68,9 @@ export function CircuitControls({ state: { phase, stepId }, isRunning, ...contro
   );
 }
 
-interface RoundButtonProps {
-  icon: IconName;
-  label: string;
-  size: number;
-  fill: string;
-  ink: string;
-  onPress: () => void;
-}
-
-const RoundButton = ({ icon, label, size, fill, ink, onPress }: RoundButtonProps) => (
-  <PressableScale
-    accessibilityRole="button"
-    accessibilityLabel={label}
-    haptic="medium"
-    onPress={onPress}
-    style={[styles.round, { width: size, height: size, borderRadius: size / 2, backgroundColor: fill }]}
-  >
-    <Icon name={icon} size={size * 0.42} color={ink} />
-  </PressableScale>
-);
-
 const styles = StyleSheet.create({
   controls: { gap: spacing.lg, alignSelf: 'stretch' },
   // Kept free, so that nothing jumps when work begins.
   done: { height: 56 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing.xl },
-  round: { alignItems: 'center', justifyContent: 'center' },
 });

@@ -10,7 +10,7 @@ import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { EntryPicture } from '#/components/thumbnails/EntryPicture';
-import { Ring } from '../tabletop/Ring';
+import { Ring } from '#/components/feedback/Ring';
 import { circuitElapsedMs, type CircuitState } from './circuitEngine';
 import { type CircuitStep, nextOpenCircuitStep } from './circuitSteps';
 

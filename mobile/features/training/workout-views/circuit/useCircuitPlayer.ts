@@ -23,7 +23,7 @@ import {
 } from './circuitPlayback';
 import type { CircuitStep } from './circuitSteps';
 import { cueFor } from './cueFor';
-import { intervalTimer } from './intervalTimer';
+import { intervalTimer } from '../intervalTimer';
 
 interface CircuitPlayerOptions {
   groupId: number;
@@ -100,7 +100,7 @@ export function useCircuitPlayer({ groupId, workoutLogId, steps, ...handlers }: 
   };
   const play = () => {
     const now = Date.now();
-    intervalTimer.get().endSession?.({ groupId, workoutLogId });
+    intervalTimer.get().endSession?.();
     latest.current.onRequestPlay?.();
     setNowMs(now);
     const started = playCircuit(current.current, steps, now);

@@ -2,7 +2,7 @@ import { formatTimerDisplay } from '@corvanta/shared/src/units/formatTimerDispla
 import { Text } from '#/components/type/Text';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { Glance } from './glance';
-import { Ring } from './Ring';
+import { Ring } from '#/components/feedback/Ring';
 
 interface GlanceRingProps {
   glance: Glance;

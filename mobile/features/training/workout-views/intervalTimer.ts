@@ -3,12 +3,13 @@ import { createSlot } from '#/lib/stores/createSlot';
 
 interface PlayedGroup {
   groupId: number;
-  workoutLogId: string | null;
+  title: string;
+  color: string;
 }
 
 interface IntervalTimer {
-  /** Ends the timer's session of this group, so that the group never runs twice. */
-  endSession?: (group: PlayedGroup) => void;
+  /** Ends its session, so that no group runs twice. */
+  endSession?: () => void;
   /** Continues the group in the interval timer from this state. */
   open?: (group: PlayedGroup, state: IntervalLiveState) => void;
   /**

@@ -1,0 +1,72 @@
+import { formatTimerDisplay } from '@corvanta/shared/src/units/formatTimerDisplay';
+import { useNavigationState } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { PressableScale } from '#/components/press/PressableScale';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { intervalTimer } from '#/features/training/workout-views/intervalTimer';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { onBackgroundTick } from '#/platform/audio/backgroundAudio';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { useIntervalSession, useRunningInterval } from './screen/useIntervalSession';
+import type { IntervalWorkoutSession } from './session/intervalSessions';
+import { endIntervalSession, startGroupSession, startIntervals } from './startIntervals';
+
+let hasStarted = false;
+
+/** Keeps timed training going, and shows the way back to it from every other screen. */
+export function IntervalHost() {
+  const navigation = useRootStackNavigation();
+  const session = useRunningInterval();
+  const route = useNavigationState((state) => state?.routes[state.index]?.name);
+  useEffect(() => {
+    if (!hasStarted) startIntervals();
+    hasStarted = true;
+    return intervalTimer.fill({
+      open: (group, state) =>
+        navigation.navigate('IntervalWorkout', { sessionId: startGroupSession(group, state) }),
+      endSession: endIntervalSession,
+      subscribeBackgroundTicks: onBackgroundTick,
+    });
+  }, [navigation]);
+  return session && route !== 'IntervalWorkout' ? <WayBack session={session} /> : null;
+}
+
+function WayBack({ session }: { session: IntervalWorkoutSession }) {
+  const { t } = useLocalization();
+  const { text, textInverse } = useThemeColors();
+  const { top } = useSafeAreaInsets();
+  const navigation = useRootStackNavigation();
+  const { state, remainingSeconds } = useIntervalSession(session);
+  const { sessionId } = session;
+  return (
+    <View style={[styles.place, { top: top + spacing.xs }]}>
+      <PressableScale
+        accessibilityLabel={t('Back to the interval timer')}
+        onPress={() => navigation.navigate('IntervalWorkout', { sessionId })}
+        style={[styles.pill, { backgroundColor: text }]}
+      >
+        <Icon name={state.isRunning ? 'timer' : 'pause'} size={16} color={textInverse} />
+        <Text variant="label" color={textInverse}>
+          {state.isComplete ? t('Done') : formatTimerDisplay(remainingSeconds)}
+        </Text>
+      </PressableScale>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'box-none' },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    height: 36,
+    paddingHorizontal: spacing.md,
+    borderRadius: 18,
+  },
+});

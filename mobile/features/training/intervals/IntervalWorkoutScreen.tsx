@@ -1,0 +1,160 @@
+import { useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Ring } from '#/components/feedback/Ring';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { useGoBack } from '#/components/header/ScreenHeaderButton';
+import { Button } from '#/components/kit/Button';
+import { EmptyState } from '#/components/kit/EmptyState';
+import { IconHitboxButton } from '#/components/press/IconHitboxButton';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { EntryPicture } from '#/features/training/active-workout/EntryPicture';
+import {
+  getExerciseDisplayName,
+  getExerciseThumbLookup,
+} from '#/features/training/active-workout/entryMedia';
+import { useDisplayLock } from '#/features/training/workout-views/displayLock';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { intervalSoundSettings } from '#/lib/workout-sounds/intervalSoundSettings';
+import { formatTimerDisplay } from '@corvanta/shared/src/units/formatTimerDisplay';
+import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
+import { IntervalControls } from './screen/IntervalControls';
+import { IntervalSoundSettingsSheet } from './screen/IntervalSoundSettingsSheet';
+import { SessionBar } from './screen/SessionBar';
+import { useIntervalSession, useRunningInterval } from './screen/useIntervalSession';
+import type { IntervalWorkoutSession } from './session/intervalSessions';
+import { endIntervalSession } from './startIntervals';
+
+/** Training led by the clock. Leaving the screen lets it run on. */
+export function IntervalWorkoutScreen() {
+  const { t } = useLocalization();
+  const { background } = useThemeColors();
+  const { sessionId } = useRootRouteParams<'IntervalWorkout'>();
+  const goBack = useGoBack();
+  const session = useRunningInterval();
+  if (session?.sessionId === sessionId) return <RunningSession session={session} />;
+  return (
+    <View style={[styles.screen, { backgroundColor: background }]}>
+      <ScreenHeader title={t('Intervals')} />
+      <EmptyState
+        icon="timer-outline"
+        title={t('This timer has ended')}
+        actionLabel={t('Back')}
+        onAction={() => void goBack()}
+      />
+    </View>
+  );
+}
+
+function RunningSession({ session }: { session: IntervalWorkoutSession }) {
+  const { t } = useLocalization();
+  const { background } = useThemeColors();
+  const { bottom } = useSafeAreaInsets();
+  const { width, height } = useWindowDimensions();
+  const goBack = useGoBack();
+  const interval = useIntervalSession(session);
+  const { state, steps, step, remainingSeconds, progress } = interval;
+  const { isOn } = useExternalStore(intervalSoundSettings);
+  const [isSoundOpen, setIsSoundOpen] = useState(false);
+  useDisplayLock('intervals', state.isRunning);
+
+  const isTimer = session.source.kind === 'timer';
+  const ringSize = Math.round(Math.min(320, width * 0.78, height * 0.4));
+  const phase = state.phase === 'countdown' ? t('Get ready') : state.phase === 'rest' ? t('Rest') : t('Work');
+  const name = step && !isTimer ? getExerciseDisplayName(step.exercise, t) : '';
+  const round = step ? steps.indexOf(step) + 1 : 0;
+  const end = () => {
+    endIntervalSession();
+    void goBack();
+  };
+
+  return (
+    <View style={[styles.screen, { backgroundColor: background, paddingBottom: bottom + spacing.lg }]}>
+      <ScreenHeader
+        title={session.title}
+        backAccessibilityLabel={t('Minimize interval timer')}
+        right={
+          <IconHitboxButton
+            accessibilityLabel={t('Timer sound settings')}
+            onPress={() => setIsSoundOpen(true)}
+            style={styles.sound}
+          >
+            <Icon name={isOn ? 'volume-high' : 'volume-mute'} color={isOn ? 'text' : 'textTertiary'} />
+          </IconHitboxButton>
+        }
+      />
+      <View style={styles.page}>
+        <SessionBar steps={steps} completedStepIds={state.completedStepIds} currentStepId={step?.id} />
+        {state.isComplete ? (
+          <View style={styles.end}>
+            <Text variant="h1" accessibilityLiveRegion="polite">
+              {t('All done')}
+            </Text>
+            <Text variant="bodyLarge" color="textSecondary" align="center">
+              {isTimer ? t('{count} rounds', { count: steps.length }) : t('Every set is logged.')}
+            </Text>
+            <Button size="lg" title={t('Done')} onPress={end} style={styles.wide} />
+            <Button
+              variant="secondary"
+              title={t('Start again')}
+              onPress={interval.restart}
+              style={styles.wide}
+            />
+          </View>
+        ) : (
+          <>
+            <View style={styles.stage}>
+              {name !== '' && step && (
+                <View style={styles.exercise}>
+                  <EntryPicture lookup={getExerciseThumbLookup(step.exercise)} size={72} />
+                  <Text variant="h2" numberOfLines={2} style={styles.name}>
+                    {state.phase === 'exercise' ? name : t('Up next: {exercise}', { exercise: name })}
+                  </Text>
+                </View>
+              )}
+              <Ring size={ringSize} progress={1 - progress}>
+                <Text variant="h4" role="none" color="textSecondary" accessibilityLiveRegion="polite">
+                  {phase}
+                </Text>
+                <Text variant="numberLarge" style={{ fontSize: ringSize * 0.3, lineHeight: ringSize * 0.34 }}>
+                  {formatTimerDisplay(remainingSeconds)}
+                </Text>
+                <Text variant="h4" role="none" color="textSecondary">
+                  {t('{round} of {rounds}', { round, rounds: steps.length })}
+                </Text>
+              </Ring>
+            </View>
+            <IntervalControls
+              isRunning={state.isRunning}
+              onRewind={interval.rewind}
+              onToggle={interval.toggle}
+              onSkip={interval.skip}
+            />
+            <Button
+              variant="secondary"
+              title={t('End')}
+              onPress={end}
+              accessibilityLabel={t('End interval session')}
+            />
+          </>
+        )}
+      </View>
+      <IntervalSoundSettingsSheet visible={isSoundOpen} onClose={() => setIsSoundOpen(false)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  sound: { width: 44, height: 44 },
+  page: { ...pageColumn, flex: 1, gap: spacing.xl, paddingTop: spacing.md },
+  stage: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.xl },
+  exercise: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg },
+  name: { flexShrink: 1 },
+  end: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.md },
+  wide: { alignSelf: 'stretch' },
+});

@@ -1,0 +1,115 @@
+import {
+  advanceInterval,
+  type IntervalAnnouncement,
+  type IntervalCourse,
+  type IntervalProgress,
+  getIntervalPhaseTargetMs,
+} from '@corvanta/shared/src/intervals/advanceInterval';
+import { saveIntervalMeasurementToExercise } from '@corvanta/shared/src/intervals/intervalResults';
+import { buildIntervalWorkoutSteps } from '@corvanta/shared/src/intervals/intervalSteps';
+import { workoutExerciseDisplayName } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { completePlayedSet } from '#/features/training/active-workout/setCompletion';
+import { getT } from '#/lib/localization/chosenLanguage';
+import {
+  type IntervalCueEvent,
+  playIntervalCue,
+  scheduleIntervalPhaseCueTimers,
+} from '#/lib/workout-sounds/intervalCues';
+import {
+  onBackgroundTick,
+  startBackgroundAudio,
+  stopBackgroundAudio,
+} from '#/platform/audio/backgroundAudio';
+import { intervalSessionStore, type IntervalWorkoutSession, setIntervalState } from './intervalSessions';
+
+const OWNER = 'intervals';
+const TICK_MS = 250;
+/** What happened longer ago, as after a sleep of the phone, is not announced any more. */
+const CUE_TOLERANCE_MS = 1500;
+
+export const courseOf = ({ exercises, mode }: IntervalWorkoutSession): IntervalCourse => ({
+  steps: buildIntervalWorkoutSteps(exercises, mode),
+});
+
+/** To be called once at start. From then on a running session goes on by itself, whatever the screen shows. */
+export function initIntervals() {
+  let stop: (() => void) | null = null;
+  let cued: IntervalWorkoutSession['state'] | null = null;
+  let cancelCues: (() => void) | null = null;
+
+  intervalSessionStore.subscribe(() => {
+    const session = intervalSessionStore.getSnapshot();
+    const isRunning = session?.state.isRunning === true;
+    if (isRunning && !stop) stop = startTicking(session.title);
+    if (!isRunning && stop) {
+      stop();
+      stop = null;
+    }
+    if (cued === (session?.state ?? null)) return;
+    cued = session?.state ?? null;
+    cancelCues?.();
+    cancelCues = session && isRunning ? scheduleCues(session) : null;
+  });
+}
+
+function startTicking(title: string) {
+  const timer = setInterval(tick, TICK_MS);
+  const stopBackgroundTicks = onBackgroundTick(tick);
+  startBackgroundAudio(OWNER, title);
+  return () => {
+    clearInterval(timer);
+    stopBackgroundTicks();
+    stopBackgroundAudio(OWNER);
+  };
+}
+
+function tick() {
+  const session = intervalSessionStore.getSnapshot();
+  if (session) applyProgress(session, advanceInterval(courseOf(session), session.state, Date.now()));
+}
+
+/** Keeps where the session has come, logs what was done and says what comes. */
+export function applyProgress(
+  session: IntervalWorkoutSession,
+  { state, saved, announced }: IntervalProgress,
+) {
+  if (state === session.state) return;
+  setIntervalState(state);
+  if (session.source.kind === 'workout') {
+    for (const { step, elapsedSeconds } of saved) {
+      const { entryKey, setNumber, measurementCode } = step;
+      completePlayedSet(entryKey, setNumber, (entry) =>
+        saveIntervalMeasurementToExercise(entry, { setNumber, measurementCode, elapsedSeconds }),
+      );
+    }
+  }
+  const now = Date.now();
+  const latest = announced.findLast(({ atMs }) => now - atMs <= CUE_TOLERANCE_MS);
+  if (latest) playIntervalCue(toCue(latest));
+}
+
+function toCue({ cue, workCompleted, step }: IntervalAnnouncement): IntervalCueEvent {
+  const t = getT();
+  const exercise = step && {
+    name: workoutExerciseDisplayName(step.exercise, t('Exercise')),
+    exerciseCode: step.exercise.exerciseCode ?? null,
+  };
+  switch (cue) {
+    case 'firstWorkBegin':
+    case 'workBeginAfterRest':
+      return { kind: cue };
+    case 'nextWorkBegin':
+      return exercise ? { kind: cue, workCompleted, exercise } : { kind: 'workBeginAfterRest' };
+    case 'restBegin':
+      return { kind: cue, workCompleted, exercise };
+    case 'sessionComplete':
+      return { kind: cue, workCompleted };
+  }
+}
+
+function scheduleCues(session: IntervalWorkoutSession) {
+  const { state } = session;
+  const phaseTargetMs = getIntervalPhaseTargetMs(courseOf(session), state);
+  const phaseEndAtMs = (state.runningStartedAt ?? 0) + phaseTargetMs - state.accumulatedMs;
+  return scheduleIntervalPhaseCueTimers({ phase: state.phase, phaseEndAtMs, phaseTargetMs });
+}

@@ -1,0 +1,89 @@
+import { startInterval } from '@corvanta/shared/src/intervals/advanceInterval';
+import type { IntervalLiveState } from '@corvanta/shared/src/intervals/intervalSession';
+import { buildIntervalWorkoutSteps } from '@corvanta/shared/src/intervals/intervalSteps';
+import {
+  type IntervalTimerConfig,
+  readStoredIntervalTimer,
+  type StoredIntervalTimer,
+  standaloneExercises,
+} from '@corvanta/shared/src/intervals/standaloneTimer';
+import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
+import { activeWorkoutStore } from '#/features/training/active-workout/activeWorkoutStore';
+import { createUuidV4 } from '#/lib/ids/recordIds';
+import { getT } from '#/lib/localization/chosenLanguage';
+import { registerSignOutCleanup } from '#/lib/session/userChange';
+import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
+import { secureJson } from '#/lib/stores/secureJson';
+import { initIntervals } from './session/driveIntervals';
+import { intervalSessionStore } from './session/intervalSessions';
+
+/** The timer that runs without a workout. It outlives the app. */
+const storedTimer = createPersistedExternalStore<StoredIntervalTimer | null>({
+  initialValue: null,
+  sanitize: readStoredIntervalTimer,
+  ...secureJson('cv-interval-timer'),
+});
+
+/** Begins rounds of work and rest. Returns the id under which the screen finds them. */
+export function startGenericIntervalSession(config: IntervalTimerConfig): string {
+  const steps = buildIntervalWorkoutSteps(standaloneExercises(config), 'circuit');
+  return openTimer({ config, state: startInterval({ steps }, 'circuit', [], Date.now()) });
+}
+
+function openTimer({ config, state }: StoredIntervalTimer): string {
+  const sessionId = createUuidV4();
+  intervalSessionStore.set({
+    sessionId,
+    title: getT()('Interval Timer'),
+    color: config.color,
+    mode: state.mode,
+    exercises: standaloneExercises(config),
+    state,
+    source: { kind: 'timer', config },
+  });
+  return sessionId;
+}
+
+interface PlayedGroup {
+  groupId: number;
+  title: string;
+  color: string;
+}
+
+/** Leads through a group of the open workout by the clock, from this state on. */
+export function startGroupSession({ groupId, title, color }: PlayedGroup, state: IntervalLiveState): string {
+  const workout = activeWorkoutStore.getSnapshot();
+  const sessionId = createUuidV4();
+  const group = (workout?.workoutData ?? []).filter((entry) => entry.exerciseGroupId === groupId);
+  intervalSessionStore.set({
+    sessionId,
+    title,
+    color,
+    mode: state.mode,
+    exercises: group.map((exercise) => ({ entryKey: getWorkoutEntryKey(exercise), exercise })),
+    state,
+    source: { kind: 'workout', workoutId: workout?.workoutId ?? '', groupId },
+  });
+  return sessionId;
+}
+
+export const endIntervalSession = () => void intervalSessionStore.set(null);
+
+/** To be called once at start: a stored timer goes on, and no session outlives its workout or its person. */
+export function startIntervals() {
+  initIntervals();
+  intervalSessionStore.subscribe(() => {
+    const session = intervalSessionStore.getSnapshot();
+    if (session?.source.kind !== 'timer' || session.state.isComplete) storedTimer.set(null);
+    else storedTimer.set({ config: session.source.config, state: session.state });
+  });
+  activeWorkoutStore.subscribe(() => {
+    const source = intervalSessionStore.getSnapshot()?.source;
+    const isOver =
+      source?.kind === 'workout' && source.workoutId !== activeWorkoutStore.getSnapshot()?.workoutId;
+    if (isOver) endIntervalSession();
+  });
+  registerSignOutCleanup(async () => endIntervalSession());
+  const stored = storedTimer.getSnapshot();
+  if (stored) openTimer(stored);
+}
