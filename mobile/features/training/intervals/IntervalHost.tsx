@@ -1,5 +1,4 @@
 import { formatTimerDisplay } from '@corvanta/shared/src/units/formatTimerDisplay';
-import { useNavigationState } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -10,10 +9,11 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { intervalTimer } from '#/features/training/workout-views/intervalTimer';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { onBackgroundTick } from '#/platform/audio/backgroundAudio';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { useIntervalSession, useRunningInterval } from './screen/useIntervalSession';
-import type { IntervalWorkoutSession } from './session/intervalSessions';
+import { type IntervalWorkoutSession, presentedSession } from './session/intervalSessions';
 import { endIntervalSession, startGroupSession, startIntervals } from './startIntervals';
 
 let hasStarted = false;
@@ -22,7 +22,7 @@ let hasStarted = false;
 export function IntervalHost() {
   const navigation = useRootStackNavigation();
   const session = useRunningInterval();
-  const route = useNavigationState((state) => state?.routes[state.index]?.name);
+  const presentedId = useExternalStore(presentedSession);
   useEffect(() => {
     if (!hasStarted) startIntervals();
     hasStarted = true;
@@ -33,7 +33,7 @@ export function IntervalHost() {
       subscribeBackgroundTicks: onBackgroundTick,
     });
   }, [navigation]);
-  return session && route !== 'IntervalWorkout' ? <WayBack session={session} /> : null;
+  return session && session.sessionId !== presentedId ? <WayBack session={session} /> : null;
 }
 
 function WayBack({ session }: { session: IntervalWorkoutSession }) {

@@ -22,11 +22,8 @@ export const intervalSessionStore = createExternalStore<IntervalWorkoutSession |
   initialValue: null,
 });
 
-/** The session of this id, unless it has ended. */
-export function getIntervalSession(sessionId: string): IntervalWorkoutSession | null {
-  const session = intervalSessionStore.getSnapshot();
-  return session?.sessionId === sessionId ? session : null;
-}
+/** The session whose screen is open. */
+export const presentedSession = createExternalStore<string | null>({ initialValue: null });
 
 export const setIntervalState = (state: IntervalLiveState) =>
   intervalSessionStore.update((session) => session && { ...session, state });
