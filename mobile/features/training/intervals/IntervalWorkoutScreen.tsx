@@ -11,11 +11,8 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
-import { EntryPicture } from '#/features/training/active-workout/EntryPicture';
-import {
-  getExerciseDisplayName,
-  getExerciseThumbLookup,
-} from '#/features/training/active-workout/entryMedia';
+import { EntryPicture } from '#/components/thumbnails/EntryPicture';
+import { getExerciseDisplayName, getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
 import { useDisplayLock } from '#/features/training/workout-views/displayLock';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
