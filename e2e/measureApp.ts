@@ -4,6 +4,14 @@ import { launchBrowser } from './harness.ts';
 
 const { PAGE } = process.env;
 
+/** As many times slower a cheap phone's processor is than this machine's. */
+const CHEAP_PHONE = 6;
+
+export async function slowDownToCheapPhone(app: Page) {
+  const devtools = await app.context().newCDPSession(app);
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: CHEAP_PHONE });
+}
+
 /** Measures one value in the built app, with a server and a browser of its own. */
 export async function measureApp(
   measure: (app: Page, server: RunningServer) => Promise<number>,

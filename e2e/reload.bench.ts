@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import type { BenchJob } from '../scripts/benchJob.ts';
-import { measureApp } from './measureApp.ts';
+import { measureApp, slowDownToCheapPhone } from './measureApp.ts';
 import { openSignedIn } from './openSignedIn.ts';
 
 /** Reloads the page for a signed-in person and measures when a workout can be started. */
@@ -20,15 +20,33 @@ async function measureReload(app: Page) {
   });
 }
 
-const reloadTrain = () =>
+const measureSignedIn = (measure: (app: Page) => Promise<number>) =>
   measureApp(async (app, server) => {
     await openSignedIn(app, server);
     await app.getByRole('tab', { name: 'Train', exact: true }).click();
-    await app.waitForTimeout(1000); // the chosen tab is stored, and the first sync is done
-    return (await measureReload(app)).kilobytes;
+    await app.waitForTimeout(2000); // the chosen tab is stored, and the first sync is done
+    return measure(app);
   });
 
 export const jobs: BenchJob[] = [
-  // Code that a later feature needs is fetched after the first screen: see "The start" in `mobile/app`.
-  { name: 'scripts until Train can be used, in kB', atMost: 3300, run: reloadTrain },
+  {
+    // What later features bring is fetched after the first screen: see "The start" in `mobile/app`.
+    name: 'scripts until Train can be used, in kB',
+    atMost: 3300,
+    run: () => measureSignedIn(async (app) => (await measureReload(app)).kilobytes),
+  },
+  {
+    name: 'Train after a reload on a cheap phone, in ms',
+    atMost: 1500,
+    run: () =>
+      measureSignedIn(async (app) => {
+        // A browser keeps the compiled scripts of a page that it has opened a few times.
+        for (let start = 0; start < 3; start++) {
+          await measureReload(app);
+          await app.waitForTimeout(1000);
+        }
+        await slowDownToCheapPhone(app);
+        return (await measureReload(app)).milliseconds;
+      }),
+  },
 ];

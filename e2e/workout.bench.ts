@@ -4,7 +4,7 @@ import type { BenchJob } from '../scripts/benchJob.ts';
 import { seedAccounts } from '../server/src/seeds/seedAccounts.ts';
 import type { RunningServer } from '../server/src/start.ts';
 import { openSyncRows } from '../server/src/sync/syncRows.ts';
-import { measureApp } from './measureApp.ts';
+import { measureApp, slowDownToCheapPhone } from './measureApp.ts';
 
 const PASSWORD = 'correct horse battery';
 
@@ -48,13 +48,14 @@ function giveLongWorkout({ context }: RunningServer) {
 }
 
 /** Milliseconds from a press until its digit is laid out: the best of a few, none of which may draw anything else. */
-async function timeOfKeyPress(app: Page) {
+async function timeOfKeyPress(app: Page, slowDown = async (_app: Page) => {}) {
   await app.getByRole('button', { name: 'Change the view' }).click();
   await app.getByRole('radio', { name: /^List/ }).click();
   await app.getByRole('button', { name: 'Use list view' }).click();
   await app.getByRole('button', { name: 'Weight, Set 1' }).first().click();
   await app.getByRole('tab', { name: 'Keys' }).click();
   await app.waitForTimeout(1000); // the keyboard has come to rest
+  await slowDown(app);
   return app.evaluate(async () => {
     const keyboard = document.querySelector('[data-testid=corvanta-keyboard]');
     const cell = document.querySelector('[aria-label="Weight, Set 1"]');
@@ -83,10 +84,11 @@ async function timeOfKeyPress(app: Page) {
 }
 
 /** Milliseconds from the press on a template until its sets can be typed into. */
-async function timeToOpen(app: Page) {
+async function timeToOpen(app: Page, slowDown = async (_app: Page) => {}) {
   const template = app.getByRole('button', { name: 'Start Full Body' });
   await template.waitFor();
   await app.waitForTimeout(3000); // the years of logs are all on the device
+  await slowDown(app);
   return template.evaluate(async (button) => {
     const pressed = performance.now();
     (button as HTMLElement).click();
@@ -103,8 +105,18 @@ export const jobs: BenchJob[] = [
     run: () => measureAs('fresh', timeOfKeyPress, giveLongWorkout),
   },
   {
+    name: 'the same on a cheap phone, in ms',
+    atMost: 50,
+    run: () => measureAs('fresh', (app) => timeOfKeyPress(app, slowDownToCheapPhone), giveLongWorkout),
+  },
+  {
     name: 'a workout opens beside 1,500 logs, in ms',
     atMost: 300,
     run: () => measureAs('veteran', timeToOpen),
+  },
+  {
+    name: 'it opens on a cheap phone, in ms',
+    atMost: 500,
+    run: () => measureAs('veteran', (app) => timeToOpen(app, slowDownToCheapPhone)),
   },
 ];

@@ -3,6 +3,7 @@ import { useStorePart } from '#/hooks/useStorePart';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { activeWorkoutStore } from './activeWorkoutStore';
 import { hasRestoredStore } from './session/followActiveLog';
+import { mayBeOpenStore } from './session/lastPresence';
 
 /** A part of the open workout's record, such as its title. */
 export const useActiveWorkout = <Part>(select: (workout: Workout | null) => Part): Part =>
@@ -12,6 +13,7 @@ export const useActiveWorkout = <Part>(select: (workout: Workout | null) => Part
 export function useWorkoutPresence(): 'unknown' | 'none' | 'open' {
   const isOpen = useActiveWorkout((workout) => workout !== null);
   const hasRestored = useExternalStore(hasRestoredStore);
+  const mayBeOpen = useExternalStore(mayBeOpenStore);
   if (isOpen) return 'open';
-  return hasRestored ? 'none' : 'unknown';
+  return hasRestored || !mayBeOpen ? 'none' : 'unknown';
 }
