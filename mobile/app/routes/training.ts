@@ -16,7 +16,8 @@ export const trainingScreens = {
   },
   WorkoutDetail: {
     path: 'w/:workoutId',
-    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.WorkoutDetail,
+    load: async () =>
+      (await import('#/features/training/workout-detail/WorkoutDetailScreen')).WorkoutDetailScreen,
   },
   CompletedWorkout: {
     path: 'done/:workoutId',

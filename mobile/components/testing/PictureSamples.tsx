@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { MuscleDiagram } from '../body-map/MuscleDiagram';
 import { SvgBarcode } from '../codes/SvgBarcode';
 import { SvgQRCode } from '../codes/SvgQRCode';
 import { ChoiceTile } from '../inputs/ChoiceTile';
@@ -71,8 +72,15 @@ const Thumbnails = () => (
     <ExerciseThumbnail size={112} iconSize={44} uri={samplePicture('#35506b')} />
     <EquipmentThumbnail equipmentCode="DUMBBELLS" />
     <EquipmentThumbnail equipmentCode="KETTLEBELLS" size={52} />
+    <MuscleDiagram height={180} muscles={TRAINED} />
   </View>
 );
+
+const TRAINED = [
+  { muscleCode: 'PECTORALIS_MAJOR_STERNAL_HEAD', isPrimary: true, targetPercentage: 60 },
+  { muscleCode: 'ANTERIOR_DELTOID', isPrimary: true, targetPercentage: 20 },
+  { muscleCode: 'TRICEPS_BRACHII', isPrimary: false, targetPercentage: 20 },
+];
 
 function ChoiceTiles() {
   const [chosen, setChosen] = useState('CHEST');

@@ -88,6 +88,19 @@ export async function persistWorkoutFinishLocally(
   return true;
 }
 
+/** Stores whether others may see a log; null when the device doesn't hold it. */
+export async function persistWorkoutShowInFeedLocally(
+  workoutId: string,
+  showInFeed: boolean,
+  { getLocalWorkoutById, saveLocalWorkout }: Omit<FinishedLogStore, 'syncDatabase'>,
+): Promise<Workout | null> {
+  const stored = await getLocalWorkoutById?.(workoutId);
+  if (!stored || !saveLocalWorkout) return null;
+  const changed = { ...stored, showInFeed };
+  await saveLocalWorkout(changed);
+  return changed;
+}
+
 type NewTemplate = Omit<WorkoutDraft, 'workoutType'>;
 
 /** A new template, or null if it has no exercise. */

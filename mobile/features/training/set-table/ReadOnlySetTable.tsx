@@ -3,7 +3,7 @@ import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSy
 import { getSetTypeColor, getSetTypeLabel } from '@corvanta/shared/src/workout/setTypeBadge';
 import { findMeasurement, readNumber } from '@corvanta/shared/src/measurements/measurementValue';
 import { getDisplaySetNumber, isDropsetSubItem } from '@corvanta/shared/src/workout/setNumbers';
-import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
+import type { ExerciseSet, MeasurementValue, WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { StyleSheet, View } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
@@ -20,15 +20,18 @@ interface ReadOnlySetTableProps {
   measurementSystem: MeasurementSystem;
   distanceUnit?: string | null | undefined;
   bestSet?: ExerciseSet | null | undefined;
+  /** Shows what is planned, as templates do. */
+  isPlan?: boolean | undefined;
 }
 
-/** The sets of an exercise as they were done, to be looked at. */
+/** The sets of an exercise as they were done or are planned, to be looked at. */
 export function ReadOnlySetTable({
   entry,
   codes,
   measurementSystem,
   distanceUnit,
   bestSet,
+  isPlan = false,
 }: ReadOnlySetTableProps) {
   const { t } = useLocalization();
   const colors = useThemeColors();
@@ -53,7 +56,7 @@ export function ReadOnlySetTable({
             key={code}
             inputId={`${index}:${code}`}
             measurementCode={code}
-            value={findMeasurement(set, code)?.measurementValue ?? null}
+            value={shownValue(set, code, isPlan)}
             measurementSystem={measurementSystem}
             preferredUnit={code === 'DISTANCE' ? distanceUnit : null}
             isPerSide={entry.isWeightPerSide === true && isWeightMeasurementCode(code)}
@@ -71,6 +74,11 @@ export function ReadOnlySetTable({
       </View>
     );
   });
+}
+
+function shownValue(set: ExerciseSet, code: string, isPlan: boolean): MeasurementValue {
+  const { measurementValue, measurementPlaceholder } = findMeasurement(set, code) ?? {};
+  return measurementValue ?? (isPlan ? (measurementPlaceholder ?? null) : null);
 }
 
 const styles = StyleSheet.create({

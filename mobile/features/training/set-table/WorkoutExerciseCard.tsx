@@ -11,7 +11,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { CardFooter } from './card/CardFooter';
 import { CardHeader } from './card/CardHeader';
 import { EffortQuestion } from './card/EffortQuestion';
-import { MeasurementColumnHeader } from './card/MeasurementColumnHeader';
+import { MeasurementColumnHeader } from './MeasurementColumnHeader';
 import { useCardActions } from './card/useCardActions';
 import { useCardFacts } from './card/useCardFacts';
 import { CardSheets, useCardSheets } from './menu/CardSheets';

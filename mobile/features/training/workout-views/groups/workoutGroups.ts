@@ -1,4 +1,5 @@
-import { type Phrase, phrase, type Translate } from '@corvanta/shared/src/localization/phrase';
+import type { Translate } from '@corvanta/shared/src/localization/phrase';
+import { GROUP_TYPE_NAMES } from '@corvanta/shared/src/workout/groupTypeNames';
 import type { ExerciseGroupType, WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
 import type { EntryGroup } from '../arrange/dropPlace';
@@ -8,15 +9,6 @@ export interface WorkoutGroup extends EntryGroup {
   groupType: ExerciseGroupType;
   entryKeys: string[];
 }
-
-const TYPE_NAMES: Record<ExerciseGroupType, Phrase> = {
-  SUPERSET: phrase('Superset'),
-  CIRCUIT: phrase('Circuit'),
-  INTERVAL: phrase('Intervals'),
-  WARMUP: phrase('Warm-up'),
-  COOLDOWN: phrase('Cool-down'),
-  SECTION: phrase('Section'),
-};
 
 const LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ';
 
@@ -36,7 +28,7 @@ export function listWorkoutGroups(
   return groups.map(([groupId, group], index) => {
     const groupType = typeOf(group);
     const alike = groups.filter(([, other]) => typeOf(other) === groupType).map(([id]) => id);
-    const kind = TYPE_NAMES[groupType];
+    const kind = GROUP_TYPE_NAMES[groupType];
     const letter = alike.length > 1 && LETTERS[alike.indexOf(groupId)];
     return {
       groupId,

@@ -5,7 +5,7 @@ import type { ThemeColors } from '#/components/theme/themeTypes';
 import { Text } from '#/components/type/Text';
 import type { EffortScale } from '#/features/training/amount-keyboard/EffortScaleToggle';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { isWeightMeasurementCode } from '../measurementCodes';
+import { isWeightMeasurementCode } from './measurementCodes';
 
 interface MeasurementColumnHeaderProps {
   code: string;

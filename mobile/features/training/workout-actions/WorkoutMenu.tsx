@@ -1,0 +1,74 @@
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { SheetMenu } from '#/components/menu/SheetMenu';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import type { useWorkoutActions } from './useWorkoutActions';
+
+interface WorkoutMenuProps {
+  workout: Workout | null;
+  isOwner: boolean;
+  visible: boolean;
+  onClose: () => void;
+  actions: ReturnType<typeof useWorkoutActions>;
+  /** Absent where the page itself has a button for it. */
+  onStart?: ((workout: Workout) => unknown) | undefined;
+  onDeleted?: (() => unknown) | undefined;
+}
+
+/** What may be done with a workout. */
+export function WorkoutMenu({
+  workout,
+  isOwner,
+  visible,
+  onClose,
+  actions,
+  onStart,
+  onDeleted,
+}: WorkoutMenuProps) {
+  const { t } = useLocalization();
+  const isLog = workout?.workoutType === 'Log';
+  const isShown = workout?.showInFeed !== false;
+  return (
+    <SheetMenu
+      visible={visible}
+      onClose={onClose}
+      items={
+        workout
+          ? [
+              onStart && {
+                title: isLog ? t('Repeat workout') : t('Start workout'),
+                icon: isLog ? 'repeat-outline' : 'play-outline',
+                onPress: () => onStart(workout),
+              },
+              isOwner &&
+                isLog && {
+                  title: t('Edit post'),
+                  icon: 'create-outline',
+                  onPress: () => actions.editPost(workout),
+                },
+              { title: t('Share'), icon: 'share-outline', onPress: () => actions.share(workout) },
+              isOwner &&
+                isLog && {
+                  title: isShown ? t('Hide from others') : t('Show to others'),
+                  icon: isShown ? 'eye-off-outline' : 'eye-outline',
+                  disabled: actions.changingId === workout.workoutId,
+                  onPress: () => actions.setShownInFeed(workout, !isShown),
+                },
+              isOwner && {
+                title: t('Delete workout'),
+                icon: 'trash-outline',
+                destructive: true,
+                onPress: async () => (await actions.remove(workout)) && onDeleted?.(),
+                confirm: {
+                  title: t('Delete this workout?'),
+                  message: isLog
+                    ? t('Its sets, photos and records are gone for good.')
+                    : t('Workouts that you did with it stay.'),
+                  confirmLabel: t('Delete'),
+                },
+              },
+            ]
+          : []
+      }
+    />
+  );
+}

@@ -1,0 +1,16 @@
+import { getWorkoutByIdentifier } from '@corvanta/shared/src/api/client/getWorkoutByIdentifier.generated';
+import { persistWorkoutShowInFeedLocally } from '@corvanta/shared/src/workout/localWorkoutChanges';
+import { optional } from '#/db/optional';
+
+/**
+ * Shows a log to others or hides it. It counts only once the server says so, and fails otherwise: nobody is to believe
+ * a workout hidden that others still see. The change itself stays, and goes out with a later sync.
+ */
+export async function changeShownInFeed(workoutId: string, showInFeed: boolean): Promise<void> {
+  if (!(await persistWorkoutShowInFeedLocally(workoutId, showInFeed, optional))) {
+    throw new Error('Workout unavailable');
+  }
+  await optional.syncDatabase();
+  const { data } = await getWorkoutByIdentifier(workoutId);
+  if ((data?.showInFeed !== false) !== showInFeed) throw new Error('Privacy is still syncing');
+}

@@ -1,0 +1,64 @@
+import { markWorkoutDeletedLocallyAndSync } from '@corvanta/shared/src/workout/localWorkoutChanges';
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { useCallback, useState } from 'react';
+import { toast } from '#/components/toast/toast';
+import { optional } from '#/db/optional';
+import { requestDeferredDatabaseSync } from '#/lib/connectivity/connectivity';
+import { haptics } from '#/lib/haptics/haptics';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { changeShownInFeed } from './changeShownInFeed';
+import { useShareWorkout } from './useShareWorkout';
+
+/** What a person can do with a workout of his own, from its page and from lists. */
+export function useWorkoutActions() {
+  const { t } = useLocalization();
+  const navigation = useRootStackNavigation();
+  const share = useShareWorkout();
+  /** The log whose readers are being changed. */
+  const [changingId, setChangingId] = useState<string | null>(null);
+
+  const setShownInFeed = useCallback(
+    async ({ workoutId }: Workout, showInFeed: boolean) => {
+      if (!workoutId) return;
+      setChangingId(workoutId);
+      try {
+        await changeShownInFeed(workoutId, showInFeed);
+        haptics.light();
+        toast.success(showInFeed ? t('Others can see this workout') : t('Only you can see this workout'));
+      } catch {
+        toast.error(
+          t(
+            'Privacy has not been confirmed online. Reconnect and try again; your local change will retry with sync.',
+          ),
+        );
+      } finally {
+        setChangingId(null);
+      }
+    },
+    [t],
+  );
+
+  const remove = useCallback(
+    async ({ workoutId = '' }: Workout): Promise<boolean> => {
+      try {
+        const syncDatabase = async () => requestDeferredDatabaseSync();
+        await markWorkoutDeletedLocallyAndSync(workoutId, { ...optional, syncDatabase });
+        toast.success(t('Workout deleted'));
+        return true;
+      } catch {
+        toast.error(t('The workout could not be deleted'), t('Please try again.'));
+        return false;
+      }
+    },
+    [t],
+  );
+
+  const editPost = useCallback(
+    ({ workoutId }: Workout) =>
+      workoutId && navigation.navigate('WorkoutPostDetails', { workoutId, isEdit: true }),
+    [navigation],
+  );
+
+  return { share, editPost, setShownInFeed, remove, changingId };
+}

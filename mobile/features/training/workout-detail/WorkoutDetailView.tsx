@@ -1,0 +1,164 @@
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { getNetExerciseCount } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { getWorkoutDisplayTitle } from '@corvanta/shared/src/workout-title/getWorkoutDisplayTitle';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ErrorState } from '#/components/feedback/ErrorState';
+import { SCROLL_REVEAL_HEADER_ROW_HEIGHT, ScrollRevealHeader } from '#/components/header/ScrollRevealHeader';
+import { Button } from '#/components/kit/Button';
+import { IconHitboxButton } from '#/components/press/IconHitboxButton';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { openStartedWorkout } from '#/features/training/start-workout/openStartedWorkout';
+import { StartDialogs } from '#/features/training/start-workout/StartDialogs';
+import { useStartWorkoutFromTemplate } from '#/features/training/start-workout/useStartWorkoutFromTemplate';
+import { useWorkoutActions } from '#/features/training/workout-actions/useWorkoutActions';
+import { WorkoutMenu } from '#/features/training/workout-actions/WorkoutMenu';
+import { toDeviceLocale } from '#/lib/localization/locales';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { ExerciseList } from './exercises/ExerciseList';
+import { SkeletonExercises } from './exercises/SkeletonExercises';
+import { WorkoutMediaRow } from './media/WorkoutMediaRow';
+import { useWorkoutRecord } from './screen/useWorkoutRecord';
+import { HERO_HEIGHT, WorkoutHero } from './screen/WorkoutHero';
+import { SocialBar } from './social/SocialBar';
+import { useDerivedMuscleUsage } from './useDerivedMuscleUsage';
+
+interface WorkoutDetailViewProps {
+  workoutId: string;
+  openComments?: boolean | undefined;
+}
+
+/** One workout, planned or done, anybody's: what it is made of, and the way to do it. */
+export function WorkoutDetailView({ workoutId, openComments = false }: WorkoutDetailViewProps) {
+  const { t, language } = useLocalization();
+  const { background } = useThemeColors();
+  const { top, bottom } = useSafeAreaInsets();
+  const navigation = useRootStackNavigation();
+  const { workout, isOwner, isLoading, hasFailed, retry } = useWorkoutRecord(workoutId);
+  const known = workout?.muscleUsage ?? [];
+  const derived = useDerivedMuscleUsage(workout?.workoutData, known.length === 0);
+  const muscles = known.length > 0 ? known : derived;
+  const { startWorkoutFromTemplate, isStarting, ...dialogs } = useStartWorkoutFromTemplate({
+    onStarted: () => openStartedWorkout(navigation),
+  });
+  const scrollY = useSharedValue(0);
+  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrollY.set(contentOffset.y));
+
+  const title = workout ? getWorkoutDisplayTitle(workout) : '';
+  const isLog = workout?.workoutType === 'Log';
+  const menu = (color?: string) =>
+    workout && <DetailMenu workout={workout} isOwner={isOwner} {...(color && { color })} />;
+  return (
+    <View style={[styles.screen, { backgroundColor: background }]}>
+      <ScrollRevealHeader
+        scrollY={scrollY}
+        revealAt={HERO_HEIGHT - top - SCROLL_REVEAL_HEADER_ROW_HEIGHT}
+        title={title}
+        managesStatusBar
+        right={menu()}
+        heroRight={menu('#ffffff')}
+      />
+      <Animated.ScrollView
+        onScroll={onScroll}
+        scrollEventThrottle={16}
+        contentContainerStyle={{ paddingBottom: (isLog ? 0 : bottom) + spacing['2xl'] }}
+      >
+        <WorkoutHero
+          workout={workout}
+          title={title}
+          line={isLog ? formatMoment(workout, toDeviceLocale(language)) : undefined}
+          muscles={muscles}
+          isOwner={isOwner}
+        />
+        <View style={styles.sections}>
+          {hasFailed && (
+            <ErrorState
+              title={t('This workout could not be loaded')}
+              message={t('It may have been deleted, or it is private.')}
+              onRetry={retry}
+            />
+          )}
+          {getNetExerciseCount(workout?.workoutData) > 0 && (
+            <Column>
+              <Button
+                size="lg"
+                icon={isLog ? 'repeat' : 'play'}
+                title={isLog ? t('Repeat workout') : t('Start workout')}
+                loading={isStarting}
+                onPress={() => workout && startWorkoutFromTemplate(workout)}
+              />
+            </Column>
+          )}
+          {workout?.workoutDescription?.trim() ? (
+            <Column>
+              <Text variant="bodyLarge">{workout.workoutDescription.trim()}</Text>
+            </Column>
+          ) : null}
+          <WorkoutMediaRow media={workout?.workoutMedia} title={title} />
+          <Column>{isLoading ? <SkeletonExercises /> : workout && <ExerciseList workout={workout} />}</Column>
+        </View>
+      </Animated.ScrollView>
+      {workout && isLog && <SocialBar {...{ workout, isOwner, openComments }} />}
+      <StartDialogs {...dialogs} />
+    </View>
+  );
+}
+
+const Column = ({ children }: { children: ReactNode }) => <View style={pageColumn}>{children}</View>;
+
+function DetailMenu({
+  workout,
+  isOwner,
+  color = 'text',
+}: {
+  workout: Workout;
+  isOwner: boolean;
+  color?: string;
+}) {
+  const { t } = useLocalization();
+  const navigation = useRootStackNavigation();
+  const actions = useWorkoutActions();
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <>
+      <IconHitboxButton
+        accessibilityLabel={t('Workout options')}
+        onPress={() => setIsOpen(true)}
+        style={styles.menu}
+      >
+        <Icon name="ellipsis-horizontal" color={color} />
+      </IconHitboxButton>
+      <WorkoutMenu
+        {...{ workout, isOwner, actions }}
+        visible={isOpen}
+        onClose={() => setIsOpen(false)}
+        onDeleted={() => navigation.goBack()}
+      />
+    </>
+  );
+}
+
+const formatMoment = ({ workoutLogEndedAt, workoutLogStartedAt }: Workout, locale: string) => {
+  const instant = workoutLogEndedAt ?? workoutLogStartedAt;
+  if (!instant) return undefined;
+  return new Date(instant).toLocaleString(locale, {
+    weekday: 'long',
+    day: 'numeric',
+    month: 'long',
+    year: 'numeric',
+    hour: 'numeric',
+    minute: '2-digit',
+  });
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  sections: { paddingVertical: spacing.lg, gap: spacing.lg },
+  menu: { width: 44, height: 44 },
+});

@@ -1,0 +1,111 @@
+import { getWorkoutMeasurementSchema } from '@corvanta/shared/src/measurements/measurementSchema';
+import { findMeasurement, isEmptyValue } from '@corvanta/shared/src/measurements/measurementValue';
+import { getBestSet } from '@corvanta/shared/src/workout/setScore';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
+import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { StyleSheet, View } from 'react-native';
+import { Card } from '#/components/kit/Card';
+import { PressableOpacity } from '#/components/press/PressableOpacity';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { EntryPicture } from '#/features/training/active-workout/EntryPicture';
+import {
+  getExerciseDisplayName,
+  getExerciseThumbLookup,
+} from '#/features/training/active-workout/entryMedia';
+import { MeasurementColumnHeader } from '#/features/training/set-table/MeasurementColumnHeader';
+import { ReadOnlySetTable } from '#/features/training/set-table/ReadOnlySetTable';
+import { hasSpecialCard, SpecialWorkoutDataCard } from '#/features/training/set-table/SpecialWorkoutDataCard';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+
+interface ExerciseCardProps {
+  entry: WorkoutDataEntry;
+  isWorkoutLog: boolean;
+}
+
+const PICTURE = 48;
+
+/** An exercise of a workout with its sets: as they were done, or as they are planned. */
+export function ExerciseCard({ entry, isWorkoutLog }: ExerciseCardProps) {
+  const { t } = useLocalization();
+  const { measurementSystem } = useAuth();
+  const colors = useThemeColors();
+  const navigation = useRootStackNavigation();
+  if (hasSpecialCard(entry)) return <SpecialWorkoutDataCard workoutData={entry} editable={false} />;
+  const name = getExerciseDisplayName(entry, t);
+  const exerciseCode = getResolvedWorkoutExerciseCode(entry);
+  const columns = shownColumns(entry);
+  const sets = entry.exerciseData ?? [];
+  return (
+    <Card padding="p-3" style={styles.card}>
+      <PressableOpacity
+        accessibilityLabel={t('Open {exercise}', { exercise: name })}
+        disabled={!exerciseCode}
+        onPress={() =>
+          exerciseCode && navigation.navigate('ExerciseDetail', { exerciseCode, exerciseName: name })
+        }
+        style={styles.head}
+      >
+        <EntryPicture lookup={getExerciseThumbLookup(entry)} size={PICTURE} />
+        <View style={styles.texts}>
+          <Text variant="label" numberOfLines={2}>
+            {name}
+          </Text>
+          {entry.exerciseNotes?.trim() ? (
+            <Text variant="bodySmall" color="textSecondary">
+              {entry.exerciseNotes.trim()}
+            </Text>
+          ) : null}
+        </View>
+        {exerciseCode && <Icon name="chevron-forward" size={18} color="textTertiary" />}
+      </PressableOpacity>
+      {columns.length > 0 && sets.length > 0 && (
+        <View>
+          <View style={styles.columns}>
+            {columns.map(({ measurementCode, preferredUnit }) => (
+              <MeasurementColumnHeader
+                key={measurementCode}
+                code={measurementCode}
+                measurementSystem={measurementSystem}
+                isWeightPerSide={entry.isWeightPerSide === true}
+                preferredUnit={preferredUnit}
+                colors={colors}
+              />
+            ))}
+          </View>
+          <ReadOnlySetTable
+            entry={entry}
+            codes={columns.map(({ measurementCode }) => measurementCode)}
+            measurementSystem={measurementSystem}
+            bestSet={isWorkoutLog && sets.length > 1 ? getBestSet(sets) : null}
+            isPlan={!isWorkoutLog}
+          />
+        </View>
+      )}
+    </Card>
+  );
+}
+
+/** Those that say something of a set. How hard it was and how long the rest was are told elsewhere. */
+const shownColumns = (entry: WorkoutDataEntry) =>
+  getWorkoutMeasurementSchema(entry).filter(
+    ({ measurementCode: code }) =>
+      code !== 'RPE' &&
+      code !== 'REST' &&
+      entry.exerciseData?.some((set) => {
+        const { measurementValue, measurementPlaceholder } = findMeasurement(set, code) ?? {};
+        return !isEmptyValue(measurementValue) || !isEmptyValue(measurementPlaceholder);
+      }),
+  );
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.sm },
+  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 48 },
+  texts: { flex: 1, gap: 2 },
+  // As wide as the sets' numbers before the columns and the mark of the best one after them.
+  columns: { flexDirection: 'row', paddingLeft: 42, paddingRight: 36 },
+});

@@ -1,0 +1,97 @@
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { PressableOpacity } from '#/components/press/PressableOpacity';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { useGetFeedClaps } from '#/lib/api/hooks/useGetFeedClaps.generated';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { workoutComments } from '../workoutComments';
+import { HighFiveSummary } from './HighFiveSummary';
+import { useHighFives } from './useHighFives';
+
+interface SocialBarProps {
+  workout: Workout;
+  isOwner: boolean;
+  /** Begins with the comments on screen. */
+  openComments: boolean;
+}
+
+const HEIGHT = 56;
+const MOST_LISTED = 50;
+
+/** What people make of a finished workout, at the foot of its page. */
+export function SocialBar({ workout, isOwner, openComments }: SocialBarProps) {
+  const { t } = useLocalization();
+  const colors = useThemeColors();
+  const { bottom } = useSafeAreaInsets();
+  const { Comments } = workoutComments.use();
+  const [showsComments, setShowsComments] = useState(openComments);
+  const feedItemId = workout.workoutId ?? '';
+  const claps = useGetFeedClaps(feedItemId, { limit: MOST_LISTED });
+  const { given, total, give } = useHighFives(workout, () => void claps.mutate());
+  const count = <Text variant="numberSmall">{total}</Text>;
+  const hand = (
+    <Icon name={given > 0 ? 'hand-left' : 'hand-left-outline'} color={given > 0 ? 'primary' : 'text'} />
+  );
+  return (
+    <View
+      style={[
+        styles.bar,
+        {
+          height: HEIGHT + Math.max(bottom, spacing.sm),
+          paddingBottom: Math.max(bottom, spacing.sm),
+          backgroundColor: colors.background,
+          borderTopColor: colors.border,
+        },
+      ]}
+    >
+      {isOwner ? (
+        <View accessible accessibilityLabel={t('{count} high fives', { count: total })} style={styles.item}>
+          {hand}
+          {count}
+        </View>
+      ) : (
+        <PressableOpacity
+          accessibilityLabel={t('Give a high five. {count} so far', { count: total })}
+          haptic="none"
+          onPress={give}
+          style={styles.item}
+        >
+          {hand}
+          {count}
+        </PressableOpacity>
+      )}
+      {Comments && (
+        <PressableOpacity
+          accessibilityLabel={t('Comments')}
+          onPress={() => setShowsComments(true)}
+          style={styles.item}
+        >
+          <Icon name="chatbubble-outline" />
+          <Text variant="numberSmall">{workout.commentCount ?? 0}</Text>
+        </PressableOpacity>
+      )}
+      <View style={styles.room} />
+      <HighFiveSummary claps={claps.data?.data ?? []} />
+      {Comments && (
+        <Comments feedItemId={feedItemId} visible={showsComments} onClose={() => setShowsComments(false)} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    paddingHorizontal: spacing.lg,
+    borderTopWidth: StyleSheet.hairlineWidth,
+  },
+  item: { minWidth: 44, minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  room: { flex: 1 },
+});

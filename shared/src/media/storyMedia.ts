@@ -1,0 +1,22 @@
+import type { MediaAsset } from './MediaAsset.ts';
+
+const VIDEO_FORMAT = /^(video\/.*|\.?(mp4|mov|webm))$/i;
+const VIDEO_ADDRESS = /\.(mp4|mov|webm)([?#].*)?$/i;
+
+export const isStoryVideo = ({ mediaType, fileFormat, fileUrl }: MediaAsset): boolean =>
+  mediaType === 'VIDEO' || VIDEO_FORMAT.test(fileFormat ?? '') || VIDEO_ADDRESS.test(fileUrl ?? '');
+
+/** What a post can show: an asset without an address is still on its way. */
+export const postStoryMedia = (media: readonly MediaAsset[] | null | undefined): MediaAsset[] =>
+  (media ?? []).filter(({ fileUrl }) => Boolean(fileUrl));
+
+const STOCK_FOLDERS = ['/workoutcardgallery/', '/corvanta-placeholders/'];
+
+/** A cover out of the app's own gallery, which says nothing of this workout. */
+export function isStockWorkoutCover(asset: MediaAsset | null | undefined): boolean {
+  if (!asset) return false;
+  if (asset.mediaType?.toLowerCase() === 'workout_card_bg') return true;
+  return [asset.filePath, asset.fileUrl].some((place) =>
+    STOCK_FOLDERS.some((folder) => `/${place?.toLowerCase() ?? ''}`.includes(folder)),
+  );
+}
