@@ -20,21 +20,6 @@ export const unbuiltScreens = {
       line={phrase('Your programs, week by week.')}
     />
   ),
-<<<<<<< HEAD
-  WorkoutDetail: () => (
-    <UnbuiltScreen
-      title={phrase('Workout')}
-      icon="barbell-outline"
-      line={phrase('A workout that somebody shared with you.')}
-=======
-  CompletedWorkout: () => (
-    <UnbuiltScreen
-      title={phrase('Workout saved')}
-      icon="checkmark-circle-outline"
-      line={phrase('What it came to.')}
->>>>>>> b5c3854 (Show a workout with its exercises, muscles, photos and high fives, and start it there)
-    />
-  ),
   WorkoutPostDetails: () => (
     <UnbuiltScreen
       title={phrase('Your workout')}

@@ -1,6 +1,7 @@
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { getNetExerciseCount } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { getWorkoutDisplayTitle } from '@corvanta/shared/src/workout-title/getWorkoutDisplayTitle';
+import { groupWorkoutAchievements } from '@corvanta/shared/src/workout-summary/achievements';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
@@ -18,16 +19,20 @@ import { StartDialogs } from '#/features/training/start-workout/StartDialogs';
 import { useStartWorkoutFromTemplate } from '#/features/training/start-workout/useStartWorkoutFromTemplate';
 import { useWorkoutActions } from '#/features/training/workout-actions/useWorkoutActions';
 import { WorkoutMenu } from '#/features/training/workout-actions/WorkoutMenu';
+import { RecordsCard } from '#/features/training/workout-summary/RecordsCard';
+import { useDerivedMuscleUsage } from '#/features/training/workout-summary/useDerivedMuscleUsage';
+import { WorkedMuscles } from '#/features/training/workout-summary/WorkedMuscles';
 import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { ExerciseList } from './exercises/ExerciseList';
 import { SkeletonExercises } from './exercises/SkeletonExercises';
 import { WorkoutMediaRow } from './media/WorkoutMediaRow';
+import { LogFigures } from './screen/LogFigures';
+import { ProgramDayBar } from './screen/ProgramDayBar';
 import { useWorkoutRecord } from './screen/useWorkoutRecord';
 import { HERO_HEIGHT, WorkoutHero } from './screen/WorkoutHero';
 import { SocialBar } from './social/SocialBar';
-import { useDerivedMuscleUsage } from './useDerivedMuscleUsage';
 
 interface WorkoutDetailViewProps {
   workoutId: string;
@@ -50,6 +55,7 @@ export function WorkoutDetailView({ workoutId, openComments = false }: WorkoutDe
   const scrollY = useSharedValue(0);
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrollY.set(contentOffset.y));
 
+  const records = groupWorkoutAchievements(workout?.workoutAchievements, workout?.workoutData);
   const title = workout ? getWorkoutDisplayTitle(workout) : '';
   const isLog = workout?.workoutType === 'Log';
   const menu = (color?: string) =>
@@ -101,7 +107,36 @@ export function WorkoutDetailView({ workoutId, openComments = false }: WorkoutDe
             </Column>
           ) : null}
           <WorkoutMediaRow media={workout?.workoutMedia} title={title} />
-          <Column>{isLoading ? <SkeletonExercises /> : workout && <ExerciseList workout={workout} />}</Column>
+          {isLoading && (
+            <Column>
+              <SkeletonExercises />
+            </Column>
+          )}
+          {workout && (
+            <Column>
+              {workout.workoutProgramId && (
+                <ProgramDayBar
+                  programId={workout.workoutProgramId}
+                  dayNumber={workout.dayNumber}
+                  weekNumber={workout.weekNumber}
+                />
+              )}
+              {isLog && <LogFigures workout={workout} />}
+              <ExerciseList workout={workout} />
+              {records.length > 0 && (
+                <>
+                  <Text variant="h4">{t('Records')}</Text>
+                  <RecordsCard groups={records} />
+                </>
+              )}
+              {muscles.length > 0 && (
+                <>
+                  <Text variant="h4">{t('What it trains')}</Text>
+                  <WorkedMuscles muscles={muscles} hasBody={Boolean(workout.workoutBackgroundImage)} />
+                </>
+              )}
+            </Column>
+          )}
         </View>
       </Animated.ScrollView>
       {workout && isLog && <SocialBar {...{ workout, isOwner, openComments }} />}
@@ -110,7 +145,7 @@ export function WorkoutDetailView({ workoutId, openComments = false }: WorkoutDe
   );
 }
 
-const Column = ({ children }: { children: ReactNode }) => <View style={pageColumn}>{children}</View>;
+const Column = ({ children }: { children: ReactNode }) => <View style={styles.column}>{children}</View>;
 
 function DetailMenu({
   workout,
@@ -160,5 +195,6 @@ const formatMoment = ({ workoutLogEndedAt, workoutLogStartedAt }: Workout, local
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   sections: { paddingVertical: spacing.lg, gap: spacing.lg },
+  column: { ...pageColumn, gap: spacing.lg },
   menu: { width: 44, height: 44 },
 });

@@ -21,6 +21,10 @@ import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { WeekDayDots } from '#/components/week/WeekDayDots';
 import { useEffortScale } from '#/features/training/set-table/useEffortScale';
+import { useShareWorkout } from '#/features/training/workout-actions/useShareWorkout';
+import { RecordsCard } from '#/features/training/workout-summary/RecordsCard';
+import { useDerivedMuscleUsage } from '#/features/training/workout-summary/useDerivedMuscleUsage';
+import { WorkedMuscles } from '#/features/training/workout-summary/WorkedMuscles';
 import { useLocalWorkout } from '#/hooks/useLocalWorkoutRow';
 import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -35,12 +39,9 @@ import { CompletionBar } from './CompletionBar';
 import { CompletionHero } from './CompletionHero';
 import { ExercisesDone } from './ExercisesDone';
 import { NextTime } from './NextTime';
-import { RecordsCard } from './RecordsCard';
 import { SingleExercise } from './SingleExercise';
 import { useCompletionFacts } from './useCompletionFacts';
 import { useHidingBar } from './useHidingBar';
-import { useShareWorkout } from './useShareWorkout';
-import { WorkedMuscles } from './WorkedMuscles';
 
 export function CompletedWorkout({ onLeave }: { onLeave: () => void }) {
   const { t } = useLocalization();
@@ -54,7 +55,7 @@ export function CompletedWorkout({ onLeave }: { onLeave: () => void }) {
   const [theme, setTheme] = useState<CompletionTheme>();
   const [barHeight, setBarHeight] = useState(0);
   const bar = useHidingBar();
-  const share = useShareWorkout(workout);
+  const share = useShareWorkout();
   const glow = theme?.glow ?? colors.primary;
   return (
     <View style={[styles.screen, { backgroundColor: colors.background }]}>
@@ -76,7 +77,7 @@ export function CompletedWorkout({ onLeave }: { onLeave: () => void }) {
       <CompletionBar
         next={justFinished ? 'continue' : 'done'}
         onNext={onLeave}
-        onShare={share}
+        onShare={() => workout && share(workout)}
         style={bar.barStyle}
         onHeightChange={(height) => {
           bar.setBarHeight(height);
@@ -106,8 +107,9 @@ function Summary({ workout, celebrates, onThemeChange }: SummaryProps) {
   const { t, language } = useLocalization();
   const { measurementSystem } = useAuth();
   const [effortScale] = useEffortScale();
-  const { xp, muscles, nextTimes, week } = useCompletionFacts(workout);
+  const { xp, nextTimes, week } = useCompletionFacts(workout);
   const done = doneSets(workout.workoutData);
+  const muscles = useDerivedMuscleUsage(done, true);
   const records = groupWorkoutAchievements(workout.workoutAchievements, workout.workoutData);
   // Without any tick the sets stand as they were planned.
   const counted = done.length > 0 ? done : workout.workoutData;

@@ -1,20 +1,17 @@
 import { getWorkoutMeasurementSchema } from '@corvanta/shared/src/measurements/measurementSchema';
 import { findMeasurement, isEmptyValue } from '@corvanta/shared/src/measurements/measurementValue';
+import { getExerciseDisplayName, getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
 import { getBestSet } from '@corvanta/shared/src/workout/setScore';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
+import { EntryPicture } from '#/components/thumbnails/EntryPicture';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { EntryPicture } from '#/features/training/active-workout/EntryPicture';
-import {
-  getExerciseDisplayName,
-  getExerciseThumbLookup,
-} from '#/features/training/active-workout/entryMedia';
 import { MeasurementColumnHeader } from '#/features/training/set-table/MeasurementColumnHeader';
 import { ReadOnlySetTable } from '#/features/training/set-table/ReadOnlySetTable';
 import { hasSpecialCard, SpecialWorkoutDataCard } from '#/features/training/set-table/SpecialWorkoutDataCard';

@@ -3,12 +3,14 @@ import { useMemo } from 'react';
 import { optional } from '#/db/optional';
 import { useLive } from '#/hooks/useLive';
 import { useGetWorkoutByIdentifier } from '#/lib/api/hooks/useGetWorkoutByIdentifier.generated';
+import { useAuth } from '#/lib/session/useAuth';
 
 /** A workout by its id or its name in links: the device's own record, else the server's. */
 export function useWorkoutRecord(identifier: string) {
   const live = useMemo(() => optional.observeLocalWorkoutById(identifier), [identifier]);
   const { value, isLoading: isReading } = useLive(live);
   const own = value?.workout ?? null;
+  const ownProfileId = useAuth().authData?.userInfo.creatorProfileId;
   const answer = useGetWorkoutByIdentifier(identifier);
   const remote = answer.data?.data;
   const workout = useMemo<Workout | null>(() => {
@@ -23,9 +25,11 @@ export function useWorkoutRecord(identifier: string) {
       creatorProfile: own.creatorProfile ?? remote?.creatorProfile ?? null,
     };
   }, [own, remote]);
+  // The device also holds the days of programs that others have made.
+  const isLocal = own !== null && own.workoutType !== 'ProgramDay';
   return {
     workout,
-    isOwner: own !== null && own.workoutType !== 'ProgramDay',
+    isOwner: isLocal || (ownProfileId != null && remote?.creatorProfileId === ownProfileId),
     isLoading: !workout && (isReading || !answer.error),
     hasFailed: !workout && !isReading && answer.error !== undefined,
     retry: () => void answer.mutate(),

@@ -2,6 +2,7 @@ import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { getMuscleGroupUsageFromMuscleData } from '@corvanta/shared/src/muscles/muscleGroups';
 import type { MuscleUsage } from '@corvanta/shared/src/workout/Workout';
 import { StyleSheet, View } from 'react-native';
+import { MuscleDiagram } from '#/components/body-map/MuscleDiagram';
 import { Card } from '#/components/kit/Card';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { MuscleGroupThumbnail } from '#/components/thumbnails/MuscleGroupThumbnail';
@@ -13,9 +14,16 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 const LEAST_SHARE = 0.04;
 const MOST = 6;
 const PICTURE = 44;
+const BODY_HEIGHT = 230;
+
+interface WorkedMusclesProps {
+  muscles: readonly MuscleUsage[];
+  /** Shows them on a body, too. */
+  hasBody?: boolean | undefined;
+}
 
 /** Where the work went. */
-export function WorkedMuscles({ muscles }: { muscles: readonly MuscleUsage[] }) {
+export function WorkedMuscles({ muscles, hasBody = true }: WorkedMusclesProps) {
   const { t } = useLocalization();
   const { surface, primary } = useThemeColors();
   const groups = getMuscleGroupUsageFromMuscleData(muscles)
@@ -23,6 +31,11 @@ export function WorkedMuscles({ muscles }: { muscles: readonly MuscleUsage[] }) 
     .slice(0, MOST);
   return (
     <Card style={styles.card}>
+      {hasBody && (
+        <View style={styles.body}>
+          <MuscleDiagram muscles={muscles} height={BODY_HEIGHT} />
+        </View>
+      )}
       {groups.map(({ muscleGroup, share, relative }) => (
         <View key={muscleGroup.muscleGroupCode} style={styles.row}>
           <MuscleGroupThumbnail {...muscleGroup} size={PICTURE} borderRadius={10} backgroundColor={surface} />
@@ -47,6 +60,7 @@ export function WorkedMuscles({ muscles }: { muscles: readonly MuscleUsage[] }) 
 
 const styles = StyleSheet.create({
   card: { gap: spacing.md },
+  body: { alignItems: 'center', paddingBottom: spacing.sm },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   grow: { flex: 1 },
   names: { flexDirection: 'row', gap: spacing.sm },
