@@ -10,7 +10,7 @@ export const mainTabs = {
   },
   DiscoverTab: {
     path: 'discover',
-    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.DiscoverTab,
+    load: async () => (await import('#/features/training/discover/DiscoverScreen')).DiscoverScreen,
   },
   DududaruTab: {
     path: 'dududaru',

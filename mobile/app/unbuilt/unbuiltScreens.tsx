@@ -6,13 +6,6 @@ import { UnbuiltTab } from './UnbuiltTab';
 export const unbuiltScreens = {
   NutritionTab: () => <UnbuiltTab tab="NutritionTab" />,
   FeedTab: () => <UnbuiltTab tab="FeedTab" />,
-  DiscoverTab: () => (
-    <UnbuiltScreen
-      title={phrase('Discover')}
-      icon="compass-outline"
-      line={phrase('Programs and workouts to try next.')}
-    />
-  ),
   ProgramsTab: () => (
     <UnbuiltScreen
       title={phrase('Programs')}

@@ -8,6 +8,7 @@ import { WorkoutPosterCard } from '#/components/poster/WorkoutPosterCard';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
+import { useDiscoverPickActions } from '#/features/training/discover/useDiscoverPickActions';
 import { StartDialogs } from '#/features/training/start-workout/StartDialogs';
 import { useStartWorkoutFromTemplate } from '#/features/training/start-workout/useStartWorkoutFromTemplate';
 import { useLocalWorkouts } from '#/hooks/useLocalWorkouts';
@@ -25,6 +26,7 @@ export function WorkoutLaunch() {
   const { startWorkoutFromTemplate, isStarting, ...dialogs } = useStartWorkoutFromTemplate();
   const [chosen, setChosen] = useState<Workout | null>(null);
   const startEmpty = useEmptyWorkoutStart();
+  const { openDiscover } = useDiscoverPickActions();
   const startFrom = (template: Workout) => {
     if (isStarting) return;
     setChosen(template);
@@ -60,6 +62,12 @@ export function WorkoutLaunch() {
             />
           ))}
         </TileGrid>
+        <Button
+          title={t('Find a program')}
+          icon="compass-outline"
+          variant="secondary"
+          onPress={openDiscover}
+        />
       </WorkspaceScroll>
       <StartDialogs {...dialogs} />
     </TrainChrome>

@@ -1,0 +1,46 @@
+import type { DiscoverContentItem } from '@corvanta/shared/src/discover/DiscoverFeed';
+import { getVisibleProgramExperienceLevelShort } from '@corvanta/shared/src/programs/programLabels';
+import { memo } from 'react';
+import type { PosterVariant } from '#/components/poster/posterVariants';
+import { WorkoutPosterCard } from '#/components/poster/WorkoutPosterCard';
+import { useLocalization } from '#/lib/localization/useLocalization';
+
+interface DiscoverFeedCardProps {
+  item: DiscoverContentItem;
+  /** "grid" and "rail" cards stand beside others, a "hero" alone. */
+  variant: 'grid' | 'rail' | 'hero' | 'list';
+  onItemPress: (item: DiscoverContentItem) => void;
+}
+
+const POSTERS: Record<DiscoverFeedCardProps['variant'], PosterVariant> = {
+  grid: 'compact',
+  rail: 'compact',
+  hero: 'hero',
+  list: 'list',
+};
+
+/** A program or a workout that is offered. */
+export const DiscoverFeedCard = memo(function DiscoverFeedCard({
+  item,
+  variant,
+  onItemPress,
+}: DiscoverFeedCardProps) {
+  const { t } = useLocalization();
+  const level = getVisibleProgramExperienceLevelShort(item.programExperienceLevel);
+  const facts = [
+    item.contentType === 'Program' && item.totalWeeks && t('{count} weeks', { count: item.totalWeeks }),
+    level && t(level),
+  ].filter(Boolean);
+  const isWide = variant === 'hero' || variant === 'list';
+  return (
+    <WorkoutPosterCard
+      variant={POSTERS[variant]}
+      title={item.title ?? ''}
+      description={isWide ? (item.reasonText ?? item.description) : null}
+      image={item.heroImage ?? item.image}
+      creatorProfile={facts.length > 0 ? { displayName: facts.join(' · ') } : item.creatorProfile}
+      ratingAverage={item.ratingAverage}
+      onPress={() => onItemPress(item)}
+    />
+  );
+});

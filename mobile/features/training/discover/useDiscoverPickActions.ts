@@ -1,0 +1,42 @@
+import { getWorkoutProgramByIdentifier } from '@corvanta/shared/src/api/client/getWorkoutProgramByIdentifier.generated';
+import type { DiscoverContentItem } from '@corvanta/shared/src/discover/DiscoverFeed';
+import { mapDiscoverProgramToWorkoutProgram } from '@corvanta/shared/src/discover/mapDiscoverProgramToWorkoutProgram';
+import { useMemo } from 'react';
+import { preload } from 'swr';
+import { getWorkoutProgramByIdentifierQueryKey } from '#/lib/api/hooks/useGetWorkoutProgramByIdentifier.generated';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+
+const prefetched = new Set<string>();
+
+/** Asks for a program before its page opens. A failure is tried again with the next one. */
+export function prefetchProgramDetail(programId: string) {
+  if (!programId || prefetched.has(programId)) return;
+  prefetched.add(programId);
+  const asking = preload(getWorkoutProgramByIdentifierQueryKey(programId), () =>
+    getWorkoutProgramByIdentifier(programId),
+  );
+  Promise.resolve(asking).catch(() => prefetched.delete(programId));
+}
+
+/** What a press on an offer does. */
+export function useDiscoverPickActions() {
+  const navigation = useRootStackNavigation();
+  return useMemo(
+    () => ({
+      openItem: (item: DiscoverContentItem) => {
+        const { contentType, contentId } = item;
+        if (contentType === 'Program') {
+          prefetchProgramDetail(contentId);
+          navigation.navigate('ProgramDetail', {
+            programId: contentId,
+            previewProgram: mapDiscoverProgramToWorkoutProgram(item),
+          });
+        } else {
+          navigation.navigate('WorkoutDetail', { workoutId: contentId });
+        }
+      },
+      openDiscover: () => navigation.navigate('MainTabs', { screen: 'DiscoverTab' }),
+    }),
+    [navigation],
+  );
+}

@@ -1,0 +1,96 @@
+import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import { StyleSheet } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { EmptyState } from '#/components/kit/EmptyState';
+import { TileGrid } from '#/components/lists/TileGrid';
+import { WorkoutPosterCard } from '#/components/poster/WorkoutPosterCard';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { useDiscoverPickActions } from '#/features/training/discover/useDiscoverPickActions';
+import { useLocalProgramProgress } from '#/features/training/programs/useProgram';
+import { StartDialogs } from '#/features/training/start-workout/StartDialogs';
+import { useStartWorkoutFromTemplate } from '#/features/training/start-workout/useStartWorkoutFromTemplate';
+import { useLocalWorkouts } from '#/hooks/useLocalWorkouts';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+
+/** The person's own programs and workouts. */
+export function TrainingLibrary() {
+  const { t } = useLocalization();
+  const navigation = useRootStackNavigation();
+  const { openDiscover } = useDiscoverPickActions();
+  const { progress } = useLocalProgramProgress();
+  const { items: workouts, isLoading } = useLocalWorkouts({ includeLogs: false });
+  const { startWorkoutFromTemplate, isStarting, ...dialogs } = useStartWorkoutFromTemplate();
+  const programs = progress.flatMap((one) => one.workoutProgram ?? []);
+  const openProgram = (program: WorkoutProgram) =>
+    navigation.navigate('ProgramDetail', {
+      programId: program.workoutProgramId ?? '',
+      previewProgram: program,
+    });
+
+  if (!isLoading && programs.length === 0 && workouts.length === 0) {
+    return (
+      <WorkspaceScroll contentStyle={styles.empty}>
+        <EmptyState
+          icon="albums-outline"
+          title={t('Nothing here yet')}
+          message={t('Programs that you follow and workouts that you make stand here.')}
+          actionLabel={t('Find a program')}
+          onAction={openDiscover}
+        />
+      </WorkspaceScroll>
+    );
+  }
+  return (
+    <WorkspaceScroll contentStyle={styles.content}>
+      {programs.length > 0 && <Text variant="h4">{t('Your programs')}</Text>}
+      <TileGrid leastWidth={300}>
+        {programs.map((program) => (
+          <WorkoutPosterCard
+            key={program.workoutProgramId}
+            variant="list"
+            title={program.programTitle || t('Program')}
+            description={program.programDescription}
+            image={program.programBackgroundImage}
+            creatorProfile={program.creatorProfile}
+            onPress={() => openProgram(program)}
+          />
+        ))}
+      </TileGrid>
+      {workouts.length > 0 && (
+        <Text variant="h4" style={styles.heading}>
+          {t('Your workouts')}
+        </Text>
+      )}
+      <TileGrid leastWidth={300}>
+        {workouts.map(({ workout }) => (
+          <WorkoutPosterCard
+            key={workout.workoutId}
+            variant="list"
+            title={workout.workoutTitle || t('Untitled Workout')}
+            image={workout.workoutBackgroundImage}
+            workoutData={workout.workoutData}
+            onPress={() => navigation.navigate('WorkoutDetail', { workoutId: workout.workoutId ?? '' })}
+            isStarting={isStarting}
+            onStartPress={() => void startWorkoutFromTemplate(workout)}
+          />
+        ))}
+      </TileGrid>
+      <Button
+        title={t('Find more in Discover')}
+        icon="compass-outline"
+        variant="secondary"
+        onPress={openDiscover}
+      />
+      <StartDialogs {...dialogs} />
+    </WorkspaceScroll>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: spacing.md },
+  heading: { marginTop: spacing.md },
+  empty: { justifyContent: 'center' },
+});
