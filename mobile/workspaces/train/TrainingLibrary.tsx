@@ -45,25 +45,25 @@ export function TrainingLibrary() {
   }
   return (
     <WorkspaceScroll contentStyle={styles.content}>
-      {programs.length > 0 && <Text variant="h4">{t('Your programs')}</Text>}
-      <TileGrid leastWidth={300}>
-        {programs.map((program) => (
-          <WorkoutPosterCard
-            key={program.workoutProgramId}
-            variant="list"
-            title={program.programTitle || t('Program')}
-            description={program.programDescription}
-            image={program.programBackgroundImage}
-            creatorProfile={program.creatorProfile}
-            onPress={() => openProgram(program)}
-          />
-        ))}
-      </TileGrid>
-      {workouts.length > 0 && (
-        <Text variant="h4" style={styles.heading}>
-          {t('Your workouts')}
-        </Text>
+      {programs.length > 0 && (
+        <>
+          <Text variant="h4">{t('Your programs')}</Text>
+          <TileGrid leastWidth={300}>
+            {programs.map((program) => (
+              <WorkoutPosterCard
+                key={program.workoutProgramId}
+                variant="list"
+                title={program.programTitle || t('Program')}
+                description={program.programDescription}
+                image={program.programBackgroundImage}
+                creatorProfile={program.creatorProfile}
+                onPress={() => openProgram(program)}
+              />
+            ))}
+          </TileGrid>
+        </>
       )}
+      {workouts.length > 0 && <Text variant="h4">{t('Your workouts')}</Text>}
       <TileGrid leastWidth={300}>
         {workouts.map(({ workout }) => (
           <WorkoutPosterCard
@@ -91,6 +91,5 @@ export function TrainingLibrary() {
 
 const styles = StyleSheet.create({
   content: { gap: spacing.md },
-  heading: { marginTop: spacing.md },
   empty: { justifyContent: 'center' },
 });

@@ -43,6 +43,12 @@ export function WorkoutLaunch() {
           onPress={startEmpty}
         />
         <NextProgramDays />
+        <Button
+          title={t('Find a program')}
+          icon="compass-outline"
+          variant="secondary"
+          onPress={openDiscover}
+        />
         {(templates.length > 0 || isOnItsWay) && (
           <Text variant="h4" style={styles.heading}>
             {t('Start from a template')}
@@ -62,12 +68,6 @@ export function WorkoutLaunch() {
             />
           ))}
         </TileGrid>
-        <Button
-          title={t('Find a program')}
-          icon="compass-outline"
-          variant="secondary"
-          onPress={openDiscover}
-        />
       </WorkspaceScroll>
       <StartDialogs {...dialogs} />
     </TrainChrome>
