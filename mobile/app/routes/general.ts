@@ -8,6 +8,6 @@ export const generalScreens = {
   WebView: { load: async () => (await import('../screens/WebViewScreen')).WebViewScreen },
   WorkspaceSettings: {
     path: 'settings/:workspace',
-    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.WorkspaceSettings,
+    load: async () => (await import('../workspace-settings/WorkspaceSettingsScreen')).WorkspaceSettingsScreen,
   },
 } satisfies ScreenRoutes;

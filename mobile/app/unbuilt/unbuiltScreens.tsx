@@ -151,11 +151,4 @@ export const unbuiltScreens = {
       line={phrase('Tell others how you like it.')}
     />
   ),
-  WorkspaceSettings: () => (
-    <UnbuiltScreen
-      title={phrase('Settings')}
-      icon="options-outline"
-      line={phrase('What this workspace shows and counts.')}
-    />
-  ),
 };

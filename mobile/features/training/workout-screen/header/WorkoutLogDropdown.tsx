@@ -5,11 +5,9 @@ import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
 import { useAlertDialog } from '#/components/dialog/useAlertDialog';
 import { NamePromptSheet } from '#/components/inputs/NamePromptSheet';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
-import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { spacing } from '#/components/type/tokens';
-import { setDisplayLockEnabled, useDisplayLockEnabled } from '#/features/training/workout-views/displayLock';
 import { HeadGestureSheet } from '#/features/training/workout-views/HeadGestureSheet';
 import { isHeadphoneMotionAvailable } from '#/features/training/workout-views/headphoneMotionSession';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -18,12 +16,7 @@ import { changeUserSettings } from '#/lib/session/userSettings';
 import { discardWorkout } from '#/features/training/active-workout/discardWorkout';
 import { useActiveWorkout } from '#/features/training/active-workout/useActiveWorkout';
 import { renameWorkout } from '#/features/training/active-workout/workoutActions';
-import {
-  getStoredAutoStartTimerSync,
-  setStoredAutoStartTimer,
-} from '#/features/training/active-workout/workoutPreferences';
-import { chooseProgressionMode } from '#/features/training/progression/progressionMode';
-import { useWorkoutProgressionAccount } from '#/features/training/progression/useWorkoutProgressionAccount';
+import { ScreenOnRow, SmartTargetsRow, TimerStartRow } from '../preferenceRows';
 import { ControlButton } from './ControlButton';
 import { SheetSectionTitle } from './SheetSectionTitle';
 
@@ -41,9 +34,6 @@ export function WorkoutLogDropdown({ visible, onClose }: WorkoutLogDropdownProps
   const { measurementSystem } = useAuth();
   const { showAlert, alertProps } = useAlertDialog();
   const title = useActiveWorkout((workout) => workout?.workoutTitle ?? '');
-  const [startsTimer, setStartsTimer] = useState(getStoredAutoStartTimerSync);
-  const keepsScreenOn = useDisplayLockEnabled();
-  const { account } = useWorkoutProgressionAccount();
   const [next, setNext] = useState<Next | null>(null);
   const [open, setOpen] = useState<Next | null>(null);
 
@@ -65,10 +55,6 @@ export function WorkoutLogDropdown({ visible, onClose }: WorkoutLogDropdownProps
     if (await discardWorkout()) return;
     showAlert({ title: t('Error'), description: t('Failed to discard workout log.') });
   };
-  const changeAutoStart = (isOn: boolean) => {
-    setStartsTimer(isOn);
-    void setStoredAutoStartTimer(isOn);
-  };
 
   return (
     <>
@@ -83,24 +69,9 @@ export function WorkoutLogDropdown({ visible, onClose }: WorkoutLogDropdownProps
             value={measurementSystem}
             onChange={(choice) => void changeSystem(choice)}
           />
-          <SettingsSwitchRow
-            title={t('Smart targets')}
-            value={account.mode !== 'last-sets'}
-            onValueChange={(isOn) => void chooseProgressionMode(isOn ? 'auto-progression' : 'last-sets')}
-            paddingHorizontal={0}
-          />
-          <SettingsSwitchRow
-            title={t('Start the timer with each workout')}
-            value={startsTimer}
-            onValueChange={changeAutoStart}
-            paddingHorizontal={0}
-          />
-          <SettingsSwitchRow
-            title={t('Keep the screen on')}
-            value={keepsScreenOn}
-            onValueChange={setDisplayLockEnabled}
-            paddingHorizontal={0}
-          />
+          <SmartTargetsRow paddingHorizontal={0} />
+          <TimerStartRow paddingHorizontal={0} />
+          <ScreenOnRow paddingHorizontal={0} />
           <View style={styles.buttons}>
             <ControlButton
               icon="pencil"

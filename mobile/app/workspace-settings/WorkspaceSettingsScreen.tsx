@@ -1,0 +1,67 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { EmptyState } from '#/components/kit/EmptyState';
+import { MenuSection } from '#/components/rows/MenuSection';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { WorkspaceSettingsHeader } from '#/shell/chrome/WorkspaceSettingsHeader';
+import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { isWorkspaceKey, type WorkspaceKey } from '#/shell/workspaces/workspaceKey';
+import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
+import { SETTING_ROWS } from './settingRows';
+
+export function WorkspaceSettingsScreen() {
+  const { workspace } = useRootRouteParams<'WorkspaceSettings'>();
+  return isWorkspaceKey(workspace) ? <Settings workspace={workspace} /> : <UnknownWorkspace />;
+}
+
+function Settings({ workspace }: { workspace: WorkspaceKey }) {
+  const { t } = useLocalization();
+  const { background } = useThemeColors();
+  const { bottom } = useSafeAreaInsets();
+  const rows = SETTING_ROWS[workspace];
+  return (
+    <View style={[styles.fill, { backgroundColor: background }]}>
+      <ScreenHeader title={t('Settings')} />
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.content, { paddingBottom: bottom + spacing.xl }]}
+      >
+        <WorkspaceSettingsHeader
+          workspace={workspace}
+          title={t(getWorkspaceMeta(workspace).label)}
+          description={t('What this workspace shows and counts.')}
+        />
+        {rows.length > 0 ? (
+          <MenuSection margin="mx-0" dividerInset={spacing.lg}>
+            {rows.map((Row) => (
+              <Row key={rows.indexOf(Row)} />
+            ))}
+          </MenuSection>
+        ) : (
+          <EmptyState
+            icon="options-outline"
+            title={t('Nothing to set yet')}
+            message={t('This workspace works without any settings.')}
+          />
+        )}
+      </ScrollView>
+    </View>
+  );
+}
+
+/** A link may name what this version does not have. */
+function UnknownWorkspace() {
+  const navigation = useRootStackNavigation();
+  useEffect(() => navigation.popTo('MainTabs'), [navigation]);
+  return null;
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { ...pageColumn, paddingTop: spacing.md, gap: spacing.xl },
+});

@@ -1,0 +1,20 @@
+import type { ComponentType } from 'react';
+import {
+  ScreenOnRow,
+  SmartTargetsRow,
+  TimerStartRow,
+} from '#/features/training/workout-screen/preferenceRows';
+import type { WorkspaceKey } from '#/shell/workspaces/workspaceKey';
+
+/** What people set in each workspace, in this order. A feature adds its row: a `ListItem`, a switch or a panel. */
+export const SETTING_ROWS: Record<WorkspaceKey, readonly ComponentType[]> = {
+  workout: [SmartTargetsRow, TimerStartRow, ScreenOnRow],
+  nutrition: [],
+  goals: [],
+  activity: [],
+  coaches: [],
+  chat: [],
+  poop: [],
+  corvantawords: [],
+  gyms: [],
+};
