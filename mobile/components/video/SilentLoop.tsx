@@ -1,7 +1,8 @@
 import { useEvent } from 'expo';
 import { useVideoPlayer } from 'expo-video';
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { setPlaying, setUp } from './playerState';
 import { VideoSurface } from './VideoSurface';
 
@@ -21,11 +22,15 @@ export const SilentLoop = (props: SilentLoopProps) => (
   <Loop key={props.url} {...props} />
 );
 
+const FADE = { duration: 220 };
+
 function Loop({ url, isPlaying, contentFit, onStart, onFail }: SilentLoopProps) {
   const player = useVideoPlayer(url);
   const [isMounted, setMounted] = useState(false);
   const { status } = useEvent(player, 'statusChange', { status: player.status });
   const { isPlaying: isMoving } = useEvent(player, 'playingChange', { isPlaying: false });
+  const [hasStarted, setHasStarted] = useState(false);
+  if (isMoving && !hasStarted) setHasStarted(true);
 
   useEffect(() => {
     try {
@@ -44,9 +49,11 @@ function Loop({ url, isPlaying, contentFit, onStart, onFail }: SilentLoopProps) 
     if (status === 'error') onFail?.();
   }, [onFail, status]);
 
+  // The picture behind it dissolves into the video, which may show the same from further away.
+  const appearing = useAnimatedStyle(() => ({ opacity: withTiming(hasStarted ? 1 : 0, FADE) }));
   return (
-    <View style={StyleSheet.absoluteFill} onLayout={() => setMounted(true)}>
+    <Animated.View style={[StyleSheet.absoluteFill, appearing]} onLayout={() => setMounted(true)}>
       {isMounted && <VideoSurface player={player} contentFit={contentFit} />}
-    </View>
+    </Animated.View>
   );
 }

@@ -40,7 +40,9 @@ export function ExerciseDetailScreen() {
 
   const name = resolveExerciseDisplayName(shown?.exerciseName ?? exerciseName, exerciseCode, t('Exercise'));
   const posterUrl = shown && getExerciseThumbnailUrl(shown, gender, POSTER_WIDTH);
-  const frame = useHeroFrame(videoGroups.length > 0 || Boolean(posterUrl));
+  // Most exercises have a picture, so the page keeps the place of one until it knows.
+  const isUnknown = !shown && isLoading;
+  const frame = useHeroFrame(isUnknown || videoGroups.length > 0 || Boolean(posterUrl));
   const open = (other: ExerciseListItem) => {
     if (!other.exerciseCode) return;
     setExerciseDetailPreview(other);
@@ -61,7 +63,7 @@ export function ExerciseDetailScreen() {
         scrollEventThrottle={16}
         contentContainerStyle={{ paddingBottom: bottom + 32 }}
       >
-        <ExerciseHero videoGroups={videoGroups} posterUrl={posterUrl} frame={frame} />
+        <ExerciseHero {...{ videoGroups, posterUrl, frame, isUnknown }} />
         <View style={styles.content}>
           <View style={styles.title}>
             <Text variant="h1">{name}</Text>

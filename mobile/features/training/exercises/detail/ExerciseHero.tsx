@@ -15,10 +15,12 @@ interface ExerciseHeroProps {
   videoGroups: readonly VideoGroup[];
   posterUrl: string | null;
   frame: HeroFrame;
+  /** The exercise is still being read. */
+  isUnknown: boolean;
 }
 
 /** The demonstration. Several people's are a press apart. */
-export function ExerciseHero({ videoGroups, posterUrl, frame }: ExerciseHeroProps) {
+export function ExerciseHero({ videoGroups, posterUrl, frame, isUnknown }: ExerciseHeroProps) {
   const { colors, effectiveTheme } = useMobileTheme();
   const [groupKey, setGroupKey] = useState<string>();
   const [videoIndex, setVideoIndex] = useState(0);
@@ -35,7 +37,7 @@ export function ExerciseHero({ videoGroups, posterUrl, frame }: ExerciseHeroProp
             onActiveVideoIndexChange={setVideoIndex}
           />
         ) : (
-          <HeroPosterFallback posterUrl={posterUrl} />
+          !isUnknown && <HeroPosterFallback posterUrl={posterUrl} />
         )}
         {frame.statusBarHeight > 0 && (
           <LinearGradient

@@ -1,4 +1,4 @@
-import { DRAWN_GROUND, inDarkAppearance, isDrawnPicture } from '@corvanta/shared/src/exercises/drawnPictures';
+import { inDarkAppearance, isDrawnPicture } from '@corvanta/shared/src/exercises/drawnPictures';
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -62,9 +62,8 @@ interface VideoPageProps {
 
 function VideoPage({ video, pictureUrl }: VideoPageProps) {
   const { t } = useLocalization();
-  const { isDark, effectiveTheme } = useMobileTheme();
+  const { isDark } = useMobileTheme();
   const isFocused = useIsFocused();
-  const ground = { backgroundColor: DRAWN_GROUND[effectiveTheme] };
   // The server may spell the address differently from the catalogue. Keeping the first one prevents the video from
   // restarting.
   const [url] = useState(isDark ? inDarkAppearance(video.url) : video.url);
@@ -78,6 +77,17 @@ function VideoPage({ video, pictureUrl }: VideoPageProps) {
   }
   return (
     <VideoErrorBoundary fallbackStyle={StyleSheet.absoluteFill}>
+      <View
+        {...(state === 'loading'
+          ? { role: 'img', accessibilityLabel: t('Loading video') }
+          : { 'aria-hidden': true })}
+        style={StyleSheet.absoluteFill}
+      >
+        <HeroPosterFallback
+          posterUrl={pictureUrl ?? video.posterUrl}
+          posterThumbHash={video.posterThumbHash}
+        />
+      </View>
       <SilentLoop
         url={url}
         isPlaying={isFocused}
@@ -86,14 +96,6 @@ function VideoPage({ video, pictureUrl }: VideoPageProps) {
         onStart={() => setState('started')}
         onFail={() => setState('failed')}
       />
-      {state === 'loading' && (
-        <View role="img" accessibilityLabel={t('Loading video')} style={[StyleSheet.absoluteFill, ground]}>
-          <HeroPosterFallback
-            posterUrl={pictureUrl ?? video.posterUrl}
-            posterThumbHash={video.posterThumbHash}
-          />
-        </View>
-      )}
     </VideoErrorBoundary>
   );
 }
