@@ -6,14 +6,17 @@ import type { Browser, Page } from 'playwright-core';
 import { toString } from 'qrcode';
 import { afterAll, beforeAll, expect, test as base } from 'vitest';
 import type { CameraHandle } from '#/platform/camera/CameraPreview';
+import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
+import type { MapHandle } from '#/platform/map/mapModel';
 import type { OwnPageHandle } from '#/platform/web-view/ownPage';
 import { root } from '../scripts/tools.ts';
 import { type RunningServer, start } from '../server/src/start.ts';
-import type { Kinds, Show } from './device-app/index.ts';
+import type { CreateElement, Kinds, Show } from './device-app/index.ts';
 import { launchBrowser } from './harness.ts';
 
 declare const kinds: Kinds;
 declare const show: Show;
+declare const createElement: CreateElement;
 
 let server: RunningServer;
 let browser: Browser;
@@ -333,4 +336,71 @@ test('a track is run along in place of the real position', async ({ page }) => {
   }, OPTIONS);
   expect(ran[0]).toBe(48);
   expect(ran[2]).toBeGreaterThan(ran[1] ?? 90);
+});
+
+test('a map draws lines and markers, tells where it was touched, and goes elsewhere', async ({ page }) => {
+  await page.setViewportSize({ width: 390, height: 500 });
+  const thrown: Error[] = [];
+  page.on('pageerror', (error) => thrown.push(error));
+  await page.evaluate(async () => {
+    const { MapView } = await kinds.map();
+    const { MapMarker } = await kinds.mapMarker();
+    const report = (told: unknown) => (document.title = JSON.stringify(told));
+    const line = {
+      type: 'Feature' as const,
+      properties: {},
+      geometry: { type: 'LineString' as const, coordinates: [[11, 48] as LngLat, [12, 48] as LngLat] },
+    };
+    const map: { current: MapHandle | null } = { current: null };
+    Object.assign(globalThis, { map });
+    show(() =>
+      createElement(
+        MapView,
+        {
+          ref: map,
+          label: 'Route',
+          colors: { land: '#ffffff', water: '#0000ff', borders: '#cccccc' },
+          initialFrame: { center: [11.5, 48], zoom: 9 },
+          sources: [
+            {
+              id: 'route',
+              data: line,
+              layers: [{ id: 'line', type: 'line', paint: { 'line-color': '#ff0000', 'line-width': 20 } }],
+            },
+          ],
+          onPress: (place) => report({ pressed: place.map(Math.round) }),
+          onMoved: ({ zoom, isByHand }) => report({ zoom, isByHand }),
+        },
+        createElement(() => MapMarker({ place: [11.5, 48], children: 'Start' })),
+      ),
+    );
+  });
+  const marker = page.getByText('Start');
+  await marker.waitFor();
+  const { x = 0, width = 0 } = (await marker.boundingBox()) ?? {};
+  expect(x + width / 2).toBeCloseTo(195, 0);
+  const colourAt = async (left: number, top: number) => {
+    const clip = { x: left, y: top, width: 1, height: 1 };
+    const png = `data:image/png;base64,${(await page.screenshot({ clip })).toString('base64')}`;
+    return page.evaluate(async (address) => {
+      const picture = await createImageBitmap(await (await fetch(address)).blob());
+      const pen = new OffscreenCanvas(1, 1).getContext('2d');
+      pen?.drawImage(picture, 0, 0);
+      return [...(pen?.getImageData(0, 0, 1, 1).data ?? [])].slice(0, 3);
+    }, png);
+  };
+  await expect.poll(() => colourAt(60, 250)).toEqual([255, 0, 0]);
+  expect(await colourAt(60, 100)).toEqual([255, 255, 255]);
+
+  await page.mouse.click(60, 100);
+  await expect.poll(() => page.title()).toBe('{"pressed":[11,48]}');
+  await page.evaluate(() =>
+    (globalThis as unknown as { map: { current: MapHandle } }).map.current.show({
+      center: [-30, 40],
+      zoom: 2,
+    }),
+  );
+  await expect.poll(() => page.title()).toBe('{"zoom":2,"isByHand":false}');
+  await expect.poll(() => colourAt(195, 250)).toEqual([0, 0, 255]);
+  expect(thrown).toEqual([]);
 });

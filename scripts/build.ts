@@ -1,7 +1,7 @@
 // Builds the app with Metro, and only when something it is made of changed since the last time.
 import { createHash } from 'node:crypto';
 import { cpSync, existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { basename, join } from 'node:path';
 import { compressFiles } from './compressFiles.ts';
 import { git, root, run } from './tools.ts';
 
@@ -9,6 +9,9 @@ type Platform = 'web' | 'android';
 
 /** One build serves every port: the app asks the server that it came from. */
 const BUILD_SETTINGS = { EXPO_PUBLIC_API_URL: '/api', CI: '1' };
+
+/** Draws maps aside from the page, which loads it by its name. */
+const MAP_WORKER = join(root, 'node_modules/maplibre-gl/dist/maplibre-gl-worker.mjs');
 
 /** Exports the app into `.build/<name>` and gives the folder. The benches also build an empty one to compare with. */
 export async function buildApp(
@@ -29,6 +32,7 @@ export async function buildApp(
   });
   if (platform === 'web') {
     preloadStart(folder);
+    cpSync(MAP_WORKER, join(folder, basename(MAP_WORKER)));
     await compressFiles(folder);
   }
   writeFileSync(mark, sources);

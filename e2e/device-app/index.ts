@@ -1,5 +1,6 @@
 // The browser's files of `mobile/platform`, built like the app, so that tests can call them directly.
 import { registerRootComponent } from 'expo';
+import { createElement } from 'react';
 
 const kinds = {
   audio: () => import('#/platform/audio/audio'),
@@ -12,6 +13,8 @@ const kinds = {
   ownPage: () => import('#/platform/web-view/OwnPage'),
   location: () => import('#/platform/location/location'),
   locationTask: () => import('#/platform/location/locationTask'),
+  map: () => import('#/platform/map/MapView'),
+  mapMarker: () => import('#/platform/map/MapMarker'),
   motion: () => import('#/platform/motion/motion'),
   readCodes: () => import('#/platform/camera/readCodes'),
   readFile: () => import('#/platform/files/readFile'),
@@ -26,5 +29,6 @@ const show = registerRootComponent;
 
 export type Kinds = typeof kinds;
 export type Show = typeof show;
+export type CreateElement = typeof createElement;
 
-Object.assign(globalThis, { kinds, show });
+Object.assign(globalThis, { kinds, show, createElement });
