@@ -48,6 +48,10 @@ export const trainingScreens = {
     path: 'p/:programId',
     load: async () => (await import('#/features/training/programs/ProgramDetailScreen')).ProgramDetailScreen,
   },
+  MakeWorkout: {
+    path: 'make-workout',
+    load: async () => (await import('#/features/training/made-workout/MakeWorkoutScreen')).MakeWorkoutScreen,
+  },
   IntervalTimerSetup: {
     path: 'interval-timer',
     load: async () =>

@@ -19,6 +19,12 @@ export async function getExercisesByCodes(codes: readonly Code[]): Promise<Map<s
   );
 }
 
+/** The whole catalogue, for what is worked out from all of it. */
+export const getAllExercises = async (): Promise<Exercise[]> =>
+  (await database.fetchRaw<{ payload: string }>('SELECT payload FROM exercises')).flatMap(
+    (row) => parseExercise(row) ?? [],
+  );
+
 export const getLocalExercisesByCodes = async (codes: readonly string[]): Promise<Exercise[]> =>
   (await fetchPayloads(toExerciseCodes(codes))).flatMap((row) => parseExercise(row) ?? []);
 

@@ -88,6 +88,8 @@ export type RootStackParams = {
   NutritionRecipeDetail: { recipeId: string };
   SharedMealPlan: { slug: string };
 
+  /** A workout made from the person's logs and wishes. */
+  MakeWorkout: undefined;
   IntervalTimerSetup: undefined;
   /** A timed session that was registered before, by its id. */
   IntervalWorkout: { sessionId: string };

@@ -9,6 +9,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
 import { useDiscoverPickActions } from '#/features/training/discover/useDiscoverPickActions';
+import { TodaysWorkoutCard } from '#/features/training/made-workout/TodaysWorkoutCard';
 import { StartDialogs } from '#/features/training/start-workout/StartDialogs';
 import { useStartWorkoutFromTemplate } from '#/features/training/start-workout/useStartWorkoutFromTemplate';
 import { useLocalWorkouts } from '#/hooks/useLocalWorkouts';
@@ -32,6 +33,11 @@ export function WorkoutLaunch() {
     setChosen(template);
     void startWorkoutFromTemplate(template);
   };
+  const startMade = (workout: Workout) => {
+    if (isStarting) return;
+    setChosen(null);
+    void startWorkoutFromTemplate(workout);
+  };
   return (
     <TrainChrome>
       <WorkspaceScroll contentStyle={styles.content}>
@@ -43,6 +49,7 @@ export function WorkoutLaunch() {
           onPress={startEmpty}
         />
         <NextProgramDays />
+        <TodaysWorkoutCard isStarting={isStarting && chosen === null} onStart={startMade} />
         <Button
           title={t('Find a program')}
           icon="compass-outline"

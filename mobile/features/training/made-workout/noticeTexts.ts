@@ -1,0 +1,14 @@
+import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
+import type { OptimWorkoutNotice } from '@corvanta/shared/src/optim/generateOptimUserWorkout';
+
+/** What a made workout owes to the wishes, said openly. */
+export const NOTICE_TEXTS: Readonly<Record<OptimWorkoutNotice, Phrase>> = {
+  circuitFallback: phrase('These exercises make no good circuit, so they stand one after another.'),
+  circuitLoadsGuided: phrase('Take lighter weights in a circuit: you rest less.'),
+  circuitLoadsOpen: phrase('Choose weights for the circuit that you can keep for all rounds.'),
+  supersetUnavailable: phrase('No two of these exercises go well together as a superset.'),
+  cardioOmitted: phrase('There is no room or no equipment for cardio.'),
+  cooldownOmitted: phrase('There is no time left for a cool-down.'),
+  durationOverrun: phrase('It takes a little longer than you wanted.'),
+  durationShortfall: phrase('It is shorter than you wanted: there is not more to do with this equipment.'),
+};

@@ -1,0 +1,101 @@
+import type { OptimWorkoutNotice } from '@corvanta/shared/src/optim/generateOptimUserWorkout';
+import type { OptimSplit } from '@corvanta/shared/src/optim/types';
+import {
+  buildCatalogByCode,
+  buildWeightInsightsByCode,
+  buildWorkoutDataFromOptim,
+  generateOptimWorkoutTitle,
+} from '@corvanta/shared/src/optim/workoutFromOptim';
+import { estimateOptimGuidedSessionMinutes } from '@corvanta/shared/src/optim/durationPolicy';
+import type { WeightInsight } from '@corvanta/shared/src/optim/weightInsight';
+import { getViradDaySeed, makeWorkout, type WorkoutSources } from '@corvanta/shared/src/optim/workoutWishes';
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { useEffect, useMemo, useState } from 'react';
+import { getAllExercises } from '#/db/exercises/localExercises';
+import { optional } from '#/db/optional';
+import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { workoutWishes } from './workoutWishesStore';
+
+export interface MadeWorkout {
+  workout: Pick<Workout, 'workoutTitle' | 'workoutType' | 'workoutData'>;
+  minutes: number;
+  notices: OptimWorkoutNotice[];
+  insights: ReadonlyMap<string, WeightInsight>;
+}
+
+interface MadeWorkoutOptions {
+  split?: OptimSplit;
+  /** How many others were asked for. */
+  variation?: number;
+}
+
+/**
+ * A workout made from the person's logs, wishes and equipment; null while their records are read. The same day and the
+ * same wishes bring the same one.
+ */
+export function useMadeWorkout({
+  split = 'fresh',
+  variation = 0,
+}: MadeWorkoutOptions = {}): MadeWorkout | null {
+  const { t } = useLocalization();
+  const { authData, measurementSystem } = useAuth();
+  const wishes = useExternalStore(workoutWishes);
+  const sources = useWorkoutSources();
+  const privateMeta = authData?.userInfo.userPrivateMeta;
+  const daySeed = getViradDaySeed(useToday());
+  return useMemo(() => {
+    if (!sources || sources.exercises.length === 0) return null;
+    const { result, notices } = makeWorkout(
+      wishes,
+      sources,
+      { privateMeta, measurementSystem },
+      { split, seed: daySeed + variation, now: sources.readAt },
+    );
+    const { workoutData } = buildWorkoutDataFromOptim(result, buildCatalogByCode(sources.exercises));
+    return {
+      workout: {
+        workoutTitle: generateOptimWorkoutTitle(result, t, { split }),
+        workoutType: 'Template',
+        workoutData,
+      },
+      minutes: Math.round(estimateOptimGuidedSessionMinutes(result) ?? wishes.durationMinutes),
+      notices,
+      insights: buildWeightInsightsByCode(result),
+    };
+  }, [daySeed, measurementSystem, privateMeta, sources, split, t, variation, wishes]);
+}
+
+/** The day that it is; a new one begins when the screen is shown again. */
+const useToday = () => useState(() => new Date())[0];
+
+/** Read when nothing else is to do: the screen is there before it. */
+function useWorkoutSources(): (WorkoutSources & { readAt: Date }) | null {
+  const [sources, setSources] = useState<(WorkoutSources & { readAt: Date }) | null>(null);
+  useEffect(() => {
+    let isWanted = true;
+    const read = async () => {
+      const [exercises, completedWorkouts] = await Promise.all([
+        getAllExercises(),
+        optional.queryLocalWorkouts({
+          includeTemplates: false,
+          onlyCompleted: true,
+          sortBy: 'workoutLogEndedAt',
+          limit: MOST_LOGS,
+        }),
+      ]);
+      if (isWanted) setSources({ exercises, completedWorkouts, readAt: new Date() });
+    };
+    const task = scheduleIdleTask(() => void read().catch(() => undefined));
+    return () => {
+      isWanted = false;
+      task.cancel();
+    };
+  }, []);
+  return sources;
+}
+
+/** Older ones say little about today. */
+const MOST_LOGS = 200;
