@@ -106,12 +106,12 @@ export function renderWeightInsight(
   reasonCode: string,
   { muscleGroup, order = 1, percent = 0 }: WeightInsightParams,
 ): Phrase | null {
-  const muscle = muscleGroup || phrase('this muscle');
+  const muscle = muscleGroup || phrase('these muscles');
   switch (reasonCode) {
     case 'earned_increase':
       return phrase('You earned a weight increase because you completed all your target reps last time.');
     case 'sibling_transfer_up':
-      return phrase('Your other {muscle} exercises got stronger, so this starts {percent}% heavier.', {
+      return phrase('You got stronger in exercises for {muscle}, so this starts {percent}% heavier.', {
         muscle,
         percent: Math.abs(percent),
       });

@@ -13,6 +13,7 @@ import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { useEffect, useMemo, useState } from 'react';
 import { getAllExercises } from '#/db/exercises/localExercises';
 import { optional } from '#/db/optional';
+import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
@@ -73,8 +74,11 @@ const useToday = () => useState(() => new Date())[0];
 
 /** Read when nothing else is to do: the screen is there before it. */
 function useWorkoutSources(): (WorkoutSources & { readAt: Date }) | null {
+  const isOnItsWay = useAwaitsFirstSync();
   const [sources, setSources] = useState<(WorkoutSources & { readAt: Date }) | null>(null);
   useEffect(() => {
+    // On a new device the history is still to come.
+    if (isOnItsWay) return;
     let isWanted = true;
     const read = async () => {
       const [exercises, completedWorkouts] = await Promise.all([
@@ -93,7 +97,7 @@ function useWorkoutSources(): (WorkoutSources & { readAt: Date }) | null {
       isWanted = false;
       task.cancel();
     };
-  }, []);
+  }, [isOnItsWay]);
   return sources;
 }
 
