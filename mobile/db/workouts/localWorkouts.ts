@@ -99,6 +99,25 @@ export const observeDeletedLocalWorkoutIds = (): Live<ReadonlySet<string>> =>
     .observeWithColumns(['workout_id'])
     .map((rows) => new Set(rows.map(({ workoutId }) => workoutId)));
 
+export interface FinishedLog {
+  workoutId: string;
+  endedAtMs: number;
+}
+
+/** When workouts were done, the latest first. What was done in them stays unread. */
+export const observeFinishedLogs = (): Live<FinishedLog[]> =>
+  workoutRows
+    .query(
+      where('deleted_at', '=', 0),
+      where('workout_type', '=', 'Log'),
+      where('workout_log_ended_at', '>', 0),
+      sortBy('workout_log_ended_at', 'desc'),
+    )
+    .observeOnlyColumns(['workout_id', 'workout_log_ended_at'])
+    .map((rows) =>
+      rows.map(({ workoutId, workoutLogEndedAt }) => ({ workoutId, endedAtMs: workoutLogEndedAt })),
+    );
+
 const getWorkoutRow = async (workoutId: string | undefined) => {
   const id = workoutId?.trim();
   return id ? (await getWorkoutRowsByIds([id])).get(id) : undefined;

@@ -13,6 +13,8 @@ export interface LocalWorkoutsQuery {
   onlySynced?: boolean;
   onlyCompleted?: boolean;
   workoutProgramId?: string;
+  /** Only these. */
+  workoutIds?: readonly string[];
   completedAfterMs?: number;
   /** Always the newest first: by end time when asked for, else by the last change. */
   sortBy?: 'workoutLogEndedAt' | 'updatedAt';
@@ -30,11 +32,14 @@ export function buildLocalWorkoutsConditions({
   onlySynced = false,
   onlyCompleted = false,
   workoutProgramId = '',
+  workoutIds,
   completedAfterMs = 0,
 }: LocalWorkoutsQuery): Condition<Column>[] {
   const conditions: Condition<Column>[] = [where('deleted_at', '=', 0)];
   if (onlySynced) conditions.push(where('local_sync_status', '=', 'synced'));
   if (onlyCompleted) conditions.push(where('workout_log_ended_at', '>', 0));
+
+  if (workoutIds) conditions.push(where('workout_id', 'in', workoutIds));
 
   const programId = workoutProgramId.trim();
   if (programId) conditions.push(where('workout_program_id', '=', programId));

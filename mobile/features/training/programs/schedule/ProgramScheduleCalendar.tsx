@@ -1,4 +1,3 @@
-import { calendarMonth } from '@corvanta/shared/src/programs/calendarMonth';
 import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
 import type { ScheduleEntry } from '@corvanta/shared/src/programs/programSchedule';
 import { activeProgramTimeOff, type TimeOffPeriod } from '@corvanta/shared/src/programs/programTimeOff';
@@ -6,13 +5,11 @@ import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgra
 import { groupBy } from '@corvanta/shared/src/utils/groupBy';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
-import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { useWeekStartsOn } from '#/hooks/useWeekStartsOn';
+import { calendarDayText, MonthCalendar } from '#/components/week/MonthCalendar';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { ScheduleBadge } from './ScheduleBadge';
 import { useProgramSchedule } from './useProgramSchedule';
@@ -25,38 +22,17 @@ interface ProgramScheduleCalendarProps {
 /** A month of the program: what was done, what comes, and the breaks between. */
 export function ProgramScheduleCalendar({ program, progress }: ProgramScheduleCalendarProps) {
   const { t, language } = useLocalization();
-  const weekStartsOn = useWeekStartsOn();
   const { entries, today } = useProgramSchedule(program, progress);
   const [selected, setSelected] = useState(today);
-  const [shownMonth, setShownMonth] = useState(today.slice(0, 7));
   const byDate = useMemo(() => groupBy(entries, ({ dateKey }) => dateKey), [entries]);
-  const [year = 0, month = 1] = shownMonth.split('-').map(Number);
-  const cells = calendarMonth(year, month - 1, weekStartsOn);
-  const move = (by: number) => () =>
-    setShownMonth(new Date(Date.UTC(year, month - 1 + by, 1)).toISOString().slice(0, 7));
   const breakOn = (dateKey: string) => activeProgramTimeOff(progress.programTimeOff, dateKey);
   const chosen = byDate.get(selected) ?? [];
 
   return (
     <View>
-      <View style={styles.head}>
-        <IconHitboxButton accessibilityLabel={t('Previous month')} onPress={move(-1)}>
-          <Icon name="chevron-back" size={20} />
-        </IconHitboxButton>
-        <Text variant="h4">
-          {inLanguage(`${shownMonth}-01`, language, { month: 'long', year: 'numeric' })}
-        </Text>
-        <IconHitboxButton accessibilityLabel={t('Next month')} onPress={move(1)}>
-          <Icon name="chevron-forward" size={20} />
-        </IconHitboxButton>
-      </View>
-      <View style={styles.grid}>
-        {cells.slice(0, 7).map(({ dateKey }) => (
-          <Text key={dateKey} variant="caption" color="textTertiary" align="center" style={styles.weekday}>
-            {inLanguage(dateKey, language, { weekday: 'narrow' })}
-          </Text>
-        ))}
-        {cells.map(({ dateKey, dayOfMonth, inMonth }) => (
+      <MonthCalendar
+        startsAt={today}
+        renderDay={({ dateKey, dayOfMonth, inMonth }) => (
           <DayCell
             key={dateKey}
             dayOfMonth={dayOfMonth}
@@ -67,11 +43,11 @@ export function ProgramScheduleCalendar({ program, progress }: ProgramScheduleCa
             period={breakOn(dateKey)}
             onPress={() => setSelected(dateKey)}
           />
-        ))}
-      </View>
+        )}
+      />
       <View style={styles.rows}>
         <Text variant="label">
-          {inLanguage(selected, language, { weekday: 'long', day: 'numeric', month: 'long' })}
+          {calendarDayText(selected, language, { weekday: 'long', day: 'numeric', month: 'long' })}
         </Text>
         {chosen.map((entry) => (
           <View key={`${entry.dateKey}-${entry.absoluteDay ?? entry.title}`} style={styles.row}>
@@ -91,9 +67,6 @@ const entryToShow = (entries: readonly ScheduleEntry[] = []) =>
   entries.find(({ status }) => status === 'completed') ??
   entries.find(({ status }) => status === 'today') ??
   entries[0];
-
-const inLanguage = (dateKey: string, language: string, options: Intl.DateTimeFormatOptions) =>
-  new Intl.DateTimeFormat(language, { ...options, timeZone: 'UTC' }).format(new Date(`${dateKey}T00:00:00Z`));
 
 interface DayCellProps {
   dayOfMonth: number;
@@ -132,9 +105,6 @@ function DayCell({ dayOfMonth, inMonth, isToday, isSelected, entry, period, onPr
 }
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  grid: { flexDirection: 'row', flexWrap: 'wrap' },
-  weekday: { width: `${100 / 7}%`, paddingVertical: spacing.xs },
   cell: {
     width: `${100 / 7}%`,
     height: 62,

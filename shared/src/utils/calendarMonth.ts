@@ -1,4 +1,4 @@
-import type { WeekStart } from '../utils/weekStartIso.ts';
+import type { WeekStart } from './weekStartIso.ts';
 
 export interface CalendarCell {
   /** YYYY-MM-DD. */

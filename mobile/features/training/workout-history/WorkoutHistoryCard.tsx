@@ -1,0 +1,91 @@
+import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
+import { isStoryVideo } from '@corvanta/shared/src/media/storyMedia';
+import { historyTimestamp } from '@corvanta/shared/src/workout/historyWeeks';
+import { resolveWorkoutCardMedia } from '@corvanta/shared/src/workout/resolveWorkoutCardMedia';
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { workoutStatChips } from '@corvanta/shared/src/workout-summary/workoutStatChips';
+import { getWorkoutDisplayTitle } from '@corvanta/shared/src/workout-title/getWorkoutDisplayTitle';
+import { Image } from 'expo-image';
+import { memo, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Card } from '#/components/kit/Card';
+import { useThemeShape } from '#/components/theme/useMobileTheme';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { toDeviceLocale } from '#/lib/localization/locales';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+import { ExerciseRail } from './list/ExerciseRail';
+
+interface WorkoutHistoryCardProps {
+  workout: Workout;
+  onPress: (workout: Workout) => void;
+  /** A control at the end of its heading. */
+  trailing?: ReactNode;
+}
+
+const PICTURE = 56;
+/** What says most of a workout in one line. */
+const SHOWN = ['duration', 'volume', 'distance', 'prs'];
+
+/** A past workout in a list. */
+export const WorkoutHistoryCard = memo(function WorkoutHistoryCard({
+  workout,
+  onPress,
+  trailing,
+}: WorkoutHistoryCardProps) {
+  const { t, language } = useLocalization();
+  const { measurementSystem } = useAuth();
+  const { radii } = useThemeShape();
+  const locale = toDeviceLocale(language);
+  const picture = resolveWorkoutCardMedia(workout).find((asset) => !isStoryVideo(asset));
+  const figures = workoutStatChips(workout, measurementSystem, 0)
+    .filter(({ key }) => SHOWN.includes(key))
+    .map(({ key, value, unit, label }) =>
+      [value, unit ?? (key === 'prs' && t(label))].filter(Boolean).join(' '),
+    );
+  return (
+    <Card onPress={() => onPress(workout)} style={styles.card}>
+      <View style={styles.head}>
+        {picture && (
+          <Image
+            source={getMediaAssetImageUrl(picture, PICTURE * 2)}
+            contentFit="cover"
+            style={[styles.picture, { borderRadius: radii.md }]}
+          />
+        )}
+        <View style={styles.texts}>
+          <Text variant="h4" numberOfLines={1}>
+            {getWorkoutDisplayTitle(workout)}
+          </Text>
+          <View style={styles.when}>
+            <Text variant="bodySmall" color="textSecondary" numberOfLines={1}>
+              {historyTimestamp(workout.workoutLogEndedAt ?? workout.workoutLogStartedAt ?? '', t, locale)}
+            </Text>
+            {workout.showInFeed === false && (
+              <View role="img" accessibilityLabel={t('Only you can see this workout')}>
+                <Icon name="eye-off-outline" size={14} color="textTertiary" />
+              </View>
+            )}
+          </View>
+        </View>
+        {trailing}
+      </View>
+      <ExerciseRail workout={workout} />
+      {figures.length > 0 && (
+        <Text variant="labelSmall" numberOfLines={1}>
+          {figures.join('  ·  ')}
+        </Text>
+      )}
+    </Card>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.md },
+  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  picture: { width: PICTURE, height: PICTURE },
+  texts: { flex: 1, gap: 2 },
+  when: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+});

@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native';
+import { Card } from '#/components/kit/Card';
+import { Icon, type IconName } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+
+/** What a history will look like, and a way to bring one along. */
+export function HistoryEmptyState() {
+  const { t } = useLocalization();
+  const isImperial = useAuth().measurementSystem === 'imperial';
+  const load = isImperial ? '12,450 lb' : '5,650 kg';
+  const distance = isImperial ? '3.1 mi' : '5.0 km';
+  return (
+    <View style={styles.state}>
+      <ExampleCard icon="barbell" title={t('Push Day')} meta={t('Mon · 41 min · {load}', { load })} />
+      <ExampleCard icon="walk" title={t('Wednesday Run')} meta={`${distance} · 27:48`} />
+      <Text variant="h4" align="center" style={styles.title}>
+        {t('Your first workout lands here')}
+      </Text>
+      <ImportHistoryCard />
+    </View>
+  );
+}
+
+const ExampleCard = ({ icon, title, meta }: { icon: IconName; title: string; meta: string }) => (
+  <Card variant="outline" style={[styles.row, styles.example]}>
+    <Icon name={icon} size={28} color="textSecondary" />
+    <View style={styles.texts}>
+      <Text variant="label">{title}</Text>
+      <Text variant="bodySmall" color="textSecondary">
+        {meta}
+      </Text>
+    </View>
+  </Card>
+);
+
+function ImportHistoryCard() {
+  const { t } = useLocalization();
+  const navigation = useRootStackNavigation();
+  const title = t('Import your workouts');
+  const line = t('Every set from Strong, Hevy, FitBod and more');
+  return (
+    <Card
+      elevated
+      accessibilityLabel={`${title}. ${line}`}
+      onPress={() => navigation.navigate('ImportWorkouts')}
+      style={styles.row}
+    >
+      <Icon name="download-outline" size={28} color="primary" />
+      <View style={styles.texts}>
+        <Text variant="label">{title}</Text>
+        <Text variant="bodySmall" color="textSecondary">
+          {line}
+        </Text>
+      </View>
+      <Icon name="chevron-forward" size={18} color="textTertiary" />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  state: { gap: 10, paddingTop: spacing.lg },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg },
+  example: { opacity: 0.6 },
+  texts: { flex: 1, gap: 2 },
+  title: { marginVertical: spacing.lg },
+});

@@ -1,0 +1,27 @@
+import { useCallback, useMemo, useState } from 'react';
+import { optional } from '#/db/optional';
+import { useLive } from '#/hooks/useLive';
+
+const PAGE = 24;
+
+/** The finished logs, the latest first, as far as somebody has scrolled. */
+export function usePastWorkouts() {
+  const [limit, setLimit] = useState(PAGE);
+  const live = useMemo(
+    () =>
+      optional.observeLocalWorkoutsDetailed({
+        includeTemplates: false,
+        onlyCompleted: true,
+        sortBy: 'workoutLogEndedAt',
+        limit,
+      }),
+    [limit],
+  );
+  const { value, isLoading, error } = useLive(live);
+  const workouts = useMemo(() => value?.map(({ workout }) => workout), [value]);
+  const mayHaveMore = !isLoading && (value?.length ?? 0) >= limit;
+  const loadMore = useCallback(() => {
+    if (mayHaveMore) setLimit((now) => now + 2 * PAGE);
+  }, [mayHaveMore]);
+  return { workouts, error, loadMore };
+}
