@@ -21,7 +21,7 @@ export function ChoiceMark({ selected, label, icon, size = 24 }: ChoiceMarkProps
   return (
     <View aria-hidden style={[styles.mark, { width: size, height: size, borderRadius: size / 2 }, fill]}>
       {selected && label ? (
-        <Text variant="label" color={onPrimaryButton}>
+        <Text variant="numberSmall" color={onPrimaryButton}>
           {label}
         </Text>
       ) : selected ? (

@@ -61,7 +61,7 @@ export function SetIndicator({
       {isDropSub ? (
         <Icon name="return-down-forward" size={15} color={color} />
       ) : (
-        <Text variant="label" color={color} allowFontScaling={false}>
+        <Text variant="numberSmall" color={color} allowFontScaling={false}>
           {label ?? setNumber}
         </Text>
       )}
