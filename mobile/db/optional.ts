@@ -28,6 +28,7 @@ import {
   queryLocalWorkoutsDetailed,
 } from './workouts/localWorkouts';
 import {
+  changeLocalWorkout,
   markLocalWorkoutDeleted,
   markLocalWorkoutSyncedDeleted,
   saveLocalWorkout,
@@ -37,6 +38,7 @@ import { deduplicateLocalWorkouts } from './workouts/workoutMaintenance';
 /** The functions through which features use workouts, programs, daily activities and sync. */
 export const optional = {
   saveLocalWorkout,
+  changeLocalWorkout,
   queryLocalWorkouts,
   queryLocalWorkoutsDetailed,
   observeLocalWorkoutsDetailed,

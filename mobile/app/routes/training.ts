@@ -26,7 +26,8 @@ export const trainingScreens = {
   },
   WorkoutPostDetails: {
     path: 'post/:workoutId',
-    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.WorkoutPostDetails,
+    load: async () =>
+      (await import('#/features/training/workout-post/WorkoutPostDetailsScreen')).WorkoutPostDetailsScreen,
   },
   TrainingStats: {
     path: 'training-stats',

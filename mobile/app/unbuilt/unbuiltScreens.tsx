@@ -13,13 +13,6 @@ export const unbuiltScreens = {
       line={phrase('Your programs, week by week.')}
     />
   ),
-  WorkoutPostDetails: () => (
-    <UnbuiltScreen
-      title={phrase('Your workout')}
-      icon="create-outline"
-      line={phrase('A line, a photo, and who may see it.')}
-    />
-  ),
   TrainingStats: () => (
     <UnbuiltScreen
       title={phrase('Statistics')}

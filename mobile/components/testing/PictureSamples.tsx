@@ -18,12 +18,17 @@ import {
 import { JOURNAL, journalPaper } from '../journal/journal';
 import { Card } from '../kit/Card';
 import { TileGrid } from '../lists/TileGrid';
+import { MediaActionTile } from '../media-tiles/MediaActionTile';
+import { MediaTile } from '../media-tiles/MediaTile';
+import { MediaUploadingTile } from '../media-tiles/MediaUploadingTile';
+import { PostMediaStrip } from '../media-tiles/PostMediaStrip';
 import { Markdown } from '../text-renderers/Markdown';
 import { RichText } from '../text-renderers/RichText';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { EquipmentThumbnail } from '../thumbnails/EquipmentThumbnail';
 import { ExerciseThumbnail } from '../thumbnails/ExerciseThumbnail';
 import { MuscleGroupThumbnail } from '../thumbnails/MuscleGroupThumbnail';
+import { Icon } from '../type/Icon';
 import { spacing } from '../type/tokens';
 import { samplePicture } from './samplePicture';
 
@@ -99,6 +104,23 @@ function ChoiceTiles() {
   );
 }
 
+const MediaTiles = () => (
+  <PostMediaStrip>
+    <MediaTile
+      uri={samplePicture('#c2d6d0')}
+      accessibilityLabel="Photo"
+      onRemove={() => {}}
+      removeLabel="Remove the photo"
+    />
+    <MediaTile isVideo accessibilityLabel="Video" />
+    <MediaUploadingTile accessibilityLabel="Sending" progress={0.456} stage="Sending" />
+    <MediaUploadingTile accessibilityLabel="Preparing" />
+    <MediaActionTile accessibilityLabel="Add photos" onPress={() => {}}>
+      <Icon name="images-outline" color="primaryText" />
+    </MediaActionTile>
+  </PostMediaStrip>
+);
+
 const MESSAGE = `Here is your **lighter week**:
 
 1. Squat, 3 × 5 at *70 %*
@@ -122,7 +144,7 @@ const TextRenderers = () => (
   </>
 );
 
-export const PICTURES = { Journal, Codes, Thumbnails, ChoiceTiles, TextRenderers };
+export const PICTURES = { Journal, Codes, Thumbnails, MediaTiles, ChoiceTiles, TextRenderers };
 
 const styles = StyleSheet.create({
   paper: { padding: spacing.lg, gap: spacing.md, borderRadius: 16, overflow: 'hidden' },

@@ -41,6 +41,22 @@ export async function saveLocalWorkout(
   });
 }
 
+/** Changes a workout as it is stored at that moment. False when the device doesn't have it. */
+export async function changeLocalWorkout(
+  workoutId: string,
+  change: (stored: Workout) => Workout,
+): Promise<boolean> {
+  return database.write(async () => {
+    const row = (await getWorkoutRowsByIds([workoutId])).get(workoutId);
+    const stored = row?.deletedAt === 0 && parsePayload(row);
+    if (!row || !stored) return false;
+    const record = withLocalState(change(stored), row);
+    const status = resolveLocalWriteSyncStatus(row, undefined);
+    await database.batch([prepareSave(workoutRows, row, hydrateWorkoutRow(record, status))]);
+    return true;
+  });
+}
+
 function resolveLocalWriteSyncStatus(
   row: WorkoutRow | undefined,
   requested: LocalSyncStatus | undefined,

@@ -55,6 +55,7 @@ export interface FinishedWorkout {
   elapsedSeconds: number;
   /** Whether others may see it. */
   showInFeed?: boolean;
+  workoutDescription?: string | null;
   pushupBattleResult?: Workout['pushupBattleResult'];
 }
 

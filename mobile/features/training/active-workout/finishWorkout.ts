@@ -44,6 +44,8 @@ function toFinishedLog(open: Workout, nowMs: number): Workout {
     workoutTitle: log.workoutTitle?.trim() || deriveFallbackWorkoutTitle(log.workoutData ?? []),
     // The sync sends it at once: only what the person last chose keeps a private workout private.
     showInFeed: getStoredShareToFeedSync(),
+    // The template's own text describes no session. The person's comes with the post.
+    workoutDescription: null,
   };
 }
 
@@ -58,6 +60,7 @@ async function persistFinish(finished: Workout) {
       workoutLogEndedAt: finished.workoutLogEndedAt ?? new Date().toISOString(),
       elapsedSeconds: finished.workoutLogDuration ?? 0,
       showInFeed: finished.showInFeed !== false,
+      workoutDescription: null,
     },
     { ...optional, syncDatabase: async () => requestDeferredDatabaseSync() },
   );

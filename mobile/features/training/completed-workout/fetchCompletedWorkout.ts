@@ -1,2 +1,3 @@
 /** The code of what follows a finish. */
-export const fetchCompletedWorkout = () => import('./CompletedWorkoutScreen');
+export const fetchCompletedWorkout = () =>
+  Promise.all([import('./CompletedWorkoutScreen'), import('../workout-post/WorkoutPostDetailsScreen')]);

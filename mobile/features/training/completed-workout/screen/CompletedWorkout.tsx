@@ -30,6 +30,7 @@ import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import type { CompletionTheme } from '../comparison/completionThemes';
 import { PaceComparisonCarousel } from '../comparison/PaceComparisonCarousel';
 import { WorkoutComparisonCarousel } from '../comparison/WorkoutComparisonCarousel';
@@ -47,6 +48,7 @@ export function CompletedWorkout({ onLeave }: { onLeave: () => void }) {
   const { t } = useLocalization();
   const colors = useThemeColors();
   const { top } = useSafeAreaInsets();
+  const navigation = useRootStackNavigation();
   const { workoutId } = useRootRouteParams<'CompletedWorkout'>();
   const [justFinished] = useState(() => getJustFinished(workoutId));
   const stored = useLocalWorkout(workoutId);
@@ -76,7 +78,7 @@ export function CompletedWorkout({ onLeave }: { onLeave: () => void }) {
       </Animated.ScrollView>
       <CompletionBar
         next={justFinished ? 'continue' : 'done'}
-        onNext={onLeave}
+        onNext={justFinished ? () => navigation.navigate('WorkoutPostDetails', { workoutId }) : onLeave}
         onShare={() => workout && share(workout)}
         style={bar.barStyle}
         onHeightChange={(height) => {

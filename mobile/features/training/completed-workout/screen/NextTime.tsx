@@ -19,7 +19,8 @@ export function NextTime({ items }: { items: readonly NextTimeItem[] }) {
       {items.map((item) => {
         const reason = formatProgressionReason(item.result, unit);
         const set = { weightKg: item.weightKg, reps: item.reps ?? 0 };
-        const isMore = item.deltaKg !== null && item.deltaKg > 0;
+        // Where no weight was logged there is nothing to add to.
+        const isMore = item.deltaKg !== null && item.deltaKg > 0 && item.deltaKg !== item.weightKg;
         return (
           <View key={item.exerciseCode} style={styles.row}>
             <Icon name={reasonIcon(item.result)} size={22} color={isMore ? 'success' : 'textTertiary'} />

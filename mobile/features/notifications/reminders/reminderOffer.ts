@@ -1,0 +1,17 @@
+import { keepSecureItem } from '#/lib/stores/secureItems';
+import { secureStore } from '#/platform/storage/secureStore';
+import { getLocalPreferences } from './localPreferences';
+
+const KEY = 'workout_reminder_prompt_asked';
+
+/** Reminders of workouts are offered once, to whoever has none. A failure never leads to the offer. */
+export async function shouldOfferWorkoutReminders(): Promise<boolean> {
+  try {
+    const { remindersEnabled } = await getLocalPreferences();
+    return !remindersEnabled && (await secureStore.get(KEY)) !== '1';
+  } catch {
+    return false;
+  }
+}
+
+export const markAskedToEnableWorkoutReminders = () => keepSecureItem(KEY, '1');

@@ -1,0 +1,23 @@
+import { StyleSheet, View } from 'react-native';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { useLocalWorkout } from '#/hooks/useLocalWorkoutRow';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
+import { PostForm } from './screen/PostForm';
+
+/** A finished workout's title, text, photos and readers: right after it, or again later. */
+export function WorkoutPostDetailsScreen() {
+  const { t } = useLocalization();
+  const { background } = useThemeColors();
+  const { workoutId, isEdit = false } = useRootRouteParams<'WorkoutPostDetails'>();
+  const workout = useLocalWorkout(workoutId);
+  return (
+    <View style={[styles.screen, { backgroundColor: background }]}>
+      <ScreenHeader title={isEdit ? t('Edit workout') : t('Your workout')} />
+      {workout && <PostForm key={workoutId} workout={workout} isEdit={isEdit} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

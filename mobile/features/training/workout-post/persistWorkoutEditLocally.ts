@@ -1,0 +1,44 @@
+import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { optional } from '#/db/optional';
+import { requestDeferredDatabaseSync } from '#/lib/connectivity/connectivity';
+
+/** What a post says of its workout. What is absent stays as it is. */
+export interface WorkoutEdit extends Partial<
+  Pick<
+    Workout,
+    | 'workoutTitle'
+    | 'workoutDescription'
+    | 'showInFeed'
+    | 'workoutLogStartedAt'
+    | 'workoutLogEndedAt'
+    | 'workoutLogDuration'
+  >
+> {
+  addedMedia?: readonly MediaAsset[];
+  removedMediaIds?: ReadonlySet<string>;
+}
+
+/**
+ * Lays an edit over the workout as it is stored, sets and all, and asks for a sync. Rejects when the device can't keep
+ * it.
+ */
+export async function persistWorkoutEditLocally(workoutId: string, edit: WorkoutEdit): Promise<void> {
+  const isStored = await optional.changeLocalWorkout(workoutId, (stored) => withEdit(stored, edit));
+  if (!isStored) throw new Error('The workout is not on this device.');
+  requestDeferredDatabaseSync();
+}
+
+export function withEdit(stored: Workout, edit: WorkoutEdit): Workout {
+  const { addedMedia = [], removedMediaIds, ...fields } = edit;
+  const idOf = ({ mediaAssetId = '' }: MediaAsset) => mediaAssetId;
+  const kept = (stored.workoutMedia ?? []).filter((asset) => !removedMediaIds?.has(idOf(asset)));
+  const known = new Set(kept.map(idOf));
+  return {
+    ...stored,
+    ...fields,
+    workoutMedia: [...kept, ...addedMedia.filter((asset) => !known.has(idOf(asset)))],
+    // The server's sums are of the workout before the edit.
+    workoutSummary: null,
+  };
+}

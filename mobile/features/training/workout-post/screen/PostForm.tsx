@@ -1,0 +1,132 @@
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { deriveFallbackWorkoutTitle } from '@corvanta/shared/src/workout/workoutTitle';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardStickyFooter } from '#/components/docked/KeyboardStickyFooter';
+import { FormInput } from '#/components/inputs/FormInput';
+import { Button } from '#/components/kit/Button';
+import { Card } from '#/components/kit/Card';
+import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
+import { Text } from '#/components/type/Text';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { getStoredShareToFeedSync } from '#/features/training/active-workout/shareToFeed';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { DurationScrubber } from '../duration/DurationScrubber';
+import { buildEditedLogWindowPatch } from '../duration/durationScrub';
+import { useDurationScrub } from '../duration/useDurationScrub';
+import { PostPhotos } from './PostPhotos';
+import { PostPreview } from './PostPreview';
+import type { PostPhoto } from './savePost';
+import { usePost } from './usePost';
+import { WorkoutReminderPrompt } from './WorkoutReminderPrompt';
+
+const LONGEST_TITLE = 100;
+const LONGEST_TEXT = 2000;
+/** A workout can be drawn out to this, or to twice its length. */
+const AMPLE_SEC = 2 * 60 * 60;
+
+interface PostFormProps {
+  workout: Workout;
+  /** It was posted before. */
+  isEdit: boolean;
+}
+
+export function PostForm({ workout, isEdit }: PostFormProps) {
+  const { t } = useLocalization();
+  const [title, setTitle] = useState(workout.workoutTitle ?? '');
+  const [text, setText] = useState(workout.workoutDescription ?? '');
+  const [isShared, setShared] = useState(() =>
+    isEdit ? workout.showInFeed !== false : getStoredShareToFeedSync(),
+  );
+  const [removedMediaIds, setRemovedMediaIds] = useState<ReadonlySet<string>>(new Set());
+  const [photos, setPhotos] = useState<readonly PostPhoto[]>([]);
+  const duration = workout.workoutLogDuration ?? 0;
+  const { scrub, maxSec, setPickedSec } = useDurationScrub({
+    active: isEdit,
+    startedAt: workout.workoutLogStartedAt,
+    duration,
+    maxDurationSec: Math.max(AMPLE_SEC, 2 * duration),
+  });
+  const { post, isPosting, sending, reminder, leave } = usePost({ workout, isEdit });
+  const media = (workout.workoutMedia ?? []).filter(
+    ({ mediaAssetId = '' }) => !removedMediaIds.has(mediaAssetId),
+  );
+
+  const submit = async () => {
+    const edit = {
+      workoutTitle: title.trim() || deriveFallbackWorkoutTitle(workout.workoutData ?? []),
+      workoutDescription: text.trim() || null,
+      showInFeed: isShared,
+      removedMediaIds,
+      ...buildEditedLogWindowPatch(scrub, isEdit && scrub.isAdjusted),
+    };
+    setPhotos(await post(edit, photos));
+  };
+  return (
+    <>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <PostPreview workout={workout} />
+        <FormInput
+          label={t('Title')}
+          value={title}
+          onChangeText={setTitle}
+          maxLength={LONGEST_TITLE}
+          placeholder={deriveFallbackWorkoutTitle(workout.workoutData ?? [])}
+        />
+        <FormInput
+          label={t('How did it go?')}
+          value={text}
+          onChangeText={setText}
+          maxLength={LONGEST_TEXT}
+          multiline
+          numberOfLines={4}
+          placeholder={t('A line for yourself and your friends')}
+        />
+        <View style={styles.part}>
+          <Text variant="label" color="textSecondary">
+            {t('Photos')}
+          </Text>
+          <PostPhotos
+            media={media}
+            onRemoveMedia={(id) => setRemovedMediaIds((ids) => new Set(ids).add(id))}
+            photos={photos}
+            onAdd={(images) => setPhotos((before) => [...before, ...images.map((image) => ({ image }))])}
+            onRemovePhoto={(photo) => setPhotos((before) => before.filter((one) => one !== photo))}
+            sending={sending}
+            disabled={isPosting}
+          />
+        </View>
+        {isEdit && (
+          <Card>
+            <DurationScrubber scrub={scrub} maxSec={maxSec} setPickedSec={setPickedSec} />
+          </Card>
+        )}
+        <Card padding="p-0">
+          <SettingsSwitchRow
+            title={t('Show in the feed')}
+            description={isShared ? t('Your friends see it and can cheer.') : t('Only you see this workout.')}
+            value={isShared}
+            onValueChange={setShared}
+          />
+        </Card>
+      </ScrollView>
+      <KeyboardStickyFooter style={styles.footer}>
+        <Button
+          size="lg"
+          title={isEdit ? t('Save changes') : isShared ? t('Post workout') : t('Save workout')}
+          loading={isPosting}
+          onPress={submit}
+          style={styles.button}
+        />
+      </KeyboardStickyFooter>
+      <WorkoutReminderPrompt suggested={reminder} onClose={leave} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { ...pageColumn, paddingTop: spacing.sm, paddingBottom: spacing.xl, gap: spacing.xl },
+  part: { gap: spacing.sm },
+  footer: { ...pageColumn },
+  button: { marginBottom: spacing.lg, marginTop: spacing.sm },
+});
