@@ -13,7 +13,6 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, LinearTransition } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CreateVaviButton } from '#/components/aura/CreateVaviButton';
-import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { Card } from '#/components/kit/Card';
 import { StatStripCard } from '#/components/rows/StatStripCard';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
@@ -41,6 +40,7 @@ import { CompletionHero } from './CompletionHero';
 import { ExercisesDone } from './ExercisesDone';
 import { NextTime } from './NextTime';
 import { SingleExercise } from './SingleExercise';
+import { SummaryBones } from './SummaryBones';
 import { useCompletionFacts } from './useCompletionFacts';
 import { useHidingBar } from './useHidingBar';
 
@@ -73,7 +73,7 @@ export function CompletedWorkout({ onLeave }: { onLeave: () => void }) {
         {workout ? (
           <Summary workout={workout} celebrates={justFinished !== null} onThemeChange={setTheme} />
         ) : (
-          <LoadingSpinner />
+          <SummaryBones />
         )}
       </Animated.ScrollView>
       <CompletionBar
