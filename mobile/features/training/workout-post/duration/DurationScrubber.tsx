@@ -36,7 +36,7 @@ export function DurationScrubber({ scrub, maxSec, setPickedSec }: DurationScrubb
       </View>
       <Slider
         accessibilityLabel={t('Duration in minutes')}
-        value={Math.round(scrub.durationSec / STEP_SEC)}
+        value={Math.max(MIN_DURATION_SEC, Math.round(scrub.durationSec / STEP_SEC) * STEP_SEC) / STEP_SEC}
         min={MIN_DURATION_SEC / STEP_SEC}
         max={Math.max(2, Math.floor(maxSec / STEP_SEC))}
         onChange={(minutes) => setPickedSec(minutes * STEP_SEC)}
