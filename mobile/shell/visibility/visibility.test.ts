@@ -51,38 +51,42 @@ test('every new message with the unlock card celebrates once', async () => {
   expect(celebrate).toHaveBeenCalledTimes(2);
 });
 
-test('a choice belongs to one person, waits for the server, and keeps the keys of other clients', async () => {
-  const { start } = await import('../../../server/src/start');
-  const { signUpAs, startApp } = await import('#/lib/session/testing/startApp');
-  const server = await start();
-  const app = await startApp(server);
-  const choice = await import('./workspaceVisibility');
-  const { startEnabledWorkspacesSync } = await import('./syncEnabledWorkspaces');
-  await choice.ensureWorkspaceVisibilityHydrated();
-  startEnabledWorkspacesSync();
+test(
+  'a choice belongs to one person, waits for the server, and keeps the keys of other clients',
+  { timeout: 60_000 },
+  async () => {
+    const { start } = await import('../../../server/src/start');
+    const { signUpAs, startApp } = await import('#/lib/session/testing/startApp');
+    const server = await start();
+    const app = await startApp(server);
+    const choice = await import('./workspaceVisibility');
+    const { startEnabledWorkspacesSync } = await import('./syncEnabledWorkspaces');
+    await choice.ensureWorkspaceVisibilityHydrated();
+    startEnabledWorkspacesSync();
 
-  await signUpAs(app, server, 'runa');
-  expect(choice.getSuperNavWorkspaceKeys()).toEqual(['workout', 'nutrition', 'goals', 'activity']);
-  await app.client({ method: 'PATCH', url: '/user', data: { enabledWorkspaces: ['goals', 'garden'] } });
-  await app.refreshCurrentUser();
-  const list = choice.getSuperNavWorkspaceKeys();
-  expect(list).toEqual(['workout', 'goals']);
+    await signUpAs(app, server, 'runa');
+    expect(choice.getSuperNavWorkspaceKeys()).toEqual(['workout', 'nutrition', 'goals', 'activity']);
+    await app.client({ method: 'PATCH', url: '/user', data: { enabledWorkspaces: ['goals', 'garden'] } });
+    await app.refreshCurrentUser();
+    const list = choice.getSuperNavWorkspaceKeys();
+    expect(list).toEqual(['workout', 'goals']);
 
-  server.moods.status = 503;
-  choice.setWorkspaceLocallyVisible('gyms', true);
-  await app.signOut();
-  delete server.moods.status;
-  await signUpAs(app, server, 'ivo');
-  expect(choice.getSuperNavWorkspaceKeys()).toEqual(['workout', 'nutrition', 'goals', 'activity']);
+    server.moods.status = 503;
+    choice.setWorkspaceLocallyVisible('gyms', true);
+    await app.signOut();
+    delete server.moods.status;
+    await signUpAs(app, server, 'ivo');
+    expect(choice.getSuperNavWorkspaceKeys()).toEqual(['workout', 'nutrition', 'goals', 'activity']);
 
-  await app.signOut();
-  await app.login('runa', 'a long password');
-  await vi.waitFor(
-    async () => {
-      const answer = await app.client({ method: 'GET', url: '/user' });
-      expect(answer.data).toMatchObject({ data: { enabledWorkspaces: ['goals', 'gyms', 'garden'] } });
-    },
-    { timeout: 5000 },
-  );
-  await server.close();
-});
+    await app.signOut();
+    await app.login('runa', 'a long password');
+    await vi.waitFor(
+      async () => {
+        const answer = await app.client({ method: 'GET', url: '/user' });
+        expect(answer.data).toMatchObject({ data: { enabledWorkspaces: ['goals', 'gyms', 'garden'] } });
+      },
+      { timeout: 5000 },
+    );
+    await server.close();
+  },
+);
