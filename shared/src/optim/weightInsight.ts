@@ -120,12 +120,12 @@ export function renderWeightInsight(
         muscle,
       });
     case 'fresh_muscle_earlier':
-      return phrase('Heavier because the muscle is fresh: this is {muscle} exercise #{order} today.', {
+      return phrase('Heavier because the muscle is fresh: this is exercise #{order} for {muscle} today.', {
         muscle,
         order,
       });
     case 'later_in_session':
-      return phrase('Slightly lighter than usual because this is {muscle} exercise #{order} today.', {
+      return phrase('Slightly lighter than usual because this is exercise #{order} for {muscle} today.', {
         muscle,
         order,
       });
