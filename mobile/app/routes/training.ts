@@ -35,7 +35,8 @@ export const trainingScreens = {
   },
   ImportWorkouts: {
     path: 'import-workouts',
-    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.ImportWorkouts,
+    load: async () =>
+      (await import('#/features/training/history-import/ImportWorkoutsScreen')).ImportWorkoutsScreen,
   },
   IntervalWorkout: {
     load: async () =>

@@ -20,13 +20,6 @@ export const unbuiltScreens = {
       line={phrase('What your training adds up to.')}
     />
   ),
-  ImportWorkouts: () => (
-    <UnbuiltScreen
-      title={phrase('Import workouts')}
-      icon="download-outline"
-      line={phrase('Your training from other apps.')}
-    />
-  ),
   PushupCounter: () => (
     <UnbuiltScreen
       title={phrase('Push-ups')}

@@ -84,6 +84,12 @@ export function TrainingLibrary() {
         variant="secondary"
         onPress={openDiscover}
       />
+      <Button
+        title={t('Import your workouts')}
+        icon="download-outline"
+        variant="secondary"
+        onPress={() => navigation.navigate('ImportWorkouts')}
+      />
       <StartDialogs {...dialogs} />
     </WorkspaceScroll>
   );

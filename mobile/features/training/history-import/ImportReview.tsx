@@ -1,0 +1,92 @@
+import {
+  applyExerciseMappingsToParsedWorkouts,
+  type ExerciseMappings,
+  getImportStats,
+  getUnmappedExerciseSummaries,
+  type ParsedImportFile,
+} from '@corvanta/shared/src/workout-import/importedFile';
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { Card } from '#/components/kit/Card';
+import { ListItem } from '#/components/kit/ListItem';
+import { StatStripCard } from '#/components/rows/StatStripCard';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { ExerciseMatchSheet } from './ExerciseMatchSheet';
+
+interface ImportReviewProps {
+  files: readonly ParsedImportFile[];
+  mappings: ExerciseMappings;
+  onMap: (name: string, exercise: { exerciseCode: string; exerciseName: string }) => void;
+  onSend: () => unknown;
+}
+
+/** What the file holds, and the exercises whose names nobody knows here. */
+export function ImportReview({ files, mappings, onMap, onSend }: ImportReviewProps) {
+  const { t } = useLocalization();
+  const [asked, setAsked] = useState<string | null>(null);
+  const unknown = useMemo(() => getUnmappedExerciseSummaries(files), [files]);
+  const stats = useMemo(
+    () => getImportStats(applyExerciseMappingsToParsedWorkouts(files, mappings)),
+    [files, mappings],
+  );
+  return (
+    <View style={styles.review}>
+      <StatStripCard
+        items={[
+          { label: t('Workouts'), value: String(stats.totalWorkouts) },
+          { label: t('Exercises'), value: String(stats.uniqueExercises) },
+          { label: t('Sets'), value: String(stats.totalSets) },
+        ]}
+      />
+      {unknown.length > 0 && (
+        <View style={styles.names}>
+          <Text variant="h4">{t('Which exercises are these?')}</Text>
+          <Text color="textSecondary">{t('What you leave out here is not imported.')}</Text>
+          <Card padding="p-0">
+            {unknown.map(({ inputExerciseId: name, setCount }) => {
+              const match = mappings.get(name);
+              return (
+                <ListItem
+                  key={name}
+                  title={name}
+                  subtitle={match?.exerciseName ?? t('{count} sets', { count: setCount })}
+                  right={
+                    <Icon
+                      name={match ? 'checkmark-circle' : 'chevron-forward'}
+                      color={match ? 'success' : 'textTertiary'}
+                    />
+                  }
+                  onPress={() => setAsked(name)}
+                />
+              );
+            })}
+          </Card>
+        </View>
+      )}
+      <Button
+        size="lg"
+        title={t('Import {count} sets', { count: stats.mappedCount })}
+        disabled={stats.mappedCount === 0}
+        onPress={onSend}
+      />
+      {asked !== null && (
+        <ExerciseMatchSheet
+          key={asked}
+          name={asked}
+          visible
+          onClose={() => setAsked(null)}
+          onChoose={(exercise) => onMap(asked, exercise)}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  review: { gap: spacing.xl },
+  names: { gap: spacing.sm },
+});

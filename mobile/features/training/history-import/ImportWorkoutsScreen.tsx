@@ -1,0 +1,87 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AlertDialog } from '#/components/dialog/AlertDialog';
+import { Dialog } from '#/components/dialog/Dialog';
+import { useAlertDialog } from '#/components/dialog/useAlertDialog';
+import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { Button } from '#/components/kit/Button';
+import { EmptyState } from '#/components/kit/EmptyState';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { ImportReview } from './ImportReview';
+import { useHistoryImport } from './useHistoryImport';
+
+/** Takes over the training that was logged in another app. */
+export function ImportWorkoutsScreen() {
+  const { t } = useLocalization();
+  const { background } = useThemeColors();
+  const { bottom } = useSafeAreaInsets();
+  const { showAlert, alertProps } = useAlertDialog();
+  const { step, isAskingForUnit, answerUnit, ...history } = useHistoryImport(showAlert);
+  return (
+    <View style={[styles.screen, { backgroundColor: background }]}>
+      <ScreenHeader title={t('Import workouts')} />
+      <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + spacing.xl }]}>
+        {step.at === 'choose' && (
+          <EmptyState
+            icon="download-outline"
+            title={t('Bring your training along')}
+            message={t(
+              'Export your workouts in Strong, Hevy, FitBod, Caliber or StrengthLog, and choose the file here.',
+            )}
+            actionLabel={t('Choose a file')}
+            onAction={() => void history.chooseFile()}
+          />
+        )}
+        {(step.at === 'reading' || step.at === 'sending') && (
+          <LoadingSpinner
+            text={
+              step.at === 'reading'
+                ? t('Reading your file')
+                : t('Importing, {percent}%', { percent: Math.round(step.share * 100) })
+            }
+          />
+        )}
+        {step.at === 'review' && (
+          <ImportReview
+            files={step.files}
+            mappings={step.mappings}
+            onMap={history.map}
+            onSend={history.send}
+          />
+        )}
+        {step.at === 'done' && (
+          <EmptyState
+            icon="checkmark-circle"
+            title={t('Import Complete!')}
+            message={t('Imported {imported} out of {total} workouts.', {
+              imported: step.importedCount,
+              total: step.totalRequested,
+            })}
+            actionLabel={t('Import More')}
+            onAction={history.restart}
+          />
+        )}
+      </ScrollView>
+      <Dialog
+        open={isAskingForUnit}
+        title={t('StrengthLog Weight Unit')}
+        description={t(
+          'StrengthLog exports do not include weight units. Choose the unit used in this file so weights import correctly.',
+        )}
+        onDismiss={() => answerUnit(null)}
+      >
+        <Button flex={1} variant="secondary" title={t('Pounds (lb)')} onPress={() => answerUnit('lb')} />
+        <Button flex={1} title={t('Kilograms (kg)')} onPress={() => answerUnit('kg')} />
+      </Dialog>
+      <AlertDialog {...alertProps} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  page: { ...pageColumn, flexGrow: 1, justifyContent: 'center', paddingTop: spacing.lg },
+});

@@ -1,0 +1,158 @@
+import { getJsonList } from '@corvanta/shared/src/api/client/getJsonList.generated';
+import { importWorkoutLogs } from '@corvanta/shared/src/api/client/importWorkoutLogs.generated';
+import { detectSource, type ImportSource } from '@corvanta/shared/src/workout-import/detectSource';
+import { MOST_IMPORTED_AT_ONCE } from '@corvanta/shared/src/workout-import/FinalWorkoutImport';
+import { formatFinalImport, readLocalTime } from '@corvanta/shared/src/workout-import/formatFinalImport';
+import {
+  applyExerciseMappingsToParsedWorkouts,
+  type ExerciseMappings,
+  getImportStats,
+  type ParsedImportFile,
+} from '@corvanta/shared/src/workout-import/importedFile';
+import { parseWorkoutFile } from '@corvanta/shared/src/workout-import/parseWorkoutFile';
+import { useRef, useState } from 'react';
+import type { AlertInfo } from '#/components/dialog/useAlertDialog';
+import { optional } from '#/db/optional';
+import { getApiErrorDetails } from '#/lib/client/apiErrors';
+import { triggerBackgroundSync } from '#/lib/connectivity/connectivity';
+import { createUuidV4 } from '#/lib/ids/recordIds';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { pickDocuments } from '#/platform/files/documents';
+import { readText } from '#/platform/files/readFile';
+
+export type WeightUnit = 'kg' | 'lb';
+
+type ImportStep =
+  | { at: 'choose' }
+  | { at: 'reading' }
+  | { at: 'review'; source: ImportSource; files: ParsedImportFile[]; mappings: ExerciseMappings }
+  | { at: 'sending'; share: number }
+  | { at: 'done'; importedCount: number; totalRequested: number };
+
+const TYPES = [
+  'text/csv',
+  'text/comma-separated-values',
+  'application/json',
+  'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
+];
+const MOST_BYTES = 10_485_760;
+/** These files have times as they were on the phone's clock. */
+const LOCAL_TIMES: readonly ImportSource[] = ['strong', 'hevy', 'caliber'];
+/** Hundreds of workouts take the server a while. */
+const TIMEOUT_MS = 60_000;
+
+/** Brings another app's export into the person's history, step by step. */
+export function useHistoryImport(showAlert: (info: AlertInfo) => void) {
+  const { t } = useLocalization();
+  const [step, setStep] = useState<ImportStep>({ at: 'choose' });
+  const { isAsking, askForUnit, answerUnit } = useUnitQuestion();
+
+  const refuse = (title: string, description: string) => {
+    setStep({ at: 'choose' });
+    showAlert({ title, description });
+  };
+  const read = async () => {
+    const [document] = await pickDocuments({ types: TYPES });
+    if (!document) return;
+    if (document.bytes !== null && document.bytes > MOST_BYTES) {
+      refuse(t('File Too Large'), t('Please select a file smaller than 10MB.'));
+      return;
+    }
+    setStep({ at: 'reading' });
+    const text = await readText(document.uri);
+    const source = detectSource(text);
+    if (source === 'unknown') {
+      refuse(
+        t('Unsupported Format'),
+        t(
+          'Could not detect the workout app source. Supported formats: StrengthLog, Strong, Hevy, FitBod, and Caliber CSV files.',
+        ),
+      );
+      return;
+    }
+    const unit = source === 'strengthlog' ? await askForUnit() : undefined;
+    if (unit === null) {
+      setStep({ at: 'choose' });
+      return;
+    }
+    const files = await parseWorkoutFile(text, source, {
+      fetchExercises,
+      createId: createUuidV4,
+      pause: () => new Promise((resolve) => setTimeout(resolve)),
+      ...(unit && { strengthLogWeightUnit: unit }),
+    });
+    if (getImportStats(files).totalWorkouts === 0) {
+      refuse(t('No Workouts'), t('The file appears to be empty or contains no valid workout data.'));
+      return;
+    }
+    setStep({ at: 'review', source, files, mappings: new Map() });
+  };
+  const chooseFile = () =>
+    read().catch(() => refuse(t('Error'), t('Failed to read the file. Please try again.')));
+
+  const map = (name: string, exercise: { exerciseCode: string; exerciseName: string }) =>
+    setStep((now) =>
+      now.at === 'review' ? { ...now, mappings: new Map([...now.mappings, [name, exercise]]) } : now,
+    );
+
+  const send = async () => {
+    if (step.at !== 'review') return;
+    const { importData, sourceId } = formatFinalImport(
+      applyExerciseMappingsToParsedWorkouts(step.files, step.mappings),
+      step.source,
+      { createId: createUuidV4, ...(LOCAL_TIMES.includes(step.source) && { readTime: readLocalTime }) },
+    );
+    let importedCount = 0;
+    try {
+      for (let from = 0; from < importData.length; from += MOST_IMPORTED_AT_ONCE) {
+        setStep({ at: 'sending', share: from / importData.length });
+        const some = importData.slice(from, from + MOST_IMPORTED_AT_ONCE);
+        const { data } = await importWorkoutLogs({ sourceId, importData: some }, { timeoutMs: TIMEOUT_MS });
+        importedCount += data.importedCount;
+      }
+      setStep({ at: 'done', importedCount, totalRequested: importData.length });
+    } catch (failure) {
+      // What arrived already is known there, so a second try sends nothing twice.
+      setStep(step);
+      showAlert({ title: t('The import was interrupted'), description: getApiErrorDetails(failure).message });
+    }
+    if (importedCount > 0) triggerBackgroundSync(optional.syncDatabase);
+  };
+  return {
+    step,
+    chooseFile,
+    map,
+    send,
+    restart: () => setStep({ at: 'choose' }),
+    isAskingForUnit: isAsking,
+    answerUnit,
+  };
+}
+
+/** Without the list, the person matches the exercises. */
+async function fetchExercises(listName: string): Promise<{ title: string; exercise_code?: string }[]> {
+  try {
+    const list: unknown = JSON.parse((await getJsonList(listName)).data.content);
+    return Array.isArray(list) ? list : [];
+  } catch {
+    return [];
+  }
+}
+
+function useUnitQuestion() {
+  const [isAsking, setIsAsking] = useState(false);
+  const answer = useRef<(unit: WeightUnit | null) => void>(undefined);
+  return {
+    isAsking,
+    askForUnit: () => {
+      setIsAsking(true);
+      return new Promise<WeightUnit | null>((resolve) => {
+        answer.current = resolve;
+      });
+    },
+    answerUnit: (unit: WeightUnit | null) => {
+      setIsAsking(false);
+      answer.current?.(unit);
+    },
+  };
+}
