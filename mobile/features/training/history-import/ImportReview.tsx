@@ -37,9 +37,9 @@ export function ImportReview({ files, mappings, onMap, onSend }: ImportReviewPro
     <View style={styles.review}>
       <StatStripCard
         items={[
-          { label: t('Workouts'), value: String(stats.totalWorkouts) },
-          { label: t('Exercises'), value: String(stats.uniqueExercises) },
-          { label: t('Sets'), value: String(stats.totalSets) },
+          { key: 'workouts', label: t('Workouts'), value: String(stats.totalWorkouts) },
+          { key: 'exercises', label: t('Exercises'), value: String(stats.uniqueExercises) },
+          { key: 'sets', label: t('Sets'), value: String(stats.totalSets) },
         ]}
       />
       {unknown.length > 0 && (
@@ -53,7 +53,9 @@ export function ImportReview({ files, mappings, onMap, onSend }: ImportReviewPro
                 <ListItem
                   key={name}
                   title={name}
-                  subtitle={match?.exerciseName ?? t('{count} sets', { count: setCount })}
+                  subtitle={
+                    match?.exerciseName ?? t(setCount === 1 ? '1 set' : '{count} sets', { count: setCount })
+                  }
                   right={
                     <Icon
                       name={match ? 'checkmark-circle' : 'chevron-forward'}
