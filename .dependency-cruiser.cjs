@@ -73,7 +73,7 @@ module.exports = {
       severity: 'error',
       from: { path: '^mobile/(db|lib|hooks|utils|shell|features|workspaces|app)/', pathNot: notTests },
       to: {
-        path: 'node_modules/(expo-(?!image/|linear-gradient/|blur/|status-bar/|video/)[a-z-]+|@sentry|posthog-react-native|react-native-webview)/',
+        path: 'node_modules/(expo-(?!image/|linear-gradient/|blur/|status-bar/|video/)[a-z-]+|@sentry|posthog-react-native|react-native-(webview|ble-manager|health-connect)|@maplibre|maplibre-gl)/',
       },
     },
   ],

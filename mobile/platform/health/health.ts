@@ -1,0 +1,41 @@
+import {
+  aggregateGroupByPeriod,
+  aggregateRecord,
+  deleteRecordsByUuids,
+  getGrantedPermissions,
+  getSdkStatus,
+  initialize,
+  insertRecords,
+  readRecords,
+  requestPermission,
+  SdkAvailabilityStatus,
+} from 'react-native-health-connect';
+import type { HealthPermission, HealthPlatform, HealthRange } from './healthPlatform';
+
+const between = (range: HealthRange) => ({ operator: 'between' as const, ...range });
+
+export const healthPlatform: HealthPlatform = {
+  getSdkStatus: async () => {
+    const status = await getSdkStatus();
+    if (status === SdkAvailabilityStatus.SDK_AVAILABLE) return 'SDK_AVAILABLE';
+    return status === SdkAvailabilityStatus.SDK_UNAVAILABLE_PROVIDER_UPDATE_REQUIRED
+      ? 'SDK_UNAVAILABLE_PROVIDER_UPDATE_REQUIRED'
+      : 'SDK_UNAVAILABLE';
+  },
+  initialize: () => initialize(),
+  requestPermissions: async (wanted) => (await requestPermission(wanted)) as HealthPermission[],
+  getGrantedPermissions: async () => (await getGrantedPermissions()) as HealthPermission[],
+  aggregate: (recordType, range) => aggregateRecord({ recordType, timeRangeFilter: between(range) }),
+  aggregateByDay: (recordType, range) =>
+    aggregateGroupByPeriod({
+      recordType,
+      timeRangeFilter: between(range),
+      timeRangeSlicer: { period: 'DAYS', length: 1 },
+    }),
+  readRecords: async (recordType, range) =>
+    (await readRecords(recordType, { timeRangeFilter: between(range) })).records,
+  insertRecords: async (records) => {
+    await insertRecords(records);
+  },
+  deleteRecords: (recordType, clientRecordIds) => deleteRecordsByUuids(recordType, [], clientRecordIds),
+};

@@ -1,0 +1,18 @@
+import type { HealthPlatform } from './healthPlatform';
+import { findSimulatedHealth } from './simulatedHealth';
+
+const refuse = () => Promise.reject(new Error('Browsers have no health platform.'));
+
+const none: HealthPlatform = {
+  getSdkStatus: async () => 'SDK_UNAVAILABLE',
+  initialize: async () => false,
+  requestPermissions: async () => [],
+  getGrantedPermissions: async () => [],
+  aggregate: refuse,
+  aggregateByDay: refuse,
+  readRecords: refuse,
+  insertRecords: refuse,
+  deleteRecords: refuse,
+};
+
+export const healthPlatform: HealthPlatform = findSimulatedHealth() ?? none;
