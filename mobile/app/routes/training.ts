@@ -31,7 +31,8 @@ export const trainingScreens = {
   },
   TrainingStats: {
     path: 'training-stats',
-    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.TrainingStats,
+    load: async () =>
+      (await import('#/features/training/training-stats/TrainingStatsScreen')).TrainingStatsScreen,
   },
   ImportWorkouts: {
     path: 'import-workouts',

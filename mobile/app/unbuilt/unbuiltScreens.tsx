@@ -13,13 +13,6 @@ export const unbuiltScreens = {
       line={phrase('Your programs, week by week.')}
     />
   ),
-  TrainingStats: () => (
-    <UnbuiltScreen
-      title={phrase('Statistics')}
-      icon="stats-chart-outline"
-      line={phrase('What your training adds up to.')}
-    />
-  ),
   PushupCounter: () => (
     <UnbuiltScreen
       title={phrase('Push-ups')}

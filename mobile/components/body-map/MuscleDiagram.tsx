@@ -28,9 +28,8 @@ export const MuscleDiagram = memo(function MuscleDiagram({ muscles, height, body
   const { border } = useThemeColors();
   const most = Math.max(1, ...muscles.map(({ targetPercentage }) => targetPercentage ?? 0));
   const fillOf = ({ fillColor, isPrimary, targetPercentage }: MuscleMapRow) =>
-    fillColor ??
     colorWithOpacity(
-      isPrimary ? PRIMARY : SECONDARY,
+      fillColor ?? (isPrimary ? PRIMARY : SECONDARY),
       LEAST_STRENGTH + (1 - LEAST_STRENGTH) * ((targetPercentage ?? most) / most),
     );
   return (

@@ -16,7 +16,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { TrendHeader } from './trend/TrendHeader';
 import { TrendPlot } from './trend/TrendPlot';
-import { useScrubGesture } from './trend/useScrubGesture';
+import { useScrubGesture } from '#/hooks/useScrubGesture';
 
 interface ExerciseTrendChartProps extends TrendOptions {
   /** In the order of their dates. */
