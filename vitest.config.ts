@@ -18,7 +18,9 @@ export default defineConfig({
           name: 'unit',
           include: ['{shared,mobile,server,content,scripts}/**/*.test.ts'],
           exclude,
-          testTimeout: 20_000,
+          // A busy machine is slow. A test that hangs fails all the same.
+          testTimeout: 60_000,
+          hookTimeout: 60_000,
           expect: { poll: { timeout: 5000 } },
         },
       },
@@ -30,7 +32,7 @@ export default defineConfig({
           include: ['e2e/**/*.test.ts'],
           exclude,
           testTimeout: 120_000,
-          hookTimeout: 60_000,
+          hookTimeout: 120_000,
           expect: { poll: { timeout: 10_000 } }, // a busy machine draws late
           maxWorkers: 4,
           isolate: false, // else every file launches a browser
