@@ -404,3 +404,27 @@ test('a map draws lines and markers, tells where it was touched, and goes elsewh
   await expect.poll(() => colourAt(195, 250)).toEqual([0, 0, 255]);
   expect(thrown).toEqual([]);
 });
+
+test('a strap and a health platform are there only when they are simulated', async ({ page }) => {
+  const look = () =>
+    page.evaluate(async () => {
+      const { bluetoothRadio } = await kinds.bluetooth();
+      const { healthPlatform } = await kinds.health();
+      const value = { deviceId: 'fake-strap', service: '180d', characteristic: '2a37' };
+      await bluetoothRadio?.connect(value.deviceId, 1000);
+      const beat = await new Promise<number[] | null>((resolve) => {
+        if (bluetoothRadio) void bluetoothRadio.follow(value, resolve);
+        else resolve(null);
+      });
+      return { beat, status: await healthPlatform.getSdkStatus() };
+    });
+  expect(await look()).toEqual({ beat: null, status: 'SDK_UNAVAILABLE' });
+  await page.evaluate(() => {
+    localStorage.setItem('corvanta-simulated-strap', 'on');
+    localStorage.setItem('corvanta-simulated-health', 'on');
+  });
+  await page.reload();
+  const { beat, status } = await look();
+  expect(beat).toEqual([6, expect.closeTo(128, -2)]);
+  expect(status).toBe('SDK_AVAILABLE');
+});
