@@ -18,7 +18,7 @@ export const mainTabs = {
   },
   ProgramsTab: {
     path: 'programs',
-    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.ProgramsTab,
+    load: async () => (await import('#/features/training/programs/ProgramsScreen')).ProgramsScreen,
   },
   NutritionTab: {
     path: 'fuel',

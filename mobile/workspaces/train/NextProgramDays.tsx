@@ -1,5 +1,6 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { resolveProgramProgressNextWorkout } from '@corvanta/shared/src/programs/advanceProgramProgress';
+import { activeProgramTimeOff } from '@corvanta/shared/src/programs/programTimeOff';
 import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
 import { useMemo, useState } from 'react';
 import { WorkoutPosterCard } from '#/components/poster/WorkoutPosterCard';
@@ -11,6 +12,7 @@ import { StartDialogs } from '#/features/training/start-workout/StartDialogs';
 import { useStartWorkoutFromTemplate } from '#/features/training/start-workout/useStartWorkoutFromTemplate';
 import { useLive } from '#/hooks/useLive';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 
 const FAILURE = phrase('Could not start program workout');
 
@@ -21,6 +23,7 @@ export function NextProgramDays() {
   const running = (useLive(live).value ?? [])
     .map(({ progress }) => progress)
     .filter((progress) => !progress.programEndDate && progress.remainingWorkouts !== 0);
+  const navigation = useRootStackNavigation();
   const { startWorkoutFromTemplate, showAlert, ...dialogs } = useStartWorkoutFromTemplate({
     failureTitle: FAILURE,
   });
@@ -50,6 +53,7 @@ export function NextProgramDays() {
       {running.map((progress) => {
         const next = resolveProgramProgressNextWorkout(progress);
         const hasWorkout = isNextDayWorkout(progress);
+        const pause = activeProgramTimeOff(progress.programTimeOff);
         const place =
           next?.weekNumber && next.dayNumber
             ? t('Week {week}, day {day}', { week: next.weekNumber, day: next.dayNumber })
@@ -59,8 +63,11 @@ export function NextProgramDays() {
             key={progress.workoutProgramId}
             variant="list"
             title={next?.workoutTitle || t(hasWorkout ? 'Next workout' : 'No workout planned')}
-            description={[progress.workoutProgram?.programTitle, place].filter(Boolean).join(' · ')}
+            description={[progress.workoutProgram?.programTitle, pause ? pause.title || t('Time off') : place]
+              .filter(Boolean)
+              .join(' · ')}
             isStarting={startingId === progress.workoutProgramId}
+            onPress={() => navigation.navigate('ProgramDetail', { programId: progress.workoutProgramId })}
             onStartPress={hasWorkout ? () => void start(progress) : undefined}
           />
         );

@@ -4,6 +4,7 @@ import { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { Bone } from '#/components/kit/Bone';
+import { Button } from '#/components/kit/Button';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { spacing } from '#/components/type/tokens';
 import { useGetDiscoverFeed } from '#/lib/api/hooks/useGetDiscoverFeed.generated';
@@ -19,7 +20,7 @@ export function DiscoverScreen() {
   const { background } = useThemeColors();
   const { top } = useSafeAreaInsets();
   const scrollY = useSharedValue(0);
-  const { openItem } = useDiscoverPickActions();
+  const { openItem, openPrograms } = useDiscoverPickActions();
   const { data, error, mutate } = useGetDiscoverFeed();
   const sections = (data?.data.sections ?? []).flatMap(toShown);
   return (
@@ -29,6 +30,14 @@ export function DiscoverScreen() {
           {sections.map((section) => (
             <DiscoverSectionBlock key={section.discoverSectionId} section={section} onItemPress={openItem} />
           ))}
+          {sections.length > 0 && (
+            <Button
+              title={t('All programs')}
+              icon="albums-outline"
+              variant="secondary"
+              onPress={openPrograms}
+            />
+          )}
           {!data && error && (
             <ErrorState title={t('Discover could not be loaded')} onRetry={() => void mutate()} />
           )}

@@ -35,6 +35,7 @@ export function useDiscoverPickActions() {
           navigation.navigate('WorkoutDetail', { workoutId: contentId });
         }
       },
+      openPrograms: () => navigation.navigate('MainTabs', { screen: 'ProgramsTab' }),
       openDiscover: () => navigation.navigate('MainTabs', { screen: 'DiscoverTab' }),
     }),
     [navigation],

@@ -13,6 +13,7 @@ import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { Button } from '#/components/kit/Button';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { pageColumn, spacing } from '#/components/type/tokens';
+import { isNextDayWorkout } from '#/features/training/start-workout/findProgramDay';
 import { StartDialogs } from '#/features/training/start-workout/StartDialogs';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
@@ -52,12 +53,15 @@ export function ProgramDetailScreen() {
   }, [program]);
   const lifts = useMemo(() => trainingMaxLifts(program), [program]);
   const next = progress && resolveProgramProgressNextWorkout(progress, program);
+  /** Some days, such as a walk, are done without the app's lead. */
+  const hasWorkout = !progress || isNextDayWorkout(progress);
   const isInSchedule = page.current === SCHEDULE;
 
   const menu = (color?: string) => (
     <ProgramMenu
       progress={progress}
       onShare={actions.share}
+      onSkipDay={() => progress && actions.skipDay(progress)}
       onLeave={actions.leave}
       {...(color && { color })}
     />
@@ -104,15 +108,18 @@ export function ProgramDetailScreen() {
           {program && !isLoading && (
             <Button
               size="lg"
-              icon="play"
+              icon={hasWorkout ? 'play' : 'checkmark'}
               loading={actions.isBusy}
               title={
                 progress
-                  ? t('Start {workout}', { workout: next?.workoutTitle || t('the next workout') })
+                  ? t(hasWorkout ? 'Start {workout}' : 'Done: {workout}', {
+                      workout: next?.workoutTitle || t('the next day'),
+                    })
                   : t('Start program')
               }
               onPress={() => {
-                if (progress) void actions.startNextDay(progress);
+                if (progress && !hasWorkout) void actions.skipDay(progress);
+                else if (progress) void actions.startNextDay(progress);
                 else if (lifts.length > 0) setIsAsking(true);
                 else void actions.begin();
               }}

@@ -10,10 +10,11 @@ interface ProgramMenuProps {
   progress: ProgramProgress | undefined;
   color?: string;
   onShare: () => unknown;
+  onSkipDay: () => unknown;
   onLeave: () => unknown;
 }
 
-export function ProgramMenu({ progress, color = 'text', onShare, onLeave }: ProgramMenuProps) {
+export function ProgramMenu({ progress, color = 'text', onShare, onSkipDay, onLeave }: ProgramMenuProps) {
   const { t } = useLocalization();
   const [isOpen, setIsOpen] = useState(false);
   return (
@@ -30,6 +31,11 @@ export function ProgramMenu({ progress, color = 'text', onShare, onLeave }: Prog
         onClose={() => setIsOpen(false)}
         items={[
           { title: t('Share'), icon: 'share-outline', onPress: onShare },
+          progress && {
+            title: t('Skip the next day'),
+            icon: 'play-skip-forward-outline',
+            onPress: onSkipDay,
+          },
           progress && {
             title: t('Leave program'),
             icon: 'exit-outline',

@@ -13,6 +13,7 @@ import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigatio
 import { shareNativeContent } from '#/utils/shareNativeContent';
 import { beginProgram } from '../beginProgram';
 import { leaveProgram } from '../leaveProgram';
+import { skipNextDay } from '../skipNextDay';
 
 /** What can be done with a program on its page. */
 export function useProgramActions(program: WorkoutProgram | undefined) {
@@ -49,6 +50,9 @@ export function useProgramActions(program: WorkoutProgram | undefined) {
       setIsBusy(false);
     }
   };
+  const skipDay = async (progress: ProgramProgress) => {
+    if (!(await skipNextDay(progress, program))) toast.info(t('No day is left to skip'));
+  };
   const leave = async () => {
     try {
       await leaveProgram(programId);
@@ -66,5 +70,5 @@ export function useProgramActions(program: WorkoutProgram | undefined) {
     );
     if (shared === 'clipboard') toast.success(t('Link copied'));
   };
-  return { begin, startNextDay, leave, share, isBusy: isBusy || isStarting, hasJustBegun, dialogs };
+  return { begin, startNextDay, skipDay, leave, share, isBusy: isBusy || isStarting, hasJustBegun, dialogs };
 }
