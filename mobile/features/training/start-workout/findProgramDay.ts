@@ -9,6 +9,8 @@ import { optional } from '#/db/optional';
 /** False on rest days and on others that have no workout. */
 export function isNextDayWorkout(progress: ProgramProgress): boolean {
   const next = resolveProgramProgressNextWorkout(progress);
+  // A run that the app leads is a workout, too.
+  if (next?.workoutData?.length) return true;
   return (next?.programDayType ?? progress.nextWorkoutType ?? 'Workout') === 'Workout';
 }
 

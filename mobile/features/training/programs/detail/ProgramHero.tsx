@@ -1,5 +1,5 @@
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
-import { countActionableProgramDays } from '@corvanta/shared/src/programs/programDays';
+import { getOrderedProgramDays, isWorkoutProgramDay } from '@corvanta/shared/src/programs/programDays';
 import { getVisibleProgramExperienceLevelShort } from '@corvanta/shared/src/programs/programLabels';
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
 import { Image } from 'expo-image';
@@ -21,7 +21,7 @@ interface ProgramHeroProps {
 export function ProgramHero({ program, height }: ProgramHeroProps) {
   const { t } = useLocalization();
   const cover = getMediaAssetImageUrl(program?.programBackgroundImage, PICTURE_WIDTH);
-  const workouts = countActionableProgramDays(program);
+  const workouts = getOrderedProgramDays(program).filter(({ day }) => isWorkoutProgramDay(day)).length;
   const weeks = program?.totalWeeks ?? program?.programWeeks?.length ?? 0;
   const level = getVisibleProgramExperienceLevelShort(program?.programExperienceLevel);
   const author = program?.creatorProfile?.displayName ?? program?.creatorProfile?.userName;
