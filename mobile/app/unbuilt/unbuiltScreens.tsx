@@ -6,21 +6,6 @@ import { UnbuiltTab } from './UnbuiltTab';
 export const unbuiltScreens = {
   NutritionTab: () => <UnbuiltTab tab="NutritionTab" />,
   FeedTab: () => <UnbuiltTab tab="FeedTab" />,
-<<<<<<< HEAD
-  ProgramsTab: () => (
-    <UnbuiltScreen
-      title={phrase('Programs')}
-      icon="albums-outline"
-      line={phrase('Your programs, week by week.')}
-=======
-  TrainingStats: () => (
-    <UnbuiltScreen
-      title={phrase('Statistics')}
-      icon="stats-chart-outline"
-      line={phrase('What your training adds up to.')}
->>>>>>> 780166a (List all programs, and let a day be skipped or done without a workout)
-    />
-  ),
   PushupCounter: () => (
     <UnbuiltScreen
       title={phrase('Push-ups')}
