@@ -30,6 +30,8 @@ import { ExerciseThumbnail } from '../thumbnails/ExerciseThumbnail';
 import { MuscleGroupThumbnail } from '../thumbnails/MuscleGroupThumbnail';
 import { Icon } from '../type/Icon';
 import { spacing } from '../type/tokens';
+import { XPBadge } from '../xp/XPBadge';
+import { XpGlyph } from '../xp/XpGlyph';
 import { samplePicture } from './samplePicture';
 
 function Journal() {
@@ -121,6 +123,16 @@ const MediaTiles = () => (
   </PostMediaStrip>
 );
 
+const Experience = () => (
+  <View style={styles.row}>
+    <XPBadge size="sm" text="+5 XP" />
+    <XPBadge text="1,250 XP" />
+    <XPBadge size="lg" text="+40 XP" />
+    <XpGlyph size={20} color="text" />
+    <XpGlyph size={32} color="primaryText" />
+  </View>
+);
+
 const MESSAGE = `Here is your **lighter week**:
 
 1. Squat, 3 × 5 at *70 %*
@@ -144,7 +156,7 @@ const TextRenderers = () => (
   </>
 );
 
-export const PICTURES = { Journal, Codes, Thumbnails, MediaTiles, ChoiceTiles, TextRenderers };
+export const PICTURES = { Journal, Codes, Thumbnails, MediaTiles, Experience, ChoiceTiles, TextRenderers };
 
 const styles = StyleSheet.create({
   paper: { padding: spacing.lg, gap: spacing.md, borderRadius: 16, overflow: 'hidden' },

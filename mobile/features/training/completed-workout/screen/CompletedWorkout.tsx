@@ -126,6 +126,7 @@ function Summary({ workout, celebrates, onThemeChange }: SummaryProps) {
         <CompletionHero
           title={workout.workoutTitle?.trim() || deriveFallbackWorkoutTitle(done)}
           line={formatMoment(workout.workoutLogEndedAt, toDeviceLocale(language))}
+          xp={xp}
           hasRecords={records.length > 0}
           celebrates={celebrates}
         />

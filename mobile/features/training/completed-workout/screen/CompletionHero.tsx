@@ -1,4 +1,5 @@
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { xpLabel } from '@corvanta/shared/src/workout-summary/achievements';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
@@ -6,6 +7,7 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { XPBadge } from '#/components/xp/XPBadge';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { Confetti } from './Confetti';
 
@@ -13,6 +15,7 @@ interface CompletionHeroProps {
   title: string;
   /** When it was. */
   line: string;
+  xp: number;
   hasRecords: boolean;
   /** The workout has only just ended. */
   celebrates: boolean;
@@ -20,7 +23,7 @@ interface CompletionHeroProps {
 
 const SPRING = { damping: 11, stiffness: 160 };
 
-export function CompletionHero({ title, line, hasRecords, celebrates }: CompletionHeroProps) {
+export function CompletionHero({ title, line, xp, hasRecords, celebrates }: CompletionHeroProps) {
   const { primaryButton, onPrimaryButton } = useThemeColors();
   const reducedMotion = useReducedMotion();
   const scale = useSharedValue(celebrates ? 0.4 : 1);
@@ -53,6 +56,7 @@ export function CompletionHero({ title, line, hasRecords, celebrates }: Completi
           {line}
         </Text>
       </View>
+      {xp > 0 && <XPBadge size="lg" text={xpLabel(xp, true)} />}
     </View>
   );
 }
