@@ -19,7 +19,7 @@ export function findSimulatedTrack() {
   };
   return {
     getPosition,
-    /** The run begins with the first question for a position, whoever asks it. */
+    /** Follows the same run as `getPosition`, whose first call starts it. */
     watch: (listener: (sample: LocationSample) => void) => {
       const timer = setInterval(() => void getPosition().then(listener), 1000);
       return () => clearInterval(timer);

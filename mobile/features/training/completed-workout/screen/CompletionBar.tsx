@@ -10,7 +10,7 @@ import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
 interface CompletionBarProps {
-  /** Continue leads on; Done is for whoever looks again. */
+  /** "Continue" right after the workout, "Done" when an older workout is opened again. */
   next: 'continue' | 'done';
   onNext: () => void;
   onShare: () => unknown;

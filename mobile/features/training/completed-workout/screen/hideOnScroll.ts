@@ -11,7 +11,7 @@ export interface BarPlace {
 
 export const BAR_ON_SHOW: BarPlace = { lastY: 0, hidden: 0, isPinned: false };
 
-/** The bar makes room for whoever reads on, by as much as is scrolled, and is there at both ends of the page. */
+/** The bar slides away as the page is scrolled down, and is always shown at the top and the bottom of the page. */
 export function followScroll(place: BarPlace, y: number, endY: number, barHeight: number): BarPlace {
   'worklet';
   if (y > EDGE && y < endY - EDGE) {
