@@ -1,4 +1,3 @@
-import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { EmptyState } from '#/components/kit/EmptyState';
@@ -7,6 +6,7 @@ import { WorkoutPosterCard } from '#/components/poster/WorkoutPosterCard';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useDiscoverPickActions } from '#/features/training/discover/useDiscoverPickActions';
+import { ProgramListCard } from '#/features/training/programs/ProgramListCard';
 import { useLocalProgramProgress } from '#/features/training/programs/useProgram';
 import { StartDialogs } from '#/features/training/start-workout/StartDialogs';
 import { useStartWorkoutFromTemplate } from '#/features/training/start-workout/useStartWorkoutFromTemplate';
@@ -24,12 +24,6 @@ export function TrainingLibrary() {
   const { items: workouts, isLoading } = useLocalWorkouts({ includeLogs: false });
   const { startWorkoutFromTemplate, isStarting, ...dialogs } = useStartWorkoutFromTemplate();
   const programs = progress.flatMap((one) => one.workoutProgram ?? []);
-  const openProgram = (program: WorkoutProgram) =>
-    navigation.navigate('ProgramDetail', {
-      programId: program.workoutProgramId ?? '',
-      previewProgram: program,
-    });
-
   if (!isLoading && programs.length === 0 && workouts.length === 0) {
     return (
       <WorkspaceScroll contentStyle={styles.empty}>
@@ -50,15 +44,7 @@ export function TrainingLibrary() {
           <Text variant="h4">{t('Your programs')}</Text>
           <TileGrid leastWidth={300}>
             {programs.map((program) => (
-              <WorkoutPosterCard
-                key={program.workoutProgramId}
-                variant="list"
-                title={program.programTitle || t('Program')}
-                description={program.programDescription}
-                image={program.programBackgroundImage}
-                creatorProfile={program.creatorProfile}
-                onPress={() => openProgram(program)}
-              />
+              <ProgramListCard key={program.workoutProgramId} program={program} />
             ))}
           </TileGrid>
         </>

@@ -1,17 +1,15 @@
-import { getVisibleProgramExperienceLevel } from '@corvanta/shared/src/programs/programLabels';
 import { StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { TileGrid } from '#/components/lists/TileGrid';
 import { WorkoutListBones } from '#/components/poster/WorkoutListBones';
-import { WorkoutPosterCard } from '#/components/poster/WorkoutPosterCard';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { useGetWorkoutPrograms } from '#/lib/api/hooks/useGetWorkoutPrograms.generated';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { FloatingChrome } from '#/shell/chrome/FloatingChrome';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
-import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { ProgramListCard } from './ProgramListCard';
 
 /** Every program that there is, the most followed first. */
 export function ProgramsScreen() {
@@ -19,7 +17,6 @@ export function ProgramsScreen() {
   const { background } = useThemeColors();
   const { top } = useSafeAreaInsets();
   const scrollY = useSharedValue(0);
-  const navigation = useRootStackNavigation();
   const { data, error, mutate } = useGetWorkoutPrograms();
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>
@@ -30,29 +27,9 @@ export function ProgramsScreen() {
             <ErrorState title={t('The programs could not be loaded')} onRetry={() => void mutate()} />
           )}
           <TileGrid leastWidth={300}>
-            {(data?.data ?? []).map((program) => {
-              const level = getVisibleProgramExperienceLevel(program.programExperienceLevel);
-              const facts = [
-                program.totalWeeks && t('{count} weeks', { count: program.totalWeeks }),
-                level && t(level),
-              ].filter(Boolean);
-              return (
-                <WorkoutPosterCard
-                  key={program.workoutProgramId}
-                  variant="list"
-                  title={program.programTitle || t('Program')}
-                  description={program.programDescription}
-                  image={program.programBackgroundImage}
-                  creatorProfile={{ displayName: facts.join(' · ') }}
-                  onPress={() =>
-                    navigation.navigate('ProgramDetail', {
-                      programId: program.workoutProgramId ?? '',
-                      previewProgram: program,
-                    })
-                  }
-                />
-              );
-            })}
+            {(data?.data ?? []).map((program) => (
+              <ProgramListCard key={program.workoutProgramId} program={program} />
+            ))}
           </TileGrid>
         </WorkspaceScroll>
       </FloatingChrome>
