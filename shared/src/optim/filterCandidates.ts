@@ -99,7 +99,7 @@ export function filterCandidates(
 }
 
 /** The core is trained with every split. */
-function isInSplit({ primaryBucket, tags }: OptimExerciseProfile, split: OptimSplit): boolean {
+export function isInSplit({ primaryBucket, tags }: OptimExerciseProfile, split: OptimSplit): boolean {
   if (!primaryBucket || primaryBucket === 'core') return true;
   if (split === 'push') return tags.includes('PUSH_SPLIT') || primaryBucket === 'chest';
   if (split === 'pull') return tags.includes('PULL_SPLIT') || primaryBucket === 'back';

@@ -13,7 +13,7 @@ import {
 import { type OptimGoal, optimGoalFromFitnessGoals } from './goals.ts';
 import { isOptimHomeEquipmentCode } from './homeEquipment.ts';
 import { getInjuryTrackingOptions, getUserInjuryTracking, isInjuryEnabled } from './injuryTracking.ts';
-import type { OptimDemoResult, OptimSplit } from './types.ts';
+import type { OptimDemoInputs, OptimDemoResult, OptimSplit } from './types.ts';
 
 /** Where the person trains: it decides which equipment there is. */
 export type GymChoice = 'gym' | 'home' | 'dumbbells' | 'none';
@@ -66,7 +66,7 @@ export function readWishes(stored: unknown): WorkoutWishes {
   };
 }
 
-interface Person {
+export interface Person {
   privateMeta: UserPrivateMeta | null | undefined;
   measurementSystem: MeasurementSystem;
 }
@@ -77,11 +77,18 @@ export interface WorkoutSources {
   completedWorkouts: readonly Workout[];
 }
 
-interface MakeOptions {
+/** Exercises that the workout should have, and those that it must not. */
+export type ExercisePreferences = Pick<
+  OptimDemoInputs,
+  'excludedExerciseCodes' | 'selectedCardioExerciseCodes' | 'startingExerciseCodes'
+>;
+
+export interface MakeOptions {
   split: OptimSplit;
   /** Another one gives another workout. */
   seed: number;
   now: Date;
+  preferences?: ExercisePreferences;
 }
 
 /** A workout after these wishes, and what it owes to them. */
@@ -89,7 +96,7 @@ export function makeWorkout(
   wishes: WorkoutWishes,
   sources: WorkoutSources,
   { privateMeta, measurementSystem }: Person,
-  { split, seed, now }: MakeOptions,
+  { split, seed, now, preferences }: MakeOptions,
 ): { result: OptimDemoResult; notices: OptimWorkoutNotice[] } {
   const { fitnessGoals, experienceLevel, weightKg, gender, age } = privateMeta ?? {};
   const injuries = getUserInjuryTracking(privateMeta);
@@ -103,6 +110,7 @@ export function makeWorkout(
   return generateOptimUserWorkout(
     {
       ...usual,
+      ...preferences,
       durationMinutes: wishes.durationMinutes,
       goal: wishes.goal ?? optimGoalFromFitnessGoals(fitnessGoals),
       split,

@@ -1,5 +1,4 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
-import { OPTIM_SPLITS } from '@corvanta/shared/src/optim/defaultInputs';
 import type { OptimSplit } from '@corvanta/shared/src/optim/types';
 import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import { useState } from 'react';
@@ -9,7 +8,6 @@ import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { Bone } from '#/components/kit/Bone';
 import { Button } from '#/components/kit/Button';
 import { EmptyState } from '#/components/kit/EmptyState';
-import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
@@ -22,21 +20,11 @@ import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigatio
 import { ChoiceRow } from './ChoiceRow';
 import { MadeExercises } from './MadeExercises';
 import { NOTICE_TEXTS } from './noticeTexts';
+import { SessionChoices } from './SessionChoices';
 import { useMadeWorkout } from './useMadeWorkout';
 import { workoutWishes } from './workoutWishesStore';
 
 const MINUTES = [20, 30, 45, 60, 75, 90];
-const GYMS = [
-  { value: 'gym', label: phrase('Gym') },
-  { value: 'home', label: phrase('Home gym') },
-  { value: 'dumbbells', label: phrase('Two dumbbells') },
-  { value: 'none', label: phrase('Nothing') },
-] as const;
-const GROUPINGS = [
-  { value: 'straight', label: phrase('One after another') },
-  { value: 'supersets', label: phrase('Supersets') },
-  { value: 'circuits', label: phrase('Circuit') },
-] as const;
 const GOALS = [
   { value: 'strength', label: phrase('Strength') },
   { value: 'bodybuilding', label: phrase('Muscle') },
@@ -64,58 +52,22 @@ export function MakeWorkoutScreen() {
     <View style={[styles.screen, { backgroundColor: background }]}>
       <ScreenHeader title={t('Make a workout')} />
       <ScrollView contentContainerStyle={styles.page}>
-        <ChoiceRow
-          label={t('Minutes')}
-          options={MINUTES.map((value) => ({ value, label: String(value) }))}
-          value={wishes.durationMinutes}
-          onChange={(durationMinutes) => change({ durationMinutes })}
-        />
-        <ChoiceRow
-          label={t('What you have')}
-          options={GYMS.map(({ value, label }) => ({ value, label: t(label) }))}
-          value={wishes.gymChoice}
-          onChange={(gymChoice) => change({ gymChoice })}
-        />
-        <ChoiceRow
-          label={t('What to train')}
-          options={OPTIM_SPLITS.map(({ value, label }) => ({ value, label: t(label) }))}
-          value={split}
-          onChange={setSplit}
-        />
-        <ChoiceRow
-          label={t('Goal')}
-          options={GOALS.map(({ value, label }) => ({ value, label: t(label) }))}
-          value={wishes.goal ?? 'general'}
-          onChange={(goal) =>
-            change({ goal: goal === 'powerlifting' || goal === 'olympic' ? 'general' : goal })
-          }
-        />
-        <ChoiceRow
-          label={t('In which order')}
-          options={GROUPINGS.map(({ value, label }) => ({ value, label: t(label) }))}
-          value={wishes.grouping}
-          onChange={(grouping) => change({ grouping })}
-        />
-        <View>
-          <SettingsSwitchRow
-            title={t('Warm-up sets')}
-            value={wishes.warmup}
-            onValueChange={(warmup) => change({ warmup })}
-            paddingHorizontal={0}
+        <SessionChoices
+          minutes={MINUTES}
+          wishes={wishes}
+          onChange={change}
+          split={split}
+          onChangeSplit={setSplit}
+        >
+          <ChoiceRow
+            label={t('Goal')}
+            options={GOALS.map(({ value, label }) => ({ value, label: t(label) }))}
+            value={wishes.goal ?? 'general'}
+            onChange={(goal) =>
+              change({ goal: goal === 'powerlifting' || goal === 'olympic' ? 'general' : goal })
+            }
           />
-          <SettingsSwitchRow
-            title={t('Cardio')}
-            value={wishes.cardio}
-            onValueChange={(cardio) => change({ cardio })}
-            paddingHorizontal={0}
-          />
-          <SettingsSwitchRow
-            title={t('Stretch at the end')}
-            value={wishes.cooldown}
-            onValueChange={(cooldown) => change({ cooldown })}
-            paddingHorizontal={0}
-          />
-        </View>
+        </SessionChoices>
         {made && entries.length > 0 && (
           <View style={styles.result}>
             <View>

@@ -8,16 +8,13 @@ import {
 } from '@corvanta/shared/src/optim/workoutFromOptim';
 import { estimateOptimGuidedSessionMinutes } from '@corvanta/shared/src/optim/durationPolicy';
 import type { WeightInsight } from '@corvanta/shared/src/optim/weightInsight';
-import { getViradDaySeed, makeWorkout, type WorkoutSources } from '@corvanta/shared/src/optim/workoutWishes';
+import { getViradDaySeed, makeWorkout } from '@corvanta/shared/src/optim/workoutWishes';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { useEffect, useMemo, useState } from 'react';
-import { getAllExercises } from '#/db/exercises/localExercises';
-import { optional } from '#/db/optional';
-import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
-import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
+import { useMemo, useState } from 'react';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { useWorkoutSources } from './useWorkoutSources';
 import { workoutWishes } from './workoutWishesStore';
 
 export interface MadeWorkout {
@@ -71,35 +68,3 @@ export function useMadeWorkout({
 
 /** The day that it is; a new one begins when the screen is shown again. */
 const useToday = () => useState(() => new Date())[0];
-
-/** Read when nothing else is to do: the screen is there before it. */
-function useWorkoutSources(): (WorkoutSources & { readAt: Date }) | null {
-  const isOnItsWay = useAwaitsFirstSync();
-  const [sources, setSources] = useState<(WorkoutSources & { readAt: Date }) | null>(null);
-  useEffect(() => {
-    // On a new device the history is still to come.
-    if (isOnItsWay) return;
-    let isWanted = true;
-    const read = async () => {
-      const [exercises, completedWorkouts] = await Promise.all([
-        getAllExercises(),
-        optional.queryLocalWorkouts({
-          includeTemplates: false,
-          onlyCompleted: true,
-          sortBy: 'workoutLogEndedAt',
-          limit: MOST_LOGS,
-        }),
-      ]);
-      if (isWanted) setSources({ exercises, completedWorkouts, readAt: new Date() });
-    };
-    const task = scheduleIdleTask(() => void read().catch(() => undefined));
-    return () => {
-      isWanted = false;
-      task.cancel();
-    };
-  }, [isOnItsWay]);
-  return sources;
-}
-
-/** Older ones say little about today. */
-const MOST_LOGS = 200;

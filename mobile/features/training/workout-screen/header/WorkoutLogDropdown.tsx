@@ -8,6 +8,7 @@ import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { spacing } from '#/components/type/tokens';
+import { QuickEditSheet } from '#/features/training/made-workout/QuickEditSheet';
 import { HeadGestureSheet } from '#/features/training/workout-views/HeadGestureSheet';
 import { isHeadphoneMotionAvailable } from '#/features/training/workout-views/headphoneMotionSession';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -25,7 +26,7 @@ interface WorkoutLogDropdownProps {
   onClose: () => void;
 }
 
-type Next = 'rename' | 'gestures' | 'discard';
+type Next = 'quickEdit' | 'rename' | 'gestures' | 'discard';
 
 /** The workout log's menu. What it leads to opens once the menu has gone. */
 export function WorkoutLogDropdown({ visible, onClose }: WorkoutLogDropdownProps) {
@@ -34,6 +35,7 @@ export function WorkoutLogDropdown({ visible, onClose }: WorkoutLogDropdownProps
   const { measurementSystem } = useAuth();
   const { showAlert, alertProps } = useAlertDialog();
   const title = useActiveWorkout((workout) => workout?.workoutTitle ?? '');
+  const hasExercises = useActiveWorkout((workout) => Boolean(workout?.workoutData?.length));
   const [next, setNext] = useState<Next | null>(null);
   const [open, setOpen] = useState<Next | null>(null);
 
@@ -72,6 +74,17 @@ export function WorkoutLogDropdown({ visible, onClose }: WorkoutLogDropdownProps
           <SmartTargetsRow paddingHorizontal={0} />
           <TimerStartRow paddingHorizontal={0} />
           <ScreenOnRow paddingHorizontal={0} />
+          {hasExercises && (
+            <View style={styles.buttons}>
+              <ControlButton
+                icon="flash-outline"
+                label={t('Quick edit')}
+                onPress={() => lead('quickEdit')}
+                bg={colors.surface}
+                fg={colors.text}
+              />
+            </View>
+          )}
           <View style={styles.buttons}>
             <ControlButton
               icon="pencil"
@@ -100,6 +113,7 @@ export function WorkoutLogDropdown({ visible, onClose }: WorkoutLogDropdownProps
           </View>
         </View>
       </BottomSheet>
+      <QuickEditSheet visible={open === 'quickEdit'} onClose={() => setOpen(null)} />
       <NamePromptSheet
         visible={open === 'rename'}
         title={t('Name this workout')}

@@ -1,0 +1,29 @@
+import { interpretQuickEditSettings } from '@corvanta/shared/src/optim/quickEdit';
+import type { CatalogByCode } from '@corvanta/shared/src/optim/workoutFromOptim';
+import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
+
+export const QUICK_EDIT_MINUTES = [10, 15, 20, 30, 45, 60];
+
+/** What quick edit begins with: the workout as it is, and the person's usual wishes where it doesn't tell. */
+export function toQuickEditWishes(
+  entries: readonly WorkoutDataEntry[],
+  catalog: CatalogByCode,
+  usual: WorkoutWishes,
+): WorkoutWishes {
+  const { remainingMinutes, gearPreset, warmupSets, cardio, cooldown, grouping } = interpretQuickEditSettings(
+    entries,
+    catalog,
+  );
+  const distance = (minutes: number) => Math.abs(minutes - remainingMinutes);
+  const homeGym = usual.gymChoice === 'dumbbells' ? 'dumbbells' : 'home';
+  return {
+    ...usual,
+    durationMinutes: QUICK_EDIT_MINUTES.reduce((best, one) => (distance(one) < distance(best) ? one : best)),
+    gymChoice: gearPreset === 'full' ? 'gym' : gearPreset === 'home' ? homeGym : 'none',
+    warmup: warmupSets,
+    cardio,
+    cooldown,
+    grouping,
+  };
+}
