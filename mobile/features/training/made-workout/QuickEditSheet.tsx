@@ -42,7 +42,7 @@ export function QuickEditSheet({ visible, onClose }: QuickEditSheetProps) {
       visible={visible}
       onClose={onClose}
       title={t('Quick edit')}
-      subtitle={t('Everything you have done stays. The rest is made anew.')}
+      subtitle={t('What you have done stays as it is.')}
     >
       <QuickEdit onDone={onClose} />
     </BottomSheet>
