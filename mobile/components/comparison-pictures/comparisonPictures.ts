@@ -1,3 +1,4 @@
+import { fetchShippedPictures } from '#/platform/images/fetchShippedPictures';
 import banana from './banana.webp';
 import bicycle from './bicycle.webp';
 import cafeLatte from './cafe-latte.webp';
@@ -68,3 +69,6 @@ const PICTURES: Readonly<Record<string, number>> = {
 /** The picture of a comparison item; none for one that this build doesn't have. */
 export const getComparisonPicture = (img: string): number | null =>
   PICTURES[/([\w-]+)\.webp/.exec(img)?.[1] ?? ''] ?? null;
+
+/** Has them at hand before the network is gone. */
+export const fetchComparisonPictures = () => fetchShippedPictures(Object.values(PICTURES));

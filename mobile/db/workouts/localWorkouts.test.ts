@@ -14,7 +14,12 @@ import {
   queryLocalWorkouts,
   shouldGhostServerWorkoutForCurrentLog,
 } from './localWorkouts';
-import { markLocalWorkoutDeleted, markLocalWorkoutSyncedDeleted, saveLocalWorkout } from './saveLocalWorkout';
+import {
+  changeLocalWorkout,
+  markLocalWorkoutDeleted,
+  markLocalWorkoutSyncedDeleted,
+  saveLocalWorkout,
+} from './saveLocalWorkout';
 import type { LocalWorkoutDetail } from './workoutRow';
 import type { LocalWorkoutsQuery } from './workoutQuery';
 
@@ -57,6 +62,22 @@ describe('saving', () => {
     await before();
     await saveLocalWorkout(log('a', { updatedAt: V1 }));
     expect(await stored('a')).toMatchObject({ localSyncStatus: status, deletedAt: 0, updatedAt: NOW });
+  });
+
+  test('an edit changes the workout as it is stored, and brings no deleted one back', async () => {
+    const rename = () => changeLocalWorkout('a', (workout) => ({ ...workout, workoutTitle: 'Legs' }));
+    expect(await rename()).toBe(false);
+    await saveLocalWorkout(log('a', { serverUpdatedAt: V1 }), { syncStatus: 'synced' });
+    expect(await rename()).toBe(true);
+    expect(await getLocalWorkoutById('a')).toMatchObject({
+      workoutTitle: 'Legs',
+      workoutData: [squat(100)],
+      serverUpdatedAt: V1,
+    });
+    expect(await stored('a')).toMatchObject({ localSyncStatus: 'pending_update' });
+    await markLocalWorkoutDeleted('a');
+    expect(await rename()).toBe(false);
+    expect(await getLocalWorkoutById('a')).toBeNull();
   });
 
   test('a screen that saves what it once read keeps the newer version and the untold start', async () => {

@@ -45,6 +45,7 @@ export function usePost({ workout, isEdit }: { workout: Workout; isEdit: boolean
 
   /** Resolves to the photos that are still to be sent. */
   const post = async (edit: WorkoutEdit, photos: readonly PostPhoto[]): Promise<readonly PostPhoto[]> => {
+    toast.dismiss(); // what an earlier try said no longer holds
     setPosting(true);
     try {
       const save = (part: WorkoutEdit) => persistWorkoutEditLocally(workoutId, part);
