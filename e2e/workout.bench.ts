@@ -1,32 +1,10 @@
 import type { Page } from 'playwright-core';
 import { findAccount } from '../server/src/account/accounts.ts';
 import type { BenchJob } from '../scripts/benchJob.ts';
-import { seedAccounts } from '../server/src/seeds/seedAccounts.ts';
 import type { RunningServer } from '../server/src/start.ts';
 import { openSyncRows } from '../server/src/sync/syncRows.ts';
-import { measureApp, slowDownToCheapPhone } from './measureApp.ts';
-
-const PASSWORD = 'correct horse battery';
-
-/** Signs one of the seeded people in, who then stands on the Train tab. */
-const measureAs = (
-  userName: string,
-  measure: (app: Page) => Promise<number>,
-  prepare: (server: RunningServer) => void = () => {},
-) =>
-  measureApp(
-    async (app) => {
-      await app.getByRole('textbox', { name: 'Email, phone, or username' }).fill(userName);
-      await app.getByRole('textbox', { name: 'Password' }).fill(PASSWORD);
-      await app.getByRole('button', { name: 'Sign in', exact: true }).click();
-      await app.getByRole('tab', { name: 'Train', exact: true }).click();
-      return measure(app);
-    },
-    async (server) => {
-      await seedAccounts(server.context, PASSWORD);
-      prepare(server);
-    },
-  );
+import { slowDownToCheapPhone } from './measureApp.ts';
+import { measureAs } from './measureAs.ts';
 
 /** An open log of twelve exercises with six sets each. */
 function giveLongWorkout({ context }: RunningServer) {

@@ -12,6 +12,7 @@ import { useDiscoverPickActions } from '#/features/training/discover/useDiscover
 import { TodaysWorkoutCard } from '#/features/training/made-workout/TodaysWorkoutCard';
 import { StartDialogs } from '#/features/training/start-workout/StartDialogs';
 import { useStartWorkoutFromTemplate } from '#/features/training/start-workout/useStartWorkoutFromTemplate';
+import { RecentWorkouts } from '#/features/training/workout-history/RecentWorkouts';
 import { useLocalWorkouts } from '#/hooks/useLocalWorkouts';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
@@ -56,6 +57,7 @@ export function WorkoutLaunch() {
           variant="secondary"
           onPress={openDiscover}
         />
+        <RecentWorkouts startingId={isStarting ? chosen?.workoutId : undefined} onRepeat={startFrom} />
         {(templates.length > 0 || isOnItsWay) && (
           <Text variant="h4" style={styles.heading}>
             {t('Start from a template')}

@@ -12,7 +12,7 @@ import { EntryPicture } from '#/components/thumbnails/EntryPicture';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { haveSameFields } from '#/utils/haveSameItems';
 import type { CardFacts } from '../setRowFacts';
-import { PrescriptionLine } from './PrescriptionLine';
+import { PrescriptionLine } from '../PrescriptionLine';
 import { SetLineIndicators } from './SetLineIndicators';
 
 interface CardHeaderProps {

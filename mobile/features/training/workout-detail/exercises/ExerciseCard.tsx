@@ -2,7 +2,7 @@ import { getWorkoutMeasurementSchema } from '@corvanta/shared/src/measurements/m
 import { findMeasurement, isEmptyValue } from '@corvanta/shared/src/measurements/measurementValue';
 import { getExerciseDisplayName, getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
 import { getBestSet } from '@corvanta/shared/src/workout/setScore';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
+import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
@@ -13,6 +13,7 @@ import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { MeasurementColumnHeader } from '#/features/training/set-table/MeasurementColumnHeader';
+import { PrescriptionLine } from '#/features/training/set-table/PrescriptionLine';
 import { ReadOnlySetTable } from '#/features/training/set-table/ReadOnlySetTable';
 import { hasSpecialCard, SpecialWorkoutDataCard } from '#/features/training/set-table/SpecialWorkoutDataCard';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -37,6 +38,7 @@ export function ExerciseCard({ entry, isWorkoutLog }: ExerciseCardProps) {
   const exerciseCode = getResolvedWorkoutExerciseCode(entry);
   const columns = shownColumns(entry);
   const sets = entry.exerciseData ?? [];
+  const isShort = !isWorkoutLog && areAlike(sets);
   return (
     <Card padding="p-3" style={styles.card}>
       <PressableOpacity
@@ -52,6 +54,7 @@ export function ExerciseCard({ entry, isWorkoutLog }: ExerciseCardProps) {
           <Text variant="label" numberOfLines={2}>
             {name}
           </Text>
+          {isShort && <PrescriptionLine sets={sets} measurementSystem={measurementSystem} colors={colors} />}
           {entry.exerciseNotes?.trim() ? (
             <Text variant="bodySmall" color="textSecondary">
               {entry.exerciseNotes.trim()}
@@ -60,7 +63,7 @@ export function ExerciseCard({ entry, isWorkoutLog }: ExerciseCardProps) {
         </View>
         {exerciseCode && <Icon name="chevron-forward" size={18} color="textTertiary" />}
       </PressableOpacity>
-      {columns.length > 0 && sets.length > 0 && (
+      {!isShort && columns.length > 0 && sets.length > 0 && (
         <View>
           <View style={styles.columns}>
             {columns.map(({ measurementCode, preferredUnit }) => (
@@ -86,6 +89,17 @@ export function ExerciseCard({ entry, isWorkoutLog }: ExerciseCardProps) {
     </Card>
   );
 }
+
+/** A plan of equal sets is told in one line: "3 × 8–12". */
+const areAlike = (sets: readonly ExerciseSet[]) => {
+  const plans = sets.map(({ setType, setMeasurements }) =>
+    JSON.stringify([
+      setType ?? 'normal',
+      setMeasurements?.map((one) => [one.measurementCode, one.measurementValue, one.measurementPlaceholder]),
+    ]),
+  );
+  return plans.length > 0 && plans.every((plan) => plan === plans[0]);
+};
 
 /** Those that say something of a set. How hard it was and how long the rest was are told elsewhere. */
 const shownColumns = (entry: WorkoutDataEntry) =>

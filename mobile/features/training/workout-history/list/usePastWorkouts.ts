@@ -5,8 +5,8 @@ import { useLive } from '#/hooks/useLive';
 const PAGE = 24;
 
 /** The finished logs, the latest first, as far as somebody has scrolled. */
-export function usePastWorkouts() {
-  const [limit, setLimit] = useState(PAGE);
+export function usePastWorkouts(firstCount = PAGE) {
+  const [limit, setLimit] = useState(firstCount);
   const live = useMemo(
     () =>
       optional.observeLocalWorkoutsDetailed({

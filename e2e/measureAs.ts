@@ -1,0 +1,26 @@
+import type { Page } from 'playwright-core';
+import { seedAccounts } from '../server/src/seeds/seedAccounts.ts';
+import type { RunningServer } from '../server/src/start.ts';
+import { measureApp } from './measureApp.ts';
+
+const PASSWORD = 'correct horse battery';
+
+/** Signs one of the seeded people in, who then stands on the Train tab. */
+export const measureAs = (
+  userName: string,
+  measure: (app: Page) => Promise<number>,
+  prepare: (server: RunningServer) => void = () => {},
+) =>
+  measureApp(
+    async (app) => {
+      await app.getByRole('textbox', { name: 'Email, phone, or username' }).fill(userName);
+      await app.getByRole('textbox', { name: 'Password' }).fill(PASSWORD);
+      await app.getByRole('button', { name: 'Sign in', exact: true }).click();
+      await app.getByRole('tab', { name: 'Train', exact: true }).click();
+      return measure(app);
+    },
+    async (server) => {
+      await seedAccounts(server.context, PASSWORD);
+      prepare(server);
+    },
+  );
