@@ -1,3 +1,5 @@
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { EmptyState } from '#/components/kit/EmptyState';
@@ -23,6 +25,12 @@ export function TrainingLibrary() {
   const { progress } = useLocalProgramProgress();
   const { items: workouts, isLoading } = useLocalWorkouts({ includeLogs: false });
   const { startWorkoutFromTemplate, isStarting, ...dialogs } = useStartWorkoutFromTemplate();
+  const [chosenId, setChosenId] = useState<string>();
+  const start = (workout: Workout) => {
+    if (isStarting) return;
+    setChosenId(workout.workoutId);
+    void startWorkoutFromTemplate(workout);
+  };
   const programs = progress.flatMap((one) => one.workoutProgram ?? []);
   if (!isLoading && programs.length === 0 && workouts.length === 0) {
     return (
@@ -59,8 +67,8 @@ export function TrainingLibrary() {
             image={workout.workoutBackgroundImage}
             workoutData={workout.workoutData}
             onPress={() => navigation.navigate('WorkoutDetail', { workoutId: workout.workoutId ?? '' })}
-            isStarting={isStarting}
-            onStartPress={() => void startWorkoutFromTemplate(workout)}
+            isStarting={isStarting && workout.workoutId === chosenId}
+            onStartPress={() => start(workout)}
           />
         ))}
       </TileGrid>

@@ -54,7 +54,6 @@ export const WorkoutExerciseCard = memo(function WorkoutExerciseCard({
   isFirst = false,
   isLast = false,
   isExcludedFromProgression,
-  onOpenIntervalTargets,
   ...props
 }: WorkoutExerciseCardProps) {
   const { t } = useLocalization();
@@ -118,7 +117,7 @@ export const WorkoutExerciseCard = memo(function WorkoutExerciseCard({
       {editable && (
         <CardSheets
           {...{ entryKey, sheets, effortScale, onEffortScaleChange, isFirst, isLast }}
-          {...{ isExcludedFromProgression, onOpenIntervalTargets }}
+          isExcludedFromProgression={isExcludedFromProgression}
         />
       )}
     </Card>

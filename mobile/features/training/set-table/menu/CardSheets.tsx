@@ -3,12 +3,13 @@ import type { EffortScale } from '#/features/training/amount-keyboard/EffortScal
 import { useDismissKeyboardIfOpen } from '#/features/training/amount-keyboard/useCorvantaKeyboard';
 import { ExerciseCardMenu, type CardMenuOptions } from './ExerciseCardMenu';
 import { ExerciseChoiceSheet } from './ExerciseChoiceSheet';
+import { IntervalTargetsSheet } from './IntervalTargetsSheet';
 import { MeasurementSheet } from './MeasurementSheet';
 import { RestMenu } from './RestMenu';
 import { SetTypeMenu } from './SetTypeMenu';
 
 export type CardSheet =
-  | { kind: 'menu' | 'measurements' | 'choices' | 'rest' }
+  | { kind: 'menu' | 'measurements' | 'choices' | 'rest' | 'targets' }
   | { kind: 'setType'; setNumber: number };
 
 /** Which sheet of a card is open. A closed one stays known while it slides away. */
@@ -51,13 +52,22 @@ export function CardSheets({
     case undefined:
       return null;
     case 'menu':
-      return <ExerciseCardMenu {...common} {...options} onChooseFromList={() => open({ kind: 'choices' })} />;
+      return (
+        <ExerciseCardMenu
+          {...common}
+          {...options}
+          onChooseFromList={() => open({ kind: 'choices' })}
+          onOpenIntervalTargets={() => open({ kind: 'targets' })}
+        />
+      );
     case 'measurements':
       return <MeasurementSheet {...common} {...{ effortScale, onEffortScaleChange }} />;
     case 'choices':
       return <ExerciseChoiceSheet {...common} />;
     case 'rest':
       return <RestMenu {...common} />;
+    case 'targets':
+      return <IntervalTargetsSheet {...common} />;
     case 'setType':
       return <SetTypeMenu {...common} setNumber={sheet.setNumber} />;
   }

@@ -1,3 +1,4 @@
+import { canExerciseHaveIntervalTargets } from '@corvanta/shared/src/intervals/intervalGroups';
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { getExerciseListAdditionalData } from '@corvanta/shared/src/workout/workoutDataTypes';
@@ -14,8 +15,6 @@ export interface CardMenuOptions {
   isLast: boolean;
   /** Whether progression skips the exercise. Undefined if progression doesn't apply. */
   isExcludedFromProgression?: boolean | undefined;
-  /** Opens the sheet for heart-rate zones and rests, where there is one. */
-  onOpenIntervalTargets?: ((entryKey: string) => void) | undefined;
 }
 
 interface ExerciseCardMenuProps extends CardMenuOptions {
@@ -23,6 +22,7 @@ interface ExerciseCardMenuProps extends CardMenuOptions {
   visible: boolean;
   onClose: () => void;
   onChooseFromList: () => void;
+  onOpenIntervalTargets: () => void;
 }
 
 export function ExerciseCardMenu({
@@ -30,6 +30,7 @@ export function ExerciseCardMenu({
   visible,
   onClose,
   onChooseFromList,
+  onOpenIntervalTargets,
   ...options
 }: ExerciseCardMenuProps) {
   const { t } = useLocalization();
@@ -39,7 +40,7 @@ export function ExerciseCardMenu({
   const openSummary = useExerciseSummary(showAlert);
   if (!entry || !editor) return null;
 
-  const { isFirst, isLast, isExcludedFromProgression, onOpenIntervalTargets } = options;
+  const { isFirst, isLast, isExcludedFromProgression } = options;
   const items: readonly (MenuItem | false | undefined)[] = [
     hasExerciseSummary(entry) && {
       title: t('Exercise Summary'),
@@ -52,10 +53,10 @@ export function ExerciseCardMenu({
       icon: 'layers-outline',
       onPress: () => editor.handleUngroupExercise(entryKey),
     },
-    onOpenIntervalTargets && {
+    canExerciseHaveIntervalTargets(entry) && {
       title: t('Interval Targets'),
       icon: 'heart-outline',
-      onPress: () => onOpenIntervalTargets(entryKey),
+      onPress: onOpenIntervalTargets,
     },
     !isFirst && {
       title: t('Move Up'),
