@@ -36,6 +36,14 @@ const NO_ROWS: WorkoutDbDiagnostics = {
   deletedRows: 0,
 };
 
+/** When each finished workout ended, without reading the workouts themselves. */
+export async function getWorkoutEndTimes(): Promise<number[]> {
+  const rows = await database.fetchRaw<{ endedAt: number }>(`
+    SELECT workout_log_ended_at AS endedAt FROM workouts
+    WHERE deleted_at = 0 AND workout_type = 'Log' AND workout_log_ended_at > 0`);
+  return rows.map(({ endedAt }) => endedAt);
+}
+
 export interface LocalWorkoutSyncStats {
   /** Live rows; the pending ones below include tombstones. */
   total: number;

@@ -13,12 +13,10 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, LinearTransition } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CreateVaviButton } from '#/components/aura/CreateVaviButton';
-import { Card } from '#/components/kit/Card';
 import { StatStripCard } from '#/components/rows/StatStripCard';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
-import { WeekDayDots } from '#/components/week/WeekDayDots';
 import { useEffortScale } from '#/features/training/set-table/useEffortScale';
 import { useShareWorkout } from '#/features/training/workout-actions/useShareWorkout';
 import { RecordsCard } from '#/features/training/workout-summary/RecordsCard';
@@ -35,6 +33,7 @@ import { PaceComparisonCarousel } from '../comparison/PaceComparisonCarousel';
 import { WorkoutComparisonCarousel } from '../comparison/WorkoutComparisonCarousel';
 import { completedWorkoutPlaces } from '../completedWorkoutPlaces';
 import { getJustFinished } from '../openCompletedWorkout';
+import { ActivityWeekStreak } from './ActivityWeekStreak';
 import { CompletionBar } from './CompletionBar';
 import { CompletionHero } from './CompletionHero';
 import { ExercisesDone } from './ExercisesDone';
@@ -109,7 +108,7 @@ function Summary({ workout, celebrates, onThemeChange }: SummaryProps) {
   const { t, language } = useLocalization();
   const { measurementSystem } = useAuth();
   const [effortScale] = useEffortScale();
-  const { xp, nextTimes, week } = useCompletionFacts(workout);
+  const { xp, nextTimes, week, weekStreak } = useCompletionFacts(workout);
   const done = doneSets(workout.workoutData);
   const muscles = useDerivedMuscleUsage(done, true);
   const records = groupWorkoutAchievements(workout.workoutAchievements, workout.workoutData);
@@ -119,7 +118,6 @@ function Summary({ workout, celebrates, onThemeChange }: SummaryProps) {
   const chips = workoutStatChips(workout, measurementSystem, xp);
   const volume = chips.find(({ key }) => key === 'volume');
   const speedKmh = volume ? 0 : computeWorkoutSpeedKmh(done);
-  const workoutsThisWeek = week.filter(({ hasWorkout }) => hasWorkout).length;
   return (
     <View style={styles.sections}>
       <View style={styles.column}>
@@ -176,17 +174,9 @@ function Summary({ workout, celebrates, onThemeChange }: SummaryProps) {
           <WorkedMuscles muscles={muscles} />
         </Part>
       )}
-      {workoutsThisWeek > 0 && (
-        <Part
-          title={
-            workoutsThisWeek === 1
-              ? t('First training day this week')
-              : t('{count} training days this week', { count: workoutsThisWeek })
-          }
-        >
-          <Card>
-            <WeekDayDots currentWeekData={week} />
-          </Card>
+      {week.length > 0 && (
+        <Part title={t('Your week')}>
+          <ActivityWeekStreak count={weekStreak} week={week} />
         </Part>
       )}
     </View>
