@@ -1,5 +1,5 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import { type Ref, useState } from 'react';
+import { type Ref, useCallback, useState } from 'react';
 import { RefreshControl } from 'react-native';
 import { ListCell } from '#/platform/accessibility/ListCell';
 import { useHapticRefresh } from './useHapticRefresh';
@@ -19,12 +19,18 @@ export interface LongListProps<Item> extends Omit<
  * For every list that may become long. It draws only the rows near the window and reuses them for other items, so a
  * row must not keep state.
  */
-export function LongList<Item>({ onRefresh, ...props }: LongListProps<Item>) {
+export function LongList<Item>({ onRefresh, renderItem, ...props }: LongListProps<Item>) {
+  // A row that has just gone may be drawn once more, without its item.
+  const renderPresent = useCallback<NonNullable<typeof renderItem>>(
+    (row) => (row.item === undefined ? null : (renderItem?.(row) ?? null)),
+    [renderItem],
+  );
   return (
     <FlashList
       showsVerticalScrollIndicator={false}
       CellRendererComponent={ListCell}
       {...props}
+      renderItem={renderPresent}
       {...(onRefresh && { refreshControl: <Refresher onRefresh={onRefresh} /> })}
     />
   );
