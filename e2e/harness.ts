@@ -6,7 +6,7 @@ import { test as base, expect } from 'vitest';
 import { root } from '../scripts/tools.ts';
 import { openSignedIn } from './openSignedIn.ts';
 
-const PHONE = { width: 390, height: 844 };
+export const PHONE = { width: 390, height: 844 };
 
 const browserPath = () =>
   process.env['CHROMIUM'] ??

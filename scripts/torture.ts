@@ -1,19 +1,29 @@
-// Draws new runs of two devices that sync through every kind of trouble: `--minutes 10`, or `--seed N` to repeat one.
+// Draws new runs of each kind, or of the named ones: `npm run torture -- fingers --minutes 30`. `--seed N` repeats one.
 import { parseArgs } from 'node:util';
+import { buildApp } from './build.ts';
 import { run } from './tools.ts';
 
-const { values } = parseArgs({
+const kinds = {
+  /** Two devices that sync through every kind of trouble. */
+  devices: { project: 'unit', file: 'mobile/db/sync/convergence.test.ts' },
+  /** Random fingers in the running app. */
+  fingers: { project: 'app', file: 'e2e/fingers.test.ts' },
+};
+
+const { values, positionals } = parseArgs({
   options: { minutes: { type: 'string', default: '10' }, seed: { type: 'string' } },
+  allowPositionals: true,
 });
 const env: Record<string, string> = values.seed
   ? { TORTURE_SEED: values.seed }
   : { TORTURE_MINUTES: values.minutes };
 
-try {
-  await run('vitest', ['run', '--project', 'unit', 'mobile/db/sync/convergence.test.ts'], {
-    env,
-    quiet: false,
-  });
-} catch {
-  process.exitCode = 1;
+for (const [kind, { project, file }] of Object.entries(kinds)) {
+  if (positionals.length > 0 && !positionals.includes(kind)) continue;
+  try {
+    if (project === 'app') env['PAGE'] = await buildApp('web', 'web-test');
+    await run('vitest', ['run', '--project', project, file], { env, quiet: false });
+  } catch {
+    process.exitCode = 1;
+  }
 }

@@ -9,7 +9,7 @@ const minutes = Number(TORTURE_MINUTES ?? 0);
 const seeds = TORTURE_SEED ? [Number(TORTURE_SEED)] : keptSeeds;
 
 const runs = minutes
-  ? [{ name: 'new seeds', run: () => torture(minutes) }]
+  ? [{ name: 'new seeds', run: () => torture(minutes, runConvergence) }]
   : seeds.map((seed) => ({ name: `seed ${seed}`, run: () => runConvergence(seed) }));
 
 beforeAll(() => {

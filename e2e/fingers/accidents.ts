@@ -1,0 +1,56 @@
+import type { BrowserContext, Page } from 'playwright-core';
+import type { Fingers, Hands } from './recording.ts';
+
+/** A change may wait a second to be saved; the rest is for a busy machine. */
+const SAVED_AFTER_MS = 3000;
+
+/** Comes and goes while people record. */
+export const network: Fingers[string] = {
+  weight: 6,
+  move: ({ phone, chance }) => setOnline(phone, chance.happens(0.5)),
+};
+
+/** What takes the screen away, whatever is recorded. It must come back with the same on it. */
+export const accidents: Fingers = {
+  reload: {
+    weight: 6,
+    move: async ({ app, phone }) => {
+      await phone.setOffline(false); // a phone has the app's files
+      await app.reload();
+    },
+  },
+  crash: { weight: 2, move: crash },
+  otherTab: {
+    weight: 4,
+    move: ({ app }) => app.getByRole('tab', { name: 'Today', exact: true }).click(),
+  },
+};
+
+export async function setOnline(phone: BrowserContext, isOnline: boolean) {
+  await phone.unroute('**/api/**');
+  if (!isOnline) await phone.route('**/api/**', (route) => route.abort());
+  await phone.setOffline(!isOnline);
+}
+
+/** As when the phone's system ends the app: nothing more runs in it. */
+async function crash(hands: Hands) {
+  const { phone, app, server } = hands;
+  await app.waitForTimeout(SAVED_AFTER_MS);
+  const session = await phone.newCDPSession(app);
+  const crashed = app.waitForEvent('crash');
+  session.send('Page.crash').catch(() => {}); // nobody is left to answer
+  await crashed;
+  await app.close();
+  await phone.setOffline(false);
+  hands.app = await newApp(phone);
+  await hands.app.goto(server.url);
+}
+
+export async function newApp(phone: BrowserContext): Promise<Page> {
+  const app = await phone.newPage();
+  // A browser takes a while to notice that the last tab has died.
+  await app.addLocatorHandler(app.getByText('Corvanta is open in another tab'), () =>
+    app.getByRole('button', { name: 'Try again' }).click(),
+  );
+  return app;
+}

@@ -1,0 +1,92 @@
+import { join } from 'node:path';
+import { isDeepStrictEqual } from 'node:util';
+import type { Browser } from 'playwright-core';
+import { type Chance, createChance } from '../../mobile/db/sync/testing/chance.ts';
+import { findAccount } from '../../server/src/account/accounts.ts';
+import { root } from '../../scripts/tools.ts';
+import { start } from '../../server/src/start.ts';
+import { PHONE } from '../harness.ts';
+import { openSignedIn } from '../openSignedIn.ts';
+import { accidents, network, newApp, setOnline } from './accidents.ts';
+import type { Fingers, Hands, Recording } from './recording.ts';
+import { recordings } from './recordings.ts';
+
+const STEPS = 50;
+const PATIENCE_MS = 30_000;
+
+/**
+ * Random fingers in the running app: they record something, reload in mid-word, lose the network and come back. No reload
+ * may change what is on the screen, and in the end the server must hold the same. A seed chooses the same steps again.
+ */
+export async function runFingers(seed: number, browser: Browser): Promise<void> {
+  const server = await start({ page: process.env['PAGE'] ?? '' });
+  const phone = await browser.newContext({ viewport: PHONE, hasTouch: true, locale: 'en-US' });
+  const story: string[] = [];
+  const thrown: (string | undefined)[] = [];
+  phone.on('weberror', (error) => thrown.push(error.error().stack));
+  try {
+    const app = await newApp(phone);
+    await openSignedIn(app, server);
+    const { userId = '' } = findAccount(server.context, { column: 'user_name', value: 'runa' }) ?? {};
+    const chance = createChance(seed);
+    const hands: Hands = { app, phone, server, userId, chance, putAway: [] };
+    const recording = chance.pick(recordings);
+    await recording.open(hands);
+    for (let step = 0; step < STEPS; step += 1) {
+      await takeStep({ hands, recording, story, chance });
+      if (thrown.length > 0) throw new Error(`The page threw ${thrown.join('\n')}`);
+    }
+    // The app sends what waits when it is online again, and not only after its next pause.
+    await setOnline(phone, false);
+    await setOnline(phone, true);
+    await hands.app.keyboard.press('Escape');
+    await recording.open(hands);
+    await expectSame('The server', await recording.read(hands), () => recording.readServer(hands));
+  } catch (failure) {
+    const picture = join(root, `.build/fingers-${seed}.png`);
+    await phone.pages().at(-1)?.screenshot({ path: picture });
+    const { message } = failure as Error;
+    throw new Error(`Seed ${seed}: ${message}\n${story.join('\n')}\n${picture}`, { cause: failure });
+  } finally {
+    await phone.close();
+    await server.close();
+  }
+}
+
+interface Run {
+  hands: Hands;
+  recording: Recording;
+  story: string[];
+  chance: Chance;
+}
+
+async function takeStep({ hands, recording, story, chance }: Run) {
+  hands.chance = createChance(chance.below(2 ** 32));
+  const moves: Fingers = { ...recording.fingers, network, ...accidents };
+  const weights = Object.fromEntries(Object.entries(moves).map(([name, { weight }]) => [name, weight]));
+  const name = hands.chance.pickWeighted(weights);
+  story.push(name);
+  if (!(name in accidents)) {
+    if ((await moves[name]?.move(hands)) === false) story.push('  (nothing to press)');
+    await hands.app.waitForTimeout(hands.chance.pick([0, 0, 50, 300, 1200]));
+    return;
+  }
+  // Leaving the app's keyboard ticks a set that was typed whole, and the keyboard covers the tabs.
+  if (name === 'otherTab') await hands.app.keyboard.press('Escape');
+  const before = await recording.read(hands);
+  await moves[name]?.move(hands);
+  await recording.open(hands);
+  await expectSame(`The app after "${name}"`, before, () => recording.read(hands));
+}
+
+async function expectSame(name: string, wanted: unknown, read: () => unknown) {
+  const end = Date.now() + PATIENCE_MS;
+  for (;;) {
+    const found = await read();
+    if (isDeepStrictEqual(found, wanted)) return;
+    if (Date.now() > end) {
+      throw new Error(`${name} holds\n${JSON.stringify(found)}\nand should hold\n${JSON.stringify(wanted)}`);
+    }
+    await new Promise((done) => setTimeout(done, 200));
+  }
+}
