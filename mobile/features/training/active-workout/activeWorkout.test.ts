@@ -332,6 +332,12 @@ test('typing is not undone by the echo of its own save, but a change made elsewh
   await app.saveLocalWorkout({ ...stored, workoutTitle: 'Renamed on the tablet' });
   await app.follow();
   expect(app.open()?.workoutTitle).toBe('Renamed on the tablet');
+
+  const pulled = await app.getCurrentActiveLocalWorkout();
+  app.workoutEditor.handleUpdateSet(keyOf(app), 2, 'REPS', 7);
+  await app.saveOpenWorkout();
+  await app.followActiveLog({ ...pulled, workoutTitle: 'Renamed once more, and told late' });
+  expect(valuesIn(app.open())).toEqual([8, 7]);
 });
 
 test('a workout started elsewhere takes over only where nothing was logged, or when it was announced', async () => {

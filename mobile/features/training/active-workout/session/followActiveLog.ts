@@ -20,6 +20,8 @@ import {
 import { resumeFinish } from './unfollowedFinish';
 import {
   hasUnsavedChanges,
+  haveSameContent,
+  inSaveTurn,
   isKnownRecord,
   rememberRecord,
   saveAndSync,
@@ -40,22 +42,31 @@ export const followActiveLog = (observed: Workout | null): Promise<void> =>
     if (!open && !hasRestoredStore.getSnapshot()) return restore(observed);
     const wasOpenFinalized =
       open !== null && open.workoutId !== observed?.workoutId && (await isFinalized(open));
-    // Another workout may have been started in the meantime.
-    const openNow = activeWorkoutStore.getSnapshot();
     const isExpected = observed !== null && consumeExpectedActiveWorkoutSwap(observed.workoutId ?? '');
-    const shouldTakeOver = decideTakeOver({
-      open: openNow,
-      observed,
-      hasUnsavedChanges: hasUnsavedChanges(),
-      isKnownRecord: observed !== null && isKnownRecord(observed),
-      isExpected,
-      isOpenFinalized: wasOpenFinalized && openNow?.workoutId === open.workoutId,
+    await inSaveTurn(async () => {
+      if (observed && (await isOvertaken(observed))) return;
+      // Another workout may have been started in the meantime.
+      const openNow = activeWorkoutStore.getSnapshot();
+      const shouldTakeOver = decideTakeOver({
+        open: openNow,
+        observed,
+        hasUnsavedChanges: hasUnsavedChanges(),
+        isKnownRecord: observed !== null && isKnownRecord(observed),
+        isExpected,
+        isOpenFinalized: wasOpenFinalized && openNow?.workoutId === open.workoutId,
+      });
+      if (!shouldTakeOver) return;
+      takeOver(observed);
+      // A log that the server made for this device leaves its timer to it.
+      if (isExpected && getStoredAutoStartTimerSync()) startWorkoutTimer();
     });
-    if (!shouldTakeOver) return;
-    takeOver(observed);
-    // A log that the server made for this device leaves its timer to it.
-    if (isExpected && getStoredAutoStartTimerSync()) startWorkoutTimer();
   });
+
+/** The screen may have saved over a record before it heard of it. The database reports that save next. */
+async function isOvertaken(observed: Workout): Promise<boolean> {
+  const stored = await optional.getLocalWorkoutById(observed.workoutId ?? '').catch(() => null);
+  return stored !== null && !haveSameContent(stored, observed);
+}
 
 const isFinalized = ({ workoutId = '' }: Workout) =>
   optional.isWorkoutLocallyFinalized(workoutId).catch(() => false);

@@ -13,7 +13,8 @@ const SAVE_DELAY_MS = 1000;
 /** Observers may report the last few records late. */
 const REMEMBERED_RECORDS = 8;
 
-const inTurn = createTurns();
+/** Saves take turns, and none runs while other work has a turn. */
+export const inSaveTurn = createTurns();
 let timer: ReturnType<typeof setTimeout> | undefined;
 let stored: Workout | null = null;
 /** The newest state that the database did not have when it was to be saved, and the time by which it goes. */
@@ -61,7 +62,7 @@ export function saveOnLeaving() {
   void saveOpenWorkout();
 }
 
-const saveToDatabase = createSureSave(() => inTurn(storeNewest));
+const saveToDatabase = createSureSave(() => inSaveTurn(storeNewest));
 
 /**
  * Several saves may wait for their turn. The first one stores the newest state, so the others have nothing left to
@@ -99,7 +100,7 @@ export async function saveAndSync() {
 /** Ends a workout: no save runs beside this. */
 export function settleWorkout<Result>(end: () => Promise<Result>): Promise<Result> {
   cancelDelayedSave();
-  return inTurn(end);
+  return inSaveTurn(end);
 }
 
 /** Says that a record's content was written or taken up here, so that hearing of it again changes nothing. */
@@ -109,6 +110,8 @@ export function rememberRecord(workout: Workout) {
 
 /** Whether the record is one that this device saved, apart from what the sync has added. */
 export const isKnownRecord = (workout: Workout) => known.includes(contentOf(workout));
+
+export const haveSameContent = (a: Workout, b: Workout) => contentOf(a) === contentOf(b);
 
 const contentOf = ({
   updatedAt: _time,
