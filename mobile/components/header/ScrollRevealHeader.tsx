@@ -60,7 +60,7 @@ export function ScrollRevealHeader({
   onTitlePress,
   right,
   heroRight = right,
-  railRight = right,
+  railRight,
   inset = 0,
   managesStatusBar = false,
   onHeightChange,
@@ -82,7 +82,8 @@ export function ScrollRevealHeader({
   };
   const solid = useAnimatedStyle(() => ({ opacity: reveal(scrollY.value) }));
   const clear = useAnimatedStyle(() => ({ opacity: 1 - reveal(scrollY.value) }));
-  const actions = railBeside ? railRight : isRevealed ? right : heroRight;
+  const overPage = isRevealed ? right : heroRight;
+  const actions = railBeside ? (railRight ?? overPage) : overPage;
 
   return (
     <View

@@ -1,6 +1,8 @@
 import { getMuscleGroupsFromMuscleData } from '@corvanta/shared/src/muscles/muscleGroups';
 import { getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { getCountableWorkoutExercises } from '@corvanta/shared/src/workout/workoutDataTypes';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { EntryPicture } from '../thumbnails/EntryPicture';
@@ -13,11 +15,13 @@ export const FACE_SIDE = 40;
 /** A narrow phone has room for them. */
 const MOST = 6;
 
+interface WorkoutFacesProps extends Pick<WorkoutPosterCardProps, 'workoutData' | 'muscleUsage'> {
+  /** Lies on the corner of an exercise's picture. */
+  badgeOf?: ((entry: WorkoutDataEntry) => ReactNode) | undefined;
+}
+
 /** What a workout is made of, as a row of small pictures: its exercises, else the muscles that it trains. */
-export function WorkoutFaces({
-  workoutData,
-  muscleUsage,
-}: Pick<WorkoutPosterCardProps, 'workoutData' | 'muscleUsage'>) {
+export function WorkoutFaces({ workoutData, muscleUsage, badgeOf }: WorkoutFacesProps) {
   const { colors, themeShape } = useMobileTheme();
   const entries = getCountableWorkoutExercises(workoutData ?? []);
   const borderRadius = Math.min(themeShape.radii.md, FACE_SIDE / 4);
@@ -43,7 +47,10 @@ export function WorkoutFaces({
   return (
     <View aria-hidden style={styles.row}>
       {shown.map((entry, index) => (
-        <EntryPicture key={index} lookup={getExerciseThumbLookup(entry)} size={FACE_SIDE} />
+        <View key={index}>
+          <EntryPicture lookup={getExerciseThumbLookup(entry)} size={FACE_SIDE} />
+          {badgeOf?.(entry)}
+        </View>
       ))}
       {more > 0 && (
         <View style={[styles.more, { borderRadius, backgroundColor: colors.surface }]}>

@@ -6,13 +6,20 @@ import {
 } from 'expo-image-picker';
 import { CameraRefused, type PickedImage } from './pickedImage';
 
+interface PickOptions {
+  limit?: number;
+  /** Has one picture cut to this shape, width by height, where the system can do so. */
+  aspect?: [width: number, height: number];
+}
+
 /** Lets the person choose pictures. Returns none when they cancel. */
-export const pickImages = async ({ limit = 1 } = {}): Promise<PickedImage[]> =>
+export const pickImages = async ({ limit = 1, aspect }: PickOptions = {}): Promise<PickedImage[]> =>
   toImages(
     await launchImageLibraryAsync({
       mediaTypes: ['images'],
       allowsMultipleSelection: limit > 1,
       selectionLimit: limit,
+      ...(aspect && { allowsEditing: true, aspect, quality: 0.8 }),
     }),
   ).slice(0, limit); // browsers know no limit
 

@@ -2,6 +2,7 @@ import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { SheetMenu } from '#/components/menu/SheetMenu';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { useWorkoutActions } from './useWorkoutActions';
+import { useWorkoutCoverUpload } from './useWorkoutCoverUpload';
 
 interface WorkoutMenuProps {
   workout: Workout | null;
@@ -25,6 +26,7 @@ export function WorkoutMenu({
   onDeleted,
 }: WorkoutMenuProps) {
   const { t } = useLocalization();
+  const cover = useWorkoutCoverUpload();
   const isLog = workout?.workoutType === 'Log';
   const isShown = workout?.showInFeed !== false;
   return (
@@ -44,6 +46,13 @@ export function WorkoutMenu({
                   title: t('Edit post'),
                   icon: 'create-outline',
                   onPress: () => actions.editPost(workout),
+                },
+              isOwner &&
+                !isLog && {
+                  title: t('Change cover'),
+                  icon: 'image-outline',
+                  disabled: cover.uploading,
+                  onPress: () => cover.change(workout),
                 },
               { title: t('Share'), icon: 'share-outline', onPress: () => actions.share(workout) },
               isOwner &&

@@ -2,7 +2,7 @@ import { todayIso } from '@corvanta/shared/src/utils/localDay';
 import { type HistoryRow, toHistoryRows, weekLabel } from '@corvanta/shared/src/workout/historyWeeks';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { useCallback, useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { Chip } from '#/components/inputs/Chip';
 import { ChipRow } from '#/components/inputs/ChipRow';
@@ -176,10 +176,13 @@ function WeekHeading({ firstDay, count }: { firstDay: string; count: number }) {
   );
 }
 
+/** Begins where the title above does, also on wide windows. */
+const column: ViewStyle = { ...pageColumn, alignSelf: 'flex-start' };
+
 const styles = StyleSheet.create({
-  row: { ...pageColumn, paddingBottom: spacing.md },
+  row: { ...column, paddingBottom: spacing.md },
   heading: {
-    ...pageColumn,
+    ...column,
     flexDirection: 'row',
     alignItems: 'baseline',
     paddingTop: spacing.sm,
