@@ -10,6 +10,7 @@ import { spacing } from '#/components/type/tokens';
 import { useDiscoverPickActions } from '#/features/training/discover/useDiscoverPickActions';
 import { ProgramListCard } from '#/features/training/programs/ProgramListCard';
 import { useLocalProgramProgress } from '#/features/training/programs/useProgram';
+import { openStartedWorkout } from '#/features/training/start-workout/openStartedWorkout';
 import { StartDialogs } from '#/features/training/start-workout/StartDialogs';
 import { useStartWorkoutFromTemplate } from '#/features/training/start-workout/useStartWorkoutFromTemplate';
 import { useLocalWorkouts } from '#/hooks/useLocalWorkouts';
@@ -24,7 +25,9 @@ export function TrainingLibrary() {
   const { openDiscover } = useDiscoverPickActions();
   const { progress } = useLocalProgramProgress();
   const { items: workouts, isLoading } = useLocalWorkouts({ includeLogs: false });
-  const { startWorkoutFromTemplate, isStarting, ...dialogs } = useStartWorkoutFromTemplate();
+  const { startWorkoutFromTemplate, isStarting, ...dialogs } = useStartWorkoutFromTemplate({
+    onStarted: () => openStartedWorkout(navigation),
+  });
   const [chosenId, setChosenId] = useState<string>();
   const start = (workout: Workout) => {
     if (isStarting) return;
