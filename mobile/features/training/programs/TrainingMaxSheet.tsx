@@ -37,9 +37,16 @@ export function TrainingMaxSheet({ programId, lifts, visible, onClose, onDone }:
   }, [profileId, visible]);
 
   const maxes = account.trainingMaxesKg?.[programId] ?? {};
-  const keep = (code: string, kilograms: number) => {
-    const patch: WorkoutProgressionAccount = { trainingMaxesKg: { [programId]: { [code]: kilograms } } };
+  const [typed, setTyped] = useState<Readonly<Record<string, number | null>>>({});
+  const keep = (maxesKg: Record<string, number>) => {
+    const patch: WorkoutProgressionAccount = { trainingMaxesKg: { [programId]: maxesKg } };
     void save(patch);
+  };
+  const finish = () => {
+    // Whoever starts right after typing means what the fields show.
+    const unsaved = Object.entries(typed).filter((field): field is [string, number] => field[1] !== null);
+    if (unsaved.length > 0) keep(Object.fromEntries(unsaved));
+    onDone();
   };
   return (
     <BottomSheet visible={visible} onClose={onClose} title={t('Your training maxes')} keyboardAvoiding>
@@ -59,12 +66,16 @@ export function TrainingMaxSheet({ programId, lifts, visible, onClose, onDone }:
                 trainingMaxKg={maxes[code] ?? null}
                 suggestion={known && !maxes[code] ? suggestTrainingMax(exercise, known.history, known) : null}
                 unit={measurementSystem === 'imperial' ? 'lb' : 'kg'}
-                onSave={(kilograms) => keep(code, kilograms)}
+                onSave={(kilograms) => {
+                  setTyped((now) => ({ ...now, [code]: null }));
+                  keep({ [code]: kilograms });
+                }}
+                onType={(kilograms) => setTyped((now) => ({ ...now, [code]: kilograms }))}
               />
             </View>
           );
         })}
-        <Button size="lg" title={t('Start the program')} onPress={onDone} />
+        <Button size="lg" title={t('Start the program')} onPress={finish} />
       </View>
     </BottomSheet>
   );

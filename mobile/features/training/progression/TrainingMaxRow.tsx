@@ -14,15 +14,19 @@ interface TrainingMaxRowProps {
   suggestion: TrainingMaxSuggestion | null;
   unit: LoadUnit;
   onSave: (trainingMaxKg: number) => void;
+  /** Hears what is typed before it is saved; null when that is no load. */
+  onType?: (trainingMaxKg: number | null) => void;
 }
 
 /** The load that a program's percentages are of. */
-export function TrainingMaxRow({ trainingMaxKg, suggestion, unit, onSave }: TrainingMaxRowProps) {
+export function TrainingMaxRow({ trainingMaxKg, suggestion, unit, onSave, onType }: TrainingMaxRowProps) {
   const { t } = useLocalization();
   const [text, setText] = useState(trainingMaxKg === null ? '' : formatLoad(trainingMaxKg, unit));
-  const typed = Number(text.trim().replace(',', '.'));
-  const isLoad = text.trim() !== '' && typed > 0 && typed <= HEAVIEST;
-  const save = () => onSave(unit === 'lb' ? convertGymLbsToKg(typed) : typed);
+  const typedKg = readLoad(text, unit);
+  const type = (next: string) => {
+    setText(next);
+    onType?.(readLoad(next, unit));
+  };
   return (
     <>
       <View style={styles.row}>
@@ -30,13 +34,17 @@ export function TrainingMaxRow({ trainingMaxKg, suggestion, unit, onSave }: Trai
           <FormInput
             accessibilityLabel={t('Training max in {unit}', { unit })}
             value={text}
-            onChangeText={setText}
+            onChangeText={type}
             keyboardType="decimal-pad"
             placeholder={unit}
             maxLength={6}
           />
         </View>
-        <Button title={t('Save')} disabled={!isLoad} onPress={save} />
+        <Button
+          title={t('Save')}
+          disabled={typedKg === null}
+          onPress={() => typedKg !== null && onSave(typedKg)}
+        />
       </View>
       {suggestion && (
         <View style={styles.row}>
@@ -62,6 +70,12 @@ export function TrainingMaxRow({ trainingMaxKg, suggestion, unit, onSave }: Trai
 }
 
 const HEAVIEST = 2000;
+
+function readLoad(text: string, unit: LoadUnit): number | null {
+  const typed = Number(text.trim().replace(',', '.'));
+  if (!(typed > 0 && typed <= HEAVIEST)) return null;
+  return unit === 'lb' ? convertGymLbsToKg(typed) : typed;
+}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
