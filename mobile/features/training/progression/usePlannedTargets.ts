@@ -7,6 +7,7 @@ import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/wor
 import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
 import { useEffect, useMemo, useState } from 'react';
 import { getExercisesByCodes } from '#/db/exercises/localExercises';
+import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
 import { activeWorkoutStore } from '#/features/training/active-workout/activeWorkoutStore';
 import { useEntriesBy } from '#/features/training/active-workout/WorkoutEntries';
 import { updateEntries } from '#/features/training/active-workout/workoutActions';
@@ -81,17 +82,33 @@ const factsOf = (workout: Workout | null) => ({
   started: Boolean(workout?.workoutLogStartedAt),
 });
 
+interface WorkoutHistory {
+  workoutId: string;
+  profileId: string | null | undefined;
+  history: KnownHistory | 'failed';
+}
+
 /** Read once for each workout. Workouts that end in the meantime must not change the plan. */
 function useHistory(workoutId: string, profileId: string | null | undefined) {
-  const [known, setKnown] = useState<{ workoutId: string; history: KnownHistory | 'failed' }>();
+  const isOnItsWay = useAwaitsFirstSync();
+  const [known, setKnown] = useState<WorkoutHistory>();
   useEffect(() => {
     let isWanted = true;
-    const tell = (history: KnownHistory | 'failed') => isWanted && setKnown({ workoutId, history });
-    void readProgressionHistory(profileId).then(tell, () => tell('failed'));
+    const tell = (history: KnownHistory | 'failed') => {
+      const isKnown = (one?: WorkoutHistory) => one?.workoutId === workoutId && one.profileId === profileId;
+      if (isWanted) setKnown((one) => (isKnown(one) ? one : { workoutId, profileId, history }));
+    };
+    void readProgressionHistory(profileId).then(
+      (found) => {
+        // On a new device nothing was trained only until the records arrive.
+        if (found.history.length > 0 || !isOnItsWay) tell(found);
+      },
+      () => tell('failed'),
+    );
     return () => {
       isWanted = false;
     };
-  }, [workoutId, profileId]);
+  }, [workoutId, profileId, isOnItsWay]);
   return known?.workoutId === workoutId ? known.history : null;
 }
 
