@@ -10,6 +10,7 @@ import { ErrorState } from '#/components/feedback/ErrorState';
 import { HeadingNavBar } from '#/components/header/HeadingNavBar';
 import { SCROLL_REVEAL_HEADER_ROW_HEIGHT, ScrollRevealHeader } from '#/components/header/ScrollRevealHeader';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
+import { Bone } from '#/components/kit/Bone';
 import { Button } from '#/components/kit/Button';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { pageColumn, spacing } from '#/components/type/tokens';
@@ -40,7 +41,10 @@ export function ProgramDetailScreen() {
   const { top, bottom } = useSafeAreaInsets();
   const navigation = useRootStackNavigation();
   const { programId, previewProgram } = useRootRouteParams<'ProgramDetail'>();
-  const { program, progress, isLoading, hasFailed, retry } = useProgram(programId, previewProgram);
+  const { program, progress, isLoading, isProgressLoading, hasFailed, retry } = useProgram(
+    programId,
+    previewProgram,
+  );
   const actions = useProgramActions(program);
   const [isAsking, setIsAsking] = useState(false);
 
@@ -105,7 +109,8 @@ export function ProgramDetailScreen() {
           }}
         >
           {hasFailed && <ErrorState title={t('This program could not be loaded')} onRetry={retry} />}
-          {program && !isLoading && (
+          {program && !isLoading && isProgressLoading && <Bone height={56} />}
+          {program && !isLoading && !isProgressLoading && (
             <Button
               size="lg"
               icon={hasWorkout ? 'play' : 'checkmark'}
