@@ -7,6 +7,7 @@ import { View } from 'react-native';
 import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { ChoiceRow } from './ChoiceRow';
+import { InjuryNote } from './InjuryNote';
 
 const GYMS = [
   { value: 'gym', label: phrase('Gym') },
@@ -87,6 +88,7 @@ export function SessionChoices({
           paddingHorizontal={0}
         />
       </View>
+      <InjuryNote />
     </>
   );
 }
