@@ -6,6 +6,8 @@ import { Icon } from '../type/Icon';
 /** By how much it stands over its tile's corner. */
 export const BADGE_OVERLAP = 6;
 const SIZE = 22;
+/** Makes it as large to a finger as every other control. */
+const REACH = 11;
 
 interface RemoveBadgeProps {
   onPress: () => void;
@@ -18,7 +20,7 @@ export function RemoveBadge({ onPress, label }: RemoveBadgeProps) {
     <PressableOpacity
       accessibilityRole="button"
       accessibilityLabel={label}
-      hitSlop={BADGE_OVERLAP}
+      hitSlop={REACH}
       onPress={onPress}
       style={[styles.badge, { backgroundColor: text, borderColor: background }]}
     >
