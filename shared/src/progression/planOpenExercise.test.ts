@@ -52,6 +52,15 @@ test('the planned range survives the number that takes its place', () => {
   expect(planOpenExercise(planned, context)).toBe(planned);
 });
 
+test('a set far above the plan raises what the next ones can take', () => {
+  const entry = {
+    exerciseCode: 'ROW',
+    exerciseData: [setOf(1, '6-8', [120, 6]), setOf(2, '6-8'), setOf(3, '6-8')],
+  };
+  const [, second, third] = plansOf(planOpenExercise(entry, context)) ?? [];
+  expect([second, third]).toEqual(['120x6', '120x6']);
+});
+
 test('without smart targets nothing is planned or added', () => {
   const added = { exerciseCode: 'ROW', exerciseData: [setOf(1, null)] };
   expect(planOpenExercise(added, { ...context, mode: 'last-sets' })).toBe(added);

@@ -63,7 +63,11 @@ function projectWeights(
     const reps = getFixedCell(locks, set, 'REPS') ?? foreseen;
     const isTyped = !isEmptyValue(findMeasurement(set, 'WEIGHT')?.measurementValue);
     if (isTyped && isTop && !isAsPlanned) todayKg = weightKg;
-    if (isTyped && todayMaxKg === null && weightKg && reps) todayMaxKg = estimatedMax({ weightKg, reps });
+    // Who has just lifted more than the plan knew of can do so again.
+    const isDone = set.setCompleted === true || todayMaxKg === null;
+    if (isTyped && isDone && weightKg && reps) {
+      todayMaxKg = Math.max(todayMaxKg ?? 0, estimatedMax({ weightKg, reps }));
+    }
     return { ...numberOf(set), weightKg, reps, minReps, maxReps, result };
   });
 
