@@ -33,6 +33,8 @@ const LEAST_RING = 136;
 const MOST_RING = 340;
 /** What stands above and below the ring, down to the tab bar. */
 const BESIDE_RING = { upright: 428, across: 248 };
+/** The way to the interval timer, with the gap above it. */
+const TIMER_BUTTON = 72;
 
 /** Leads through a group's sets, round by round, by time and sound. */
 export function CircuitPlayer({ group, workoutLogId, onClose, ...handlers }: CircuitPlayerProps) {
@@ -52,7 +54,12 @@ export function CircuitPlayer({ group, workoutLogId, onClose, ...handlers }: Cir
   const paddingBottom = useTabBarPadding(24);
   const { width, height } = useWindowDimensions();
   const isAcross = width > height;
-  const ringRoom = height - paddingBottom - BESIDE_RING[isAcross ? 'across' : 'upright'];
+  const openTimer = intervalTimer.use().open;
+  const ringRoom =
+    height -
+    paddingBottom -
+    BESIDE_RING[isAcross ? 'across' : 'upright'] -
+    (openTimer && !isAcross ? TIMER_BUTTON : 0);
   const round = steps.find((step) => step.id === state.stepId)?.round;
   const rounds = circuitRoundCount(steps);
 
@@ -61,7 +68,6 @@ export function CircuitPlayer({ group, workoutLogId, onClose, ...handlers }: Cir
     player.close();
     onClose();
   };
-  const openTimer = intervalTimer.use().open;
   const handOff = openTimer && circuitIntervalHandoff(exercises, steps, state, nowMs);
   return (
     <ScrollView
