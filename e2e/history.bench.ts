@@ -19,8 +19,14 @@ const timeToShow = (app: Page, pressed: string, shown: string) =>
       return performance.now() - start;
     }, shown);
 
-/** The years of logs are all on the device, and the screens' code is there. */
-const settle = (app: Page) => app.waitForTimeout(5000);
+/** The sync brings the latest log last. After it, the screens' code is fetched. */
+async function settle(app: Page) {
+  await app
+    .getByText(/^(Today|Yesterday) · /)
+    .first()
+    .waitFor({ timeout: 60_000 });
+  await app.waitForTimeout(3000);
+}
 
 async function timeOfHistory(app: Page) {
   await settle(app);

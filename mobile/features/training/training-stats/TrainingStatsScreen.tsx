@@ -68,7 +68,8 @@ export function TrainingStatsScreen() {
           <>
             <TrendCard period={period} />
             <ArchetypeCard period={period} />
-            <MusclesCard period={period} />
+            {/* Without the catalogue, every muscle would seem untrained. */}
+            {exercises.size > 0 && <MusclesCard period={period} />}
             <ConsistencyCard todayIso={today} />
             <TrainingClockCard workouts={period.workouts} />
             <BalanceCard period={period} />

@@ -2,7 +2,8 @@ import { useCallback, useMemo, useState } from 'react';
 import { optional } from '#/db/optional';
 import { useLive } from '#/hooks/useLive';
 
-const PAGE = 24;
+/** Fills a window and a little more; the next pages may take longer. */
+const PAGE = 12;
 
 /** The finished logs, the latest first, as far as somebody has scrolled. */
 export function usePastWorkouts(firstCount = PAGE) {
@@ -21,7 +22,7 @@ export function usePastWorkouts(firstCount = PAGE) {
   const workouts = useMemo(() => value?.map(({ workout }) => workout), [value]);
   const mayHaveMore = !isLoading && (value?.length ?? 0) >= limit;
   const loadMore = useCallback(() => {
-    if (mayHaveMore) setLimit((now) => now + 2 * PAGE);
+    if (mayHaveMore) setLimit((now) => now + 4 * PAGE);
   }, [mayHaveMore]);
   return { workouts, error, loadMore };
 }
