@@ -32,7 +32,7 @@ export function FocusWorkoutView({ onAddExercises, onFinish }: FocusWorkoutViewP
   const entryKeys = useEntryKeys();
   const focusedKey = useStorePart(workoutViewStore, (view) => view.focusedEntryKey);
   const paddingBottom = useTabBarPadding(STEP_ROOM);
-  const heroHeight = Math.round(Math.min(280, useWindowDimensions().height * 0.19));
+  const heroHeight = Math.round(Math.min(280, useWindowDimensions().height * 0.17));
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
   const { onScroll } = useKeyboardAwareScroll(scroll, { extraBottomInset: useRestRoom() });
   useFollowLoggedSets();

@@ -8,6 +8,7 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { spacing } from '#/components/type/tokens';
 import { useExerciseLastRecord } from '#/db/exercises/usePRChecker';
 import { useEntryPart } from '#/features/training/active-workout/WorkoutEntries';
+import { useExerciseGuide } from '#/features/training/progression/useExerciseGuide';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { StatRow } from './StatRow';
@@ -19,7 +20,9 @@ export function ExerciseStats({ entryKey }: { entryKey: string }) {
   const { measurementSystem } = useAuth();
   const code = useEntryPart(entryKey, (entry) => entry && getResolvedWorkoutExerciseCode(entry));
   const { lastSets, personalBestData } = useExerciseLastRecord(code);
-  const last = formatLastSetsLine(lastSets, measurementSystem);
+  // The card tells it along with its target.
+  const isToldAbove = Boolean(useExerciseGuide(entryKey)?.last);
+  const last = !isToldAbove && formatLastSetsLine(lastSets, measurementSystem);
   const best = formatSetMeasurements(personalBestData?.personalBestSet, measurementSystem, '');
   const colors = { textColor: text, secondaryColor: textSecondary };
   if (!last && !best) return null;

@@ -29,7 +29,7 @@ export function FocusHeading({ entryKey, onOpenMenu }: { entryKey: string; onOpe
         <Text variant="h2" numberOfLines={2} style={styles.name}>
           {name}
         </Text>
-        <SetProgressRing sets={sets} size={48} />
+        <SetProgressRing sets={sets} size={44} />
         <IconHitboxButton accessibilityLabel={t('Exercise options')} onPress={onOpenMenu} style={styles.menu}>
           <Icon name="ellipsis-horizontal" size={22} color="textSecondary" />
         </IconHitboxButton>
