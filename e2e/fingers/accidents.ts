@@ -7,17 +7,14 @@ const SAVED_AFTER_MS = 3000;
 /** Comes and goes while people record. */
 export const network: Fingers[string] = {
   weight: 6,
-  move: ({ phone, chance }) => setOnline(phone, chance.happens(0.5)),
+  move: ({ phone, chance }) => reachServer(phone, chance.happens(0.5)),
 };
 
 /** What takes the screen away, whatever is recorded. It must come back with the same on it. */
 export const accidents: Fingers = {
   reload: {
     weight: 6,
-    move: async ({ app, phone }) => {
-      await phone.setOffline(false); // a phone has the app's files
-      await app.reload();
-    },
+    move: ({ app }) => app.reload(),
   },
   crash: { weight: 2, move: crash },
   otherTab: {
@@ -26,10 +23,17 @@ export const accidents: Fingers = {
   },
 };
 
-export async function setOnline(phone: BrowserContext, isOnline: boolean) {
+/** The app's own files stay within reach, as on a phone. */
+async function reachServer(phone: BrowserContext, isReachable: boolean) {
   await phone.unroute('**/api/**');
-  if (!isOnline) await phone.route('**/api/**', (route) => route.abort());
-  await phone.setOffline(!isOnline);
+  if (!isReachable) await phone.route('**/api/**', (route) => route.abort());
+}
+
+/** The app sends what waits when it is online again, and not only after its next pause. */
+export async function comeBackOnline(phone: BrowserContext) {
+  await reachServer(phone, true);
+  await phone.setOffline(true);
+  await phone.setOffline(false);
 }
 
 /** As when the phone's system ends the app: nothing more runs in it. */
@@ -41,7 +45,6 @@ async function crash(hands: Hands) {
   session.send('Page.crash').catch(() => {}); // nobody is left to answer
   await crashed;
   await app.close();
-  await phone.setOffline(false);
   hands.app = await newApp(phone);
   await hands.app.goto(server.url);
 }

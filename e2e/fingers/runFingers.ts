@@ -7,7 +7,7 @@ import { root } from '../../scripts/tools.ts';
 import { start } from '../../server/src/start.ts';
 import { PHONE } from '../harness.ts';
 import { openSignedIn } from '../openSignedIn.ts';
-import { accidents, network, newApp, setOnline } from './accidents.ts';
+import { accidents, comeBackOnline, network, newApp } from './accidents.ts';
 import type { Fingers, Hands, Recording } from './recording.ts';
 import { recordings } from './recordings.ts';
 
@@ -36,9 +36,7 @@ export async function runFingers(seed: number, browser: Browser): Promise<void> 
       await takeStep({ hands, recording, story, chance });
       if (thrown.length > 0) throw new Error(`The page threw ${thrown.join('\n')}`);
     }
-    // The app sends what waits when it is online again, and not only after its next pause.
-    await setOnline(phone, false);
-    await setOnline(phone, true);
+    await comeBackOnline(phone);
     await hands.app.keyboard.press('Escape');
     await recording.open(hands);
     await expectSame('The server', await recording.read(hands), () => recording.readServer(hands));
