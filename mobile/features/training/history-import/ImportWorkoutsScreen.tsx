@@ -56,10 +56,14 @@ export function ImportWorkoutsScreen() {
           <EmptyState
             icon="checkmark-circle"
             title={t('Import Complete!')}
-            message={t('Imported {imported} out of {total} workouts.', {
-              imported: step.importedCount,
-              total: step.totalRequested,
-            })}
+            message={
+              step.importedCount === 0
+                ? t('All of these workouts were here already.')
+                : t('Imported {imported} out of {total} workouts.', {
+                    imported: step.importedCount,
+                    total: step.totalRequested,
+                  })
+            }
             actionLabel={t('Import More')}
             onAction={history.restart}
           />

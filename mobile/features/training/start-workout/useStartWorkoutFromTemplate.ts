@@ -1,7 +1,7 @@
 import { type Phrase, phrase, type Translate } from '@corvanta/shared/src/localization/phrase';
 import { ACTIVE_LOG_IDENTIFIER } from '@corvanta/shared/src/workout/activeLogIdentifier';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { useSWRConfig } from 'swr';
 import type { AlertInfo } from '#/components/dialog/useAlertDialog';
 import { optional } from '#/db/optional';
@@ -21,6 +21,9 @@ interface StartOptions {
   onStarted?: (started: { workoutLog: Workout; workoutId: string }) => void;
 }
 
+/** Two buttons on two screens would open two logs. */
+let isAnyStarting = false;
+
 /** Starts a template, a program day or an earlier log again. The screen shows the alert and the question it gives. */
 export function useStartWorkoutFromTemplate({
   onStarted,
@@ -35,6 +38,8 @@ export function useStartWorkoutFromTemplate({
 
   const startWorkoutFromTemplate = useCallback(
     async (workout: Workout | string) => {
+      if (isAnyStarting) return;
+      isAnyStarting = true;
       const traceId = newProgramStartTraceId();
       const startedAtMs = Date.now();
       setIsStarting(true);
@@ -48,6 +53,7 @@ export function useStartWorkoutFromTemplate({
         const { t: translate, failureTitle: title } = latest.current;
         setAlertInfo(toAlert(error, translate, title));
       } finally {
+        isAnyStarting = false;
         setIsStarting(false);
       }
     },
@@ -128,5 +134,7 @@ function useQuestion() {
     resolver.current = null;
     setIsAsking(false);
   }, []);
+  // A screen that closes with its question open would block every later start.
+  useEffect(() => () => answer(false), [answer]);
   return { isAsking, ask, answer };
 }
