@@ -30,7 +30,7 @@ const squats = (workoutId: string, workoutTitle: string, daysAgo: number): Worko
     workoutLogDuration: 3600,
     workoutData: [
       {
-        exerciseCode: 'BARBELL_SQUAT',
+        exerciseCode: 'BARBELL.SQUAT',
         exerciseName: 'Barbell Squat',
         exerciseData: [true, true, false].map((setCompleted) => ({
           setCompleted,

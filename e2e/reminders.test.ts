@@ -32,7 +32,7 @@ async function watchNotifications(app: Page) {
 }
 
 const chooseReminders = (app: Page, { context }: RunningServer, preferences: object) => {
-  const person = context.database.prepare('SELECT user_id FROM accounts').get();
+  const person = context.database.prepare("SELECT user_id FROM accounts WHERE user_name = 'runa'").get();
   return keepSecret(app, `cv-reminder-preferences.${String(person?.user_id)}`, JSON.stringify(preferences));
 };
 

@@ -56,7 +56,7 @@ export function WorkoutDetailView({ workoutId, openComments = false }: WorkoutDe
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrollY.set(contentOffset.y));
 
   const records = groupWorkoutAchievements(workout?.workoutAchievements, workout?.workoutData);
-  const title = workout ? getWorkoutDisplayTitle(workout) : '';
+  const title = workout ? getWorkoutDisplayTitle(workout) : hasFailed ? t('Workout') : '';
   const isLog = workout?.workoutType === 'Log';
   const menu = (color?: string) =>
     workout && <DetailMenu workout={workout} isOwner={isOwner} {...(color && { color })} />;
