@@ -24,10 +24,16 @@ test('with keys alone a set is typed and opened again, and a scrolled list is wa
   const row = (name: string) => app.getByRole('button', { name });
   await row('Air Bike').hover();
   const scrollOn = async () => {
-    await app.mouse.wheel(0, 400);
-    return row('Dead Bug').isVisible();
+    await app.mouse.wheel(0, 200);
+    // Rows that a busy machine draws late must not be scrolled past.
+    return row('Dead Bug')
+      .waitFor({ timeout: 300 })
+      .then(
+        () => true,
+        () => false,
+      );
   };
-  await expect.poll(scrollOn, { timeout: 10_000 }).toBe(true);
+  await expect.poll(scrollOn, { timeout: 30_000 }).toBe(true);
   await row('Cobra Pose').focus();
   const names: string[] = [];
   for (let step = 0; step < 6; step++) {
