@@ -1,16 +1,16 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
+import { isActiveProgramProgress } from '@corvanta/shared/src/programs/activeProgram';
 import { resolveProgramProgressNextWorkout } from '@corvanta/shared/src/programs/advanceProgramProgress';
 import { activeProgramTimeOff } from '@corvanta/shared/src/programs/programTimeOff';
 import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
-import { useMemo, useState } from 'react';
+import { useState } from 'react';
 import { WorkoutPosterCard } from '#/components/poster/WorkoutPosterCard';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { optional } from '#/db/optional';
+import { useLocalProgramProgress } from '#/features/training/programs/useProgram';
 import { findProgramDay, isNextDayWorkout } from '#/features/training/start-workout/findProgramDay';
 import { StartDialogs } from '#/features/training/start-workout/StartDialogs';
 import { useStartWorkoutFromTemplate } from '#/features/training/start-workout/useStartWorkoutFromTemplate';
-import { useLive } from '#/hooks/useLive';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 
@@ -19,10 +19,7 @@ const FAILURE = phrase('Could not start program workout');
 /** The next workout of each program that the person follows. */
 export function NextProgramDays() {
   const { t } = useLocalization();
-  const live = useMemo(() => optional.observeLocalProgramProgressDetailed(), []);
-  const running = (useLive(live).value ?? [])
-    .map(({ progress }) => progress)
-    .filter((progress) => !progress.programEndDate && progress.remainingWorkouts !== 0);
+  const running = useLocalProgramProgress().progress.filter(isActiveProgramProgress);
   const navigation = useRootStackNavigation();
   const { startWorkoutFromTemplate, showAlert, ...dialogs } = useStartWorkoutFromTemplate({
     failureTitle: FAILURE,

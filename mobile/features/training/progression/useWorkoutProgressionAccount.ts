@@ -3,6 +3,7 @@ import {
   readProgressionAccount,
   type WorkoutProgressionAccount,
 } from '@corvanta/shared/src/progression/progressionAccount';
+import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { useMemo } from 'react';
 import { changeUserSettings, getUserSetting, useUserSetting } from '#/lib/session/userSettings';
 
@@ -15,8 +16,8 @@ export function useWorkoutProgressionAccount() {
 
 export const saveProgressionAccount = (patch: WorkoutProgressionAccount) =>
   changeUserSettings({
-    workoutProgression: mergeWorkoutProgressionAccount(
-      readProgressionAccount(getUserSetting('workoutProgression')),
-      patch,
-    ),
+    workoutProgression: {
+      ...toRecord(getUserSetting('workoutProgression')), // a newer version of the app may know more
+      ...mergeWorkoutProgressionAccount(readProgressionAccount(getUserSetting('workoutProgression')), patch),
+    },
   });

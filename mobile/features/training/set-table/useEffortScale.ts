@@ -1,14 +1,13 @@
-import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import type { EffortScale } from '#/features/training/amount-keyboard/EffortScaleToggle';
-import { changeUserSettings, getUserSetting, useUserSetting } from '#/lib/session/userSettings';
+import {
+  saveProgressionAccount,
+  useWorkoutProgressionAccount,
+} from '#/features/training/progression/useWorkoutProgressionAccount';
 
 /** Whether effort is given as RPE or as repetitions in reserve: one of the person's progression settings. */
 export const useEffortScale = (): [EffortScale, (effortScale: EffortScale) => void] => [
-  toRecord(useUserSetting('workoutProgression')).effortScale === 'RIR' ? 'RIR' : 'RPE',
+  useWorkoutProgressionAccount().account.effortScale ?? 'RPE',
   changeEffortScale,
 ];
 
-function changeEffortScale(effortScale: EffortScale) {
-  const workoutProgression = { ...toRecord(getUserSetting('workoutProgression')), effortScale };
-  void changeUserSettings({ workoutProgression });
-}
+const changeEffortScale = (effortScale: EffortScale) => void saveProgressionAccount({ effortScale });
