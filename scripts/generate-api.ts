@@ -1,11 +1,11 @@
 // Makes a module for each server operation, its data hook and each value set, from the tables in shared/src/api.
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { dirname, join } from 'node:path';
 import { hookModule, type Module, operationModule, valueSetModule } from './apiModules.ts';
 import { hashFiles } from './hashFiles.ts';
 import { root } from './tools.ts';
 
-const MARK = 'node_modules/.corvanta-api';
+const MARK = '.build/generated-api';
 const SOURCES = ['shared/src/api/{operations,valueSets}/*.ts', 'scripts/{generate-api,apiModules}.ts'];
 const ENDING = '.generated.ts';
 
@@ -20,6 +20,7 @@ async function generateApi() {
   writeModules('shared/src/api/client', Object.entries(operations).map(operationModule));
   writeModules('mobile/lib/api/hooks', Object.entries(operations).map(hookModule));
   writeModules('shared/src/api/valueSets', Object.entries(valueSets).map(valueSetModule));
+  mkdirSync(dirname(MARK), { recursive: true });
   writeFileSync(MARK, state);
 }
 
