@@ -1,5 +1,7 @@
 import type { ScreenRoutes } from '../screens/route';
 
+const loadFood = async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.NutritionFood;
+
 export const nutritionScreens = {
   // The address has three parts, as on the website. With two it would name a person.
   NutritionRecipeDetail: {
@@ -11,6 +13,12 @@ export const nutritionScreens = {
     path: 'meal-plans/:slug',
     load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.SharedMealPlan,
   },
+  NutritionFoodDetail: { load: loadFood },
+  NutritionEntryDetail: { load: loadFood },
+  NutritionBarcodeScanner: { load: loadFood },
+  NutritionPhotoScan: { load: loadFood },
+  NutritionQuickAdd: { load: loadFood },
+  NutritionCustomFood: { load: loadFood },
   NutritionGoals: {
     load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.NutritionGoals,
   },

@@ -1,3 +1,5 @@
+import type { MealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEnum.generated';
+import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
 import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
 import type { ExerciseGroupType } from '@corvanta/shared/src/workout/Workout';
@@ -87,6 +89,18 @@ export type RootStackParams = {
   CreatorProfile: { creatorProfileId: string };
   NutritionRecipeDetail: { recipeId: string };
   SharedMealPlan: { slug: string };
+
+  /** Chooses how much of a food: to add it, or only to look at it. */
+  NutritionFoodDetail: {
+    food: Partial<FoodSnapshot> & { name: string };
+    mealSlot?: MealSlotEnum | undefined;
+    mode?: 'add' | 'view' | undefined;
+  };
+  NutritionEntryDetail: { diaryEntryId: string };
+  NutritionBarcodeScanner: undefined;
+  NutritionPhotoScan: undefined;
+  NutritionQuickAdd: undefined;
+  NutritionCustomFood: { name?: string | undefined; gtin?: string | undefined } | undefined;
 
   /** A workout made from the person's logs and wishes. */
   MakeWorkout: undefined;
