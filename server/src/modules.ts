@@ -9,6 +9,7 @@ import { programs } from './library/programs.ts';
 import { media } from './media/media.ts';
 import { notifications } from './notifications/notifications.ts';
 import { people } from './people/people.ts';
+import { programWriting } from './programs/programWriting.ts';
 import { emptyRoutes } from './routes/emptyRoutes.ts';
 import { highFives } from './social/highFives.ts';
 import { sync } from './sync/sync.ts';
@@ -31,6 +32,7 @@ export const modules: ServerModule[] = [
   workouts,
   startFromTemplate,
   programs,
+  programWriting,
   discover,
   highFives,
   historyImport,

@@ -9,6 +9,7 @@ import type { ServerModule } from '../context.ts';
 import { withAddresses } from '../exercises/content.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
+import { openWrittenPrograms } from '../programs/writtenPrograms.ts';
 import { answerPage, readPage } from '../routes/paging.ts';
 import { serve } from '../routes/route.ts';
 import { isRunningProgram, openSyncRows } from '../sync/syncRows.ts';
@@ -23,11 +24,12 @@ export const programs: ServerModule = {
 
   routes: (api, context) => {
     const rows = openSyncRows(context);
+    const written = openWrittenPrograms(context);
 
     /** Finds a program by id or slug, including the caller's own. */
     const requireProgram = (request: FastifyRequest, identifier: string) => {
-      const own = rows.read(authenticate(request).userId, 'workout_programs', identifier);
-      const program = findLibraryProgram(identifier) ?? own;
+      const program =
+        findLibraryProgram(identifier) ?? written.read(authenticate(request).userId, identifier);
       if (!program) throw new Refusal(404, 'This program is not there.', 'unknown_program');
       return withAddresses(program, request);
     };
@@ -48,7 +50,8 @@ export const programs: ServerModule = {
     serve(api, 'getWorkoutProgramByDayId', (request) => {
       const { dayId } = request.params as { dayId: string };
       const day = getLibrary().workouts.find(({ workoutId }) => workoutId === dayId);
-      return answer(requireProgram(request, day?.workoutProgramId ?? ''));
+      const own = written.readByDay(authenticate(request).userId, dayId);
+      return answer(requireProgram(request, day?.workoutProgramId ?? own?.workoutProgramId ?? ''));
     });
     serve(api, 'getWorkoutProgramWeeks', (request) => answer(requireNamed(request).programWeeks ?? []));
     serve(api, 'getProgramResources', (request) =>

@@ -560,7 +560,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   getWorkoutBackgrounds: [],
 
   clearWorkoutLog: {},
-  updateWorkoutProgram: {},
   reloadProgramThumbnails: {},
   bookmarkWorkout: {},
   getWorkoutPreview: {},

@@ -4,6 +4,7 @@ import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { requireAccount, toCreatorProfile } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
 import { findLibraryWorkout } from '../library/library.ts';
+import { openWrittenPrograms } from '../programs/writtenPrograms.ts';
 import { Refusal } from '../refusal.ts';
 import { openSyncRows, type SyncRow } from '../sync/syncRows.ts';
 import { openServerFields } from './serverFields.ts';
@@ -15,6 +16,7 @@ export const workoutSlugsSchema = `
 /** A person's own workouts, and those of others that they may see. */
 export function openVisibleWorkouts(context: ServerContext) {
   const rows = openSyncRows(context);
+  const written = openWrittenPrograms(context);
   const withServerFields = openServerFields(context);
   const findBySlug = context.database.prepare(
     `SELECT row_id FROM sync_rows
@@ -59,9 +61,11 @@ export function openVisibleWorkouts(context: ServerContext) {
     /** Finds a workout by id, by slug, or as the open log. Another person's hidden workout counts as missing. */
     requireRow,
 
-    /** Like `requireRow`, but also finds those of the library. */
+    /** Like `requireRow`, but also finds those of the library, and the days of programs. */
     read: (readerId: string, identifier: string) =>
-      findLibraryWorkout(identifier) ?? toWorkout(requireRow(readerId, identifier), readerId),
+      findLibraryWorkout(identifier) ??
+      written.readDay(readerId, identifier) ??
+      toWorkout(requireRow(readerId, identifier), readerId),
   };
 }
 

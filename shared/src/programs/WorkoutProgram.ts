@@ -33,6 +33,8 @@ export interface WorkoutProgram {
 }
 
 export interface ProgramWeek {
+  /** Weeks of the public library have none. */
+  workoutProgramWeekId?: string;
   weekNumber?: number | null;
   weekTitle?: string | null;
   weekContent?: string | null;

@@ -50,6 +50,12 @@ export const workoutsOperations = {
     takes: 'params',
     answer: { type: 'WorkoutProgram[]', from: 'programs/WorkoutProgram' },
   },
+  /** A finished import, or nothing but a title, becomes a draft of the caller's own. */
+  createWorkoutProgram: {
+    call: 'POST /workout-programs',
+    takes: 'data',
+    answer: { type: 'WorkoutProgram', from: 'programs/WorkoutProgram' },
+  },
   getWorkoutProgramByDayId: {
     call: 'GET /workout-programs/day/{dayId}',
     takes: 'params',
@@ -65,7 +71,11 @@ export const workoutsOperations = {
     takes: 'params',
     answer: { type: 'WorkoutProgram', from: 'programs/WorkoutProgram' },
   },
-  updateWorkoutProgram: { call: 'PUT /workout-programs/{programId}', takes: 'data' },
+  updateWorkoutProgram: {
+    call: 'PUT /workout-programs/{programId}',
+    takes: 'data',
+    answer: { type: 'WorkoutProgram', from: 'programs/WorkoutProgram' },
+  },
   abandonProgram: { call: 'POST /workout-programs/{programId}/abandon' },
   reloadProgramThumbnails: { call: 'POST /workout-programs/{programId}/reload-thumbnails' },
   getProgramResources: {

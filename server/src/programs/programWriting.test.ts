@@ -1,0 +1,118 @@
+import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
+import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import type { SyncResponse } from '@corvanta/shared/src/sync/protocol';
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { type RunningServer, start } from '../start.ts';
+import { callApi } from '../testing/callApi.ts';
+import { signedIn } from '../testing/signedIn.ts';
+
+let server: RunningServer;
+let mia: ReturnType<typeof signedIn>;
+let leo: ReturnType<typeof signedIn>;
+let now = Date.UTC(2026, 0, 5);
+
+beforeEach(async () => {
+  server = await start({ clock: () => (now += 1000) });
+  mia = signedIn(server, 'mia');
+  leo = signedIn(server, 'leo');
+});
+afterEach(() => server.close());
+
+const call = <Data>(method: string, path: string, { accessToken }: typeof mia, body?: object) =>
+  callApi<Data>(server, method, path, { accessToken, body });
+
+const press = {
+  exerciseCode: 'BARBELL.BENCH.PRESS',
+  exerciseOrder: 1,
+  exerciseGroupId: 'A',
+  exerciseGroupType: 'SUPERSET',
+  alternateExerciseCodes: null,
+  exerciseData: [{ setNumber: 1, setMeasurements: [{ measurementCode: 'REPS', measurementValue: '8-12' }] }],
+};
+/** As an import ends: without numbers, and with nulls for what the source doesn't say. */
+const IMPORTED = {
+  programTitle: ' Push and pull ',
+  programDescription: null,
+  programWeeks: [1, 2].map(() => ({
+    weekNumber: null,
+    workoutProgramDays: [
+      {
+        workoutTitle: 'Push',
+        workoutData: [press, { ...press, exerciseCode: 'BARBELL.ROW', exerciseOrder: 2 }],
+      },
+      { workoutTitle: 'Rest', workoutData: null },
+    ],
+  })),
+};
+const create = async (body: object = IMPORTED) =>
+  (await call<WorkoutProgram & { workoutProgramId: string }>('POST', '/workout-programs', mia, body)).data;
+const daysOf = ({ programWeeks }: WorkoutProgram) =>
+  (programWeeks ?? []).flatMap((week) => week.workoutProgramDays ?? []);
+
+test('a finished import becomes a draft that its author alone can see and train', async () => {
+  const program = await create();
+  expect(program).toMatchObject({
+    programTitle: 'Push and pull',
+    publishedAt: null,
+    totalWeeks: 2,
+    totalDays: 4,
+  });
+  const days = daysOf(program);
+  expect(
+    days.map(({ weekNumber, dayNumber, programDayType }) => [weekNumber, dayNumber, programDayType]),
+  ).toEqual([
+    [1, 1, 'Workout'],
+    [1, 2, 'Rest'],
+    [2, 1, 'Workout'],
+    [2, 2, 'Rest'],
+  ]);
+  expect(new Set(days.map(({ workoutId }) => workoutId)).size).toBe(4);
+  expect(days[0]?.workoutData).toMatchObject([
+    {
+      exerciseGroupId: 1,
+      exerciseData: [{ setMeasurements: [{ measurementValue: null, measurementPlaceholder: '8-12' }] }],
+    },
+    { exerciseGroupId: 1 },
+  ]);
+
+  const day = `/workouts/${days[0]?.workoutId}`;
+  expect((await call<Workout>('GET', day, mia)).data).toMatchObject({ workoutTitle: 'Push' });
+  const { data } = await call<SyncResponse>('POST', '/sync', mia, { pull: true, changes: {} });
+  expect(data.changes.workout_programs?.updated).toMatchObject([{ isOwnedByCurrentUser: true }]);
+  const own = `/workout-programs/${program.workoutProgramId}`;
+  const statuses = [call('GET', day, leo), call('GET', own, leo), call('PUT', own, leo, program)];
+  expect((await Promise.all(statuses)).map(({ status }) => status)).toEqual([404, 404, 404]);
+});
+
+test('an edit keeps the ids of its days, takes no others, and reaches those who follow the program', async () => {
+  const program = await create();
+  const foreign = daysOf(await create())[0];
+  const path = `/workout-programs/${program.workoutProgramId}`;
+  const put = (changes: object, who = mia) =>
+    call<WorkoutProgram>('PUT', path, who, { ...program, ...changes });
+  await put({ publishedAt: '2026-01-05T00:00:00.000Z' });
+  expect((await call<ProgramProgress>('POST', `${path}/start`, leo)).data.nextWorkout).toMatchObject({
+    workoutTitle: 'Push',
+  });
+  expect((await put({ programTitle: 'Mine now' }, leo)).status).toBe(403);
+  expect((await put({ programTitle: ' ' })).status).toBe(400);
+
+  const [first, second] = program.programWeeks ?? [];
+  const { data: edited } = await put({
+    programTitle: 'Three weeks',
+    programWeeks: [first, { ...first, weekNumber: 3 }, { ...second, workoutProgramDays: [foreign] }],
+  });
+  expect(edited.programWeeks?.map(({ weekNumber }) => weekNumber)).toEqual([1, 2, 3]);
+  const ids = daysOf(edited).map(({ workoutId }) => workoutId);
+  expect(ids.slice(0, 2)).toEqual(
+    daysOf(program)
+      .slice(0, 2)
+      .map(({ workoutId }) => workoutId),
+  );
+  expect(new Set([...ids, foreign?.workoutId]).size).toBe(ids.length + 1);
+
+  const { data } = await call<SyncResponse>('POST', '/sync', leo, { pull: true, changes: {} });
+  const [pulled] = data.changes.workout_programs?.updated ?? [];
+  expect(JSON.parse(pulled?.payloadJson ?? '')).toMatchObject({ programTitle: 'Three weeks' });
+});

@@ -1,0 +1,85 @@
+import { randomUUID } from 'node:crypto';
+import { normalizeToTipTapNode } from '@corvanta/shared/src/rich-text/normalizeToTipTapNode';
+import type { FastifyRequest } from 'fastify';
+import { requireAccount, toCreatorProfile } from '../account/accounts.ts';
+import { authenticate } from '../account/authenticate.ts';
+import { answer } from '../answer.ts';
+import type { ServerModule } from '../context.ts';
+import { withAddresses } from '../exercises/content.ts';
+import { readList, readOptionalText, readRecord, readText } from '../input.ts';
+import { inTransaction } from '../inTransaction.ts';
+import { findLibraryProgram } from '../library/library.ts';
+import { openMediaAssets } from '../media/mediaAssets.ts';
+import { Refusal } from '../refusal.ts';
+import { serve } from '../routes/route.ts';
+import { readProgramWeeks } from './programPayload.ts';
+import { openWrittenPrograms, type WrittenProgram, writtenProgramsSchema } from './writtenPrograms.ts';
+
+/** Writing programs of one's own. */
+export const programWriting: ServerModule = {
+  schema: writtenProgramsSchema,
+
+  routes: (api, context) => {
+    const written = openWrittenPrograms(context);
+    const assets = openMediaAssets(context);
+
+    const save = (request: FastifyRequest, program: WrittenProgram) => {
+      const { userId } = authenticate(request);
+      const weeks = program.programWeeks ?? [];
+      const saved: WrittenProgram = {
+        ...program,
+        totalWeeks: weeks.length,
+        totalDays: weeks.flatMap((week) => week.workoutProgramDays ?? []).length,
+        updatedAt: new Date(context.now()).toISOString(),
+      };
+      inTransaction(context, () => written.save(userId, saved));
+      return answer(withAddresses(saved, request));
+    };
+
+    serve(api, 'createWorkoutProgram', (request) => {
+      const { userId } = authenticate(request);
+      const body = readRecord(request.body);
+      const workoutProgramId = randomUUID();
+      const coverId = readOptionalText(body, 'programBackgroundImageMediaAssetId');
+      return save(request, {
+        workoutProgramId,
+        programTitle: readText(body, 'programTitle').trim(),
+        programDescription: readOptionalText(body, 'programDescription') ?? null,
+        programContentTipTapJson: normalizeToTipTapNode(body.programContentTipTapJson),
+        programBackgroundImage: coverId ? assets.readOwn(userId, coverId).asset : null,
+        programTags: [],
+        publishedAt: null,
+        createdBy: userId,
+        creatorProfile: toCreatorProfile(requireAccount(context, userId)),
+        programWeeks: readProgramWeeks(body, workoutProgramId),
+      });
+    });
+
+    serve(api, 'updateWorkoutProgram', (request) => {
+      const { userId } = authenticate(request);
+      const { programId } = request.params as { programId: string };
+      const program = written.read(userId, programId);
+      if (!program && !findLibraryProgram(programId)) {
+        throw new Refusal(404, 'This program is not there.', 'unknown_program');
+      }
+      if (!program || written.authorOf(programId) !== userId) {
+        throw new Refusal(403, 'Only its author can change this program.', 'not_your_program');
+      }
+      const body = readRecord(request.body);
+      const weeks = program.programWeeks ?? [];
+      const days = weeks.flatMap((week) => week.workoutProgramDays ?? []);
+      return save(request, {
+        ...program,
+        programTitle: readText(body, 'programTitle').trim(),
+        programDescription: readOptionalText(body, 'programDescription') ?? null,
+        programExperienceLevel: readOptionalText(body, 'programExperienceLevel') ?? null,
+        publishedAt: readOptionalText(body, 'publishedAt') ?? null,
+        programTags: readList(body, 'programTags').filter((tag) => typeof tag === 'string'),
+        programWeeks: readProgramWeeks(body, programId, {
+          weeks: new Set(weeks.flatMap((week) => week.workoutProgramWeekId ?? [])),
+          days: new Set(days.flatMap((day) => day.workoutId ?? [])),
+        }),
+      });
+    });
+  },
+};

@@ -1,0 +1,71 @@
+import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { ServerContext } from '../context.ts';
+import { openSyncRows } from '../sync/syncRows.ts';
+
+export const writtenProgramsSchema = `
+  CREATE TABLE IF NOT EXISTS written_programs (
+    program_id TEXT PRIMARY KEY,
+    author_id TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE
+  ) STRICT;
+  CREATE TABLE IF NOT EXISTS written_program_days (
+    workout_id TEXT PRIMARY KEY,
+    program_id TEXT NOT NULL REFERENCES written_programs ON DELETE CASCADE
+  ) STRICT;`;
+
+export type WrittenProgram = WorkoutProgram & { workoutProgramId: string };
+
+/** Programs that people have written. Everybody who follows one has a copy among their synced records. */
+export function openWrittenPrograms(context: ServerContext) {
+  const { database } = context;
+  const rows = openSyncRows(context);
+  const findAuthor = database.prepare('SELECT author_id FROM written_programs WHERE program_id = ?');
+  const findProgramOfDay = database.prepare(
+    'SELECT program_id FROM written_program_days WHERE workout_id = ?',
+  );
+  const addProgram = database.prepare(
+    'INSERT OR IGNORE INTO written_programs (program_id, author_id) VALUES (?, ?)',
+  );
+  const forgetDays = database.prepare('DELETE FROM written_program_days WHERE program_id = ?');
+  const addDay = database.prepare('INSERT INTO written_program_days (workout_id, program_id) VALUES (?, ?)');
+  const listReaders = database.prepare(
+    `SELECT user_id FROM sync_rows WHERE table_name = 'workout_programs' AND row_id = ? AND NOT is_deleted`,
+  );
+
+  const authorOf = (programId: string) => findAuthor.get(programId)?.author_id as string | undefined;
+
+  /** A draft is there for its author alone, and for those who follow it since it was public. */
+  const read = (readerId: string, programId: string): WrittenProgram | undefined => {
+    const authorId = authorOf(programId);
+    const program = authorId && rows.read(authorId, 'workout_programs', programId);
+    if (!program) return undefined;
+    const mayRead =
+      authorId === readerId || program.publishedAt || rows.findLive(readerId, 'workout_programs', programId);
+    return mayRead ? program : undefined;
+  };
+
+  return {
+    authorOf,
+    read,
+    /** The program that a workout is a day of. */
+    readByDay: (readerId: string, workoutId: string) =>
+      read(readerId, String(findProgramOfDay.get(workoutId)?.program_id)),
+    readDay(readerId: string, workoutId: string): (Workout & { workoutId: string }) | undefined {
+      const program = this.readByDay(readerId, workoutId);
+      const days = program?.programWeeks?.flatMap((week) => week.workoutProgramDays ?? []);
+      const day = days?.find((one) => one.workoutId === workoutId);
+      return day && { creatorProfile: program?.creatorProfile ?? null, ...day, workoutId };
+    },
+    /** Stores it for the author and all who follow it. */
+    save(authorId: string, program: WrittenProgram) {
+      const { workoutProgramId: id } = program;
+      addProgram.run(id, authorId);
+      forgetDays.run(id);
+      for (const week of program.programWeeks ?? []) {
+        for (const { workoutId } of week.workoutProgramDays ?? []) if (workoutId) addDay.run(workoutId, id);
+      }
+      const readers = new Set([authorId, ...listReaders.all(id).map(({ user_id }) => String(user_id))]);
+      for (const readerId of readers) rows.put(readerId, 'workout_programs', id, JSON.stringify(program));
+    },
+  };
+}
