@@ -1,6 +1,8 @@
+import type { MealSlotEnum } from '../api/valueSets/mealSlotEnum.generated.ts';
+
 /** What the engine that understands described meals works on. All of it is plain data that can be copied and stored. */
 
-export type FoodUnit =
+export type MeasureUnit =
   | 'g'
   | 'ml'
   | 'oz'
@@ -14,7 +16,7 @@ export type FoodUnit =
 
 export interface Quantity {
   amount: number;
-  unit: FoodUnit;
+  unit: MeasureUnit;
 }
 
 export type ItemSize = 'small' | 'medium' | 'large' | 'extra-large';
@@ -69,7 +71,7 @@ export interface FoodNode {
   /** The sizes that the dish is sold in. A dish with sizes asks for one. */
   sizes?: ItemSize[];
   /** Servings in one such unit. */
-  units?: Partial<Record<FoodUnit, number>>;
+  units?: Partial<Record<MeasureUnit, number>>;
   /** People count it, so ask how many when they don't say. */
   askCount?: boolean;
   /** The families of dishes that a restaurant serves. */
@@ -93,7 +95,7 @@ export interface FoodNutrition {
 }
 
 export interface Portion {
-  unit: FoodUnit;
+  unit: MeasureUnit;
   grams: number;
   size?: ItemSize;
   default?: true;
@@ -121,15 +123,7 @@ export interface SlotDef {
 }
 
 /** How a food or an amount was chosen. */
-export type Origin =
-  | 'stated'
-  | 'user'
-  | 'remembered'
-  | 'source'
-  | 'inferred'
-  | 'default'
-  | 'assumed'
-  | 'ai';
+export type Origin = 'stated' | 'user' | 'remembered' | 'source' | 'inferred' | 'default' | 'assumed' | 'ai';
 
 /** An item as described, and every food inside it. */
 export interface ItemSpec {
@@ -168,7 +162,7 @@ export interface DescribeSession {
   /** The last item number handed out. It only grows. */
   seq: number;
   focus?: string;
-  meal?: string;
+  meal?: MealSlotEnum;
 }
 
 export interface DescribeMemory {
@@ -221,6 +215,7 @@ export interface RealizedItem {
   issues: ItemIssue[];
 }
 
+/** A part of a dish, at the amount that one piece or serving of the dish holds. */
 export interface RealizedComponent extends RealizedItem {
   /** Empty for an addition. */
   slot: string;
@@ -245,7 +240,7 @@ export interface ItemQuestion {
   value?: string;
   /** The item can't be logged before it is answered. */
   blocking: boolean;
-  unit?: FoodUnit;
+  unit?: MeasureUnit;
 }
 
 /** A size, a number or a food's id, as text. */
@@ -329,7 +324,7 @@ export interface DescribeReading {
   sources: Record<string, ItemSource>;
   /** By item key: restaurant dishes to choose from. */
   menuQuestions: Record<string, { requestKey: string; choices: MenuChoice[] }>;
-  meal?: string;
+  meal?: MealSlotEnum;
 }
 
 export interface ReadLine extends DescribeLine {
