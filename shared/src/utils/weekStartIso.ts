@@ -6,3 +6,9 @@ export type WeekStart = 0 | 1;
 /** The day on which the week of the given day begins. */
 export const weekStartIso = (day: string, weekStart: WeekStart) =>
   addDaysYmd(day, -((parseYmd(day).getDay() - weekStart + 7) % 7));
+
+/** The seven days of the week that holds the given day. */
+export function weekDatesOf(day: string, weekStart: WeekStart): string[] {
+  const first = weekStartIso(day, weekStart);
+  return Array.from({ length: 7 }, (_, index) => addDaysYmd(first, index));
+}
