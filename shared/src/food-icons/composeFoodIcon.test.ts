@@ -1,0 +1,45 @@
+import { expect, test } from 'vitest';
+import { composeFoodIcon, FALLBACK_ICON } from './composeFoodIcon.ts';
+import { FOOD_ICONS } from './foodIcons.table.ts';
+
+const nameOf = (icon?: string) => FOOD_ICONS.find((row) => row.icon === icon)?.name;
+
+test.each([
+  ['Eggs', 'Egg'],
+  ['eggplant', 'Aubergine'],
+  ['Crème Brûlée!', 'Pudding'],
+  ['ice cream', 'Ice cream'],
+  ['peanut butter', 'Peanuts'],
+  ['peanut butter sandwich', 'Sandwich', 'Peanuts'],
+  ['chicken with rice', 'Chicken', 'Rice'],
+  ['apple pie', 'Pie'],
+  ['Cheese, cheddar, sliced', 'Cheese'],
+  ['Coffee, iced', 'Soft drink'],
+  ['Chocolate flavoured protein shake', 'Protein shake', 'Chocolate'],
+  ['Protein bar by Acme', 'Chocolate'],
+  ['mac and cheese', 'Pasta'],
+  ['cheesecake', 'Cake'],
+  ['sweet potato fries', 'Fries', 'Sweet potato'],
+  ['tuna salad sandwich', 'Sandwich', 'Salad'],
+  ['brocoli', 'Broccoli'],
+  ['stawberry', 'Strawberry'],
+  ['oat milk', 'Milk'],
+  ['tortilla chips', 'Fries'],
+  ['cottage cheese', 'Cereal bowl'],
+  ['black pepper', 'Salt'],
+  ['zzgrbl', 'Plate'],
+])('%s looks like %s', (food, primary, secondary?: string) => {
+  const icon = composeFoodIcon(food);
+  expect([nameOf(icon.primary), nameOf(icon.secondary)]).toEqual([primary, secondary]);
+});
+
+test('a brand speaks for its food, and a food that nobody knows gets the plate', () => {
+  expect(nameOf(composeFoodIcon('Original', 'Doritos').primary)).toBe('Fries');
+  expect(composeFoodIcon('').primary).toBe(FALLBACK_ICON);
+});
+
+test('200 new names get their icons in 200 ms', () => {
+  const started = performance.now();
+  for (let count = 0; count < 200; count += 1) composeFoodIcon(`Qorvex ${count} zanderfilet mit reiss`);
+  expect(performance.now() - started).toBeLessThan(200);
+});
