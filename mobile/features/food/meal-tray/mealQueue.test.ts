@@ -1,0 +1,78 @@
+import type { MealLineSpec } from '@corvanta/shared/src/nutrition/MealLine';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { afterTurns, device, wipeDevice } from '#/platform/storage/device.node';
+
+beforeEach(async () => {
+  await afterTurns(200); // the last test's tray may still be on its way to the device
+  wipeDevice();
+});
+
+/** Starts the app anew: only what the device has stored is left. */
+async function start(userId: string) {
+  vi.resetModules();
+  const { changeSession, sessionState, signedOutState } = await import('#/lib/session/sessionState');
+  const { mealQueue } = await import('./mealQueue');
+  const signIn = (person: string) =>
+    changeSession({ authData: { accessToken: '', userInfo: { userId: person } } });
+  signIn(userId);
+  const shown = () => mealQueue.snapshot().items.map(({ lineKey, quantity }) => `${quantity} ${lineKey}`);
+  return { mealQueue, signIn, shown, signOut: () => sessionState.set(signedOutState) };
+}
+
+const spec = (lineKey: string): MealLineSpec => ({
+  kind: 'quickAdd',
+  lineKey,
+  name: lineKey,
+  loggedVia: 'QUICK_ADD',
+  perUnit: { kcal: 100, proteinG: 0, carbG: 0, fatG: 0 },
+});
+
+test('units add up in one line, and a line without any leaves', async () => {
+  const { mealQueue, shown } = await start('ada');
+  for (const times of [1, 2, 3]) mealQueue.bump(spec('rice'), times / 10);
+  mealQueue.bump(spec('egg'), 2, { mealSlot: 'LUNCH', date: '2026-03-02' });
+  mealQueue.bump(spec('tea'), -1);
+  expect(shown()).toEqual(['0.6 rice', '2 egg']);
+  mealQueue.bump(spec('rice'), -0.6);
+  expect(shown()).toEqual(['2 egg']);
+  expect(mealQueue.quantityFor('rice')).toBe(0);
+  expect(mealQueue.snapshot().ctx).toEqual({ mealSlot: 'LUNCH', date: '2026-03-02' });
+});
+
+test('what replaces a line takes its place and its units, and joins its own line', async () => {
+  const { mealQueue, shown } = await start('ada');
+  mealQueue.bump(spec('rice'), 2);
+  mealQueue.bump(spec('egg'), 1);
+  mealQueue.replace('rice', spec('noodles'));
+  expect(shown()).toEqual(['2 noodles', '1 egg']);
+  mealQueue.replace('noodles', spec('egg'));
+  mealQueue.replace('gone', spec('tea'));
+  expect(shown()).toEqual(['3 egg']);
+});
+
+test('everybody finds their own tray again, also after a restart', async () => {
+  const first = await start('ada');
+  first.mealQueue.bump(spec('rice'), 1);
+  const { id } = first.mealQueue.snapshot().items[0] ?? {};
+  first.signOut();
+  expect(first.shown()).toEqual([]);
+  first.mealQueue.bump(spec('nobody eats this'), 1);
+  first.signIn('bob');
+  expect(first.shown()).toEqual([]);
+  first.mealQueue.bump(spec('egg'), 1);
+
+  await vi.waitFor(() => expect(device.secure.get('meal-trays')).toContain('bob'));
+  const second = await start('ada');
+  expect(second.shown()).toEqual(['1 rice']);
+  expect(second.mealQueue.snapshot().items[0]?.id).toBe(id);
+});
+
+test('a stored line that makes no sense costs that line alone', async () => {
+  const first = await start('ada');
+  first.mealQueue.bump(spec('rice'), 1);
+  first.mealQueue.bump(spec('egg'), 1);
+  await vi.waitFor(() => expect(device.secure.get('meal-trays')).toContain('egg'));
+  const stored = device.secure.get('meal-trays') ?? '';
+  device.secure.set('meal-trays', stored.replace('"quantity":1', '"quantity":"much"'));
+  expect((await start('ada')).shown()).toEqual(['1 egg']);
+});

@@ -1,0 +1,27 @@
+import type { MealLineSpec, TrayContext } from '@corvanta/shared/src/nutrition/MealLine';
+import { createUuidV4 } from '#/lib/ids/recordIds';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { withBump, withReplacement } from './tray/changeLines';
+import { changeTray, mealTray } from './tray/trays';
+
+/** The foods of one meal, from the first that is added until the meal is logged. */
+export const mealQueue = {
+  snapshot: mealTray.getSnapshot,
+
+  /** Adds units to the line with this key, or takes them away. With a context, the whole tray moves to that meal. */
+  bump: (spec: MealLineSpec, by: number, ctx?: TrayContext) =>
+    changeTray((tray) => withBump(tray, { spec, by, ctx }, createUuidV4)),
+
+  remove: (id: string) =>
+    changeTray((tray) => ({ ...tray, items: tray.items.filter((line) => line.id !== id) })),
+
+  setContext: (ctx: TrayContext) => changeTray((tray) => ({ ...tray, ctx })),
+
+  quantityFor: (lineKey: string) =>
+    mealTray.getSnapshot().items.find((line) => line.lineKey === lineKey)?.quantity ?? 0,
+
+  replace: (lineKey: string, spec: MealLineSpec) =>
+    changeTray((tray) => withReplacement(tray, lineKey, spec)),
+};
+
+export const useMealQueue = () => useExternalStore(mealTray);

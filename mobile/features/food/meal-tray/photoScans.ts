@@ -1,0 +1,17 @@
+import { useStorePart } from '#/hooks/useStorePart';
+import { haveSameItems } from '#/utils/haveSameItems';
+import { mealTray } from './tray/trays';
+import type { PhotoScan } from './tray/PhotoScan';
+
+export type { PhotoScan };
+
+/** Photos of meals that are being read, or could not be. */
+export const photoScans = {
+  snapshot: () => mealTray.getSnapshot().scans,
+};
+
+export const usePhotoScans = () => useStorePart(mealTray, ({ scans }) => scans, haveSameItems);
+
+/** The scans that wait in the tray. A meal that was logged takes its own along, unless they failed. */
+export const trayScans = (scans: readonly PhotoScan[]) =>
+  scans.filter(({ meal, status }) => !meal || status === 'failed');

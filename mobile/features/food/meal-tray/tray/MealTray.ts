@@ -1,0 +1,13 @@
+import type { MealLine, TrayContext } from '@corvanta/shared/src/nutrition/MealLine';
+import type { PhotoScan } from './PhotoScan';
+
+/** A meal that is being put together, before it is written into the diary. */
+export interface MealTray {
+  /** Each line's id is that of the diary entry it becomes, so that writing it again writes the same entry. */
+  items: readonly MealLine[];
+  /** The meal that all of it goes into. */
+  ctx: TrayContext | null;
+  scans: readonly PhotoScan[];
+}
+
+export const EMPTY_TRAY: MealTray = { items: [], ctx: null, scans: [] };

@@ -1,0 +1,30 @@
+import { sessionState } from '#/lib/session/sessionState';
+import { createExternalStore } from '#/lib/stores/createExternalStore';
+import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
+import { secureJson } from '#/lib/stores/secureJson';
+import { EMPTY_TRAY, type MealTray } from './MealTray';
+import { readTrays } from './readTrays';
+
+/** Everybody who uses this device has a tray of their own, which outlives the session and the app. */
+const trays = createPersistedExternalStore<Readonly<Record<string, MealTray>>>({
+  ...secureJson('meal-trays'),
+  initialValue: {},
+  sanitize: readTrays,
+});
+
+const currentUserId = () => sessionState.getSnapshot().authData?.userInfo.userId;
+
+/** The tray of the person who is signed in. */
+const shown = createExternalStore<MealTray>({ initialValue: EMPTY_TRAY });
+const showOwn = () => void shown.set(trays.getSnapshot()[currentUserId() ?? ''] ?? EMPTY_TRAY);
+showOwn();
+trays.subscribe(showOwn);
+sessionState.subscribe(showOwn);
+
+export const mealTray = { getSnapshot: shown.getSnapshot, subscribe: shown.subscribe };
+
+/** Does nothing while nobody is signed in. The tray may be that of somebody who isn't any more. */
+export function changeTray(change: (tray: MealTray) => MealTray, userId = currentUserId()) {
+  if (!userId) return;
+  trays.update((all) => ({ ...all, [userId]: change(all[userId] ?? EMPTY_TRAY) }));
+}
