@@ -223,6 +223,17 @@ export const localSchema = {
       },
       indexes: [['user_id', 'from_exercise_code']],
     },
+    /** The foods that a person logged, with all that a search told of them. They stay on the device. */
+    recent_foods: {
+      columns: {
+        user_id: 'text',
+        food_key: 'text',
+        times: 'number',
+        last_used_at: 'number',
+        payload: 'text',
+      },
+      indexes: [['user_id', 'food_key']],
+    },
 
     /** Rows that were never sent when their owner signed out. */
     set_aside_rows: {

@@ -62,6 +62,7 @@ async function putAside(owner: string): Promise<void> {
     await database.execute(`DELETE FROM "${table}"`);
   }
   await database.execute('DELETE FROM exercise_user_data');
+  await database.execute('DELETE FROM recent_foods');
   // All people share the catalogue, and the order of exercises is stored under each person's id.
   await database.execute('DELETE FROM exercises WHERE owner_user_id = ?', [owner]);
 }

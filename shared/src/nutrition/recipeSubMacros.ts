@@ -1,19 +1,17 @@
 import { roundTo } from '../units/numberText.ts';
-import type { MacroSnapshot } from './DiaryEntry.ts';
 
-const MORE = ['fiberG', 'sugarG', 'saturatedFatG', 'sodiumMg'] as const;
+const FIELDS = ['fiberG', 'sugarG', 'saturatedFatG', 'sodiumMg'] as const;
+type Field = (typeof FIELDS)[number];
 
-/** What a recipe may tell beside energy and macros, for some servings of it. */
-export type RecipeSubMacros = Pick<MacroSnapshot, (typeof MORE)[number]>;
+/** What a recipe may tell beside energy and macros. */
+export type PerServing = Partial<Record<Field, number | null>>;
 
-export function recipeSubMacros(
-  perServing: Partial<Record<(typeof MORE)[number], number | null>>,
-  servings: number,
-): RecipeSubMacros {
-  const known: RecipeSubMacros = {};
-  for (const field of MORE) {
+/** The same for some servings, without what the recipe doesn't tell. */
+export function recipeSubMacros(perServing: PerServing, servings: number): Partial<Record<Field, number>> {
+  const eaten: Partial<Record<Field, number>> = {};
+  for (const field of FIELDS) {
     const amount = perServing[field];
-    if (typeof amount === 'number') known[field] = roundTo(amount * servings, 1);
+    if (typeof amount === 'number') eaten[field] = roundTo(amount * servings, 1);
   }
-  return known;
+  return eaten;
 }

@@ -1,0 +1,82 @@
+import { foodKey } from '@corvanta/shared/src/nutrition/foodKey';
+import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
+import type { FoodServing, RecentFood } from '@corvanta/shared/src/nutrition/RecentFood';
+import { recentFoodsOf } from '@corvanta/shared/src/nutrition/recentFoodsOf';
+import { addDaysYmd, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
+import { database } from '../database';
+import { sortBy, take, where } from '../record/clauses';
+import { parseJsonSafely, prepareSave, toEpochMs } from '../rowFunctions';
+import { surroundings } from '../surroundings';
+import { localDiaryEntry } from './nutritionTables';
+
+const MOST_RECENT = 200;
+const DIARY_DAYS = 30;
+/** Logged at least so often, a food is a favourite. */
+const FAVORITE_TIMES = 3;
+
+interface Kept {
+  food: FoodSnapshot;
+  serving: FoodServing;
+}
+
+const recentFoods = database.get('recent_foods');
+
+/** Remembers that a person ate a food, and how much of it. */
+export async function recordFoodUse(
+  userId: string,
+  food: FoodSnapshot,
+  usedAt: string,
+  serving: FoodServing,
+): Promise<void> {
+  const key = foodKey(food);
+  const payload = JSON.stringify({ food, serving } satisfies Kept);
+  await database.write(async () => {
+    const [row] = await recentFoods.query(where('user_id', '=', userId), where('food_key', '=', key)).fetch();
+    const save = prepareSave(recentFoods, row, (change) => {
+      change.userId = userId;
+      change.foodKey = key;
+      change.times = (row?.times ?? 0) + 1;
+      change.lastUsedAt = Math.max(row?.lastUsedAt ?? 0, toEpochMs(usedAt));
+      change.payload = payload;
+    });
+    await database.batch([save]);
+  });
+}
+
+/** The last one first. Foods that only the diary knows, since another device logged them, are among them. */
+export async function readRecentFoods(userId: string | null): Promise<RecentFood[]> {
+  if (!userId) return [];
+  const firstDay = addDaysYmd(toLocalYmd(new Date(surroundings.now())), -DIARY_DAYS);
+  const [rows, entries] = await Promise.all([
+    recentFoods
+      .query(where('user_id', '=', userId), sortBy('last_used_at', 'desc'), take(MOST_RECENT))
+      .fetch(),
+    localDiaryEntry.fetchWhere([where('entry_date', '>=', firstDay)]),
+  ]);
+  const kept = rows.flatMap((row): RecentFood[] => {
+    const { food, serving } = parseJsonSafely<Kept>(row.payload) ?? {};
+    if (!food) return [];
+    return [
+      {
+        key: row.foodKey,
+        food,
+        lastUsedTime: row.lastUsedAt,
+        useCount: row.times,
+        lastServing: serving ?? null,
+      },
+    ];
+  });
+  const keys = new Set(kept.map(({ key }) => key));
+  return [...kept, ...recentFoodsOf(entries).filter(({ key }) => !keys.has(key))].toSorted(
+    (a, b) => b.lastUsedTime - a.lastUsedTime,
+  );
+}
+
+/** What the person eats most often, the most frequent first. */
+export async function readFavoriteFoods(userId: string | null): Promise<FoodSnapshot[]> {
+  const recent = await readRecentFoods(userId);
+  return recent
+    .filter(({ useCount }) => useCount >= FAVORITE_TIMES)
+    .toSorted((a, b) => b.useCount - a.useCount)
+    .map(({ food }) => food);
+}
