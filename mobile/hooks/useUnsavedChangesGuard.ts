@@ -1,0 +1,48 @@
+import {
+  type NavigationAction,
+  type NavigationProp,
+  type ParamListBase,
+  usePreventRemove,
+} from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { useLocalization } from '#/lib/localization/useLocalization';
+
+/**
+ * Asks before a screen with unsaved changes is left. The screen shows a `ConfirmDialog` with the `confirmDialog` that
+ * this returns, and calls `allowNextNavigation` right before it leaves by itself after saving.
+ */
+export function useUnsavedChangesGuard(
+  navigation: Pick<NavigationProp<ParamListBase>, 'dispatch'>,
+  hasUnsavedChanges: boolean,
+) {
+  const { t } = useLocalization();
+  const [heldLeave, setHeldLeave] = useState<NavigationAction | null>(null);
+  const hasPass = useRef(false);
+
+  usePreventRemove(hasUnsavedChanges, ({ data }) => {
+    if (hasPass.current) {
+      hasPass.current = false;
+      navigation.dispatch(data.action);
+    } else {
+      setHeldLeave(data.action);
+    }
+  });
+
+  return {
+    allowNextNavigation: () => {
+      hasPass.current = true;
+    },
+    confirmDialog: {
+      open: heldLeave !== null,
+      title: t('Discard Changes?'),
+      description: t('You have unsaved changes. Are you sure you want to leave?'),
+      confirmText: t('Discard'),
+      destructive: true,
+      onClose: () => setHeldLeave(null),
+      onConfirm: () => {
+        setHeldLeave(null);
+        if (heldLeave) navigation.dispatch(heldLeave);
+      },
+    },
+  };
+}
