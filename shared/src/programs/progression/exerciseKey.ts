@@ -1,0 +1,17 @@
+import { workoutExerciseDisplayName } from '../../workout/workoutDataTypes.ts';
+import { isRecord } from '../../utils/isRecord.ts';
+import type { WorkoutDataEntry } from '../../workout/Workout.ts';
+
+/** By what an exercise is recognised in the other weeks. Null for one that can't be. */
+export function progressionExerciseKey(entry: WorkoutDataEntry): string | null {
+  const code = entry.exerciseCode?.trim();
+  if (code) return code;
+  const data = isRecord(entry.additionalData) ? entry.additionalData : {};
+  const listId = textOf(data.exerciseListId);
+  return listId ? `list:${listId}:${textOf(data.exerciseListSlotCode)}` : null;
+}
+
+const textOf = (value: unknown) => (typeof value === 'string' ? value.trim() : '');
+
+export const progressionExerciseName = (entry: WorkoutDataEntry) =>
+  workoutExerciseDisplayName(entry, entry.exerciseCode?.trim() || 'An exercise');

@@ -1,0 +1,52 @@
+import { formatRestPrescription } from '../../measurements/measurementField.ts';
+import { formatMeasurementValue } from '../../measurements/measurementFormat.ts';
+import { isEmptyValue } from '../../measurements/measurementValue.ts';
+import type { MeasurementSystem } from '../../units/MeasurementSystem.ts';
+import type { ExerciseSet, SetType, WorkoutDataEntry } from '../../workout/Workout.ts';
+import { progressionTarget } from './progressionTargets.ts';
+
+export interface TargetSummary {
+  lines: string[];
+  rest: string | null;
+}
+
+const SET_TYPE_LABELS: Partial<Record<SetType, string>> = {
+  warmup: 'Warm-up',
+  dropset: 'Drop set',
+  myorep: 'Myo-reps',
+  failure: 'To failure',
+};
+
+/** An exercise's targets in a line or two: "3 × 100 kg · 5 reps". */
+export function summarizeProgressionTargets(
+  { exerciseData }: WorkoutDataEntry,
+  system: MeasurementSystem,
+): TargetSummary {
+  const sets = exerciseData ?? [];
+  const runs: { line: string; count: number }[] = [];
+  for (const set of sets) {
+    const line = summarizeSet(set, system);
+    const last = runs.at(-1);
+    if (last?.line === line) last.count += 1;
+    else runs.push({ line, count: 1 });
+  }
+  const rests = new Set(
+    sets
+      .flatMap((set) => set.setMeasurements?.find((one) => one.measurementCode === 'REST') ?? [])
+      .map((rest) => formatRestPrescription(progressionTarget(rest)))
+      .filter(Boolean),
+  );
+  const [rest = null] = rests;
+  return {
+    lines: runs.map(({ line, count }) => (count > 1 ? `${count} × ${line}` : line)),
+    rest: rests.size > 1 ? 'Rest varies' : rest,
+  };
+}
+
+function summarizeSet({ setType, setMeasurements }: ExerciseSet, system: MeasurementSystem): string {
+  const targets = (setMeasurements ?? [])
+    .filter((one) => one.measurementCode !== 'REST' && !isEmptyValue(progressionTarget(one)))
+    .map((one) => formatMeasurementValue(one, system));
+  const label = setType && SET_TYPE_LABELS[setType];
+  return [label, targets.join(' · ') || 'No target'].filter(Boolean).join(' ');
+}
