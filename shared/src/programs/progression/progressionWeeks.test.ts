@@ -35,8 +35,11 @@ const toWeeks = (...weeks: Workout[][]): ProgramWeek[] =>
     weekNumber: index + 1,
     workoutProgramDays: days.map((one) => ({ ...one, workoutId: `${index + 1}-${one.dayNumber}` })),
   }));
-const occurrences = (weeks: ProgramWeek[], enrollment = TEMPLATE, dayNumber = 1) =>
-  programProgressionOccurrences({ weeks, dayNumber, enrollment });
+const occurrences = (
+  weeks: readonly ProgramWeek[],
+  enrollment: ProgressionEnrollment = TEMPLATE,
+  dayNumber = 1,
+) => programProgressionOccurrences({ weeks, dayNumber, enrollment });
 
 test('each week tells what it has in the place of a day', () => {
   const weeks = toWeeks(
@@ -178,14 +181,11 @@ test.each<[string, Workout[], string | null]>([
     sourceWeekId: 'w1',
     destinationWeekIds: ['w2'],
   });
-  if (issue) {
-    expect(copied).toEqual({ ok: false, reason: issue });
-  } else {
-    expect(copied).toMatchObject({ ok: true, copiedWeekIds: ['w2'] });
-    const targets =
-      copied.ok && occurrences([...copied.weeks])[1]?.exercises.map((one) => one.exercise.exerciseData);
-    expect(targets).toEqual(source.exercises.map((one) => one.exercise.exerciseData));
-  }
+  const setsOf = (list: readonly ProgramWeek[]) =>
+    occurrences(list)[1]?.exercises.map((one) => one.exercise.exerciseData);
+  expect(copied.ok ? [copied.copiedWeekIds, setsOf(copied.weeks)] : copied.reason).toEqual(
+    issue ?? [['w2'], source.exercises.map((one) => one.exercise.exerciseData)],
+  );
 });
 
 test('nothing is copied from a week that has nothing to give', () => {
