@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import type { PaneProps } from '#/shell/workspaces/panes';
 import type { WorkspaceKey } from '#/shell/workspaces/workspaceKey';
+import { createLazyScreen } from '../screens/createLazyScreen';
 import { MainTabs } from '../tabs/MainTabs';
 import { createUnbuiltPane } from '../unbuilt/unbuiltWorkspaces';
 
@@ -13,7 +14,9 @@ const WorkoutPane = () => mainTabs;
 /** A feature replaces its line with `createLazyScreen`. */
 const panes: Record<WorkspaceKey, WorkspacePane> = {
   workout: WorkoutPane,
-  nutrition: createUnbuiltPane('nutrition'),
+  nutrition: createLazyScreen(
+    async () => (await import('#/workspaces/nutrition/renderNutritionWorkspace')).renderNutritionWorkspace,
+  ),
   goals: createUnbuiltPane('goals'),
   activity: createUnbuiltPane('activity'),
   coaches: createUnbuiltPane('coaches'),

@@ -22,7 +22,7 @@ export const mainTabs = {
   },
   NutritionTab: {
     path: 'fuel',
-    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.NutritionTab,
+    load: async () => (await import('#/workspaces/nutrition/NutritionTab')).NutritionTab,
   },
   FeedTab: {
     path: 'feed',

@@ -13,6 +13,7 @@ export const nutritionScreens = {
     path: 'meal-plans/:slug',
     load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.SharedMealPlan,
   },
+  NutritionAdd: { path: 'log-food', load: loadFood },
   NutritionFoodDetail: { load: loadFood },
   NutritionEntryDetail: { load: loadFood },
   NutritionBarcodeScanner: { load: loadFood },

@@ -5,7 +5,7 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon, type IconName } from '#/components/type/Icon';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
-import { Unbuilt } from './Unbuilt';
+import { Unbuilt } from '#/shell/chrome/Unbuilt';
 
 interface UnbuiltScreenProps {
   title: Phrase;

@@ -7,7 +7,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { FloatingChrome } from '#/shell/chrome/FloatingChrome';
 import { MAIN_DESTINATIONS, type MainDestinationKey } from '#/shell/navigation/mainDestinations';
 import { MainDestinationIcon } from '../tabs/MainDestinationIcon';
-import { Unbuilt } from './Unbuilt';
+import { Unbuilt } from '#/shell/chrome/Unbuilt';
 
 /** A main tab whose screen is still to come. */
 export function UnbuiltTab({ tab, children }: { tab: MainDestinationKey; children?: ReactNode }) {

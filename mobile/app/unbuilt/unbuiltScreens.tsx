@@ -4,7 +4,6 @@ import { UnbuiltTab } from './UnbuiltTab';
 
 /** A line goes when its feature adds a screen in `app/routes`. */
 export const unbuiltScreens = {
-  NutritionTab: () => <UnbuiltTab tab="NutritionTab" />,
   FeedTab: () => <UnbuiltTab tab="FeedTab" />,
   PushupCounter: () => (
     <UnbuiltScreen

@@ -13,34 +13,10 @@ export interface UnbuiltSection {
   line: Phrase;
 }
 
+export type UnbuiltKey = Exclude<WorkspaceKey, 'workout' | 'nutrition'>;
+
 /** The sections of the workspaces that are still to come, without the profile. */
-export const UNBUILT_WORKSPACES: Record<Exclude<WorkspaceKey, 'workout'>, readonly UnbuiltSection[]> = {
-  nutrition: [
-    {
-      key: 'recipes',
-      label: phrase('Recipes'),
-      icon: 'book-outline',
-      activeIcon: 'book',
-      title: phrase('Recipes'),
-      line: phrase('Recipes of your own and from people you follow.'),
-    },
-    {
-      key: 'diary',
-      label: phrase('Diary'),
-      icon: 'restaurant-outline',
-      activeIcon: 'restaurant',
-      title: phrase('Nutrition'),
-      line: phrase('What you eat, meal by meal, with its calories and macros.'),
-    },
-    {
-      key: 'plans',
-      label: phrase('Plans'),
-      icon: 'calendar-outline',
-      activeIcon: 'calendar',
-      title: phrase('Meal plans'),
-      line: phrase('A week of meals and the shopping list for it.'),
-    },
-  ],
+export const UNBUILT_WORKSPACES: Record<UnbuiltKey, readonly UnbuiltSection[]> = {
   goals: [
     {
       key: 'progress',

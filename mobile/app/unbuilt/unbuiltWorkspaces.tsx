@@ -4,13 +4,10 @@ import type { WorkspaceConfig, WorkspaceScreen, WorkspaceTab } from '#/shell/wor
 import { WorkspaceShell } from '#/shell/workspace-shell/WorkspaceShell';
 import type { PaneProps } from '#/shell/workspaces/panes';
 import { WorkspaceCenterIcon } from '#/shell/workspaces/WorkspaceCenterIcon';
-import type { WorkspaceKey } from '#/shell/workspaces/workspaceKey';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
-import { Unbuilt } from './Unbuilt';
+import { Unbuilt } from '#/shell/chrome/Unbuilt';
 import { UnbuiltProfile } from './UnbuiltProfile';
-import { UNBUILT_WORKSPACES } from './unbuiltWorkspaces.table';
-
-type UnbuiltKey = Exclude<WorkspaceKey, 'workout'>;
+import { UNBUILT_WORKSPACES, type UnbuiltKey } from './unbuiltWorkspaces.table';
 
 const WITH_PROFILE: readonly UnbuiltKey[] = ['goals', 'corvantawords'];
 

@@ -20,3 +20,6 @@ export const navigateToWhatsNew = (params: RootStackParams['WhatsNew']) =>
 
 /** Opens the screen that asks to rate the app, and tells it who asks. */
 export const navigateToRateApp = (source: string) => navigation?.navigate('RateApp', { source });
+
+/** Opens the add-food screen, or goes back to it. `requestAddFood` also tells it what for. */
+export const navigateToAddFood = () => navigation?.navigate('NutritionAdd', undefined, { pop: true });

@@ -90,6 +90,8 @@ export type RootStackParams = {
   NutritionRecipeDetail: { recipeId: string };
   SharedMealPlan: { slug: string };
 
+  /** Puts a meal together. `requestAddFood` opens it for a day and a meal. */
+  NutritionAdd: undefined;
   /** Chooses how much of a food: to add it, or only to look at it. */
   NutritionFoodDetail: {
     food: Partial<FoodSnapshot> & { name: string };

@@ -1,5 +1,6 @@
 import type { MealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEnum.generated';
 import { createRequests } from '#/lib/stores/createRequests';
+import { navigateToAddFood } from '../navigation/navigateFromAnywhere';
 
 export interface AddFoodRequest {
   /** Without one, the meal stays as it is chosen. */
@@ -8,12 +9,14 @@ export interface AddFoodRequest {
   date: string;
 }
 
-/**
- * Asks the add-food screen to log into a day and a meal. That screen first takes the pending request, then listens for
- * new ones.
- */
-export const {
-  ask: requestAddFood,
-  takeWaiting: takePendingAddFood,
-  onRequest: onAddFoodRequested,
-} = createRequests<AddFoodRequest>();
+const requests = createRequests<AddFoodRequest>();
+
+/** Opens the add-food screen for a day and a meal. */
+export function requestAddFood(request: AddFoodRequest) {
+  requests.ask(request);
+  navigateToAddFood();
+}
+
+/** The add-food screen first takes the waiting request, and then listens for new ones. */
+export const takePendingAddFood = requests.takeWaiting;
+export const onAddFoodRequested = requests.onRequest;

@@ -1,0 +1,21 @@
+import { phrase } from '@corvanta/shared/src/localization/phrase';
+import { FeatureSections } from '#/shell/workspace-shell/FeatureSections';
+import { nutritionConfig } from './nutritionConfig';
+
+const ORDER = ['diary', 'recipes', 'plans'];
+const SECTIONS = ORDER.flatMap((value) => {
+  const tab = nutritionConfig.tabs.find(({ key }) => key === value);
+  return tab ? { value, label: tab.label } : [];
+});
+
+/** The Fuel tab: the nutrition workspace's sections. */
+export const NutritionTab = () => (
+  <FeatureSections
+    config={nutritionConfig}
+    workspaceKey="nutrition"
+    title={phrase('Fuel')}
+    initialTab="diary"
+    sections={SECTIONS}
+    tabPressKey="NutritionTab"
+  />
+);

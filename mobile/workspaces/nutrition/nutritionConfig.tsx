@@ -1,0 +1,34 @@
+import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
+import { Unbuilt } from '#/shell/chrome/Unbuilt';
+import type { WorkspaceConfig, WorkspaceScreen } from '#/shell/workspace-shell/workspaceConfig';
+import { WorkspaceCenterIcon } from '#/shell/workspaces/WorkspaceCenterIcon';
+import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
+
+const meta = getWorkspaceMeta('nutrition');
+
+export const nutritionConfig: WorkspaceConfig = {
+  accent: meta.accent,
+  centerIcon: (props) => <WorkspaceCenterIcon meta={meta} {...props} />,
+  centerIndex: 1,
+  defaultTab: 'diary',
+  tabs: [
+    { key: 'recipes', label: phrase('Recipes'), icon: 'book-outline', activeIcon: 'book' },
+    { key: 'diary', label: phrase('Diary'), icon: 'restaurant-outline', activeIcon: 'restaurant' },
+    { key: 'plans', label: phrase('Plans'), icon: 'calendar-outline', activeIcon: 'calendar' },
+  ],
+  screens: {
+    diary: toCome(phrase('Nutrition'), phrase('What you eat, meal by meal, with its calories and macros.')),
+    recipes: toCome(phrase('Recipes'), phrase('Recipes of your own and from people you follow.')),
+    plans: toCome(phrase('Meal plans'), phrase('A week of meals and the shopping list for it.')),
+  },
+};
+
+function toCome(title: Phrase, line: Phrase): WorkspaceScreen {
+  return {
+    title,
+    underHeader: true,
+    render: (accent) => (
+      <Unbuilt line={line} accent={accent} icon={<WorkspaceCenterIcon meta={meta} size={44} />} />
+    ),
+  };
+}
