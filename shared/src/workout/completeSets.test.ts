@@ -18,7 +18,7 @@ const empty = { WEIGHT: null, REPS: null, RPE: null, REST: null };
 
 test('ticking a set completes the open ones above it with their planned values, but assumes no effort', () => {
   const entry = entryOf(setOf({}, planned), setOf({}, planned), setOf({}, planned));
-  const completed = completeSets(entry, { upTo: 2, projectedSets: null });
+  const completed = completeSets(entry, { upTo: 2 });
   expect(doneIn(completed)).toEqual([true, true, false]);
   const filled = { WEIGHT: 100, REPS: 8, RPE: null, REST: 90 };
   expect(valuesIn(completed)).toEqual([filled, filled, empty]);
@@ -28,7 +28,7 @@ test('ticking a set completes the open ones above it with their planned values, 
 
 test('un-ticking clears what was filled in, the low end of a range too, and keeps what was typed', () => {
   const entry = entryOf(setOf({}, planned), setOf({ WEIGHT: 102.5, RPE: 8 }, planned), setOf({}, planned));
-  const reopened = reopenSets(completeSets(entry, { upTo: 'all', projectedSets: null }), 2);
+  const reopened = reopenSets(completeSets(entry, { upTo: 'all' }), 2);
   expect(doneIn(reopened)).toEqual([true, false, false]);
   expect(valuesIn(reopened)?.slice(1)).toEqual([{ ...empty, WEIGHT: 102.5, RPE: 8 }, empty]);
   expect(reopenSets(reopened, 2)).toBe(reopened);
@@ -42,7 +42,6 @@ test('what was said or sent goes to the ticked set alone, and so does the heart 
     upTo: 2,
     values: { BODYWEIGHT_PLUS_WEIGHT: 0, REPS: 7, DURATION: 30 },
     heartRate: 142,
-    projectedSets: null,
   });
   expect(valuesIn(completed)).toEqual([
     { BODYWEIGHT_PLUS_WEIGHT: 10, REPS: 5, HEART_RATE: null },
@@ -52,39 +51,26 @@ test('what was said or sent goes to the ticked set alone, and so does the heart 
 
 test('a set skipped with a 0 stays as typed', () => {
   const entry = entryOf(setOf({ REPS: 0 }, planned));
-  expect(valuesIn(completeSets(entry, { upTo: 1, projectedSets: null }))).toEqual([{ ...empty, REPS: 0 }]);
-});
-
-test('the progression plans the values, and the range it replaces is kept for the next session', () => {
-  const entry = entryOf(setOf({}, { WEIGHT: 100, REPS: '8-12' }));
-  const projectedSets = [{ setNumber: 1, ...setOf({}, { WEIGHT: 102.5, REPS: 9 }) }];
-  const completed = completeSets(entry, { upTo: 1, projectedSets });
-  expect(valuesIn(completed)).toEqual([{ WEIGHT: 102.5, REPS: 9 }]);
-  expect(completed.additionalData).toEqual({ prescription: { rule: 'auto', minReps: 8, maxReps: 12 } });
-  const [set] = completed.exerciseData ?? [];
-  expect(set?.setMeasurements?.map((one) => one.measurementPlaceholder)).toEqual([102.5, 9]);
-
-  const prescribed = { ...entry, additionalData: { prescription: { rule: 'linear', minReps: 6 } } };
-  expect(completeSets(prescribed, { upTo: 1, projectedSets }).additionalData).toBe(prescribed.additionalData);
+  expect(valuesIn(completeSets(entry, { upTo: 1 }))).toEqual([{ ...empty, REPS: 0 }]);
 });
 
 test('a plan that is no number is not logged as a result', () => {
   const entry = entryOf(setOf({}, { REPS: 'AMRAP', WEIGHT: 0, BODYWEIGHT_MINUS_ASSISTANCE: 0 }));
-  expect(valuesIn(completeSets(entry, { upTo: 1, projectedSets: null }))).toEqual([
+  expect(valuesIn(completeSets(entry, { upTo: 1 }))).toEqual([
     { REPS: null, WEIGHT: null, BODYWEIGHT_MINUS_ASSISTANCE: 0 },
   ]);
 });
 
 test('a video is done with a single set; an exercise without sets stays as it is', () => {
   const video: WorkoutDataEntry = { workoutDataType: 'ExerciseVideo' };
-  expect(completeSets(video, { upTo: 1, projectedSets: null }).exerciseData).toEqual([
+  expect(completeSets(video, { upTo: 1 }).exerciseData).toEqual([
     { setNumber: 1, setCompleted: true, setMeasurements: [] },
   ]);
   const exercise = entryOf();
-  expect(completeSets(exercise, { upTo: 1, projectedSets: null })).toBe(exercise);
+  expect(completeSets(exercise, { upTo: 1 })).toBe(exercise);
 });
 
 test('nothing open gives back the same entry', () => {
-  const done = completeSets(entryOf(setOf({}, planned)), { upTo: 'all', projectedSets: null });
-  expect(completeSets(done, { upTo: 'all', projectedSets: null })).toBe(done);
+  const done = completeSets(entryOf(setOf({}, planned)), { upTo: 'all' });
+  expect(completeSets(done, { upTo: 'all' })).toBe(done);
 });

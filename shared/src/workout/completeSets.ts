@@ -1,13 +1,7 @@
 import { isSkippedSet, toStoredMeasurementValue } from '../measurements/enteredValue.ts';
 import { isEmptyValue } from '../measurements/measurementValue.ts';
 import { setNumberOf } from './setNumbers.ts';
-import {
-  getMeasurementCompletionValue,
-  suggestedMeasurement,
-  untickedMeasurements,
-  withShownTarget,
-} from './setTargets.ts';
-import { withCompletedSets } from './withCompletedSets.ts';
+import { getMeasurementCompletionValue, untickedMeasurements } from './setTargets.ts';
 import type { ExerciseSet, MeasurementValue, SetMeasurement, WorkoutDataEntry } from './Workout.ts';
 import { isCallout, isExerciseVideo } from './workoutDataTypes.ts';
 
@@ -18,8 +12,6 @@ export interface CompleteSetsOptions {
   values?: Readonly<Partial<Record<string, MeasurementValue>>> | undefined;
   /** Beats per minute while that set was ticked. */
   heartRate?: number | null | undefined;
-  /** The exercise's sets as its progression plans them. */
-  projectedSets: readonly ExerciseSet[] | null | undefined;
 }
 
 /**
@@ -33,11 +25,11 @@ export function completeSets(entry: WorkoutDataEntry, options: CompleteSetsOptio
   const isOpen = (set: ExerciseSet, number: number) =>
     set.setCompleted !== true && (upTo === 'all' || number <= upTo);
   if (!sets.some((set, index) => isOpen(set, setNumberOf(set, index)))) return entry;
-  const completed = sets.map((set, index) => {
+  const exerciseData = sets.map((set, index) => {
     const number = setNumberOf(set, index);
     return isOpen(set, number) ? completeSet(set, number, options) : set;
   });
-  return withCompletedSets(entry, completed);
+  return { ...entry, exerciseData };
 }
 
 /** Opens the set with this number again and those below it, and clears what completing them had filled in. */
@@ -46,12 +38,12 @@ export function reopenSets(entry: WorkoutDataEntry, from: number): WorkoutDataEn
   const isDone = (set: ExerciseSet, index: number) =>
     set.setCompleted === true && setNumberOf(set, index) >= from;
   if (!sets.some(isDone)) return entry;
-  const reopened = sets.map((set, index) => {
+  const exerciseData = sets.map((set, index) => {
     if (!isDone(set, index)) return set;
     const setMeasurements = untickedMeasurements(set.setMeasurements ?? []);
     return { ...set, setCompleted: false, setMeasurements };
   });
-  return withCompletedSets(entry, reopened);
+  return { ...entry, exerciseData };
 }
 
 /** Videos and text cards have no sets until they are ticked. */
@@ -63,7 +55,7 @@ const withSingleSet = (entry: WorkoutDataEntry): WorkoutDataEntry => ({
 function completeSet(
   set: ExerciseSet,
   number: number,
-  { upTo, values, heartRate, projectedSets }: CompleteSetsOptions,
+  { upTo, values, heartRate }: CompleteSetsOptions,
 ): ExerciseSet {
   const isTicked = number === upTo;
   const given = (isTicked && values) || {};
@@ -74,10 +66,8 @@ function completeSet(
     setCompleted: true,
     setMeasurements: measurements.map((one) => {
       if (one.measurementCode === 'HEART_RATE') return withHeartRate(one, isTicked ? heartRate : null);
-      const suggested = suggestedMeasurement(projectedSets, number, one);
       const isFinal = one.measurementCode in given || !isEmptyValue(one.measurementValue);
-      const filled = isFinal ? one : { ...one, measurementValue: getMeasurementCompletionValue(suggested) };
-      return withShownTarget(filled, suggested);
+      return isFinal ? one : { ...one, measurementValue: getMeasurementCompletionValue(one) };
     }),
   };
 }

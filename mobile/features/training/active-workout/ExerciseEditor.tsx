@@ -28,7 +28,6 @@ export interface ExerciseEditor {
   /** Picks one exercise of a choice list. */
   handleSelectExerciseListOption: (entryKey: string, exerciseCode: string) => void;
   handleSetExcludeFromProgression?: ((entryKey: string, isExcluded: boolean) => void) | undefined;
-  handleTurnOnAutoProgression?: (() => Promise<void>) | undefined;
 }
 
 const ExerciseEditorContext = createContext<Required<ExerciseEditor> | null>(null);
@@ -65,5 +64,4 @@ const forwardTo = (handlers: RefObject<ExerciseEditor>): Required<ExerciseEditor
   handleApplyHistoryTargets: (...args) => handlers.current.handleApplyHistoryTargets(...args),
   handleSelectExerciseListOption: (...args) => handlers.current.handleSelectExerciseListOption(...args),
   handleSetExcludeFromProgression: (...args) => handlers.current.handleSetExcludeFromProgression?.(...args),
-  handleTurnOnAutoProgression: async () => handlers.current.handleTurnOnAutoProgression?.(),
 });

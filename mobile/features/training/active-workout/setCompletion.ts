@@ -42,17 +42,14 @@ export const completeThroughSet = (
       !set.setCompleted && set.setNumber && set.setNumber < setNumber ? set.setNumber : [],
     );
     // One after another: each may be planned as the one above it was done.
-    const prepared = above.reduce(
-      (current, upTo) => planNextSet(completeSets(current, { upTo, projectedSets: null })),
-      entry,
-    );
+    const prepared = above.reduce((current, upTo) => planNextSet(completeSets(current, { upTo })), entry);
     const heartRate = heartRateForCompletedSet();
-    return completeSets(prepared, { upTo: setNumber, values, heartRate, projectedSets: null });
+    return completeSets(prepared, { upTo: setNumber, values, heartRate });
   });
 
 /** Logs the exercise's open sets at their planned values. */
 export const skipExercise = (entryKey: string) =>
-  complete(entryKey, 'last', (entry) => completeSets(entry, { upTo: 'all', projectedSets: null }));
+  complete(entryKey, 'last', (entry) => completeSets(entry, { upTo: 'all' }));
 
 /**
  * Ticks a set during a guided circuit. The circuit has its own rests, and the person can't answer questions during

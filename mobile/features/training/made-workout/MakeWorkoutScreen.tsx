@@ -41,7 +41,7 @@ export function MakeWorkoutScreen() {
   const wishes = useExternalStore(workoutWishes);
   const [split, setSplit] = useState<OptimSplit>('fresh');
   const [variation, setVariation] = useState(0);
-  const made = useMadeWorkout({ split, variation });
+  const { made, isMaking } = useMadeWorkout({ split, variation });
   const { startWorkoutFromTemplate, isStarting, ...dialogs } = useStartWorkoutFromTemplate({
     onStarted: () => openStartedWorkout(navigation),
   });
@@ -102,7 +102,7 @@ export function MakeWorkoutScreen() {
           size="lg"
           icon="play"
           title={t('Start workout')}
-          disabled={entries.length === 0}
+          disabled={entries.length === 0 || isMaking}
           loading={isStarting}
           onPress={() => made && void startWorkoutFromTemplate(made.workout)}
         />

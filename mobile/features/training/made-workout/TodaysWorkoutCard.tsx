@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Bone } from '#/components/kit/Bone';
-import { Card } from '#/components/kit/Card';
+import { WorkoutCardBones } from '#/components/poster/WorkoutCardBones';
 import { WorkoutPosterCard } from '#/components/poster/WorkoutPosterCard';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
@@ -19,7 +18,7 @@ interface TodaysWorkoutCardProps {
 export function TodaysWorkoutCard({ isStarting, onStart }: TodaysWorkoutCardProps) {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
-  const made = useMadeWorkout();
+  const { made } = useMadeWorkout();
   const change = () => navigation.navigate('MakeWorkout');
   if (made && !made.workout.workoutData?.length) return null;
   return (
@@ -43,10 +42,7 @@ export function TodaysWorkoutCard({ isStarting, onStart }: TodaysWorkoutCardProp
           onStartPress={() => onStart(made.workout)}
         />
       ) : (
-        <Card style={{ gap: spacing.md }}>
-          <Bone width="45%" height={20} />
-          <Bone width="80%" height={40} />
-        </Card>
+        <WorkoutCardBones lines={2} />
       )}
     </View>
   );

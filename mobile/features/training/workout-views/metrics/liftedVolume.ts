@@ -12,4 +12,4 @@ export const withDoneSets = (entries: Entries): WorkoutDataEntry[] =>
 
 /** What the workout comes to when the open sets are done as planned, in kilograms. */
 export const plannedVolumeKg = (entries: Entries) =>
-  computeTotalVolumeKg(entries.map((entry) => completeSets(entry, { upTo: 'all', projectedSets: null })));
+  computeTotalVolumeKg(entries.map((entry) => completeSets(entry, { upTo: 'all' })));
