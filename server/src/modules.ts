@@ -8,6 +8,7 @@ import { discover } from './library/discover.ts';
 import { programs } from './library/programs.ts';
 import { media } from './media/media.ts';
 import { notifications } from './notifications/notifications.ts';
+import { diary } from './nutrition/diary.ts';
 import { people } from './people/people.ts';
 import { programWriting } from './programs/programWriting.ts';
 import { emptyRoutes } from './routes/emptyRoutes.ts';
@@ -40,5 +41,6 @@ export const modules: ServerModule[] = [
   exercises,
   content,
   media,
+  diary,
   emptyRoutes,
 ];

@@ -1,12 +1,5 @@
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/DiaryEntry';
-import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
+import type { DiaryDay } from '@corvanta/shared/src/nutrition/DiaryDay';
 import type { LocalSyncRecord } from '../sync/types';
-
-/** A day of the diary as the server answers it. */
-export interface DiaryDay {
-  target?: NutritionTarget | null;
-  slots?: { entries?: DiaryEntry[] | null }[] | null;
-}
 
 /** The records of a server's diary day, ready to be seeded into their tables. */
 export function diaryDaySeedRecords(day: DiaryDay | null | undefined) {

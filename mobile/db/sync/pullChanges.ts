@@ -9,7 +9,7 @@ import {
   applyPulledWorkoutProgramChanges,
 } from './pullOnlyTables';
 import { requestSync } from './requestSync';
-import { forgetSentRows, notePullOfEverything } from './sentRows';
+import { forgetSentRows, notePullOfEverything, tellsEverything } from './sentRows';
 import { hasMoreSyncData, normalizeSyncTimestamp } from './syncAnswer';
 import { getPushedTables } from './syncedTables';
 import { assertSyncNotInvalidated, type SyncGeneration } from './syncGeneration';
@@ -103,6 +103,10 @@ async function readWatermarks(): Promise<[lastPulledAt: number | null, pulledSch
   ]);
   return [at === null ? null : Number(at), schema];
 }
+
+/** Whether the device has all that the server has of the signed-in person, but for what is new. */
+export const hasPulledEverything = async (): Promise<boolean> =>
+  (await database.marks.get(LAST_PULLED_AT)) !== null && !(await tellsEverything());
 
 /** The next pull then asks for everything. Call it inside a write. */
 export async function forgetLastPull(): Promise<void> {

@@ -39,9 +39,12 @@ function toIds(changes: SyncRequest['changes'], table: SyncedTable): string[] {
 /** Call this before a pull that starts from the beginning. */
 export const notePullOfEverything = () => database.write(() => database.marks.set(TELLS_EVERYTHING, 'true'));
 
+/** Whether such a pull is under way, or was cut off. */
+export const tellsEverything = async () => (await database.marks.get(TELLS_EVERYTHING)) !== null;
+
 /** Those of the ids that this device may have sent since the last pull. */
 export async function findSentRows(table: SyncedTable, ids: readonly string[]): Promise<readonly string[]> {
-  if (ids.length === 0 || (await database.marks.get(TELLS_EVERYTHING)) !== null) return ids;
+  if (ids.length === 0 || (await tellsEverything())) return ids;
   const sent = new Set((await read())[table]);
   return ids.filter((id) => sent.has(id));
 }

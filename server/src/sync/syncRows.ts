@@ -1,5 +1,7 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { ExerciseUserData } from '@corvanta/shared/src/exercises/ExerciseUserData';
+import type { DiaryEntry } from '@corvanta/shared/src/nutrition/DiaryEntry';
+import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
 import { type SyncedTable, syncIdFields } from '@corvanta/shared/src/sync/protocol';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
@@ -39,6 +41,8 @@ interface KnownRecords {
   exercises: Exercise;
   exercise_user_data: ExerciseUserData;
   workout_programs: WorkoutProgram & { workoutProgramId: string };
+  diary_entries: DiaryEntry;
+  nutrition_targets: NutritionTarget;
 }
 
 /** The one way to read and write what people's devices sync: a write here reaches all of them with their next pull. */

@@ -1,3 +1,5 @@
+import type { GoalType } from './GoalType.ts';
+
 /** What the user wants to eat a day. */
 export interface NutritionTarget {
   nutritionTargetId?: string;
@@ -5,6 +7,16 @@ export interface NutritionTarget {
   effectiveDate?: string | null;
   /** Absent while the user has no plan. */
   dailyKcal?: number | null;
+  proteinG?: number | null;
+  carbG?: number | null;
+  fatG?: number | null;
+  goalType?: GoalType | null;
+  /** How fast the weight should change, in percent of it. */
+  targetRatePctBWPerWeek?: number | null;
+  fastingEnabled?: boolean | null;
+  /** When the eating window opens and closes, in minutes after midnight. */
+  fastingEatStartMinutes?: number | null;
+  fastingEatEndMinutes?: number | null;
   createdAt?: string;
   updatedAt?: string;
 }

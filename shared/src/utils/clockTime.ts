@@ -25,9 +25,12 @@ export function formatClockTimeForDisplay(text: string): string {
   return time ? formatMinuteClock(time.hour * 60 + time.minute) : text;
 }
 
-/** A minute of the day, counted from midnight, as "7:05 PM". One past either end of the day comes round. */
+/** A minute of the day, counted from midnight. One past either end of the day comes round. */
+export const wrapMinute = (minute: number) => ((minute % 1440) + 1440) % 1440;
+
+/** A minute of the day as "7:05 PM". */
 export function formatMinuteClock(minuteOfDay: number): string {
-  const minute = ((minuteOfDay % 1440) + 1440) % 1440;
+  const minute = wrapMinute(minuteOfDay);
   const hour = Math.floor(minute / 60);
   return `${hour % 12 || 12}:${twoDigits(minute % 60)} ${hour < 12 ? 'AM' : 'PM'}`;
 }

@@ -10,6 +10,7 @@ export const diaryOperations = {
   getCreatorProfileDiaryDay: {
     call: 'GET /creator-profiles/{creatorProfileId}/nutrition/diary/day',
     takes: 'params',
+    answer: { type: 'DiaryDay', from: 'nutrition/DiaryDay' },
   },
   importDiaryEntries: {
     call: 'POST /creator-profiles/{creatorProfileId}/nutrition/diary/import',
@@ -32,7 +33,10 @@ export const diaryOperations = {
   },
 
   setNutritionTarget: { call: 'PUT /creator-profiles/{creatorProfileId}/nutrition/targets', takes: 'data' },
-  getActiveNutritionTarget: { call: 'GET /creator-profiles/{creatorProfileId}/nutrition/targets/active' },
+  getActiveNutritionTarget: {
+    call: 'GET /creator-profiles/{creatorProfileId}/nutrition/targets/active',
+    answer: { type: 'NutritionTarget', from: 'nutrition/NutritionTarget' },
+  },
   setFastingWindow: {
     call: 'PUT /creator-profiles/{creatorProfileId}/nutrition/targets/fasting',
     takes: 'data',

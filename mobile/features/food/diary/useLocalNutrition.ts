@@ -1,0 +1,48 @@
+import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
+import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
+import type { DietaryProfile } from '@corvanta/shared/src/nutrition/DietaryProfile';
+import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
+import { useMemo } from 'react';
+import {
+  observeLocalActiveDietaryProfile,
+  observeLocalActiveTarget,
+  observeLocalRecipes,
+  observeLocalWeightLogs,
+} from '#/db/nutrition/nutritionTables';
+import { useLocalRecords } from './useLocalRecords';
+
+const NO_RECIPES: Recipe[] = [];
+const NO_WEIGHT_LOGS: WeightLogEntry[] = [];
+
+/** The person's plan: null without one, and until it has been read. */
+export function useLocalActiveTargetState() {
+  const live = useMemo(() => observeLocalActiveTarget(), []);
+  const failure = '[useLocalActiveTargetState] target observation failed';
+  const { value: target, ready } = useLocalRecords<NutritionTarget | null>(live, null, failure);
+  return { target, ready };
+}
+
+export const useLocalActiveTarget = () => useLocalActiveTargetState().target;
+
+/** What the person eats. The key says whose profile it is: with another one, the last is forgotten. */
+export function useLocalActiveDietaryProfileState(identityKey: string) {
+  // eslint-disable-next-line react/exhaustive-deps
+  const live = useMemo(() => observeLocalActiveDietaryProfile(), [identityKey]);
+  const failure = '[useLocalActiveDietaryProfileState] dietary profile observation failed';
+  const { value: profile, ready } = useLocalRecords<DietaryProfile | null>(live, null, failure);
+  return { profile, ready };
+}
+
+export const useLocalActiveDietaryProfile = (identityKey: string) =>
+  useLocalActiveDietaryProfileState(identityKey).profile;
+
+export function useLocalRecipes(): Recipe[] {
+  const live = useMemo(() => observeLocalRecipes(), []);
+  return useLocalRecords<Recipe[]>(live, NO_RECIPES, '[useLocalRecipes] recipe observation failed').value;
+}
+
+export function useLocalWeightLogs(): WeightLogEntry[] {
+  const live = useMemo(() => observeLocalWeightLogs(), []);
+  const failure = '[useLocalWeightLogs] weigh-in observation failed';
+  return useLocalRecords<WeightLogEntry[]>(live, NO_WEIGHT_LOGS, failure).value;
+}

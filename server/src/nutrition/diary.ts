@@ -1,0 +1,39 @@
+import { buildDiaryDay } from '@corvanta/shared/src/nutrition/buildDiaryDay';
+import type { DiaryDay } from '@corvanta/shared/src/nutrition/DiaryDay';
+import { isYmd } from '@corvanta/shared/src/utils/localDay';
+import type { FastifyRequest } from 'fastify';
+import { authenticate } from '../account/authenticate.ts';
+import { answer } from '../answer.ts';
+import type { ServerModule } from '../context.ts';
+import { badInput } from '../input.ts';
+import { Refusal } from '../refusal.ts';
+import { serve } from '../routes/route.ts';
+import { openSyncRows } from '../sync/syncRows.ts';
+
+/** What people's devices synced of their food, for a new device that can't wait for years of it. */
+export const diary: ServerModule = {
+  routes: (api, context) => {
+    const rows = openSyncRows(context);
+    const findTarget = (userId: string) =>
+      rows.readAll(userId, 'nutrition_targets').find(({ isActive }) => isActive) ?? null;
+
+    serve(api, 'getCreatorProfileDiaryDay', (request) => {
+      const userId = readOwner(request);
+      const { date } = request.query as { date?: unknown };
+      if (!isYmd(date)) throw badInput('date', 'must be a day such as 2026-03-09');
+      const entries = rows.readAll(userId, 'diary_entries').filter(({ entryDate }) => entryDate === date);
+      return answer({ target: findTarget(userId), slots: buildDiaryDay(entries).slots } satisfies DiaryDay);
+    });
+    serve(api, 'getActiveNutritionTarget', (request) => answer(findTarget(readOwner(request))));
+  },
+};
+
+/** What people eat is nobody else's business. */
+function readOwner(request: FastifyRequest): string {
+  const { userId, creatorProfileId } = authenticate(request);
+  const { creatorProfileId: asked } = request.params as { creatorProfileId: string };
+  if (asked !== 'me' && asked !== creatorProfileId) {
+    throw new Refusal(404, 'This diary is not there.', 'unknown_profile');
+  }
+  return userId;
+}

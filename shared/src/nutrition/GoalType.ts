@@ -1,0 +1,2 @@
+/** Where the body weight should go. */
+export type GoalType = 'LOSE' | 'GAIN' | 'MAINTAIN';
