@@ -22,6 +22,8 @@ interface LineBasics {
   name: string;
   imageUrl?: string | null;
   loggedVia: LoggedViaEnum;
+  /** How many units the first press adds, where that isn't 1: people eat two eggs. */
+  startCount?: number;
 }
 
 export interface FoodLineSpec extends LineBasics {

@@ -1,0 +1,68 @@
+import type { MealLine } from '@corvanta/shared/src/nutrition/MealLine';
+import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
+import { optional } from '#/db/optional';
+import { triggerBackgroundSync } from '#/lib/connectivity/connectivity';
+import { createUuidV4 } from '#/lib/ids/recordIds';
+import { deleteDiaryEntry } from '../diary/deleteDiaryEntry';
+import { trayScans } from './photoScans';
+import { withoutWritten } from './tray/changeLines';
+import { withLoggedScans } from './tray/changeScans';
+import { changeTray, mealTray } from './tray/trays';
+import { trayMeal } from './trayMeal';
+import { writeQueuedLine } from './writeQueuedLine';
+
+let running: Promise<void> | null = null;
+let isAskedAgain = false;
+
+/**
+ * Logs the tray as one meal. A second call joins the first, which then also logs what was added meanwhile. Rejects when
+ * the device refuses: the tray stays as it was, and a retry writes the same entries.
+ */
+export function commitMealQueue(creatorProfileId: string, userId: string | null): Promise<void> {
+  if (running) isAskedAgain = true;
+  running ??= commitAll(creatorProfileId, userId).finally(() => (running = null));
+  return running;
+}
+
+async function commitAll(creatorProfileId: string, userId: string | null) {
+  do {
+    isAskedAgain = false;
+    await commit(creatorProfileId, userId);
+  } while (isAskedAgain);
+  triggerBackgroundSync(optional.syncDatabase);
+}
+
+async function commit(creatorProfileId: string, userId: string | null) {
+  const { items, ctx } = mealTray.getSnapshot();
+  if (!userId || !isAnythingStaged()) return;
+  const meal = trayMeal(ctx, new Date());
+  await writeAllOrNone(items, (line) =>
+    writeQueuedLine(creatorProfileId, userId, line, { ...meal, diaryEntryId: line.id }),
+  );
+  const logged = {
+    mealSlot: meal.mealSlot,
+    date: toLocalYmd(meal.date),
+    loggedAt: meal.date.toISOString(),
+  };
+  changeTray((tray) => withLoggedScans(withoutWritten(tray, items, createUuidV4), logged), userId);
+}
+
+/** Whether a commit would log anything: foods, or photos that are still being read. */
+export function isAnythingStaged(): boolean {
+  const { items, scans } = mealTray.getSnapshot();
+  return items.length > 0 || trayScans(scans).some(({ status }) => status === 'reading');
+}
+
+async function writeAllOrNone(lines: readonly MealLine[], write: (line: MealLine) => Promise<void>) {
+  const begun: string[] = [];
+  try {
+    for (const line of lines) {
+      begun.push(line.id);
+      await write(line);
+    }
+  } catch (error) {
+    // Should this fail, too, the retry overwrites what is left.
+    await Promise.allSettled(begun.map((diaryEntryId) => deleteDiaryEntry({ diaryEntryId })));
+    throw error;
+  }
+}
