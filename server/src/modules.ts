@@ -3,6 +3,7 @@ import type { ServerModule } from './context.ts';
 import { diagnostics } from './diagnostics/diagnostics.ts';
 import { content } from './exercises/content.ts';
 import { exercises } from './exercises/exercises.ts';
+import { foods } from './foods/foods.ts';
 import { health } from './health.ts';
 import { discover } from './library/discover.ts';
 import { programs } from './library/programs.ts';
@@ -39,6 +40,7 @@ export const modules: ServerModule[] = [
   historyImport,
   videoImport,
   exercises,
+  foods,
   content,
   media,
   diary,

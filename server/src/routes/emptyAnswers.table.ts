@@ -120,7 +120,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   resolveFoods: { ingredients: [] },
   scanFoodPhoto: null,
   scanFoodText: null,
-  searchFoods: { results: [] },
 
   getAdminExerciseAudioStatuses: [],
   getAdminExerciseAudioSummary: {},

@@ -1,0 +1,96 @@
+import type {
+  FoodNode,
+  ItemSize,
+  MeasureUnit,
+  Portion,
+  Quantity,
+} from '@corvanta/shared/src/food-engine/types';
+import { type FoodRow, toNutrients } from '../readFoodRows.ts';
+
+/** A line of foods.table.ts. */
+export interface FoodLine {
+  id: string;
+  name: string;
+  /** Its row of foods.tsv, unless its nutrients are given by hand. */
+  rowId?: string;
+  per100g?: FoodRow['per100g'];
+  also: string[];
+  isA: string[];
+  rank: number;
+  serving: Quantity;
+  portions: Portion[];
+  topping?: Quantity;
+}
+
+const SIZES: readonly string[] = ['small', 'medium', 'large', 'extra-large'] satisfies ItemSize[];
+
+export function readFoodLines(table: string): FoodLine[] {
+  const foods: FoodLine[] = [];
+  let shelf = '';
+  let rank = 0;
+  for (const line of table.split('\n')) {
+    if (line.startsWith('# ')) {
+      shelf = line.slice(2);
+      rank = 100;
+    } else if (line) {
+      foods.push(readFoodLine(line, shelf, rank--));
+    }
+  }
+  return foods;
+}
+
+function readFoodLine(line: string, shelf: string, rank: number): FoodLine {
+  const [name = '', source = '', weights = '', also = '', classes = ''] = line
+    .split('|')
+    .map((column) => column.trim());
+  const { topping, serving, portions } = readWeights(weights);
+  return {
+    id: toFoodId(name),
+    name,
+    ...(/^\d{5}$/.test(source) ? { rowId: source } : { per100g: toNutrients(source.split(' ')) }),
+    also: list(also),
+    isA: [shelf, ...list(classes)],
+    rank,
+    serving,
+    portions,
+    ...(topping && { topping }),
+  };
+}
+
+/** "2 slice 28, cup 140, topping 30 g": a serving is two slices of 28 g, a cup weighs 140 g, on top go 30 g. */
+function readWeights(text: string) {
+  let topping: Quantity | undefined;
+  let serving: Quantity | undefined;
+  const portions: Portion[] = [];
+  for (const entry of list(text)) {
+    if (entry.startsWith('topping ')) {
+      const [, amount, unit] = entry.split(' ');
+      topping = { amount: Number(amount), unit: unit as MeasureUnit };
+      continue;
+    }
+    const [, count, word = '', grams] = /^(?:([\d.]+) )?(\S+) ([\d.]+)$/.exec(entry) ?? [];
+    const isSize = SIZES.includes(word);
+    // A size belongs to the unit before it.
+    const unit = isSize ? (portions.at(-1)?.unit ?? 'piece') : (word as MeasureUnit);
+    serving ??= { amount: Number(count ?? 1), unit };
+    portions.push({
+      unit,
+      grams: Number(grams),
+      ...(isSize && { size: word as ItemSize }),
+      ...(portions.length === 0 && { default: true }),
+    });
+  }
+  return { topping, serving: serving ?? { amount: 100, unit: 'g' as const }, portions };
+}
+
+const list = (text: string) =>
+  text
+    .split(',')
+    .map((entry) => entry.trim())
+    .filter(Boolean);
+
+export const toFoodId = (name: FoodNode['name']) =>
+  name
+    .toLowerCase()
+    .replace(/[^a-z0-9]+/g, '-')
+    .replace(/^-|-$/g, '');

@@ -1,0 +1,412 @@
+/**
+ * The foods that the phone knows by itself, those eaten more often first in each class. A heading names the class of the
+ * lines below it. Columns: name · row of foods.tsv, or energy, protein, carbohydrates, fat, fiber, sugar, saturated fat
+ * and sodium by hand · what one weighs, the usual serving first · other names · further classes.
+ *
+ * The id comes from the name, so a new name is a new food for those who chose the old one.
+ */
+export const FOODS = `
+# fruits
+Banana | 09040 | piece 118, small 101, large 136 | |
+Apple | 09003 | piece 182, small 149, large 223 | gala apple, fuji apple, green apple |
+Orange | 09200 | piece 131, small 96, large 184 | navel orange |
+Grapes | 09132 | cup 151, piece 5 | grape |
+Watermelon | 09326 | cup 152, slice 286 | |
+Mango | 09176 | piece 207, cup 165 | |
+Pineapple | 09266 | cup 165, slice 84 | |
+Peach | 09236 | piece 150, large 175 | |
+Pear | 09252 | piece 178, small 148, large 230 | |
+Kiwi | 09148 | piece 69 | kiwifruit |
+Clementine | 09433 | piece 74 | mandarin, tangerine, satsuma |
+Grapefruit | 09112 | piece 246 | |
+Cherries | 09070 | cup 138, piece 8 | cherry |
+Plum | 09279 | piece 66 | |
+Cantaloupe | 09181 | cup 160, slice 69 | melon |
+Nectarine | 09191 | piece 142 | |
+Papaya | 09226 | cup 145 | |
+Pomegranate | 09286 | cup 174 | pomegranate seeds |
+Lemon | 09150 | piece 84, slice 8 | |
+Lime | 09159 | piece 67, slice 7 | |
+Raisins | 09298 | tbsp 9, cup 145, topping 1 tbsp | raisin |
+Dates | 09421 | piece 24 | medjool date |
+Dried cranberries | 09079 | tbsp 8, cup 120, topping 1 tbsp |  |
+Applesauce | 09401 | cup 244, serving 122 | apple sauce |
+
+# berries
+Strawberries | 09316 | cup 152, piece 12, topping 75 g | strawberry |
+Blueberries | 09050 | cup 148, topping 75 g | blueberry |
+Raspberries | 09302 | cup 123, topping 60 g | raspberry |
+Blackberries | 09042 | cup 144, topping 70 g | blackberry |
+Mixed berries | 50 0.9 12 0.4 3.5 7.5 0 1 | cup 145, topping 75 g | frozen berries, berry mix |
+
+# vegetables
+Carrots | 11124 | piece 61, cup 122, topping 30 g | raw carrot, baby carrots |
+Broccoli | 11091 | cup 156, topping 40 g | steamed broccoli, broccoli florets |
+Tomato | 11529 | piece 123, slice 20, cup 180, topping 40 g | cherry tomatoes, diced tomatoes |
+Cucumber | 11205 | cup 104, piece 301, slice 7, topping 30 g | |
+Onion | 11282 | piece 110, slice 14, cup 160, topping 15 g | red onion, white onion |
+Bell pepper | 11821 | piece 119, cup 149, topping 30 g | red pepper, green pepper, peppers, capsicum |
+Mushrooms | 11263 | cup 108, topping 35 g | mushroom |
+Green beans | 11053 | cup 125 | string beans |
+Peas | 11313 | cup 160 | green peas |
+Corn | 11168 | cup 164, piece 103, topping 40 g | sweetcorn, corn on the cob |
+Cauliflower | 11136 | cup 124 | |
+Asparagus | 11012 | cup 180, piece 15 | |
+Zucchini | 11478 | cup 180 | courgette |
+Brussels sprouts | 11099 | cup 156, piece 21 | |
+Celery | 11143 | piece 40, cup 101 | celery stick |
+Eggplant | 11210 | cup 99 | aubergine |
+Beets | 11081 | cup 170 | beetroot |
+Cabbage | 11109 | cup 89, topping 20 g | |
+Pickles | 11937 | piece 35, slice 6, topping 15 g | pickle, gherkin, dill pickle | toppings
+Olives | 09195 | piece 4, tbsp 9, topping 15 g | olive, black olives, green olives | toppings
+Jalapenos | 11979 | piece 14, tbsp 6, topping 10 g | jalapeno | toppings
+Sauerkraut | 11439 | cup 142, topping 30 g | | toppings
+Kimchi | 11118 | cup 150, topping 50 g | |
+Mixed vegetables | 11584 | cup 182 | |
+Avocado | 09037 | piece 150, slice 15, cup 150, topping 50 g | avo | toppings
+
+# leafy-greens
+Lettuce | 11251 | cup 47, piece 6, topping 20 g | romaine, iceberg, iceberg lettuce |
+Spinach | 11457 | cup 30, topping 20 g | baby spinach |
+Mixed greens | 11253 | cup 36, topping 30 g | salad greens, spring mix, leafy greens, greens |
+Arugula | 11959 | cup 20, topping 15 g | rocket |
+Kale | 11233 | cup 67, topping 20 g | |
+
+
+# chickens
+Chicken breast | 05064 | piece 172, cup 140, serving 120 | grilled chicken breast, grilled chicken, roasted chicken breast, chicken breasts |
+Chicken thigh | 05098 | piece 116, cup 140, serving 116 | chicken thighs |
+Chicken wings | 05101 | 6 piece 34 | chicken wing, buffalo wings, wings |
+Chicken drumstick | 05072 | piece 96 | drumsticks, chicken leg |
+Rotisserie chicken | 05009 | serving 140, cup 140 | roast chicken, whole chicken |
+Fried chicken | 21469 | piece 140, serving 140 | crispy chicken |
+Chicken nuggets | 22975 | 6 piece 16 | nuggets |
+Chicken tenders | 21401 | 3 piece 46 | chicken strips, chicken fingers |
+
+# turkeys
+Turkey breast | 05220 | slice 28, serving 85, cup 140 | roast turkey, sliced turkey, deli turkey |
+Ground turkey | 05306 | serving 85, cup 140 | turkey mince |
+Turkey bacon | 07973 | 2 slice 8 | |
+
+# beefs
+Steak | 13452 | serving 200, piece 200, small 140, large 300 | sirloin, sirloin steak, beef steak |
+Ground beef | 23575 | serving 85, cup 140 | minced beef, beef mince, hamburger meat, mince |
+Lean ground beef | 23565 | serving 85, cup 140 | extra lean ground beef |
+Ribeye steak | 13096 | piece 235, serving 235 | ribeye, rib eye |
+Roast beef | 07043 | slice 28, serving 85 | |
+Meatballs | 07972 | 4 piece 28 | meatball |
+Beef jerky | 19002 | serving 28, piece 20 | jerky |
+
+# porks
+Bacon | 10862 | 2 slice 11.5, piece 11.5, topping 2 slice | crispy bacon, bacon strips, rashers |
+Ham | 07029 | 2 slice 28, cup 140 | sliced ham, deli ham |
+Pork chop | 10042 | piece 140 | pork chops |
+Sausage | 07064 | 2 piece 35 | breakfast sausage, sausage links, pork sausage, sausages |
+Pulled pork | 22972 | serving 125, cup 250 | carnitas |
+Pork tenderloin | 10061 | serving 85 | pork loin, pork roast |
+Pepperoni | 07057 | slice 2, serving 28, topping 20 g | |
+Salami | 07069 | 3 slice 10 | |
+Chorizo | 07019 | piece 60, serving 60, topping 40 g | |
+
+# fishes
+Salmon | 15237 | serving 150, piece 178, topping 80 g | salmon fillet, grilled salmon, baked salmon |
+Tuna | 15121 | serving 85, cup 154, topping 85 g | canned tuna, tuna in water |
+Cod | 15016 | piece 180, serving 120 | white fish, baked cod |
+Tilapia | 15262 | piece 87, serving 87 | |
+Smoked salmon | 15077 | 2 slice 28, serving 56, topping 56 g | lox |
+Fish sticks | 15027 | 4 piece 28 | fish fingers |
+Sardines | 15088 | 4 piece 12, cup 149 | sardine |
+
+# seafoods
+Shrimp | 15271 | serving 85, piece 7, topping 60 g | prawns, prawn, shrimps |
+Crab | 15140 | serving 85, cup 118 | crab meat |
+Scallops | 90240 | serving 85, piece 15 | |
+Calamari | 15176 | serving 85 | fried calamari, squid |
+
+# eggs
+Egg | 01129 | piece 50, small 38, large 50, extra-large 56 | boiled egg, hard boiled egg, soft boiled egg |
+Fried egg | 01128 | piece 46 | sunny side up egg, over easy egg |
+Scrambled eggs | 01132 | 2 piece 61, cup 220 | scrambled egg, scrambled |
+Poached egg | 01131 | piece 50 | |
+Egg white | 01124 | piece 33, cup 243 | egg whites |
+
+# plant-proteins
+Tofu | 16126 | serving 85, cup 252 | firm tofu |
+Tempeh | 16114 | serving 85, cup 166 | |
+Edamame | 11212 | cup 155, serving 78, topping 40 g | |
+Veggie patty | 43137 | piece 85 | plant based patty |
+Seitan | 121 21 7 0.6 0.6 0 0.1 250 | serving 85 | |
+
+# beans
+Black beans | 16018 | cup 240, topping 60 g | |
+Pinto beans | 16043 | cup 171, topping 60 g | |
+Refried beans | 16171 | cup 242, topping 60 g | |
+Kidney beans | 16033 | cup 177 | |
+Chickpeas | 16057 | cup 164, topping 40 g | garbanzo beans, garbanzos |
+Lentils | 16070 | cup 198 | |
+Baked beans | 16006 | cup 254, serving 127 | |
+
+# cheeses
+Cheddar | 01009 | slice 28, cup 113, topping 28 g | cheddar cheese, grated cheese, shredded cheese |
+Mozzarella | 01028 | slice 28, cup 113, topping 28 g | mozzarella cheese, fresh mozzarella |
+American cheese | 01253 | slice 21, topping 21 g | |
+Parmesan | 01032 | tbsp 5, topping 1 tbsp | parmesan cheese, parm |
+Feta | 01019 | tbsp 9, cup 150, topping 28 g | feta cheese |
+Swiss cheese | 01040 | slice 28, topping 28 g | swiss |
+Provolone | 01035 | slice 28, topping 28 g | provolone cheese |
+Goat cheese | 01159 | serving 28, tbsp 14, topping 28 g | |
+Brie | 01006 | serving 28, slice 28 | |
+String cheese | 01029 | piece 28 | cheese stick |
+Cottage cheese | 01015 | cup 226, serving 113 | |
+Ricotta | 01036 | cup 246, tbsp 15, topping 60 g | |
+Cream cheese | 01017 | tbsp 14.5, topping 2 tbsp | | spreads
+
+# milks
+Whole milk | 01077 | cup 244, topping 2 tbsp | full fat milk |
+2% milk | 01079 | cup 244, topping 2 tbsp | reduced fat milk, semi skimmed milk, low fat milk |
+Skim milk | 01085 | cup 245, topping 2 tbsp | skimmed milk, nonfat milk, fat free milk |
+Almond milk | 14091 | cup 262, topping 2 tbsp | |
+Oat milk | 50 1.2 6.7 2.1 0.8 2.9 0.2 42 | cup 240, topping 2 tbsp | oatmilk |
+Soy milk | 16120 | cup 243, topping 2 tbsp | soya milk |
+Coconut milk | 31 0.2 2.9 2.1 0 2.5 2.1 15 | cup 240, topping 2 tbsp | |
+Chocolate milk | 01103 | cup 250 | |
+
+# creamers
+Half and half | 01049 | tbsp 15, topping 2 tbsp | |
+Cream | 01053 | tbsp 15, topping 1 tbsp | heavy cream, whipping cream |
+Coffee creamer | 250 1 31 13 0 30 3 60 | tbsp 15, topping 1 tbsp | creamer, vanilla creamer |
+Whipped cream | 01054 | tbsp 3.8, topping 4 tbsp | |
+
+# yogurts
+Greek yogurt | 01256 | cup 245, serving 170 | plain greek yogurt, nonfat greek yogurt |
+Plain yogurt | 01116 | cup 245, serving 170 | natural yogurt, whole milk yogurt |
+Fruit yogurt | 01121 | cup 245, serving 170 | strawberry yogurt, vanilla yogurt |
+Kefir | 41 3.8 4.5 1 0 4.6 0.7 40 | cup 243 | |
+
+# breads
+White bread | 18069 | slice 29 | white toast, white |
+Whole wheat bread | 18075 | slice 32 | wheat bread, whole wheat toast, wheat toast, whole wheat, wheat, brown bread, whole grain bread, wholemeal bread |
+Toast | 18070 | slice 25 | slice of toast |
+Sourdough | 18029 | slice 50 | sourdough bread, sourdough toast |
+Rye bread | 18060 | slice 32 | rye, rye toast |
+Multigrain bread | 28397 | slice 26 | multigrain toast, multigrain |
+Bagel | 18001 | piece 99, small 69, large 131 | plain bagel, everything bagel |
+English muffin | 18258 | piece 57 | |
+Burger bun | 18350 | piece 44 | bun, hamburger bun, hot dog bun, roll, bread roll |
+Baguette | 18029 | serving 60, slice 30 | french bread |
+Pita | 18041 | piece 60, small 28 | pita bread |
+Naan | 28307 | piece 90 | naan bread |
+Croissant | 18239 | piece 57, small 42, large 67 | |
+Garlic bread | 18963 | slice 43 | |
+Focaccia | 18973 | piece 57 | |
+
+# tortillas
+Flour tortilla | 18364 | piece 48, small 30, large 72 | wheat tortilla |
+Corn tortilla | 18363 | piece 24 | |
+Whole wheat tortilla | 28295 | piece 48 | |
+Taco shell | 18360 | piece 13 | hard shell |
+
+# rices
+White rice | 20045 | cup 158, serving 158 | steamed rice, boiled rice, jasmine rice, basmati rice |
+Brown rice | 20037 | cup 202, serving 195 | |
+Fried rice | 36602 | cup 137, serving 200 | egg fried rice |
+Cauliflower rice | 25 2 5 0.3 2 2 0.1 30 | cup 107 | |
+
+# grains
+Quinoa | 20137 | cup 185 | |
+Couscous | 20029 | cup 157 | |
+Oats | 08120 | cup 81, serving 40 | rolled oats, dry oats |
+Bulgur | 20013 | cup 182 | |
+
+# pastas
+Spaghetti | 20121 | cup 140, serving 200 | plain pasta, penne, macaroni, fettuccine, linguine |
+Whole wheat pasta | 20125 | cup 140, serving 200 | |
+Egg noodles | 20110 | cup 160, serving 200 | |
+Rice noodles | 20134 | cup 176, serving 200 | |
+
+# potatoes
+Baked potato | 11674 | piece 173, small 138, large 299 | jacket potato |
+Mashed potatoes | 11657 | cup 210, serving 210 | mash, mashed potato |
+French fries | 21138 | serving 117, small 71, medium 117, large 154, cup 60 | fries, chips and fries |
+Boiled potatoes | 11367 | cup 156, piece 136 | new potatoes |
+Sweet potato | 11508 | piece 114, small 60, large 180, cup 200 | baked sweet potato, yam |
+Sweet potato fries | 160 2 27 5 3.5 8 0.8 250 | serving 117 | |
+Hash browns | 11370 | cup 156, piece 53, serving 100 | hash brown |
+Roast potatoes | 149 2.7 23 5.4 2.2 1.3 0.8 220 | serving 150, cup 150 | roasted potatoes, potato wedges |
+
+# nuts
+Almonds | 12061 | serving 28, piece 1.2, cup 143, tbsp 9, topping 15 g | almond |
+Peanuts | 16090 | serving 28, piece 1, cup 146, topping 15 g | peanut |
+Cashews | 12585 | serving 28, piece 1.6, cup 137, topping 15 g | cashew |
+Walnuts | 12155 | serving 28, piece 4, cup 117, topping 15 g | walnut |
+Mixed nuts | 12635 | serving 28, cup 137, topping 15 g | |
+Pistachios | 12652 | serving 28, piece 0.7, cup 123, topping 15 g | pistachio |
+Pecans | 12142 | serving 28, cup 99, topping 15 g | |
+Trail mix | 19059 | serving 40, cup 150 | |
+
+# seeds
+Chia seeds | 12006 | tbsp 12, topping 1 tbsp | chia |
+Flaxseed | 12220 | tbsp 10, topping 1 tbsp | flax, flax seeds |
+Pumpkin seeds | 12014 | tbsp 10, serving 28, topping 1 tbsp | |
+Sunflower seeds | 12537 | tbsp 8, serving 28, topping 1 tbsp | |
+
+# spreads
+Butter | 01001 | tbsp 14.2, tsp 4.7, piece 5, slice 5, topping 2 tsp | salted butter |
+Peanut butter | 16098 | tbsp 16, tsp 5.3, topping 2 tbsp | pb |
+Almond butter | 12695 | tbsp 16, tsp 5.3, topping 2 tbsp | |
+Jam | 19297 | tbsp 20, tsp 6.7, topping 1 tbsp | jelly, strawberry jam, preserves, marmalade |
+Hazelnut spread | 19125 | tbsp 18.5, topping 1 tbsp | chocolate spread, chocolate hazelnut spread |
+Hummus | 16158 | tbsp 15, cup 246, topping 2 tbsp | houmous |
+Margarine | 04630 | tbsp 14, tsp 4.8, topping 2 tsp | |
+
+# sweeteners
+Sugar | 19335 | tsp 4.2, tbsp 12.6, piece 4, topping 1 tsp | white sugar, sugar cube |
+Honey | 19296 | tsp 7, tbsp 21, topping 1 tbsp | |
+Maple syrup | 19353 | tbsp 20, topping 2 tbsp | syrup, pancake syrup |
+Sweetener | 0 0 0 0 0 0 0 0 | tsp 1, piece 1, topping 1 tsp | stevia, artificial sweetener |
+Vanilla syrup | 265 0 66 0 0 65 0 5 | tbsp 20, topping 1 tbsp | caramel syrup, hazelnut syrup |
+
+# sauces
+Ketchup | 11935 | tbsp 17, topping 1 tbsp | catsup, tomato ketchup |
+Mustard | 02046 | tsp 5, tbsp 15, topping 1 tsp | yellow mustard, dijon mustard |
+Mayonnaise | 04025 | tbsp 13.8, topping 1 tbsp | mayo |
+Salsa | 06164 | tbsp 16, cup 259, topping 2 tbsp | pico de gallo, tomato salsa |
+Hot sauce | 06168 | tsp 4.7, topping 1 tsp | |
+Soy sauce | 16123 | tbsp 16, topping 1 tbsp | soya sauce |
+Barbecue sauce | 06150 | tbsp 17, topping 2 tbsp | bbq sauce |
+Sriracha | 06631 | tsp 6.5, topping 1 tsp | |
+Tomato sauce | 06931 | cup 257, topping 125 g | marinara, marinara sauce, pasta sauce |
+Pesto | 06626 | tbsp 16, topping 2 tbsp | |
+Alfredo sauce | 150 2.5 4 14 0.2 1.5 7.5 430 | cup 244, topping 90 g | |
+Gravy | 06116 | tbsp 15, cup 233, topping 60 g | |
+Teriyaki sauce | 06112 | tbsp 18, topping 2 tbsp | teriyaki |
+Tzatziki | 70 3.5 4.5 4.3 0.3 3 2.5 250 | tbsp 15, topping 2 tbsp | |
+Sour cream | 01056 | tbsp 12, cup 230, topping 2 tbsp | |
+Guacamole | 157 2 8.5 14.4 6.3 0.7 2.1 345 | 2 tbsp 15, cup 230, topping 2 tbsp | guac |
+Bolognese sauce | 110 7.5 6 6.3 1.2 3.6 2.3 320 | cup 250, topping 150 g | meat sauce, ragu |
+
+# dressings
+Ranch dressing | 04639 | tbsp 15, topping 2 tbsp | ranch |
+Vinaigrette | 04135 | tbsp 16, topping 2 tbsp | balsamic vinaigrette, balsamic dressing, italian dressing, oil and vinegar |
+Caesar dressing | 542 2.2 3.3 57.9 0.5 2.8 8.8 1209 | tbsp 14.7, topping 2 tbsp | |
+Olive oil | 04053 | tbsp 13.5, tsp 4.5, topping 1 tbsp | oil, cooking oil |
+
+# cereals
+Corn flakes | 357 7.5 84 0.4 3.3 9.5 0.1 729 | cup 28, serving 40 | cornflakes, cereal flakes |
+Granola | 08037 | cup 122, serving 50, topping 30 g | muesli |
+Bran flakes | 328 10 80 2 18 19 0.4 730 | cup 40, serving 40 | |
+Oat rings | 376 12 73 6.7 9.4 4.4 1.3 497 | cup 28, serving 39 | oat o's |
+Frosted flakes | 375 4.1 91 0.6 2.4 35 0.1 471 | cup 39, serving 39 | sugary cereal |
+
+# soups
+Chicken noodle soup | 06018 | cup 240, serving 300 | chicken soup |
+Tomato soup | 06359 | cup 248, serving 300 | |
+Vegetable soup | 06067 | cup 240, serving 300 | minestrone |
+Lentil soup | 06037 | cup 248, serving 300 | |
+Miso soup | 35 2.5 3.5 1.2 0.7 1 0.2 350 | cup 240, serving 240 | |
+Clam chowder | 27042 | cup 248, serving 300 | chowder |
+Ramen | 90 4.3 11 3.2 0.6 0.9 1.2 420 | serving 500, cup 240 | ramen noodles, instant noodles |
+Chili | 36037 | cup 253, serving 253 | chili con carne, chilli |
+
+# meals
+Lasagna | 36041 | serving 300, piece 300, cup 250 | lasagne |
+Macaroni and cheese | 36017 | cup 200, serving 250 | mac and cheese, mac n cheese |
+Curry | 130 9.5 6.5 7.5 1.3 2.7 2.8 380 | cup 240, serving 300 | chicken curry, tikka masala, butter chicken |
+Sushi roll | 143 5.5 23 3 1 3.5 0.6 330 | 6 piece 28 | sushi, california roll, maki |
+Spring roll | 22955 | piece 85 | egg roll |
+Dumplings | 215 8.5 26 8.5 1.5 2 2.2 480 | 6 piece 22 | dumpling, gyoza, potstickers |
+Corn dog | 21120 | piece 113 | |
+Pad thai | 160 7.5 21 5.3 1.2 4.5 0.9 420 | serving 350, cup 200 | |
+Chicken pot pie | 22906 | piece 217, serving 217 | pot pie |
+Enchilada | 36050 | 2 piece 120 | enchiladas, cheese enchilada |
+Coleslaw | 21127 | cup 120, serving 100 | slaw |
+Potato salad | 11414 | cup 250, serving 125 | |
+Stuffing | 177 3.2 22 8.6 2.9 2.1 1.7 519 | cup 200, serving 100 | |
+
+# snacks
+Potato chips | 19411 | serving 28, cup 25, piece 1.5 | chips, crisps |
+Tortilla chips | 19056 | serving 28, cup 26, piece 2 | nacho chips |
+Popcorn | 19034 | cup 8, serving 24 | |
+Pretzels | 19047 | serving 28, piece 6 | pretzel |
+Crackers | 18229 | 5 piece 3.2 | cracker, saltines |
+Rice cake | 19051 | piece 9 | rice cakes |
+Granola bar | 19015 | piece 25 | cereal bar, muesli bar |
+Protein bar | 370 33 38 11 10 6 4 300 | piece 60 | |
+Protein powder | 14066 | serving 32, tbsp 8 | whey, whey protein, scoop of protein, protein |
+Graham crackers | 18173 | 2 piece 14 | graham cracker |
+Onion rings | 21130 | serving 117, piece 13 | |
+Mozzarella sticks | 36012 | 4 piece 30 | |
+
+# desserts
+Chocolate | 19120 | serving 40, piece 7, slice 7, topping 10 g | milk chocolate, chocolate bar |
+Dark chocolate | 19904 | serving 30, piece 10 | |
+Ice cream | 19095 | cup 132, serving 66, piece 66 | vanilla ice cream, gelato |
+Chocolate chip cookie | 18160 | piece 16, large 40 | cookies, cookie, biscuit |
+Brownie | 18151 | piece 56 | brownies |
+Donut | 18250 | piece 60 | doughnut, glazed donut |
+Cake | 18141 | slice 64, piece 64 | chocolate cake, birthday cake, vanilla cake |
+Cheesecake | 18147 | slice 80, piece 80 | |
+Apple pie | 18301 | slice 117, piece 117 | pie |
+Muffin | 18274 | piece 113, small 66, large 139 | blueberry muffin, chocolate muffin |
+Cupcake | 18127 | piece 50 | |
+Cinnamon roll | 18356 | piece 60 | |
+Candy | 19107 | piece 6, serving 28 | gummy bears, sweets |
+Frozen yogurt | 19293 | cup 144, serving 72 | froyo |
+Pudding | 19183 | serving 108, cup 260 | chocolate pudding |
+Banana bread | 18019 | slice 60 | |
+Danish pastry | 18245 | piece 71 | danish, pastry |
+Marshmallows | 19116 | piece 7 | marshmallow |
+Chocolate chips | 19080 | tbsp 14, topping 1 tbsp | |
+
+# baked-goods
+Pancake | 18293 | 2 piece 38, small 20, large 77 | pancakes, buttermilk pancakes |
+Waffle | 18367 | piece 75 | waffles |
+French toast | 18268 | 2 slice 59 | |
+Buttermilk biscuit | 21142 | piece 60 | |
+Scone | 18016 | piece 60 | |
+
+# coffees
+Black coffee | 14209 | cup 237, small 237, medium 355, large 473 | brewed coffee, americano, filter coffee, drip coffee |
+Espresso | 14210 | serving 30, piece 30, cup 237 | espresso shot |
+Iced coffee | 14209 | cup 237, medium 355, serving 355 | cold brew |
+
+# teas
+Tea | 14355 | cup 237 | black tea, hot tea |
+Green tea | 14278 | cup 237 | |
+Herbal tea | 14381 | cup 237 | chamomile tea, peppermint tea |
+Iced tea | 14199 | cup 245, serving 355 | sweet tea |
+
+# juices
+Orange juice | 09206 | cup 248 | oj |
+Apple juice | 09016 | cup 248 | |
+Cranberry juice | 14242 | cup 253 | |
+Lemonade | 14293 | cup 247 | |
+Tomato juice | 11540 | cup 243 | vegetable juice |
+
+# sodas
+Cola | 14148 | serving 368, small 350, medium 480, large 720, cup 246 | coke, pop |
+Diet cola | 14416 | serving 355, small 350, medium 480, large 720, cup 237 | diet coke, diet soda, zero sugar soda |
+Lemon-lime soda | 14144 | serving 368, cup 246 | |
+Sparkling water | 14121 | cup 237, serving 355 | soda water, seltzer |
+Energy drink | 14060 | serving 250, cup 240 | |
+Sports drink | 26 0 6.4 0 0 5.2 0 41 | serving 355, cup 240 | |
+
+# waters
+Water | 14555 | cup 237, serving 237 | tap water, still water |
+Coconut water | 14090 | cup 240, serving 330 | |
+
+# alcohols
+Beer | 14003 | serving 356, cup 237, piece 356 | lager, ale, ipa |
+Light beer | 14006 | serving 354, piece 354 | |
+Red wine | 14096 | serving 147, cup 147 | |
+White wine | 14106 | serving 147, cup 147 | rose, prosecco, champagne |
+Whiskey | 14052 | serving 42, piece 42 | whisky, bourbon |
+Vodka | 14051 | serving 42, piece 42 | gin, rum, tequila |
+Margarita | 168 0.1 16 0.1 0 14 0 220 | serving 240, piece 240 | cocktail |
+
+# drinks
+Hot chocolate | 01105 | cup 250, serving 250 | hot cocoa, cocoa |
+Milkshake | 01111 | serving 300, cup 227 | shake, vanilla shake, chocolate milkshake |
+Kombucha | 14 0 3.3 0 0 3 0 4 | cup 240, serving 330 | |
+`;

@@ -1,0 +1,123 @@
+import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
+import { EVERYDAY_NAMES } from './everydayNames.table.ts';
+import type { FoodLine } from './pack/foodLines.ts';
+import type { FoodRow, Measure } from './readFoodRows.ts';
+import { toPlainNames } from './toPlainNames.ts';
+
+/** A food of the server's search. */
+export interface CatalogueFood {
+  food: FoodSnapshot;
+  /** How often people eat it: 0 for what hardly anybody does. */
+  popularity: number;
+  /** Other names that people look for. */
+  also: string[];
+}
+
+type Names = Pick<FoodLine, 'name' | 'also' | 'rank'>;
+
+const EVERYDAY_POPULARITY = 40;
+
+/** All foods as the server's search knows them, those eaten most first. */
+export function toCatalogue(rows: readonly FoodRow[], known: readonly FoodLine[]): CatalogueFood[] {
+  const byRow = new Map(known.flatMap((food) => (food.rowId ? [[food.rowId, food] as const] : [])));
+  const everyday = new Map(
+    Object.entries(EVERYDAY_NAMES).map(([id, text]) => {
+      const [name = '', also = ''] = text.split(' | ');
+      return [id, { name, also: also ? also.split(', ') : [], rank: EVERYDAY_POPULARITY }] as const;
+    }),
+  );
+  const named = new Map<string, Names>([...everyday, ...byRow]);
+  const names = toPlainNames(rows, new Map([...named].map(([id, { name }]) => [id, name])));
+  const measured = rows.map((row): CatalogueFood => {
+    const food = byRow.get(row.id);
+    return toCatalogueFood({
+      id: row.id,
+      name: names.get(row.id) ?? row.name,
+      per100g: row.per100g,
+      serving: food ? servingOf(food) : usualMeasure(row.measures),
+      popularity: named.get(row.id)?.rank ?? 0,
+      also: named.get(row.id)?.also ?? [],
+    });
+  });
+  // One row can stand behind two foods, such as coffee and iced coffee.
+  const other = known
+    .filter((food) => !food.rowId || byRow.get(food.rowId) !== food)
+    .map((food) =>
+      toCatalogueFood({
+        id: food.id,
+        name: food.name,
+        per100g: food.per100g ?? rows.find(({ id }) => id === food.rowId)?.per100g ?? {},
+        serving: servingOf(food),
+        popularity: food.rank,
+        also: food.also,
+      }),
+    );
+  return [...measured, ...other].sort((a, b) => b.popularity - a.popularity);
+}
+
+interface Source {
+  id: string;
+  name: string;
+  per100g: FoodRow['per100g'];
+  serving: Measure | undefined;
+  popularity: number;
+  also: string[];
+}
+
+function toCatalogueFood({ id, name, per100g, serving, popularity, also }: Source): CatalogueFood {
+  const { kcal = null } = per100g;
+  const grams = serving && serving.grams;
+  const food: FoodSnapshot = {
+    foodItemId: `food-${id}`,
+    offFoodId: null,
+    customFoodId: null,
+    name,
+    brand: null,
+    imageUrl: null,
+    gtin: null,
+    servingSizeG: grams ?? null,
+    servingLabel: serving ? `${serving.amount} ${serving.label}` : null,
+    kcalPer100g: kcal,
+    proteinPer100g: per100g.proteinG ?? null,
+    carbPer100g: per100g.carbG ?? null,
+    fatPer100g: per100g.fatG ?? null,
+    fiberPer100g: per100g.fiberG ?? null,
+    sugarPer100g: per100g.sugarG ?? null,
+    saturatedFatPer100g: per100g.saturatedFatG ?? null,
+    sodiumMgPer100g: per100g.sodiumMg ?? null,
+    kcalPerServing: grams && kcal !== null ? Math.round((kcal * grams) / 100) : null,
+    dietBadges: [],
+    isCustom: false,
+  };
+  return { food, popularity, also };
+}
+
+/** "1 medium" for a banana, "2 slices" for bacon. */
+function servingOf({ serving, portions }: FoodLine): Measure | undefined {
+  const portion = portions.find(({ default: isDefault }) => isDefault);
+  if (!portion) return undefined;
+  const hasSizes = portions.some(({ unit, size }) => unit === portion.unit && size);
+  const label = hasSizes && portion.unit === 'piece' ? 'medium' : portion.unit;
+  const isPlural = serving.amount > 1 && ['piece', 'slice', 'cup'].includes(label);
+  return {
+    amount: serving.amount,
+    label: isPlural ? `${label}s` : label,
+    grams: Math.round(serving.amount * portion.grams * 10) / 10,
+  };
+}
+
+/** The better way to measure a portion comes first: a medium one, a piece, a cup, a spoon. */
+const MEASURES = [/^medium|serving/i, /^(?!cup|tbsp|tsp|tablespoon|teaspoon|fl oz|oz)/i, /^cup/i, /./];
+
+/** What one eats of it at once: not a pound, nor a pinch. */
+function usualMeasure(measures: readonly Measure[]): Measure | undefined {
+  const plain = measures
+    .filter(({ grams, label }) => grams >= 4 && grams <= 450 && !/yield|refuse|cubic|^lb\b/i.test(label))
+    .map((measure) => ({ ...measure, label: measure.label.replace(/\s*[(,].*/, '').trim() }))
+    .filter(({ label }) => label !== '' && label.length <= 24);
+  for (const wanted of MEASURES) {
+    const measure = plain.find(({ label }) => wanted.test(label));
+    if (measure) return measure;
+  }
+  return undefined;
+}

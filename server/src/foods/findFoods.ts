@@ -1,0 +1,63 @@
+import { tokenize } from '@corvanta/shared/src/food-engine/text/tokenize';
+import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
+import { getFoodCatalogue } from './foodCatalogue.ts';
+
+interface Entry {
+  food: FoodSnapshot;
+  popularity: number;
+  /** The words of its name, then those of each other name. */
+  names: string[][];
+}
+
+let entries: readonly Entry[] | undefined;
+
+/**
+ * Foods that people can mean by what they have typed so far, best first: every word begins one of a food's name, and the
+ * more often it is eaten, the sooner it comes. Without such a food, those with most of the words.
+ */
+export function findFoods(query: string, limit: number): FoodSnapshot[] {
+  entries ??= getFoodCatalogue().map(({ food, popularity, also }) => ({
+    food,
+    popularity,
+    names: [food.name, ...also].map(toWords),
+  }));
+  const wanted = toWords(query);
+  if (wanted.length === 0) return [];
+  const scored = entries
+    .map(({ food, popularity, names }) => ({ food, popularity, ...matchNames(names, wanted) }))
+    .filter(({ found }) => found > 0);
+  const most = Math.max(...scored.map(({ found }) => found));
+  return scored
+    .filter(({ found }) => found === most)
+    .sort((a, b) => b.score + b.popularity - (a.score + a.popularity))
+    .slice(0, limit)
+    .map(({ food }) => food);
+}
+
+const toWords = (text: string) => tokenize(text).flatMap(({ kind, key }) => (kind === 'punct' ? [] : key));
+
+function matchNames(names: readonly string[][], wanted: readonly string[]) {
+  let best = { found: 0, score: 0 };
+  for (const [index, words] of names.entries()) {
+    const match = matchName(words, wanted);
+    // Its own name counts more than what it is also called.
+    const score = match.score - (index === 0 ? 0 : 10);
+    if (match.found > best.found || (match.found === best.found && score > best.score)) {
+      best = { found: match.found, score };
+    }
+  }
+  return best;
+}
+
+function matchName(words: readonly string[], wanted: readonly string[]) {
+  const whole = wanted.filter((word) => words.includes(word)).length;
+  const found = wanted.filter((word) => words.some((candidate) => candidate.startsWith(word))).length;
+  let score = whole * 20;
+  if (found === wanted.length) {
+    if (whole === words.length) score += 60;
+    // The last word says what it is: "rice" is white rice before it is rice noodles.
+    if (words.at(-1) === wanted.at(-1)) score += 15;
+    if (words[0]?.startsWith(wanted[0] ?? '')) score += 14;
+  }
+  return { found, score: score - words.length * 3 };
+}

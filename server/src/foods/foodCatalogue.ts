@@ -1,0 +1,16 @@
+import { readFileSync } from 'node:fs';
+import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
+import { CONTENT_FOLDER } from '../exercises/catalogue.ts';
+
+interface CatalogueFood {
+  food: FoodSnapshot;
+  /** How often people eat it. */
+  popularity: number;
+  also: string[];
+}
+
+let foods: readonly CatalogueFood[] | undefined;
+
+/** Written at set-up from the tables in content/, the most eaten first. */
+export const getFoodCatalogue = () =>
+  (foods ??= JSON.parse(readFileSync(`${CONTENT_FOLDER}/foods.json`, 'utf8')) as CatalogueFood[]);
