@@ -40,6 +40,18 @@ export const enterMeasurement = (
     };
   });
 
+/** The set with something to aim for. Null clears it, and nothing older shows through. */
+export function withTarget(set: ExerciseSet, code: string, target: MeasurementValue): ExerciseSet {
+  const measurements = set.setMeasurements ?? [];
+  const planned = { measurementValue: null, measurementPlaceholder: target };
+  return {
+    ...set,
+    setMeasurements: measurements.some((one) => one.measurementCode === code)
+      ? measurements.map((one) => (one.measurementCode === code ? { ...one, ...planned } : one))
+      : [...measurements, { ...emptyMeasurement(code), ...planned }],
+  };
+}
+
 /** Marks a plan that follows the set above. It is not stored: a plan that was counts as the person's own. */
 const FOLLOWS = Symbol('follows the set above');
 type Following = SetMeasurement & { [FOLLOWS]?: true };

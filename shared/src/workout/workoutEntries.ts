@@ -25,6 +25,16 @@ export const isMatchingWorkoutEntry = (entry: WorkoutDataEntry, key: string) =>
 export const findWorkoutEntry = (entries: readonly WorkoutDataEntry[], key: string) =>
   entries.find((entry) => isMatchingWorkoutEntry(entry, key));
 
+/** Changes one entry. The list stays the same when the change gives the entry back. */
+export function changeEntry(
+  entries: WorkoutDataEntry[],
+  key: string,
+  change: (entry: WorkoutDataEntry) => WorkoutDataEntry,
+): WorkoutDataEntry[] {
+  const changed = entries.map((entry) => (isMatchingWorkoutEntry(entry, key) ? change(entry) : entry));
+  return changed.every((entry, index) => entry === entries[index]) ? entries : changed;
+}
+
 export const hasOpenSet = (entry: WorkoutDataEntry | undefined) =>
   entry?.exerciseData?.some((set) => !set.setCompleted) ?? false;
 

@@ -9,11 +9,15 @@ export interface ExerciseEditor {
   /** Adds a set like the last one. */
   handleAddSet: (entryKey: string) => void;
   handleRemoveSet: (entryKey: string, setNumber: number) => void;
+  /** Puts a removed set back in its place. */
+  handleRestoreSet: (entryKey: string, set: ExerciseSet) => void;
   handleToggleSetComplete: (entryKey: string, setNumber: number) => void;
   handleRemoveExercise: (entryKey: string) => void;
   handleUpdateSetType: (entryKey: string, setNumber: number, setType: SetType) => void;
   handleSetDropsetStart: (entryKey: string, setNumber: number, isStart: boolean) => void;
   handleUpdateNotes: (entryKey: string, notes: string) => void;
+  /** The same rest after every set. */
+  handlePlanRest: (entryKey: string, seconds: number) => void;
   handleUpdateIntervalTargets: (entryKey: string, targets: Partial<ExerciseIntervalTargets>) => void;
   /** Turns a column on or off. */
   handleToggleMeasurement: (entryKey: string, code: string) => void;
@@ -50,6 +54,8 @@ const forwardTo = (handlers: RefObject<ExerciseEditor>): Required<ExerciseEditor
   handleUpdateSet: (...args) => handlers.current.handleUpdateSet(...args),
   handleAddSet: (...args) => handlers.current.handleAddSet(...args),
   handleRemoveSet: (...args) => handlers.current.handleRemoveSet(...args),
+  handleRestoreSet: (...args) => handlers.current.handleRestoreSet(...args),
+  handlePlanRest: (...args) => handlers.current.handlePlanRest(...args),
   handleToggleSetComplete: (...args) => handlers.current.handleToggleSetComplete(...args),
   handleRemoveExercise: (...args) => handlers.current.handleRemoveExercise(...args),
   handleUpdateSetType: (...args) => handlers.current.handleUpdateSetType(...args),

@@ -4,9 +4,7 @@ import { findWorkoutEntry, getWorkoutEntryKey } from '@corvanta/shared/src/worko
 import { useCallback } from 'react';
 import { useStorePart } from '#/hooks/useStorePart';
 import { haveSameItems } from '#/utils/haveSameItems';
-import { activeWorkoutStore, getActiveEntries, getActiveEntry } from './activeWorkoutStore';
-
-const activeEntries = { getSnapshot: getActiveEntries, subscribe: activeWorkoutStore.subscribe };
+import { useEntriesHolder } from './EntriesHolder';
 
 /**
  * Reads a part of the entries. The caller is drawn again only when that part changes. So a card should read its name
@@ -15,7 +13,7 @@ const activeEntries = { getSnapshot: getActiveEntries, subscribe: activeWorkoutS
 export const useWorkoutEntries = <Part>(
   select: (entries: readonly WorkoutDataEntry[]) => Part,
   isEqual?: (a: Part, b: Part) => boolean,
-): Part => useStorePart(activeEntries, select, isEqual);
+): Part => useStorePart(useEntriesHolder(), select, isEqual);
 
 /**
  * All entries. The list changes only when an entry is added, removed or moved, or when `describe` returns something
@@ -47,7 +45,11 @@ export const useSetNumbers = (entryKey: string) =>
 
 /** How to look a set up when something is pressed, without being drawn again with it. */
 export function useSetReader(entryKey: string, setNumber: number): () => ExerciseSet | undefined {
-  return useCallback(() => findSet(getActiveEntry(entryKey), setNumber), [entryKey, setNumber]);
+  const { getSnapshot } = useEntriesHolder();
+  return useCallback(
+    () => findSet(findWorkoutEntry(getSnapshot(), entryKey), setNumber),
+    [entryKey, getSnapshot, setNumber],
+  );
 }
 
 export const useSetMeasurement = (

@@ -1,5 +1,10 @@
+import { planNextSet } from '@corvanta/shared/src/workout/editSets';
 import { takeBackReplacement } from '@corvanta/shared/src/workout/replaceExercise';
-import { findWorkoutEntry, getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
+import {
+  changeEntry,
+  findWorkoutEntry,
+  getWorkoutEntryKey,
+} from '@corvanta/shared/src/workout/workoutEntries';
 import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { toast } from '#/components/toast/toast';
@@ -7,33 +12,31 @@ import { recordSequenceEdge } from '#/db/exercises/exerciseSequences';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
-import type { ExercisePickerRequest, MainTabParams } from '#/shell/navigation/rootStackParams';
+import type { ExercisePickerRequest, PickedExercises } from '#/shell/navigation/rootStackParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
-import { getActiveEntries, getActiveEntry } from './activeWorkoutStore';
+import { useEntriesHolder } from './EntriesHolder';
 import { hasUserLoggedContent } from './hasUserLoggedContent';
-import { updateEntries, updateSets } from './workoutActions';
 import { applyPickedExercises, findReplaced, pickedSequence } from './pickedExercises';
 
-const PICK_FOR_WORKOUT = 'activeWorkout';
-
-/** Opens the picker for the open workout. */
+/** Opens the picker for the workout on screen. */
 export function useExercisePicker() {
   const navigation = useRootStackNavigation();
+  const { name, getSnapshot } = useEntriesHolder();
   return useCallback(
     (request: Omit<ExercisePickerRequest, 'selectionContext'> = {}) => {
-      const entries = getActiveEntries();
+      const entries = getSnapshot();
       const codes = entries.flatMap((entry) => entry.exerciseCode ?? []);
       const { replacingEntryKey } = request;
       const replaced = replacingEntryKey && findWorkoutEntry(entries, replacingEntryKey);
       navigation.navigate('ExercisePicker', {
-        selectionContext: PICK_FOR_WORKOUT,
+        selectionContext: name,
         currentExerciseCodes: codes,
         lastExerciseCode: codes.at(-1),
         ...(replaced && { replacingExerciseCode: replaced.exerciseCode }),
         ...request,
       });
     },
-    [navigation],
+    [getSnapshot, name, navigation],
   );
 }
 
@@ -48,28 +51,35 @@ const NOTHING_PICKED = {
   currentExerciseCodes: undefined,
 };
 
-/** Takes over what the picker brings back with the tab's parameters. */
+/** Any screen whose parameters the picker may fill. */
+type PickingRoutes = { Screen: PickedExercises | undefined };
+
+/** Takes over what the picker brings back with the screen's parameters. */
 export function usePickedExercises() {
-  const navigation = useNavigation<NavigationProp<MainTabParams, 'WorkoutTab'>>();
-  const { params } = useRoute<RouteProp<MainTabParams, 'WorkoutTab'>>();
+  const navigation = useNavigation<NavigationProp<PickingRoutes, 'Screen'>>();
+  const { params } = useRoute<RouteProp<PickingRoutes, 'Screen'>>();
   const userId = useAuth().authData?.userInfo.userId ?? '';
   const { t } = useLocalization();
+  const { name, getSnapshot, update } = useEntriesHolder();
 
   useEffect(() => {
-    if (!params?.selectedExercises || params.selectionContext !== PICK_FOR_WORKOUT) return;
-    for (const [from, to] of pickedSequence(getActiveEntries(), params)) {
+    if (!params?.selectedExercises || params.selectionContext !== name) return;
+    for (const [from, to] of pickedSequence(getSnapshot(), params)) {
       void recordSequenceEdge(userId, from, { exerciseCode: to }).catch(() => {});
     }
-    const replaced = findReplaced(getActiveEntries(), params);
-    updateEntries((entries) => applyPickedExercises(entries, params, createUuidV4));
+    const replaced = findReplaced(getSnapshot(), params);
+    update((entries) => applyPickedExercises(entries, params, createUuidV4));
     navigation.setParams(NOTHING_PICKED);
     const entryKey = replaced ? getWorkoutEntryKey(replaced) : '';
-    const swapped = getActiveEntry(entryKey);
+    const swapped = findWorkoutEntry(getSnapshot(), entryKey);
     if (!replaced || !swapped || !hasUserLoggedContent([replaced])) return;
     // The other exercise may measure its sets otherwise, and then has no place for what was logged.
     toast.info(t('Exercise swapped'), undefined, {
       label: t('Undo'),
-      onPress: () => updateSets(entryKey, (now) => takeBackReplacement(replaced, swapped, now)),
+      onPress: () =>
+        update((entries) =>
+          changeEntry(entries, entryKey, (now) => planNextSet(takeBackReplacement(replaced, swapped, now))),
+        ),
     });
-  }, [navigation, params, t, userId]);
+  }, [getSnapshot, name, navigation, params, t, update, userId]);
 }

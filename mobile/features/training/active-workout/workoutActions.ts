@@ -1,12 +1,7 @@
-import {
-  arrangeEntries,
-  pairEntries,
-  type GroupMembership,
-} from '@corvanta/shared/src/workout/arrangeEntries';
 import { enterMeasurement, planNextSet } from '@corvanta/shared/src/workout/editSets';
 import { getLogState, pauseLog, resumeLog, startLog } from '@corvanta/shared/src/workout/logTimer';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
-import { isMatchingWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
+import { changeEntry } from '@corvanta/shared/src/workout/workoutEntries';
 import {
   activeWorkoutStore,
   effortQuestionStore,
@@ -62,19 +57,8 @@ export function answerEffortQuestion(rpe: number | null) {
   updateEntry(question.entryKey, (entry) => enterMeasurement(entry, question.setNumber, 'RPE', rpe));
 }
 
-/** Applies a drop: the new order of all keys and, where the drop forces one, the group it ends in. */
-export const arrangeExercises = (order: readonly string[], membership?: GroupMembership) =>
-  updateEntries((entries) => arrangeEntries(entries, order, membership));
-
-export const groupExercises = (entryKey: string, withEntryKey: string) =>
-  updateEntries((entries) => pairEntries(entries, [entryKey, withEntryKey]));
-
-/** The entry stays the same object when the change gives it back, and so does the workout. */
 export const updateEntry = (entryKey: string, change: (entry: WorkoutDataEntry) => WorkoutDataEntry) =>
-  updateEntries((entries) => {
-    const changed = entries.map((entry) => (isMatchingWorkoutEntry(entry, entryKey) ? change(entry) : entry));
-    return changed.every((entry, index) => entry === entries[index]) ? entries : changed;
-  });
+  updateEntries((entries) => changeEntry(entries, entryKey, change));
 
 /** A change to an entry's sets. It may leave another set to do next, which is planned as those above were done. */
 export const updateSets = (entryKey: string, change: (entry: WorkoutDataEntry) => WorkoutDataEntry) =>

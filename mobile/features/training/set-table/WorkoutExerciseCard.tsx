@@ -99,7 +99,7 @@ export const WorkoutExerciseCard = memo(function WorkoutExerciseCard({
                 isCrowded={card.codes.length > 3}
               />
             ))}
-            {editable && <View style={styles.checkColumn} />}
+            {editable && !card.isPlan && <View style={styles.checkColumn} />}
           </TouchTarget>
           <LayoutAnimationConfig skipEntering>
             {setNumbers.map((setNumber) => (

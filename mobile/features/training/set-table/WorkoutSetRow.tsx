@@ -51,7 +51,7 @@ export const WorkoutSetRow = memo(function WorkoutSetRow({
 }: WorkoutSetRowProps) {
   const { t } = useLocalization();
   const colors = useThemeColors();
-  const { entryKey, editable, canSwipe } = card;
+  const { entryKey, editable, canSwipe, isPlan } = card;
   const facts = useSetRowFacts(entryKey, setNumber);
   const { isCompleted } = facts;
   const record = useSetRecord(entryKey, setNumber, isCompleted, checkIsPR);
@@ -80,10 +80,12 @@ export const WorkoutSetRow = memo(function WorkoutSetRow({
         <SwipeActionRow
           ref={register}
           disabled={!canSwipe}
-          onSwipeRight={toggle}
-          renderLeftIndicator={(progress) => (
-            <SwipeCompleteIndicator progress={progress} isCompleted={wasCompleted} />
-          )}
+          {...(!isPlan && {
+            onSwipeRight: toggle,
+            renderLeftIndicator: (progress) => (
+              <SwipeCompleteIndicator progress={progress} isCompleted={wasCompleted} />
+            ),
+          })}
           {...(facts.hasMultipleSets && {
             onSwipeLeft: remove,
             leftThreshold: DELETE_THRESHOLD,
@@ -105,7 +107,7 @@ export const WorkoutSetRow = memo(function WorkoutSetRow({
                 isLogged={isCompleted}
               />
             ))}
-            {editable && (
+            {editable && !isPlan && (
               <SetCheck
                 {...{ isCompleted, done }}
                 isNext={facts.isNext}

@@ -27,6 +27,8 @@ export interface CardFacts {
   editable: boolean;
   /** The entry belongs to a workout that was logged. */
   isWorkoutLog: boolean;
+  /** The sets are targets to aim for, and can't be ticked. */
+  isPlan: boolean;
   canSwipe: boolean;
 }
 

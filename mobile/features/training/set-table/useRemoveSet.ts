@@ -1,10 +1,9 @@
-import { restoreSet } from '@corvanta/shared/src/workout/editSets';
 import { useCallback } from 'react';
 import { toast } from '#/components/toast/toast';
+import { useEntriesHolder } from '#/features/training/active-workout/EntriesHolder';
 import { useExerciseEditor } from '#/features/training/active-workout/ExerciseEditor';
 import { hasUserLoggedContent } from '#/features/training/active-workout/hasUserLoggedContent';
 import { useSetReader } from '#/features/training/active-workout/WorkoutEntries';
-import { updateSets } from '#/features/training/active-workout/workoutActions';
 import { useDismissKeyboardIfOpen } from '#/features/training/amount-keyboard/useCorvantaKeyboard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
@@ -12,19 +11,20 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 export function useRemoveSet(entryKey: string, setNumber: number) {
   const { t } = useLocalization();
   const editor = useExerciseEditor();
+  const { isPlan } = useEntriesHolder();
   const getSet = useSetReader(entryKey, setNumber);
   const closeKeyboard = useDismissKeyboardIfOpen();
   return useCallback(() => {
     closeKeyboard(); // the keyboard identifies sets by their numbers, and removing or restoring one changes those below it
     const set = getSet();
     editor?.handleRemoveSet(entryKey, setNumber);
-    if (!set || !hasUserLoggedContent([{ exerciseData: [set] }])) return;
+    if (!set || !(isPlan || hasUserLoggedContent([{ exerciseData: [set] }]))) return;
     toast.info(t('Set deleted'), undefined, {
       label: t('Undo'),
       onPress: () => {
         closeKeyboard();
-        updateSets(entryKey, (entry) => restoreSet(entry, set));
+        editor?.handleRestoreSet(entryKey, set);
       },
     });
-  }, [closeKeyboard, editor, entryKey, getSet, setNumber, t]);
+  }, [closeKeyboard, editor, entryKey, getSet, isPlan, setNumber, t]);
 }

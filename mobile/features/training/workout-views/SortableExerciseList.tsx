@@ -4,7 +4,7 @@ import { type ComponentRef, type ReactNode, type Ref, useMemo, useRef } from 're
 import { ScrollView, type ScrollViewProps, StyleSheet, View, type ViewInstance } from 'react-native';
 import { ReorderLayer } from '#/components/reorder/ReorderLayer';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
-import { workoutViewStore } from '#/features/training/active-workout/activeWorkoutStore';
+import { useEntriesHolder } from '#/features/training/active-workout/EntriesHolder';
 import { useEntriesBy } from '#/features/training/active-workout/WorkoutEntries';
 import { useStorePart } from '#/hooks/useStorePart';
 import { applyDrop } from './arrange/applyDrop';
@@ -36,7 +36,8 @@ export function SortableExerciseList({
   const view = useRef<ViewInstance>(null);
   const entries = useEntriesBy(placeOf);
   const { groupOf } = useWorkoutGroups();
-  const collapsed = useStorePart(workoutViewStore, (view) => view.collapsed);
+  const holder = useEntriesHolder();
+  const collapsed = useStorePart(holder.view, (view) => view.collapsed);
   const actions = useListActions();
   const items = useMemo(() => toSortableItems(entries), [entries]);
   const rows = describeRows(items, { groupOf, isCollapsed: (key) => collapsed[key] === true });
@@ -45,7 +46,7 @@ export function SortableExerciseList({
     view,
     keys,
     groupOf,
-    onDrop: (position, outcome) => applyDrop(position, outcome, groupOf),
+    onDrop: (position, outcome) => applyDrop(holder, position, outcome, groupOf),
   });
   return (
     <View ref={view} collapsable={false} style={styles.list}>
@@ -61,7 +62,7 @@ export function SortableExerciseList({
                 {...actions}
                 controls={drag.controls}
                 isLastItem={index === items.length - 1}
-                showIntervalStart={meta.context.isFirstInGroup}
+                showIntervalStart={meta.context.isFirstInGroup && !holder.isPlan}
               />
             )
           );

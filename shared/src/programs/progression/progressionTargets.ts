@@ -1,4 +1,5 @@
 import { getUnitForMeasurement } from '../../measurements/measurementUnit.ts';
+import { withTarget } from '../../workout/editSets.ts';
 import { isBandMeasurement } from '../../workout/bands.ts';
 import type { ExerciseSet, MeasurementValue, SetMeasurement } from '../../workout/Workout.ts';
 import type { MeasurementSystem } from '../../units/MeasurementSystem.ts';
@@ -77,16 +78,4 @@ export const withSetTarget = (
   setIndex: number,
   code: string,
   target: MeasurementValue,
-): ExerciseSet[] =>
-  sets.map((set, index) =>
-    index === setIndex && set.setMeasurements
-      ? {
-          ...set,
-          setMeasurements: set.setMeasurements.map((one) =>
-            one.measurementCode === code
-              ? { ...one, measurementValue: null, measurementPlaceholder: target }
-              : one,
-          ),
-        }
-      : set,
-  );
+): ExerciseSet[] => sets.map((set, index) => (index === setIndex ? withTarget(set, code, target) : set));

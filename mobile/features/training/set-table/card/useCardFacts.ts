@@ -5,6 +5,7 @@ import { getMeasurementUnitData } from '@corvanta/shared/src/measurements/measur
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { useMemo } from 'react';
+import { useEntriesHolder } from '#/features/training/active-workout/EntriesHolder';
 import { useEntryPart } from '#/features/training/active-workout/WorkoutEntries';
 import type { EffortScale } from '#/features/training/amount-keyboard/EffortScaleToggle';
 import { useExercisePlateLoadingMode } from '#/features/training/amount-keyboard/exercisePlates';
@@ -31,6 +32,7 @@ export function useCardFacts({
   effortScale = 'RPE',
 }: CardFactsOptions): CardFacts {
   const entry = useEntryPart(entryKey, (one) => toEntryFacts(one, measurementSystem), haveSameFields);
+  const { isPlan } = useEntriesHolder();
   const plateLoadingMode = useExercisePlateLoadingMode(entry.exerciseCode);
   return useMemo(
     () => ({
@@ -43,6 +45,7 @@ export function useCardFacts({
       effortScale,
       editable,
       isWorkoutLog,
+      isPlan,
       canSwipe: editable && swipeActionsEnabled,
     }),
     [
@@ -50,6 +53,7 @@ export function useCardFacts({
       effortScale,
       entry,
       entryKey,
+      isPlan,
       isWorkoutLog,
       keyboardGroupOrder,
       measurementSystem,

@@ -1,8 +1,8 @@
 import { formatDuration } from '@corvanta/shared/src/measurements/measurementDuration';
-import { getExerciseRestSeconds, planRest } from '@corvanta/shared/src/workout/setRest';
+import { getExerciseRestSeconds } from '@corvanta/shared/src/workout/setRest';
 import { SheetMenu } from '#/components/menu/SheetMenu';
+import { useExerciseEditor } from '#/features/training/active-workout/ExerciseEditor';
 import { useEntryPart } from '#/features/training/active-workout/WorkoutEntries';
-import { updateEntry } from '#/features/training/active-workout/workoutActions';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
 const CHOICES = [0, 30, 45, 60, 90, 120, 150, 180, 240, 300];
@@ -16,6 +16,7 @@ interface RestMenuProps {
 /** How long the timer runs after each set of the exercise. */
 export function RestMenu({ entryKey, visible, onClose }: RestMenuProps) {
   const { t } = useLocalization();
+  const editor = useExerciseEditor();
   const current = useEntryPart(entryKey, getExerciseRestSeconds);
   const choices = CHOICES.includes(current) ? CHOICES : [...CHOICES, current].sort((a, b) => a - b);
   return (
@@ -28,7 +29,7 @@ export function RestMenu({ entryKey, visible, onClose }: RestMenuProps) {
         title: seconds === 0 ? t('No rest') : formatDuration(seconds),
         icon: 'timer-outline',
         selected: seconds === current,
-        onPress: () => updateEntry(entryKey, (entry) => planRest(entry, seconds)),
+        onPress: () => editor?.handlePlanRest(entryKey, seconds),
       }))}
     />
   );

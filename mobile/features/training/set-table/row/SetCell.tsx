@@ -33,9 +33,11 @@ export const SetCell = memo(function SetCell({
   record,
   onRecordLaps,
 }: SetCellProps) {
-  const { entryKey, exerciseCode, editable, measurementSystem, distanceUnit } = card;
+  const { entryKey, exerciseCode, editable, measurementSystem, distanceUnit, isPlan } = card;
+  const canMeasure = editable && !isPlan;
   const editor = useExerciseEditor();
   const measurement = useSetMeasurement(entryKey, setNumber, code);
+  const { measurementValue, measurementPlaceholder } = measurement ?? {};
   const isWeight = isWeightMeasurementCode(code);
   const onChangeValue = useCallback(
     (value: number | null) => editor?.handleUpdateSet(entryKey, setNumber, code, value),
@@ -48,10 +50,10 @@ export const SetCell = memo(function SetCell({
         inputId={toSetFieldId(entryKey, setNumber, code)}
         cellKey={makeCellKey(exerciseCode, setNumber, code)}
         measurementCode={code}
-        value={toCellValue(measurement?.measurementValue)}
+        value={toCellValue(isPlan ? (measurementValue ?? measurementPlaceholder) : measurementValue)}
         placeholder={setCellPlaceholder({
           code,
-          placeholder: toCellValue(measurement?.measurementPlaceholder),
+          placeholder: isPlan ? null : toCellValue(measurementPlaceholder),
           effortFallback: editable ? card.effortScale : null,
           hideHeartRatePlaceholder: card.isWorkoutLog,
         })}
@@ -72,9 +74,9 @@ export const SetCell = memo(function SetCell({
         onChangeValue={onChangeValue}
         onAddSet={editable ? onAddSet : undefined}
         onLapsRecorded={editable ? onRecordLaps : undefined}
-        enablePushupAutoCount={card.isPushup && editable && code === 'REPS'}
-        enableLapCounter={editable && code === 'LAPS'}
-        enablePaceMap={editable && code === 'DISTANCE' && distanceUnit !== null}
+        enablePushupAutoCount={card.isPushup && canMeasure && code === 'REPS'}
+        enableLapCounter={canMeasure && code === 'LAPS'}
+        enablePaceMap={canMeasure && code === 'DISTANCE' && distanceUnit !== null}
       />
       {record?.isPR && record.prMeasurements.includes(code) && (
         <RecordBadge code={code} result={record} system={measurementSystem} />

@@ -10,6 +10,7 @@ import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { spacing } from '#/components/type/tokens';
 import { getActiveEntries } from '#/features/training/active-workout/activeWorkoutStore';
+import { useEntriesHolder } from '#/features/training/active-workout/EntriesHolder';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { applyDrop } from '../arrange/applyDrop';
@@ -105,6 +106,7 @@ function useStripDrag(
 ) {
   const { t } = useLocalization();
   const { colors } = useMobileTheme();
+  const holder = useEntriesHolder();
   const [guide, setGuide] = useState<StripGuide | null>(null);
   const [previewColor, setPreviewColor] = useState<string | null>(null);
   const current = useRef<{ position: DragPosition; pull: Pull } | null>(null);
@@ -134,7 +136,7 @@ function useStripDrag(
       const pull = current.current?.pull ?? null;
       current.current = null;
       setGuide(null);
-      if (position) applyDrop(position, resolveStripDrop(position, pull, options), groupOf);
+      if (position) applyDrop(holder, position, resolveStripDrop(position, pull, options), groupOf);
     },
   });
   return { drag, guide, previewColor };

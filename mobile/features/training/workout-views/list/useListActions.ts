@@ -1,27 +1,25 @@
+import { arrangeEntries, pairEntries } from '@corvanta/shared/src/workout/arrangeEntries';
 import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
 import { useMemo } from 'react';
-import { getActiveEntries } from '#/features/training/active-workout/activeWorkoutStore';
-import {
-  arrangeExercises,
-  groupExercises,
-  setEntryCollapsed,
-} from '#/features/training/active-workout/workoutActions';
+import { useEntriesHolder } from '#/features/training/active-workout/EntriesHolder';
 import { playCircuitOf } from '../layout/workoutLayout';
 import type { RowActions } from './rowProps';
 
-/** What the list's rows do to the open workout. */
-export const useListActions = (): Omit<RowActions, 'renderCard'> =>
-  useMemo(
+/** What the list's rows do to the workout. */
+export function useListActions(): Omit<RowActions, 'renderCard'> {
+  const { getSnapshot, update, view } = useEntriesHolder();
+  return useMemo(
     () => ({
       onToggleGroupCollapsed: (groupId, isCollapsed) => {
-        for (const entry of getActiveEntries()) {
-          if (entry.exerciseGroupId === groupId) setEntryCollapsed(getWorkoutEntryKey(entry), isCollapsed);
-        }
+        const members = getSnapshot().filter((entry) => entry.exerciseGroupId === groupId);
+        const folded = Object.fromEntries(members.map((entry) => [getWorkoutEntryKey(entry), isCollapsed]));
+        view.update((now) => ({ ...now, collapsed: { ...now.collapsed, ...folded } }));
       },
       onStartIntervalGroup: playCircuitOf,
-      onRequestGroupTwo: (item, other) => groupExercises(item.id, other.id),
+      onRequestGroupTwo: (item, other) => update((entries) => pairEntries(entries, [item.id, other.id])),
       onAddToExistingGroup: ({ id: entryKey }, groupId) =>
-        arrangeExercises(getActiveEntries().map(getWorkoutEntryKey), { entryKey, groupId }),
+        update((entries) => arrangeEntries(entries, entries.map(getWorkoutEntryKey), { entryKey, groupId })),
     }),
-    [],
+    [getSnapshot, update, view],
   );
+}

@@ -1,0 +1,38 @@
+import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
+import { createContext, useContext } from 'react';
+import type { ExternalStore } from '#/lib/stores/createExternalStore';
+import {
+  activeWorkoutStore,
+  getActiveEntries,
+  type WorkoutView,
+  workoutViewStore,
+} from './activeWorkoutStore';
+import { updateEntries } from './workoutActions';
+
+/** The entries that cards and lists draw and change. */
+export interface EntriesHolder extends Pick<
+  ExternalStore<readonly WorkoutDataEntry[]>,
+  'getSnapshot' | 'subscribe'
+> {
+  /** Names the holder to the exercise picker, which gives its picks back to the same one. */
+  name: string;
+  /** A change that gives the list back changes nothing. */
+  update: (change: (entries: WorkoutDataEntry[]) => WorkoutDataEntry[]) => void;
+  view: ExternalStore<WorkoutView>;
+  /** The sets are targets to aim for: nothing is logged or ticked. */
+  isPlan: boolean;
+}
+
+const openWorkout: EntriesHolder = {
+  name: 'activeWorkout',
+  getSnapshot: getActiveEntries,
+  subscribe: activeWorkoutStore.subscribe,
+  update: updateEntries,
+  view: workoutViewStore,
+  isPlan: false,
+};
+
+/** The open workout's, unless an editor above provides its own. */
+export const EntriesHolderContext = createContext(openWorkout);
+
+export const useEntriesHolder = () => useContext(EntriesHolderContext);

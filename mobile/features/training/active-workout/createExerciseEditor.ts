@@ -1,0 +1,110 @@
+import { toReadableCode } from '@corvanta/shared/src/exercises/toReadableCode';
+import {
+  toggleWorkoutInterval,
+  toggleWorkoutMeasurement,
+} from '@corvanta/shared/src/measurements/measurementToggles';
+import { moveEntry, settleEntries, ungroupEntry } from '@corvanta/shared/src/workout/arrangeEntries';
+import {
+  addSet,
+  changeSetType,
+  enterMeasurement,
+  removeSet,
+  restoreSet,
+  setDropsetStart,
+} from '@corvanta/shared/src/workout/editSets';
+import { applyHistoryTargets, mergeHistoryPlaceholders } from '@corvanta/shared/src/workout/historyTargets';
+import { setExerciseIntervalTargets } from '@corvanta/shared/src/workout/intervalTargets';
+import { planRest } from '@corvanta/shared/src/workout/setRest';
+import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
+import {
+  getExerciseListAdditionalData,
+  parseAdditionalData,
+} from '@corvanta/shared/src/workout/workoutDataTypes';
+import { changeEntry, isMatchingWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
+import { getExerciseByCode } from '#/db/exercises/localExercises';
+import type { EntriesHolder } from './EntriesHolder';
+import type { ExerciseEditor } from './ExerciseEditor';
+
+type Change = (entry: WorkoutDataEntry) => WorkoutDataEntry;
+
+/**
+ * What is done alike to every list of entries, logged or planned. `afterSets` completes each change to an exercise's
+ * sets.
+ */
+export function createExerciseEditor(
+  { update }: Pick<EntriesHolder, 'update'>,
+  afterSets: Change = (entry) => entry,
+): Omit<ExerciseEditor, 'handleReplaceExercise' | 'handleToggleSetComplete'> {
+  const updateEntry = (entryKey: string, change: Change) =>
+    update((entries) => changeEntry(entries, entryKey, change));
+  const updateSets = (entryKey: string, change: Change) =>
+    updateEntry(entryKey, (entry) => {
+      const changed = change(entry);
+      return changed === entry ? entry : afterSets(changed);
+    });
+  return {
+    handleUpdateSet: (entryKey, setNumber, code, value) =>
+      updateSets(entryKey, (entry) => enterMeasurement(entry, setNumber, code, value)),
+    handleAddSet: (entryKey) => updateSets(entryKey, addSet),
+    handleRemoveSet: (entryKey, setNumber) => updateSets(entryKey, (entry) => removeSet(entry, setNumber)),
+    handleRestoreSet: (entryKey, set) => updateSets(entryKey, (entry) => restoreSet(entry, set)),
+    handleRemoveExercise: (entryKey) =>
+      update((entries) => settleEntries(entries.filter((entry) => !isMatchingWorkoutEntry(entry, entryKey)))),
+    handleUpdateSetType: (entryKey, setNumber, setType) =>
+      updateSets(entryKey, (entry) => changeSetType(entry, setNumber, setType)),
+    handleSetDropsetStart: (entryKey, setNumber, isStart) =>
+      updateSets(entryKey, (entry) => setDropsetStart(entry, setNumber, isStart)),
+    handleUpdateNotes: (entryKey, exerciseNotes) =>
+      updateEntry(entryKey, (entry) => ({ ...entry, exerciseNotes: exerciseNotes || null })),
+    handlePlanRest: (entryKey, seconds) => updateEntry(entryKey, (entry) => planRest(entry, seconds)),
+    handleUpdateIntervalTargets: (entryKey, targets) =>
+      updateEntry(entryKey, (entry) => setExerciseIntervalTargets(entry, targets)),
+    handleToggleMeasurement: (entryKey, code) =>
+      updateEntry(entryKey, (entry) =>
+        code === 'DURATION' ? toggleWorkoutInterval(entry) : toggleWorkoutMeasurement(entry, code),
+      ),
+    handleUngroupExercise: (entryKey) => update((entries) => ungroupEntry(entries, entryKey)),
+    handleMoveExercise: (entryKey, direction) => update((entries) => moveEntry(entries, entryKey, direction)),
+    handleMergeHistoryPlaceholders: (entryKey, sets) =>
+      updateEntry(entryKey, (entry) =>
+        withSets(entry, mergeHistoryPlaceholders(entry.exerciseData ?? [], sets)),
+      ),
+    handleApplyHistoryTargets: (entryKey, sets) =>
+      updateEntry(entryKey, (entry) => withSets(entry, applyHistoryTargets(entry.exerciseData ?? [], sets))),
+    handleSetExcludeFromProgression: (entryKey, excludeFromProgression) =>
+      updateEntry(entryKey, (entry) => ({
+        ...entry,
+        additionalData: { ...parseAdditionalData(entry), excludeFromProgression },
+      })),
+    handleSelectExerciseListOption: (entryKey, exerciseCode) =>
+      void findName(exerciseCode).then((name) =>
+        updateEntry(entryKey, (entry) => withOption(entry, exerciseCode, name)),
+      ),
+  };
+}
+
+const withSets = (entry: WorkoutDataEntry, exerciseData: ExerciseSet[]) =>
+  exerciseData === entry.exerciseData ? entry : { ...entry, exerciseData };
+
+const findName = async (exerciseCode: string) =>
+  (await getExerciseByCode(exerciseCode).catch(() => undefined))?.exerciseName ??
+  toReadableCode(exerciseCode);
+
+function withOption(
+  entry: WorkoutDataEntry,
+  selectedExerciseCode: string,
+  selectedExerciseName: string,
+): WorkoutDataEntry {
+  const options = getExerciseListAdditionalData(entry)?.exerciseListOptions;
+  const option = options?.find((one) => one.exerciseCode === selectedExerciseCode);
+  if (!option) return entry;
+  return {
+    ...entry,
+    additionalData: {
+      ...entry.additionalData,
+      selectedExerciseCode,
+      selectedExerciseName,
+      selectedExerciseThumbnailUrl: option.exerciseThumbnailUrl,
+    },
+  };
+}
