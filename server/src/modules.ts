@@ -10,6 +10,8 @@ import { programs } from './library/programs.ts';
 import { media } from './media/media.ts';
 import { notifications } from './notifications/notifications.ts';
 import { diary } from './nutrition/diary.ts';
+import { foodFacts } from './packaged-foods/foodFacts.ts';
+import { packagedFoods } from './packaged-foods/packagedFoods.ts';
 import { people } from './people/people.ts';
 import { programWriting } from './programs/programWriting.ts';
 import { emptyRoutes } from './routes/emptyRoutes.ts';
@@ -39,6 +41,8 @@ export const modules: ServerModule[] = [
   highFives,
   historyImport,
   videoImport,
+  foodFacts,
+  packagedFoods,
   exercises,
   foods,
   content,

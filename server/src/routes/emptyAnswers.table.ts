@@ -115,8 +115,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   getNutritionExpenditure: {},
   setNutritionTarget: {},
   setFastingWindow: {},
-  getFoodByBarcode: null,
-  createFoodReport: {},
   resolveFoods: { ingredients: [] },
   scanFoodPhoto: null,
   scanFoodText: null,

@@ -42,7 +42,10 @@ export const diaryOperations = {
     takes: 'data',
   },
 
-  getFoodByBarcode: { call: 'GET /foods/barcode/{code}' },
+  getFoodByBarcode: {
+    call: 'GET /foods/barcode/{code}',
+    answer: { type: 'FoodSnapshot', from: 'nutrition/FoodSnapshot' },
+  },
   createFoodReport: { call: 'POST /foods/reports', takes: 'data' },
   resolveFoods: { call: 'POST /foods/resolve', takes: 'data' },
   scanFoodPhoto: { call: 'POST /foods/scan/photo', takes: 'data' },
