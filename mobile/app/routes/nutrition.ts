@@ -16,10 +16,14 @@ export const nutritionScreens = {
   NutritionAdd: { path: 'log-food', load: loadFood },
   NutritionFoodDetail: { load: loadFood },
   NutritionEntryDetail: { load: loadFood },
-  NutritionBarcodeScanner: { load: loadFood },
+  NutritionBarcodeScanner: {
+    load: async () => (await import('#/features/food/barcode/BarcodeScannerScreen')).BarcodeScannerScreen,
+  },
   NutritionPhotoScan: { load: loadFood },
   NutritionQuickAdd: { load: loadFood },
-  NutritionCustomFood: { load: loadFood },
+  NutritionCustomFood: {
+    load: async () => (await import('#/features/food/custom-food/CustomFoodScreen')).CustomFoodScreen,
+  },
   NutritionGoals: {
     load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.NutritionGoals,
   },

@@ -1,3 +1,4 @@
+import type { LoggedViaEnum } from '@corvanta/shared/src/api/valueSets/loggedViaEnum.generated';
 import type { MealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEnum.generated';
 import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
@@ -97,6 +98,7 @@ export type RootStackParams = {
     food: Partial<FoodSnapshot> & { name: string };
     mealSlot?: MealSlotEnum | undefined;
     mode?: 'add' | 'view' | undefined;
+    loggedVia?: LoggedViaEnum | undefined;
   };
   NutritionEntryDetail: { diaryEntryId: string };
   NutritionBarcodeScanner: undefined;

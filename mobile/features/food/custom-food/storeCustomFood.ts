@@ -1,0 +1,24 @@
+import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
+import { localCustomFood } from '#/db/nutrition/nutritionTables';
+import { optional } from '#/db/optional';
+import { triggerBackgroundSync } from '#/lib/connectivity/connectivity';
+
+/** Keeps a food that the person described, on all their devices. */
+export async function storeCustomFood(food: FoodSnapshot): Promise<void> {
+  if (!food.customFoodId) throw new Error('A food of one’s own needs an id.');
+  await localCustomFood.upsert({
+    customFoodId: food.customFoodId,
+    name: food.name,
+    brand: food.brand,
+    gtin: food.gtin,
+    servingSizeG: food.servingSizeG,
+    servingLabel: food.servingLabel,
+    per100g: {
+      kcal: food.kcalPer100g,
+      proteinG: food.proteinPer100g,
+      carbG: food.carbPer100g,
+      fatG: food.fatPer100g,
+    },
+  });
+  triggerBackgroundSync(optional.syncDatabase);
+}
