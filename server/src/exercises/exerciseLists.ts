@@ -1,71 +1,100 @@
+import { randomUUID } from 'node:crypto';
 import type { ExerciseList } from '@corvanta/shared/src/exercises/ExerciseList';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
 import type { ServerContext } from '../context.ts';
-import { readRecord, readText } from '../input.ts';
+import { readOptionalText, readRecord, readText } from '../input.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { withAddresses } from './content.ts';
 import { findExercise, findVisibleExercise } from './ownExercises.ts';
 
+/** Everybody has this list from the start. */
+const FIRST_LIST = { list_id: 'my-exercises', list_name: 'My Exercises' };
+
 export const exerciseListsSchema = `
-  CREATE TABLE IF NOT EXISTS exercise_list_items (
+  CREATE TABLE IF NOT EXISTS exercise_lists (
+    list_id TEXT PRIMARY KEY,
     user_id TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
+    list_name TEXT NOT NULL,
+    description TEXT
+  ) STRICT;
+  CREATE TABLE IF NOT EXISTS listed_exercises (
+    user_id TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
+    list_id TEXT NOT NULL,
     exercise_code TEXT NOT NULL,
     display_order INTEGER NOT NULL,
-    PRIMARY KEY (user_id, exercise_code)
-  ) STRICT;`;
-
-/** Each person has one list, and no operation creates more. */
-const LIST_ID = 'my-exercises';
-const LIST_NAME = 'My Exercises';
+    PRIMARY KEY (user_id, list_id, exercise_code)
+  ) STRICT;
+  -- A database from before people could make lists has their only one here.
+  CREATE TABLE IF NOT EXISTS exercise_list_items (user_id TEXT, exercise_code TEXT, display_order INTEGER);
+  INSERT OR IGNORE INTO listed_exercises
+    SELECT user_id, '${FIRST_LIST.list_id}', exercise_code, display_order FROM exercise_list_items;
+  DROP TABLE exercise_list_items;`;
 
 export function serveExerciseLists(api: FastifyInstance, context: ServerContext) {
   const { database } = context;
   const rows = openSyncRows(context);
+  const ownLists = database.prepare('SELECT * FROM exercise_lists WHERE user_id = ? ORDER BY rowid');
+  const create = database.prepare('INSERT INTO exercise_lists VALUES (?, ?, ?, ?)');
   const items = database.prepare(
-    'SELECT exercise_code, display_order FROM exercise_list_items WHERE user_id = ? ORDER BY display_order',
+    `SELECT exercise_code, display_order FROM listed_exercises WHERE user_id = ? AND list_id = ?
+     ORDER BY display_order`,
   );
   const add = database.prepare(
-    `INSERT OR IGNORE INTO exercise_list_items
-     SELECT ?, ?, coalesce(max(display_order), 0) + 1 FROM exercise_list_items WHERE user_id = ?`,
+    `INSERT OR IGNORE INTO listed_exercises
+     SELECT ?1, ?2, ?3, coalesce(max(display_order), 0) + 1 FROM listed_exercises WHERE user_id = ?1 AND list_id = ?2`,
   );
-  const remove = database.prepare('DELETE FROM exercise_list_items WHERE user_id = ? AND exercise_code = ?');
+  const remove = database.prepare(
+    'DELETE FROM listed_exercises WHERE user_id = ? AND list_id = ? AND exercise_code = ?',
+  );
 
-  const answerList = (request: FastifyRequest, userId: string) =>
-    answer(withAddresses(readList(userId), request));
-  const readList = (userId: string): ExerciseList => ({
-    exerciseListId: LIST_ID,
-    exerciseListName: LIST_NAME,
-    exerciseListItems: items.all(userId).map((item) => {
-      const exerciseCode = String(item.exercise_code);
-      const exercise = findVisibleExercise(rows, userId, exerciseCode) ?? null;
-      return { exerciseCode, displayOrder: Number(item.display_order), exercise };
-    }),
-  });
-  const readCaller = (request: FastifyRequest) => {
+  const readLists = (userId: string): ExerciseList[] =>
+    [FIRST_LIST, ...ownLists.all(userId)].map(({ list_id, list_name }) => ({
+      exerciseListId: String(list_id),
+      exerciseListName: String(list_name),
+      exerciseListItems: items.all(userId, String(list_id)).map((item) => {
+        const exerciseCode = String(item.exercise_code);
+        const exercise = findVisibleExercise(rows, userId, exerciseCode) ?? null;
+        return { exerciseCode, displayOrder: Number(item.display_order), exercise };
+      }),
+    }));
+  const requireList = (request: FastifyRequest) => {
     const { listId } = request.params as { listId: string };
-    if (listId !== LIST_ID) throw new Refusal(404, 'This list is not there.', 'unknown_list');
-    return authenticate(request).userId;
+    const { userId } = authenticate(request);
+    const list = readLists(userId).find(({ exerciseListId }) => exerciseListId === listId);
+    if (!list) throw new Refusal(404, 'This list is not there.', 'unknown_list');
+    return { userId, listId, list };
   };
+  const answerList = (request: FastifyRequest) => answer(withAddresses(requireList(request).list, request));
 
   serve(api, 'getCreatorExerciseLists', (request) =>
-    answer([withAddresses(readList(authenticate(request).userId), request)]),
+    answer(withAddresses(readLists(authenticate(request).userId), request)),
   );
-  serve(api, 'getCreatorExerciseList', (request) => answerList(request, readCaller(request)));
+  serve(api, 'createCreatorExerciseList', (request) => {
+    const { userId } = authenticate(request);
+    const body = readRecord(request.body);
+    const exerciseListId = randomUUID();
+    const exerciseListName = readText(body, 'exerciseListName').trim();
+    create.run(exerciseListId, userId, exerciseListName, readOptionalText(body, 'description') ?? null);
+    return answer({ exerciseListId, exerciseListName, exerciseListItems: [] } satisfies ExerciseList);
+  });
+  serve(api, 'getCreatorExerciseList', answerList);
   serve(api, 'addCreatorExerciseListItem', (request) => {
-    const userId = readCaller(request);
+    const { userId, listId } = requireList(request);
     const { exerciseCode } = findExercise(rows, userId, readText(readRecord(request.body), 'exerciseCode'));
-    add.run(userId, exerciseCode, userId);
-    return answerList(request, userId);
+    if (add.run(userId, listId, exerciseCode).changes === 0) {
+      throw new Refusal(409, 'Exercise is already in this list', 'already_listed');
+    }
+    return answerList(request);
   });
   serve(api, 'removeCreatorExerciseListItem', (request) => {
-    const userId = readCaller(request);
+    const { userId, listId } = requireList(request);
     const { exerciseCode } = request.params as { exerciseCode: string };
-    remove.run(userId, normalizeCode(exerciseCode));
-    return answerList(request, userId);
+    remove.run(userId, listId, normalizeCode(exerciseCode));
+    return answerList(request);
   });
 }

@@ -1,3 +1,4 @@
+import type { ExerciseList } from '@corvanta/shared/src/exercises/ExerciseList';
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { ExerciseUserData } from '@corvanta/shared/src/exercises/ExerciseUserData';
 import type { SyncResponse } from '@corvanta/shared/src/sync/protocol';
@@ -151,12 +152,26 @@ test.each([
   expect((await call('POST', '/exercises', body)).status).toBe(status);
 });
 
-test('a list takes exercises and gives them back in order', async () => {
-  const [list] = (await call<{ exerciseListId: string }[]>('GET', '/exercise-lists')).data;
-  const path = `/exercise-lists/${list?.exerciseListId}/items`;
-  for (const exerciseCode of ['PLANK', 'PUSH-UP', 'PLANK']) await call('POST', path, { exerciseCode });
-  const { data } = await call<{ exerciseListItems: { exercise: Exercise }[] }>('DELETE', `${path}/plank`);
-  expect(data.exerciseListItems.map(({ exercise }) => exercise.exerciseName)).toEqual(['Push-Up']);
+test('a list takes each exercise once, gives them back in order, and stays apart from the others', async () => {
+  const { data: made } = await call<ExerciseList>('POST', '/exercise-lists', { exerciseListName: 'Presses' });
+  const path = `/exercise-lists/${made.exerciseListId}/items`;
+  const add = (exerciseCode: string) => call('POST', path, { exerciseCode });
+  expect([await add('PLANK'), await add('PUSH-UP'), await add('plank')]).toMatchObject([
+    { status: 200 },
+    { status: 200 },
+    { status: 409, message: 'Exercise is already in this list' },
+  ]);
+  await call('DELETE', `${path}/plank`);
+  const { data: lists } = await call<ExerciseList[]>('GET', '/exercise-lists');
+  expect(
+    lists.map((list) => [
+      list.exerciseListName,
+      list.exerciseListItems?.map(({ exerciseCode }) => exerciseCode),
+    ]),
+  ).toEqual([
+    ['My Exercises', []],
+    ['Presses', ['PUSH-UP']],
+  ]);
 });
 
 test('strangers get the catalogue file, and nothing else that lies beside it', async () => {

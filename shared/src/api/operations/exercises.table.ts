@@ -25,6 +25,11 @@ export const exercisesOperations = {
     call: 'GET /exercise-lists',
     answer: { type: 'ExerciseList[]', from: 'exercises/ExerciseList' },
   },
+  createCreatorExerciseList: {
+    call: 'POST /exercise-lists',
+    takes: 'data',
+    answer: { type: 'ExerciseList', from: 'exercises/ExerciseList' },
+  },
   getCreatorExerciseList: {
     call: 'GET /exercise-lists/{listId}',
     answer: { type: 'ExerciseList', from: 'exercises/ExerciseList' },
