@@ -35,7 +35,7 @@ const verticalPull: ExerciseFamily = {
   },
   'CHIN-UP': {
     name: 'Chin-Up',
-    also: ['Underhand Pull-Up', 'Chinups'],
+    also: ['Underhand Pull-Up', 'Chinups', 'Chins'],
     type: 'REPS_ONLY',
     works: { lats: 40, biceps: 26 },
     helps: { teresMajor: 10, brachialis: 8, midTraps: 8, wristFlexors: 8 },

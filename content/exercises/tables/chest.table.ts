@@ -19,7 +19,7 @@ import type { ExerciseFamily } from '../source.ts';
 const chestPress: ExerciseFamily = {
   'BARBELL.BENCH.PRESS': {
     name: 'Barbell Bench Press',
-    also: ['Bench Press', 'Flat Bench Press', 'BP'],
+    also: ['Bench Press', 'Flat Bench Press', 'Bench', 'BP'],
     works: { chest: 50 },
     helps: { triceps: 25, frontDelts: 15, upperChest: 10 },
     needs: [BARBELL, BENCH, RACK],
@@ -47,7 +47,7 @@ const chestPress: ExerciseFamily = {
   },
   'INCLINE.BARBELL.BENCH.PRESS': {
     name: 'Incline Barbell Bench Press',
-    also: ['Incline Bench Press', 'Incline Press'],
+    also: ['Incline Bench Press', 'Incline Press', 'Incline Bench'],
     works: { upperChest: 45 },
     helps: { frontDelts: 22, triceps: 20, chest: 13 },
     needs: [BARBELL, INCLINE, RACK],

@@ -101,7 +101,7 @@ const plank: ExerciseFamily = {
   },
   'AB.WHEEL.ROLLOUT': {
     name: 'Ab Wheel Rollout',
-    also: ['Ab Rollout', 'Ab Roller'],
+    also: ['Ab Rollout', 'Ab Roller', 'Ab Wheel'],
     type: 'REPS_ONLY',
     works: { abs: 52, deepAbs: 14 },
     helps: { lats: 14, obliques: 8, serratus: 8, hipFlexors: 4 },
