@@ -5,6 +5,7 @@ import { content } from './exercises/content.ts';
 import { exercises } from './exercises/exercises.ts';
 import { foods } from './foods/foods.ts';
 import { health } from './health.ts';
+import { imports } from './imports/imports.ts';
 import { discover } from './library/discover.ts';
 import { programs } from './library/programs.ts';
 import { media } from './media/media.ts';
@@ -40,6 +41,7 @@ export const modules: ServerModule[] = [
   discover,
   highFives,
   historyImport,
+  imports,
   videoImport,
   foodFacts,
   packagedFoods,

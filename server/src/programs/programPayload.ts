@@ -62,7 +62,7 @@ function numbered(list: readonly unknown[], field: string): [Record<string, unkn
 }
 
 /** Imports name groups by texts and write targets as values. */
-function toEntries(value: unknown): WorkoutDataEntry[] {
+export function toEntries(value: unknown): WorkoutDataEntry[] {
   const groups = new Map<unknown, number>();
   const toGroupId = (name: unknown) => {
     if (typeof name !== 'string') return name;

@@ -1,3 +1,4 @@
+import type { ClassifyImportContent200KindEnum } from '../api/valueSets/classifyImportContent200KindEnum.generated.ts';
 import type { ExerciseGroupType, ProgramDayType, WorkoutDataType } from '../workout/Workout.ts';
 
 /** A program as one reading of its source tells it. */
@@ -82,4 +83,24 @@ export interface ProgramImportCandidate {
 
 export interface ProgramImportResult {
   candidates: ProgramImportCandidate[];
+  content?: ProgramImportContent | null;
+}
+
+/** What the server writes about the program. */
+export interface ProgramImportContent {
+  programTitleSuggestion?: string | null;
+  generatedDescription?: string | null;
+  tipTapJson?: unknown;
+  backgroundImageMediaAssetId?: string | null;
+}
+
+/** Where a plan comes from: one of these. */
+export interface ImportSource {
+  text?: string;
+  url?: string;
+  files?: { base64: string; contentType: string }[];
+}
+
+export interface ImportClassification {
+  kind: ClassifyImportContent200KindEnum;
 }

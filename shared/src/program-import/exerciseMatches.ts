@@ -3,6 +3,7 @@ import { normalizeCode } from '../utils/normalizeCode.ts';
 import type { CanonicalProgram, ImportedDay, ImportedEntry } from './CanonicalProgram.ts';
 import { isChoice } from './choiceSlots.ts';
 import { cloneProgram } from './cloneProgram.ts';
+import { fitToExercise } from './fitToExercise.ts';
 import type { Occurrence } from './places.ts';
 
 /** An exercise of the catalogue, as it was chosen. */
@@ -150,6 +151,10 @@ export function setProgramExerciseMatchSelection(
     return isOpenTwin(item, target) ? matched(item, match) : item;
   });
 }
+
+/** Leaves a row, a substitute or an option out of the program. Choosing an exercise for it brings it back. */
+export const removeExerciseMatchItem = (groups: Groups, itemId: string): ExerciseMatchGroup[] =>
+  changeItems(groups, (item) => (item.id === itemId ? { ...item, deleted: true } : item));
 
 /** Rows of the same name that hold another exercise, which choosing for all of them would replace. */
 export function getSameNameSelectedMatchOverwriteTargets(
@@ -333,7 +338,7 @@ function withMatches(entry: ImportedEntry, { primaryMatch, ...others }: Exercise
   const alternates = chosen(others.alternateMatches);
   const options = chosen(others.choiceOptionMatches);
   const match = primaryMatch.selectedMatch;
-  return withMatchedCounts(
+  return fitToExercise(
     {
       ...entry,
       ...(match && { exerciseCode: match.exerciseCode, exerciseName: match.exerciseName }),
@@ -344,35 +349,6 @@ function withMatches(entry: ImportedEntry, { primaryMatch, ...others }: Exercise
         code: exerciseCode,
       })),
     },
-    match,
+    (match ?? options[0])?.exerciseMeasurements ?? [],
   );
-}
-
-/** Sources count laps where the catalogue measures repetitions. */
-const COUNTED = { from: 'REPS', to: 'LAPS' } as const;
-
-function withMatchedCounts(entry: ImportedEntry, match: ExerciseMatchChoice | null): ImportedEntry {
-  const tracked = new Set((match?.exerciseMeasurements ?? []).map(normalizeCode));
-  const all = [
-    ...(entry.measurementTemplate ?? []),
-    ...(entry.exerciseData ?? []).flatMap((set) => set.setMeasurements ?? []),
-  ];
-  const uses = (code: string) => all.some(({ measurementCode }) => normalizeCode(measurementCode) === code);
-  if (tracked.has(COUNTED.from) || !tracked.has(COUNTED.to) || !uses(COUNTED.from) || uses(COUNTED.to))
-    return entry;
-  const rewrite = <Measured extends { measurementCode: string; preferredUnit?: string | null }>(
-    one: Measured,
-  ): Measured =>
-    normalizeCode(one.measurementCode) === COUNTED.from
-      ? { ...one, measurementCode: COUNTED.to, preferredUnit: null }
-      : one;
-  return {
-    ...entry,
-    measurementTemplate: entry.measurementTemplate?.map(rewrite) ?? null,
-    exerciseData:
-      entry.exerciseData?.map((set) => ({
-        ...set,
-        setMeasurements: set.setMeasurements?.map(rewrite) ?? null,
-      })) ?? null,
-  };
 }

@@ -13,7 +13,11 @@ export const workoutsOperations = {
   },
 
   getDiscoverFeed: { call: 'GET /discover', answer: { type: 'DiscoverFeed', from: 'discover/DiscoverFeed' } },
-  getOnboardingProgramRecommendations: { call: 'POST /discover/program-recommendations', takes: 'data' },
+  getOnboardingProgramRecommendations: {
+    call: 'POST /discover/program-recommendations',
+    takes: 'data',
+    answer: { type: 'DiscoverSection[]', from: 'discover/DiscoverFeed' },
+  },
   getDiscoverSection: {
     call: 'GET /discover/sections/{discoverSectionId}',
     takes: 'params',
@@ -24,6 +28,23 @@ export const workoutsOperations = {
   getJsonList: {
     call: 'GET /json/{listName}',
     answer: { type: 'JsonList', from: 'workout-import/JsonList' },
+  },
+
+  /** Tells what a pasted or attached plan is. */
+  classifyImportContent: {
+    call: 'POST /imports/classify',
+    takes: 'data',
+    answer: { type: 'ImportClassification', from: 'program-import/CanonicalProgram' },
+  },
+  createProgramImport: {
+    call: 'POST /imports/programs',
+    takes: 'data',
+    answer: { type: 'ProgramImportResult', from: 'program-import/CanonicalProgram' },
+  },
+  createWorkoutImport: {
+    call: 'POST /imports/workouts',
+    takes: 'data',
+    answer: { type: 'Workout', from: 'workout/Workout' },
   },
 
   getWorkoutBackgrounds: { call: 'GET /static/workout-card-backgrounds/' },

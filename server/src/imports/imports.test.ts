@@ -1,0 +1,165 @@
+import { readFileSync } from 'node:fs';
+import { createExerciseRowSearch } from '@corvanta/shared/src/exercises/createExerciseRowSearch';
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import { normalizeName, toSearchNames } from '@corvanta/shared/src/exercises/normalizeName';
+import { inEnglish } from '@corvanta/shared/src/localization/phrase';
+import type {
+  ImportClassification,
+  ImportSource,
+  ProgramImportResult,
+} from '@corvanta/shared/src/program-import/CanonicalProgram';
+import { createExerciseMatcher } from '@corvanta/shared/src/program-import/createExerciseMatcher';
+import {
+  buildExerciseMatchGroups,
+  getAllExerciseMatchItems,
+  runProgramExerciseAutoMatching,
+  setProgramExerciseMatchSelection,
+} from '@corvanta/shared/src/program-import/exerciseMatches';
+import { finalizeProgramImport } from '@corvanta/shared/src/program-import/finalizeProgramImport';
+import { mergeCanonicalProgram } from '@corvanta/shared/src/program-import/mergeCandidates';
+import {
+  createProgramImportReviewSession,
+  selectCandidate,
+} from '@corvanta/shared/src/program-import/reviewSession';
+import { outlineProgram } from '@corvanta/shared/src/program-import/testing/outlineProgram';
+import { toStoredProgram } from '@corvanta/shared/src/program-import/toStoredProgram';
+import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { getCatalogue } from '../exercises/catalogue.ts';
+import { type RunningServer, start } from '../start.ts';
+import { callApi } from '../testing/callApi.ts';
+import { signedIn } from '../testing/signedIn.ts';
+
+let server: RunningServer;
+let accessToken: string;
+
+beforeAll(async () => {
+  server = await start();
+  ({ accessToken } = signedIn(server, 'mia'));
+});
+afterAll(() => server.close());
+
+const call = <Data>(method: string, path: string, body?: object) =>
+  callApi<Data>(server, method, path, { accessToken, body });
+
+const FOLDER = new URL('../../../content/plans/', import.meta.url);
+const read = (name: string) => readFileSync(new URL(name, FOLDER));
+const textOf = (name: string): ImportSource => ({ text: read(`${name}.txt`).toString() });
+const fileOf = (name: string, contentType: string): ImportSource => ({
+  files: [{ base64: read(name).toString('base64'), contentType }],
+});
+
+const rows = [...getCatalogue().values()].map((exercise) => ({
+  exercise,
+  id: exercise.exerciseCode,
+  search_names: toSearchNames(
+    [exercise, ...(exercise.exerciseTranslations ?? [])].map((one) => one.exerciseName),
+  ),
+  popularity_rating: exercise.popularityRating ?? 0,
+  exercise_name_normalized: normalizeName(exercise.exerciseName),
+}));
+const match = createExerciseMatcher(createExerciseRowSearch(rows));
+const toChoice = ({ exerciseCode, exerciseName, exerciseMeasurements }: Exercise) => ({
+  exerciseCode,
+  exerciseName,
+  exerciseThumbnailUrl: null,
+  publishStatusCode: null,
+  creatorProfileId: null,
+  exerciseMeasurements: exerciseMeasurements ?? null,
+});
+
+/** Goes the whole way of an import, and gives each question the answer of this reader. */
+async function bringAlong(source: ImportSource, reader: string) {
+  const { data: result } = await call<ProgramImportResult>('POST', '/imports/programs', source);
+  let session = createProgramImportReviewSession(result);
+  for (const { id } of session.steps) session = selectCandidate(session, id, reader);
+  const program = toStoredProgram(mergeCanonicalProgram(session));
+  let groups = buildExerciseMatchGroups(program);
+  await runProgramExerciseAutoMatching(
+    groups,
+    async (name) => {
+      const found = match(name);
+      return { match: found && toChoice(found.row.exercise), confidence: found?.confidence ?? 0 };
+    },
+    (change) => {
+      groups = change(groups);
+    },
+  );
+  const asked = getAllExerciseMatchItems(groups).filter(({ status }) => status === 'needs-review');
+  for (const { id, proposedMatch } of asked) {
+    if (proposedMatch) groups = setProgramExerciseMatchSelection(groups, id, proposedMatch);
+  }
+  const finalized = await finalizeProgramImport(
+    { program, groups, content: result.content },
+    {
+      hasExercise: async (code) => (await call('GET', `/exercises/${code}`)).status === 200,
+      madeLists: new Map(),
+      onListMade: () => undefined,
+      createList: async ({ listName, description }) =>
+        (
+          await call<{ exerciseListId: string }>('POST', '/exercise-lists', {
+            exerciseListName: listName,
+            description,
+          })
+        ).data.exerciseListId,
+      addToList: (listId, exerciseCode) => call('POST', `/exercise-lists/${listId}/items`, { exerciseCode }),
+    },
+  );
+  if (!finalized.ok) throw new Error(inEnglish(finalized.message));
+  const { data: saved } = await call<WorkoutProgram>('POST', '/workout-programs', finalized.program);
+  return {
+    questions: session.steps.map(({ question, options }) => [
+      inEnglish(question),
+      ...options.map(({ label }) => inEnglish(label)),
+    ]),
+    outline: outlineProgram(saved),
+  };
+}
+
+test.each<[name: string, source: ImportSource, questions: string[][]]>([
+  [
+    'push-pull-legs',
+    textOf('push-pull-legs'),
+    [['How many weeks does it last?', '4 weeks', '6 weeks', '5 weeks']],
+  ],
+  ['linear-strength', textOf('linear-strength'), []],
+  [
+    'either-or',
+    { url: 'https://example.com/plans/busy-parent?from=mail' },
+    [['How many sets are there?', '3 sets', '5 sets', '4 sets']],
+  ],
+  ['typing-errors', textOf('typing-errors'), []],
+  ['three-phases', textOf('three-phases'), []],
+  ['next-week', textOf('next-week'), []],
+  ['whiteboard', fileOf('whiteboard.webp', 'image/webp'), []],
+  ['coach-sheet', fileOf('coach-sheet.pdf', 'application/pdf'), []],
+])('the plan "%s" becomes the program that is meant', async (name, source, questions) => {
+  const brought = await bringAlong(source, 'usual');
+  expect(brought.questions).toEqual(questions);
+  expect(brought.outline).toBe(read(`${name}.program.txt`).toString());
+});
+
+test.each<[name: string, source: ImportSource]>([
+  ['supersets', textOf('supersets')],
+  ['post', { url: 'https://x.com/corvanta/status/1871234567890123456' }],
+])('the single day "%s" becomes a workout', async (name, source) => {
+  const { data } = await call<ImportClassification>('POST', '/imports/classify', source);
+  expect(data.kind).toBe('workout');
+  const { data: workout } = await call<Workout>('POST', '/imports/workouts', source);
+  const week = { weekNumber: 1, workoutProgramDays: [{ ...workout, dayNumber: 1 }] };
+  const outline = outlineProgram({ programTitle: workout.workoutTitle ?? null, programWeeks: [week] });
+  expect(outline).toBe(read(`${name}.program.txt`).toString());
+  expect((await call<Workout>('GET', `/workouts/${workout.workoutId}`)).data.workoutTitle).toBe(
+    workout.workoutTitle,
+  );
+});
+
+test('what holds no exercise or can’t be read is not taken for a plan', async () => {
+  const chat: ImportSource = { text: 'See you at 8?\nBring 2 towels' };
+  expect((await call<ImportClassification>('POST', '/imports/classify', chat)).data.kind).toBe('unknown');
+  expect((await call('POST', '/imports/programs', chat)).status).toBe(422);
+  const unread = [{ url: 'https://example.com/other' }, fileOf('post.txt', 'image/jpeg')];
+  for (const source of unread) expect((await call('POST', '/imports/classify', source)).status).toBe(422);
+  expect((await call('POST', '/imports/classify', {})).status).toBe(400);
+});

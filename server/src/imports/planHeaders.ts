@@ -1,0 +1,101 @@
+import type { ExerciseGroupType, ProgramDayType } from '@corvanta/shared/src/workout/Workout';
+
+const NUMBER_WORDS = ['one', 'two', 'three', 'four', 'five', 'six', 'seven', 'eight', 'nine', 'ten'];
+const ORDINALS = ['first', 'second', 'third', 'fourth', 'fifth', 'sixth'];
+const NUMBER = String.raw`\d{1,2}|${NUMBER_WORDS.join('|')}`;
+
+export const toCount = (text: string | undefined): number => {
+  const word = (text ?? '').toLowerCase();
+  return Number(word) || NUMBER_WORDS.indexOf(word) + 1 || ORDINALS.indexOf(word) + 1;
+};
+
+const WEEK = new RegExp(
+  String.raw`^(?:week|wk)s?\s*#?(${NUMBER})(?:\s*(?:-|to|&|and|\+)\s*(${NUMBER}))?\b[\s:.)-]*(.*)$`,
+  'i',
+);
+const NAMED_WEEK = new RegExp(
+  String.raw`^(?:(\d)(?:st|nd|rd|th)|(${ORDINALS.join('|')})|next|last|another|following)\s+week\b[\s:.)-]*(.*)$`,
+  'i',
+);
+
+/** "Week 3", "Weeks 1-4: base" or "Next week". Without a number it follows the one before. */
+export function readWeekHeader(line: string) {
+  const week = WEEK.exec(line);
+  if (week) return { from: toCount(week[1]), to: toCount(week[2] ?? week[1]), rest: week[3] ?? '' };
+  const named = NAMED_WEEK.exec(line);
+  if (!named) return undefined;
+  const number = toCount(named[1] ?? named[2]) || undefined;
+  return { from: number, to: number, rest: named[3] ?? '' };
+}
+
+/** "for 6 weeks" or "a 4-6 week block". */
+export function readLength(line: string): { low: number; high: number } | undefined {
+  const found = new RegExp(
+    String.raw`\b(${NUMBER})(?:\s*(?:-|to|or)\s*(${NUMBER}))?[\s-]*(?:weeks?|wks?)\b`,
+    'i',
+  ).exec(line);
+  return found ? { low: toCount(found[1]), high: toCount(found[2] ?? found[1]) } : undefined;
+}
+
+const WEEKDAYS = ['mon', 'tue', 'wed', 'thu', 'fri', 'sat', 'sun'];
+const WEEKDAY = String.raw`(?:mon|tues?|wed(?:nes)?|thu(?:rs?)?|fri|sat(?:ur)?|sun)(?:days?)?`;
+const ON_WEEKDAYS = new RegExp(
+  String.raw`^(${WEEKDAY}(?:\s*(?:\/|,|&|\+|and)\s*${WEEKDAY})*)(?![a-z])[\s:.)=-]*(.*)$`,
+  'i',
+);
+const NUMBERED_DAY = new RegExp(
+  String.raw`^((?:day|workout|session)\s*#?(?:${NUMBER}|[a-f])\b)[\s:.)=-]*(.*)$`,
+  'i',
+);
+const DAY_WORDS =
+  /^(?:push|pull|legs?|lower|upper|full|body|chest|back|arms?|shoulders?|delts|biceps|triceps|core|abs|glutes?|hams?|hamstrings|quads|cardio|conditioning|strength|power|hypertrophy|heavy|light|rest|off|active|recovery|day|workout|session|and|a|b|c|d|\d)$/i;
+
+/** The days that a line begins, from 1 for Monday, or "Day 1" without a place in the week. */
+export function readDayHeader(line: string): { weekdays: number[]; name: string; rest: string } | undefined {
+  const named = ON_WEEKDAYS.exec(line);
+  if (named) {
+    const days = (named[1] ?? '').toLowerCase().match(/[a-z]{3,}/g) ?? [];
+    return {
+      weekdays: days.map((day) => WEEKDAYS.indexOf(day.slice(0, 3)) + 1).filter(Boolean),
+      name: '',
+      rest: named[2] ?? '',
+    };
+  }
+  const numbered = NUMBERED_DAY.exec(line);
+  if (numbered) return { weekdays: [], name: numbered[1] ?? '', rest: numbered[2] ?? '' };
+  return isDayTitle(line) ? { weekdays: [], name: '', rest: line.replace(/\s*:$/, '') } : undefined;
+}
+
+/** "Push", "Upper body" and "Legs & core". */
+function isDayTitle(line: string): boolean {
+  const words = line.match(/[\p{L}\d]+/gu) ?? [];
+  return words.length > 0 && words.length <= 6 && words.every((word) => DAY_WORDS.test(word));
+}
+
+export function readDayType(title: string): ProgramDayType {
+  if (/^(?:rest|off|nothing|day off)\b|\brest day\b/i.test(title)) return 'Rest';
+  if (/^(?:active\s+)?recovery\b/i.test(title)) return 'ActiveRecovery';
+  return 'Workout';
+}
+
+const GROUPS: readonly (readonly [RegExp, ExerciseGroupType])[] = [
+  [/^super\s?sets?\b/i, 'SUPERSET'],
+  [/^(?:circuit|emom|amrap)\b|^(\d{1,2})(?:-\d+)?\s*rounds?\b/i, 'CIRCUIT'],
+  [/^warm[\s-]?up\b/i, 'WARMUP'],
+  [/^cool[\s-]?down\b/i, 'COOLDOWN'],
+  [/^finisher\b/i, 'SECTION'],
+];
+
+/** "Superset:" or "3 rounds of". What stands behind it may be exercises. */
+export function readGroupHeader(line: string) {
+  for (const [pattern, type] of GROUPS) {
+    const found = pattern.exec(line);
+    if (!found) continue;
+    const rounds = Number(/(\d{1,2})(?:-\d+)?\s*rounds?\b/i.exec(line)?.[1] ?? 1);
+    const rest = line
+      .replace(pattern, '')
+      .replace(/^[\s,(]*(?:\d+\s*rounds?)?[\s,)]*(?:of|for)?[\s:)-]*/i, '');
+    return { type, name: found[0], rounds, rest };
+  }
+  return undefined;
+}

@@ -1,0 +1,53 @@
+import { computeTokenCorrectionScore } from '../exercises/computeTokenCorrectionScore.ts';
+import { createExerciseNameParser } from '../exercises/name-parser/ExerciseNameParser.ts';
+import { splitWords } from '../exercises/normalizeName.ts';
+import type { ExerciseSearchRow } from '../exercises/rankExerciseSearchRows.ts';
+import { normalizeExerciseNameCanonical } from '../exercises/searchWords.ts';
+
+export interface NameMatch<Row> {
+  row: Row;
+  /** From 0 to 1. */
+  confidence: number;
+}
+
+/** Words beyond those that were written make another exercise likelier. */
+const EXTRA_WORD = 0.25;
+
+/** Finds the exercise that a source means by a name, and tells how sure that is. */
+export function createExerciseMatcher<Row extends ExerciseSearchRow>(
+  search: (name: string) => readonly Row[],
+) {
+  const parser = createExerciseNameParser();
+  return (written: string): NameMatch<Row> | null => {
+    const standard = parser.parse(written).standardized;
+    const words = splitWords(standard);
+    // "Paused bench press" is at least a bench press.
+    const shorter = words.map((_word, index) => words.slice(index + 1).join(' '));
+    let row: Row | undefined;
+    for (const name of [written, standard, ...shorter]) row ??= search(name)[0];
+    if (!row) return null;
+    const names = splitNames(row.search_names);
+    const confidence = Math.max(
+      ...[written, standard].map((name) => compareNames(normalizeExerciseNameCanonical(name), names)),
+    );
+    return { row, confidence };
+  };
+}
+
+const splitNames = (searchNames: string) =>
+  searchNames.split(';').filter(Boolean).map(normalizeExerciseNameCanonical);
+
+function compareNames(written: string, names: readonly string[]): number {
+  const words = splitWords(written);
+  if (words.length === 0) return 0;
+  const scores = names.map((name) => {
+    const known = splitWords(name);
+    const faults = words.map((word) => Math.min(...known.map((one) => wordFault(word, one))));
+    const extra = Math.max(0, known.length - words.length);
+    return 1 - faults.reduce((sum, fault) => sum + fault, 0) / words.length - extra * EXTRA_WORD;
+  });
+  return Math.max(0, ...scores);
+}
+
+const wordFault = (typed: string, word: string) =>
+  typed === word ? 0 : Math.min(1, Math.max(0.1, computeTokenCorrectionScore(typed, word)));
