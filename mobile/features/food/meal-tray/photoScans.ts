@@ -1,6 +1,6 @@
 import { useStorePart } from '#/hooks/useStorePart';
 import { haveSameItems } from '#/utils/haveSameItems';
-import { mealTray } from './tray/trays';
+import { changeTray, mealTray } from './tray/trays';
 import type { PhotoScan } from './tray/PhotoScan';
 
 export type { PhotoScan };
@@ -8,6 +8,8 @@ export type { PhotoScan };
 /** Photos of meals that are being read, or could not be. */
 export const photoScans = {
   snapshot: () => mealTray.getSnapshot().scans,
+  remove: (id: string) =>
+    changeTray((tray) => ({ ...tray, scans: tray.scans.filter((scan) => scan.id !== id) })),
 };
 
 export const usePhotoScans = () => useStorePart(mealTray, ({ scans }) => scans, haveSameItems);

@@ -1,0 +1,39 @@
+import { computeFastingState, formatCountdown } from '@corvanta/shared/src/nutrition/fasting';
+import { StyleSheet } from 'react-native';
+import { ThemedPill } from '#/components/pill/ThemedPill';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { useNow } from '#/hooks/useNow';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useFastingConfig } from '../diary/useFastingConfig';
+
+/** Whether the person eats or fasts at the moment, and for how much longer. */
+export function FastingTimerPill({ accent }: { accent: string }) {
+  const { t } = useLocalization();
+  const { card, borderLight } = useThemeColors();
+  const config = useFastingConfig();
+  const now = useNow(1000);
+  if (!config) return null;
+  const { phase, secondsRemaining } = computeFastingState(config.eatStartMinutes, config.eatEndMinutes, now);
+  const left = formatCountdown(secondsRemaining);
+  const isEating = phase === 'eating';
+  return (
+    <ThemedPill
+      style={[styles.pill, { backgroundColor: card, borderColor: borderLight }]}
+      contentStyle={styles.content}
+    >
+      <Icon name={isEating ? 'restaurant' : 'moon'} size={14} color={accent} />
+      <Text variant="labelSmall" style={styles.digits}>
+        {isEating ? t('Eating for {time}', { time: left }) : t('Fasting for {time}', { time: left })}
+      </Text>
+    </ThemedPill>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: { borderWidth: 1, paddingHorizontal: spacing.md, paddingVertical: 6 },
+  content: { gap: 6 },
+  digits: { fontVariant: ['tabular-nums'] },
+});

@@ -1,0 +1,83 @@
+import { itemKcal } from '@corvanta/shared/src/nutrition/lineAmounts';
+import { mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { raisedShadow } from '#/components/kit/raisedShadow';
+import { PressableOpacity } from '#/components/press/PressableOpacity';
+import { useMobileTheme } from '#/components/theme/useMobileTheme';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { useNow } from '#/hooks/useNow';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useEnergyUnit } from '../diary/useNutritionIdentity';
+import { CartGlyphStack } from './CartGlyphStack';
+import { useMealQueue } from './mealQueue';
+import { mealTrayUi } from './mealTrayUi';
+import { trayScans } from './photoScans';
+import { trayMeal } from './trayMeal';
+import { useLogMeal } from './useLogMeal';
+
+interface MealTrayBarProps {
+  /** Runs once the meal is in the diary. */
+  onLogged?: (() => void) | undefined;
+}
+
+/** What waits in the tray, and the button that logs it. It stands where a thumb reaches it; an empty tray has none. */
+export function MealTrayBar({ onLogged }: MealTrayBarProps) {
+  const { t } = useLocalization();
+  const { colors, themeShape, isDark } = useMobileTheme();
+  const energyUnit = useEnergyUnit();
+  const logMeal = useLogMeal();
+  const now = useNow();
+  const { items, ctx, scans } = useMealQueue();
+  const waiting = trayScans(scans);
+  const count = items.length + waiting.length;
+  if (count === 0) return null;
+  const kcal = Math.round(items.reduce((sum, line) => sum + itemKcal(line), 0));
+  const log = async () => {
+    if (await logMeal()) onLogged?.();
+  };
+  return (
+    <View
+      style={[
+        styles.bar,
+        { backgroundColor: colors.card, borderColor: colors.borderLight, borderRadius: themeShape.radii.xl },
+        raisedShadow(colors.shadow, isDark),
+      ]}
+    >
+      <PressableOpacity
+        accessibilityLabel={t(count === 1 ? 'Meal tray, {count} item' : 'Meal tray, {count} items', {
+          count,
+        })}
+        haptic="selection"
+        onPress={() => mealTrayUi.set(true)}
+        style={styles.content}
+      >
+        <CartGlyphStack items={items} scans={waiting} accent={colors.primary} size={32} />
+        <View style={styles.texts}>
+          <Text variant="label" numberOfLines={1}>
+            {t(mealSlotLabel(trayMeal(ctx, now).mealSlot))}
+          </Text>
+          <Text variant="bodySmall" color="textSecondary" numberOfLines={1} style={styles.digits}>
+            {kcal} {energyUnit}
+          </Text>
+        </View>
+      </PressableOpacity>
+      <Button title={t('Log')} icon="checkmark" haptic="light" onPress={log} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    minHeight: 64,
+    paddingHorizontal: spacing.sm,
+    borderWidth: 1,
+  },
+  content: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 52 },
+  texts: { flex: 1 },
+  digits: { fontVariant: ['tabular-nums'] },
+});

@@ -1,0 +1,104 @@
+import { itemKcal } from '@corvanta/shared/src/nutrition/lineAmounts';
+import { mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
+import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { EmptyState } from '#/components/kit/EmptyState';
+import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { DayTimeField } from '#/components/time-range/DayTimeField';
+import { spacing } from '#/components/type/tokens';
+import { useNow } from '#/hooks/useNow';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useIsOnShow } from '#/shell/workspace-shell/useSectionsOnShow';
+import { useEnergyUnit } from '../diary/useNutritionIdentity';
+import { mealQueue, useMealQueue } from './mealQueue';
+import { MealSlotTiles } from './MealSlotTiles';
+import { mealTrayUi, useMealTrayOpen } from './mealTrayUi';
+import { trayScans } from './photoScans';
+import { TrayLineRow } from './sheet/TrayLineRow';
+import { TrayScanRow } from './sheet/TrayScanRow';
+import { type Meal, trayMeal } from './trayMeal';
+import { useLogMeal } from './useLogMeal';
+
+interface MealTraySheetProps {
+  /** Runs once the meal is in the diary. */
+  onLogged?: (() => void) | undefined;
+}
+
+/** The tray's content: how much of each food, and for which meal. Every screen with a way into the tray has one. */
+export function MealTraySheet({ onLogged }: MealTraySheetProps) {
+  const { t } = useLocalization();
+  const isOpen = useMealTrayOpen();
+  const isOnShow = useIsOnShow();
+  const now = useNow();
+  const { items, ctx } = useMealQueue();
+  const close = () => mealTrayUi.set(false);
+  const kcal = Math.round(items.reduce((sum, line) => sum + itemKcal(line), 0));
+  const energyUnit = useEnergyUnit();
+  return (
+    <BottomSheet
+      visible={isOpen && isOnShow}
+      onClose={close}
+      title={t(mealSlotLabel(trayMeal(ctx, now).mealSlot))}
+      subtitle={`${kcal} ${energyUnit}`}
+    >
+      <TrayContent
+        onLogged={() => {
+          close();
+          onLogged?.();
+        }}
+      />
+    </BottomSheet>
+  );
+}
+
+function TrayContent({ onLogged }: { onLogged: () => void }) {
+  const { t } = useLocalization();
+  const { primaryButton } = useThemeColors();
+  const { items, ctx, scans } = useMealQueue();
+  const logMeal = useLogMeal();
+  const now = useNow();
+  const meal = trayMeal(ctx, now);
+  const waiting = trayScans(scans);
+  const move = (to: Partial<Meal>) => {
+    const { mealSlot, date } = { ...meal, ...to };
+    mealQueue.setContext({ mealSlot, date: toLocalYmd(date), loggedAt: date.toISOString() });
+  };
+  if (items.length + waiting.length === 0) {
+    return (
+      <EmptyState
+        compact
+        icon="restaurant-outline"
+        title={t('Your tray is empty')}
+        message={t('Foods wait here until you log the meal.')}
+      />
+    );
+  }
+  const log = async () => {
+    if (await logMeal()) onLogged();
+  };
+  return (
+    <ScrollView contentContainerStyle={styles.content}>
+      <View>
+        {waiting.map((scan) => (
+          <TrayScanRow key={scan.id} scan={scan} />
+        ))}
+        {items.map((line) => (
+          <TrayLineRow key={line.id} line={line} />
+        ))}
+      </View>
+      <MealSlotTiles
+        accent={primaryButton}
+        slot={meal.mealSlot}
+        onSelectSlot={(mealSlot) => move({ mealSlot })}
+      />
+      <DayTimeField label={t('Eaten')} value={meal.date} now={now} onChange={(date) => move({ date })} />
+      <Button size="lg" icon="checkmark" title={t('Log this meal')} onPress={log} />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: spacing.md, paddingHorizontal: spacing.lg, paddingBottom: spacing.lg },
+});

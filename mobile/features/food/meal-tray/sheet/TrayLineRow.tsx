@@ -1,0 +1,35 @@
+import { itemKcal, lineText } from '@corvanta/shared/src/nutrition/lineAmounts';
+import type { MealLine } from '@corvanta/shared/src/nutrition/MealLine';
+import { StyleSheet, View } from 'react-native';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useEnergyUnit } from '../../diary/useNutritionIdentity';
+import { CartGlyph } from '../CartGlyph';
+import { QueueAddControl } from '../QueueAddControl';
+
+export function TrayLineRow({ line }: { line: MealLine }) {
+  const { t } = useLocalization();
+  const { primary } = useThemeColors();
+  const energyUnit = useEnergyUnit();
+  return (
+    <View style={styles.row}>
+      <CartGlyph item={line} accent={primary} size={40} />
+      <View style={styles.texts}>
+        <Text variant="bodyLarge" numberOfLines={1}>
+          {line.name}
+        </Text>
+        <Text variant="bodySmall" color="textSecondary" numberOfLines={1}>
+          {t(lineText(line))} · {Math.round(itemKcal(line))} {energyUnit}
+        </Text>
+      </View>
+      <QueueAddControl spec={line} accent={primary} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 60 },
+  texts: { flex: 1 },
+});
