@@ -1,5 +1,3 @@
-import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
-import { Image } from 'expo-image';
 import { PixelRatio, StyleSheet, View } from 'react-native';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { Card } from '../kit/Card';
@@ -7,6 +5,7 @@ import { useThemeShape } from '../theme/useMobileTheme';
 import { Text } from '../type/Text';
 import { spacing } from '../type/tokens';
 import { describeWorkout } from './describeWorkout';
+import { FramedCover, hasCover } from './FramedCover';
 import { StartMark, StartWorkoutButton } from './StartWorkoutButton';
 import { WorkoutFaces } from './WorkoutFaces';
 import type { WorkoutPosterCardProps } from './WorkoutPosterCardProps';
@@ -18,6 +17,7 @@ export function WorkoutListCard({
   title,
   description,
   image,
+  badges,
   isStarting,
   onPress,
   onStartPress,
@@ -25,7 +25,6 @@ export function WorkoutListCard({
 }: Omit<WorkoutPosterCardProps, 'variant'>) {
   const { t } = useLocalization();
   const { radii } = useThemeShape();
-  const cover = getMediaAssetImageUrl(image, PixelRatio.getPixelSizeForLayoutSize(COVER.width));
   const detail = describeWorkout(workout, t);
   return (
     <Card
@@ -34,8 +33,16 @@ export function WorkoutListCard({
       style={styles.card}
     >
       <View style={styles.head}>
-        {cover && <Image source={cover} contentFit="cover" style={[COVER, { borderRadius: radii.md }]} />}
+        {hasCover(image) && (
+          <FramedCover
+            image={image}
+            frame="listCard"
+            pixels={PixelRatio.getPixelSizeForLayoutSize(COVER.width)}
+            style={[COVER, { borderRadius: radii.md }]}
+          />
+        )}
         <View style={styles.texts}>
+          {badges && <View style={styles.badges}>{badges}</View>}
           <Text variant="h4" numberOfLines={2}>
             {title}
           </Text>
@@ -56,7 +63,7 @@ export function WorkoutListCard({
           onStartPress && <StartMark variant="list" isStarting={isStarting} />
         )}
       </View>
-      {!cover && <WorkoutFaces {...workout} />}
+      {!hasCover(image) && <WorkoutFaces {...workout} />}
     </Card>
   );
 }
@@ -66,4 +73,5 @@ const styles = StyleSheet.create({
   card: { flexGrow: 1, gap: spacing.md },
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   texts: { flex: 1, gap: 2 },
+  badges: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, marginBottom: spacing.xs },
 });

@@ -1,6 +1,4 @@
-import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
 import { getCountableWorkoutExercises } from '@corvanta/shared/src/workout/workoutDataTypes';
-import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -11,8 +9,9 @@ import { Text } from '../type/Text';
 import { spacing } from '../type/tokens';
 import { describeWorkout } from './describeWorkout';
 import { ExerciseMosaic } from './ExerciseMosaic';
+import { FramedCover, hasCover } from './FramedCover';
 import { PosterViewsRatingChip } from './PosterViewsRatingChip';
-import { POSTER_RATIOS } from './posterVariants';
+import { POSTER_FRAMES, POSTER_RATIOS } from './posterVariants';
 import { StartMark, StartWorkoutButton } from './StartWorkoutButton';
 import type { WorkoutPosterCardProps } from './WorkoutPosterCardProps';
 
@@ -28,6 +27,7 @@ export function WorkoutPoster({
   title,
   description,
   image,
+  badges,
   totalViews,
   ratingAverage,
   blurType = 'fade',
@@ -37,7 +37,6 @@ export function WorkoutPoster({
   ...workout
 }: WorkoutPosterProps) {
   const { t } = useLocalization();
-  const cover = getMediaAssetImageUrl(image, COVER_PIXELS);
   const isCompact = variant === 'compact';
   // Glass has the theme's colours; a picture darkens towards its texts.
   const ink = blurType === 'glass' ? 'text' : 'textOnImage';
@@ -51,12 +50,18 @@ export function WorkoutPoster({
       padding="p-0"
       style={[styles.poster, { aspectRatio: POSTER_RATIOS[variant] }]}
     >
-      {cover ? (
-        <Image source={cover} contentFit="cover" transition={200} style={StyleSheet.absoluteFill} />
+      {hasCover(image) ? (
+        <FramedCover
+          image={image}
+          frame={POSTER_FRAMES[variant]}
+          pixels={COVER_PIXELS}
+          style={StyleSheet.absoluteFill}
+        />
       ) : (
         <ExerciseMosaic entries={entries} columns={variant === 'hero' ? 4 : 2} />
       )}
       <View style={styles.top}>
+        {badges}
         <PosterViewsRatingChip {...{ totalViews, ratingAverage }} />
       </View>
       <View style={styles.bottom}>
@@ -97,7 +102,7 @@ function GlassGround() {
 
 const styles = StyleSheet.create({
   poster: { overflow: 'hidden', justifyContent: 'space-between' },
-  top: { padding: spacing.md },
+  top: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6, padding: spacing.md },
   bottom: { flexDirection: 'row', alignItems: 'flex-end', gap: spacing.md, padding: spacing.md },
   // It begins above the texts, so that no edge shows.
   fade: { top: -spacing['3xl'] },

@@ -1,6 +1,7 @@
 import type { CreatorProfile } from '@corvanta/shared/src/creator/CreatorProfile';
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import type { MuscleUsage, WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
+import type { ReactNode } from 'react';
 import type { PosterBlurType, PosterVariant } from './posterVariants';
 
 export interface WorkoutPosterCardProps {
@@ -9,6 +10,8 @@ export interface WorkoutPosterCardProps {
   description?: string | null | undefined;
   /** The workout's cover. Without one, its exercises stand for it. */
   image?: MediaAsset | null | undefined;
+  /** `PosterTypeBadge`s that tell what it is. */
+  badges?: ReactNode;
   creatorProfile?: CreatorProfile | null | undefined;
   /** Whose workout this one was copied from. */
   sourceCreatorProfile?: CreatorProfile | null | undefined;

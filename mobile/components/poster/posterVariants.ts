@@ -1,3 +1,5 @@
+import type { ImageFrame } from '@corvanta/shared/src/media/MediaAsset';
+
 /** The shapes of a poster card: a portrait, a smaller one, a wide banner, and a row of a list. */
 export const POSTER_VARIANTS = ['default', 'compact', 'hero', 'list'] as const;
 
@@ -13,4 +15,11 @@ export const POSTER_RATIOS: Record<Exclude<PosterVariant, 'list'>, number> = {
   default: 4 / 5,
   compact: 3 / 4,
   hero: 16 / 9,
+};
+
+export const POSTER_FRAMES: Record<PosterVariant, ImageFrame> = {
+  default: 'posterTall',
+  compact: 'posterCompact',
+  hero: 'hero',
+  list: 'listCard',
 };

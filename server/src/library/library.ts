@@ -81,7 +81,11 @@ const toPicture = (slug: string): MediaAsset => ({
   fileUrl: `${CONTENT_HOST}covers/${slug}.webp`,
   width: 640,
   height: 800,
+  frameOffsets: { hero: HEAD, detailHeader: HEAD },
 });
+
+/** Wide frames would cut off what stands near a cover's upper edge. */
+const HEAD = { x: 50, y: 20 };
 
 function toAuthor(name: AuthorName) {
   const { id: creatorProfileId, userName, displayName } = AUTHORS[name];

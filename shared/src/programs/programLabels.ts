@@ -13,7 +13,22 @@ const EXPERIENCE_LEVELS = {
 
 const SHORT_LEVELS: Record<string, Phrase> = { IntermediateAdvanced: phrase('Int/Adv') };
 
-const PROGRAM_TAGS: Record<string, Phrase> = { Inspired: phrase('Inspired') };
+interface ProgramTag {
+  label: Phrase;
+  /** For people who ask what the tag means. */
+  title: Phrase;
+  explanation: Phrase;
+}
+
+const PROGRAM_TAGS: Record<string, ProgramTag> = {
+  Inspired: {
+    label: phrase('Inspired'),
+    title: phrase('Inspired Workouts'),
+    explanation: phrase(
+      'Inspired workouts are routines made by the Corvanta team based on the content referenced in the workout details. We try to keep true to what we believe the creators workouts would look like, taking into account all the information we could dig up.',
+    ),
+  },
+};
 
 /** Null for what suits everybody. A level that this version doesn't know is shown as it stands. */
 export function getVisibleProgramExperienceLevel(level: string | null | undefined): Phrase | null {
@@ -26,6 +41,6 @@ export function getVisibleProgramExperienceLevel(level: string | null | undefine
 export const getVisibleProgramExperienceLevelShort = (level: string | null | undefined) =>
   (level && SHORT_LEVELS[level]) || getVisibleProgramExperienceLevel(level);
 
-/** The names of the tags that are known. */
-export const getVisibleProgramTags = (tags: readonly string[] | null | undefined): Phrase[] =>
+/** Those of the tags that are known. */
+export const getVisibleProgramTags = (tags: readonly string[] | null | undefined): ProgramTag[] =>
   (tags ?? []).flatMap((tag) => PROGRAM_TAGS[tag] ?? []);

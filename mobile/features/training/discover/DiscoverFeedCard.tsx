@@ -1,6 +1,7 @@
 import type { DiscoverContentItem } from '@corvanta/shared/src/discover/DiscoverFeed';
 import { getVisibleProgramExperienceLevelShort } from '@corvanta/shared/src/programs/programLabels';
 import { memo } from 'react';
+import { PosterTypeBadge } from '#/components/poster/PosterTypeBadge';
 import type { PosterVariant } from '#/components/poster/posterVariants';
 import { WorkoutPosterCard } from '#/components/poster/WorkoutPosterCard';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -26,12 +27,14 @@ export const DiscoverFeedCard = memo(function DiscoverFeedCard({
   onItemPress,
 }: DiscoverFeedCardProps) {
   const { t } = useLocalization();
-  const level = getVisibleProgramExperienceLevelShort(item.programExperienceLevel);
-  const facts = [
-    item.contentType === 'Program' && item.totalWeeks && t('{count} weeks', { count: item.totalWeeks }),
-    level && t(level),
-  ].filter(Boolean);
+  const isProgram = item.contentType === 'Program';
   const isWide = variant === 'hero' || variant === 'list';
+  const level = getVisibleProgramExperienceLevelShort(item.programExperienceLevel);
+  // A narrow card has no room for a second badge.
+  const facts = [
+    isProgram && item.totalWeeks && t('{count} weeks', { count: item.totalWeeks }),
+    !isWide && level && t(level),
+  ].filter(Boolean);
   return (
     <WorkoutPosterCard
       variant={POSTERS[variant]}
@@ -39,6 +42,15 @@ export const DiscoverFeedCard = memo(function DiscoverFeedCard({
       description={isWide ? (item.reasonText ?? item.description) : null}
       image={item.heroImage ?? item.image}
       creatorProfile={facts.length > 0 ? { displayName: facts.join(' · ') } : item.creatorProfile}
+      badges={
+        isProgram && (
+          <>
+            <PosterTypeBadge label={t('Program')} />
+            {isWide && level && <PosterTypeBadge label={t(level)} tone="dark" />}
+          </>
+        )
+      }
+      totalViews={variant === 'hero' ? item.totalViews : null}
       ratingAverage={item.ratingAverage}
       onPress={() => onItemPress(item)}
     />

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { TipTapContentView } from '#/components/rich-text/TipTapContentView';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { ProgramTags } from './ProgramTags';
 import { ProgramResourcesList } from './ProgramResourcesList';
 
 interface ProgramContentProps {
@@ -16,6 +17,7 @@ interface ProgramContentProps {
 /** What the program asks of a person. */
 export const ProgramContent = ({ program, sections, onSection }: ProgramContentProps) => (
   <>
+    <ProgramTags tags={program.programTags} />
     {program.programDescription ? <Text variant="bodyLarge">{program.programDescription}</Text> : null}
     {sections.map(({ id, content }) => (
       <View

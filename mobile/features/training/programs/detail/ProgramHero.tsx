@@ -1,10 +1,9 @@
-import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
 import { getOrderedProgramDays, isWorkoutProgramDay } from '@corvanta/shared/src/programs/programDays';
 import { getVisibleProgramExperienceLevelShort } from '@corvanta/shared/src/programs/programLabels';
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
-import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
+import { FramedCover } from '#/components/poster/FramedCover';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -20,23 +19,18 @@ interface ProgramHeroProps {
 /** The cover with the program's name and what it comes to. */
 export function ProgramHero({ program, height }: ProgramHeroProps) {
   const { t } = useLocalization();
-  const cover = getMediaAssetImageUrl(program?.programBackgroundImage, PICTURE_WIDTH);
   const workouts = getOrderedProgramDays(program).filter(({ day }) => isWorkoutProgramDay(day)).length;
   const weeks = program?.totalWeeks ?? program?.programWeeks?.length ?? 0;
   const level = getVisibleProgramExperienceLevelShort(program?.programExperienceLevel);
   const author = program?.creatorProfile?.displayName ?? program?.creatorProfile?.userName;
   return (
     <View style={[styles.hero, { height }]}>
-      {cover && (
-        <Image
-          source={cover}
-          contentFit="cover"
-          transition={160}
-          placeholder={{ thumbhash: program?.programBackgroundImage?.thumbHash ?? '' }}
-          placeholderContentFit="cover"
-          style={StyleSheet.absoluteFill}
-        />
-      )}
+      <FramedCover
+        image={program?.programBackgroundImage}
+        frame="detailHeader"
+        pixels={PICTURE_WIDTH}
+        style={StyleSheet.absoluteFill}
+      />
       <LinearGradient colors={SHADE} locations={[0, 0.35, 0.55, 1]} style={styles.shade} />
       <View style={styles.texts}>
         {author ? (

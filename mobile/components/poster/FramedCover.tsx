@@ -1,0 +1,31 @@
+import { frameOffsetToContentPosition, getFrameOffset } from '@corvanta/shared/src/media/frameOffsets';
+import type { ImageFrame, MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
+import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
+import { Image, type ImageProps } from 'expo-image';
+
+interface FramedCoverProps {
+  image: MediaAsset | null | undefined;
+  frame: ImageFrame;
+  /** How wide it is drawn. */
+  pixels: number;
+  style: ImageProps['style'];
+}
+
+export const hasCover = (image: MediaAsset | null | undefined) => getMediaAssetImageUrl(image) !== null;
+
+/** A cover that fills its frame and keeps in view what its author chose. */
+export function FramedCover({ image, frame, pixels, style }: FramedCoverProps) {
+  const source = getMediaAssetImageUrl(image, pixels);
+  if (!source) return null;
+  return (
+    <Image
+      source={source}
+      contentFit="cover"
+      contentPosition={frameOffsetToContentPosition(getFrameOffset(image, frame)) ?? 'center'}
+      placeholder={image?.thumbHash ? { thumbhash: image.thumbHash } : null}
+      placeholderContentFit="cover"
+      transition={200}
+      style={style}
+    />
+  );
+}
