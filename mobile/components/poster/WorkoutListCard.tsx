@@ -1,7 +1,7 @@
 import { PixelRatio, StyleSheet, View } from 'react-native';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { Card } from '../kit/Card';
-import { useThemeShape } from '../theme/useMobileTheme';
+import { useMobileTheme } from '../theme/useMobileTheme';
 import { Text } from '../type/Text';
 import { spacing } from '../type/tokens';
 import { describeWorkout } from './describeWorkout';
@@ -19,17 +19,19 @@ export function WorkoutListCard({
   image,
   badges,
   isStarting,
+  isChosen,
   onPress,
   onStartPress,
   ...workout
 }: Omit<WorkoutPosterCardProps, 'variant'>) {
   const { t } = useLocalization();
-  const { radii } = useThemeShape();
+  const { colors, themeShape } = useMobileTheme();
   const detail = describeWorkout(workout, t);
   return (
     <Card
       {...(!onPress && onStartPress && { accessibilityLabel: t('Start {workout}', { workout: title }) })}
       onPress={onPress ?? onStartPress}
+      accentColor={isChosen ? colors.primary : undefined}
       style={styles.card}
     >
       <View style={styles.head}>
@@ -38,7 +40,7 @@ export function WorkoutListCard({
             image={image}
             frame="listCard"
             pixels={PixelRatio.getPixelSizeForLayoutSize(COVER.width)}
-            style={[COVER, { borderRadius: radii.md }]}
+            style={[COVER, { borderRadius: themeShape.radii.md }]}
           />
         )}
         <View style={styles.texts}>

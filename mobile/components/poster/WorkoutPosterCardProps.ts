@@ -24,6 +24,8 @@ export interface WorkoutPosterCardProps {
   ratingAverage?: number | null | undefined;
   blurType?: PosterBlurType | undefined;
   isStarting?: boolean | undefined;
+  /** Marks the row of a list whose page stands beside it. */
+  isChosen?: boolean | undefined;
   /** Opens the workout. Without it, the whole card starts it. */
   onPress?: (() => unknown) | undefined;
   onStartPress?: (() => unknown) | undefined;

@@ -12,21 +12,27 @@ interface SectionsOnShowOptions {
   tabPressKey: string | undefined;
   /** Returns true when it went back to the start. */
   backToStart: () => boolean;
+  /** What a press on the open tab does, if it is more than going back to the start. */
+  onTabPress?: (() => boolean) | undefined;
 }
 
 /**
  * Makes a sectioned workspace the active one and lets it handle the back button while it is visible, which means
  * that no other tab, pane or screen covers it.
  */
-export function useSectionsOnShow({ workspaceKey, tabPressKey, backToStart }: SectionsOnShowOptions) {
+export function useSectionsOnShow({
+  workspaceKey,
+  tabPressKey,
+  backToStart,
+  onTabPress = backToStart,
+}: SectionsOnShowOptions) {
   const isOnShow = useIsOnShow();
-  const latest = useLatest(backToStart);
+  const latest = useLatest({ backToStart, onTabPress });
 
   useEffect(() => {
     if (!isOnShow) return;
-    const goBack = () => latest.current();
-    const stops = [publishSectionedWorkspace(workspaceKey), onBackButton(goBack)];
-    if (tabPressKey) stops.push(setActiveTabPressHandler(tabPressKey, goBack));
+    const stops = [publishSectionedWorkspace(workspaceKey), onBackButton(() => latest.current.backToStart())];
+    if (tabPressKey) stops.push(setActiveTabPressHandler(tabPressKey, () => latest.current.onTabPress()));
     return () => stops.forEach((stop) => stop());
   }, [isOnShow, latest, tabPressKey, workspaceKey]);
 }

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
+import { useDuoPaneSplit } from '#/components/two-pane/DuoScene';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -15,6 +16,7 @@ export function TrainChrome({ children }: { children: ReactNode }) {
   const { background } = useThemeColors();
   const { top } = useSafeAreaInsets();
   const section = useTrainSection();
+  const split = useDuoPaneSplit();
   const scrollY = useSharedValue(0);
   return (
     <View style={[styles.fill, { backgroundColor: background }]}>
@@ -23,7 +25,7 @@ export function TrainChrome({ children }: { children: ReactNode }) {
         topInset={top}
         scrollY={scrollY}
         secondary={
-          <View style={styles.switcher}>
+          <View style={[styles.switcher, split && { width: split.first }]}>
             <SegmentedControl
               items={TRAIN_SECTIONS.map(({ value, label }) => ({ value, label: t(label) }))}
               value={section}

@@ -1,13 +1,17 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SecondTapShield } from '#/components/press/SecondTapShield';
+import { activeWorkoutStore } from '#/features/training/active-workout/activeWorkoutStore';
 import { useWorkoutPresence } from '#/features/training/active-workout/useActiveWorkout';
+import { isDiscoverPullOpen, requestDiscoverPullClose } from '#/features/training/discover/discoverPull';
+import { workoutMenuRequests } from '#/features/training/workout-screen/workoutMenuRequests';
 import { WorkoutScreen } from '#/features/training/workout-screen/WorkoutScreen';
 import { useWarmExerciseScreens } from '#/features/training/exercises/useWarmExerciseScreens';
 import { clearWorkoutStarting, useWorkoutStarting } from '#/features/training/start-workout/workoutStarting';
 import { setTrainSection, useTrainSection } from '#/shell/navigation/trainSection';
 import { onStartFreshWorkout } from '#/shell/requests/freshWorkout';
 import { useSectionsOnShow } from '#/shell/workspace-shell/useSectionsOnShow';
+import { resolveTrainReselect } from './trainReselect';
 import { TrainSectionPane } from './TrainSectionPane';
 import { useEmptyWorkoutStart } from './useEmptyWorkoutStart';
 import { WorkoutLaunch } from './WorkoutLaunch';
@@ -18,6 +22,13 @@ export function TrainScreen() {
   const presence = useWorkoutPresence();
   const isStarting = useWorkoutStarting();
   const startEmpty = useEmptyWorkoutStart();
+  const isLaunch = presence === 'none' && !isStarting;
+  const reselectActions = {
+    'workout-section': () => setTrainSection('workout'),
+    'workout-menu': workoutMenuRequests.tell,
+    'close-discover': requestDiscoverPullClose,
+    'start-workout': startEmpty,
+  };
   useWarmExerciseScreens(presence !== 'unknown');
   useSectionsOnShow({
     workspaceKey: 'workout',
@@ -26,6 +37,16 @@ export function TrainScreen() {
       if (section === 'workout') return false;
       setTrainSection('workout');
       return true;
+    },
+    onTabPress: () => {
+      const action = resolveTrainReselect({
+        section,
+        workoutHasExercises: (activeWorkoutStore.getSnapshot()?.workoutData ?? []).length > 0,
+        launchPanelVisible: isLaunch,
+        discoverOpen: isDiscoverPullOpen(),
+      });
+      if (action) reselectActions[action]();
+      return action !== null;
     },
   });
   useEffect(() => {
@@ -41,7 +62,6 @@ export function TrainScreen() {
   }, [isStarting, presence, startEmpty]);
   // The workout stays mounted while another section shows, so that it keeps its place.
   const isHidden = section !== 'workout';
-  const isLaunch = presence === 'none' && !isStarting;
   return (
     <View style={styles.fill}>
       <View style={[styles.fill, isHidden && styles.hidden]}>

@@ -8,20 +8,10 @@ import { TrainingLibrary } from './TrainingLibrary';
 
 type OtherSection = Exclude<TrainSection, 'workout'>;
 
-const PANES: Record<OtherSection, () => React.ReactNode> = {
-  cardio: ComingCardio,
-  history: WorkoutHistory,
-  library: TrainingLibrary,
-};
-
 /** A section beside the workout. */
 export function TrainSectionPane({ section }: { section: OtherSection }) {
-  const Pane = PANES[section];
-  return (
-    <TrainChrome>
-      <Pane />
-    </TrainChrome>
-  );
+  if (section === 'library') return <TrainingLibrary />;
+  return <TrainChrome>{section === 'cardio' ? <ComingCardio /> : <WorkoutHistory />}</TrainChrome>;
 }
 
 function ComingCardio() {

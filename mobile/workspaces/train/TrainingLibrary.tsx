@@ -1,30 +1,77 @@
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { TileGrid } from '#/components/lists/TileGrid';
 import { WorkoutPosterCard } from '#/components/poster/WorkoutPosterCard';
+import { useDuoPaneSplit } from '#/components/two-pane/DuoScene';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useDiscoverPickActions } from '#/features/training/discover/useDiscoverPickActions';
 import { ProgramListCard } from '#/features/training/programs/ProgramListCard';
-import { useLocalProgramProgress } from '#/features/training/programs/useProgram';
 import { openStartedWorkout } from '#/features/training/start-workout/openStartedWorkout';
 import { StartDialogs } from '#/features/training/start-workout/StartDialogs';
 import { useStartWorkoutFromTemplate } from '#/features/training/start-workout/useStartWorkoutFromTemplate';
-import { useLocalWorkouts } from '#/hooks/useLocalWorkouts';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { DetailHost } from '#/shell/workspace-shell/DetailHost';
+import { CoachAssignsCard } from './CoachAssignsCard';
+import { LibraryPage } from './LibraryPage';
+import { TrainChrome } from './TrainChrome';
+import { useLibraryPick } from './useLibraryPick';
+import { useTrainingLibrary } from './useTrainingLibrary';
 
-/** The person's own programs and workouts. */
+/** The person's own programs and workouts. Where there is room, the chosen one's page stands beside them. */
 export function TrainingLibrary() {
+  const split = useDuoPaneSplit();
+  const library = useTrainingLibrary();
+  const { shown } = library;
+  const hasPageBeside = split !== null && shown !== null;
+  return (
+    <>
+      <View style={hasPageBeside ? { width: split.first, flex: 1 } : styles.fill}>
+        <TrainChrome>
+          {library.isEmpty && !library.isLoading && !library.openCoach ? (
+            <EmptyLibrary />
+          ) : (
+            <LibraryList library={library} hasPageBeside={hasPageBeside} />
+          )}
+        </TrainChrome>
+      </View>
+      {hasPageBeside && <DetailHost render={() => <LibraryPage item={shown} />} />}
+    </>
+  );
+}
+
+function EmptyLibrary() {
   const { t } = useLocalization();
+  const { openDiscover } = useDiscoverPickActions();
+  return (
+    <WorkspaceScroll contentStyle={styles.empty}>
+      <EmptyState
+        icon="albums-outline"
+        title={t('Nothing here yet')}
+        message={t('Programs that you follow and workouts that you make stand here.')}
+        actionLabel={t('Find a program')}
+        onAction={openDiscover}
+      />
+    </WorkspaceScroll>
+  );
+}
+
+interface LibraryListProps {
+  library: ReturnType<typeof useTrainingLibrary>;
+  hasPageBeside: boolean;
+}
+
+function LibraryList({ library, hasPageBeside }: LibraryListProps) {
+  const { t } = useLocalization();
+  const { programs, workouts, openCoach, shown } = library;
   const navigation = useRootStackNavigation();
   const { openDiscover } = useDiscoverPickActions();
-  const { progress } = useLocalProgramProgress();
-  const { items: workouts, isLoading } = useLocalWorkouts({ includeLogs: false });
+  const pick = useLibraryPick(hasPageBeside);
   const { startWorkoutFromTemplate, isStarting, ...dialogs } = useStartWorkoutFromTemplate({
     onStarted: () => openStartedWorkout(navigation),
   });
@@ -34,42 +81,38 @@ export function TrainingLibrary() {
     setChosenId(workout.workoutId);
     void startWorkoutFromTemplate(workout);
   };
-  const programs = progress.flatMap((one) => one.workoutProgram ?? []);
-  if (!isLoading && programs.length === 0 && workouts.length === 0) {
-    return (
-      <WorkspaceScroll contentStyle={styles.empty}>
-        <EmptyState
-          icon="albums-outline"
-          title={t('Nothing here yet')}
-          message={t('Programs that you follow and workouts that you make stand here.')}
-          actionLabel={t('Find a program')}
-          onAction={openDiscover}
-        />
-      </WorkspaceScroll>
-    );
-  }
+  const isShown = (id: string | undefined) => hasPageBeside && shown?.id === id;
   return (
     <WorkspaceScroll contentStyle={styles.content}>
+      {openCoach && (
+        <CoachAssignsCard kind={programs.length > 0 ? 'programs' : 'workouts'} onOpenCoach={openCoach} />
+      )}
       {programs.length > 0 && (
         <>
           <Text variant="h4">{t('Your programs')}</Text>
           <TileGrid leastWidth={300}>
             {programs.map((program) => (
-              <ProgramListCard key={program.workoutProgramId} program={program} />
+              <ProgramListCard
+                key={program.workoutProgramId}
+                program={program}
+                isChosen={isShown(program.workoutProgramId)}
+                onPress={() => pick({ kind: 'program', id: program.workoutProgramId ?? '' })}
+              />
             ))}
           </TileGrid>
         </>
       )}
       {workouts.length > 0 && <Text variant="h4">{t('Your workouts')}</Text>}
       <TileGrid leastWidth={300}>
-        {workouts.map(({ workout }) => (
+        {workouts.map((workout) => (
           <WorkoutPosterCard
             key={workout.workoutId}
             variant="list"
             title={workout.workoutTitle || t('Untitled Workout')}
             image={workout.workoutBackgroundImage}
             workoutData={workout.workoutData}
-            onPress={() => navigation.navigate('WorkoutDetail', { workoutId: workout.workoutId ?? '' })}
+            isChosen={isShown(workout.workoutId)}
+            onPress={() => pick({ kind: 'workout', id: workout.workoutId ?? '' })}
             isStarting={isStarting && workout.workoutId === chosenId}
             onStartPress={() => start(workout)}
           />
@@ -93,6 +136,7 @@ export function TrainingLibrary() {
 }
 
 const styles = StyleSheet.create({
+  fill: { flex: 1 },
   content: { gap: spacing.md },
   empty: { justifyContent: 'center' },
 });

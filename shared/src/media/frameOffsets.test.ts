@@ -2,8 +2,14 @@ import { expect, test } from 'vitest';
 import { frameOffsetToContentPosition, getFrameOffset } from './frameOffsets.ts';
 
 test.each([
-  [{ x: 120, y: Number.NaN }, { left: '100%', top: '50%' }],
-  [{ x: -5, y: 30 }, { left: '0%', top: '30%' }],
+  [
+    { x: 120, y: Number.NaN },
+    { left: '100%', top: '50%' },
+  ],
+  [
+    { x: -5, y: 30 },
+    { left: '0%', top: '30%' },
+  ],
   [undefined, undefined],
 ])('%j is placed at %j', (offset, position) => {
   expect(frameOffsetToContentPosition(offset)).toEqual(position);

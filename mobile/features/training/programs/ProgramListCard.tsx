@@ -4,8 +4,16 @@ import { WorkoutPosterCard } from '#/components/poster/WorkoutPosterCard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 
-/** A program in a list. A press opens its page. */
-export function ProgramListCard({ program }: { program: WorkoutProgram }) {
+interface ProgramListCardProps {
+  program: WorkoutProgram;
+  /** By default a press opens the program's page. */
+  onPress?: (() => void) | undefined;
+  /** Its page stands beside the list. */
+  isChosen?: boolean | undefined;
+}
+
+/** A program in a list. */
+export function ProgramListCard({ program, onPress, isChosen }: ProgramListCardProps) {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
   const level = getVisibleProgramExperienceLevel(program.programExperienceLevel);
@@ -16,15 +24,18 @@ export function ProgramListCard({ program }: { program: WorkoutProgram }) {
   return (
     <WorkoutPosterCard
       variant="list"
+      isChosen={isChosen}
       title={program.programTitle || t('Program')}
       description={program.programDescription}
       image={program.programBackgroundImage}
       creatorProfile={{ displayName: facts.join(' · ') }}
-      onPress={() =>
-        navigation.navigate('ProgramDetail', {
-          programId: program.workoutProgramId ?? '',
-          previewProgram: program,
-        })
+      onPress={
+        onPress ??
+        (() =>
+          navigation.navigate('ProgramDetail', {
+            programId: program.workoutProgramId ?? '',
+            previewProgram: program,
+          }))
       }
     />
   );

@@ -37,10 +37,16 @@ import { SocialBar } from './social/SocialBar';
 interface WorkoutDetailViewProps {
   workoutId: string;
   openComments?: boolean | undefined;
+  /** Shown in the second column, beside a list. */
+  isPane?: boolean | undefined;
 }
 
 /** One workout, planned or done, anybody's: what it is made of, and the way to do it. */
-export function WorkoutDetailView({ workoutId, openComments = false }: WorkoutDetailViewProps) {
+export function WorkoutDetailView({
+  workoutId,
+  openComments = false,
+  isPane = false,
+}: WorkoutDetailViewProps) {
   const { t, language } = useLocalization();
   const { background } = useThemeColors();
   const { top, bottom } = useSafeAreaInsets();
@@ -59,17 +65,19 @@ export function WorkoutDetailView({ workoutId, openComments = false }: WorkoutDe
   const title = workout ? getWorkoutDisplayTitle(workout) : hasFailed ? t('Workout') : '';
   const isLog = workout?.workoutType === 'Log';
   const menu = (color?: string) =>
-    workout && <DetailMenu workout={workout} isOwner={isOwner} {...(color && { color })} />;
+    workout && <DetailMenu {...{ workout, isOwner, isPane }} {...(color && { color })} />;
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>
-      <ScrollRevealHeader
-        scrollY={scrollY}
-        revealAt={HERO_HEIGHT - top - SCROLL_REVEAL_HEADER_ROW_HEIGHT}
-        title={title}
-        managesStatusBar
-        right={menu()}
-        heroRight={menu('#ffffff')}
-      />
+      {!isPane && (
+        <ScrollRevealHeader
+          scrollY={scrollY}
+          revealAt={HERO_HEIGHT - top - SCROLL_REVEAL_HEADER_ROW_HEIGHT}
+          title={title}
+          managesStatusBar
+          right={menu()}
+          heroRight={menu('#ffffff')}
+        />
+      )}
       <Animated.ScrollView
         onScroll={onScroll}
         scrollEventThrottle={16}
@@ -81,6 +89,8 @@ export function WorkoutDetailView({ workoutId, openComments = false }: WorkoutDe
           line={isLog ? formatMoment(workout, toDeviceLocale(language)) : undefined}
           muscles={muscles}
           isOwner={isOwner}
+          isPane={isPane}
+          actions={menu('#ffffff')}
         />
         <View style={styles.sections}>
           {hasFailed && (
@@ -150,10 +160,12 @@ const Column = ({ children }: { children: ReactNode }) => <View style={styles.co
 function DetailMenu({
   workout,
   isOwner,
+  isPane,
   color = 'text',
 }: {
   workout: Workout;
   isOwner: boolean;
+  isPane: boolean;
   color?: string;
 }) {
   const { t } = useLocalization();
@@ -173,7 +185,7 @@ function DetailMenu({
         {...{ workout, isOwner, actions }}
         visible={isOpen}
         onClose={() => setIsOpen(false)}
-        onDeleted={() => navigation.goBack()}
+        onDeleted={() => !isPane && navigation.goBack()}
       />
     </>
   );

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
@@ -16,6 +16,7 @@ import {
   resumeWorkoutTimer,
   startWorkoutTimer,
 } from '#/features/training/active-workout/workoutActions';
+import { workoutMenuRequests } from '../workoutMenuRequests';
 import { elapsedStore } from './elapsedStore';
 import { ElapsedReadout } from './ElapsedReadout';
 import { FeedbackLogoButton } from './FeedbackLogoButton';
@@ -33,6 +34,7 @@ export function WorkoutHeader({ onFinish }: { onFinish: () => void }) {
   const { top } = useSafeAreaInsets();
   const isNarrow = useWindowDimensions().width < NARROW;
   const [isMenuOpen, setIsMenuOpen] = useState(false);
+  useEffect(() => workoutMenuRequests.add(() => setIsMenuOpen(true)), []);
   const timerStartedAt = useActiveWorkout((log) => log?.workoutLogStartedAt ?? null);
   const runningSince = useActiveWorkout((log) => log?.workoutLogTimerStartedAt ?? null);
   const elapsedSeconds = useActiveWorkout((log) => log?.workoutLogDuration ?? 0);

@@ -1,0 +1,93 @@
+import { toDiscoverPicks } from '@corvanta/shared/src/discover/discoverPicks';
+import { useCallback, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { spacing } from '#/components/type/tokens';
+import { useReducedMotion } from '#/hooks/useReducedMotion';
+import { useShownWidth } from '#/hooks/useShownWidth';
+import { useGetDiscoverFeed } from '#/lib/api/hooks/useGetDiscoverFeed.generated';
+import { setDiscoverPullOpen, subscribeDiscoverPullClose } from './discoverPull';
+import { DiscoverInsert } from './DiscoverInsert';
+import { picksGridHeight, PicksGrid } from './picks/PicksGrid';
+import { useDiscoverPickActions } from './useDiscoverPickActions';
+
+const PICK_COUNT = 3;
+const OPEN_MS = 240;
+/** A flick opens or closes the panel from anywhere. */
+const FLICK = 500; // points a second
+
+/** The way into Discover. Pulled open, it shows what was picked for the person. */
+export function DiscoverPullPanel() {
+  const sections = useGetDiscoverFeed().data?.data.sections ?? [];
+  const picks = toDiscoverPicks(sections, PICK_COUNT);
+  const { openDiscover } = useDiscoverPickActions();
+  const reduced = useReducedMotion();
+  const [width, onLayout] = useShownWidth();
+  const height = picksGridHeight(width, picks.length);
+  const [isOpen, setIsOpen] = useState(false);
+  const [isPulled, setIsPulled] = useState(false);
+  const progress = useSharedValue(0);
+  const pulledFrom = useSharedValue(0);
+
+  const settle = useCallback(
+    (open: boolean) => {
+      setIsOpen(open);
+      setIsPulled(false);
+      setDiscoverPullOpen(open);
+      progress.set(withTiming(open ? 1 : 0, { duration: reduced ? 0 : OPEN_MS }));
+    },
+    [progress, reduced],
+  );
+  useEffect(() => subscribeDiscoverPullClose(() => settle(false)), [settle]);
+  useEffect(() => () => setDiscoverPullOpen(false), []);
+
+  const gesture = usePanGesture({
+    enabled: picks.length > 0,
+    activeOffsetY: [-8, 8],
+    onActivate: () => {
+      pulledFrom.set(progress.get());
+      scheduleOnRN(setIsPulled, true);
+    },
+    onUpdate: ({ translationY }) => {
+      progress.set(Math.min(1, Math.max(0, pulledFrom.get() + translationY / height)));
+    },
+    onDeactivate: ({ velocityY }) => {
+      const isFlicked = Math.abs(velocityY) > FLICK;
+      scheduleOnRN(settle, isFlicked ? velocityY > 0 : progress.get() > 0.4);
+    },
+  });
+  const panel = useAnimatedStyle(() => ({ height: progress.value * height }), [height]);
+  return (
+    <View onLayout={onLayout}>
+      <DiscoverInsert
+        sections={sections}
+        isOpen={isOpen}
+        onPress={() => (picks.length > 0 ? settle(!isOpen) : openDiscover())}
+      />
+      <GestureDetector gesture={gesture}>
+        <View aria-hidden style={styles.grip}>
+          <View style={styles.bar} />
+        </View>
+      </GestureDetector>
+      <Animated.View style={[styles.panel, panel]}>
+        {(isOpen || isPulled) && (
+          <View style={styles.picks}>
+            <PicksGrid {...{ picks, width, progress, reduced }} />
+          </View>
+        )}
+      </Animated.View>
+    </View>
+  );
+}
+
+const GRIP_HEIGHT = 28;
+
+const styles = StyleSheet.create({
+  // It lies on the tile's lower edge, so that the rest of the tile lets the page scroll.
+  grip: { height: GRIP_HEIGHT, marginTop: -GRIP_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  bar: { width: 36, height: 4, borderRadius: 2, backgroundColor: 'rgba(255,255,255,0.7)' },
+  panel: { overflow: 'hidden' },
+  picks: { paddingTop: spacing.md },
+});

@@ -1,0 +1,192 @@
+import { trainingMaxLifts } from '@corvanta/shared/src/programs/trainingMaxLifts';
+import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import { resolveProgramProgressNextWorkout } from '@corvanta/shared/src/programs/advanceProgramProgress';
+import { normalizeToTipTapNode } from '@corvanta/shared/src/rich-text/normalizeToTipTapNode';
+import { splitAtHeadings } from '@corvanta/shared/src/rich-text/splitAtHeadings';
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ErrorState } from '#/components/feedback/ErrorState';
+import { HeadingNavBar } from '#/components/header/HeadingNavBar';
+import { SCROLL_REVEAL_HEADER_ROW_HEIGHT, ScrollRevealHeader } from '#/components/header/ScrollRevealHeader';
+import { SegmentedControl } from '#/components/inputs/SegmentedControl';
+import { Bone } from '#/components/kit/Bone';
+import { Button } from '#/components/kit/Button';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { isNextDayWorkout } from '#/features/training/start-workout/findProgramDay';
+import { StartDialogs } from '#/features/training/start-workout/StartDialogs';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { PANE_COVER_HEIGHT } from '#/shell/chrome/panePage';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { ProgramContent } from './detail/ProgramContent';
+import { ProgramDetailSkeleton } from './detail/ProgramDetailSkeleton';
+import { ProgramHero } from './detail/ProgramHero';
+import { ProgramMenu } from './detail/ProgramMenu';
+import { ProgramSchedule } from './detail/ProgramSchedule';
+import { useProgramActions } from './detail/useProgramActions';
+import { useSectionScroll } from './detail/useSectionScroll';
+import { ProgramStartedCelebration } from './ProgramStartedCelebration';
+import { TrainingMaxSheet } from './TrainingMaxSheet';
+import { useProgram } from './useProgram';
+
+const HERO_HEIGHT = 340;
+const SCHEDULE = 'schedule';
+const TABS_HEIGHT = 52;
+
+interface ProgramDetailViewProps {
+  programId: string;
+  /** What is known of the program until it has come. */
+  previewProgram?: WorkoutProgram | undefined;
+  /** Shown in the second column, beside a list. */
+  isPane?: boolean | undefined;
+}
+
+/** One program: what it asks of a person, its weeks, and the way in and out. */
+export function ProgramDetailView({ programId, previewProgram, isPane = false }: ProgramDetailViewProps) {
+  const { t } = useLocalization();
+  const { background } = useThemeColors();
+  const { top, bottom } = useSafeAreaInsets();
+  const navigation = useRootStackNavigation();
+  const { program, progress, isLoading, isProgressLoading, hasFailed, retry } = useProgram(
+    programId,
+    previewProgram,
+  );
+  const actions = useProgramActions(program);
+  const [isAsking, setIsAsking] = useState(false);
+
+  const heroHeight = isPane ? PANE_COVER_HEIGHT : HERO_HEIGHT;
+  const revealAt = HERO_HEIGHT - top - SCROLL_REVEAL_HEADER_ROW_HEIGHT;
+  const page = useSectionScroll({
+    headerHeight: isPane ? 0 : top + SCROLL_REVEAL_HEADER_ROW_HEIGHT + TABS_HEIGHT,
+  });
+  const [contentTop, setContentTop] = useState(0);
+  const sections = useMemo(() => {
+    const document = normalizeToTipTapNode(program?.programContentTipTapJson);
+    return document ? splitAtHeadings(document) : [];
+  }, [program]);
+  const lifts = useMemo(() => trainingMaxLifts(program), [program]);
+  const next = progress && resolveProgramProgressNextWorkout(progress, program);
+  /** Some days, such as a walk, are done without the app's lead. */
+  const hasWorkout = !progress || isNextDayWorkout(progress);
+  const isInSchedule = page.current === SCHEDULE;
+
+  const menu = (color?: string) => (
+    <ProgramMenu
+      progress={progress}
+      onShare={actions.share}
+      onSkipDay={() => progress && actions.skipDay(progress)}
+      onLeave={actions.leave}
+      {...(color && { color })}
+    />
+  );
+  const tabs = (
+    <SegmentedControl
+      items={[
+        { value: 'content', label: t('Content') },
+        { value: SCHEDULE, label: t('Schedule') },
+      ]}
+      value={isInSchedule ? SCHEDULE : 'content'}
+      onChange={(tab) => (tab === SCHEDULE ? page.jumpTo(SCHEDULE) : page.toTop())}
+    />
+  );
+  return (
+    <View style={[styles.screen, { backgroundColor: background }]}>
+      {!isPane && (
+        <ScrollRevealHeader
+          scrollY={page.scrollY}
+          revealAt={revealAt}
+          title={program?.programTitle || t('Program')}
+          onTitlePress={page.toTop}
+          managesStatusBar
+          right={menu()}
+          heroRight={menu('#ffffff')}
+          footer={
+            page.current !== '' && <View style={[styles.tabs, { backgroundColor: background }]}>{tabs}</View>
+          }
+        />
+      )}
+      <Animated.ScrollView
+        ref={page.scroll}
+        onScroll={page.onScroll}
+        scrollEventThrottle={16}
+        contentContainerStyle={{ paddingBottom: bottom + spacing['2xl'] }}
+      >
+        <ProgramHero program={program} height={heroHeight} isPane={isPane} actions={menu('#ffffff')} />
+        <View
+          style={styles.content}
+          onLayout={({ nativeEvent }) => {
+            setContentTop(nativeEvent.layout.y);
+            page.setTop('content', nativeEvent.layout.y + heroHeight);
+          }}
+        >
+          {hasFailed && <ErrorState title={t('This program could not be loaded')} onRetry={retry} />}
+          {program && !isLoading && isProgressLoading && <Bone height={56} />}
+          {program && !isLoading && !isProgressLoading && (
+            <Button
+              size="lg"
+              icon={hasWorkout ? 'play' : 'checkmark'}
+              loading={actions.isBusy}
+              title={
+                progress
+                  ? t(hasWorkout ? 'Start {workout}' : 'Done: {workout}', {
+                      workout: next?.workoutTitle || t('the next day'),
+                    })
+                  : t('Start program')
+              }
+              onPress={() => {
+                if (progress && !hasWorkout) void actions.skipDay(progress);
+                else if (progress) void actions.startNextDay(progress);
+                else if (lifts.length > 0) setIsAsking(true);
+                else void actions.begin();
+              }}
+            />
+          )}
+          {isLoading && <ProgramDetailSkeleton />}
+          {program && !isLoading && (
+            <>
+              {sections.length > 2 && (
+                <HeadingNavBar
+                  headings={sections.flatMap(({ id, title }) => (id ? { id, text: title, level: 1 } : []))}
+                  activeId={page.current}
+                  onSelect={page.jumpTo}
+                />
+              )}
+              <ProgramContent
+                program={program}
+                sections={sections}
+                onSection={(id, y) => page.setTop(id, contentTop + y)}
+              />
+              <View onLayout={({ nativeEvent }) => page.setTop(SCHEDULE, contentTop + nativeEvent.layout.y)}>
+                <ProgramSchedule
+                  program={program}
+                  progress={progress}
+                  onOpenDay={(workoutId) => navigation.navigate('WorkoutDetail', { workoutId })}
+                />
+              </View>
+            </>
+          )}
+        </View>
+      </Animated.ScrollView>
+      <TrainingMaxSheet
+        programId={program?.workoutProgramId ?? ''}
+        lifts={lifts}
+        visible={isAsking}
+        onClose={() => setIsAsking(false)}
+        onDone={() => {
+          setIsAsking(false);
+          void actions.begin();
+        }}
+      />
+      {actions.hasJustBegun && <ProgramStartedCelebration />}
+      <StartDialogs {...actions.dialogs} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { ...pageColumn, paddingVertical: spacing.lg, gap: spacing.lg },
+  tabs: { paddingHorizontal: spacing.lg, paddingBottom: spacing.sm },
+});

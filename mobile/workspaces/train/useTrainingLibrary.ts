@@ -1,0 +1,26 @@
+import { coachedTraining } from '#/features/training/programs/coachedTraining';
+import { useLocalProgramProgress } from '#/features/training/programs/useProgram';
+import { useLocalWorkouts } from '#/hooks/useLocalWorkouts';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { defaultLibraryItem } from './libraryItems';
+import { pickedLibraryItem } from './pickedLibraryItem';
+
+/** The person's own programs and workouts, and the one whose page is shown where there is room for it. */
+export function useTrainingLibrary() {
+  const { progress } = useLocalProgramProgress();
+  const { items, isLoading } = useLocalWorkouts({ includeLogs: false });
+  const { programId: coachProgramId, openCoach } = coachedTraining.use();
+  const picked = useExternalStore(pickedLibraryItem);
+  const workouts = items.map(({ workout }) => workout);
+  const programs = progress.flatMap((one) => one.workoutProgram ?? []);
+  const isEmpty = programs.length === 0 && workouts.length === 0;
+  const firstWorkoutId = workouts[0]?.workoutId;
+  return {
+    programs,
+    workouts,
+    openCoach,
+    isLoading,
+    isEmpty,
+    shown: picked ?? defaultLibraryItem({ programs: progress, firstWorkoutId, coachProgramId }),
+  };
+}
