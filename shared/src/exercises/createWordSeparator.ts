@@ -21,8 +21,9 @@ export function createWordSeparator(
 
     pairs ??= readPairs(rows);
     const joined = findClosest([...pairs.keys()], word);
-    // If the text may also be a single word, both parts must match exactly.
-    const isMeant = joined.score <= (single.score <= MAX_CORRECTION_SCORE ? 0 : CLEAR_SCORE);
+    // If the text may also be a single word, the two must be much closer to it.
+    const most = single.score <= MAX_CORRECTION_SCORE ? single.score / 2 : CLEAR_SCORE;
+    const isMeant = joined.score <= most;
     return (isMeant && pairs.get(joined.word)) || word;
   };
   return (query: string) => tokenizeForFuzzySearch(query).map(separate).join(' ');

@@ -1,6 +1,7 @@
 import { isBarTooHeavy } from './estimateMax.ts';
 import { sameEquipment } from './homeEquipment.ts';
 import type { OptimHistory } from './history.ts';
+import { LEAST_EXPERIENCE } from './leastExperience.table.ts';
 import type { MuscleBucket } from './muscleBuckets.ts';
 import type { OptimExerciseProfile } from './profiles.ts';
 import type {
@@ -22,26 +23,8 @@ const SPLIT_BUCKETS: Readonly<Record<OptimSplit, readonly MuscleBucket[] | null>
 
 const LEVELS: readonly OptimExperience[] = ['beginner', 'intermediate', 'advanced'];
 
-/** People who can't do one repetition gain nothing from the exercise. Anyone who has done it before can. */
-const LEAST_EXPERIENCE: Readonly<Record<string, OptimExperience>> = {
-  'PULL-UP': 'intermediate',
-  'CHIN-UP': 'intermediate',
-  'NEUTRAL.GRIP.PULL-UP': 'intermediate',
-  'CHEST.DIP': 'intermediate',
-  'NORDIC.CURL': 'intermediate',
-  'L.SIT': 'intermediate',
-  'PIKE.PUSH-UP': 'intermediate',
-  'WEIGHTED.PULL-UP': 'advanced',
-  'WEIGHTED.DIP': 'advanced',
-  'MUSCLE-UP': 'advanced',
-  'HANDSTAND.PUSH-UP': 'advanced',
-  'HANDSTAND.HOLD': 'advanced',
-  'PISTOL.SQUAT': 'advanced',
-  'SISSY.SQUAT': 'advanced',
-};
-
 function leastExperience({ code, tags }: OptimExerciseProfile): OptimExperience {
-  return LEAST_EXPERIENCE[code] ?? (tags.includes('OLYMPIC_LIFTING') ? 'advanced' : 'beginner');
+  return LEAST_EXPERIENCE.get(code) ?? (tags.includes('OLYMPIC_LIFTING') ? 'advanced' : 'beginner');
 }
 
 /** One piece of each choice is there, or one that serves as well. */

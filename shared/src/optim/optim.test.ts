@@ -157,7 +157,9 @@ test('a group that can’t form, and time that isn’t filled, are said openly',
   ).toBe(true);
   const circuit = make({ availableEquipmentCodes: [], bodyweightOnly: true }, newcomer, 'circuits');
   expect(circuit.notices).toContain('circuitLoadsOpen');
-  expect(make({ availableEquipmentCodes: [], split: 'pull' }).notices).toContain('durationShortfall');
+  expect(make({ selectedMuscleBuckets: ['chest'], availableEquipmentCodes: [] }).notices).toContain(
+    'durationShortfall',
+  );
   const extras = { cardioEnabled: true, mobilityCooldownEnabled: true, mobilityWarmupEnabled: true };
   expect(make(extras).result.exercises.map(({ phase }) => phase)).toEqual(
     expect.arrayContaining(['mobilityWarmup', 'strength', 'core', 'cardio', 'mobilityCooldown']),
