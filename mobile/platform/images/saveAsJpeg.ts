@@ -2,10 +2,12 @@ import type { JpegSize } from './jpegSize';
 import type { PickedImage } from './pickedImage';
 
 /** The library that phones use blocks the page for seconds here. Browsers can scale pictures themselves. */
-export async function saveAsJpeg(uri: string, { width, height, quality }: JpegSize): Promise<PickedImage> {
+export async function saveAsJpeg(uri: string, size: JpegSize): Promise<PickedImage> {
+  const { width, height, longestEdge = Infinity, quality } = size;
   const response = await fetch(uri);
   const picture = await createImageBitmap(await response.blob());
-  const scale = (width ?? 0) / picture.width || (height ?? 0) / picture.height || 1;
+  const fit = Math.min(1, longestEdge / Math.max(picture.width, picture.height));
+  const scale = (width ?? 0) / picture.width || (height ?? 0) / picture.height || fit;
   const canvas = new OffscreenCanvas(
     width ?? Math.round(picture.width * scale),
     height ?? Math.round(picture.height * scale),

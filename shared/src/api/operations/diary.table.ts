@@ -47,8 +47,20 @@ export const diaryOperations = {
     answer: { type: 'FoodSnapshot', from: 'nutrition/FoodSnapshot' },
   },
   createFoodReport: { call: 'POST /foods/reports', takes: 'data' },
-  resolveFoods: { call: 'POST /foods/resolve', takes: 'data' },
-  scanFoodPhoto: { call: 'POST /foods/scan/photo', takes: 'data' },
-  scanFoodText: { call: 'POST /foods/scan/text', takes: 'data' },
+  resolveFoods: {
+    call: 'POST /foods/resolve',
+    takes: 'data',
+    answer: { type: 'FoodScanResult', from: 'nutrition/FoodScan' },
+  },
+  scanFoodPhoto: {
+    call: 'POST /foods/scan/photo',
+    takes: 'data',
+    answer: { type: 'FoodScanResult', from: 'nutrition/FoodScan' },
+  },
+  scanFoodText: {
+    call: 'POST /foods/scan/text',
+    takes: 'data',
+    answer: { type: 'FoodScanResult', from: 'nutrition/FoodScan' },
+  },
   searchFoods: { call: 'GET /foods/search', takes: 'params' },
 } satisfies OperationTable;

@@ -1,0 +1,26 @@
+import type { ScanPhoto } from '@corvanta/shared/src/nutrition/FoodScan';
+import { readBase64 } from '#/platform/files/readFile';
+import { saveAsJpeg } from '#/platform/images/saveAsJpeg';
+
+/** Foods are still recognised at this size, and the photo is sent in a second. */
+export const SCAN_IMAGE_EDGE = 1024;
+const QUALITY = 0.8;
+
+/** A photo as the scan takes it. One that can't be made smaller is sent as it is. */
+export async function scanImagePayload(photo: { uri: string; mimeType?: string }): Promise<ScanPhoto> {
+  try {
+    const { uri } = await saveAsJpeg(photo.uri, { longestEdge: SCAN_IMAGE_EDGE, quality: QUALITY });
+    const imageBase64 = await readBase64(uri);
+    if (imageBase64) return { imageBase64, imageMimeType: 'image/jpeg' };
+  } catch {
+    // The server may know a format that this device can't draw.
+  }
+  return { imageBase64: await readBase64(photo.uri), imageMimeType: photo.mimeType ?? 'image/jpeg' };
+}
+
+/** The type of a picked picture, told by its name. */
+export function inferImageMimeType(uri: string, fileName?: string | null): string {
+  const name = (fileName || uri).toLowerCase();
+  if (name.endsWith('.png')) return 'image/png';
+  return name.endsWith('.webp') ? 'image/webp' : 'image/jpeg';
+}
