@@ -20,7 +20,9 @@ export const nutritionScreens = {
     load: async () => (await import('#/features/food/barcode/BarcodeScannerScreen')).BarcodeScannerScreen,
   },
   NutritionPhotoScan: { load: loadFood },
-  NutritionQuickAdd: { load: loadFood },
+  NutritionQuickAdd: {
+    load: async () => (await import('#/features/food/add-food/QuickAddScreen')).QuickAddScreen,
+  },
   NutritionCustomFood: {
     load: async () => (await import('#/features/food/custom-food/CustomFoodScreen')).CustomFoodScreen,
   },

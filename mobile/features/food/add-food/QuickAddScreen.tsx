@@ -1,0 +1,89 @@
+import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardStickyFooter } from '#/components/docked/KeyboardStickyFooter';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { FormInput } from '#/components/inputs/FormInput';
+import { Button } from '#/components/kit/Button';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { createUuidV4 } from '#/lib/ids/recordIds';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
+import { NumField } from '../custom-food/NumField';
+import { readAmount } from '../custom-food/readAmount';
+import { useEnergyUnit } from '../diary/useNutritionIdentity';
+import { mealQueue } from '../meal-tray/mealQueue';
+import { MealSlotTiles } from '../meal-tray/MealSlotTiles';
+import { trayMeal } from '../meal-tray/trayMeal';
+
+const { accent } = getWorkspaceMeta('nutrition');
+
+/** Calories and macros without a food. */
+export function QuickAddScreen() {
+  const { t } = useLocalization();
+  const { background } = useThemeColors();
+  const navigation = useRootStackNavigation();
+  const energyUnit = useEnergyUnit();
+  const [name, setName] = useState('');
+  const [amounts, setAmounts] = useState({ kcal: '', proteinG: '', carbG: '', fatG: '' });
+  const [mealSlot, setMealSlot] = useState(() => trayMeal(mealQueue.snapshot().ctx, new Date()).mealSlot);
+  const kcal = readAmount(amounts.kcal) ?? 0;
+  const field = (key: keyof typeof amounts) => ({
+    value: amounts[key],
+    setValue: (text: string) => setAmounts({ ...amounts, [key]: text }),
+  });
+
+  const add = () => {
+    if (kcal <= 0) return;
+    mealQueue.bump(
+      {
+        kind: 'quickAdd',
+        // Two quick entries never merge, even when they are alike.
+        lineKey: `quickadd:${createUuidV4()}`,
+        name: name.trim() || t('Quick add'),
+        perUnit: {
+          kcal,
+          proteinG: readAmount(amounts.proteinG) ?? 0,
+          carbG: readAmount(amounts.carbG) ?? 0,
+          fatG: readAmount(amounts.fatG) ?? 0,
+        },
+        loggedVia: 'QUICK_ADD',
+      },
+      1,
+      { date: null, ...mealQueue.snapshot().ctx, mealSlot },
+    );
+    navigation.goBack();
+  };
+
+  return (
+    <View style={[styles.screen, { backgroundColor: background }]}>
+      <ScreenHeader title={t('Quick add')} />
+      <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+        <View style={styles.row}>
+          <NumField {...field('kcal')} label={t('Energy')} unit={energyUnit} autoFocus />
+        </View>
+        <View style={styles.row}>
+          <NumField {...field('proteinG')} label={t('Protein')} unit="g" color={MACRO_COLORS.protein} />
+          <NumField {...field('carbG')} label={t('Carbs')} unit="g" color={MACRO_COLORS.carbs} />
+          <NumField {...field('fatG')} label={t('Fat')} unit="g" color={MACRO_COLORS.fat} />
+        </View>
+        <FormInput label={t('Name')} placeholder={t('Optional')} value={name} onChangeText={setName} />
+        <MealSlotTiles accent={accent} slot={mealSlot} onSelectSlot={setMealSlot} />
+      </ScrollView>
+      <KeyboardStickyFooter style={{ backgroundColor: background }}>
+        <View style={styles.footer}>
+          <Button size="lg" icon="add" title={t('Add to meal')} disabled={kcal <= 0} onPress={add} />
+        </View>
+      </KeyboardStickyFooter>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  page: { ...pageColumn, paddingVertical: spacing.md, gap: spacing.lg },
+  row: { flexDirection: 'row', gap: spacing.sm },
+  footer: { ...pageColumn, paddingVertical: spacing.md },
+});
