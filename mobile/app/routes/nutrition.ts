@@ -19,6 +19,7 @@ export const nutritionScreens = {
   NutritionBarcodeScanner: {
     load: async () => (await import('#/features/food/barcode/BarcodeScannerScreen')).BarcodeScannerScreen,
   },
+  NutritionDescribe: { load: loadFood },
   NutritionPhotoScan: { load: loadFood },
   NutritionQuickAdd: {
     load: async () => (await import('#/features/food/add-food/QuickAddScreen')).QuickAddScreen,

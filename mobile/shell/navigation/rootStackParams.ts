@@ -102,6 +102,8 @@ export type RootStackParams = {
   };
   NutritionEntryDetail: { diaryEntryId: string };
   NutritionBarcodeScanner: undefined;
+  /** Tells a meal in words. */
+  NutritionDescribe: { text?: string | undefined } | undefined;
   NutritionPhotoScan: undefined;
   NutritionQuickAdd: undefined;
   NutritionCustomFood: { name?: string | undefined; gtin?: string | undefined } | undefined;

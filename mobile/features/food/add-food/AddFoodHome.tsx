@@ -1,0 +1,117 @@
+import type { MealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEnum.generated';
+import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
+import type { RecentFood } from '@corvanta/shared/src/nutrition/RecentFood';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Chip } from '#/components/inputs/Chip';
+import { TileGrid } from '#/components/lists/TileGrid';
+import type { IconName } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { MealSlotTiles } from '../meal-tray/MealSlotTiles';
+import { AddMethodTile } from './AddMethodTile';
+import { RecentFoodsRail } from './RecentFoodsRail';
+
+interface AddMethod {
+  screen: 'NutritionDescribe' | 'NutritionBarcodeScanner' | 'NutritionPhotoScan' | 'NutritionQuickAdd';
+  icon: IconName;
+  title: Phrase;
+  subtitle: Phrase;
+  gradient: readonly [string, string];
+}
+
+const METHODS: readonly AddMethod[] = [
+  {
+    screen: 'NutritionDescribe',
+    icon: 'chatbubble-ellipses',
+    title: phrase('Describe it'),
+    subtitle: phrase('“Two eggs and toast”'),
+    gradient: ['#6EE7B7', '#059669'],
+  },
+  {
+    screen: 'NutritionBarcodeScanner',
+    icon: 'barcode',
+    title: phrase('Barcode'),
+    subtitle: phrase('Scan a package'),
+    gradient: ['#93C5FD', '#2563EB'],
+  },
+  {
+    screen: 'NutritionPhotoScan',
+    icon: 'camera',
+    title: phrase('Photo'),
+    subtitle: phrase('Of your plate'),
+    gradient: ['#FCD34D', '#D97706'],
+  },
+  {
+    screen: 'NutritionQuickAdd',
+    icon: 'flash',
+    title: phrase('Quick add'),
+    subtitle: phrase('Just the calories'),
+    gradient: ['#C4B5FD', '#7C3AED'],
+  },
+];
+
+interface AddFoodHomeProps {
+  accent: string;
+  mealSlot: MealSlotEnum;
+  onSelectSlot: (slot: MealSlotEnum) => void;
+  recents: readonly RecentFood[];
+  searches: readonly string[];
+  onSearch: (text: string) => void;
+}
+
+/** The ways of adding food, while nothing is searched for. */
+export function AddFoodHome({
+  accent,
+  mealSlot,
+  onSelectSlot,
+  recents,
+  searches,
+  onSearch,
+}: AddFoodHomeProps) {
+  const { t } = useLocalization();
+  const navigation = useRootStackNavigation();
+  return (
+    <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+      <MealSlotTiles accent={accent} slot={mealSlot} onSelectSlot={onSelectSlot} />
+      <TileGrid leastWidth={156}>
+        {METHODS.map(({ screen, title, subtitle, ...look }) => (
+          <AddMethodTile
+            key={screen}
+            {...look}
+            title={t(title)}
+            subtitle={t(subtitle)}
+            onPress={() => navigation.navigate(screen)}
+          />
+        ))}
+      </TileGrid>
+      {recents.length > 0 && (
+        <View style={styles.section}>
+          <Text variant="h4">{t('Eaten lately')}</Text>
+          <RecentFoodsRail
+            recents={recents}
+            accent={accent}
+            onOpenFood={(food) => navigation.navigate('NutritionFoodDetail', { food, mode: 'add' })}
+          />
+        </View>
+      )}
+      {searches.length > 0 && (
+        <View style={styles.section}>
+          <Text variant="h4">{t('Searched lately')}</Text>
+          <View style={styles.chips}>
+            {searches.map((search) => (
+              <Chip key={search} label={search} onPress={() => onSearch(search)} />
+            ))}
+          </View>
+        </View>
+      )}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { ...pageColumn, paddingTop: spacing.sm, paddingBottom: 120, gap: spacing.xl },
+  section: { gap: spacing.md },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+});

@@ -1,0 +1,164 @@
+import type { FoodResult, FoodSection } from '@corvanta/shared/src/food-search/buildFoodSearchView';
+import type { RecipeMatch } from '@corvanta/shared/src/food-search/matchLocalRecipes';
+import type { FoodMeta } from '@corvanta/shared/src/food-search/describeFood';
+import { matchRecentFoods, recentFoodResult } from '@corvanta/shared/src/food-search/matchRecentFoods';
+import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
+import { defaultFoodLineSpec, lineStartCount } from '@corvanta/shared/src/nutrition/defaultFoodLineSpec';
+import { itemKcal, lineText } from '@corvanta/shared/src/nutrition/lineAmounts';
+import type { FoodLineSpec, RecipeLineSpec } from '@corvanta/shared/src/nutrition/MealLine';
+import type { FoodServing, RecentFood } from '@corvanta/shared/src/nutrition/RecentFood';
+import { toFoodSnapshot } from '@corvanta/shared/src/nutrition/toFoodSnapshot';
+import { StyleSheet, View } from 'react-native';
+import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
+import { EmptyState } from '#/components/kit/EmptyState';
+import { LongList } from '#/components/lists/LongList';
+import { Text } from '#/components/type/Text';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { useEnergyUnit } from '../diary/useNutritionIdentity';
+import { QueueAddControl } from '../meal-tray/QueueAddControl';
+import { FoodRow } from './FoodRow';
+import { useFoodSearch } from './useFoodSearch';
+
+interface FoodResultsProps {
+  text: string;
+  recents: readonly RecentFood[];
+  accent: string;
+}
+
+type Row =
+  | { kind: 'title'; key: string; title: Phrase }
+  | { kind: 'food'; key: string; result: FoodResult; last: FoodServing | null }
+  | { kind: 'recipe'; key: string; match: RecipeMatch };
+
+/** What a search finds: first what the person ate before, then everything else. */
+export function FoodResults({ text, recents, accent }: FoodResultsProps) {
+  const { t } = useLocalization();
+  const navigation = useRootStackNavigation();
+  const energyUnit = useEnergyUnit();
+  const { view, isSearching, hasFailed } = useFoodSearch(text);
+  const rows = toRows(text, recents, view.sections, view.recipes);
+
+  const offeredAmount = ({ kcal, servingText }: FoodMeta) =>
+    kcal === null || !servingText ? t('Calories unknown') : `${kcal} ${energyUnit} · ${t(servingText)}`;
+  const lastAmount = (spec: FoodLineSpec) => {
+    const line = { ...spec, id: '', quantity: lineStartCount(spec) };
+    return `${Math.round(itemKcal(line))} ${energyUnit} · ${t(lineText(line))}`;
+  };
+
+  const renderRow = ({ item }: { item: Row }) => {
+    switch (item.kind) {
+      case 'title':
+        return (
+          <Text variant="labelSmall" color="textSecondary" role="heading" style={styles.title}>
+            {t(item.title)}
+          </Text>
+        );
+      case 'food': {
+        const food = toFoodSnapshot(item.result.food);
+        const spec = defaultFoodLineSpec(food, item.last, item.last ? 'RECENT' : 'SEARCH');
+        const { sourceLabel } = item.result.meta;
+        const amount = item.last ? lastAmount(spec) : offeredAmount(item.result.meta);
+        return (
+          <FoodRow
+            {...food}
+            line={sourceLabel ? `${amount} · ${t(sourceLabel)}` : amount}
+            onPress={() => navigation.navigate('NutritionFoodDetail', { food, mode: 'add' })}
+            trailing={<QueueAddControl spec={spec} accent={accent} />}
+          />
+        );
+      }
+      case 'recipe': {
+        const { recipeId, name, perServing } = item.match;
+        return (
+          <FoodRow
+            name={name}
+            line={`${Math.round(perServing.kcal)} ${energyUnit} · ${t('1 serving')}`}
+            onPress={() => navigation.navigate('NutritionRecipeDetail', { recipeId })}
+            trailing={<QueueAddControl spec={recipeLine(item.match)} accent={accent} />}
+          />
+        );
+      }
+    }
+  };
+
+  return (
+    <LongList
+      data={rows}
+      keyExtractor={({ key }) => key}
+      getItemType={({ kind }) => kind}
+      renderItem={renderRow}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.list}
+      ListEmptyComponent={
+        isSearching ? (
+          <LoadingSpinner />
+        ) : (
+          <EmptyState
+            compact
+            icon={hasFailed ? 'cloud-offline-outline' : 'search-outline'}
+            title={hasFailed ? t('The food search needs a connection') : t('Nothing found')}
+            message={
+              hasFailed
+                ? t('What you ate before is found without one. You can also describe the meal.')
+                : t('Try other words, or describe the food yourself.')
+            }
+            actionLabel={t('New food')}
+            onAction={() => navigation.navigate('NutritionCustomFood', { name: text.trim() })}
+          />
+        )
+      }
+      ListFooterComponent={<View style={styles.end} />}
+    />
+  );
+}
+
+function toRows(
+  text: string,
+  recents: readonly RecentFood[],
+  sections: readonly FoodSection[],
+  recipes: readonly RecipeMatch[],
+): Row[] {
+  const eaten = matchRecentFoods(text, recents);
+  const known = new Map(eaten.map((recent) => [recentFoodResult(text, recent).meta.key, recent]));
+  const rows: Row[] = [...known].map(([key, recent]) => ({
+    kind: 'food',
+    key: `recent ${key}`,
+    result: recentFoodResult(text, recent),
+    last: recent.lastServing,
+  }));
+  if (rows.length > 0) rows.unshift({ kind: 'title', key: 'recent', title: phrase('Eaten before') });
+  if (recipes.length > 0) rows.push({ kind: 'title', key: 'recipes', title: phrase('Recipes') });
+  for (const match of recipes) rows.push({ kind: 'recipe', key: `recipe ${match.recipeId}`, match });
+  for (const { key, title, items } of sections) {
+    const fresh = items.filter(({ meta }) => !known.has(meta.key));
+    if (fresh.length === 0) continue;
+    rows.push({ kind: 'title', key, title });
+    for (const result of fresh) rows.push({ kind: 'food', key: result.meta.key, result, last: null });
+  }
+  return rows;
+}
+
+const recipeLine = ({ recipeId, name, perServing }: RecipeMatch): RecipeLineSpec => ({
+  kind: 'recipe',
+  lineKey: `recipe:${recipeId}`,
+  recipeId,
+  name,
+  perUnit: withoutUnknown(perServing),
+  loggedVia: 'RECIPE',
+});
+
+const withoutUnknown = ({ fiberG, sugarG, saturatedFatG, sodiumMg, ...known }: RecipeMatch['perServing']) => ({
+  ...known,
+  ...(fiberG !== null && { fiberG }),
+  ...(sugarG !== null && { sugarG }),
+  ...(saturatedFatG !== null && { saturatedFatG }),
+  ...(sodiumMg !== null && { sodiumMg }),
+});
+
+const styles = StyleSheet.create({
+  list: { ...pageColumn, paddingTop: spacing.sm },
+  title: { paddingTop: spacing.md, paddingBottom: spacing.xs },
+  end: { height: 120 },
+});

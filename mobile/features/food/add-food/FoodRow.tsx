@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PressableOpacity } from '#/components/press/PressableOpacity';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { FoodAvatar } from '../food-icons/FoodAvatar';
+
+interface FoodRowProps {
+  name: string;
+  brand?: string | null | undefined;
+  imageUrl?: string | null | undefined;
+  /** Its calories and serving. */
+  line: string;
+  onPress: () => void;
+  /** What adds it. */
+  trailing: ReactNode;
+}
+
+/** A food that can be opened, or added at once. */
+export const FoodRow = ({ name, brand, imageUrl, line, onPress, trailing }: FoodRowProps) => (
+  <View style={styles.row}>
+    <PressableOpacity accessibilityRole="button" onPress={onPress} style={styles.food}>
+      <FoodAvatar name={name} brand={brand} imageUrl={imageUrl} size={44} />
+      <View style={styles.texts}>
+        <Text variant="label" numberOfLines={2}>
+          {name}
+        </Text>
+        <Text variant="bodySmall" color="textSecondary" numberOfLines={1}>
+          {brand ? `${brand} · ${line}` : line}
+        </Text>
+      </View>
+    </PressableOpacity>
+    {trailing}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 64 },
+  food: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 60 },
+  texts: { flex: 1, gap: 2 },
+});

@@ -1,0 +1,85 @@
+import { parseYmd, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import useSWR from 'swr';
+import { KeyboardStickyFooter } from '#/components/docked/KeyboardStickyFooter';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { SearchInput } from '#/components/inputs/SearchInput';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { readRecentFoods } from '#/db/nutrition/recentFoods';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
+import { useNutritionIdentity } from '../diary/useNutritionIdentity';
+import { MealTrayBar } from '../meal-tray/MealTrayBar';
+import { MealTraySheet } from '../meal-tray/MealTraySheet';
+import { NutritionAddHeaderRight } from '../meal-tray/NutritionAddHeaderRight';
+import { useAutoCommitMealQueueOnLeave } from '../meal-tray/useAutoCommitMealQueueOnLeave';
+import { AddFoodHome } from './AddFoodHome';
+import { FoodResults } from './FoodResults';
+import { readRecentSearches } from './recentSearches';
+import { useLoggingContext } from './useLoggingContext';
+
+const { accent } = getWorkspaceMeta('nutrition');
+const MOST_SEARCHES = 8;
+const MOST_RECENT = 20;
+
+/** Gathers the foods of a meal. What waits in the tray is logged with its button, or by leaving. */
+export function NutritionAdd() {
+  const { t, language } = useLocalization();
+  const { background } = useThemeColors();
+  const navigation = useRootStackNavigation();
+  const { userId } = useNutritionIdentity();
+  const { ctx, change } = useLoggingContext();
+  const [text, setText] = useState('');
+  const { data: recents = [] } = useSWR(['recent-foods', userId], () => readRecentFoods(userId));
+  const { data: searches = [] } = useSWR(['recent-searches', userId], () => readRecentSearches(userId));
+  useAutoCommitMealQueueOnLeave();
+
+  const isToday = !ctx.date || ctx.date === toLocalYmd();
+  return (
+    <View style={[styles.screen, { backgroundColor: background }]}>
+      <ScreenHeader
+        title={isToday ? t('Add food') : dayText(parseYmd(ctx.date ?? ''), language)}
+        right={<NutritionAddHeaderRight accent={accent} />}
+      />
+      <View style={styles.search}>
+        <SearchInput
+          value={text}
+          onChangeText={setText}
+          placeholder={t('Search foods')}
+          heightClassName="h-[52px]"
+          maxLength={100}
+        />
+      </View>
+      <View style={styles.content}>
+        {text.trim().length < 2 ? (
+          <AddFoodHome
+            accent={accent}
+            mealSlot={ctx.mealSlot}
+            onSelectSlot={(mealSlot) => change({ mealSlot })}
+            recents={recents.slice(0, MOST_RECENT)}
+            searches={searches.slice(0, MOST_SEARCHES)}
+            onSearch={setText}
+          />
+        ) : (
+          <FoodResults text={text} recents={recents} accent={accent} />
+        )}
+      </View>
+      <KeyboardStickyFooter>
+        <View style={styles.footer}>
+          <MealTrayBar onLogged={() => navigation.goBack()} />
+        </View>
+      </KeyboardStickyFooter>
+      <MealTraySheet onLogged={() => navigation.goBack()} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  search: { ...pageColumn, paddingBottom: spacing.sm },
+  content: { flex: 1 },
+  footer: { ...pageColumn, paddingVertical: spacing.sm },
+});

@@ -1,0 +1,71 @@
+import { buildFoodSearchView, type FoodSearchView } from '@corvanta/shared/src/food-search/buildFoodSearchView';
+import { matchesLiveText } from '@corvanta/shared/src/food-search/matchRecentFoods';
+import { matchLocalRecipes } from '@corvanta/shared/src/food-search/matchLocalRecipes';
+import { customFoodSnapshot } from '@corvanta/shared/src/nutrition/customFoodSnapshot';
+import { useEffect, useMemo } from 'react';
+import useSWR from 'swr';
+import { localCustomFood } from '#/db/nutrition/nutritionTables';
+import { useDebounce } from '#/hooks/useDebounce';
+import { useSearchFoods } from '#/lib/api/hooks/useSearchFoods.generated';
+import { useLocalRecipes } from '../diary/useLocalNutrition';
+import { searchOpenFoodFacts } from '../open-food-facts/openFoodFacts';
+import { recordSearchUse } from './recentSearches';
+import { useNutritionIdentity } from '../diary/useNutritionIdentity';
+
+const PAGE_SIZE = 30;
+const SHORTEST = 2;
+/** Somebody who still looks at the results after this time searched for them. */
+const MEANT_MS = 2500;
+
+const AS_IT_CAME = { revalidateOnFocus: false, shouldRetryOnError: false, keepPreviousData: true };
+
+interface FoodSearch {
+  view: FoodSearchView;
+  isSearching: boolean;
+  /** The server could not be asked: only what the device knows is found. */
+  hasFailed: boolean;
+}
+
+/** Foods of one's own, of the catalogue and, where that has little, of the public product database. */
+export function useFoodSearch(text: string): FoodSearch {
+  const { userId } = useNutritionIdentity();
+  const query = useDebounce(text.trim(), 250);
+  const isAsked = query.length >= SHORTEST;
+  const catalogue = useSearchFoods(
+    { query, pageSize: PAGE_SIZE },
+    { shouldFetch: isAsked, query: AS_IT_CAME },
+  );
+  const products = useSWR(
+    isAsked ? ['open-food-facts', query] : null,
+    ([, words]) => searchOpenFoodFacts(words),
+    AS_IT_CAME,
+  );
+  const { data: ownFoods = [] } = useSWR(
+    isAsked ? ['own-foods', userId, query] : null,
+    async () => (await localCustomFood.fetchWhere([])).map(customFoodSnapshot),
+    AS_IT_CAME,
+  );
+  const recipes = useLocalRecipes();
+
+  const meant = useDebounce(query, MEANT_MS);
+  useEffect(() => {
+    if (meant && meant === query) void recordSearchUse(userId, meant);
+  }, [meant, query, userId]);
+
+  const found = catalogue.data?.data?.results;
+  const view = useMemo(
+    () =>
+      buildFoodSearchView(
+        query,
+        [...ownFoods.filter((food) => matchesLiveText(query, food)), ...(found ?? [])],
+        products.data ?? [],
+        matchLocalRecipes(query, recipes),
+      ),
+    [found, ownFoods, products.data, query, recipes],
+  );
+  return {
+    view,
+    isSearching: text.trim().length >= SHORTEST && (text.trim() !== query || catalogue.isLoading),
+    hasFailed: catalogue.error !== undefined,
+  };
+}
