@@ -13,7 +13,10 @@ export const nutritionScreens = {
     path: 'meal-plans/:slug',
     load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.SharedMealPlan,
   },
-  NutritionAdd: { path: 'log-food', load: loadFood },
+  NutritionAdd: {
+    path: 'log-food',
+    load: async () => (await import('#/features/food/add-food/NutritionAdd')).NutritionAdd,
+  },
   NutritionFoodDetail: { load: loadFood },
   NutritionEntryDetail: { load: loadFood },
   NutritionBarcodeScanner: {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type Locale, toDeviceLocale } from '#/lib/localization/locales';
+import { dayText } from '#/lib/localization/dayText';
+import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { TimeWheelPicker } from '../pickers/TimeWheelPicker';
 import { IconHitboxButton } from '../press/IconHitboxButton';
@@ -85,9 +86,6 @@ export function DayTimeField({ label, value, onChange, now }: DayTimeFieldProps)
     </View>
   );
 }
-
-const dayText = (day: Date, language: Locale) =>
-  day.toLocaleDateString(toDeviceLocale(language), { weekday: 'short', day: 'numeric', month: 'short' });
 
 const styles = StyleSheet.create({
   field: { paddingHorizontal: spacing.md, paddingVertical: spacing.xs },

@@ -4,3 +4,8 @@ import type { FoodSnapshot } from './FoodSnapshot.ts';
 export interface FoundFood extends Partial<FoodSnapshot> {
   isVerified?: boolean | null;
 }
+
+export interface FoodSearchAnswer {
+  /** The best first. */
+  results: FoundFood[];
+}

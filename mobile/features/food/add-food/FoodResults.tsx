@@ -32,6 +32,8 @@ type Row =
   | { kind: 'food'; key: string; result: FoodResult; last: FoodServing | null }
   | { kind: 'recipe'; key: string; match: RecipeMatch };
 
+const ENERGY_AND_AMOUNT = phrase('{kcal} {unit} · {amount}');
+
 /** What a search finds: first what the person ate before, then everything else. */
 export function FoodResults({ text, recents, accent }: FoodResultsProps) {
   const { t } = useLocalization();
@@ -41,10 +43,11 @@ export function FoodResults({ text, recents, accent }: FoodResultsProps) {
   const rows = toRows(text, recents, view.sections, view.recipes);
 
   const offeredAmount = ({ kcal, servingText }: FoodMeta) =>
-    kcal === null || !servingText ? t('Calories unknown') : `${kcal} ${energyUnit} · ${t(servingText)}`;
+    kcal === null || !servingText ? t('Calories unknown') : t(ENERGY_AND_AMOUNT, { kcal, unit: energyUnit, amount: t(servingText) });
   const lastAmount = (spec: FoodLineSpec) => {
     const line = { ...spec, id: '', quantity: lineStartCount(spec) };
-    return `${Math.round(itemKcal(line))} ${energyUnit} · ${t(lineText(line))}`;
+    const kcal = Math.round(itemKcal(line));
+    return t(ENERGY_AND_AMOUNT, { kcal, unit: energyUnit, amount: t(lineText(line)) });
   };
 
   const renderRow = ({ item }: { item: Row }) => {
@@ -63,7 +66,7 @@ export function FoodResults({ text, recents, accent }: FoodResultsProps) {
         return (
           <FoodRow
             {...food}
-            line={sourceLabel ? `${amount} · ${t(sourceLabel)}` : amount}
+            line={sourceLabel ? t('{amount} · {source}', { amount, source: t(sourceLabel) }) : amount}
             onPress={() => navigation.navigate('NutritionFoodDetail', { food, mode: 'add' })}
             trailing={<QueueAddControl spec={spec} accent={accent} />}
           />
@@ -74,7 +77,11 @@ export function FoodResults({ text, recents, accent }: FoodResultsProps) {
         return (
           <FoodRow
             name={name}
-            line={`${Math.round(perServing.kcal)} ${energyUnit} · ${t('1 serving')}`}
+            line={t(ENERGY_AND_AMOUNT, {
+              kcal: Math.round(perServing.kcal),
+              unit: energyUnit,
+              amount: t('1 serving'),
+            })}
             onPress={() => navigation.navigate('NutritionRecipeDetail', { recipeId })}
             trailing={<QueueAddControl spec={recipeLine(item.match)} accent={accent} />}
           />
@@ -149,7 +156,13 @@ const recipeLine = ({ recipeId, name, perServing }: RecipeMatch): RecipeLineSpec
   loggedVia: 'RECIPE',
 });
 
-const withoutUnknown = ({ fiberG, sugarG, saturatedFatG, sodiumMg, ...known }: RecipeMatch['perServing']) => ({
+const withoutUnknown = ({
+  fiberG,
+  sugarG,
+  saturatedFatG,
+  sodiumMg,
+  ...known
+}: RecipeMatch['perServing']) => ({
   ...known,
   ...(fiberG !== null && { fiberG }),
   ...(sugarG !== null && { sugarG }),

@@ -8,6 +8,7 @@ import { SearchInput } from '#/components/inputs/SearchInput';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { readRecentFoods } from '#/db/nutrition/recentFoods';
+import { dayText } from '#/lib/localization/dayText';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';

@@ -2,7 +2,7 @@ import { defaultFoodLineSpec, lineStartCount } from '@corvanta/shared/src/nutrit
 import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
 import { itemKcal, lineText } from '@corvanta/shared/src/nutrition/lineAmounts';
 import type { RecentFood } from '@corvanta/shared/src/nutrition/RecentFood';
-import { useRef, useState } from 'react';
+import { type ComponentRef, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
@@ -28,7 +28,7 @@ const DURATION = 220;
 
 /** What the person ate lately. The chosen food opens into a larger tile, from which it is added. */
 export function RecentFoodsRail({ recents, accent, onOpenFood }: RecentFoodsRailProps) {
-  const scroll = useRef<ScrollView>(null);
+  const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
   const [selected, setSelected] = useState<string | null>(null);
   const shown = selected ?? recents[0]?.key;
   return (
@@ -100,7 +100,11 @@ function RecentTile({ recent, isSelected, accent, onSelect, onOpen }: RecentTile
               {food.name}
             </Text>
             <Text variant="caption" color="textSecondary" numberOfLines={1}>
-              {`${Math.round(itemKcal(line))} ${energyUnit} · ${t(lineText(line))}`}
+              {t('{kcal} {unit} · {amount}', {
+                kcal: Math.round(itemKcal(line)),
+                unit: energyUnit,
+                amount: t(lineText(line)),
+              })}
             </Text>
           </View>
         ) : (

@@ -1,4 +1,7 @@
-import { buildFoodSearchView, type FoodSearchView } from '@corvanta/shared/src/food-search/buildFoodSearchView';
+import {
+  buildFoodSearchView,
+  type FoodSearchView,
+} from '@corvanta/shared/src/food-search/buildFoodSearchView';
 import { matchesLiveText } from '@corvanta/shared/src/food-search/matchRecentFoods';
 import { matchLocalRecipes } from '@corvanta/shared/src/food-search/matchLocalRecipes';
 import { customFoodSnapshot } from '@corvanta/shared/src/nutrition/customFoodSnapshot';

@@ -62,5 +62,9 @@ export const diaryOperations = {
     takes: 'data',
     answer: { type: 'FoodScanResult', from: 'nutrition/FoodScan' },
   },
-  searchFoods: { call: 'GET /foods/search', takes: 'params' },
+  searchFoods: {
+    call: 'GET /foods/search',
+    takes: 'params',
+    answer: { type: 'FoodSearchAnswer', from: 'nutrition/FoundFood' },
+  },
 } satisfies OperationTable;
