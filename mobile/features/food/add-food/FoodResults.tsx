@@ -32,8 +32,6 @@ type Row =
   | { kind: 'food'; key: string; result: FoodResult; last: FoodServing | null }
   | { kind: 'recipe'; key: string; match: RecipeMatch };
 
-const ENERGY_AND_AMOUNT = phrase('{kcal} {unit} · {amount}');
-
 /** What a search finds: first what the person ate before, then everything else. */
 export function FoodResults({ text, recents, accent }: FoodResultsProps) {
   const { t } = useLocalization();
@@ -43,11 +41,13 @@ export function FoodResults({ text, recents, accent }: FoodResultsProps) {
   const rows = toRows(text, recents, view.sections, view.recipes);
 
   const offeredAmount = ({ kcal, servingText }: FoodMeta) =>
-    kcal === null || !servingText ? t('Calories unknown') : t(ENERGY_AND_AMOUNT, { kcal, unit: energyUnit, amount: t(servingText) });
+    kcal === null || !servingText
+      ? t('Calories unknown')
+      : t('{kcal} {unit} · {amount}', { kcal, unit: energyUnit, amount: t(servingText) });
   const lastAmount = (spec: FoodLineSpec) => {
     const line = { ...spec, id: '', quantity: lineStartCount(spec) };
     const kcal = Math.round(itemKcal(line));
-    return t(ENERGY_AND_AMOUNT, { kcal, unit: energyUnit, amount: t(lineText(line)) });
+    return t('{kcal} {unit} · {amount}', { kcal, unit: energyUnit, amount: t(lineText(line)) });
   };
 
   const renderRow = ({ item }: { item: Row }) => {
@@ -77,7 +77,7 @@ export function FoodResults({ text, recents, accent }: FoodResultsProps) {
         return (
           <FoodRow
             name={name}
-            line={t(ENERGY_AND_AMOUNT, {
+            line={t('{kcal} {unit} · {amount}', {
               kcal: Math.round(perServing.kcal),
               unit: energyUnit,
               amount: t('1 serving'),
