@@ -29,6 +29,16 @@ export const trainingScreens = {
     load: async () =>
       (await import('#/features/training/workout-post/WorkoutPostDetailsScreen')).WorkoutPostDetailsScreen,
   },
+  CreateWorkout: {
+    path: 'new-workout',
+    load: async () =>
+      (await import('#/features/training/workout-editor/CreateWorkoutScreen')).CreateWorkoutScreen,
+  },
+  EditWorkout: {
+    path: 'w/:workoutId/edit',
+    load: async () =>
+      (await import('#/features/training/workout-editor/EditWorkoutScreen')).EditWorkoutScreen,
+  },
   TrainingStats: {
     path: 'training-stats',
     load: async () =>

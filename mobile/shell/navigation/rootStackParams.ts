@@ -80,6 +80,9 @@ export type RootStackParams = {
   CompletedWorkout: { workoutId: string };
   /** A finished workout's text, photos and audience: right after finishing, or later. */
   WorkoutPostDetails: { workoutId: string; isEdit?: boolean | undefined };
+  /** Writes a new workout of the person's own. */
+  CreateWorkout: PickedExercises | undefined;
+  EditWorkout: { workoutId: string } & PickedExercises;
   TrainingStats: undefined;
   ImportWorkouts: undefined;
   ProgramDetail: { programId: string; previewProgram?: WorkoutProgram | undefined };

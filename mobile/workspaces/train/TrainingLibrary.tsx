@@ -119,6 +119,12 @@ function LibraryList({ library, hasPageBeside }: LibraryListProps) {
         ))}
       </TileGrid>
       <Button
+        title={t('Write a workout')}
+        icon="add"
+        variant="secondary"
+        onPress={() => navigation.navigate('CreateWorkout')}
+      />
+      <Button
         title={t('Find more in Discover')}
         icon="compass-outline"
         variant="secondary"

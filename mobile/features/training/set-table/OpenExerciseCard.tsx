@@ -6,11 +6,10 @@ import { hasSpecialCard, SpecialWorkoutDataCard } from './SpecialWorkoutDataCard
 import { WorkoutExerciseCard } from './WorkoutExerciseCard';
 import { useStorePart } from '#/hooks/useStorePart';
 import { useAuth } from '#/lib/session/useAuth';
-import { workoutViewStore } from '#/features/training/active-workout/activeWorkoutStore';
+import { useEntriesHolder } from '#/features/training/active-workout/EntriesHolder';
 import { useEffortScale } from './useEffortScale';
 import { ExerciseGuideHeader } from '#/features/training/progression/ExerciseGuideHeader';
 import { useEntry, useEntryPart } from '#/features/training/active-workout/WorkoutEntries';
-import { setEntryCollapsed } from '#/features/training/active-workout/workoutActions';
 
 interface OpenExerciseCardProps {
   entryKey: string;
@@ -21,7 +20,7 @@ interface OpenExerciseCardProps {
   wrapHeader?: ((header: ReactNode, openMenu: () => void) => ReactNode) | undefined;
 }
 
-/** An entry of the open workout as the person settled that it is shown and logged. */
+/** An entry of the workout on screen as the person settled that it is shown and logged. */
 export const OpenExerciseCard = memo(function OpenExerciseCard({
   entryKey,
   index,
@@ -32,8 +31,11 @@ export const OpenExerciseCard = memo(function OpenExerciseCard({
   const { measurementSystem } = useAuth();
   const [effortScale, setEffortScale] = useEffortScale();
   const isSpecial = useEntryPart(entryKey, (entry) => entry !== undefined && hasSpecialCard(entry));
-  const isCollapsed = useStorePart(workoutViewStore, ({ collapsed }) => collapsed[entryKey] ?? false);
+  const { view, isPlan } = useEntriesHolder();
+  const isCollapsed = useStorePart(view, ({ collapsed }) => collapsed[entryKey] ?? false);
   const isExcluded = useEntryPart(entryKey, isLeftOut);
+  const fold = (next: boolean) =>
+    void view.update((now) => ({ ...now, collapsed: { ...now.collapsed, [entryKey]: next } }));
   if (isSpecial) return <SpecialCard entryKey={entryKey} />;
   return (
     <WorkoutExerciseCard
@@ -43,11 +45,11 @@ export const OpenExerciseCard = memo(function OpenExerciseCard({
       isFirst={index === 0}
       isLast={isLast}
       isCollapsed={canCollapse && isCollapsed}
-      onCollapsedChange={canCollapse ? (next) => setEntryCollapsed(entryKey, next) : undefined}
+      onCollapsedChange={canCollapse ? fold : undefined}
       effortScale={effortScale}
       onEffortScaleChange={setEffortScale}
       wrapHeader={wrapHeader}
-      guide={<ExerciseGuideHeader entryKey={entryKey} />}
+      guide={!isPlan && <ExerciseGuideHeader entryKey={entryKey} />}
       isExcludedFromProgression={isExcluded}
     />
   );

@@ -49,6 +49,12 @@ export function WorkoutMenu({
                 },
               isOwner &&
                 !isLog && {
+                  title: t('Edit workout'),
+                  icon: 'create-outline',
+                  onPress: () => actions.edit(workout),
+                },
+              isOwner &&
+                !isLog && {
                   title: t('Change cover'),
                   icon: 'image-outline',
                   disabled: cover.uploading,

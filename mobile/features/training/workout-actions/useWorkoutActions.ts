@@ -60,5 +60,10 @@ export function useWorkoutActions() {
     [navigation],
   );
 
-  return { share, editPost, setShownInFeed, remove, changingId };
+  const edit = useCallback(
+    ({ workoutId }: Workout) => workoutId && navigation.navigate('EditWorkout', { workoutId }),
+    [navigation],
+  );
+
+  return { share, edit, editPost, setShownInFeed, remove, changingId };
 }

@@ -1,8 +1,11 @@
+import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { toast } from '#/components/toast/toast';
-import { optional } from '#/db/optional';
+import {
+  persistWorkoutEditLocally,
+  toCoverEdit,
+} from '#/features/training/workout-post/persistWorkoutEditLocally';
 import { useUploadMedia } from '#/features/training/workout-post/useUploadMedia';
-import { requestDeferredDatabaseSync } from '#/lib/connectivity/connectivity';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { pickImages } from '#/platform/images/images';
 
@@ -10,9 +13,11 @@ import { pickImages } from '#/platform/images/images';
 export function useWorkoutCoverUpload() {
   const { t } = useLocalization();
   const { uploading, uploadMedia } = useUploadMedia();
-  const change = async ({ workoutId = '' }: Workout) => {
+  const fail = () => toast.error(t('The cover could not be changed'), t('Please try again.'));
+  /** Only sends the photo. Nothing comes back when none was chosen, or when it could not be sent. */
+  const pick = async (): Promise<MediaAsset | null> => {
     const [picked] = await pickImages({ aspect: [16, 9] });
-    if (!picked) return;
+    if (!picked) return null;
     const asset = await uploadMedia(
       {
         uri: picked.uri,
@@ -21,18 +26,12 @@ export function useWorkoutCoverUpload() {
       },
       { mediaType: 'IMAGE', directory: 'workout-backgrounds' },
     );
-    // As it stands now: it may have changed while the photo went out.
-    const stored = asset?.mediaAssetId && (await optional.getLocalWorkoutById(workoutId));
-    if (!stored) {
-      toast.error(t('The cover could not be changed'), t('Please try again.'));
-      return;
-    }
-    await optional.saveLocalWorkout({
-      ...stored,
-      workoutBackgroundImage: asset,
-      workoutBackgroundImageId: asset.mediaAssetId ?? '',
-    });
-    requestDeferredDatabaseSync();
+    if (!asset?.mediaAssetId) fail();
+    return asset?.mediaAssetId ? asset : null;
   };
-  return { change, uploading };
+  const change = async ({ workoutId = '' }: Workout) => {
+    const cover = await pick();
+    if (cover) await persistWorkoutEditLocally(workoutId, toCoverEdit(cover)).catch(fail);
+  };
+  return { pick, change, uploading };
 }

@@ -3,11 +3,14 @@ import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { optional } from '#/db/optional';
 import { requestDeferredDatabaseSync } from '#/lib/connectivity/connectivity';
 
-/** What a post says of its workout. What is absent stays as it is. */
+/** What a screen has changed of a workout. What is absent stays as it is. */
 export interface WorkoutEdit extends Partial<
   Pick<
     Workout,
     | 'workoutTitle'
+    | 'workoutData'
+    | 'workoutBackgroundImage'
+    | 'workoutBackgroundImageId'
     | 'workoutDescription'
     | 'showInFeed'
     | 'workoutLogStartedAt'
@@ -20,7 +23,7 @@ export interface WorkoutEdit extends Partial<
 }
 
 /**
- * Lays an edit over the workout as it is stored, sets and all, and asks for a sync. Rejects when the device can't keep
+ * Lays an edit over the workout as it is stored, and asks for a sync. Rejects when the device can't keep
  * it.
  */
 export async function persistWorkoutEditLocally(workoutId: string, edit: WorkoutEdit): Promise<void> {
@@ -28,6 +31,11 @@ export async function persistWorkoutEditLocally(workoutId: string, edit: Workout
   if (!isStored) throw new Error('The workout is not on this device.');
   requestDeferredDatabaseSync();
 }
+
+export const toCoverEdit = (workoutBackgroundImage: MediaAsset): WorkoutEdit => ({
+  workoutBackgroundImage,
+  workoutBackgroundImageId: workoutBackgroundImage.mediaAssetId ?? '',
+});
 
 export function withEdit(stored: Workout, edit: WorkoutEdit): Workout {
   const { addedMedia = [], removedMediaIds, ...fields } = edit;

@@ -7,6 +7,7 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon, type IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { useEntriesHolder } from '#/features/training/active-workout/EntriesHolder';
 import { useExerciseEditor } from '#/features/training/active-workout/ExerciseEditor';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -37,6 +38,7 @@ export function SpecialCardFrame({
   const { t } = useLocalization();
   const { success, textTertiary } = useThemeColors();
   const editor = useExerciseEditor();
+  const { isPlan } = useEntriesHolder();
   const entryKey = getWorkoutEntryKey(entry);
   const isDone = entry.exerciseData?.some((set) => set.setCompleted) ?? false;
   const toggle = () => {
@@ -58,7 +60,7 @@ export function SpecialCardFrame({
               accessibilityLabel={t('Remove')}
               onPress={() => editor?.handleRemoveExercise(entryKey)}
             />
-            {canBeDone && (
+            {canBeDone && !isPlan && (
               <ActionButton
                 icon={isDone ? 'checkmark-circle' : 'checkmark-circle-outline'}
                 color={isDone ? success : textTertiary}

@@ -1,0 +1,28 @@
+import { StyleSheet, View } from 'react-native';
+import { ErrorState } from '#/components/feedback/ErrorState';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { WorkoutListBones } from '#/components/poster/WorkoutListBones';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { pageColumn } from '#/components/type/tokens';
+
+interface EditorLoadingProps {
+  title: string;
+  /** Why there is nothing to edit. */
+  failure: string | false;
+  onRetry: () => unknown;
+}
+
+/** Stands for an editor until there is something to edit. */
+export function EditorLoading({ title, failure, onRetry }: EditorLoadingProps) {
+  const { background } = useThemeColors();
+  return (
+    <View style={[styles.screen, { backgroundColor: background }]}>
+      <ScreenHeader title={title} />
+      <View style={pageColumn}>
+        {failure ? <ErrorState title={failure} onRetry={() => void onRetry()} /> : <WorkoutListBones />}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

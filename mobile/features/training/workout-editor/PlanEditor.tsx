@@ -1,0 +1,160 @@
+import { changeSet, withTarget } from '@corvanta/shared/src/workout/editSets';
+import { changeEntry } from '@corvanta/shared/src/workout/workoutEntries';
+import { type ComponentRef, type ReactNode, useMemo, useRef, useState } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Button } from '#/components/kit/Button';
+import { EmptyState } from '#/components/kit/EmptyState';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { createExerciseEditor } from '#/features/training/active-workout/createExerciseEditor';
+import {
+  type EntriesHolder,
+  EntriesHolderContext,
+  useEntriesHolder,
+} from '#/features/training/active-workout/EntriesHolder';
+import {
+  type ExerciseEditor,
+  ExerciseEditorProvider,
+} from '#/features/training/active-workout/ExerciseEditor';
+import { useExercisePicker, usePickedExercises } from '#/features/training/active-workout/useExercisePicker';
+import { useEntryKeys } from '#/features/training/active-workout/WorkoutEntries';
+import { CorvantaKeyboard } from '#/features/training/amount-keyboard/CorvantaKeyboard';
+import { CorvantaKeyboardProvider } from '#/features/training/amount-keyboard/CorvantaKeyboardProvider';
+import { KeyboardSpacer } from '#/features/training/amount-keyboard/KeyboardSpacer';
+import { useKeyboardAwareScroll } from '#/features/training/amount-keyboard/useKeyboardAwareScroll';
+import { OpenExerciseCard } from '#/features/training/set-table/OpenExerciseCard';
+import type { CardOptions } from '#/features/training/workout-views/cardOptions';
+import { SortableExerciseList } from '#/features/training/workout-views/SortableExerciseList';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { GroupSheet } from './editor/GroupSheet';
+
+interface PlanEditorProps {
+  holder: EntriesHolder;
+  /** Above the exercises, such as the workout's name. */
+  header?: ReactNode;
+  /** What ends the writing, beside the button for more exercises. */
+  done: ReactNode;
+}
+
+/** Writes a workout's exercises and what their sets aim for. */
+export const PlanEditor = ({ holder, ...props }: PlanEditorProps) => (
+  <EntriesHolderContext value={holder}>
+    <Editing {...props} />
+  </EntriesHolderContext>
+);
+
+function Editing({ header, done }: Omit<PlanEditorProps, 'holder'>) {
+  const holder = useEntriesHolder();
+  const openPicker = useExercisePicker();
+  usePickedExercises();
+  const editor = useMemo<ExerciseEditor>(
+    () => ({
+      ...createExerciseEditor(holder),
+      handleUpdateSet: (entryKey, setNumber, code, target) =>
+        holder.update((entries) =>
+          changeEntry(entries, entryKey, (entry) =>
+            changeSet(entry, setNumber, (set) => withTarget(set, code, target)),
+          ),
+        ),
+      handleToggleSetComplete: () => {},
+      handleReplaceExercise: (replacingEntryKey) => openPicker({ replacingEntryKey }),
+    }),
+    [holder, openPicker],
+  );
+  const handlers = useRef(editor);
+  return (
+    <ExerciseEditorProvider handlersRef={handlers}>
+      <CorvantaKeyboardProvider>
+        <Exercises header={header} />
+        <Footer onAdd={() => openPicker()} done={done} />
+        <CorvantaKeyboard />
+      </CorvantaKeyboardProvider>
+    </ExerciseEditorProvider>
+  );
+}
+
+function Exercises({ header }: { header: ReactNode }) {
+  const { t } = useLocalization();
+  const count = useEntryKeys().length;
+  const [isGrouping, setIsGrouping] = useState(false);
+  const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
+  const { onScroll } = useKeyboardAwareScroll(scroll);
+  return (
+    <>
+      <SortableExerciseList
+        ref={scroll}
+        onScroll={onScroll}
+        scrollEventThrottle={32}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.page}
+        renderCard={renderCard}
+        header={
+          <View style={styles.header}>
+            {header}
+            {count === 0 && (
+              <EmptyState
+                icon="barbell-outline"
+                title={t('No exercises yet')}
+                message={t('Add the first, and say what each set aims for.')}
+              />
+            )}
+          </View>
+        }
+        footer={
+          <View style={styles.end}>
+            {count > 1 && (
+              <Button
+                variant="outline"
+                icon="layers-outline"
+                title={t('Group exercises')}
+                onPress={() => setIsGrouping(true)}
+              />
+            )}
+            <KeyboardSpacer />
+          </View>
+        }
+      />
+      <GroupSheet visible={isGrouping} onClose={() => setIsGrouping(false)} />
+    </>
+  );
+}
+
+const renderCard = (entryKey: string, options: CardOptions) => (
+  <OpenExerciseCard entryKey={entryKey} {...options} />
+);
+
+function Footer({ onAdd, done }: { onAdd: () => void; done: ReactNode }) {
+  const { t } = useLocalization();
+  const { bottom } = useSafeAreaInsets();
+  const { background, borderLight } = useThemeColors();
+  const isEmpty = useEntryKeys().length === 0;
+  return (
+    <View style={{ backgroundColor: background, borderTopColor: borderLight, borderTopWidth: 1 }}>
+      <View style={[styles.footer, { paddingBottom: bottom + spacing.md }]}>
+        {isEmpty ? (
+          <Button flex={1} icon="add" title={t('Add exercises')} onPress={onAdd} />
+        ) : (
+          <>
+            <Button
+              flex={1}
+              variant="secondary"
+              icon="add"
+              title={t('Exercise')}
+              accessibilityLabel={t('Add exercises')}
+              onPress={onAdd}
+            />
+            {done}
+          </>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { ...pageColumn, paddingTop: spacing.sm, paddingBottom: spacing['2xl'] },
+  header: { gap: spacing.md, paddingBottom: spacing.md },
+  end: { alignItems: 'center', paddingTop: spacing.lg },
+  footer: { ...pageColumn, flexDirection: 'row', gap: spacing.md, paddingTop: spacing.md },
+});

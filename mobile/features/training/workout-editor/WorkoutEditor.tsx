@@ -1,0 +1,113 @@
+import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
+import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
+import type { Workout, WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
+import { getNetExerciseCount } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AlertDialog } from '#/components/dialog/AlertDialog';
+import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
+import { useAlertDialog } from '#/components/dialog/useAlertDialog';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
+import { Button } from '#/components/kit/Button';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { useWorkoutCoverUpload } from '#/features/training/workout-actions/useWorkoutCoverUpload';
+import { useUnsavedChangesGuard } from '#/hooks/useUnsavedChangesGuard';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { createPlanHolder, toPlannedEntries } from './createPlanHolder';
+import { CoverPreview } from './editor/CoverPreview';
+import { TitleInput } from './editor/TitleInput';
+import { PlanEditor } from './PlanEditor';
+
+/** What its author has written. */
+export interface WrittenWorkout {
+  workoutTitle: string;
+  workoutData: WorkoutDataEntry[];
+  /** Null while the old one stays. */
+  cover: MediaAsset | null;
+}
+
+interface WorkoutEditorProps {
+  title: string;
+  /** The workout as it was when the editor opened. */
+  workout: Workout;
+  /** Rejects when the device can't keep it. */
+  save: (written: WrittenWorkout) => Promise<unknown>;
+}
+
+/** Writes a workout of one's own: its name, its cover, its exercises and their targets. */
+export function WorkoutEditor({ title, workout, save }: WorkoutEditorProps) {
+  const { t } = useLocalization();
+  const { background } = useThemeColors();
+  const navigation = useRootStackNavigation();
+  const [holder] = useState(() => createPlanHolder(workout.workoutData ?? []));
+  const [first] = useState(holder.getSnapshot);
+  const entries = useExternalStore(holder);
+  const [workoutTitle, setWorkoutTitle] = useState(workout.workoutTitle ?? '');
+  const [cover, setCover] = useState<MediaAsset | null>(null);
+  const [isBusy, setIsBusy] = useState(false);
+  const upload = useWorkoutCoverUpload();
+  const { alertProps, showAlert } = useAlertDialog();
+  const isChanged = entries !== first || workoutTitle !== (workout.workoutTitle ?? '') || cover !== null;
+  const { allowNextNavigation, confirmDialog } = useUnsavedChangesGuard(navigation, isChanged);
+
+  const saveAndLeave = async () => {
+    const workoutData = toPlannedEntries(holder.getSnapshot());
+    if (getNetExerciseCount(workoutData) === 0) {
+      showAlert({
+        title: t('Add an Exercise'),
+        description: t('Add at least one exercise before saving this workout.'),
+      });
+      return;
+    }
+    setIsBusy(true);
+    try {
+      await save({ workoutTitle: workoutTitle.trim(), workoutData, cover });
+      allowNextNavigation();
+      navigation.goBack();
+    } catch (error) {
+      console.error('Failed to save workout:', error);
+      showAlert({ title: t('Error'), description: t('Failed to save workout.') });
+    } finally {
+      setIsBusy(false);
+    }
+  };
+  const image = cover ?? workout.workoutBackgroundImage;
+  return (
+    <View style={[styles.screen, { backgroundColor: background }]}>
+      <ScreenHeader
+        title={title}
+        right={
+          <ScreenHeaderButton
+            icon="image-outline"
+            accessibilityLabel={t('Change cover')}
+            disabled={upload.uploading}
+            onPress={async () => setCover((await upload.pick()) ?? cover)}
+          />
+        }
+      />
+      <PlanEditor
+        holder={holder}
+        header={
+          <>
+            <CoverPreview address={getMediaAssetImageUrl(image, 1200)} isLoading={upload.uploading} />
+            <TitleInput
+              value={workoutTitle}
+              onChangeText={setWorkoutTitle}
+              placeholder={t('Name your workout')}
+            />
+          </>
+        }
+        done={
+          <Button flex={1} title={t('Save')} loading={isBusy} disabled={!isChanged} onPress={saveAndLeave} />
+        }
+      />
+      <AlertDialog {...alertProps} />
+      <ConfirmDialog {...confirmDialog} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });
