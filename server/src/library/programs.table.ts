@@ -2,6 +2,7 @@ import type { ProgramResource } from '@corvanta/shared/src/programs/ProgramResou
 import type { ExercisePrescription } from '@corvanta/shared/src/progression/progressionEntry';
 import type { AuthorName } from './authors.ts';
 import type { PlannedEntry, PlannedExercise, Target } from './plan.ts';
+import { toDocument } from './toDocument.ts';
 
 export interface ProgramPlan {
   slug: string;
@@ -134,6 +135,21 @@ When you reach the upper end of a range in all sets, take the next heavier weigh
         title: 'Shopping list for the first month',
         resourceType: 'Resource',
         contentDocumentId: 'three-days-strong-food',
+        contentTipTapJson: toDocument(`Food for four weeks of training, and nothing that needs a recipe.
+
+# Every week
+- Eggs, yoghurt or tofu for the mornings
+- Rice, potatoes or bread
+- Two kinds of vegetables that you really eat
+- Fruit for the way to the gym
+
+# Once, for the whole month
+- Oats and nuts
+- Frozen vegetables for late evenings
+- Salt, oil and one spice that you like
+
+# Before you train
+Eat something light an hour or two before. A banana is enough.`),
         access: 'Free',
         displayOrder: 1,
       },

@@ -6,6 +6,8 @@ export interface ProgramResource {
   resourceType?: string | null;
   url?: string | null;
   contentDocumentId?: string | null;
+  /** The document itself. */
+  contentTipTapJson?: unknown;
   /** All people may read it if this is "Free". */
   access?: string | null;
   displayOrder?: number | null;

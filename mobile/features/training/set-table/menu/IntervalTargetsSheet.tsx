@@ -1,3 +1,4 @@
+import { formatHeartRateRange, heartRateRangeForTarget } from '@corvanta/shared/src/health/heartRateZones';
 import { phrase } from '@corvanta/shared/src/localization/phrase';
 import {
   EMPTY_INTERVAL_TARGETS,
@@ -18,6 +19,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useExerciseEditor } from '#/features/training/active-workout/ExerciseEditor';
 import { useEntry } from '#/features/training/active-workout/WorkoutEntries';
+import { useMaxHeartRate } from '#/hooks/useMaxHeartRate';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
 interface IntervalTargetsSheetProps {
@@ -112,7 +114,9 @@ interface RangeRowProps {
 
 function RangeRow({ title, range, onChange }: RangeRowProps) {
   const { t } = useLocalization();
-  const isWrong = Boolean(range.min.trim() || range.max.trim()) && !toTarget(range);
+  const target = toTarget(range);
+  const maximum = useMaxHeartRate();
+  const isWrong = Boolean(range.min.trim() || range.max.trim()) && !target;
   const field = { keyboardType: 'number-pad', maxLength: 3 } as const;
   return (
     <View style={styles.range}>
@@ -139,6 +143,11 @@ function RangeRow({ title, range, onChange }: RangeRowProps) {
         </View>
         <Text color="textSecondary">{t('% HRmax')}</Text>
       </View>
+      {target && maximum && (
+        <Text variant="bodySmall" color="textSecondary">
+          {formatHeartRateRange(heartRateRangeForTarget(target, maximum.bpm))}
+        </Text>
+      )}
       {isWrong && (
         <Text variant="bodySmall" color="error">
           {t('Enter both percentages, 0-100, with the lower one first. Leave both blank for no target.')}
