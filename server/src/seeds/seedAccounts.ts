@@ -3,26 +3,33 @@ import { hashPassword } from '../account/passwords.ts';
 import type { ServerContext } from '../context.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { openFollows } from '../people/follows.ts';
-import { openSyncRows } from '../sync/syncRows.ts';
+import { openSyncRows, type SyncRows } from '../sync/syncRows.ts';
 import { giveStarterTemplates } from '../workouts/starterTemplates.ts';
 import { openWorkoutResults } from '../workouts/workoutResults.ts';
+import { foodHistory } from './foodHistory.ts';
 import { trainingHistory } from './trainingHistory.ts';
 
-/** By handle: what each has trained. */
+/** By handle: what each has trained and eaten. */
 const HISTORIES = {
-  /** Twelve weeks of rising loads, three sessions a week. */
-  rising: { sessions: 36, daysBetween: 7 / 3, workouts: 3, step: 2.5 },
+  /** Twelve weeks of rising loads, three sessions a week, and six weeks of meals. */
+  rising: {
+    training: { sessions: 36, daysBetween: 7 / 3, workouts: 3, step: 2.5 },
+    food: { days: 42, startKg: 78, lostKg: 1.8 },
+  },
   /** Has only just signed up. */
-  fresh: { sessions: 0, daysBetween: 1, workouts: 1, step: 0 },
+  fresh: { training: { sessions: 0, daysBetween: 1, workouts: 1, step: 0 }, food: null },
   /** Years of it, for measuring. */
-  veteran: { sessions: 1500, daysBetween: 1.4, workouts: 5, step: 0.25 },
+  veteran: {
+    training: { sessions: 1500, daysBetween: 1.4, workouts: 5, step: 0.25 },
+    food: { days: 3 * 365, startKg: 93, lostKg: 11 },
+  },
 };
 
 /** Makes the accounts to try the app with, as far as they are missing. All have the password that the caller gives. */
 export async function seedAccounts(context: ServerContext, password: string): Promise<void> {
   const passwordHash = await hashPassword(password);
   const made = new Map<string, string>();
-  for (const [userName, history] of Object.entries(HISTORIES)) {
+  for (const [userName, { training, food }] of Object.entries(HISTORIES)) {
     if (findAccount(context, { column: 'user_name', value: userName })) continue;
     const userId = createAccount(context, {
       userName,
@@ -35,7 +42,7 @@ export async function seedAccounts(context: ServerContext, password: string): Pr
     made.set(userName, userId);
 
     const rows = openSyncRows(context);
-    const logs = trainingHistory({ ...history, nowMs: context.now() });
+    const logs = trainingHistory({ ...training, nowMs: context.now() });
     inTransaction(context, () => {
       for (const log of logs) rows.put(userId, 'workouts', log.workoutId, JSON.stringify(log));
       openWorkoutResults(context).followLogs(
@@ -43,6 +50,7 @@ export async function seedAccounts(context: ServerContext, password: string): Pr
         logs.map(({ workoutId }) => workoutId),
       );
       giveStarterTemplates(context, userId);
+      if (food) giveFoodHistory(rows, userId, foodHistory({ ...food, nowMs: context.now() }));
     });
   }
   const [rising, veteran] = [made.get('rising'), made.get('veteran')];
@@ -50,4 +58,13 @@ export async function seedAccounts(context: ServerContext, password: string): Pr
   const follows = openFollows(context);
   follows.follow(rising, veteran);
   follows.follow(veteran, rising);
+}
+
+function giveFoodHistory(rows: SyncRows, userId: string, eaten: ReturnType<typeof foodHistory>) {
+  const { entries, weighIns, target } = eaten;
+  for (const entry of entries) {
+    rows.put(userId, 'diary_entries', entry.diaryEntryId, JSON.stringify(entry));
+  }
+  for (const weighIn of weighIns) rows.put(userId, 'weight_log', weighIn.id, JSON.stringify(weighIn));
+  rows.put(userId, 'nutrition_targets', target.nutritionTargetId, JSON.stringify(target));
 }

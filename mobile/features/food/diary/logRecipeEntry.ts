@@ -1,7 +1,8 @@
 import type { MealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEnum.generated';
 import type { Macros } from '@corvanta/shared/src/nutrition/DiaryEntry';
 import { type PerServing, recipeSubMacros } from '@corvanta/shared/src/nutrition/recipeSubMacros';
-import { atMoment, newDiaryEntryId, storeDiaryEntry } from './storeDiaryEntry';
+import { atMoment } from '@corvanta/shared/src/nutrition/toFoodEntry';
+import { newDiaryEntryId, storeDiaryEntry } from './storeDiaryEntry';
 
 interface RecipeOptions {
   date: Date;

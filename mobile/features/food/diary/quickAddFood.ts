@@ -1,7 +1,8 @@
 import type { LoggedViaEnum } from '@corvanta/shared/src/api/valueSets/loggedViaEnum.generated';
 import type { MealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEnum.generated';
 import { capitalizeFoodLabel } from '@corvanta/shared/src/nutrition/capitalizeFoodLabel';
-import { atMoment, newDiaryEntryId, storeDiaryEntry } from './storeDiaryEntry';
+import { atMoment } from '@corvanta/shared/src/nutrition/toFoodEntry';
+import { newDiaryEntryId, storeDiaryEntry } from './storeDiaryEntry';
 
 interface QuickAddOptions {
   date: Date;
