@@ -10,6 +10,7 @@ import { followMoods, type Moods } from './moods.ts';
 import { servePage } from './page.ts';
 import { parseJson } from './parseJson.ts';
 import { Refusal } from './refusal.ts';
+import { serveVideoTitles } from './workout-import/videoTitles.ts';
 import { requireAccess } from './routes/access.ts';
 import { acceptForms, refuseOddIds } from './routes/requestRules.ts';
 
@@ -49,6 +50,7 @@ export async function start(options: ServerOptions = {}): Promise<RunningServer>
   });
 
   await server.register(async (api) => buildApi(api, context, moods), { prefix: '/api' });
+  serveVideoTitles(server);
   if (options.page) await servePage(server, options.page);
 
   await server.listen({ port: options.port ?? 0, host: options.host ?? '127.0.0.1' });

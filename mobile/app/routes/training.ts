@@ -49,6 +49,11 @@ export const trainingScreens = {
     load: async () =>
       (await import('#/features/training/history-import/ImportWorkoutsScreen')).ImportWorkoutsScreen,
   },
+  ImportProgram: {
+    path: 'import-program',
+    load: async () =>
+      (await import('#/features/training/program-import/ImportProgramScreen')).ImportProgramScreen,
+  },
   IntervalWorkout: {
     load: async () =>
       (await import('#/features/training/intervals/IntervalWorkoutScreen')).IntervalWorkoutScreen,

@@ -85,6 +85,8 @@ export type RootStackParams = {
   EditWorkout: { workoutId: string } & PickedExercises;
   TrainingStats: undefined;
   ImportWorkouts: undefined;
+  /** Makes a program or a workout of a text, a link, photos or a document. */
+  ImportProgram: undefined;
   ProgramDetail: { programId: string; previewProgram?: WorkoutProgram | undefined };
   ExerciseDetail: { exerciseCode: string; exerciseName?: string; creatorProfileId?: string };
   CreateExercise: { exerciseName?: string } | undefined;

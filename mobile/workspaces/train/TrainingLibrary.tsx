@@ -47,6 +47,7 @@ export function TrainingLibrary() {
 
 function EmptyLibrary() {
   const { t } = useLocalization();
+  const navigation = useRootStackNavigation();
   const { openDiscover } = useDiscoverPickActions();
   return (
     <WorkspaceScroll contentStyle={styles.empty}>
@@ -56,6 +57,12 @@ function EmptyLibrary() {
         message={t('Programs that you follow and workouts that you make stand here.')}
         actionLabel={t('Find a program')}
         onAction={openDiscover}
+      />
+      <Button
+        title={t('Import a plan')}
+        icon="document-text-outline"
+        variant="secondary"
+        onPress={() => navigation.navigate('ImportProgram')}
       />
     </WorkspaceScroll>
   );
@@ -129,6 +136,12 @@ function LibraryList({ library, hasPageBeside }: LibraryListProps) {
         icon="compass-outline"
         variant="secondary"
         onPress={openDiscover}
+      />
+      <Button
+        title={t('Import a plan')}
+        icon="document-text-outline"
+        variant="secondary"
+        onPress={() => navigation.navigate('ImportProgram')}
       />
       <Button
         title={t('Import your workouts')}

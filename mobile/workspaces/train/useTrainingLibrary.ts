@@ -1,5 +1,5 @@
 import { coachedTraining } from '#/features/training/programs/coachedTraining';
-import { useLocalProgramProgress } from '#/features/training/programs/useProgram';
+import { useLocalProgramProgress, useOwnPrograms } from '#/features/training/programs/useProgram';
 import { useLocalWorkouts } from '#/hooks/useLocalWorkouts';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { defaultLibraryItem } from './libraryItems';
@@ -8,11 +8,14 @@ import { pickedLibraryItem } from './pickedLibraryItem';
 /** The person's own programs and workouts, and the one whose page is shown where there is room for it. */
 export function useTrainingLibrary() {
   const { progress } = useLocalProgramProgress();
+  const own = useOwnPrograms();
   const { items, isLoading } = useLocalWorkouts({ includeLogs: false });
   const { programId: coachProgramId, openCoach } = coachedTraining.use();
   const picked = useExternalStore(pickedLibraryItem);
   const workouts = items.map(({ workout }) => workout);
-  const programs = progress.flatMap((one) => one.workoutProgram ?? []);
+  const followed = progress.flatMap((one) => one.workoutProgram ?? []);
+  const isFollowed = new Set(followed.map(({ workoutProgramId }) => workoutProgramId));
+  const programs = [...followed, ...own.filter(({ workoutProgramId }) => !isFollowed.has(workoutProgramId))];
   const isEmpty = programs.length === 0 && workouts.length === 0;
   const firstWorkoutId = workouts[0]?.workoutId;
   return {

@@ -121,13 +121,13 @@ test.each<[name: string, source: ImportSource, questions: string[][]]>([
   [
     'push-pull-legs',
     textOf('push-pull-legs'),
-    [['How many weeks does it last?', '4 weeks', '6 weeks', '5 weeks']],
+    [['How many weeks does it last?', '4 weeks', '5 weeks', '6 weeks']],
   ],
   ['linear-strength', textOf('linear-strength'), []],
   [
     'either-or',
     { url: 'https://example.com/plans/busy-parent?from=mail' },
-    [['How many sets are there?', '3 sets', '5 sets', '4 sets']],
+    [['How many sets are there?', '3 sets', '4 sets', '5 sets']],
   ],
   ['typing-errors', textOf('typing-errors'), []],
   ['three-phases', textOf('three-phases'), []],

@@ -65,12 +65,13 @@ export const imports: ServerModule = {
     serve(api, 'createProgramImport', (request) => {
       const readings = readAll(request);
       const program = requireExercises(readings[0]?.[1]);
+      const [description = null, ...more] = program.programDescription?.split('\n') ?? [];
       return answer({
         candidates: readings.map(([candidateId, canonicalProgram]) => ({ candidateId, canonicalProgram })),
         content: {
           programTitleSuggestion: program.programTitle || nameByDays(program),
-          generatedDescription: null,
-          tipTapJson: program.programDescription ? toDocument(program.programDescription) : null,
+          generatedDescription: description,
+          tipTapJson: more.length > 0 ? toDocument(more.join('\n\n')) : null,
           backgroundImageMediaAssetId: null,
         },
       } satisfies ProgramImportResult);

@@ -35,7 +35,7 @@ interface Group {
 
 const WEEKDAY_NAMES = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
 const MOST_WEEKS = 52;
-const GREETING = /^(?:hey|hi|hello|yo|ok|okay|so|sure|thanks|thx|here|this is|my|i|as promised)\b/i;
+const GREETING = /^(?:hey|hi|hello|yo|ok|okay|so|sure|thanks|thx|here|this is|i|as promised)\b/i;
 const SAME = /^(?:the\s+)?(?:same(?:\s+as|\s+like)?|repeat|like)\s*(.*)$/i;
 
 /** Reads a plan line by line, as people write them to each other. */
@@ -86,9 +86,9 @@ export function readPlan(text: string, reading: Reading, isExercise: IsExercise)
       for (const day of days) day.isUnannounced = true;
     }
     for (const day of days) {
-      day.entries.push(
-        ...structuredClone(entries).map((entry) => ({ ...entry, ...(superset && toGroupFields(superset)) })),
-      );
+      for (const entry of structuredClone(entries)) {
+        addEntry(day.entries, { ...entry, ...(superset && toGroupFields(superset)) });
+      }
     }
     return true;
   };
@@ -183,6 +183,20 @@ function findDay(days: readonly Day[], name: string): Day | undefined {
         weekday && wanted.startsWith((WEEKDAY_NAMES[weekday - 1] ?? '').toLowerCase().slice(0, 3)),
     )
   );
+}
+
+/** "Squat 1x5" and below it "Squat 3x8" are one exercise with four sets. */
+function addEntry(entries: Day['entries'], entry: Day['entries'][number]) {
+  const last = entries.at(-1);
+  const nameOf = (one: typeof last) => one?.exerciseName?.toLowerCase();
+  if (!last?.exerciseData || nameOf(last) !== nameOf(entry)) {
+    entries.push(entry);
+    return;
+  }
+  last.exerciseData = [...last.exerciseData, ...(entry.exerciseData ?? [])].map((set, index) => ({
+    ...set,
+    setNumber: index + 1,
+  }));
 }
 
 const toGroupFields = ({ type, name }: Group) => ({

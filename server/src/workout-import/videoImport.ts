@@ -16,7 +16,7 @@ import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { toStarterTemplate } from '../workouts/starterTemplates.ts';
-import { STARTER_TEMPLATES } from '../workouts/starterTemplates.table.ts';
+import { STARTER_TEMPLATES, type StarterTemplate } from '../workouts/starterTemplates.table.ts';
 
 type Stage = [workerStage: string, conversionStatus: WorkoutUrlImportEntryConversionStatusEnum];
 
@@ -74,9 +74,10 @@ export const videoImport: ServerModule = {
 
     const makeWorkout = (userId: string, importId: string, url: string) => {
       const workoutId = randomUUID();
-      const template = STARTER_TEMPLATES[hashOf(url) % STARTER_TEMPLATES.length];
-      if (!template) throw new Error('There are no starter workouts.');
-      const workout = { ...toStarterTemplate(template, workoutId, now()), workoutSourceUrl: url };
+      const workout = {
+        ...toStarterTemplate(findVideoWorkout(url), workoutId, now()),
+        workoutSourceUrl: url,
+      };
       inTransaction(context, () => {
         rows.put(userId, 'workouts', workoutId, JSON.stringify(workout));
         keepWorkout.run(workoutId, importId);
@@ -131,5 +132,12 @@ export const videoImport: ServerModule = {
     });
   },
 };
+
+/** What this server sees in a video. */
+export function findVideoWorkout(url: string): StarterTemplate {
+  const template = STARTER_TEMPLATES[hashOf(url) % STARTER_TEMPLATES.length];
+  if (!template) throw new Error('There are no starter workouts.');
+  return template;
+}
 
 const hashOf = (text: string) => Buffer.from(text).reduce((sum, byte) => sum + byte, 0);

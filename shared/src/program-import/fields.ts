@@ -1,4 +1,5 @@
 import { type Phrase, phrase } from '../localization/phrase.ts';
+import { normalizeCode } from '../utils/normalizeCode.ts';
 import type { CanonicalProgram } from './CanonicalProgram.ts';
 import { cloneDay, cloneEntry, cloneMeasurement, cloneSet, cloneWeek } from './cloneProgram.ts';
 import { findDay, findEntry, findImportedMeasurement, findSet, findWeek, type Place } from './places.ts';
@@ -52,6 +53,7 @@ function members<Holder extends object, Key extends keyof Holder & string, Membe
   clone: (member: Member) => Member,
   name: string,
   question: Phrase,
+  toText: (list: readonly Member[]) => string = (list) => String(list.length),
 ): ImportField {
   const listOf = (holder: Holder | undefined) => (holder?.[key] ?? []) as Member[];
   return {
@@ -59,7 +61,7 @@ function members<Holder extends object, Key extends keyof Holder & string, Membe
     question,
     significance: 'high',
     isStructure: true,
-    read: (program, place) => String(listOf(find(program, place)).length),
+    read: (program, place) => toText(listOf(find(program, place))),
     copy: (target, source, place) => {
       const to = find(target, place);
       if (!to) return;
@@ -150,8 +152,10 @@ export const SET_MEASUREMENTS = members(
   'setMeasurements',
   (one: ReturnType<typeof cloneMeasurement>) => one.measurementCode,
   cloneMeasurement,
-  'Measurement Count',
+  'Tracked Fields',
   phrase('What is planned for this set?'),
+  // Two readings may have one target each, and not the same.
+  (list) => list.map(({ measurementCode }) => normalizeCode(measurementCode)).join(' | '),
 );
 
 export const MEASUREMENT_FIELDS: readonly ImportField[] = [

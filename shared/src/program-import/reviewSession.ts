@@ -5,9 +5,10 @@ import {
   type DiffDetail,
   type ReducedDiffResult,
 } from './candidateDiff.ts';
-import type { ProgramImportCandidate, ProgramImportResult } from './CanonicalProgram.ts';
+import type { CanonicalProgram, ProgramImportCandidate, ProgramImportResult } from './CanonicalProgram.ts';
 import { withPlaces } from './cloneProgram.ts';
 import type { Significance } from './fields.ts';
+import { wordPlace, wordValue } from './reviewWording.ts';
 
 /** One question about the program. Its answer holds at every place of the same difference. */
 export interface ReviewStep {
@@ -20,6 +21,8 @@ export interface ReviewStep {
   details: DiffDetail[];
   significance: Significance;
   note: Phrase | null;
+  /** The exercise, day and week that it is about. A difference of several places has a note. */
+  place: Phrase[];
   options: ReviewOption[];
 }
 
@@ -28,6 +31,8 @@ export interface ReviewOption {
   candidateId: string;
   value: string;
   label: Phrase;
+  /** The same in full, where that says more. */
+  detail: Phrase | null;
 }
 
 export interface ProgramImportReviewSession {
@@ -49,7 +54,7 @@ export function createProgramImportReviewSession({
   const diff = buildReducedDiffResult(placed);
   return {
     result: { candidates: placed },
-    steps: buildReviewSteps(diff),
+    steps: buildReviewSteps(diff, placed),
     autoResolved: diff.autoResolved,
     selectedCandidates: {},
   };
@@ -65,18 +70,23 @@ export const selectCandidate = (
 });
 
 /** What decides on the most comes first. */
-export function buildReviewSteps({ conflictPatterns, conflictGroups }: ReducedDiffResult): ReviewStep[] {
+export function buildReviewSteps(
+  { conflictPatterns, conflictGroups }: ReducedDiffResult,
+  candidates: readonly ProgramImportCandidate[],
+): ReviewStep[] {
+  const programs = new Map(candidates.map((one) => [one.candidateId, one.canonicalProgram]));
   const steps = [
-    ...conflictPatterns.flatMap(({ instances }) => toStep(instances) ?? []),
-    ...conflictGroups.flatMap(({ details }) => details.flatMap((detail) => toStep([detail]) ?? [])),
+    ...conflictPatterns.flatMap(({ instances }) => toStep(instances, programs) ?? []),
+    ...conflictGroups.flatMap(({ details }) => details.flatMap((detail) => toStep([detail], programs) ?? [])),
   ];
   const isStructure = ({ type }: ReviewStep) => Number(type === 'structure');
   return steps.sort((a, b) => isStructure(b) - isStructure(a));
 }
 
-function toStep(details: DiffDetail[]): ReviewStep | null {
+function toStep(details: DiffDetail[], programs: ReadonlyMap<string, CanonicalProgram>): ReviewStep | null {
   const [first] = details;
-  if (!first) return null;
+  const [program] = programs.values();
+  if (!first || !program) return null;
   const { field, path, significance, summary, values } = first;
   return {
     id: path,
@@ -92,33 +102,15 @@ function toStep(details: DiffDetail[]): ReviewStep | null {
             { count: details.length },
           )
         : null,
+    place: details.length > 1 ? [] : wordPlace(first.place, program),
     options: values
       .filter(({ value }, index) => values.findIndex((one) => one.value === value) === index)
-      .map(({ candidateId, value }) => ({ candidateId, value, label: wordValue(first, value) })),
+      .map(({ candidateId, value }) => ({
+        candidateId,
+        value,
+        ...wordValue(first, value, programs.get(candidateId) ?? program),
+      }))
+      // Numbers from the smallest on, everything else as the readings came.
+      .sort((a, b) => Number(a.value) - Number(b.value) || 0),
   };
-}
-
-const counted = (count: number, one: Phrase, many: Phrase) => (count === 1 ? one : many);
-
-/** A value as people read it. */
-function wordValue({ field, place }: DiffDetail, value: string): Phrase {
-  const count = Number(value) || 0;
-  switch (field.name) {
-    case 'Week Count':
-      return counted(count, phrase('1 week'), phrase('{count} weeks', { count }));
-    case 'Workout Count':
-      return counted(count, phrase('1 day'), phrase('{count} days', { count }));
-    case 'Exercise Count':
-      return counted(count, phrase('1 exercise'), phrase('{count} exercises', { count }));
-    case 'Set Count':
-      return counted(count, phrase('1 set'), phrase('{count} sets', { count }));
-    case 'Measurement Count':
-      return counted(count, phrase('1 target'), phrase('{count} targets', { count }));
-    case 'Measurement Value':
-      if (!value) return phrase('No target');
-      if (place.measurement === 'REPS') return phrase('{value} reps', { value });
-      return place.measurement === 'RPE' ? phrase('RPE {value}', { value }) : phrase('{value}', { value });
-    default:
-      return value ? phrase('{value}', { value }) : phrase('Nothing');
-  }
 }

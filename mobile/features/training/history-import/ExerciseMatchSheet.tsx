@@ -1,24 +1,27 @@
-import { useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SearchInput } from '#/components/inputs/SearchInput';
 import { ListItem } from '#/components/kit/ListItem';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { EntryPicture } from '#/components/thumbnails/EntryPicture';
 import { spacing } from '#/components/type/tokens';
 import { type LocalExerciseListItem, queryLocalExercises } from '#/db/exercises/queryLocalExercises';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
 interface ExerciseMatchSheetProps {
-  /** As the other app calls it. */
+  /** As the source calls it. */
   name: string;
   visible: boolean;
   onClose: () => void;
-  onChoose: (exercise: { exerciseCode: string; exerciseName: string }) => void;
+  onChoose: (exercise: LocalExerciseListItem) => void;
+  /** What else can be done with it. */
+  actions?: ReactNode;
 }
 
 const MOST_SHOWN = 20;
 
-/** Finds which of our exercises another app means. */
-export function ExerciseMatchSheet({ name, visible, onClose, onChoose }: ExerciseMatchSheetProps) {
+/** Finds which of our exercises another app or a plan means. */
+export function ExerciseMatchSheet({ name, visible, onClose, onChoose, actions }: ExerciseMatchSheetProps) {
   const { t } = useLocalization();
   const [search, setSearch] = useState(name);
   const found = useExerciseSearch(search);
@@ -26,13 +29,15 @@ export function ExerciseMatchSheet({ name, visible, onClose, onChoose }: Exercis
     <BottomSheet visible={visible} onClose={onClose} title={name} keyboardAvoiding>
       <View style={styles.search}>
         <SearchInput value={search} onChangeText={setSearch} placeholder={t('Search exercises')} />
+        {actions}
       </View>
-      {found.map(({ exerciseCode, exerciseName }) => (
+      {found.map((exercise) => (
         <ListItem
-          key={exerciseCode}
-          title={exerciseName}
+          key={exercise.exerciseCode}
+          leading={<EntryPicture lookup={exercise} size={44} />}
+          title={exercise.exerciseName}
           onPress={() => {
-            onChoose({ exerciseCode, exerciseName });
+            onChoose(exercise);
             onClose();
           }}
         />
@@ -56,4 +61,6 @@ function useExerciseSearch(nameSearch: string): readonly LocalExerciseListItem[]
   return found;
 }
 
-const styles = StyleSheet.create({ search: { paddingHorizontal: spacing.lg, paddingBottom: spacing.sm } });
+const styles = StyleSheet.create({
+  search: { paddingHorizontal: spacing.lg, paddingBottom: spacing.sm, gap: spacing.sm },
+});

@@ -2,13 +2,16 @@ import { StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ErrorState } from '#/components/feedback/ErrorState';
+import { DestinationCard } from '#/components/kit/DestinationCard';
 import { TileGrid } from '#/components/lists/TileGrid';
 import { WorkoutListBones } from '#/components/poster/WorkoutListBones';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { spacing } from '#/components/type/tokens';
 import { useGetWorkoutPrograms } from '#/lib/api/hooks/useGetWorkoutPrograms.generated';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { FloatingChrome } from '#/shell/chrome/FloatingChrome';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { ProgramListCard } from './ProgramListCard';
 
 /** Every program that there is, the most followed first. */
@@ -17,11 +20,18 @@ export function ProgramsScreen() {
   const { background } = useThemeColors();
   const { top } = useSafeAreaInsets();
   const scrollY = useSharedValue(0);
+  const navigation = useRootStackNavigation();
   const { data, error, mutate } = useGetWorkoutPrograms();
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>
       <FloatingChrome title={t('Programs')} topInset={top} scrollY={scrollY}>
-        <WorkspaceScroll>
+        <WorkspaceScroll contentStyle={styles.content}>
+          <DestinationCard
+            layout="row"
+            icon="document-text-outline"
+            title={t('Do you have a plan already? Import it')}
+            onPress={() => navigation.navigate('ImportProgram')}
+          />
           {!data && !error && <WorkoutListBones />}
           {!data && error && (
             <ErrorState title={t('The programs could not be loaded')} onRetry={() => void mutate()} />
@@ -37,4 +47,4 @@ export function ProgramsScreen() {
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1 } });
+const styles = StyleSheet.create({ screen: { flex: 1 }, content: { gap: spacing.md } });

@@ -15,6 +15,13 @@ export function useLocalProgramProgress() {
   return { progress, isLoading, error };
 }
 
+/** The programs that the person wrote or brought along, the last changed first. */
+export function useOwnPrograms(): readonly WorkoutProgram[] {
+  const live = useMemo(() => optional.observeLocalWorkoutPrograms({ ownedOnly: true }), []);
+  const { value } = useLive(live);
+  return useMemo(() => (value ?? []).map(({ program }) => program), [value]);
+}
+
 /** The device's own copy; nothing for a program that it doesn't have. */
 export function useLocalProgram(programId: string | null | undefined): WorkoutProgram | null {
   const id = programId?.trim();

@@ -1,0 +1,33 @@
+import { addCreatorExerciseListItem } from '@corvanta/shared/src/api/client/addCreatorExerciseListItem.generated';
+import { createCreatorExerciseList } from '@corvanta/shared/src/api/client/createCreatorExerciseList.generated';
+import { getExercise } from '@corvanta/shared/src/api/client/getExercise.generated';
+import type { ImportServer } from '@corvanta/shared/src/program-import/finalizeProgramImport';
+import { getFailureStatus } from '#/lib/client/apiErrors';
+
+const LIST_TIMEOUT_MS = 180_000;
+
+/** The server as the end of an import needs it. */
+export const createImportServer = (madeLists: Map<string, string>): ImportServer => ({
+  hasExercise: (exerciseCode) => succeedsUnless(404, () => getExercise(exerciseCode)),
+  madeLists,
+  onListMade: (key, listId) => madeLists.set(key, listId),
+  createList: async ({ listName, description }) => {
+    const list = { exerciseListName: listName, description };
+    return (await createCreatorExerciseList(list, { timeoutMs: LIST_TIMEOUT_MS })).data.exerciseListId;
+  },
+  // A conflict means that an earlier attempt has added it.
+  addToList: (listId, exerciseCode) =>
+    succeedsUnless(409, () =>
+      addCreatorExerciseListItem(listId, { exerciseCode }, { timeoutMs: LIST_TIMEOUT_MS }),
+    ),
+});
+
+async function succeedsUnless(status: number, call: () => Promise<unknown>): Promise<boolean> {
+  try {
+    await call();
+    return true;
+  } catch (failure) {
+    if (getFailureStatus(failure) === status) return false;
+    throw failure;
+  }
+}

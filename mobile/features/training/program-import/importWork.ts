@@ -1,0 +1,49 @@
+import type { Phrase } from '@corvanta/shared/src/localization/phrase';
+import type {
+  CanonicalProgram,
+  ProgramImportContent,
+} from '@corvanta/shared/src/program-import/CanonicalProgram';
+import type { ExerciseMatchGroup } from '@corvanta/shared/src/program-import/exerciseMatches';
+import type { ProgramImportReviewSession } from '@corvanta/shared/src/program-import/reviewSession';
+import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import type { WorkoutUrlImportEntry } from '@corvanta/shared/src/workout-import/WorkoutUrlImportEntry';
+
+/** How far an import is. */
+export type ImportWork =
+  | { stage: 'idle'; problem: Phrase | null }
+  | { stage: 'detecting' | 'program-importing' | 'generating' }
+  | { stage: 'video-importing'; entry: WorkoutUrlImportEntry | null }
+  | ProgramReview
+  | ProgramMatching
+  | { stage: 'done'; opens: ImportedPlace };
+
+export type ImportStage = ImportWork['stage'];
+
+export const IDLE = { stage: 'idle', problem: null } as const satisfies ImportWork;
+
+export type ImportedPlace =
+  | { workoutId: string; importId?: string }
+  | { programId: string; program: WorkoutProgram };
+
+export interface ProgramReview {
+  stage: 'reviewing';
+  step: number;
+  session: ProgramImportReviewSession;
+  content: ProgramImportContent | null;
+  /** The exercises that were chosen before the person went back to a question. */
+  earlier: readonly ExerciseMatchGroup[];
+  madeLists: Map<string, string>;
+}
+
+export interface ProgramMatching {
+  stage: 'matching' | 'finalizing';
+  session: ProgramImportReviewSession;
+  content: ProgramImportContent | null;
+  program: CanonicalProgram;
+  groups: readonly ExerciseMatchGroup[];
+  /** The exercise lists of earlier attempts, by their keys. */
+  madeLists: Map<string, string>;
+  problem: Phrase | null;
+  /** The items that stand in the way. */
+  conflictIds: readonly string[];
+}

@@ -1,0 +1,84 @@
+import { type MatchRow, toMatchRows } from '@corvanta/shared/src/program-import/matchRows';
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { Card } from '#/components/kit/Card';
+import { ListItem } from '#/components/kit/ListItem';
+import { EntryPicture } from '#/components/thumbnails/EntryPicture';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { ExerciseMatchSheet } from '#/features/training/history-import/ExerciseMatchSheet';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import type { ProgramMatching } from '../importWork';
+import { chooseExercise, leaveOut } from '../programImport';
+import { toMatchChoice } from './matchExercise';
+import { OpenMatchCard } from './OpenMatchCard';
+
+/** Which exercises the plan means: first those that only the person can tell, then all others. */
+export function MatchReview({ groups, conflictIds }: Pick<ProgramMatching, 'groups' | 'conflictIds'>) {
+  const { t } = useLocalization();
+  const [asked, setAsked] = useState<MatchRow | null>(null);
+  const rows = useMemo(() => toMatchRows(groups, conflictIds), [groups, conflictIds]);
+  const open = rows.filter((row) => !row.isSettled);
+  const settled = rows.filter((row) => row.isSettled);
+  return (
+    <View style={styles.review}>
+      {open.length > 0 && (
+        <View style={styles.section}>
+          <Text variant="h4">{t('Which exercises are these?')}</Text>
+          {open.map((row) => (
+            <OpenMatchCard key={row.key} row={row} onChooseOther={() => setAsked(row)} />
+          ))}
+        </View>
+      )}
+      {settled.length > 0 && (
+        <View style={styles.section}>
+          <Text variant="h4">{t('Found')}</Text>
+          <Card padding="p-0">
+            {settled.map((row) => (
+              <ListItem
+                key={row.key}
+                leading={<EntryPicture lookup={row.isLeftOut ? {} : (row.match ?? {})} size={44} />}
+                title={row.isLeftOut ? row.sourceName : (row.match?.exerciseName ?? '')}
+                subtitle={
+                  row.isLeftOut ? t('Left out') : t('"{name}" in your plan', { name: row.sourceName })
+                }
+                titleColor={row.isLeftOut ? 'textTertiary' : 'text'}
+                right={<Icon name="create-outline" size={18} color="textTertiary" />}
+                onPress={() => setAsked(row)}
+              />
+            ))}
+          </Card>
+        </View>
+      )}
+      {asked && (
+        <ExerciseMatchSheet
+          key={asked.key}
+          name={asked.sourceName}
+          visible
+          onClose={() => setAsked(null)}
+          onChoose={(exercise) => chooseExercise(asked.itemIds, toMatchChoice(exercise))}
+          actions={
+            !asked.isLeftOut && (
+              <Button
+                variant="secondary"
+                icon="remove-circle-outline"
+                title={t('Leave it out')}
+                onPress={() => {
+                  leaveOut(asked.itemIds);
+                  setAsked(null);
+                }}
+              />
+            )
+          }
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  review: { gap: spacing.xl },
+  section: { gap: spacing.md },
+});

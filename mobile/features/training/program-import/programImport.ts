@@ -1,0 +1,201 @@
+import { classifyImportContent } from '@corvanta/shared/src/api/client/classifyImportContent.generated';
+import { createProgramImport } from '@corvanta/shared/src/api/client/createProgramImport.generated';
+import { createWorkoutImport } from '@corvanta/shared/src/api/client/createWorkoutImport.generated';
+import { createWorkoutProgram } from '@corvanta/shared/src/api/client/createWorkoutProgram.generated';
+import { type Phrase, phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
+import type { ImportSource } from '@corvanta/shared/src/program-import/CanonicalProgram';
+import {
+  buildExerciseMatchGroups,
+  type ExerciseMatchChoice,
+  type ExerciseMatchGroup,
+  removeExerciseMatchItem,
+  removeNonExerciseUnknownRows,
+  runProgramExerciseAutoMatching,
+} from '@corvanta/shared/src/program-import/exerciseMatches';
+import { finalizeProgramImport } from '@corvanta/shared/src/program-import/finalizeProgramImport';
+import { chooseForAll, withEarlierChoices } from '@corvanta/shared/src/program-import/matchRows';
+import { mergeCanonicalProgram } from '@corvanta/shared/src/program-import/mergeCandidates';
+import {
+  createProgramImportReviewSession,
+  type ProgramImportReviewSession,
+  selectCandidate,
+} from '@corvanta/shared/src/program-import/reviewSession';
+import { toStoredProgram } from '@corvanta/shared/src/program-import/toStoredProgram';
+import { toast } from '#/components/toast/toast';
+import { optional } from '#/db/optional';
+import { getApiErrorDetails } from '#/lib/client/apiErrors';
+import { getT } from '#/lib/localization/chosenLanguage';
+import { createExternalStore } from '#/lib/stores/createExternalStore';
+import { onUserChange } from '#/lib/session/userChange';
+import { createImportServer } from './createImportServer';
+import { IDLE, type ImportWork, type ProgramMatching } from './importWork';
+import { importVideo } from './importVideo';
+import { matchExercise } from './matching/matchExercise';
+import type { ImportInput } from './source/ImportInput';
+import { readImportSource } from './source/readImportSource';
+
+/** Reading a source takes the server minutes. */
+export const READING_TIMEOUT_MS = 180_000;
+
+const EMPTY: ImportInput = { text: '', attachments: [] };
+
+/** What was pasted, and how far it is. It outlives the screen, and no answer is lost with the connection. */
+export const importInput = createExternalStore<ImportInput>({ initialValue: EMPTY });
+export const importWork = createExternalStore<ImportWork>({ initialValue: IDLE });
+
+/** Ends what runs. A result that comes later is dropped. */
+let run = new AbortController();
+
+export function restartImport() {
+  run.abort();
+  importWork.set(IDLE);
+}
+
+export function clearImport() {
+  restartImport();
+  importInput.set(EMPTY);
+}
+onUserChange(clearImport);
+
+export function changeImportInput(change: Partial<ImportInput>) {
+  restartImport();
+  importInput.update((input) => ({ ...input, ...change }));
+}
+
+/** Reads what was pasted, and goes on as far as it can without the person. */
+export async function startImport(): Promise<void> {
+  const input = importInput.getSnapshot();
+  run.abort();
+  run = new AbortController();
+  const { signal } = run;
+  const show = (work: ImportWork) => {
+    if (!signal.aborted) importWork.set(work);
+  };
+  const config = { timeoutMs: READING_TIMEOUT_MS, signal };
+  try {
+    const { video, source } = await readImportSource(input, () => show({ stage: 'detecting' }));
+    if (video) {
+      const opens = await importVideo(video, signal, (entry) => show({ stage: 'video-importing', entry }));
+      return show({ stage: 'done', opens });
+    }
+    const { kind } = (await classifyImportContent(source, config)).data;
+    if (kind === 'program') return await importProgram(source, config, show);
+    if (kind === 'unknown') return show({ ...IDLE, problem: NOTHING_FOUND });
+    show({ stage: 'generating' });
+    const { workoutId = '' } = (await createWorkoutImport(source, config)).data;
+    await optional.syncDatabase({});
+    show({ stage: 'done', opens: { workoutId } });
+  } catch (failure) {
+    show({ ...IDLE, problem: toProblem(failure) });
+  }
+}
+
+const NOTHING_FOUND = phrase('No exercises were found in this. Paste a plan with sets and repetitions.');
+
+const toProblem = (failure: unknown): Phrase => phraseFromData(getApiErrorDetails(failure).message);
+
+async function importProgram(
+  source: ImportSource,
+  config: { timeoutMs: number; signal: AbortSignal },
+  show: (work: ImportWork) => void,
+) {
+  show({ stage: 'program-importing' });
+  const { data: result } = await createProgramImport(source, config);
+  const session = createProgramImportReviewSession(result);
+  const review = { session, content: result.content ?? null, earlier: [], madeLists: new Map() };
+  if (session.steps.length > 0) show({ stage: 'reviewing', step: 0, ...review });
+  else if (!config.signal.aborted) matchExercises(review);
+}
+
+export function answerQuestion(stepId: string, candidateId: string) {
+  importWork.update((work) =>
+    work.stage === 'reviewing'
+      ? { ...work, session: selectCandidate(work.session, stepId, candidateId) }
+      : work,
+  );
+}
+
+export function goToQuestion(step: number) {
+  importWork.update((work) => {
+    if (work.stage === 'reviewing') return { ...work, step };
+    if (work.stage !== 'matching') return work;
+    const { session, content, groups, madeLists } = work;
+    return { stage: 'reviewing', step, session, content, earlier: groups, madeLists };
+  });
+}
+
+interface Answered extends Pick<ProgramMatching, 'content' | 'madeLists'> {
+  session: ProgramImportReviewSession;
+  /** The exercises that were chosen before the person went back to a question. */
+  earlier: readonly ExerciseMatchGroup[];
+}
+
+/** Makes one program of the answers, and looks for its exercises. */
+export function matchExercises({ session, content, earlier, madeLists }: Answered) {
+  const program = removeNonExerciseUnknownRows(toStoredProgram(mergeCanonicalProgram(session)));
+  const groups = withEarlierChoices(buildExerciseMatchGroups(program), earlier);
+  const problem = null;
+  importWork.set({
+    stage: 'matching',
+    session,
+    content,
+    program,
+    groups,
+    madeLists,
+    problem,
+    conflictIds: [],
+  });
+  void runProgramExerciseAutoMatching(groups, matchExercise, changeGroups);
+}
+
+const changeGroups = (change: (groups: readonly ExerciseMatchGroup[]) => ExerciseMatchGroup[]) => {
+  importWork.update((work) =>
+    work.stage === 'matching' || work.stage === 'finalizing'
+      ? { ...work, groups: change(work.groups) }
+      : work,
+  );
+};
+
+export function chooseExercise(itemIds: readonly string[], match: ExerciseMatchChoice) {
+  forgetConflicts(itemIds);
+  changeGroups((groups) => chooseForAll(groups, itemIds, match));
+}
+
+export function leaveOut(itemIds: readonly string[]) {
+  forgetConflicts(itemIds);
+  changeGroups((groups) =>
+    itemIds.reduce<ExerciseMatchGroup[]>((changed, id) => removeExerciseMatchItem(changed, id), [...groups]),
+  );
+}
+
+const forgetConflicts = (itemIds: readonly string[]) =>
+  importWork.update((work) =>
+    work.stage === 'matching' && work.conflictIds.some((id) => itemIds.includes(id))
+      ? { ...work, problem: null, conflictIds: work.conflictIds.filter((id) => !itemIds.includes(id)) }
+      : work,
+  );
+
+/** Saves the program. Whatever goes wrong, all choices stay. */
+export async function finishImport(): Promise<void> {
+  const work = importWork.getSnapshot();
+  if (work.stage !== 'matching') return;
+  importWork.set({ ...work, stage: 'finalizing', problem: null, conflictIds: [] });
+  const goBack = (problem: Phrase, conflictIds: string[]) =>
+    importWork.update((now) =>
+      now.stage === 'finalizing' ? { ...now, stage: 'matching', problem, conflictIds } : now,
+    );
+  try {
+    const finalized = await finalizeProgramImport(work, createImportServer(work.madeLists));
+    if (!finalized.ok) return void goBack(finalized.message, finalized.targetIds);
+    const { data: saved } = await createWorkoutProgram(finalized.program, { timeoutMs: READING_TIMEOUT_MS });
+    await optional.saveLocalWorkoutProgram(saved, { syncStatus: 'synced', isOwnedByCurrentUser: true });
+    for (const warning of finalized.warnings) toast.info(getT()(warning));
+    importWork.update((now) =>
+      now.stage === 'finalizing'
+        ? { stage: 'done', opens: { programId: saved.workoutProgramId ?? '', program: saved } }
+        : now,
+    );
+  } catch (failure) {
+    goBack(toProblem(failure), []);
+  }
+}
