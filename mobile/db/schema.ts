@@ -5,7 +5,7 @@ import type { GoalLayout } from '@corvanta/shared/src/goals/GoalLayout';
 import type { GoalProgressEntry } from '@corvanta/shared/src/goals/GoalProgressEntry';
 import type { QuickTask } from '@corvanta/shared/src/goals/QuickTask';
 import type { DailyActivity } from '@corvanta/shared/src/health/DailyActivity';
-import type { MealPlan } from '@corvanta/shared/src/meals/MealPlan';
+import type { MealPlanDocument } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
 import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
 import type { ShoppingList } from '@corvanta/shared/src/meals/ShoppingList';
 import type { CustomFood } from '@corvanta/shared/src/nutrition/CustomFood';
@@ -178,7 +178,7 @@ export const localSchema = {
     ),
     dietary_profiles: recordsOf<DietaryProfile>()('records', 'dietary_profile_id', { is_active: 'boolean' }),
     shopping_lists: recordsOf<ShoppingList>()('records', 'shopping_list_id', { title: 'text' }),
-    meal_plans: recordsOf<MealPlan>()('records', 'meal_plan_id', {}),
+    meal_plans: recordsOf<MealPlanDocument>()('records', 'meal_plan_id', {}),
 
     exercises: {
       columns: {

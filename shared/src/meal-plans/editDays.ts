@@ -1,0 +1,67 @@
+import { clamp } from '../utils/clamp.ts';
+import { copyMeal } from './copyMeal.ts';
+import { defaultMealsForDay, emptyDay, emptyMeal } from './createMealPlan.ts';
+import { MAX_PLAN_DAYS } from './limits.ts';
+import type { MealPlanDay, MealPlanDocument, MealPlanMeal } from './MealPlanDocument.ts';
+import { collectGarbage, settleOptions, withChange, withMeals } from './planChanges.ts';
+
+const isTouched = ({ items, logged }: MealPlanMeal) => items.length > 0 || logged !== null;
+
+/** A shorter plan keeps its first days. */
+export function setPlanLength(plan: MealPlanDocument, count: number): MealPlanDocument {
+  const length = clamp(Math.round(count), 1, MAX_PLAN_DAYS);
+  if (length === plan.days.length) return plan;
+  const more = Array.from({ length: Math.max(0, length - plan.days.length) }, (_value, place) =>
+    emptyDay(plan.days.length + place, plan.preferences),
+  );
+  return collectGarbage(withChange(plan, { days: [...plan.days.slice(0, length), ...more] }));
+}
+
+/** Gives days that nobody has touched the meals of the current template. */
+export function applyTemplateToEmptyDays(plan: MealPlanDocument): MealPlanDocument {
+  const template = defaultMealsForDay(plan.preferences);
+  const fits = ({ meals }: MealPlanDay) =>
+    meals.length === template.length &&
+    meals.every(
+      (meal, place) =>
+        meal.slot === template[place]?.slot &&
+        meal.customName === template[place].customName &&
+        meal.time === template[place].time,
+    );
+  const days = plan.days.map((day) =>
+    day.meals.some(isTouched) || fits(day)
+      ? day
+      : { ...day, meals: template.map((meal, order) => emptyMeal(meal.slot, order, meal)) },
+  );
+  return days.every((day, place) => day === plan.days[place]) ? plan : withChange(plan, { days });
+}
+
+/** Takes a day's food out. Its meals stay. */
+export function clearDay(plan: MealPlanDocument, dayIndex: number): MealPlanDocument {
+  const day = plan.days[dayIndex];
+  if (!day) return plan;
+  const cleared = day.meals.map((meal) =>
+    isTouched(meal)
+      ? settleOptions(
+          { ...meal, logged: null },
+          meal.options.map((option) =>
+            option.id === meal.selectedOptionId ? { ...option, items: [] } : option,
+          ),
+        )
+      : meal,
+  );
+  return collectGarbage(withMeals(plan, dayIndex, cleared));
+}
+
+/** Puts copies of a day's meals in the place of another day's. */
+export function copyDay(plan: MealPlanDocument, from: number, to: number): MealPlanDocument {
+  const source = plan.days[from];
+  if (!source || !plan.days[to] || from === to) return plan;
+  return collectGarbage(
+    withMeals(
+      plan,
+      to,
+      source.meals.map((meal, order) => copyMeal(meal, order)),
+    ),
+  );
+}

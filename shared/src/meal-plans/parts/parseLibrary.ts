@@ -1,0 +1,64 @@
+import { isRecord } from '../../utils/isRecord.ts';
+import type {
+  MealPlanDay,
+  MealPlanLibrary,
+  PlanFoodSnapshot,
+  PlanRecipeSnapshot,
+} from '../MealPlanDocument.ts';
+import { readLine, readPositive } from './planValues.ts';
+
+/** Snapshots keep fields that this version doesn't know, since a newer one may have written them. */
+export function parseLibrary(value: unknown, now: string): MealPlanLibrary {
+  const stored = isRecord(value) ? value : {};
+  const listOf = (items: unknown) => (Array.isArray(items) ? items : []);
+  return {
+    recipes: readSnapshots<PlanRecipeSnapshot>(stored.recipes, (recipe, key) => ({
+      key,
+      name: readLine(recipe.name) ?? 'Recipe',
+      baseServings: readPositive(recipe.baseServings) ?? 1,
+      ingredients: listOf(recipe.ingredients),
+      instructions: listOf(recipe.instructions),
+      isStickerImage: recipe.isStickerImage === true,
+      capturedAt: readLine(recipe.capturedAt, 40) ?? now,
+    })),
+    foods: readSnapshots<PlanFoodSnapshot>(stored.foods, (food, key) => ({
+      key,
+      name: readLine(food.name) ?? 'Food',
+      servingSizeG: readPositive(food.servingSizeG),
+      isCustom: food.isCustom === true,
+      per100g: isRecord(food.per100g) ? food.per100g : {},
+      capturedAt: readLine(food.capturedAt, 40) ?? now,
+    })),
+  };
+}
+
+function readSnapshots<Snapshot>(
+  value: unknown,
+  clean: (stored: Record<string, unknown>, key: string) => Partial<Snapshot>,
+): Record<string, Snapshot> {
+  const entries = Object.entries(isRecord(value) ? value : {}).flatMap(([key, stored]) =>
+    key && isRecord(stored) ? [[key, { ...stored, ...clean(stored, key) } as Snapshot] as const] : [],
+  );
+  return Object.fromEntries(entries);
+}
+
+/** The library without what no item names, in the order in which the plan names it. */
+export function retainReferenced(days: readonly MealPlanDay[], library: MealPlanLibrary): MealPlanLibrary {
+  const items = days.flatMap(({ meals }) =>
+    meals.flatMap((meal) => meal.options.flatMap((option) => option.items)),
+  );
+  const keysOf = (kind: 'RECIPE' | 'FOOD') => [
+    ...new Set(items.flatMap((item) => (item.kind === kind ? [item.snapshotKey] : []))),
+  ];
+  const pick = <Snapshot>(snapshots: Readonly<Record<string, Snapshot>>, keys: readonly string[]) =>
+    Object.fromEntries(
+      keys.flatMap((key) => {
+        const snapshot = Object.hasOwn(snapshots, key) ? snapshots[key] : undefined;
+        return snapshot ? [[key, snapshot] as const] : [];
+      }),
+    );
+  return {
+    recipes: pick(library.recipes, keysOf('RECIPE')),
+    foods: pick(library.foods, keysOf('FOOD')),
+  };
+}

@@ -1,4 +1,0 @@
-export interface MealPlan {
-  mealPlanId: string;
-  updatedAt?: string;
-}
