@@ -1,26 +1,46 @@
-// Writes the foods of the server's search.
+// Writes the foods of the server's search, the app's own knowledge of food, and the restaurants' menus.
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { hashFiles } from '../../scripts/hashFiles.ts';
 import { root } from '../../scripts/tools.ts';
 
 const FOLDER = '.build/content';
 const CATALOGUE = `${FOLDER}/foods.json`;
+const RESTAURANTS = `${FOLDER}/restaurants`;
+const PACK_MODULE = 'mobile/features/food/food-look-ups/foodPack.generated.ts';
 const MARK = `${FOLDER}/foods.mark`;
 const SOURCES = ['content/foods/**/*.*', 'shared/src/food-engine/**/*.ts', 'scripts/hashFiles.ts'];
 
 /** Does nothing while the tables and the rules are as they were at the last run. */
 async function writeFoods() {
   process.chdir(root);
-  mkdirSync(FOLDER, { recursive: true });
+  mkdirSync(RESTAURANTS, { recursive: true });
   const state = hashFiles(SOURCES);
-  const isDone = [MARK, CATALOGUE].every((file) => existsSync(file));
+  const isDone = [MARK, CATALOGUE, PACK_MODULE, `${RESTAURANTS}/index.json`].every((file) =>
+    existsSync(file),
+  );
   if (isDone && readFileSync(MARK, 'utf8') === state) return;
 
+  const { encodePack } = await import('@corvanta/shared/src/food-engine/pack');
   const { readFoodRows } = await import('./readFoodRows.ts');
   const { readFoodLines } = await import('./pack/foodLines.ts');
   const { FOODS } = await import('./pack/foods.table.ts');
+  const { PACK_REVISION, toFoodNodes } = await import('./pack/toFoodPack.ts');
   const { toCatalogue } = await import('./toCatalogue.ts');
-  writeFileSync(CATALOGUE, JSON.stringify(toCatalogue(readFoodRows(), readFoodLines(FOODS))));
+  const { toRestaurantFiles } = await import('./toRestaurantFiles.ts');
+
+  const rows = readFoodRows();
+  writeFileSync(CATALOGUE, JSON.stringify(toCatalogue(rows, readFoodLines(FOODS))));
+  for (const [file, text] of toRestaurantFiles()) writeFileSync(`${RESTAURANTS}/${file}`, text);
+  const pack = JSON.stringify(encodePack(toFoodNodes(rows), PACK_REVISION));
+  // Engines read a long text faster as JSON than as code.
+  writeFileSync(
+    PACK_MODULE,
+    `import type { OntologyPack } from '@corvanta/shared/src/food-engine/pack';
+
+/** What the app knows of food by itself. */
+export const FOOD_PACK = JSON.parse(${JSON.stringify(pack)}) as OntologyPack;
+`,
+  );
   writeFileSync(MARK, state);
 }
 

@@ -19,7 +19,8 @@ export interface FoodLine {
   rank: number;
   serving: Quantity;
   portions: Portion[];
-  topping?: Quantity;
+  /** How much of it goes with other foods: on top, or with a class of them. */
+  roles: Record<string, Quantity>;
 }
 
 const SIZES: readonly string[] = ['small', 'medium', 'large', 'extra-large'] satisfies ItemSize[];
@@ -43,7 +44,7 @@ function readFoodLine(line: string, shelf: string, rank: number): FoodLine {
   const [name = '', source = '', weights = '', also = '', classes = ''] = line
     .split('|')
     .map((column) => column.trim());
-  const { topping, serving, portions } = readWeights(weights);
+  const { roles, serving, portions } = readWeights(weights);
   return {
     id: toFoodId(name),
     name,
@@ -53,19 +54,19 @@ function readFoodLine(line: string, shelf: string, rank: number): FoodLine {
     rank,
     serving,
     portions,
-    ...(topping && { topping }),
+    roles,
   };
 }
 
-/** "2 slice 28, cup 140, topping 30 g": a serving is two slices of 28 g, a cup weighs 140 g, on top go 30 g. */
+/** "2 slice 28, cup 140, topping 30 g": a serving is two slices of 28 g, a cup weighs 140 g, on top of others go 30 g. */
 function readWeights(text: string) {
-  let topping: Quantity | undefined;
+  const roles: Record<string, Quantity> = {};
   let serving: Quantity | undefined;
   const portions: Portion[] = [];
   for (const entry of list(text)) {
-    if (entry.startsWith('topping ')) {
-      const [, amount, unit] = entry.split(' ');
-      topping = { amount: Number(amount), unit: unit as MeasureUnit };
+    const [, role, amount, measure] = /^([a-z-]+) ([\d.]+) (\S+)$/.exec(entry) ?? [];
+    if (role) {
+      roles[role] = { amount: Number(amount), unit: measure as MeasureUnit };
       continue;
     }
     const [, count, word = '', grams] = /^(?:([\d.]+) )?(\S+) ([\d.]+)$/.exec(entry) ?? [];
@@ -80,7 +81,7 @@ function readWeights(text: string) {
       ...(portions.length === 0 && { default: true }),
     });
   }
-  return { topping, serving: serving ?? { amount: 100, unit: 'g' as const }, portions };
+  return { roles, serving: serving ?? { amount: 100, unit: 'g' as const }, portions };
 }
 
 const list = (text: string) =>

@@ -25,8 +25,8 @@ Cantaloupe | 09181 | cup 160, slice 69 | melon |
 Nectarine | 09191 | piece 142 | |
 Papaya | 09226 | cup 145 | |
 Pomegranate | 09286 | cup 174 | pomegranate seeds |
-Lemon | 09150 | piece 84, slice 8 | |
-Lime | 09159 | piece 67, slice 7 | |
+Lemon | 09150 | piece 84, slice 8, topping 1 slice | |
+Lime | 09159 | piece 67, slice 7, topping 1 slice | |
 Raisins | 09298 | tbsp 9, cup 145, topping 1 tbsp | raisin |
 Dates | 09421 | piece 24 | medjool date |
 Dried cranberries | 09079 | tbsp 8, cup 120, topping 1 tbsp |  |
@@ -102,7 +102,8 @@ Beef jerky | 19002 | serving 28, piece 20 | jerky |
 Bacon | 10862 | 2 slice 11.5, piece 11.5, topping 2 slice | crispy bacon, bacon strips, rashers |
 Ham | 07029 | 2 slice 28, cup 140 | sliced ham, deli ham |
 Pork chop | 10042 | piece 140 | pork chops |
-Sausage | 07064 | 2 piece 35 | breakfast sausage, sausage links, pork sausage, sausages |
+Sausage | 07064 | 2 piece 35 | breakfast sausage, sausage link, pork sausage |
+Frankfurter | 07945 | piece 52 | beef frank, wiener |
 Pulled pork | 22972 | serving 125, cup 250 | carnitas |
 Pork tenderloin | 10061 | serving 85 | pork loin, pork roast |
 Pepperoni | 07057 | slice 2, serving 28, topping 20 g | |
@@ -127,7 +128,7 @@ Calamari | 15176 | serving 85 | fried calamari, squid |
 # eggs
 Egg | 01129 | piece 50, small 38, large 50, extra-large 56 | boiled egg, hard boiled egg, soft boiled egg |
 Fried egg | 01128 | piece 46 | sunny side up egg, over easy egg |
-Scrambled eggs | 01132 | 2 piece 61, cup 220 | scrambled egg, scrambled |
+Scrambled eggs | 01132 | 2 piece 61, cup 220 | scrambled egg |
 Poached egg | 01131 | piece 50 | |
 Egg white | 01124 | piece 33, cup 243 | egg whites |
 
@@ -163,13 +164,13 @@ Ricotta | 01036 | cup 246, tbsp 15, topping 60 g | |
 Cream cheese | 01017 | tbsp 14.5, topping 2 tbsp | | spreads
 
 # milks
-Whole milk | 01077 | cup 244, topping 2 tbsp | full fat milk |
-2% milk | 01079 | cup 244, topping 2 tbsp | reduced fat milk, semi skimmed milk, low fat milk |
-Skim milk | 01085 | cup 245, topping 2 tbsp | skimmed milk, nonfat milk, fat free milk |
-Almond milk | 14091 | cup 262, topping 2 tbsp | |
-Oat milk | 50 1.2 6.7 2.1 0.8 2.9 0.2 42 | cup 240, topping 2 tbsp | oatmilk |
-Soy milk | 16120 | cup 243, topping 2 tbsp | soya milk |
-Coconut milk | 31 0.2 2.9 2.1 0 2.5 2.1 15 | cup 240, topping 2 tbsp | |
+Whole milk | 01077 | cup 244, topping 2 tbsp, cereals 0.5 cup | full fat milk |
+2% milk | 01079 | cup 244, topping 2 tbsp, cereals 0.5 cup | reduced fat milk, semi skimmed milk, low fat milk |
+Skim milk | 01085 | cup 245, topping 2 tbsp, cereals 0.5 cup | skimmed milk, nonfat milk, fat free milk |
+Almond milk | 14091 | cup 262, topping 2 tbsp, cereals 0.5 cup | |
+Oat milk | 50 1.2 6.7 2.1 0.8 2.9 0.2 42 | cup 240, topping 2 tbsp, cereals 0.5 cup | oatmilk |
+Soy milk | 16120 | cup 243, topping 2 tbsp, cereals 0.5 cup | soya milk |
+Coconut milk | 31 0.2 2.9 2.1 0 2.5 2.1 15 | cup 240, topping 2 tbsp, cereals 0.5 cup | |
 Chocolate milk | 01103 | cup 250 | |
 
 # creamers
@@ -179,15 +180,15 @@ Coffee creamer | 250 1 31 13 0 30 3 60 | tbsp 15, topping 1 tbsp | creamer, vani
 Whipped cream | 01054 | tbsp 3.8, topping 4 tbsp | |
 
 # yogurts
-Greek yogurt | 01256 | cup 245, serving 170 | plain greek yogurt, nonfat greek yogurt |
-Plain yogurt | 01116 | cup 245, serving 170 | natural yogurt, whole milk yogurt |
-Fruit yogurt | 01121 | cup 245, serving 170 | strawberry yogurt, vanilla yogurt |
+Greek yogurt | 01256 | serving 170, cup 245 | plain greek yogurt, nonfat greek yogurt |
+Plain yogurt | 01116 | serving 170, cup 245 | natural yogurt, whole milk yogurt |
+Fruit yogurt | 01121 | serving 170, cup 245 | strawberry yogurt, vanilla yogurt |
 Kefir | 41 3.8 4.5 1 0 4.6 0.7 40 | cup 243 | |
 
 # breads
-White bread | 18069 | slice 29 | white toast, white |
+White bread | 18069 | slice 29 | white toast |
 Whole wheat bread | 18075 | slice 32 | wheat bread, whole wheat toast, wheat toast, whole wheat, wheat, brown bread, whole grain bread, wholemeal bread |
-Toast | 18070 | slice 25 | slice of toast |
+Toast | 18070 | slice 25 | toasted bread |
 Sourdough | 18029 | slice 50 | sourdough bread, sourdough toast |
 Rye bread | 18060 | slice 32 | rye, rye toast |
 Multigrain bread | 28397 | slice 26 | multigrain toast, multigrain |
@@ -210,7 +211,7 @@ Taco shell | 18360 | piece 13 | hard shell |
 # rices
 White rice | 20045 | cup 158, serving 158 | steamed rice, boiled rice, jasmine rice, basmati rice |
 Brown rice | 20037 | cup 202, serving 195 | |
-Fried rice | 36602 | cup 137, serving 200 | egg fried rice |
+Fried rice | 36602 | serving 200, cup 137 | egg fried rice |
 Cauliflower rice | 25 2 5 0.3 2 2 0.1 30 | cup 107 | |
 
 # grains
@@ -252,12 +253,12 @@ Pumpkin seeds | 12014 | tbsp 10, serving 28, topping 1 tbsp | |
 Sunflower seeds | 12537 | tbsp 8, serving 28, topping 1 tbsp | |
 
 # spreads
-Butter | 01001 | tbsp 14.2, tsp 4.7, piece 5, slice 5, topping 2 tsp | salted butter |
+Butter | 01001 | tbsp 14.2, tsp 4.7, piece 113, slice 5, topping 2 tsp | salted butter |
 Peanut butter | 16098 | tbsp 16, tsp 5.3, topping 2 tbsp | pb |
 Almond butter | 12695 | tbsp 16, tsp 5.3, topping 2 tbsp | |
 Jam | 19297 | tbsp 20, tsp 6.7, topping 1 tbsp | jelly, strawberry jam, preserves, marmalade |
 Hazelnut spread | 19125 | tbsp 18.5, topping 1 tbsp | chocolate spread, chocolate hazelnut spread |
-Hummus | 16158 | tbsp 15, cup 246, topping 2 tbsp | houmous |
+Hummus | 16158 | 2 tbsp 15, cup 246, topping 2 tbsp | houmous | dips
 Margarine | 04630 | tbsp 14, tsp 4.8, topping 2 tsp | |
 
 # sweeteners
@@ -271,7 +272,7 @@ Vanilla syrup | 265 0 66 0 0 65 0 5 | tbsp 20, topping 1 tbsp | caramel syrup, h
 Ketchup | 11935 | tbsp 17, topping 1 tbsp | catsup, tomato ketchup |
 Mustard | 02046 | tsp 5, tbsp 15, topping 1 tsp | yellow mustard, dijon mustard |
 Mayonnaise | 04025 | tbsp 13.8, topping 1 tbsp | mayo |
-Salsa | 06164 | tbsp 16, cup 259, topping 2 tbsp | pico de gallo, tomato salsa |
+Salsa | 06164 | 2 tbsp 16, cup 259, topping 2 tbsp | pico de gallo, tomato salsa | dips
 Hot sauce | 06168 | tsp 4.7, topping 1 tsp | |
 Soy sauce | 16123 | tbsp 16, topping 1 tbsp | soya sauce |
 Barbecue sauce | 06150 | tbsp 17, topping 2 tbsp | bbq sauce |
@@ -279,11 +280,11 @@ Sriracha | 06631 | tsp 6.5, topping 1 tsp | |
 Tomato sauce | 06931 | cup 257, topping 125 g | marinara, marinara sauce, pasta sauce |
 Pesto | 06626 | tbsp 16, topping 2 tbsp | |
 Alfredo sauce | 150 2.5 4 14 0.2 1.5 7.5 430 | cup 244, topping 90 g | |
-Gravy | 06116 | tbsp 15, cup 233, topping 60 g | |
+Gravy | 06116 | serving 60, tbsp 15, cup 233, topping 60 g | |
 Teriyaki sauce | 06112 | tbsp 18, topping 2 tbsp | teriyaki |
-Tzatziki | 70 3.5 4.5 4.3 0.3 3 2.5 250 | tbsp 15, topping 2 tbsp | |
-Sour cream | 01056 | tbsp 12, cup 230, topping 2 tbsp | |
-Guacamole | 157 2 8.5 14.4 6.3 0.7 2.1 345 | 2 tbsp 15, cup 230, topping 2 tbsp | guac |
+Tzatziki | 70 3.5 4.5 4.3 0.3 3 2.5 250 | 2 tbsp 15, topping 2 tbsp | | dips
+Sour cream | 01056 | tbsp 12, cup 230, topping 2 tbsp | | dips
+Guacamole | 157 2 8.5 14.4 6.3 0.7 2.1 345 | 2 tbsp 15, cup 230, topping 2 tbsp | guac | dips
 Bolognese sauce | 110 7.5 6 6.3 1.2 3.6 2.3 320 | cup 250, topping 150 g | meat sauce, ragu |
 
 # dressings
@@ -300,19 +301,19 @@ Oat rings | 376 12 73 6.7 9.4 4.4 1.3 497 | cup 28, serving 39 | oat o's |
 Frosted flakes | 375 4.1 91 0.6 2.4 35 0.1 471 | cup 39, serving 39 | sugary cereal |
 
 # soups
-Chicken noodle soup | 06018 | cup 240, serving 300 | chicken soup |
-Tomato soup | 06359 | cup 248, serving 300 | |
-Vegetable soup | 06067 | cup 240, serving 300 | minestrone |
-Lentil soup | 06037 | cup 248, serving 300 | |
+Chicken noodle soup | 06018 | serving 300, cup 240 | chicken soup |
+Tomato soup | 06359 | serving 300, cup 248 | |
+Vegetable soup | 06067 | serving 300, cup 240 | minestrone |
+Lentil soup | 06037 | serving 300, cup 248 | |
 Miso soup | 35 2.5 3.5 1.2 0.7 1 0.2 350 | cup 240, serving 240 | |
-Clam chowder | 27042 | cup 248, serving 300 | chowder |
+Clam chowder | 27042 | serving 300, cup 248 | chowder |
 Ramen | 90 4.3 11 3.2 0.6 0.9 1.2 420 | serving 500, cup 240 | ramen noodles, instant noodles |
 Chili | 36037 | cup 253, serving 253 | chili con carne, chilli |
 
 # meals
 Lasagna | 36041 | serving 300, piece 300, cup 250 | lasagne |
-Macaroni and cheese | 36017 | cup 200, serving 250 | mac and cheese, mac n cheese |
-Curry | 130 9.5 6.5 7.5 1.3 2.7 2.8 380 | cup 240, serving 300 | chicken curry, tikka masala, butter chicken |
+Macaroni and cheese | 36017 | serving 250, cup 200 | mac and cheese, mac n cheese |
+Curry | 130 9.5 6.5 7.5 1.3 2.7 2.8 380 | serving 300, cup 240 | chicken curry, tikka masala, butter chicken |
 Sushi roll | 143 5.5 23 3 1 3.5 0.6 330 | 6 piece 28 | sushi, california roll, maki |
 Spring roll | 22955 | piece 85 | egg roll |
 Dumplings | 215 8.5 26 8.5 1.5 2 2.2 480 | 6 piece 22 | dumpling, gyoza, potstickers |
@@ -327,13 +328,13 @@ Stuffing | 177 3.2 22 8.6 2.9 2.1 1.7 519 | cup 200, serving 100 | |
 # snacks
 Potato chips | 19411 | serving 28, cup 25, piece 1.5 | chips, crisps |
 Tortilla chips | 19056 | serving 28, cup 26, piece 2 | nacho chips |
-Popcorn | 19034 | cup 8, serving 24 | |
+Popcorn | 19034 | serving 24, cup 8 | |
 Pretzels | 19047 | serving 28, piece 6 | pretzel |
 Crackers | 18229 | 5 piece 3.2 | cracker, saltines |
 Rice cake | 19051 | piece 9 | rice cakes |
 Granola bar | 19015 | piece 25 | cereal bar, muesli bar |
 Protein bar | 370 33 38 11 10 6 4 300 | piece 60 | |
-Protein powder | 14066 | serving 32, tbsp 8 | whey, whey protein, scoop of protein, protein |
+Protein powder | 14066 | serving 32, tbsp 8 | whey, whey protein, protein |
 Graham crackers | 18173 | 2 piece 14 | graham cracker |
 Onion rings | 21130 | serving 117, piece 13 | |
 Mozzarella sticks | 36012 | 4 piece 30 | |
@@ -385,7 +386,7 @@ Lemonade | 14293 | cup 247 | |
 Tomato juice | 11540 | cup 243 | vegetable juice |
 
 # sodas
-Cola | 14148 | serving 368, small 350, medium 480, large 720, cup 246 | coke, pop |
+Cola | 14148 | serving 368, small 350, medium 480, large 720, cup 246 | coke |
 Diet cola | 14416 | serving 355, small 350, medium 480, large 720, cup 237 | diet coke, diet soda, zero sugar soda |
 Lemon-lime soda | 14144 | serving 368, cup 246 | |
 Sparkling water | 14121 | cup 237, serving 355 | soda water, seltzer |
@@ -399,10 +400,11 @@ Coconut water | 14090 | cup 240, serving 330 | |
 # alcohols
 Beer | 14003 | serving 356, cup 237, piece 356 | lager, ale, ipa |
 Light beer | 14006 | serving 354, piece 354 | |
-Red wine | 14096 | serving 147, cup 147 | |
-White wine | 14106 | serving 147, cup 147 | rose, prosecco, champagne |
+Red wine | 14096 | serving 147, cup 147 | | wines
+White wine | 14106 | serving 147, cup 147 | rose, prosecco, champagne | wines
 Whiskey | 14052 | serving 42, piece 42 | whisky, bourbon |
 Vodka | 14051 | serving 42, piece 42 | gin, rum, tequila |
+Gin and tonic | 72 0 6.5 0 0 6.5 0 5 | serving 240, piece 240 | vodka tonic, gin tonic, rum and cola |
 Margarita | 168 0.1 16 0.1 0 14 0 220 | serving 240, piece 240 | cocktail |
 
 # drinks

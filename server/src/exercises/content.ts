@@ -9,7 +9,8 @@ const PREFIX = '/content';
 export const MEDIA_FOLDER = fileURLToPath(new URL('../../../content/media', import.meta.url));
 
 /**
- * The catalogue file, pictures and videos. All requests may read them, because pictures are loaded without a token.
+ * The catalogue file, restaurants' menus, pictures and videos. All requests may read them, because pictures are loaded
+ * without a token.
  */
 export const content: ServerModule = {
   routes: (api) => {
@@ -24,7 +25,7 @@ export const content: ServerModule = {
       prefix: `${PREFIX}/`,
       decorateReply: false,
       // The key and the plain records lie there too.
-      allowedPath: (path) => path.endsWith('.bin'),
+      allowedPath: (path) => path.endsWith('.bin') || path.startsWith('/restaurants/'),
     });
   },
 };

@@ -1,4 +1,5 @@
 import type { MealSlotEnum } from '../api/valueSets/mealSlotEnum.generated.ts';
+import type { Phrase } from '../localization/phrase.ts';
 
 /** What the engine that understands described meals works on. All of it is plain data that can be copied and stored. */
 
@@ -120,6 +121,8 @@ export interface SlotDef {
   cues?: string[];
   /** It isn't told in the dish's name. */
   hidden?: boolean;
+  /** Named right before the dish, it is what the dish is made of: a cheese sandwich has no ham. */
+  canBeMain?: boolean;
 }
 
 /** How a food or an amount was chosen. */
@@ -202,32 +205,38 @@ export interface RealizedItem {
   /** The name as shown and logged; a dish's tells its parts. */
   label: string;
   text?: string;
+  /** The class that was named, when it stands for a member of it. */
+  said?: string;
   qty: Quantity;
   qtyOrigin: Origin;
   size?: ItemSize;
   /** Of the whole item at its amount, like its nutrients. */
   grams: number;
   nutrients: NutrientPanel;
+  /** What some parts know and others don't: the item has at least as much. */
+  partial: NutrientKey[];
   /** 0 to 1. */
   confidence: number;
+  /**
+   * How much of one whole dish the amount is, when it isn't counted in pieces or servings: a quarter for two of a pizza's
+   * eight slices. The parts are shown at that share.
+   */
+  share?: number;
   components: RealizedComponent[];
+  /** Foods that could stand in its place, best first. */
+  alternatives: string[];
   questions: ItemQuestion[];
-  issues: ItemIssue[];
+  issues: 'invalid-quantity'[];
 }
 
-/** A part of a dish, at the amount that one piece or serving of the dish holds. */
+/** A part of an item. A dish's parts have the amount that one piece or serving of it holds. */
 export interface RealizedComponent extends RealizedItem {
   /** Empty for an addition. */
   slot: string;
-  slotLabel: string;
+  slotLabel: Phrase;
   /** It isn't told in labels. */
   hidden: boolean;
-  /** Foods that could stand in its place, best first. */
-  alternatives: string[];
 }
-
-/** "partial-nutrients": some parts don't know a nutrient that others know. */
-export type ItemIssue = 'invalid-quantity' | 'partial-nutrients';
 
 export interface ItemQuestion {
   id: string;
@@ -235,7 +244,7 @@ export interface ItemQuestion {
   kind: 'size' | 'count' | 'quantity' | 'food';
   /** "restaurant-menu" for a choice among a restaurant's dishes. */
   slot?: string;
-  prompt: string;
+  prompt: Phrase;
   options: QuestionOption[];
   value?: string;
   /** The item can't be logged before it is answered. */
@@ -246,7 +255,7 @@ export interface ItemQuestion {
 /** A size, a number or a food's id, as text. */
 export interface QuestionOption {
   value: string;
-  label: string;
+  label: Phrase;
 }
 
 export type HighlightRole =
@@ -342,6 +351,8 @@ export interface ItemSource {
   /** "home", a restaurant's slug, or slug + "#" + the dish's id. */
   pick: string;
   restaurants: Restaurant[];
+  /** What to search the picked restaurant's menu for. */
+  menuPhrase?: string;
 }
 
 export interface Restaurant {

@@ -1,0 +1,56 @@
+import type { BrandIndex, BrandMenu } from '@corvanta/shared/src/food-engine/look-ups/BrandMenu';
+import { withContentHost } from '@corvanta/shared/src/media/contentHost';
+import { isRecord } from '@corvanta/shared/src/utils/isRecord';
+import { CONTENT_BASE_URL } from '#/lib/content/contentHost';
+import { keyValueStore } from '#/platform/storage/keyValueStore';
+
+const INDEX_URL = `${CONTENT_BASE_URL}/restaurants/index.json`;
+const STORED = 'brandIndex:v1';
+const TIMEOUT_MS = 10_000;
+
+/** The restaurants: as stored on the device, else from the network; nothing when neither has them. */
+export const loadBrandIndexCacheFirst = async (): Promise<BrandIndex | undefined> =>
+  (await readCachedBrandIndex()) ?? (await revalidateBrandIndex());
+
+export async function readCachedBrandIndex(): Promise<BrandIndex | undefined> {
+  try {
+    const text = await keyValueStore.get(STORED);
+    return text === null ? undefined : toIndex(JSON.parse(text));
+  } catch {
+    return undefined;
+  }
+}
+
+/** Fetches the restaurants and stores them; nothing when that fails. */
+export async function revalidateBrandIndex(): Promise<BrandIndex | undefined> {
+  try {
+    const index = toIndex(await fetchContent(INDEX_URL));
+    // A full device shows them all the same.
+    if (index) await keyValueStore.set(STORED, JSON.stringify(index)).catch(() => {});
+    return index;
+  } catch {
+    return undefined;
+  }
+}
+
+/** A restaurant's dishes. Rejects when they can't be fetched. */
+export async function fetchBrandMenu(menuUrl: string): Promise<BrandMenu> {
+  const menu = await fetchContent(menuUrl);
+  if (!isRecord(menu) || !Array.isArray(menu.items)) throw new Error('The menu has no dishes.');
+  return menu as unknown as BrandMenu;
+}
+
+const toIndex = (value: unknown): BrandIndex | undefined =>
+  isRecord(value) && Array.isArray(value.brands) ? (value as unknown as BrandIndex) : undefined;
+
+async function fetchContent(url: string): Promise<unknown> {
+  const patience = new AbortController();
+  const end = setTimeout(() => patience.abort(), TIMEOUT_MS);
+  try {
+    const response = await fetch(url, { signal: patience.signal });
+    if (!response.ok) throw new Error(`The content host answered ${response.status}.`);
+    return JSON.parse(withContentHost(await response.text(), CONTENT_BASE_URL));
+  } finally {
+    clearTimeout(end);
+  }
+}

@@ -1,0 +1,43 @@
+import type { LoggedViaEnum } from '../api/valueSets/loggedViaEnum.generated.ts';
+import { foodLineSpec } from '../nutrition/foodLineSpec.ts';
+import type { FoodLineSpec } from '../nutrition/MealLine.ts';
+import { toFoodSnapshot } from '../nutrition/toFoodSnapshot.ts';
+import { isLoggable } from './isLoggable.ts';
+import { slugOf } from './look-ups/createResolvers.ts';
+import type { NutrientKey, RealizedItem } from './types.ts';
+
+/** The meal tray's line for a described item; nothing while it can't be logged. Any change of it makes another line. */
+export function itemToQueueSpec(
+  item: RealizedItem,
+  sessionId: string,
+  loggedVia: LoggedViaEnum,
+): FoodLineSpec | undefined {
+  if (!isLoggable(item)) return undefined;
+  const { key, food = '', label, brand, nutrients, components } = item;
+  const grams = item.grams > 0 ? item.grams : 100;
+  const per100g = (nutrient: NutrientKey) => {
+    const amount = nutrients[nutrient];
+    if (amount === null || item.grams <= 0) return amount;
+    return Math.round((amount * 10_000) / grams) / 100;
+  };
+  const parts = components.filter(({ hidden }) => !hidden).map(({ name }) => name.toLowerCase());
+  const snapshot = toFoodSnapshot({
+    name: label,
+    brand: brand === undefined ? null : slugOf(brand).replaceAll('-', ' '),
+    servingSizeG: grams,
+    servingLabel: parts.join(', ') || null,
+    kcalPer100g: per100g('kcal'),
+    proteinPer100g: per100g('proteinG'),
+    carbPer100g: per100g('carbG'),
+    fatPer100g: per100g('fatG'),
+    fiberPer100g: per100g('fiberG'),
+    sugarPer100g: per100g('sugarG'),
+    saturatedFatPer100g: per100g('saturatedFatG'),
+    sodiumMgPer100g: per100g('sodiumMg'),
+    kcalPerServing: nutrients.kcal,
+  });
+  const lineKey = ['describe', sessionId, key, food, Math.round(grams), Math.round(nutrients.kcal ?? 0)].join(
+    '|',
+  );
+  return { ...foodLineSpec(snapshot, 'serving', grams, label, loggedVia), lineKey };
+}

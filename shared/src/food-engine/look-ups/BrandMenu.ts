@@ -1,0 +1,35 @@
+import type { NutrientKey } from '../types.ts';
+
+/** The restaurants whose menus are known. */
+export interface BrandIndex {
+  brands: Brand[];
+}
+
+export interface Brand {
+  slug: string;
+  name: string;
+  menuUrl: string;
+  iconUrl: string | null;
+}
+
+export interface BrandMenu {
+  items: MenuItem[];
+}
+
+/** What is in the default grams of a dish, else in 100 g. */
+type MenuPanel = Partial<Record<NutrientKey, number>>;
+
+export interface MenuItem {
+  sourceId: string;
+  name: string;
+  imageUrl: string | null;
+  defaultPanel: MenuPanel | null;
+  basePanel: MenuPanel | null;
+  defaultGrams: number | null;
+}
+
+/** Only a dish with known calories counts. */
+export const panelOf = ({ defaultPanel, basePanel }: MenuItem): MenuPanel | undefined => {
+  const panel = defaultPanel ?? basePanel;
+  return panel?.kcal === undefined ? undefined : panel;
+};

@@ -1,0 +1,60 @@
+import type { FoodMatch } from '../Lexicon.ts';
+import type { ItemSize, MeasureUnit, Quantity } from '../types.ts';
+import type { Connector } from '../words.table.ts';
+
+/** One food as mentioned, with everything said about it. */
+export interface Mention {
+  numbers: number[];
+  det: boolean;
+  preps: string[];
+  neg: boolean;
+  /** It is named as the one to be replaced. */
+  replaced: boolean;
+  /** It refers back: "it", "that". */
+  ref: boolean;
+  unknown: { word: string; start: number; end: number }[];
+  conn?: Connector;
+  start: number;
+  end: number;
+  foodStart: number;
+  foodEnd: number;
+  food?: FoodMatch;
+  unit?: MeasureUnit;
+  size?: ItemSize;
+  brand?: string;
+  factor?: number;
+}
+
+export const newMention = (): Mention => ({
+  numbers: [],
+  det: false,
+  preps: [],
+  neg: false,
+  replaced: false,
+  ref: false,
+  unknown: [],
+  start: -1,
+  end: -1,
+  foodStart: -1,
+  foodEnd: -1,
+});
+
+export const isAboutFood = ({ food, unknown }: Mention) => food !== undefined || unknown.length > 0;
+
+/** The amount that was said: "1 1/2" adds up, "2 dozen" multiplies. */
+export function amountOf({ numbers, unit, det }: Mention): Quantity | undefined {
+  const [first, ...rest] = numbers;
+  const amount =
+    first === undefined
+      ? det || unit
+        ? 1
+        : undefined
+      : rest.reduce(
+          (sum, number) => (number < 1 && sum >= 1 && Number.isInteger(sum) ? sum + number : sum * number),
+          first,
+        );
+  return amount === undefined ? undefined : { amount, unit: unit ?? 'piece' };
+}
+
+/** Whether the amount was said, or only guessed from "a". */
+export const isAmountStated = ({ numbers, unit }: Mention) => numbers.length > 0 || unit !== undefined;

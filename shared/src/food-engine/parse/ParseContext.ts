@@ -1,0 +1,24 @@
+import type { EngineContext } from '../decideFills.ts';
+import type { Lexicon } from '../Lexicon.ts';
+import type { ItemSpec } from '../types.ts';
+import type { Connector } from '../words.table.ts';
+import type { Mention } from './Mention.ts';
+
+export interface ParseContext extends EngineContext {
+  lexicon: Lexicon;
+  /** What was described before. */
+  items: readonly ItemSpec[];
+  focus?: string | undefined;
+  text: string;
+  nextKey: () => string;
+}
+
+/** A mention that became an item while the line is read. */
+export interface ParseEntry {
+  spec: ItemSpec;
+  mention: Mention;
+  /** Later mentions join it, as after "with". */
+  attaching?: Connector;
+  /** It went into another entry. */
+  consumed?: boolean;
+}

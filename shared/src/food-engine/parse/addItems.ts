@@ -1,0 +1,139 @@
+import type { ItemSpec } from '../types.ts';
+import { amountForUnitSlot, attachExtra, attachToDish, canTake, isExtraFor } from './attach.ts';
+import { foodSpec, modifiersOf } from './foodSpec.ts';
+import { formImplicitDish, formNamedDish, namesDish } from './formDish.ts';
+import { amountOf, isAboutFood, isAmountStated, type Mention } from './Mention.ts';
+import type { ParseContext, ParseEntry } from './ParseContext.ts';
+import { preparedFood } from './preparedFood.ts';
+import { renameSpec } from './renameSpec.ts';
+
+/** The items that mentions tell of. Each food joins the dish or food that it goes with, or stands for itself. */
+export function addItems(mentions: readonly Mention[], context: ParseContext): ItemSpec[] {
+  // Items get their keys at the end, since some of them turn out to be parts of others.
+  let drafts = 0;
+  const drafting = { ...context, nextKey: () => `draft${++drafts}` };
+  const entries: ParseEntry[] = [];
+  for (const mention of mentions) {
+    if (!joinEarlier(mention, entries, drafting)) entries.push(...toEntry(mention, entries, drafting));
+  }
+  return entries.filter(({ consumed }) => !consumed).map(({ spec }) => renameSpec(spec, context.nextKey()));
+}
+
+/** Whether a mention says more of what stands before it. */
+function joinEarlier(mention: Mention, entries: readonly ParseEntry[], context: ParseContext): boolean {
+  const last = entries.findLast(({ consumed }) => !consumed);
+  const { conn, neg, food } = mention;
+  if (!last) return neg || !isAboutFood(mention);
+  const { spec } = last;
+  const isDish = context.ontology.isComposite(spec.food ?? '');
+  if (!isAboutFood(mention)) {
+    sayMore(spec, mention, isDish, context);
+    return true;
+  }
+  if (!food) return false;
+  const isNewDish = namesDish(mention, context.ontology);
+  const cue = conn === 'on' || conn === 'in' ? conn : undefined;
+  if (conn === 'with' || cue || neg) {
+    const isJoined =
+      (isDish && attachToDish(spec, mention, context, { cue })) ||
+      (!cue &&
+        !isNewDish &&
+        isExtraFor(spec, mention, context.ontology) &&
+        attachExtra(spec, mention, context));
+    if (isJoined && conn) last.attaching = conn;
+    return isJoined || neg;
+  }
+  if (isNewDish) return false;
+  if (last.attaching && (conn === 'and' || conn === 'comma')) {
+    return (
+      (isDish && attachToDish(spec, mention, context, { strict: true })) ||
+      (isExtraFor(spec, mention, context.ontology) && attachExtra(spec, mention, context))
+    );
+  }
+  // "Cereal and milk": the dish counts on its milk, and there is no second one.
+  return (
+    isDish && isCountedOn(spec, mention, context) && attachToDish(spec, mention, context, { strict: true })
+  );
+}
+
+/** "Burrito, large" and "chicken, 200 g" go on about the same food. */
+function sayMore(spec: ItemSpec, mention: Mention, isDish: boolean, context: ParseContext) {
+  const { size, brand, preps } = mention;
+  const prepared = spec.text && preparedFood(preps, spec.text, context);
+  if (prepared) spec.food = prepared;
+  if (size) spec.size = size;
+  if (brand) spec.brand = brand;
+  const qty = amountOf(mention);
+  if (!qty || !isAmountStated(mention) || (isDish && amountForUnitSlot(spec, mention, context))) return;
+  spec.qty = qty;
+  spec.qtyOrigin = 'stated';
+}
+
+/** The dish would hold such a food anyway, in a slot that takes one. */
+function isCountedOn(
+  { food = '' }: ItemSpec,
+  { food: said, det, numbers }: Mention,
+  { ontology }: ParseContext,
+) {
+  if (det || numbers.length > 0) return false;
+  return ontology
+    .slots(food)
+    .some(
+      (slot) =>
+        slot.max === 1 &&
+        slot.include !== 'optional' &&
+        (said?.candidates.some(({ id }) => canTake(slot, id, ontology)) ?? false),
+    );
+}
+
+/** An item of its own. It may take in foods that stand before it. */
+function toEntry(mention: Mention, entries: ParseEntry[], context: ParseContext): ParseEntry[] {
+  const { ontology } = context;
+  if (mention.neg || !isAboutFood(mention)) return [];
+  const dish = namesDish(mention, ontology) ? formNamedDish(mention, entries, context) : undefined;
+  if (dish) return [{ spec: withFactor(dish, mention, context), mention: withConnector(mention, entries) }];
+  const spec = foodSpec(mention, context, { key: context.nextKey() }) ?? unknownSpec(mention, context);
+  const before = entries.findLast(({ consumed }) => !consumed);
+  const isBase = mention.conn === 'on' || mention.conn === 'in';
+  if (isBase && before && !before.spec.slots && isExtraFor(spec, before.mention, ontology)) {
+    // "Butter on toast" is toast with butter.
+    if (attachExtra(spec, before.mention, context)) before.consumed = true;
+  } else if (isBase) {
+    const implicit = formImplicitDish(mention, entries, context);
+    if (implicit) return [implicit];
+  }
+  // "Pasta with pesto" is a name, and what follows goes on with it.
+  const isOpen = / with /i.test(spec.text ?? '') && ontology.isComposite(spec.food ?? '');
+  return [{ spec: withFactor(spec, mention, context), mention, ...(isOpen && { attaching: 'with' }) }];
+}
+
+/** A dish stands where the first of its parts stood. */
+function withConnector(mention: Mention, entries: readonly ParseEntry[]): Mention {
+  const first = entries.find(({ consumed }) => consumed)?.mention;
+  return first?.conn ? { ...mention, conn: first.conn } : mention;
+}
+
+/** "Double cheeseburger": twice what the dish counts, rather than two of them. */
+function withFactor(spec: ItemSpec, { factor, numbers }: Mention, { ontology }: ParseContext): ItemSpec {
+  const slot = ontology.inherited(spec.food ?? '', 'countsSlot');
+  if (factor === undefined || !slot || !ontology.slot(spec.food ?? '', slot)) return spec;
+  const { qty, qtyOrigin, ...rest } = spec;
+  const slots = { ...spec.slots, [slot]: { origin: 'stated' as const, ...spec.slots?.[slot], factor } };
+  return { ...rest, ...(numbers.length > 0 && qty && qtyOrigin && { qty, qtyOrigin }), slots };
+}
+
+/** A food that has to be looked up. */
+function unknownSpec(mention: Mention, { text, nextKey }: ParseContext): ItemSpec {
+  const qty = amountOf(mention);
+  const { size, prep, brand } = modifiersOf(mention);
+  return {
+    key: nextKey(),
+    origin: 'stated',
+    text: text.slice(mention.foodStart, mention.foodEnd),
+    span: [mention.foodStart, mention.foodEnd],
+    ...(qty && { qty, qtyOrigin: isAmountStated(mention) ? ('stated' as const) : ('inferred' as const) }),
+    ...(size && { size }),
+    ...(prep && { prep }),
+    ...(brand && { brand }),
+  };
+}

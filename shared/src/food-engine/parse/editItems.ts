@@ -1,0 +1,140 @@
+import type { Ontology } from '../Ontology.ts';
+import { keepsMeasure } from '../measure.ts';
+import { copyOf } from '../session.ts';
+import type { ItemSpec } from '../types.ts';
+import { attachExtra, attachToDish, canTake, isExtraFor } from './attach.ts';
+import { namesDish } from './formDish.ts';
+import { amountOf, isAboutFood, type Mention } from './Mention.ts';
+import type { ParseContext } from './ParseContext.ts';
+import type { Piece } from './readPieces.ts';
+import { resolveInSlot } from './resolveInSlot.ts';
+
+/** Whether a line changes what was described before, rather than telling of more food. */
+export function isEditUtterance(
+  pieces: readonly Piece[],
+  mentions: readonly Mention[],
+  { items, ontology }: ParseContext,
+): boolean {
+  const first = pieces.find(({ kind }) => kind !== 'filler' && kind !== 'det');
+  if (items.length === 0 || !first) return false;
+  const refersBack = pieces.some(
+    (piece) => piece.kind === 'ref' && ['it', 'that', 'them'].includes(piece.word),
+  );
+  const hasNewDish = mentions.some((mention) => !mention.neg && namesDish(mention, ontology));
+  if (hasNewDish && !refersBack && first.kind !== 'edit') return false;
+  const startsWithin =
+    first.kind === 'neg' || (first.kind === 'conn' && first.conn !== 'and' && first.conn !== 'comma');
+  return (
+    startsWithin ||
+    refersBack ||
+    pieces.some((piece) => piece.kind === 'edit' || (piece.kind === 'conn' && piece.conn === 'instead')) ||
+    (mentions.length > 0 && !mentions.some(isAboutFood))
+  );
+}
+
+/** The item that the line speaks of: one that it names, else the last that can take what it says. */
+export function findEditTarget(
+  mentions: readonly Mention[],
+  { items, focus, ontology }: ParseContext,
+): ItemSpec | undefined {
+  const named = items.findLast(({ food }) =>
+    mentions.some((mention) => !mention.neg && food !== undefined && isNamedBy(food, mention, ontology)),
+  );
+  if (named) return named;
+  const target = items.find(({ key }) => key === focus) ?? items.at(-1);
+  const said = mentions.filter(({ food }) => food);
+  const takesAll = (item: ItemSpec) => said.every((mention) => canTakeMention(item, mention, ontology));
+  return target && !takesAll(target) ? (items.findLast(takesAll) ?? target) : target;
+}
+
+const isNamedBy = (food: string, mention: Mention, ontology: Ontology) =>
+  mention.food?.candidates.some(({ id }) => ontology.isA(food, id)) ?? false;
+
+function canTakeMention(item: ItemSpec, mention: Mention, ontology: Ontology): boolean {
+  const { food = '' } = item;
+  if (!mention.food || isNamedBy(food, mention, ontology)) return true;
+  const { candidates } = mention.food;
+  return (
+    (!mention.neg && candidates.some(({ id }) => ontology.isA(id, food) || isAlike(id, food, ontology))) ||
+    candidates.some(({ id }) => ontology.slots(food).some((slot) => canTake(slot, id, ontology))) ||
+    (mention.neg &&
+      (item.extras?.some((extra) => candidates.some(({ id }) => ontology.isA(extra.food ?? '', id))) ??
+        false)) ||
+    isExtraFor(item, mention, ontology)
+  );
+}
+
+/** Two foods of one kind, such as white and brown rice, can stand in for each other. */
+export function isAlike(a: string, b: string, ontology: Ontology): boolean {
+  if (a === b) return false;
+  const isNear = (one: string, other: string) =>
+    ontology.get(one)?.isA?.some((parent) => ontology.isA(other, parent)) ?? false;
+  return isNear(a, b) || isNear(b, a);
+}
+
+/** A new version of an item, and the mentions that it can't take. */
+export function editItem(
+  item: ItemSpec,
+  mentions: readonly Mention[],
+  context: ParseContext,
+): { spec: ItemSpec; left: Mention[] } {
+  const spec = copyOf(item);
+  const left = mentions.filter((mention) => !applyMention(spec, mention, context));
+  for (const field of ['extras', 'prep', 'unknownWords'] as const) {
+    if (spec[field]?.length === 0) delete spec[field];
+  }
+  return { spec, left };
+}
+
+function applyMention(spec: ItemSpec, mention: Mention, context: ParseContext): boolean {
+  const { ontology, memory } = context;
+  const { food = '' } = spec;
+  if (!mention.food) {
+    if (mention.unknown.length > 0) return false;
+    applyAmount(spec, mention);
+    return true;
+  }
+  const cue = mention.conn === 'on' || mention.conn === 'in' ? mention.conn : undefined;
+  if (ontology.isComposite(food) && attachToDish(spec, mention, context, { cue })) return true;
+
+  const { candidates } = mention.food;
+  if (!mention.neg && isNamedBy(food, mention, ontology)) {
+    // "Brown rice instead of the white rice" names the old one, too.
+    if (!mention.replaced) applyAmount(spec, mention);
+    return true;
+  }
+  const closer = !mention.neg && candidates.find(({ id }) => id !== food && ontology.isA(id, food));
+  if (closer) return replaceFood(spec, closer.id, mention, ontology);
+  const found = mention.neg ? undefined : resolveInSlot(ontology, candidates, undefined, memory);
+  if (found && isAlike(found.food, food, ontology)) return replaceFood(spec, found.food, mention, ontology);
+
+  if (mention.neg) {
+    const isUnwanted = (extra: ItemSpec) => candidates.some(({ id }) => ontology.isA(extra.food ?? '', id));
+    if (!spec.extras?.some(isUnwanted)) return false;
+    spec.extras = spec.extras.filter((extra) => !isUnwanted(extra));
+    return true;
+  }
+  return isExtraFor(spec, mention, ontology) && attachExtra(spec, mention, context);
+}
+
+function applyAmount(spec: ItemSpec, mention: Mention) {
+  const amount = mention.numbers.at(-1);
+  if (amount !== undefined) {
+    spec.qty = { amount, unit: mention.unit ?? spec.qty?.unit ?? 'piece' };
+    spec.qtyOrigin = 'stated';
+  }
+  if (mention.size) spec.size = mention.size;
+}
+
+function replaceFood(spec: ItemSpec, food: string, mention: Mention, ontology: Ontology): true {
+  spec.food = food;
+  spec.origin = 'stated';
+  delete spec.said;
+  delete spec.text;
+  for (const slot of Object.keys(ontology.get(food)?.presets ?? {})) delete spec.slots?.[slot];
+  if (spec.qtyOrigin !== 'stated' && spec.qty && !keepsMeasure(ontology.get(food), spec.qty.unit))
+    delete spec.qty;
+  if (amountOf(mention) && mention.numbers.length > 0) applyAmount(spec, mention);
+  if (mention.size) spec.size = mention.size;
+  return true;
+}

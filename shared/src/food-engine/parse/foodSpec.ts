@@ -1,0 +1,74 @@
+import { isOutsideFood } from '../Lexicon.ts';
+import type { ItemSpec, SlotDef } from '../types.ts';
+import { amountOf, isAmountStated, type Mention } from './Mention.ts';
+import type { ParseContext } from './ParseContext.ts';
+import { type ResolvedFood, resolveInSlot } from './resolveInSlot.ts';
+
+interface Place {
+  key: string;
+  slot?: SlotDef;
+  family?: string;
+}
+
+/** A food as mentioned; nothing when its words name none that fits there. */
+export function foodSpec(
+  mention: Mention,
+  context: ParseContext,
+  { key, slot, family }: Place,
+): ItemSpec | undefined {
+  const { ontology, memory } = context;
+  if (!mention.food) return undefined;
+  const found = resolveInSlot(ontology, mention.food.candidates, slot, memory, family);
+  if (!found) return undefined;
+  const isCorrected = mention.food.corrections.length > 0;
+  return {
+    key,
+    food: found.food,
+    origin: originOf(found, isCorrected, context),
+    ...(!isCorrected && { text: context.text.slice(mention.foodStart, mention.foodEnd) }),
+    span: [mention.foodStart, mention.foodEnd],
+    ...(found.said && { said: found.said }),
+    ...amountFor(mention, found.food, context, slot !== undefined),
+    ...modifiersOf(mention),
+  };
+}
+
+/** Size, preparation, brand and unknown words. Absent when nobody said any. */
+export const modifiersOf = ({ size, preps, brand, unknown }: Mention): Partial<ItemSpec> => ({
+  ...(size && { size }),
+  ...(preps.length > 0 && { prep: preps }),
+  ...(brand && { brand }),
+  ...(unknown.length > 0 && { unknownWords: unknown.map(({ word }) => word) }),
+});
+
+function originOf({ food, origin }: ResolvedFood, isCorrected: boolean, { ontology }: ParseContext) {
+  // What was looked up before is no surer for being mentioned again.
+  if (isOutsideFood(food)) return ontology.get(food)?.nutrition?.status === 'ai' ? 'ai' : 'source';
+  return isCorrected && origin === 'stated' ? 'inferred' : origin;
+}
+
+function amountFor(
+  mention: Mention,
+  food: string,
+  { ontology }: ParseContext,
+  isInSlot: boolean,
+): Pick<ItemSpec, 'qty' | 'qtyOrigin'> {
+  const said = amountOf(mention);
+  const { factor } = mention;
+  if (said && isAmountStated(mention)) {
+    // A piece of pizza is a slice, not a whole one.
+    const isSlice = mention.unit === 'piece' && ontology.inherited(food, 'units')?.slice !== undefined;
+    return { qty: isSlice ? { ...said, unit: 'slice' } : said, qtyOrigin: 'stated' };
+  }
+  if (isInSlot) return {};
+  const serving = ontology.inherited(food, 'serving');
+  if (factor !== undefined && serving) {
+    return { qty: { ...serving, amount: serving.amount * factor }, qtyOrigin: 'inferred' };
+  }
+  if (said) return { qty: said, qtyOrigin: 'inferred' };
+  // "Eggs" are at least two.
+  const portion = ontology.get(food)?.portions?.find(({ default: isDefault }) => isDefault);
+  const unit = serving?.unit ?? portion?.unit;
+  const isCounted = (unit === 'piece' || unit === 'slice') && (serving?.amount ?? 1) <= 2;
+  return mention.food?.plural && isCounted ? { qty: { amount: 2, unit }, qtyOrigin: 'inferred' } : {};
+}

@@ -1,0 +1,115 @@
+import type { MealSlotEnum } from '../../api/valueSets/mealSlotEnum.generated.ts';
+import { isOutsideFood } from '../Lexicon.ts';
+import { partsOf } from '../session.ts';
+import type { Highlight, ItemSpec, UnresolvedPiece } from '../types.ts';
+import { addItems } from './addItems.ts';
+import { editItem, findEditTarget, isEditUtterance } from './editItems.ts';
+import type { Mention } from './Mention.ts';
+import { preparedFood } from './preparedFood.ts';
+import type { ParseContext } from './ParseContext.ts';
+import { readMeal, readMentions } from './readMentions.ts';
+import { type Piece, readPieces, roleOf } from './readPieces.ts';
+
+export interface ParseResult {
+  added: ItemSpec[];
+  /** New versions of earlier items. */
+  edited: ItemSpec[];
+  mode: 'add' | 'edit';
+  highlights: Highlight[];
+  unresolved: UnresolvedPiece[];
+  meal?: MealSlotEnum;
+}
+
+/** Cues that name the old food first: "swap the rice for quinoa". */
+const REPLACING = ['swap', 'replace', 'switch', 'substitute', 'change'];
+
+/** What a line adds to a description, and what it changes in it. */
+export function parse(text: string, context: ParseContext): ParseResult {
+  const { lexicon, ontology } = context;
+  const pieces = readPieces(text, lexicon, ontology);
+  const mentions = readMentions(pieces).map((mention) =>
+    withPreparation(withKnownOutsideFood(mention, context), context),
+  );
+  const meal = readMeal(pieces);
+  const isEdit = isEditUtterance(pieces, mentions, context);
+  const target = isEdit ? findEditTarget(mentions, context) : undefined;
+  const edit = target && editItem(target, markReplaced(pieces, mentions), context);
+  // What the item can't take is more food: "add a coffee".
+  const further = edit ? edit.left.filter(({ neg, replaced }) => !neg && !replaced) : mentions;
+  const added = addItems(further, context);
+  const edited = edit && edit.left.length < mentions.length ? [edit.spec] : [];
+  return {
+    added,
+    edited,
+    mode: edited.length > 0 ? 'edit' : 'add',
+    highlights: pieces.map((piece) => toHighlight(piece)),
+    unresolved: findUnresolved(text, pieces, [...added, ...edited]),
+    ...(meal && { meal }),
+  };
+}
+
+function toHighlight(piece: Piece): Highlight {
+  const isCorrected = piece.kind === 'food' && piece.match.corrections.length > 0;
+  return {
+    start: piece.start,
+    end: piece.end,
+    role: roleOf(piece),
+    ...(isCorrected && { corrected: true as const }),
+  };
+}
+
+/**
+ * A food that was looked up is meant only when nothing else is said with its name, and no line reads differently for it:
+ * "dragon" being known changes nothing about "dragon roll".
+ */
+function withKnownOutsideFood(mention: Mention, { ontology }: ParseContext): Mention {
+  const { food, unknown } = mention;
+  const isOutside = food?.candidates.every(({ id }) => isOutsideFood(id) || !ontology.get(id));
+  if (!food || !isOutside || unknown.length === 0) return mention;
+  const { food: _, ...rest } = mention;
+  const start = Math.min(mention.foodStart, ...unknown.map((word) => word.start));
+  const end = Math.max(mention.foodEnd, ...unknown.map((word) => word.end));
+  return { ...rest, foodStart: start, foodEnd: end };
+}
+
+/** "Eggs scrambled" are scrambled eggs. */
+function withPreparation(mention: Mention, context: ParseContext): Mention {
+  const { food, preps, foodStart, foodEnd } = mention;
+  const id = food && preparedFood(preps, context.text.slice(foodStart, foodEnd), context);
+  return id ? { ...mention, food: { ...food, candidates: [{ id }] } } : mention;
+}
+
+function markReplaced(pieces: readonly Piece[], mentions: readonly Mention[]): Mention[] {
+  const isSwap = pieces.some((piece) => piece.kind === 'edit' && REPLACING.includes(piece.word));
+  const foods = mentions.filter(({ food }) => food);
+  const old = isSwap && foods.length > 1 && !foods.some(({ replaced }) => replaced) ? foods[0] : undefined;
+  return mentions.map((mention) => (mention === old ? { ...mention, replaced: true } : mention));
+}
+
+/** The words that nobody knows, each with the item or part that it was said of. */
+function findUnresolved(
+  text: string,
+  pieces: readonly Piece[],
+  items: readonly ItemSpec[],
+): UnresolvedPiece[] {
+  const specs = items.flatMap(withParts);
+  return pieces.flatMap((piece): UnresolvedPiece[] => {
+    if (piece.kind !== 'unknown') return [];
+    const { start, end } = piece;
+    const owner =
+      specs.find(({ food, span }) => !food && span && span[0] <= start && end <= span[1]) ??
+      nearest(
+        specs.filter(({ unknownWords }) => unknownWords?.includes(piece.word)),
+        start,
+      );
+    return [{ text: text.slice(start, end), start, end, ...(owner && { itemKey: owner.key }) }];
+  });
+}
+
+const withParts = (spec: ItemSpec): ItemSpec[] => [
+  spec,
+  ...partsOf(spec).flatMap(([, parts]) => parts.flatMap(withParts)),
+];
+
+const nearest = (specs: readonly ItemSpec[], place: number) =>
+  specs.toSorted((a, b) => Math.abs((a.span?.[0] ?? 0) - place) - Math.abs((b.span?.[0] ?? 0) - place))[0];

@@ -1,0 +1,142 @@
+import type { MealSlotEnum } from '../../api/valueSets/mealSlotEnum.generated.ts';
+import { isAboutFood, type Mention, newMention } from './Mention.ts';
+import type { Piece } from './readPieces.ts';
+
+/** The foods that a line mentions, each with the words that belong to it. */
+export function readMentions(pieces: readonly Piece[]): Mention[] {
+  const clauses: Piece[][] = [[]];
+  for (const piece of pieces) {
+    if (piece.kind === 'stop') clauses.push([]);
+    else clauses.at(-1)?.push(piece);
+  }
+  return clauses.flatMap(readClause);
+}
+
+/** The last meal that a line names. */
+export const readMeal = (pieces: readonly Piece[]): MealSlotEnum | undefined =>
+  pieces.flatMap((piece) => (piece.kind === 'meal' ? piece.meal : [])).at(-1);
+
+function readClause(pieces: readonly Piece[]): Mention[] {
+  const mentions: Mention[] = [];
+  let now = newMention();
+  const close = () => {
+    if (now.start >= 0) mentions.push(now);
+    now = newMention();
+  };
+  const amountsFollow = isAmountLast(pieces);
+
+  for (const [at, piece] of pieces.entries()) {
+    const isFull = isAboutFood(now);
+    const follows = nextThat(pieces, at + 1);
+    switch (piece.kind) {
+      case 'conn': {
+        if (piece.conn === 'and' && now.numbers.length > 0 && !isFull && isNumberAhead(pieces, at + 1))
+          continue;
+        // "and, with cheese": a comma says less than a word.
+        const before = now.start < 0 && piece.conn === 'comma' ? now.conn : undefined;
+        close();
+        now.conn = before ?? piece.conn;
+        now.replaced = piece.conn === 'instead' && follows;
+        continue;
+      }
+      case 'neg':
+        if (isFull || now.numbers.length > 0) close();
+        now.neg = true;
+        break;
+      case 'edit':
+        if (isFull) close();
+        continue;
+      case 'ref':
+        if (isFull) close();
+        now.ref = true;
+        break;
+      case 'det':
+        if (isFull) close();
+        now.det = true;
+        break;
+      case 'number':
+        // "chicken 200 g, rice 150 g", but "chicken 2 eggs".
+        if (isFull && follows && !amountsFollow) close();
+        now.numbers.push(piece.value);
+        break;
+      case 'unit':
+        if (isFull && follows && !amountsFollow) close();
+        now.unit = piece.unit;
+        if (piece.count !== 1) now.numbers.push(piece.count);
+        break;
+      case 'size':
+        if (isFull && follows) close();
+        now.size = piece.size;
+        break;
+      case 'prep':
+        if (isFull && follows) close();
+        now.preps.push(piece.word);
+        break;
+      case 'intensity':
+        if (isFull && follows) close();
+        now.factor = piece.factor;
+        break;
+      case 'brand':
+        now.brand = piece.brand;
+        break;
+      case 'food':
+        if (now.food) close();
+        now.food = piece.match;
+        now.foodStart = piece.start;
+        now.foodEnd = piece.end;
+        break;
+      case 'unknown':
+        now.unknown.push({ word: piece.word, start: piece.start, end: piece.end });
+        break;
+      case 'filler':
+      case 'meal':
+      case 'stop':
+        continue;
+    }
+    if (now.start < 0) now.start = piece.start;
+    now.end = piece.end;
+  }
+  close();
+  return spreadNegation(mentions).map(withUnknownFood);
+}
+
+/** "Without onions and tomato" wants neither, "no onions and a cola" wants the cola. */
+const spreadNegation = (mentions: readonly Mention[]) =>
+  mentions.reduce<Mention[]>((read, mention) => {
+    const isPlain = !mention.det && mention.numbers.length === 0 && mention.factor === undefined;
+    const neg = mention.neg || (mention.conn === 'and' && isPlain && (read.at(-1)?.neg ?? false));
+    return [...read, { ...mention, neg }];
+  }, []);
+
+/** Words that nobody knows are a food, too: their place is where it stands. */
+function withUnknownFood(mention: Mention): Mention {
+  const [first] = mention.unknown;
+  const last = mention.unknown.at(-1);
+  return mention.food || !first || !last
+    ? mention
+    : { ...mention, foodStart: first.start, foodEnd: last.end };
+}
+
+/** A food or an unknown word follows before the next connector. */
+function nextThat(pieces: readonly Piece[], from: number): boolean {
+  for (const { kind } of pieces.slice(from)) {
+    if (kind === 'food' || kind === 'unknown') return true;
+    if (kind === 'conn' || kind === 'neg') return false;
+  }
+  return false;
+}
+
+const isNumberAhead = (pieces: readonly Piece[], from: number) => {
+  const next = pieces.slice(from).find(({ kind }) => kind !== 'det');
+  return next?.kind === 'number' && next.value < 1;
+};
+
+/** Who writes "chicken 200 g rice 150 g" says every amount after its food. */
+function isAmountLast(pieces: readonly Piece[]): boolean {
+  const said = pieces.filter(({ kind }) => kind !== 'filler' && kind !== 'meal');
+  const [first, last] = [said[0], said.at(-1)];
+  return (
+    (first?.kind === 'food' || first?.kind === 'unknown') &&
+    (last?.kind === 'number' || last?.kind === 'unit')
+  );
+}

@@ -1,0 +1,83 @@
+import { phrase, phraseFromData } from '../localization/phrase.ts';
+import { SETTLED_ORIGINS } from './combineParts.ts';
+import type { EngineContext } from './decideFills.ts';
+import { shortName } from './shortName.ts';
+import type { ItemQuestion, ItemSize, ItemSpec, QuestionOption, RealizedItem } from './types.ts';
+
+const COUNTS = [1, 2, 3, 4];
+const MOST_OPTIONS = 12;
+
+const SIZE_LABELS = {
+  small: phrase('Small'),
+  medium: phrase('Medium'),
+  large: phrase('Large'),
+  'extra-large': phrase('Extra large'),
+} satisfies Record<ItemSize, QuestionOption['label']>;
+
+/** What would make an item surer. None of it has to be answered before it is logged. */
+export function questionsOf(item: RealizedItem, spec: ItemSpec, context: EngineContext): ItemQuestion[] {
+  const { ontology } = context;
+  const { key, food = '', qty, qtyOrigin } = item;
+  const questions: ItemQuestion[] = [];
+  const isMeasured = item.share !== undefined || !['piece', 'serving'].includes(qty.unit);
+
+  const sizes = ontology.inherited(food, 'sizes') ?? [];
+  if (sizes.length > 0 && !spec.size && !isMeasured) {
+    questions.push({
+      id: `${key}|size`,
+      itemKey: key,
+      kind: 'size',
+      prompt: phrase('What size?'),
+      options: sizes.map((size) => ({ value: size, label: SIZE_LABELS[size] })),
+      value: 'medium',
+      blocking: false,
+    });
+  }
+  if (ontology.inherited(food, 'askCount') && !SETTLED_ORIGINS.includes(qtyOrigin)) {
+    questions.push({
+      id: `${key}|count`,
+      itemKey: key,
+      kind: 'count',
+      prompt: phrase('How many?'),
+      options: countOptions(qty.amount),
+      value: String(qty.amount),
+      blocking: false,
+      unit: qty.unit,
+    });
+  }
+  return [...questions, ...slotQuestions(item, context)];
+}
+
+function slotQuestions(item: RealizedItem, { ontology }: EngineContext) {
+  const { key, food = '', components } = item;
+  const counted = ontology.inherited(food, 'countsSlot');
+  return ontology.slots(food).flatMap((slot): ItemQuestion[] => {
+    const part = components.find((component) => component.slot === slot.id);
+    if (!part?.food) return [];
+    const basics = { id: `${key}|${slot.id}`, itemKey: key, slot: slot.id, blocking: false };
+    if (slot.id === counted && part.qty.unit === 'piece' && !SETTLED_ORIGINS.includes(part.qtyOrigin)) {
+      const value = String(part.qty.amount);
+      const options = countOptions(part.qty.amount);
+      return [{ ...basics, kind: 'quantity', prompt: phrase('How many?'), options, value }];
+    }
+    const isOpen = slot.include === 'required' && !ontology.get(food)?.presets?.[slot.id];
+    if (part.origin !== 'assumed' && !(part.origin === 'default' && isOpen)) return [];
+    // Who said "cheese" is asked which cheese.
+    const foods = ontology
+      .candidates(slot, Infinity)
+      .filter((id) => !part.said || ontology.isA(id, part.said))
+      .slice(0, MOST_OPTIONS);
+    const options = foods.flatMap((id) => {
+      const node = ontology.get(id);
+      return node ? { value: id, label: phraseFromData(shortName(node)) } : [];
+    });
+    const kind = ontology.get(part.said)?.name ?? slot.label ?? slot.id;
+    const prompt = phrase('Which {part}?', { part: phraseFromData(kind.toLowerCase()) });
+    return [{ ...basics, kind: 'food', prompt, options, value: part.food }];
+  });
+}
+
+const countOptions = (now: number) =>
+  [...new Set([...COUNTS, now])]
+    .toSorted((a, b) => a - b)
+    .map((count) => ({ value: String(count), label: phraseFromData(String(count)) }));

@@ -1,0 +1,18 @@
+import type { FoodNode } from './types.ts';
+
+const LONGEST = 28;
+
+const isShort = (name: string) => !/[,(]/.test(name) && name.length <= LONGEST;
+
+/** A name that fits a chip or a label. */
+export function shortName({ name, aliases = [] }: FoodNode): string {
+  if (isShort(name)) return name;
+  const alias = aliases.find(isShort);
+  return alias ? alias.charAt(0).toUpperCase() + alias.slice(1) : name;
+}
+
+/** "rice", "rice and beans", "rice, beans and cheese". */
+export function joinNames(names: readonly string[]): string {
+  const last = names.at(-1) ?? '';
+  return names.length > 1 ? `${names.slice(0, -1).join(', ')} and ${last}` : last;
+}
