@@ -11,6 +11,7 @@ import { programs } from './library/programs.ts';
 import { media } from './media/media.ts';
 import { notifications } from './notifications/notifications.ts';
 import { diary } from './nutrition/diary.ts';
+import { dietaryProfile } from './nutrition/dietaryProfile.ts';
 import { foodFacts } from './packaged-foods/foodFacts.ts';
 import { packagedFoods } from './packaged-foods/packagedFoods.ts';
 import { people } from './people/people.ts';
@@ -50,5 +51,6 @@ export const modules: ServerModule[] = [
   content,
   media,
   diary,
+  dietaryProfile,
   emptyRoutes,
 ];

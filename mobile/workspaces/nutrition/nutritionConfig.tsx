@@ -3,6 +3,7 @@ import { Unbuilt } from '#/shell/chrome/Unbuilt';
 import type { WorkspaceConfig, WorkspaceScreen } from '#/shell/workspace-shell/workspaceConfig';
 import { WorkspaceCenterIcon } from '#/shell/workspaces/WorkspaceCenterIcon';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
+import { NutritionLog } from './diary/NutritionLog';
 
 const meta = getWorkspaceMeta('nutrition');
 
@@ -17,7 +18,11 @@ export const nutritionConfig: WorkspaceConfig = {
     { key: 'plans', label: phrase('Plans'), icon: 'calendar-outline', activeIcon: 'calendar' },
   ],
   screens: {
-    diary: toCome(phrase('Nutrition'), phrase('What you eat, meal by meal, with its calories and macros.')),
+    diary: {
+      title: phrase('Nutrition'),
+      underHeader: true,
+      render: (accent) => <NutritionLog accent={accent} />,
+    },
     recipes: toCome(phrase('Recipes'), phrase('Recipes of your own and from people you follow.')),
     plans: toCome(phrase('Meal plans'), phrase('A week of meals and the shopping list for it.')),
   },

@@ -1,14 +1,12 @@
 import { buildDiaryDay } from '@corvanta/shared/src/nutrition/buildDiaryDay';
 import type { DiaryDay } from '@corvanta/shared/src/nutrition/DiaryDay';
 import { isYmd } from '@corvanta/shared/src/utils/localDay';
-import type { FastifyRequest } from 'fastify';
-import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
 import type { ServerModule } from '../context.ts';
 import { badInput } from '../input.ts';
-import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
+import { readOwner } from './readOwner.ts';
 
 /** What people's devices synced of their food, for a new device that can't wait for years of it. */
 export const diary: ServerModule = {
@@ -27,13 +25,3 @@ export const diary: ServerModule = {
     serve(api, 'getActiveNutritionTarget', (request) => answer(findTarget(readOwner(request))));
   },
 };
-
-/** What people eat is nobody else's business. */
-function readOwner(request: FastifyRequest): string {
-  const { userId, creatorProfileId } = authenticate(request);
-  const { creatorProfileId: asked } = request.params as { creatorProfileId: string };
-  if (asked !== 'me' && asked !== creatorProfileId) {
-    throw new Refusal(404, 'This diary is not there.', 'unknown_profile');
-  }
-  return userId;
-}

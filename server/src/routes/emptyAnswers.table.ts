@@ -110,8 +110,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   addDiaryEntry: {},
   importDiaryEntries: { importedCount: 0, skippedDuplicateCount: 0 },
   convertDiarySpreadsheet: { sheets: [] },
-  getDietaryProfile: null,
-  setDietaryProfile: {},
   getNutritionExpenditure: {},
   setNutritionTarget: {},
   setFastingWindow: {},

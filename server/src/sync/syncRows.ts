@@ -2,6 +2,7 @@ import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { ExerciseUserData } from '@corvanta/shared/src/exercises/ExerciseUserData';
 import type { DiaryEntry } from '@corvanta/shared/src/nutrition/DiaryEntry';
 import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
+import type { DietaryProfile } from '@corvanta/shared/src/nutrition/DietaryProfile';
 import type { CustomFood } from '@corvanta/shared/src/nutrition/CustomFood';
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
 import { type SyncedTable, syncIdFields } from '@corvanta/shared/src/sync/protocol';
@@ -45,6 +46,7 @@ interface KnownRecords {
   diary_entries: DiaryEntry;
   nutrition_targets: NutritionTarget;
   custom_foods: CustomFood;
+  dietary_profiles: DietaryProfile & { dietaryProfileId: string };
 }
 
 /** The one way to read and write what people's devices sync: a write here reaches all of them with their next pull. */

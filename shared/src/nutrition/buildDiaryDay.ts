@@ -1,10 +1,11 @@
+import type { MealSlotEnum } from '../api/valueSets/mealSlotEnum.generated.ts';
 import { groupBy } from '../utils/groupBy.ts';
 import type { DiaryEntry } from './DiaryEntry.ts';
 import { addMacros, entryMacros, type EntryMacros, noMacros } from './entryMacros.ts';
 import { MEAL_SLOTS } from './mealSlots.ts';
 
 export interface DiaryMeal {
-  mealSlot: string;
+  mealSlot: MealSlotEnum;
   /** In the order in which they were eaten. */
   entries: DiaryEntry[];
   totals: EntryMacros;

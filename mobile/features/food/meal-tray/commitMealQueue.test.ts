@@ -60,9 +60,16 @@ test('a tray is logged as one meal, in the amounts that people said', async () =
   await commitMealQueue('me', 'ada');
   expect(inTray()).toEqual([]);
   const entries = await localDiaryEntry.fetchWhere([]);
-  const meal = { entryDate: '2026-03-02', mealSlot: 'DINNER', loggedAt: DINNER.loggedAt };
+  const meal = { entryDate: '2026-03-02', mealSlot: 'DINNER' };
   expect(entries).toMatchObject([
-    { ...meal, quantityGrams: 150, servingQuantity: 150, servingUnit: 'g', macroSnapshot: { kcal: 195 } },
+    {
+      ...meal,
+      loggedAt: DINNER.loggedAt,
+      quantityGrams: 150,
+      servingQuantity: 150,
+      servingUnit: 'g',
+      macroSnapshot: { kcal: 195 },
+    },
     { ...meal, quickAddMacros: { kcal: 200, fatG: 6 } },
     { ...meal, recipeId: 'stew', servingQuantity: 1.5, macroSnapshot: { kcal: 150 } },
   ]);

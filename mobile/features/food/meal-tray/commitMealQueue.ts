@@ -36,8 +36,12 @@ async function commit(creatorProfileId: string, userId: string | null) {
   const { items, ctx } = mealTray.getSnapshot();
   if (!userId || !isAnythingStaged()) return;
   const meal = trayMeal(ctx, new Date());
-  await writeAllOrNone(items, (line) =>
-    writeQueuedLine(creatorProfileId, userId, line, { ...meal, diaryEntryId: line.id }),
+  await writeAllOrNone(items, (line, index) =>
+    writeQueuedLine(creatorProfileId, userId, line, {
+      mealSlot: meal.mealSlot,
+      date: new Date(meal.date.getTime() + index), // the diary lists a meal's foods by their time
+      diaryEntryId: line.id,
+    }),
   );
   const logged = {
     mealSlot: meal.mealSlot,
@@ -53,12 +57,15 @@ export function isAnythingStaged(): boolean {
   return items.length > 0 || trayScans(scans).some(({ status }) => status === 'reading');
 }
 
-async function writeAllOrNone(lines: readonly MealLine[], write: (line: MealLine) => Promise<void>) {
+async function writeAllOrNone(
+  lines: readonly MealLine[],
+  write: (line: MealLine, index: number) => Promise<void>,
+) {
   const begun: string[] = [];
   try {
-    for (const line of lines) {
+    for (const [index, line] of lines.entries()) {
       begun.push(line.id);
-      await write(line);
+      await write(line, index);
     }
   } catch (error) {
     // Should this fail, too, the retry overwrites what is left.

@@ -5,6 +5,7 @@ import { memo, useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { FadeInUp, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { useShake } from '#/components/feedback/useShake';
+import { DeleteBackground, RevealDeleteButton } from '#/components/rows/DeletePanels';
 import { SwipeActionRow, type SwipeRowHandle } from '#/components/rows/SwipeActionRow';
 import { useMobileTheme, useThemeColors } from '#/components/theme/useMobileTheme';
 import { useSetReader } from '#/features/training/active-workout/WorkoutEntries';
@@ -13,7 +14,7 @@ import { MaybeTourZone, type TourStep } from './MaybeTourZone';
 import { SetBadge } from './row/SetBadge';
 import { SetCell } from './row/SetCell';
 import { SetCheck, useDoneMotion } from './row/SetCheck';
-import { RevealDeleteButton, SwipeCompleteIndicator, SwipeDeleteBackground } from './row/swipePanels';
+import { SET_ROW_RADIUS, SwipeCompleteIndicator } from './row/swipePanels';
 import { useSetRecord } from './row/useSetRecord';
 import { useRemoveSet } from './useRemoveSet';
 import { useToggleSet } from './useToggleSet';
@@ -89,8 +90,10 @@ export const WorkoutSetRow = memo(function WorkoutSetRow({
           {...(facts.hasMultipleSets && {
             onSwipeLeft: remove,
             leftThreshold: DELETE_THRESHOLD,
-            renderRightIndicator: (progress) => <SwipeDeleteBackground progress={progress} />,
-            renderRevealButton: () => <RevealDeleteButton />,
+            renderRightIndicator: (progress) => (
+              <DeleteBackground progress={progress} radius={SET_ROW_RADIUS} />
+            ),
+            renderRevealButton: () => <RevealDeleteButton radius={SET_ROW_RADIUS} />,
             revealLabel: t('Delete set {number}', { number: setNumber }),
           })}
           contentBackground={colors.card}

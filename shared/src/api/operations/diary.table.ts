@@ -21,10 +21,14 @@ export const diaryOperations = {
     takes: 'form',
   },
 
-  getDietaryProfile: { call: 'GET /creator-profiles/{creatorProfileId}/nutrition/dietary-profile' },
+  getDietaryProfile: {
+    call: 'GET /creator-profiles/{creatorProfileId}/nutrition/dietary-profile',
+    answer: { type: 'DietaryProfile', from: 'nutrition/DietaryProfile' },
+  },
   setDietaryProfile: {
     call: 'PUT /creator-profiles/{creatorProfileId}/nutrition/dietary-profile',
     takes: 'data',
+    answer: { type: 'DietaryProfile', from: 'nutrition/DietaryProfile' },
   },
 
   getNutritionExpenditure: {

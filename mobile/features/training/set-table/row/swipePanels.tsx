@@ -4,8 +4,8 @@ import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
-const RADIUS = 10;
-const DELETE_RED = '#EF4444';
+/** The corners of a set's row. */
+export const SET_ROW_RADIUS = 10;
 
 interface SwipeCompleteIndicatorProps {
   progress: SharedValue<number>;
@@ -31,45 +31,14 @@ export function SwipeCompleteIndicator({ progress, isCompleted }: SwipeCompleteI
   );
 }
 
-export function SwipeDeleteBackground({ progress }: { progress: SharedValue<number> }) {
-  const fade = useAnimatedStyle(() => ({ opacity: Math.min(1.8 * progress.value, 1) }));
-  return (
-    <Animated.View style={[styles.delete, fade]}>
-      <Icon name="trash" size={18} color="#FFFFFF" />
-    </Animated.View>
-  );
-}
-
-export const RevealDeleteButton = () => (
-  <View style={styles.reveal}>
-    <Icon name="trash" size={18} color="#FFFFFF" />
-  </View>
-);
-
 const styles = StyleSheet.create({
   complete: {
     flex: 1,
-    borderRadius: RADIUS,
+    borderRadius: SET_ROW_RADIUS,
     justifyContent: 'center',
     alignItems: 'flex-start',
     paddingLeft: 14,
     paddingRight: 60,
   },
   label: { flexDirection: 'row', alignItems: 'center', gap: 5 },
-  delete: {
-    flex: 1,
-    borderRadius: RADIUS,
-    backgroundColor: DELETE_RED,
-    justifyContent: 'center',
-    alignItems: 'flex-end',
-    paddingRight: 18,
-  },
-  reveal: {
-    flex: 1,
-    backgroundColor: DELETE_RED,
-    borderTopRightRadius: RADIUS,
-    borderBottomRightRadius: RADIUS,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
 });

@@ -1,0 +1,87 @@
+import type { MealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEnum.generated';
+import { buildDiaryDay } from '@corvanta/shared/src/nutrition/buildDiaryDay';
+import type { DiaryEntry } from '@corvanta/shared/src/nutrition/DiaryEntry';
+import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
+import { useCallback, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DOCKED_CTA_CLEARANCE } from '#/components/docked/dockedRowMetrics';
+import { DragDeleteZone } from '#/components/drag-delete/DragDeleteZone';
+import { useDragDeleteZone } from '#/components/drag-delete/useDragDeleteZone';
+import { spacing } from '#/components/type/tokens';
+import { ensureNutritionRestored } from '#/features/food/diary/nutritionRestore';
+import { useLocalDiaryEntriesState } from '#/features/food/diary/useLocalDiary';
+import { useLocalActiveTarget } from '#/features/food/diary/useLocalNutrition';
+import { useNutritionRestoreStatus } from '#/features/food/diary/useNutritionRestoreStatus';
+import { LogFoodCta } from '#/features/food/meal-tray/LogFoodCta';
+import { MealTrayBar } from '#/features/food/meal-tray/MealTrayBar';
+import { MealTraySheet } from '#/features/food/meal-tray/MealTraySheet';
+import { usePhotoScans } from '#/features/food/meal-tray/photoScans';
+import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { requestAddFood } from '#/shell/requests/addFood';
+import { DayPicker } from './DayPicker';
+import { DiarySyncState } from './DiarySyncState';
+import { mealsOfDay } from './meals/mealsOfDay';
+import { MealDiarySkeleton } from './meals/MealDiarySkeleton';
+import { SortableMealDiary } from './meals/SortableMealDiary';
+import { useEntryChanges } from './meals/useEntryChanges';
+import { NutrientStrip } from './tiles/NutrientStrip';
+
+/** The food of one day: its sums against the plan, and its meals. */
+export function NutritionLog({ accent }: { accent: string }) {
+  const navigation = useRootStackNavigation();
+  const [day, setDay] = useState(() => toLocalYmd());
+  const [isDragging, setDragging] = useState(false);
+  const { entries, ready } = useLocalDiaryEntriesState(day);
+  const target = useLocalActiveTarget();
+  const restoreStatus = useNutritionRestoreStatus();
+  const scans = usePhotoScans();
+  const bin = useDragDeleteZone();
+  const { move, remove } = useEntryChanges();
+  const eaten = useMemo(() => buildDiaryDay(entries), [entries]);
+  const meals = useMemo(() => mealsOfDay(eaten.slots, scans, day), [day, eaten, scans]);
+  const add = useCallback(
+    (mealSlot?: MealSlotEnum) => requestAddFood({ date: day, ...(mealSlot && { mealSlot }) }),
+    [day],
+  );
+  const open = useCallback(
+    ({ diaryEntryId }: DiaryEntry) => navigation.navigate('NutritionEntryDetail', { diaryEntryId }),
+    [navigation],
+  );
+  return (
+    <View style={styles.fill}>
+      <WorkspaceScroll contentStyle={styles.content}>
+        <DayPicker day={day} onChange={setDay} goalKcal={target?.dailyKcal ?? null} accent={accent} />
+        <NutrientStrip totals={eaten.totals} target={target} accent={accent} />
+        <DiarySyncState
+          status={restoreStatus}
+          onRetry={() => void ensureNutritionRestored(toLocalYmd()).catch(() => {})}
+        />
+        <MealTrayBar />
+        {ready ? (
+          <SortableMealDiary
+            meals={meals}
+            bin={bin}
+            onAdd={add}
+            onOpen={open}
+            onMove={move}
+            onDelete={remove}
+            onDragActiveChange={setDragging}
+          />
+        ) : (
+          <MealDiarySkeleton />
+        )}
+        <View style={styles.end} />
+      </WorkspaceScroll>
+      {!isDragging && <LogFoodCta onPress={() => add()} />}
+      <DragDeleteZone zone={bin} />
+      <MealTraySheet />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { gap: spacing.md },
+  end: { height: DOCKED_CTA_CLEARANCE },
+});

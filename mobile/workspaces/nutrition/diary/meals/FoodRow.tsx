@@ -1,0 +1,75 @@
+import type { DiaryEntry } from '@corvanta/shared/src/nutrition/DiaryEntry';
+import { entryMacros } from '@corvanta/shared/src/nutrition/entryMacros';
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PressableOpacity } from '#/components/press/PressableOpacity';
+import { ReorderHandle } from '#/components/reorder/ReorderHandle';
+import { DeleteBackground, RevealDeleteButton } from '#/components/rows/DeletePanels';
+import { SwipeActionRow } from '#/components/rows/SwipeActionRow';
+import { useMobileTheme } from '#/components/theme/useMobileTheme';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { FoodAvatar } from '#/features/food/food-icons/FoodAvatar';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { entryAmount, entryName } from './entryTexts';
+
+interface FoodRowProps {
+  entry: DiaryEntry;
+  onOpen: (entry: DiaryEntry) => void;
+  onDelete: (entry: DiaryEntry) => void;
+}
+
+/** Something eaten. It is opened by a press, deleted by a swipe, and moved to another meal after being held. */
+export const FoodRow = memo(function FoodRow({ entry, onOpen, onDelete }: FoodRowProps) {
+  const { t } = useLocalization();
+  const { colors, themeShape } = useMobileTheme();
+  const name = t(entryName(entry));
+  const amount = entryAmount(entry);
+  const { kcal } = entryMacros(entry);
+  const { brand, imageUrl } = entry.macroSnapshot ?? {};
+  const shape = { borderRadius: themeShape.radii.lg };
+  return (
+    <SwipeActionRow
+      onSwipeLeft={() => onDelete(entry)}
+      renderRightIndicator={(progress) => <DeleteBackground progress={progress} />}
+      renderRevealButton={() => <RevealDeleteButton />}
+      revealLabel={t('Delete {food}', { food: name })}
+      style={shape}
+    >
+      <ReorderHandle>
+        <PressableOpacity
+          activeOpacity={0.85}
+          onPress={() => onOpen(entry)}
+          style={[styles.row, shape, { backgroundColor: colors.card, borderColor: colors.borderLight }]}
+        >
+          <FoodAvatar imageUrl={imageUrl} name={name} brand={brand} size={40} />
+          <View style={styles.texts}>
+            <Text variant="bodyLarge" numberOfLines={1}>
+              {name}
+            </Text>
+            {amount && (
+              <Text variant="bodySmall" color="textSecondary" numberOfLines={1}>
+                {t(amount)}
+                {brand ? ` · ${brand}` : ''}
+              </Text>
+            )}
+          </View>
+          <Text variant="numberSmall">{Math.round(kcal)}</Text>
+        </PressableOpacity>
+      </ReorderHandle>
+    </SwipeActionRow>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    minHeight: 60,
+    paddingHorizontal: spacing.md,
+    paddingVertical: spacing.sm,
+    borderWidth: 1,
+  },
+  texts: { flex: 1 },
+});
