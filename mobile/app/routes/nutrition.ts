@@ -23,7 +23,9 @@ export const nutritionScreens = {
     load: async () => (await import('#/features/food/barcode/BarcodeScannerScreen')).BarcodeScannerScreen,
   },
   NutritionDescribe: { load: loadFood },
-  NutritionPhotoScan: { load: loadFood },
+  NutritionPhotoScan: {
+    load: async () => (await import('#/features/food/photo-scan/PhotoScanScreen')).PhotoScanScreen,
+  },
   NutritionQuickAdd: {
     load: async () => (await import('#/features/food/add-food/QuickAddScreen')).QuickAddScreen,
   },

@@ -8,6 +8,12 @@ export type { PhotoScan };
 /** Photos of meals that are being read, or could not be. */
 export const photoScans = {
   snapshot: () => mealTray.getSnapshot().scans,
+  /** Adds one, or replaces what is known of it. */
+  put: (scan: PhotoScan) =>
+    changeTray((tray) => {
+      const place = tray.scans.findIndex(({ id }) => id === scan.id);
+      return { ...tray, scans: place < 0 ? [...tray.scans, scan] : tray.scans.with(place, scan) };
+    }),
   remove: (id: string) =>
     changeTray((tray) => ({ ...tray, scans: tray.scans.filter((scan) => scan.id !== id) })),
 };

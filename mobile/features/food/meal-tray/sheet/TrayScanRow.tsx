@@ -5,6 +5,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { type PhotoScan, photoScans } from '../photoScans';
+import { readAgain } from '../readPhotos';
 import { ScanGlyph } from '../ScanGlyph';
 
 export function TrayScanRow({ scan }: { scan: PhotoScan }) {
@@ -16,6 +17,11 @@ export function TrayScanRow({ scan }: { scan: PhotoScan }) {
       <Text variant="bodyLarge" style={styles.text}>
         {hasFailed ? t("This photo couldn't be read") : t('Reading your photo…')}
       </Text>
+      {hasFailed && (
+        <IconHitboxButton accessibilityLabel={t('Try again')} onPress={() => void readAgain(scan)}>
+          <Icon name="refresh" size={20} color="text" />
+        </IconHitboxButton>
+      )}
       <IconHitboxButton accessibilityLabel={t('Remove photo')} onPress={() => photoScans.remove(scan.id)}>
         <Icon name="close" size={20} color="textSecondary" />
       </IconHitboxButton>
