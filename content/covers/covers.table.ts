@@ -20,6 +20,10 @@ export const COVERS: Readonly<
   'anywhere-at-all': ['PUSH-UP', 'forest'],
   'summer-build': ['BARBELL.CURL', 'dawn'],
   'strong-after-fifty': ['FARMERS.CARRY', 'forest'],
+  'two-dumbbells': ['DUMBBELL.ROW', 'clay'],
+  'glutes-first': ['BARBELL.HIP.THRUST', 'dusk'],
+  'undo-the-chair': ['HIP.FLEXOR.STRETCH', 'sea'],
+  'bars-in-the-park': ['PULL-UP', 'forest'],
 
   'first-day-at-the-gym': ['LEG.PRESS', 'sea'],
   'push-and-pull-supersets': ['BARBELL.BENCH.PRESS', 'clay'],

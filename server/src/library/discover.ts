@@ -1,9 +1,12 @@
+import type { PicksRequest } from '@corvanta/shared/src/find-program/findProgramFlow';
 import { answer } from '../answer.ts';
 import type { ServerModule } from '../context.ts';
 import { withAddresses } from '../exercises/content.ts';
+import { readList, readOptionalText, readRecord } from '../input.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
-import { getLibrary } from './library.ts';
+import { getLibrary, toProgramItem } from './library.ts';
+import { recommendPrograms } from './recommendPrograms.ts';
 
 /** The shelves on which programs and workouts are offered. */
 export const discover: ServerModule = {
@@ -11,6 +14,12 @@ export const discover: ServerModule = {
     serve(api, 'getDiscoverFeed', (request) =>
       answer(withAddresses({ sections: getLibrary().sections }, request)),
     );
+    serve(api, 'getOnboardingProgramRecommendations', (request) => {
+      const wishes = readPicksRequest(readRecord(request.body));
+      return answer(
+        withAddresses(recommendPrograms(wishes, getLibrary().programs.map(toProgramItem)), request),
+      );
+    });
     serve(api, 'getDiscoverSection', (request) => {
       const { discoverSectionId } = request.params as { discoverSectionId: string };
       const section = getLibrary().sections.find((one) => one.discoverSectionId === discoverSectionId);
@@ -19,3 +28,19 @@ export const discover: ServerModule = {
     });
   },
 };
+
+function readPicksRequest(body: Record<string, unknown>): PicksRequest {
+  const readTexts = (name: string) => readList(body, name).filter((one) => typeof one === 'string');
+  const workoutLocation = readOptionalText(body, 'workoutLocation');
+  const experienceLevel = readOptionalText(body, 'experienceLevel');
+  const programNeedsNote = readOptionalText(body, 'programNeedsNote');
+  return {
+    fitnessGoals: readTexts('fitnessGoals'),
+    programInterests: readTexts('programInterests'),
+    programCircumstances: readTexts('programCircumstances'),
+    ...(workoutLocation && { workoutLocation }),
+    ...(experienceLevel && { experienceLevel }),
+    ...(programNeedsNote && { programNeedsNote }),
+    ...(typeof body.age === 'number' && { age: body.age }),
+  };
+}

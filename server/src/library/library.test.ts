@@ -1,4 +1,4 @@
-import type { DiscoverFeed } from '@corvanta/shared/src/discover/DiscoverFeed';
+import type { DiscoverFeed, DiscoverSection } from '@corvanta/shared/src/discover/DiscoverFeed';
 import { isActiveProgramProgress } from '@corvanta/shared/src/programs/activeProgram';
 import { countActionableProgramDays, getOrderedProgramDays } from '@corvanta/shared/src/programs/programDays';
 import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
@@ -13,6 +13,7 @@ import { type RunningServer, start } from '../start.ts';
 import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';
 import { getLibrary } from './library.ts';
+import { PROGRAM_FITS } from './programFits.table.ts';
 
 let server: RunningServer;
 let mia: ReturnType<typeof signedIn>;
@@ -54,7 +55,7 @@ test('a program is found by id, by slug and by one of its days', async () => {
     '/workout-programs?sortBy=totalWeeks&sortOrder=desc',
   );
   const [longest] = listed;
-  expect([listed.length, longest?.totalWeeks]).toEqual([8, 12]);
+  expect([listed.length, longest?.totalWeeks]).toEqual([12, 12]);
   const day = getOrderedProgramDays(longest)[0]?.day;
   for (const path of [
     longest?.workoutProgramId,
@@ -139,4 +140,25 @@ test('Discover gives a reason and a picture with everything that can be opened',
   expect(new Set(statuses)).toEqual(new Set([200]));
   const [section] = sections;
   expect((await call('GET', `/discover/sections/${section?.discoverSectionId}`)).data).toEqual(section);
+});
+
+test('programs are recommended for where and why somebody trains', async () => {
+  const recommend = async (wishes: object) =>
+    (await call<DiscoverSection[]>('POST', '/discover/program-recommendations', wishes)).data;
+  const atHome = await recommend({
+    workoutLocation: 'home',
+    programInterests: ['mobility'],
+    programCircumstances: ['sitting', 'littleTime'],
+  });
+  expect(atHome.map(({ title }) => title)).toEqual(['Your best matches', 'When time is short']);
+  expect(atHome[0]?.items[0]).toMatchObject({ slug: 'undo-the-chair', reasonText: 'Makes you move freely' });
+  expect(atHome.flatMap(({ items }) => items.map(({ slug }) => slug))).not.toContain('twelve-weeks-to-heavy');
+
+  const [best] = await recommend({
+    workoutLocation: 'gym',
+    programInterests: ['glutes'],
+    experienceLevel: 'Advanced',
+  });
+  expect(best?.items[0]?.slug).toBe('glutes-first');
+  expect(getLibrary().programs.filter(({ programSlug }) => !PROGRAM_FITS[programSlug ?? ''])).toEqual([]);
 });

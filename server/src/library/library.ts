@@ -7,6 +7,7 @@ import { nameBasedUuid } from '@corvanta/shared/src/utils/nameBasedUuid';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { type AuthorName, AUTHORS } from './authors.ts';
 import { DISCOVER_SECTIONS } from './discoverSections.table.ts';
+import { MORE_PROGRAMS } from './morePrograms.table.ts';
 import { toEntries } from './plan.ts';
 import { type DayPlan, type ProgramPlan, PROGRAMS } from './programs.table.ts';
 import { PUBLIC_WORKOUTS, type PublicWorkout } from './publicWorkouts.table.ts';
@@ -50,8 +51,9 @@ export const findLibraryProgram = (identifier: string): LibraryProgram | undefin
 
 function readLibrary(): Library {
   const workouts = PUBLIC_WORKOUTS.map(toWorkout);
-  const programs = PROGRAMS.map(toProgram);
-  const idsOfPlans = PROGRAMS.map((plan) => ({ ...plan, programId: idOf('program', plan.slug) }));
+  const plans = [...PROGRAMS, ...MORE_PROGRAMS];
+  const programs = plans.map(toProgram);
+  const idsOfPlans = plans.map((plan) => ({ ...plan, programId: idOf('program', plan.slug) }));
   const days = programs.flatMap(({ programWeeks }) =>
     programWeeks.flatMap(({ workoutProgramDays }) => workoutProgramDays ?? []),
   );
@@ -184,7 +186,7 @@ const toWorkoutItem = (workout: LibraryWorkout): DiscoverContentItem => ({
   ratingAverage: workout.workoutAnalytics?.ratingAverage ?? null,
 });
 
-const toProgramItem = (program: LibraryProgram): DiscoverContentItem => ({
+export const toProgramItem = (program: LibraryProgram): DiscoverContentItem => ({
   contentType: 'Program',
   contentId: program.workoutProgramId,
   slug: program.programSlug ?? null,

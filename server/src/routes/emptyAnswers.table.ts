@@ -549,7 +549,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   getAdminDiscoverUserEmbeddings: [],
   getAdminDiscoverSections: [],
   previewAdminDiscoverSection: {},
-  getOnboardingProgramRecommendations: [],
   getWorkoutBackgrounds: [],
 
   clearWorkoutLog: {},

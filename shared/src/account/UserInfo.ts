@@ -44,6 +44,8 @@ export interface UserPrivateMeta {
   weightKg?: number | null;
   fitnessGoals?: string[] | null;
   experienceLevel?: string | null;
+  /** Where they train: "gym", "home" or another place. */
+  workoutLocation?: string | null;
   workoutProgression?: unknown;
   injuryTracking?: unknown;
   shareHealthActivities?: boolean | null;
