@@ -11,17 +11,22 @@ export async function openCanvasPage() {
   await page.route('http://localhost/**', (route) => route.fulfill({ contentType: 'text/html', body: '' }));
   await page.goto('http://localhost/');
 
-  const encodePicture = async (svg: string, width: number, height = width): Promise<Buffer> => {
+  const encodePicture = async (
+    svg: string,
+    width: number,
+    height = width,
+    type: 'image/webp' | 'image/jpeg' = 'image/webp',
+  ): Promise<Buffer> => {
     const encoded = await page.evaluate(
-      async ({ text, size }) => {
+      async ({ text, size, format }) => {
         const image = new Image();
         image.src = `data:image/svg+xml,${encodeURIComponent(text)}`;
         await image.decode();
         const canvas = Object.assign(document.createElement('canvas'), size);
         canvas.getContext('2d')?.drawImage(image, 0, 0, size.width, size.height);
-        return canvas.toDataURL('image/webp', 0.86).split(',')[1] ?? '';
+        return canvas.toDataURL(format, 0.86).split(',')[1] ?? '';
       },
-      { text: svg, size: { width, height } },
+      { text: svg, size: { width, height }, format: type },
     );
     return Buffer.from(encoded, 'base64');
   };

@@ -5,6 +5,7 @@ import { root } from '../../scripts/tools.ts';
 
 const FOLDER = '.build/content';
 const CATALOGUE = `${FOLDER}/foods.json`;
+const PACK = `${FOLDER}/food-pack.json`;
 const RESTAURANTS = `${FOLDER}/restaurants`;
 const PACK_MODULE = 'mobile/features/food/food-look-ups/foodPack.generated.ts';
 const MARK = `${FOLDER}/foods.mark`;
@@ -15,7 +16,7 @@ async function writeFoods() {
   process.chdir(root);
   mkdirSync(RESTAURANTS, { recursive: true });
   const state = hashFiles(SOURCES);
-  const isDone = [MARK, CATALOGUE, PACK_MODULE, `${RESTAURANTS}/index.json`].every((file) =>
+  const isDone = [MARK, CATALOGUE, PACK, PACK_MODULE, `${RESTAURANTS}/index.json`].every((file) =>
     existsSync(file),
   );
   if (isDone && readFileSync(MARK, 'utf8') === state) return;
@@ -32,6 +33,7 @@ async function writeFoods() {
   writeFileSync(CATALOGUE, JSON.stringify(toCatalogue(rows, readFoodLines(FOODS))));
   for (const [file, text] of toRestaurantFiles()) writeFileSync(`${RESTAURANTS}/${file}`, text);
   const pack = JSON.stringify(encodePack(toFoodNodes(rows), PACK_REVISION));
+  writeFileSync(PACK, pack);
   // Engines read a long text faster as JSON than as code.
   writeFileSync(
     PACK_MODULE,

@@ -34,6 +34,15 @@ export function findFoods(query: string, limit: number): FoodSnapshot[] {
     .map(({ food }) => food);
 }
 
+/** Foods that share at least half the words of a name: what somebody told of, rather than typed half of. */
+export function findFoodsNamed(name: string, limit: number): FoodSnapshot[] {
+  const wanted = toWords(name);
+  return findFoods(name, limit).filter((food) => {
+    const words = toWords(food.name);
+    return wanted.filter((word) => words.includes(word)).length * 2 >= wanted.length;
+  });
+}
+
 const toWords = (text: string) => tokenize(text).flatMap(({ kind, key }) => (kind === 'punct' ? [] : key));
 
 function matchNames(names: readonly string[][], wanted: readonly string[]) {

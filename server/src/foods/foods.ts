@@ -1,13 +1,20 @@
+import type { DescribedFood } from '@corvanta/shared/src/nutrition/FoodScan';
+import { SAMPLE_PLATES } from '../../../content/foods/plates.table.ts';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
 import type { ServerModule } from '../context.ts';
-import { readOptionalText, readRecord } from '../input.ts';
+import { readList, readOptionalText, readRecord, readText } from '../input.ts';
 import { serve } from '../routes/route.ts';
 import { findFoods } from './findFoods.ts';
+import { recognizePlate } from './recognizePlate.ts';
+import { readMeal, resolveNamedFoods } from './readMeal.ts';
 
 const USUAL_RESULTS = 25;
 const MOST_RESULTS = 50;
 const LONGEST_QUERY = 100;
+const LONGEST_MEAL = 1000;
+const MOST_FOODS = 50;
+const MOST_PHOTOS = 6;
 
 /** The foods that people look up. */
 export const foods: ServerModule = {
@@ -20,5 +27,53 @@ export const foods: ServerModule = {
       const found = findFoods(query.slice(0, LONGEST_QUERY), Math.min(Math.max(1, size), MOST_RESULTS));
       return answer({ results: found.map((food) => ({ ...food, isVerified: true })) });
     });
+    serve(api, 'scanFoodText', (request) => {
+      authenticate(request);
+      return answer(readMeal(readText(readRecord(request.body), 'text').slice(0, LONGEST_MEAL)));
+    });
+    serve(api, 'scanFoodPhoto', (request) => {
+      authenticate(request);
+      const meals = readPhotos(readRecord(request.body)).flatMap((photo) => {
+        const plate = recognizePlate(photo);
+        return plate === undefined ? [] : (SAMPLE_PLATES[plate]?.meal ?? []);
+      });
+      return answer(
+        meals.length > 0 ? readMeal(meals.join(', ')) : { resultType: 'unknown', ingredients: [] },
+      );
+    });
+    serve(api, 'resolveFoods', (request) => {
+      authenticate(request);
+      const items = readList(readRecord(request.body), 'items').slice(0, MOST_FOODS);
+      return answer({ ingredients: resolveNamedFoods(items.map(readDescribedFood)) });
+    });
   },
 };
+
+/** One photo stands in the body itself, several in a list. */
+function readPhotos(body: Record<string, unknown>): Buffer[] {
+  const images = readList(body, 'images').slice(0, MOST_PHOTOS).map(readRecord);
+  return (images.length > 0 ? images : [body]).map((image) =>
+    Buffer.from(readText(image, 'imageBase64'), 'base64'),
+  );
+}
+
+function readDescribedFood(value: unknown): DescribedFood {
+  const item = readRecord(value);
+  const macros = readRecord(item['macros'] ?? {});
+  return {
+    name: readText(item, 'name'),
+    preparation: readOptionalText(item, 'preparation') ?? null,
+    quantityGrams: toAmount(item['quantityGrams']),
+    displayQuantity: toAmount(item['displayQuantity']) || 1,
+    displayUnit: readOptionalText(item, 'displayUnit') ?? null,
+    macros: {
+      kcal: toAmount(macros['kcal']),
+      proteinG: toAmount(macros['proteinG']),
+      carbG: toAmount(macros['carbG']),
+      fatG: toAmount(macros['fatG']),
+    },
+  };
+}
+
+const toAmount = (value: unknown) =>
+  typeof value === 'number' && Number.isFinite(value) ? Math.max(0, value) : 0;

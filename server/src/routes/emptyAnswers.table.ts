@@ -113,9 +113,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   getNutritionExpenditure: {},
   setNutritionTarget: {},
   setFastingWindow: {},
-  resolveFoods: { ingredients: [] },
-  scanFoodPhoto: null,
-  scanFoodText: null,
 
   getAdminExerciseAudioStatuses: [],
   getAdminExerciseAudioSummary: {},

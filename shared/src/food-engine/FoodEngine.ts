@@ -276,8 +276,10 @@ export class FoodEngine {
       const words = phrase ? this.withoutBrand(phrase, brand) : '';
       return { text: words || node?.name || text || '', brand, ...fallback };
     }
+    // "Wonton soup" is a soup, not the chicken soup that stands in for any.
+    const kind = this.ontology.get(spec.said) ?? node;
     if (unknownWords.length > 0)
-      return { text: [...unknownWords, node?.name ?? ''].join(' ').trim(), ...fallback };
+      return { text: [...unknownWords, kind?.name ?? ''].join(' ').trim(), ...fallback };
     return node?.nutrition?.status === 'stub' ? { text: node.name, ...fallback } : undefined;
   }
 
