@@ -66,6 +66,25 @@ export const trainingScreens = {
     path: 'p/:programId',
     load: async () => (await import('#/features/training/programs/ProgramDetailScreen')).ProgramDetailScreen,
   },
+  CreateProgram: {
+    path: 'new-program',
+    load: async () =>
+      (await import('#/features/training/program-editor/CreateProgramScreen')).CreateProgramScreen,
+  },
+  EditProgram: {
+    path: 'p/:programId/edit',
+    load: async () =>
+      (await import('#/features/training/program-editor/EditProgramScreen')).EditProgramScreen,
+  },
+  EditProgramDay: {
+    load: async () =>
+      (await import('#/features/training/program-editor/EditProgramDayScreen')).EditProgramDayScreen,
+  },
+  CompareProgramWeeks: {
+    load: async () =>
+      (await import('#/features/training/program-editor/CompareProgramWeeksScreen'))
+        .CompareProgramWeeksScreen,
+  },
   MakeWorkout: {
     path: 'make-workout',
     load: async () => (await import('#/features/training/made-workout/MakeWorkoutScreen')).MakeWorkoutScreen,

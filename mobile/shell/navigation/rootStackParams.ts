@@ -88,6 +88,16 @@ export type RootStackParams = {
   /** Makes a program or a workout of a text, a link, photos or a document. */
   ImportProgram: undefined;
   ProgramDetail: { programId: string; previewProgram?: WorkoutProgram | undefined };
+  /** Writes a new program of the person's own. */
+  CreateProgram: undefined;
+  EditProgram: {
+    programId: string;
+    /** A coach edits this client's copy. */
+    coachingClientId?: string | undefined;
+  };
+  /** These two stand over a program's editor, and write into its draft. */
+  EditProgramDay: { editor: string; weekNumber: number; dayNumber: number } & PickedExercises;
+  CompareProgramWeeks: { editor: string; dayNumber: number };
   ExerciseDetail: { exerciseCode: string; exerciseName?: string; creatorProfileId?: string };
   CreateExercise: { exerciseName?: string } | undefined;
   GoalDetail: { goalInstanceId: string };

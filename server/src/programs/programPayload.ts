@@ -6,20 +6,16 @@ import { readWorkout } from '@corvanta/shared/src/workout/readWorkout';
 import type { SetMeasurement, Workout, WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { readList, readOptionalText } from '../input.ts';
 
-/** What the program gave ids to before. No other id is taken over, since it could be another person's. */
-interface KnownIds {
-  weeks: ReadonlySet<string>;
-  days: ReadonlySet<string>;
-}
-
 /** The weeks of a request as they are stored: numbered without doubles, each week and day with an id of its own. */
 export function readProgramWeeks(
   body: Record<string, unknown>,
   workoutProgramId: string,
-  known: KnownIds = { weeks: new Set(), days: new Set() },
+  /** The days that the program has already. No other id is taken over, since it could be another person's. */
+  knownDays: ReadonlySet<string> = new Set(),
 ): ProgramWeek[] {
-  const toWeekId = keepKnown(known.weeks);
-  const toDayId = keepKnown(known.days);
+  // Weeks are only ever looked for within their program.
+  const toWeekId = keepFirst((id) => id.length === UUID_LENGTH);
+  const toDayId = keepFirst((id) => knownDays.has(id));
   return numbered(readList(body, 'programWeeks'), 'weekNumber').map(([week, weekNumber]) => ({
     workoutProgramWeekId: toWeekId(week.workoutProgramWeekId),
     weekNumber,
@@ -42,10 +38,16 @@ export function readProgramWeeks(
   }));
 }
 
-/** Keeps the first use of a known id, and makes new ones for all others. */
-function keepKnown(known: ReadonlySet<string>) {
-  const free = new Set(known);
-  return (wanted: unknown) => (typeof wanted === 'string' && free.delete(wanted) ? wanted : randomUUID());
+const UUID_LENGTH = 36;
+
+/** Keeps the first use of an id that may stay, and makes new ones for all others. */
+function keepFirst(mayStay: (id: string) => boolean) {
+  const used = new Set<unknown>();
+  return (wanted: unknown) => {
+    if (typeof wanted !== 'string' || !mayStay(wanted) || used.has(wanted)) return randomUUID();
+    used.add(wanted);
+    return wanted;
+  };
 }
 
 /** In the order of their numbers. Gaps stay; what has no number, or one that is taken, gets the next. */

@@ -66,8 +66,7 @@ export const programWriting: ServerModule = {
         throw new Refusal(403, 'Only its author can change this program.', 'not_your_program');
       }
       const body = readRecord(request.body);
-      const weeks = program.programWeeks ?? [];
-      const days = weeks.flatMap((week) => week.workoutProgramDays ?? []);
+      const days = (program.programWeeks ?? []).flatMap((week) => week.workoutProgramDays ?? []);
       return save(request, {
         ...program,
         programTitle: readText(body, 'programTitle').trim(),
@@ -75,10 +74,7 @@ export const programWriting: ServerModule = {
         programExperienceLevel: readOptionalText(body, 'programExperienceLevel') ?? null,
         publishedAt: readOptionalText(body, 'publishedAt') ?? null,
         programTags: readList(body, 'programTags').filter((tag) => typeof tag === 'string'),
-        programWeeks: readProgramWeeks(body, programId, {
-          weeks: new Set(weeks.flatMap((week) => week.workoutProgramWeekId ?? [])),
-          days: new Set(days.flatMap((day) => day.workoutId ?? [])),
-        }),
+        programWeeks: readProgramWeeks(body, programId, new Set(days.flatMap((day) => day.workoutId ?? []))),
       });
     });
   },

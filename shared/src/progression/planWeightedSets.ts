@@ -19,7 +19,7 @@ import { progressionAdditionalData } from './progressionEntry.ts';
 import type { ProgressionResult } from './SetTarget.ts';
 
 /** The share of the usual weight in an easier week: enough to practise the movement, little enough to recover. */
-const DELOAD_SHARE = 0.8;
+export const DELOAD_SHARE = 0.8;
 /** Sets this many repetitions outside the planned range are another kind of work. */
 const OTHER_WORK_REPS = 2;
 

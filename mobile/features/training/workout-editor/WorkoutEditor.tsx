@@ -18,7 +18,7 @@ import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { createPlanHolder, toPlannedEntries } from './createPlanHolder';
 import { CoverPreview } from './editor/CoverPreview';
-import { TitleInput } from './editor/TitleInput';
+import { TitleInput } from './TitleInput';
 import { PlanEditor } from './PlanEditor';
 
 /** What its author has written. */

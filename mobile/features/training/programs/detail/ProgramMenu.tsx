@@ -9,12 +9,15 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 interface ProgramMenuProps {
   progress: ProgramProgress | undefined;
   color?: string;
-  onShare: () => unknown;
+  /** Absent for programs that others can't open. */
+  onShare: (() => unknown) | undefined;
+  /** Absent for programs of others. */
+  onEdit: (() => unknown) | undefined;
   onSkipDay: () => unknown;
   onLeave: () => unknown;
 }
 
-export function ProgramMenu({ progress, color = 'text', onShare, onSkipDay, onLeave }: ProgramMenuProps) {
+export function ProgramMenu({ progress, color = 'text', onShare, onEdit, onSkipDay, onLeave }: ProgramMenuProps) {
   const { t } = useLocalization();
   const [isOpen, setIsOpen] = useState(false);
   return (
@@ -30,7 +33,8 @@ export function ProgramMenu({ progress, color = 'text', onShare, onSkipDay, onLe
         visible={isOpen}
         onClose={() => setIsOpen(false)}
         items={[
-          { title: t('Share'), icon: 'share-outline', onPress: onShare },
+          onEdit && { title: t('Edit program'), icon: 'create-outline', onPress: onEdit },
+          onShare && { title: t('Share'), icon: 'share-outline', onPress: onShare },
           progress && {
             title: t('Skip the next day'),
             icon: 'play-skip-forward-outline',

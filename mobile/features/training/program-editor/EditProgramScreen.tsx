@@ -1,0 +1,60 @@
+import { getWorkoutProgramById } from '@corvanta/shared/src/api/client/getWorkoutProgramById.generated';
+import { canEditProgram } from '@corvanta/shared/src/programs/activeProgram';
+import type { ProgressionEnrollment } from '@corvanta/shared/src/programs/progression/progressionEnrollment';
+import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import { optional } from '#/db/optional';
+import { EditorLoading } from '#/features/training/workout-editor/EditorLoading';
+import { useLoaded } from '#/features/training/workout-editor/useLoaded';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
+import { clientPrograms } from './clientPrograms';
+import { ProgramEditor } from './ProgramEditor';
+import { useSaveOwnProgram } from './save/useSaveOwnProgram';
+
+export const TEMPLATE: ProgressionEnrollment = { kind: 'template' };
+
+/** Changes a program of one's own, or as a coach that of a client. */
+export function EditProgramScreen() {
+  const { programId, coachingClientId } = useRootRouteParams<'EditProgram'>();
+  const { ClientProgramEditor, useAccountId } = clientPrograms.use();
+  const name = [useAccountId(), coachingClientId ?? '', programId].join(':');
+  if (coachingClientId && ClientProgramEditor) {
+    return <ClientProgramEditor key={name} {...{ name, programId }} clientId={coachingClientId} />;
+  }
+  return <OwnProgram key={name} {...{ name, programId }} />;
+}
+
+function OwnProgram({ name, programId }: { name: string; programId: string }) {
+  const { t } = useLocalization();
+  const user = useAuth().authData?.userInfo;
+  const { value: program, hasFailed, retry } = useLoaded(() => loadProgram(programId));
+  const save = useSaveOwnProgram();
+  const title = t('Edit program');
+  if (!program || !canEditProgram(program, user)) {
+    const failure = program
+      ? t('Only its author can change this program')
+      : hasFailed && t('This program could not be loaded');
+    return <EditorLoading {...{ title, failure }} onRetry={retry} />;
+  }
+  return (
+    <ProgramEditor
+      {...{ name, title, program, save }}
+      enrollment={TEMPLATE}
+      savedNote={t('Program updated successfully.')}
+    />
+  );
+}
+
+const PATIENCE_MS = 4000;
+
+/** As the server has it now, else as the device does: without a network people can write, and save later. */
+async function loadProgram(programId: string): Promise<WorkoutProgram> {
+  const stored = await optional.getLocalWorkoutProgramById(programId);
+  try {
+    return (await getWorkoutProgramById(programId, {}, stored ? { timeoutMs: PATIENCE_MS } : {})).data;
+  } catch (failure) {
+    if (stored?.programWeeks) return stored;
+    throw failure;
+  }
+}

@@ -1,0 +1,123 @@
+import type { ProgressionEnrollment } from '@corvanta/shared/src/programs/progression/progressionEnrollment';
+import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import { type ReactNode, useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AlertDialog } from '#/components/dialog/AlertDialog';
+import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
+import { useAlertDialog } from '#/components/dialog/useAlertDialog';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { Button } from '#/components/kit/Button';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { toast } from '#/components/toast/toast';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { TitleInput } from '#/features/training/workout-editor/TitleInput';
+import { useUnsavedChangesGuard } from '#/hooks/useUnsavedChangesGuard';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { changeDraft, hasUnsavedChanges, openProgram, openPrograms } from './openPrograms';
+import { type SaveProgram, saveDraft } from './save/saveDraft';
+import { DescriptionInput } from './weeks/DescriptionInput';
+import { ProgramWeeks } from './weeks/ProgramWeeks';
+
+interface ProgramEditorProps {
+  /** Names the draft to the screens above this one. */
+  name: string;
+  title: string;
+  /** The program as it was when the editor opened. */
+  program: WorkoutProgram;
+  enrollment: ProgressionEnrollment;
+  save: SaveProgram;
+  /** What is told once it is saved. */
+  savedNote: string;
+  /** Actions at the header's end. */
+  right?: ReactNode;
+}
+
+/** Writes a program: its name, what it is about, and its weeks. Nothing leaves the device until it is saved. */
+export function ProgramEditor({
+  name,
+  title,
+  program,
+  enrollment,
+  save,
+  savedNote,
+  right,
+}: ProgramEditorProps) {
+  const { t } = useLocalization();
+  const { background, borderLight } = useThemeColors();
+  const { bottom } = useSafeAreaInsets();
+  const navigation = useRootStackNavigation();
+  const [store] = useState(() => openProgram(program, enrollment));
+  const open = useExternalStore(store);
+  const [isBusy, setIsBusy] = useState(false);
+  const { alertProps, showAlert } = useAlertDialog();
+  const isChanged = hasUnsavedChanges(open);
+  const { confirmDialog } = useUnsavedChangesGuard(navigation, isChanged);
+
+  useEffect(() => {
+    openPrograms.set(name, store);
+    return () => void openPrograms.delete(name);
+  }, [name, store]);
+  useEffect(() => void store.update((now) => ({ ...now, enrollment })), [enrollment, store]);
+
+  const saveChanges = async () => {
+    if (!open.draft.title.trim()) {
+      showAlert({ title: t('Title Required'), description: t('Please enter a program title.') });
+      return;
+    }
+    setIsBusy(true);
+    try {
+      await saveDraft(store, save);
+      toast.success(t('Saved'), savedNote);
+    } catch (error) {
+      console.error('Failed to save program:', error);
+      showAlert({
+        title: t('Could not save program'),
+        description: t('Your changes are still here. Check your connection and try saving again.'),
+      });
+    } finally {
+      setIsBusy(false);
+    }
+  };
+  return (
+    <View style={[styles.screen, { backgroundColor: background }]}>
+      <ScreenHeader title={title} right={right} />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+        <View>
+          <TitleInput
+            value={open.draft.title}
+            onChangeText={(text) => changeDraft(store, (draft) => ({ ...draft, title: text }))}
+            placeholder={t('Name your program')}
+          />
+          <DescriptionInput
+            value={open.draft.description}
+            onChangeText={(text) => changeDraft(store, (draft) => ({ ...draft, description: text }))}
+          />
+        </View>
+        <ProgramWeeks name={name} store={store} weeks={open.draft.weeks} />
+      </ScrollView>
+      <View style={[styles.bar, { borderTopColor: borderLight }]}>
+        <View style={[styles.footer, { paddingBottom: bottom + spacing.md }]}>
+          <Button
+            size="lg"
+            title={isChanged ? t('Save program') : t('Saved')}
+            loading={isBusy}
+            disabled={!isChanged}
+            onPress={saveChanges}
+          />
+        </View>
+      </View>
+      <AlertDialog {...alertProps} />
+      <ConfirmDialog {...confirmDialog} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  page: { ...pageColumn, gap: spacing.lg, paddingTop: spacing.sm, paddingBottom: spacing['2xl'] },
+  bar: { borderTopWidth: 1 },
+  footer: { ...pageColumn, paddingTop: spacing.md },
+});

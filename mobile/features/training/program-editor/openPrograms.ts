@@ -1,0 +1,56 @@
+import type { ProgressionEnrollment } from '@corvanta/shared/src/programs/progression/progressionEnrollment';
+import { weeksFromServer } from '@corvanta/shared/src/programs/editing/weeksFromServer';
+import type { ProgramWeek, WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import { createExternalStore, type ExternalStore } from '#/lib/stores/createExternalStore';
+
+/** What its author writes of a program. */
+export interface ProgramDraft {
+  title: string;
+  description: string;
+  weeks: readonly ProgramWeek[];
+}
+
+/** A program while it is written. */
+export interface OpenProgram {
+  /** As the server has it. Without an id until it is saved for the first time. */
+  program: WorkoutProgram;
+  /** The draft as it was last saved. */
+  saved: ProgramDraft;
+  draft: ProgramDraft;
+  /** Whose progress its days are dated for. */
+  enrollment: ProgressionEnrollment;
+}
+
+export type OpenProgramStore = ExternalStore<OpenProgram>;
+
+/** The screens over the editor write into its draft, too, and find it here by the editor's name. */
+export const openPrograms = new Map<string, OpenProgramStore>();
+
+export function openProgram(program: WorkoutProgram, enrollment: ProgressionEnrollment): OpenProgramStore {
+  const saved = toDraft(program);
+  return createExternalStore({ initialValue: { program, saved, draft: saved, enrollment } });
+}
+
+export const toDraft = (program: WorkoutProgram, sent?: readonly ProgramWeek[]): ProgramDraft => ({
+  title: program.programTitle ?? '',
+  description: program.programDescription ?? '',
+  weeks: weeksFromServer(program, sent),
+});
+
+export const hasUnsavedChanges = ({ saved, draft }: OpenProgram) =>
+  draft.title !== saved.title || draft.description !== saved.description || draft.weeks !== saved.weeks;
+
+export const changeDraft = (store: OpenProgramStore, change: (draft: ProgramDraft) => ProgramDraft) =>
+  void store.update((open) => {
+    const draft = change(open.draft);
+    return draft === open.draft ? open : { ...open, draft };
+  });
+
+export const changeWeeks = (
+  store: OpenProgramStore,
+  change: (weeks: readonly ProgramWeek[]) => readonly ProgramWeek[],
+) =>
+  changeDraft(store, (draft) => {
+    const weeks = change(draft.weeks);
+    return weeks === draft.weeks ? draft : { ...draft, weeks };
+  });

@@ -1,0 +1,24 @@
+import { adoptSavedWeeks } from '@corvanta/shared/src/programs/editing/weeksFromServer';
+import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import { type OpenProgramStore, type ProgramDraft, toDraft } from '../openPrograms';
+
+/** Sends a draft to where the program lives, and gives back the program as it is there. */
+export type SaveProgram = (program: WorkoutProgram, draft: ProgramDraft) => Promise<WorkoutProgram>;
+
+/** Saves what is written. What the person changes meanwhile stays, and stays unsaved. */
+export async function saveDraft(store: OpenProgramStore, save: SaveProgram): Promise<void> {
+  const { program, draft } = store.getSnapshot();
+  const sent = { ...draft, title: draft.title.trim(), description: draft.description.trim() };
+  const answer = await save(program, sent);
+  const saved = toDraft(answer, sent.weeks);
+  store.update((open) => ({
+    ...open,
+    program: answer,
+    saved,
+    draft: {
+      title: open.draft.title === draft.title ? saved.title : open.draft.title,
+      description: open.draft.description === draft.description ? saved.description : open.draft.description,
+      weeks: adoptSavedWeeks(open.draft.weeks, draft.weeks, saved.weeks),
+    },
+  }));
+}

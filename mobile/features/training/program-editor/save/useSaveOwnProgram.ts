@@ -1,0 +1,45 @@
+import type { ApiAnswer } from '@corvanta/shared/src/api/client';
+import { createWorkoutProgram } from '@corvanta/shared/src/api/client/createWorkoutProgram.generated';
+import { updateWorkoutProgram } from '@corvanta/shared/src/api/client/updateWorkoutProgram.generated';
+import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import { useCallback } from 'react';
+import { useSWRConfig } from 'swr';
+import { optional } from '#/db/optional';
+import { getWorkoutProgramByIdentifierQueryKey } from '#/lib/api/hooks/useGetWorkoutProgramByIdentifier.generated';
+import type { SaveProgram } from './saveDraft';
+
+/** A program of a year holds some megabytes. */
+const LONGEST_MS = 60_000;
+
+/** Saves a program of the person's own, and keeps it where its page and the Library look. */
+export function useSaveOwnProgram(): SaveProgram {
+  const { mutate } = useSWRConfig();
+  return useCallback(
+    async (program, draft) => {
+      const answer = await send(program, draft);
+      const { data: saved } = answer;
+      const id = saved.workoutProgramId ?? '';
+      const flags = { syncStatus: 'synced', isOwnedByCurrentUser: true } as const;
+      await optional
+        .saveLocalWorkoutProgram(saved, flags)
+        .catch((error: unknown) => console.warn('Could not refresh the saved program cache:', error));
+      await mutate(getWorkoutProgramByIdentifierQueryKey(id), answer, { revalidate: false });
+      return saved;
+    },
+    [mutate],
+  );
+}
+
+const send: (...args: Parameters<SaveProgram>) => Promise<ApiAnswer<WorkoutProgram>> = (
+  { workoutProgramId, programExperienceLevel, publishedAt, programTags },
+  { title, description, weeks },
+) => {
+  const written = { programTitle: title, programDescription: description, programWeeks: weeks };
+  const config = { timeoutMs: LONGEST_MS };
+  if (!workoutProgramId) return createWorkoutProgram(written, config);
+  return updateWorkoutProgram(
+    workoutProgramId,
+    { ...written, programExperienceLevel, publishedAt, programTags },
+    config,
+  );
+};
