@@ -1,6 +1,7 @@
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
 import { Button } from '#/components/kit/Button';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { TileGrid } from '#/components/lists/TileGrid';
@@ -59,6 +60,18 @@ function EmptyLibrary() {
         onAction={openDiscover}
       />
       <Button
+        title={t('Write a workout')}
+        icon="add"
+        variant="secondary"
+        onPress={() => navigation.navigate('CreateWorkout')}
+      />
+      <Button
+        title={t('Write a program')}
+        icon="calendar-outline"
+        variant="secondary"
+        onPress={() => navigation.navigate('CreateProgram')}
+      />
+      <Button
         title={t('Import a plan')}
         icon="document-text-outline"
         variant="secondary"
@@ -94,22 +107,26 @@ function LibraryList({ library, hasPageBeside }: LibraryListProps) {
       {openCoach && (
         <CoachAssignsCard kind={programs.length > 0 ? 'programs' : 'workouts'} onOpenCoach={openCoach} />
       )}
-      {programs.length > 0 && (
-        <>
-          <Text variant="h4">{t('Your programs')}</Text>
-          <TileGrid leastWidth={300}>
-            {programs.map((program) => (
-              <ProgramListCard
-                key={program.workoutProgramId}
-                program={program}
-                isChosen={isShown(program.workoutProgramId)}
-                onPress={() => pick({ kind: 'program', id: program.workoutProgramId ?? '' })}
-              />
-            ))}
-          </TileGrid>
-        </>
-      )}
-      {workouts.length > 0 && <Text variant="h4">{t('Your workouts')}</Text>}
+      <Heading
+        title={t('Your programs')}
+        addLabel={t('Write a program')}
+        onAdd={() => navigation.navigate('CreateProgram')}
+      />
+      <TileGrid leastWidth={300}>
+        {programs.map((program) => (
+          <ProgramListCard
+            key={program.workoutProgramId}
+            program={program}
+            isChosen={isShown(program.workoutProgramId)}
+            onPress={() => pick({ kind: 'program', id: program.workoutProgramId ?? '' })}
+          />
+        ))}
+      </TileGrid>
+      <Heading
+        title={t('Your workouts')}
+        addLabel={t('Write a workout')}
+        onAdd={() => navigation.navigate('CreateWorkout')}
+      />
       <TileGrid leastWidth={300}>
         {workouts.map((workout) => (
           <WorkoutPosterCard
@@ -125,12 +142,6 @@ function LibraryList({ library, hasPageBeside }: LibraryListProps) {
           />
         ))}
       </TileGrid>
-      <Button
-        title={t('Write a workout')}
-        icon="add"
-        variant="secondary"
-        onPress={() => navigation.navigate('CreateWorkout')}
-      />
       <Button
         title={t('Find more in Discover')}
         icon="compass-outline"
@@ -154,8 +165,24 @@ function LibraryList({ library, hasPageBeside }: LibraryListProps) {
   );
 }
 
+interface HeadingProps {
+  title: string;
+  addLabel: string;
+  onAdd: () => void;
+}
+
+const Heading = ({ title, addLabel, onAdd }: HeadingProps) => (
+  <View style={styles.heading}>
+    <Text variant="h4" style={styles.fill}>
+      {title}
+    </Text>
+    <ScreenHeaderButton icon="add" accessibilityLabel={addLabel} onPress={onAdd} />
+  </View>
+);
+
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  heading: { flexDirection: 'row', alignItems: 'center' },
   content: { gap: spacing.md },
-  empty: { justifyContent: 'center' },
+  empty: { justifyContent: 'center', gap: spacing.md },
 });

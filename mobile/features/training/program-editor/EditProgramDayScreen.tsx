@@ -7,7 +7,7 @@ import { Button } from '#/components/kit/Button';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { createPlanHolder, toPlannedEntries } from '#/features/training/workout-editor/createPlanHolder';
 import { PlanEditor } from '#/features/training/workout-editor/PlanEditor';
-import { TitleInput } from '#/features/training/workout-editor/TitleInput';
+import { GrowingInput } from '#/features/training/workout-editor/GrowingInput';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
@@ -49,7 +49,9 @@ function DayEditor({ store, weekNumber, dayNumber }: DayEditorProps) {
       <PlanEditor
         holder={holder}
         header={
-          <TitleInput
+          <GrowingInput
+            variant="h2"
+            maxLength={120}
             value={title}
             onChangeText={(workoutTitle) => {
               setTitle(workoutTitle);

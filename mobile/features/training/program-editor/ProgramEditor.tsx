@@ -11,14 +11,13 @@ import { Button } from '#/components/kit/Button';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { toast } from '#/components/toast/toast';
 import { pageColumn, spacing } from '#/components/type/tokens';
-import { TitleInput } from '#/features/training/workout-editor/TitleInput';
+import { GrowingInput } from '#/features/training/workout-editor/GrowingInput';
 import { useUnsavedChangesGuard } from '#/hooks/useUnsavedChangesGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { changeDraft, hasUnsavedChanges, openProgram, openPrograms } from './openPrograms';
 import { type SaveProgram, saveDraft } from './save/saveDraft';
-import { DescriptionInput } from './weeks/DescriptionInput';
 import { ProgramWeeks } from './weeks/ProgramWeeks';
 
 interface ProgramEditorProps {
@@ -86,12 +85,18 @@ export function ProgramEditor({
       <ScreenHeader title={title} right={right} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
         <View>
-          <TitleInput
+          <GrowingInput
+            variant="h2"
+            maxLength={120}
             value={open.draft.title}
             onChangeText={(text) => changeDraft(store, (draft) => ({ ...draft, title: text }))}
             placeholder={t('Name your program')}
           />
-          <DescriptionInput
+          <GrowingInput
+            variant="bodyLarge"
+            color="textSecondary"
+            maxLength={500}
+            placeholder={t('Who is it for, and what does it bring?')}
             value={open.draft.description}
             onChangeText={(text) => changeDraft(store, (draft) => ({ ...draft, description: text }))}
           />

@@ -1,3 +1,4 @@
+import { canEditProgram } from '@corvanta/shared/src/programs/activeProgram';
 import { trainingMaxLifts } from '@corvanta/shared/src/programs/trainingMaxLifts';
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
 import { resolveProgramProgressNextWorkout } from '@corvanta/shared/src/programs/advanceProgramProgress';
@@ -18,6 +19,7 @@ import { pageColumn, spacing } from '#/components/type/tokens';
 import { isNextDayWorkout } from '#/features/training/start-workout/findProgramDay';
 import { StartDialogs } from '#/features/training/start-workout/StartDialogs';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
 import { PANE_COVER_HEIGHT } from '#/shell/chrome/panePage';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { ProgramContent } from './detail/ProgramContent';
@@ -49,6 +51,7 @@ export function ProgramDetailView({ programId, previewProgram, isPane = false }:
   const { background } = useThemeColors();
   const { top, bottom } = useSafeAreaInsets();
   const navigation = useRootStackNavigation();
+  const user = useAuth().authData?.userInfo;
   const { program, progress, isLoading, isProgressLoading, hasFailed, retry } = useProgram(
     programId,
     previewProgram,
@@ -75,7 +78,12 @@ export function ProgramDetailView({ programId, previewProgram, isPane = false }:
   const menu = (color?: string) => (
     <ProgramMenu
       progress={progress}
-      onShare={actions.share}
+      onShare={program?.publishedAt ? actions.share : undefined}
+      onEdit={
+        canEditProgram(program, user)
+          ? () => navigation.navigate('EditProgram', { programId: program?.workoutProgramId ?? '' })
+          : undefined
+      }
       onSkipDay={() => progress && actions.skipDay(progress)}
       onLeave={actions.leave}
       {...(color && { color })}

@@ -3,6 +3,7 @@ import { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { DestinationCard } from '#/components/kit/DestinationCard';
+import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
 import { TileGrid } from '#/components/lists/TileGrid';
 import { WorkoutListBones } from '#/components/poster/WorkoutListBones';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
@@ -19,12 +20,25 @@ export function ProgramsScreen() {
   const { t } = useLocalization();
   const { background } = useThemeColors();
   const { top } = useSafeAreaInsets();
-  const scrollY = useSharedValue(0);
   const navigation = useRootStackNavigation();
+  const scrollY = useSharedValue(0);
   const { data, error, mutate } = useGetWorkoutPrograms();
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>
-      <FloatingChrome title={t('Programs')} topInset={top} scrollY={scrollY}>
+      <FloatingChrome
+        title={t('Programs')}
+        topInset={top}
+        scrollY={scrollY}
+        rightElement={
+          <ScreenHeaderButton
+            icon="add-circle"
+            size={28}
+            color="primary"
+            accessibilityLabel={t('Create new program')}
+            onPress={() => navigation.navigate('CreateProgram')}
+          />
+        }
+      >
         <WorkspaceScroll contentStyle={styles.content}>
           <DestinationCard
             layout="row"

@@ -18,7 +18,7 @@ import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { createPlanHolder, toPlannedEntries } from './createPlanHolder';
 import { CoverPreview } from './editor/CoverPreview';
-import { TitleInput } from './TitleInput';
+import { GrowingInput } from './GrowingInput';
 import { PlanEditor } from './PlanEditor';
 
 /** What its author has written. */
@@ -93,7 +93,9 @@ export function WorkoutEditor({ title, workout, save }: WorkoutEditorProps) {
         header={
           <>
             <CoverPreview address={getMediaAssetImageUrl(image, 1200)} isLoading={upload.uploading} />
-            <TitleInput
+            <GrowingInput
+              variant="h2"
+              maxLength={120}
               value={workoutTitle}
               onChangeText={setWorkoutTitle}
               placeholder={t('Name your workout')}

@@ -114,8 +114,8 @@ function WeekRow({ item, system, onEdit }: Omit<CompareRowProps, 'item'> & { ite
       style={[
         styles.row,
         { backgroundColor: colors.card, borderColor: colors.borderLight },
-        isFirst && { borderTopLeftRadius: corner, borderTopRightRadius: corner },
-        isLast && { borderBottomLeftRadius: corner, borderBottomRightRadius: corner, borderBottomWidth: 0 },
+        isFirst && { borderTopLeftRadius: corner, borderTopRightRadius: corner, borderTopWidth: 0 },
+        isLast && { borderBottomLeftRadius: corner, borderBottomRightRadius: corner },
       ]}
     >
       <View style={styles.week}>
@@ -169,7 +169,7 @@ const styles = StyleSheet.create({
     gap: spacing.md,
     paddingHorizontal: spacing.md,
     paddingVertical: spacing.sm,
-    borderBottomWidth: 1,
+    borderTopWidth: 1,
     outlineOffset: -3,
   },
   week: { width: 92 },

@@ -1,3 +1,4 @@
+import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import {
   copyProgressionTargets,
   progressionCopyIssue,
@@ -115,15 +116,18 @@ export function CopyTargetsSheet({
         )}
         <Button
           size="lg"
-          title={
-            chosen.length === 1 ? t('Copy to 1 week') : t('Copy to {count} weeks', { count: chosen.length })
-          }
+          title={copyLabel(chosen.length, t)}
           disabled={chosen.length === 0}
           onPress={confirm}
         />
       </View>
     </BottomSheet>
   );
+}
+
+function copyLabel(count: number, t: Translate): string {
+  if (count === 0) return t('Pick the weeks');
+  return count === 1 ? t('Copy to 1 week') : t('Copy to {count} weeks', { count });
 }
 
 const styles = StyleSheet.create({

@@ -1,4 +1,5 @@
 import { copyWeek, numberWeeks } from '@corvanta/shared/src/programs/editing/changeWeeks';
+import { isActionableProgramDay } from '@corvanta/shared/src/programs/programDays';
 import type { ProgramWeek } from '@corvanta/shared/src/programs/WorkoutProgram';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { useState } from 'react';
@@ -139,7 +140,7 @@ export function ProgramWeeks({ name, store, weeks }: ProgramWeeksProps) {
 }
 
 const firstTrainedDay = ({ workoutProgramDays = [] }: ProgramWeek) =>
-  workoutProgramDays?.find((day) => day.workoutData?.length)?.dayNumber ?? 1;
+  workoutProgramDays?.find(isActionableProgramDay)?.dayNumber ?? 1;
 
 const styles = StyleSheet.create({
   weeks: { gap: spacing.md },

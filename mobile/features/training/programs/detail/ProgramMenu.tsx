@@ -17,7 +17,14 @@ interface ProgramMenuProps {
   onLeave: () => unknown;
 }
 
-export function ProgramMenu({ progress, color = 'text', onShare, onEdit, onSkipDay, onLeave }: ProgramMenuProps) {
+export function ProgramMenu({
+  progress,
+  color = 'text',
+  onShare,
+  onEdit,
+  onSkipDay,
+  onLeave,
+}: ProgramMenuProps) {
   const { t } = useLocalization();
   const [isOpen, setIsOpen] = useState(false);
   return (
