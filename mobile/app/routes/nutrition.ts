@@ -17,8 +17,13 @@ export const nutritionScreens = {
     path: 'log-food',
     load: async () => (await import('#/features/food/add-food/NutritionAdd')).NutritionAdd,
   },
-  NutritionFoodDetail: { load: loadFood },
-  NutritionEntryDetail: { load: loadFood },
+  NutritionFoodDetail: {
+    load: async () => (await import('#/features/food/food-detail/FoodDetailScreen')).FoodDetailScreen,
+  },
+  NutritionEntryDetail: {
+    load: async () =>
+      (await import('#/workspaces/nutrition/diary/DiaryEntryDetailScreen')).DiaryEntryDetailScreen,
+  },
   NutritionBarcodeScanner: {
     load: async () => (await import('#/features/food/barcode/BarcodeScannerScreen')).BarcodeScannerScreen,
   },

@@ -1,41 +1,48 @@
 import type { MealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEnum.generated';
 import type { DiaryEntry } from '@corvanta/shared/src/nutrition/DiaryEntry';
-import { useCallback } from 'react';
+import { resizeEntry } from '@corvanta/shared/src/nutrition/resizeEntry';
+import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
+import { useMemo } from 'react';
 import { toast } from '#/components/toast/toast';
-import { upsertLocalDiaryEntry } from '#/db/nutrition/nutritionTables';
+import { localDiaryEntry, upsertLocalDiaryEntry } from '#/db/nutrition/nutritionTables';
+import { optional } from '#/db/optional';
 import { deleteDiaryEntry } from '#/features/food/diary/deleteDiaryEntry';
 import { moveLocalDiaryEntryToSlot } from '#/features/food/diary/moveLocalDiaryEntryToSlot';
+import { triggerBackgroundSync } from '#/lib/connectivity/connectivity';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { entryName } from './entryTexts';
 
-/** Moves and deletes what was eaten. A deleted food can be brought back. */
+/** Corrects the diary. What was deleted can be brought back. */
 export function useEntryChanges() {
   const { t } = useLocalization();
-  const refused = useCallback(
-    (error: unknown) => {
-      console.warn('[Diary] An entry could not be changed:', error);
-      toast.error(t('Not saved'), t('This device refused the change. Please try again.'));
-    },
-    [t],
-  );
-  const move = useCallback(
-    (entry: DiaryEntry, mealSlot: MealSlotEnum) =>
-      void moveLocalDiaryEntryToSlot(entry, mealSlot).catch(refused),
-    [refused],
-  );
-  const remove = useCallback(
-    (entry: DiaryEntry) => {
-      const undo = () => void upsertLocalDiaryEntry(entry).catch(refused);
-      deleteDiaryEntry(entry).then(
-        () =>
-          toast.info(t('{food} deleted', { food: entryName(entry) }), undefined, {
-            label: t('Undo'),
-            onPress: undo,
-          }),
-        refused,
-      );
-    },
-    [refused, t],
-  );
-  return { move, remove };
+  return useMemo(() => {
+    const run = async (change: Promise<void>) => {
+      try {
+        await change;
+        triggerBackgroundSync(optional.syncDatabase);
+        return true;
+      } catch (error) {
+        console.warn('[Diary] An entry could not be changed:', error);
+        toast.error(t('Not saved'), t('This device refused the change. Please try again.'));
+        return false;
+      }
+    };
+    const change = ({ diaryEntryId }: DiaryEntry, toNext: (stored: DiaryEntry) => DiaryEntry) =>
+      void run(localDiaryEntry.change([diaryEntryId], (stored) => stored && toNext(stored)));
+    const remove = async (entry: DiaryEntry) => {
+      if (!(await run(deleteDiaryEntry(entry)))) return;
+      const undo = () => void run(upsertLocalDiaryEntry(entry));
+      const title = t('{food} deleted', { food: entryName(entry) });
+      toast.info(title, undefined, { label: t('Undo'), onPress: undo });
+    };
+    return {
+      move: (entry: DiaryEntry, mealSlot: MealSlotEnum) =>
+        void run(moveLocalDiaryEntryToSlot(entry, mealSlot)),
+      moveTime: (entry: DiaryEntry, time: Date) =>
+        change(entry, (stored) => ({ ...stored, entryDate: toLocalYmd(time), loggedAt: time.toISOString() })),
+      resize: (entry: DiaryEntry, quantity: number) =>
+        change(entry, (stored) => resizeEntry(stored, quantity)),
+      remove: (entry: DiaryEntry) => void remove(entry),
+    };
+  }, [t]);
 }

@@ -1,0 +1,37 @@
+import type { DiaryEntry } from '@corvanta/shared/src/nutrition/DiaryEntry';
+import { formatUnitQty } from '@corvanta/shared/src/nutrition/formatUnitQty';
+import { entryQuantity } from '@corvanta/shared/src/nutrition/resizeEntry';
+import { useState } from 'react';
+import { Card } from '#/components/kit/Card';
+import { Text } from '#/components/type/Text';
+import { AmountStepper } from '#/features/food/food-detail/AmountStepper';
+import { readAmount } from '#/features/food/custom-food/readAmount';
+import { stepQuantity } from '#/features/food/food-detail/stepQuantity';
+import { useEntryChanges } from '../meals/useEntryChanges';
+
+/** Corrects how much was eaten. */
+export function EntryAmount({ entry }: { entry: DiaryEntry }) {
+  const [typed, setTyped] = useState<string | null>(null);
+  const { resize } = useEntryChanges();
+  const eaten = entryQuantity(entry);
+  if (!eaten) return null;
+  const { quantity, unit } = eaten;
+  const settle = (next: number | null) => {
+    setTyped(null);
+    if (next && next !== quantity) resize(entry, next);
+  };
+  const current = typed === null ? quantity : (readAmount(typed) ?? quantity);
+  return (
+    <Card>
+      <AmountStepper
+        text={typed ?? formatUnitQty(quantity)}
+        onChangeText={setTyped}
+        onEndEditing={() => typed !== null && settle(readAmount(typed))}
+        onStep={(direction) => settle(stepQuantity(current, unit, direction))}
+      />
+      <Text variant="bodySmall" color="textSecondary" align="center">
+        {unit}
+      </Text>
+    </Card>
+  );
+}
