@@ -1,0 +1,90 @@
+import type { ActivitySourceEnum } from '../api/valueSets/activitySourceEnum.generated.ts';
+import type { FitnessActivityTypeEnum } from '../api/valueSets/fitnessActivityTypeEnum.generated.ts';
+import type { MediaAsset } from '../media/MediaAsset.ts';
+
+/** A place of a recorded way, and when it was reached. */
+export interface RouteTrackPoint {
+  latitude: number;
+  longitude: number;
+  /** From the start by the clock on the wall, pauses included. It always rises. */
+  elapsedSeconds: number;
+  /** It begins a new stretch after a gap. */
+  breakBefore: boolean;
+}
+
+/** One kilometre, or one mile, of a recording. */
+export interface RunSplit {
+  index: number;
+  /** Without the pauses that the person made. */
+  seconds: number;
+  paceSecPerKm: number;
+}
+
+export interface ActivitySplit {
+  index: number;
+  distanceMeters: number;
+  seconds: number;
+  paceSecondsPerKm: number;
+}
+
+/** A moment that somebody marked while they danced. */
+export interface ActivityMoment {
+  offsetSeconds: number;
+  label?: string;
+}
+
+/** What a device sends of an activity. The server keeps one for each owner and external id. */
+export interface FitnessActivityUpsertRequest {
+  activityType: FitnessActivityTypeEnum;
+  /** The catalogue's id. */
+  activityId?: string | null;
+  source: ActivitySourceEnum;
+  title?: string | null;
+  startedAt: string;
+  endedAt: string;
+  durationSeconds: number;
+  distanceMeters?: number | null;
+  elevationGainMeters?: number | null;
+  activeEnergyKcal?: number | null;
+  averageHeartRate?: number | null;
+  externalId: string;
+  routePolyline?: string | null;
+  routeTrack?: RouteTrackPoint[] | undefined;
+  splits?: ActivitySplit[] | null;
+  showInFeed: boolean;
+  followedRouteId?: string;
+  sessionType?: string | null;
+  location?: string | null;
+  styles?: string[] | null;
+  moments?: ActivityMoment[] | null;
+  privateMoments?: ActivityMoment[] | null;
+  rpe?: number | null;
+  privateRpe?: number | null;
+  notes?: string | null;
+  lapCount?: number | null;
+  poolLengthMeters?: number | null;
+}
+
+/** An activity as the server gives it. */
+export interface FitnessActivity extends FitnessActivityUpsertRequest {
+  fitnessActivityId: string;
+  creatorProfileId: string;
+  mediaAssets?: MediaAsset[];
+  /** The personal records that it set, such as "LONGEST_DISTANCE". */
+  recordsTouched?: string[] | null;
+  routeAttempts?: RouteAttempt[] | null;
+  createdAt?: string;
+  updatedAt?: string;
+}
+
+/** A try at a saved route. */
+export interface RouteAttempt {
+  routeId: string;
+  fitnessActivityId: string;
+  elapsedSeconds: number;
+  /** 0 to 1. */
+  coverage: number;
+  isCompleted: boolean;
+  isReversed: boolean;
+  isBest?: boolean;
+}

@@ -1,0 +1,32 @@
+import { type Phrase, phrase } from '../localization/phrase.ts';
+import type { Gradient } from './catalogue.ts';
+
+export type Sport = 'run' | 'ride' | 'walk' | 'swim' | 'other';
+
+/** The sports of a week: their two colours, glyph and names. */
+export const SPORTS: Readonly<Record<Sport, { ramp: Gradient; glyph: string; label: Phrase }>> = {
+  run: { ramp: ['#f2541b', '#ff9a2e'], glyph: 'run', label: phrase('Run') },
+  ride: { ramp: ['#1d5bea', '#45a6ff'], glyph: 'ride', label: phrase('Ride') },
+  walk: { ramp: ['#12a67f', '#45dc93'], glyph: 'walk', label: phrase('Walk') },
+  swim: { ramp: ['#1480d0', '#36c8e8'], glyph: 'swimming', label: phrase('Swim') },
+  other: { ramp: ['#7b4fd6', '#ab8cff'], glyph: 'other', label: phrase('Other') },
+};
+
+/** "run" or "runs"; for "all" sports "activity" or "activities". */
+export function sessionNoun(sport: Sport | 'all', count: number): Phrase {
+  const isOne = count === 1;
+  switch (sport) {
+    case 'run':
+      return isOne ? phrase('run') : phrase('runs');
+    case 'ride':
+      return isOne ? phrase('ride') : phrase('rides');
+    case 'walk':
+      return isOne ? phrase('walk') : phrase('walks');
+    case 'swim':
+      return isOne ? phrase('swim') : phrase('swims');
+    case 'other':
+      return isOne ? phrase('session') : phrase('sessions');
+    case 'all':
+      return isOne ? phrase('activity') : phrase('activities');
+  }
+}
