@@ -26,7 +26,7 @@ export const ActivityIcon = memo(function ActivityIcon({
   glyphOnly = false,
   style,
 }: ActivityIconProps) {
-  const path = ACTIVITY_GLYPHS[getActivity(name)?.assetName ?? ''] ?? ACTIVITY_GLYPHS['sports-score'];
+  const path = ACTIVITY_GLYPHS[getActivity(name)?.assetName ?? ''] ?? '';
   if (glyphOnly) {
     return (
       <View aria-hidden style={[styles.glyph, { width: size, height: size }, style]}>
@@ -46,7 +46,7 @@ export const ActivityIcon = memo(function ActivityIcon({
 });
 
 interface GradientGlyphProps {
-  path: string | undefined;
+  path: string;
   size: number;
   gradient: Gradient;
 }
