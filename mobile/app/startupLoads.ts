@@ -1,5 +1,6 @@
 import { initDatabaseSync } from '#/db/sync/initDatabaseSync';
 import { initActiveWorkout } from '#/features/training/active-workout/initActiveWorkout';
+import { initMadeWorkouts } from '#/features/training/made-workout/initMadeWorkouts';
 import { initLocalReminders } from '#/features/notifications/reminders/initLocalReminders';
 import { configureNotificationHandler } from '#/lib/notifications/notificationHandler';
 import { startEnabledWorkspacesSync } from '#/shell/visibility/syncEnabledWorkspaces';
@@ -12,6 +13,7 @@ export const startupLoads: (() => void)[] = [
   initDatabaseSync,
   startEnabledWorkspacesSync,
   initActiveWorkout,
+  initMadeWorkouts,
   configureNotificationHandler,
   initLocalReminders,
 ];

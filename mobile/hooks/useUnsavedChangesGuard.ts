@@ -9,22 +9,28 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 
 /**
  * Asks before a screen with unsaved changes is left. The screen shows a `ConfirmDialog` with the `confirmDialog` that
- * this returns, and calls `allowNextNavigation` right before it leaves by itself after saving.
+ * this returns, and calls `allowNextNavigation` right before it leaves by itself after saving. A screen with several
+ * steps passes `goStepBack`, which says whether it went back one instead.
  */
 export function useUnsavedChangesGuard(
   navigation: Pick<NavigationProp<ParamListBase>, 'dispatch'>,
   hasUnsavedChanges: boolean,
+  goStepBack?: (leave: NavigationAction) => boolean,
 ) {
   const { t } = useLocalization();
   const [heldLeave, setHeldLeave] = useState<NavigationAction | null>(null);
   const hasPass = useRef(false);
 
-  usePreventRemove(hasUnsavedChanges, ({ data }) => {
+  usePreventRemove(hasUnsavedChanges || goStepBack !== undefined, ({ data }) => {
     if (hasPass.current) {
       hasPass.current = false;
       navigation.dispatch(data.action);
-    } else {
+    } else if (goStepBack?.(data.action)) {
+      return;
+    } else if (hasUnsavedChanges) {
       setHeldLeave(data.action);
+    } else {
+      navigation.dispatch(data.action);
     }
   });
 

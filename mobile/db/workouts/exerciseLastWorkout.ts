@@ -2,9 +2,9 @@ import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { hasRecordedExerciseSets } from '@corvanta/shared/src/workout/loggedProgress';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/workoutDataTypes';
-import { database } from '../database';
 import { skip, take } from '../record/clauses';
 import { toIsoOrNull } from '../rowFunctions';
+import { readFinishedLogsSignature } from './finishedLogsSignature';
 import { buildLocalWorkoutsQueryClauses } from './workoutQuery';
 import { parsePayload, workoutRows } from './workoutRow';
 
@@ -31,18 +31,9 @@ type Finder = (code: string) => Promise<ExerciseLastWorkout | null>;
 let cached: { signature: string; find: Finder } | null = null;
 
 export async function getLocalExerciseLastWorkout(exerciseCode: string): Promise<ExerciseLastWorkout | null> {
-  const signature = await readSignature();
+  const signature = await readFinishedLogsSignature();
   if (cached?.signature !== signature) cached = { signature, find: createFinder() };
   return cached.find(normalizeCode(exerciseCode));
-}
-
-/** The sum of all update times also changes when a set is corrected in an old log. */
-async function readSignature(): Promise<string> {
-  const [row] = await database.fetchRaw<{ signature: string }>(
-    `SELECT printf('%d:%d:%d', count(*), max(workout_log_ended_at), sum(updated_at)) AS signature FROM workouts
-     WHERE deleted_at = 0 AND workout_type = 'Log' AND workout_log_ended_at > 0`,
-  );
-  return row?.signature ?? '';
 }
 
 /** Reads the logs backwards from the newest, only as far as needed, because most exercises were done recently. */

@@ -124,7 +124,12 @@ export type RootStackParams = {
   NutritionCustomFood: { name?: string | undefined; gtin?: string | undefined } | undefined;
 
   /** A workout made from the person's logs and wishes. */
-  MakeWorkout: undefined;
+  MakeWorkout:
+    | ({
+        /** Begins with today's, and not with the choices. */
+        opensToday?: boolean;
+      } & PickedExercises)
+    | undefined;
   IntervalTimerSetup: undefined;
   /** A timed session that was registered before, by its id. */
   IntervalWorkout: { sessionId: string };

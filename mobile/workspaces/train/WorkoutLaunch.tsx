@@ -37,11 +37,6 @@ export function WorkoutLaunch() {
     setChosen(template);
     void startWorkoutFromTemplate(template);
   };
-  const startMade = (workout: Workout) => {
-    if (isStarting) return;
-    setChosen(null);
-    void startWorkoutFromTemplate(workout);
-  };
   return (
     <TrainChrome>
       <View style={split ? { width: split.first, flex: 1 } : styles.fill}>
@@ -54,7 +49,7 @@ export function WorkoutLaunch() {
             onPress={startEmpty}
           />
           <NextProgramDays />
-          <TodaysWorkoutCard isStarting={isStarting && chosen === null} onStart={startMade} />
+          <TodaysWorkoutCard />
           {!split && <DiscoverPullPanel />}
           <RecentWorkouts startingId={isStarting ? chosen?.workoutId : undefined} onRepeat={startFrom} />
           {(templates.length > 0 || isOnItsWay) && (

@@ -3,7 +3,7 @@ import { optimGoalFromFitnessGoals } from './goals.ts';
 import type { OptimDemoInputs, OptimSplit } from './types.ts';
 
 export const OPTIM_SPLITS: readonly { value: OptimSplit; label: Phrase }[] = [
-  { value: 'fresh', label: phrase('Whatever is fresh') },
+  { value: 'fresh', label: phrase('Rested') },
   { value: 'fullBody', label: phrase('Full Body') },
   { value: 'upper', label: phrase('Upper Body') },
   { value: 'lower', label: phrase('Lower Body') },

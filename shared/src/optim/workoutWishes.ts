@@ -1,22 +1,21 @@
 import type { UserPrivateMeta } from '../account/UserInfo.ts';
 import type { Exercise } from '../exercises/Exercise.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
-import { normalizeCode } from '../utils/normalizeCode.ts';
 import { toRecord } from '../utils/toRecord.ts';
 import type { Workout } from '../workout/Workout.ts';
 import { defaultOptimDemoInputs } from './defaultInputs.ts';
+import { collectEquipmentCodes, resolveViradEquipmentCodes } from './equipmentChoice.ts';
 import {
   generateOptimUserWorkout,
   type OptimGrouping,
   type OptimWorkoutNotice,
 } from './generateOptimUserWorkout.ts';
 import { type OptimGoal, optimGoalFromFitnessGoals } from './goals.ts';
-import { isOptimHomeEquipmentCode } from './homeEquipment.ts';
 import { getInjuryTrackingOptions, getUserInjuryTracking, isInjuryEnabled } from './injuryTracking.ts';
 import type { OptimDemoInputs, OptimDemoResult, OptimSplit } from './types.ts';
 
 /** Where the person trains: it decides which equipment there is. */
-export type GymChoice = 'gym' | 'home' | 'dumbbells' | 'none';
+export type GymChoice = 'gym' | 'home' | 'dumbbells' | 'bodyweight' | 'custom';
 
 /** What a person settles about the workouts that are made for them. */
 export interface WorkoutWishes {
@@ -24,6 +23,8 @@ export interface WorkoutWishes {
   /** Unset until they choose; their fitness goals decide meanwhile. */
   goal?: OptimGoal;
   gymChoice: GymChoice;
+  /** For the choice "custom": each piece that there is. */
+  customEquipment: readonly string[];
   warmup: boolean;
   cooldown: boolean;
   cardio: boolean;
@@ -33,6 +34,7 @@ export interface WorkoutWishes {
 export const USUAL_WISHES: WorkoutWishes = {
   durationMinutes: 45,
   gymChoice: 'gym',
+  customEquipment: [],
   warmup: true,
   cooldown: false,
   cardio: false,
@@ -47,18 +49,22 @@ const GOALS: readonly unknown[] = [
   'powerlifting',
   'olympic',
 ] satisfies OptimGoal[];
-const GYMS: readonly unknown[] = ['gym', 'home', 'dumbbells', 'none'] satisfies GymChoice[];
+const GYMS: readonly unknown[] = ['gym', 'home', 'dumbbells', 'bodyweight', 'custom'] satisfies GymChoice[];
 const GROUPINGS: readonly unknown[] = ['straight', 'supersets', 'circuits'] satisfies OptimGrouping[];
 
 /** Stored wishes, field by field. */
 export function readWishes(stored: unknown): WorkoutWishes {
-  const { durationMinutes, goal, gymChoice, warmup, cooldown, cardio, grouping } = toRecord(stored);
+  const { durationMinutes, goal, gymChoice, customEquipment, warmup, cooldown, cardio, grouping } =
+    toRecord(stored);
   const isTime = typeof durationMinutes === 'number' && durationMinutes >= 10 && durationMinutes <= 180;
   const isOn = (value: unknown, usual: boolean) => (typeof value === 'boolean' ? value : usual);
   return {
     durationMinutes: isTime ? durationMinutes : USUAL_WISHES.durationMinutes,
     ...(GOALS.includes(goal) && { goal: goal as OptimGoal }),
     gymChoice: GYMS.includes(gymChoice) ? (gymChoice as GymChoice) : USUAL_WISHES.gymChoice,
+    customEquipment: Array.isArray(customEquipment)
+      ? customEquipment.filter((code) => typeof code === 'string')
+      : USUAL_WISHES.customEquipment,
     warmup: isOn(warmup, USUAL_WISHES.warmup),
     cooldown: isOn(cooldown, USUAL_WISHES.cooldown),
     cardio: isOn(cardio, USUAL_WISHES.cardio),
@@ -91,38 +97,46 @@ export interface MakeOptions {
   preferences?: ExercisePreferences;
 }
 
+export interface MadeOptimWorkout {
+  /** What the wishes came to. */
+  inputs: OptimDemoInputs;
+  result: OptimDemoResult;
+  notices: OptimWorkoutNotice[];
+}
+
 /** A workout after these wishes, and what it owes to them. */
 export function makeWorkout(
   wishes: WorkoutWishes,
   sources: WorkoutSources,
   { privateMeta, measurementSystem }: Person,
   { split, seed, now, preferences }: MakeOptions,
-): { result: OptimDemoResult; notices: OptimWorkoutNotice[] } {
+): MadeOptimWorkout {
   const { fitnessGoals, experienceLevel, weightKg, gender, age } = privateMeta ?? {};
   const injuries = getUserInjuryTracking(privateMeta);
   const usual = defaultOptimDemoInputs({
     experience: experienceLevel ?? null,
     fitnessGoals: fitnessGoals ?? null,
-    equipmentCodes: equipmentFor(wishes.gymChoice, sources.exercises),
+    equipmentCodes: equipmentFor(wishes, sources.exercises),
     executableLoads: true,
     generationDate: now,
   });
-  return generateOptimUserWorkout(
-    {
-      ...usual,
-      ...preferences,
-      durationMinutes: wishes.durationMinutes,
-      goal: wishes.goal ?? optimGoalFromFitnessGoals(fitnessGoals),
-      split,
-      seed,
-      bodyweightOnly: wishes.gymChoice === 'none',
-      warmupSetsEnabled: wishes.warmup,
-      mobilityCooldownEnabled: wishes.cooldown,
-      cardioEnabled: wishes.cardio,
-      circuitsEnabled: wishes.grouping === 'circuits',
-      supersetsEnabled: wishes.grouping === 'supersets',
-      executableLoadMeasurementSystem: measurementSystem,
-    },
+  const inputs: OptimDemoInputs = {
+    ...usual,
+    ...preferences,
+    durationMinutes: wishes.durationMinutes,
+    goal: wishes.goal ?? optimGoalFromFitnessGoals(fitnessGoals),
+    split,
+    seed,
+    bodyweightOnly: wishes.gymChoice === 'bodyweight',
+    warmupSetsEnabled: wishes.warmup,
+    mobilityCooldownEnabled: wishes.cooldown,
+    cardioEnabled: wishes.cardio,
+    circuitsEnabled: wishes.grouping === 'circuits',
+    supersetsEnabled: wishes.grouping === 'supersets',
+    executableLoadMeasurementSystem: measurementSystem,
+  };
+  const made = generateOptimUserWorkout(
+    inputs,
     {
       ...sources,
       bodyWeightKg: weightKg ?? null,
@@ -133,29 +147,34 @@ export function makeWorkout(
     },
     wishes.grouping,
   );
+  return { inputs, ...made };
 }
 
 const equipmentOfCatalogue = new WeakMap<readonly Exercise[], string[]>();
 
-function equipmentFor(gymChoice: GymChoice, exercises: readonly Exercise[]): string[] {
-  let all = equipmentOfCatalogue.get(exercises);
-  if (!all) {
-    const codes = exercises.flatMap(({ exerciseEquipment }) => (exerciseEquipment?.required ?? []).flat());
-    all = [...new Set(codes.map(normalizeCode))].sort();
-    equipmentOfCatalogue.set(exercises, all);
-  }
-  switch (gymChoice) {
-    case 'gym':
-      return all;
-    case 'home':
-      return all.filter(isOptimHomeEquipmentCode);
-    case 'dumbbells':
-      return ['DUMBBELLS', 'EXERCISE_MAT'];
-    case 'none':
-      return [];
-  }
+function equipmentFor({ gymChoice, customEquipment }: WorkoutWishes, exercises: readonly Exercise[]) {
+  const allEquipment = equipmentOfCatalogue.get(exercises) ?? collectEquipmentCodes(exercises);
+  equipmentOfCatalogue.set(exercises, allEquipment);
+  return resolveViradEquipmentCodes({
+    gymChoice,
+    allEquipment,
+    customEquipmentCodes: customEquipment,
+    gymEquipmentCodes: [],
+  });
 }
 
 /** Changes at midnight, so that a day keeps its workout. */
 export const getViradDaySeed = (now: Date) =>
   now.getFullYear() * 10_000 + (now.getMonth() + 1) * 100 + now.getDate();
+
+const NOON = 12;
+
+/**
+ * The time by which it is told what has rested: noon, or the end of a later workout. By the clock, the morning's workout
+ * would be another one than the evening's.
+ */
+export function getPlanMoment(completedWorkouts: readonly Workout[], now: Date): Date {
+  const noon = new Date(now.getFullYear(), now.getMonth(), now.getDate(), NOON).getTime();
+  const ends = completedWorkouts.map(({ workoutLogEndedAt }) => Date.parse(workoutLogEndedAt ?? ''));
+  return new Date(Math.max(noon, ...ends.filter((end) => end <= now.getTime())));
+}

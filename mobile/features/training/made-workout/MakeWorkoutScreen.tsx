@@ -1,120 +1,186 @@
-import { phrase } from '@corvanta/shared/src/localization/phrase';
+import {
+  shouldConfirmOptimRegeneration,
+  shouldReturnOptimReviewToSetup,
+} from '@corvanta/shared/src/optim/reviewState';
 import type { OptimSplit } from '@corvanta/shared/src/optim/types';
-import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
+import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
+import { ErrorState } from '#/components/feedback/ErrorState';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { Bone } from '#/components/kit/Bone';
+import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
 import { Button } from '#/components/kit/Button';
-import { EmptyState } from '#/components/kit/EmptyState';
+import { WorkoutListBones } from '#/components/poster/WorkoutListBones';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
-import { Text } from '#/components/type/Text';
-import { pageColumn, spacing } from '#/components/type/tokens';
+import { EntriesHolderContext } from '#/features/training/active-workout/EntriesHolder';
 import { openStartedWorkout } from '#/features/training/start-workout/openStartedWorkout';
 import { StartDialogs } from '#/features/training/start-workout/StartDialogs';
-import { useStartWorkoutFromTemplate } from '#/features/training/start-workout/useStartWorkoutFromTemplate';
+import { toPlannedEntries } from '#/features/training/workout-editor/createPlanHolder';
+import { PlanEditor } from '#/features/training/workout-editor/PlanEditor';
+import { useUnsavedChangesGuard } from '#/hooks/useUnsavedChangesGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
-import { ChoiceRow } from './ChoiceRow';
-import { MadeExercises } from './MadeExercises';
-import { NOTICE_TEXTS } from './noticeTexts';
-import { SessionChoices } from './SessionChoices';
-import { useMadeWorkout } from './useMadeWorkout';
-import { workoutWishes } from './workoutWishesStore';
+import { useWorkoutSources } from './plan/useWorkoutSources';
+import { ReviewStep } from './review/ReviewStep';
+import { useWorkoutReview } from './review/useWorkoutReview';
+import { StepPage } from './screen/StepPage';
+import { SetupStep } from './setup/SetupStep';
+import { useDailyViradPlan } from './useDailyViradPlan';
+import { useStartOptimWorkout } from './useStartOptimWorkout';
 
-const MINUTES = [20, 30, 45, 60, 75, 90];
-const GOALS = [
-  { value: 'strength', label: phrase('Strength') },
-  { value: 'bodybuilding', label: phrase('Muscle') },
-  { value: 'general', label: phrase('Fitness') },
-  { value: 'muscleTone', label: phrase('Tone') },
-] as const;
-
-/** Makes a workout from the person's wishes. Each choice shows at once what comes of it. */
+/** Makes a workout from the person's choices, and lets them change it before it starts. */
 export function MakeWorkoutScreen() {
   const { t } = useLocalization();
   const { background } = useThemeColors();
-  const { bottom } = useSafeAreaInsets();
   const navigation = useRootStackNavigation();
-  const wishes = useExternalStore(workoutWishes);
+  const opensToday = useRootRouteParams<'MakeWorkout'>()?.opensToday === true;
+  const [step, setStep] = useState<'setup' | 'review'>(opensToday ? 'review' : 'setup');
+  const [hasSeenSetup, setHasSeenSetup] = useState(!opensToday);
+  const [isEditing, setEditing] = useState(false);
+  const [isAsking, setAsking] = useState(false);
   const [split, setSplit] = useState<OptimSplit>('fresh');
-  const [variation, setVariation] = useState(0);
-  const { made, isMaking } = useMadeWorkout({ split, variation });
-  const { startWorkoutFromTemplate, isStarting, ...dialogs } = useStartWorkoutFromTemplate({
-    onStarted: () => openStartedWorkout(navigation),
+
+  const sources = useWorkoutSources();
+  const today = useDailyViradPlan({ enabled: opensToday });
+  const maker = useWorkoutReview({ sources, split, first: today.plan, onMade: () => setStep('review') });
+  const { review, entries, title } = maker;
+
+  const goStepBack = ({ type }: { type: string }) => {
+    if (!shouldReturnOptimReviewToSetup(step, type)) return false;
+    if (isEditing) setEditing(false);
+    else setStep('setup');
+    return true;
+  };
+  const hasStepBehind = isEditing || (step === 'review' && hasSeenSetup);
+  const { allowNextNavigation, confirmDialog } = useUnsavedChangesGuard(
+    navigation,
+    maker.shouldGuardNavigation,
+    hasStepBehind ? goStepBack : undefined,
+  );
+  const { startOptimWorkout, isStarting, ...dialogs } = useStartOptimWorkout({
+    onStarted: () => {
+      allowNextNavigation();
+      openStartedWorkout(navigation);
+    },
   });
-  const change = (wish: Partial<WorkoutWishes>) => void workoutWishes.update((now) => ({ ...now, ...wish }));
-  const entries = made?.workout.workoutData ?? [];
+  const startReviewed = () => {
+    if (!review) return;
+    const workout = { ...review.made.workout, workoutTitle: title, workoutData: toPlannedEntries(entries) };
+    void startOptimWorkout({ ...review.made, workout });
+  };
+
+  const make = step === 'setup' ? maker.make : maker.makeAnother;
+  const askToMake = () =>
+    shouldConfirmOptimRegeneration(maker.userEdited, entries.length) ? setAsking(true) : make();
+  const hasNoSources = sources.at === 'failed' || (step === 'review' && !review && today.hasFailed);
+  const retry = () => {
+    if (sources.at === 'failed') sources.retry();
+    if (today.hasFailed) today.retry();
+  };
+  const failure = (hasNoSources || maker.hasFailed) && (
+    <ErrorState
+      message={t('We could not rebuild the workout. Try again.')}
+      onRetry={hasNoSources ? retry : make}
+    />
+  );
 
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>
-      <ScreenHeader title={t('Make a workout')} />
-      <ScrollView contentContainerStyle={styles.page}>
-        <SessionChoices
-          minutes={MINUTES}
-          wishes={wishes}
-          onChange={change}
-          split={split}
-          onChangeSplit={setSplit}
-        >
-          <ChoiceRow
-            label={t('Goal')}
-            options={GOALS.map(({ value, label }) => ({ value, label: t(label) }))}
-            value={wishes.goal ?? 'general'}
-            onChange={(goal) =>
-              change({ goal: goal === 'powerlifting' || goal === 'olympic' ? 'general' : goal })
-            }
-          />
-        </SessionChoices>
-        {made && entries.length > 0 && (
-          <View style={styles.result}>
-            <View>
-              <Text variant="h2">{made.workout.workoutTitle}</Text>
-              <Text color="textSecondary">{t('About {minutes} minutes', { minutes: made.minutes })}</Text>
-            </View>
-            {made.notices.map((notice) => (
-              <Text key={notice} variant="bodySmall" color="textSecondary">
-                {t(NOTICE_TEXTS[notice])}
-              </Text>
-            ))}
-            <MadeExercises entries={entries} insights={made.insights} />
-            <Button
-              variant="secondary"
-              icon="shuffle"
-              title={t('Another one')}
-              onPress={() => setVariation(variation + 1)}
+      <ScreenHeader
+        title={step === 'setup' ? t('Make a workout') : t('Your workout')}
+        right={
+          step === 'review' &&
+          !isEditing && (
+            <ScreenHeaderButton
+              icon="options-outline"
+              accessibilityLabel={t('Change the choices')}
+              onPress={() => {
+                setHasSeenSetup(true);
+                setStep('setup');
+              }}
             />
-          </View>
-        )}
-        {made && entries.length === 0 && (
-          <EmptyState
-            icon="barbell-outline"
-            title={t('No exercises matched')}
-            message={t('Choose more equipment or another part of the body.')}
-          />
-        )}
-        {!made && <Bone height={200} />}
-      </ScrollView>
-      <View style={[styles.footer, { paddingBottom: bottom + spacing.lg }]}>
-        <Button
-          size="lg"
-          icon="play"
-          title={t('Start workout')}
-          disabled={entries.length === 0 || isMaking}
-          loading={isStarting}
-          onPress={() => made && void startWorkoutFromTemplate(made.workout)}
+          )
+        }
+      />
+      {step === 'setup' && (
+        <StepPage
+          footer={
+            <>
+              {maker.canKeepEditedReview && (
+                <Button
+                  variant="secondary"
+                  title={t('Keep the one I changed')}
+                  onPress={() => setStep('review')}
+                />
+              )}
+              <Button
+                size="lg"
+                title={maker.canReturnToReview ? t('Back to the workout') : t('Make the workout')}
+                loading={maker.isMaking || sources.at === 'reading'}
+                disabled={sources.at === 'failed'}
+                onPress={maker.canReturnToReview ? () => setStep('review') : askToMake}
+              />
+            </>
+          }
+        >
+          {failure}
+          <SetupStep split={split} onChangeSplit={setSplit} />
+        </StepPage>
+      )}
+      {step === 'review' && !isEditing && (
+        <StepPage
+          // Another workout begins at its top.
+          key={review?.id}
+          footer={
+            <Button
+              size="lg"
+              icon="play"
+              title={t('Start workout')}
+              disabled={entries.length === 0}
+              loading={isStarting}
+              onPress={startReviewed}
+            />
+          }
+        >
+          {failure}
+          {!review && !failure && <WorkoutListBones />}
+          {review && (
+            <EntriesHolderContext value={review.holder}>
+              <ReviewStep
+                made={review.made}
+                title={title}
+                onRename={maker.rename}
+                onEdit={() => setEditing(true)}
+                isMaking={maker.isMaking}
+                onAnother={askToMake}
+              />
+            </EntriesHolderContext>
+          )}
+        </StepPage>
+      )}
+      {step === 'review' && isEditing && review && (
+        <PlanEditor
+          holder={review.holder}
+          done={<Button flex={1} title={t('Done')} onPress={() => setEditing(false)} />}
         />
-      </View>
+      )}
       <StartDialogs {...dialogs} />
+      <ConfirmDialog {...confirmDialog} />
+      <ConfirmDialog
+        open={isAsking}
+        title={t('Make another workout?')}
+        description={t('It takes the place of the one that you changed.')}
+        confirmText={t('Replace')}
+        destructive
+        onClose={() => setAsking(false)}
+        onConfirm={() => {
+          setAsking(false);
+          make();
+        }}
+      />
     </View>
   );
 }
 
-const styles = StyleSheet.create({
-  screen: { flex: 1 },
-  page: { ...pageColumn, gap: spacing.lg, paddingVertical: spacing.md },
-  result: { gap: spacing.md, marginTop: spacing.md },
-  footer: { ...pageColumn, paddingTop: spacing.sm },
-});
+const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,49 +1,53 @@
 import { StyleSheet, View } from 'react-native';
+import { ErrorState } from '#/components/feedback/ErrorState';
 import { WorkoutCardBones } from '#/components/poster/WorkoutCardBones';
 import { WorkoutPosterCard } from '#/components/poster/WorkoutPosterCard';
+import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { PressableOpacity } from '#/components/press/PressableOpacity';
+import { StartDialogs } from '#/features/training/start-workout/StartDialogs';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { useMadeWorkout } from './useMadeWorkout';
-
-interface TodaysWorkoutCardProps {
-  isStarting: boolean;
-  onStart: (workout: Workout) => void;
-}
+import { useDailyViradPlan } from './useDailyViradPlan';
+import { useStartOptimWorkout } from './useStartOptimWorkout';
 
 /** A workout that is ready for today, made from what the person has logged. */
-export function TodaysWorkoutCard({ isStarting, onStart }: TodaysWorkoutCardProps) {
+export function TodaysWorkoutCard() {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
-  const { made } = useMadeWorkout();
-  const change = () => navigation.navigate('MakeWorkout');
-  if (made && !made.workout.workoutData?.length) return null;
+  const { plan, hasFailed, retry } = useDailyViradPlan({ enabled: true });
+  const { startOptimWorkout, isStarting, ...dialogs } = useStartOptimWorkout();
+  if (plan && !plan.workout.workoutData?.length) return null;
   return (
     <View style={styles.block}>
       <View style={styles.head}>
         <Text variant="h4">{t('Made for today')}</Text>
-        <PressableOpacity onPress={change} hitSlop={12} accessibilityRole="button">
+        <PressableOpacity
+          onPress={() => navigation.navigate('MakeWorkout')}
+          hitSlop={12}
+          accessibilityRole="button"
+        >
           <Text variant="label" color="primaryText">
             {t('Change')}
           </Text>
         </PressableOpacity>
       </View>
-      {made ? (
+      {plan ? (
         <WorkoutPosterCard
           variant="list"
-          title={made.workout.workoutTitle ?? ''}
-          description={t('About {minutes} minutes', { minutes: made.minutes })}
-          workoutData={made.workout.workoutData}
+          title={plan.workout.workoutTitle ?? ''}
+          description={t('About {minutes} minutes', { minutes: plan.minutes })}
+          workoutData={plan.workout.workoutData}
           isStarting={isStarting}
-          onPress={change}
-          onStartPress={() => onStart(made.workout)}
+          onPress={() => navigation.navigate('MakeWorkout', { opensToday: true })}
+          onStartPress={() => void startOptimWorkout(plan)}
         />
+      ) : hasFailed ? (
+        <ErrorState message={t('Today’s workout couldn’t be made.')} onRetry={retry} />
       ) : (
         <WorkoutCardBones lines={2} />
       )}
+      <StartDialogs {...dialogs} />
     </View>
   );
 }

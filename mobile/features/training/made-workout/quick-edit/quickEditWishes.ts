@@ -1,6 +1,6 @@
-import { interpretQuickEditSettings } from '@corvanta/shared/src/optim/quickEdit';
+import { type GearPreset, interpretQuickEditSettings } from '@corvanta/shared/src/optim/quickEdit';
 import type { CatalogByCode } from '@corvanta/shared/src/optim/workoutFromOptim';
-import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
+import type { GymChoice, WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 
 export const QUICK_EDIT_MINUTES = [10, 15, 20, 30, 45, 60];
@@ -16,14 +16,21 @@ export function toQuickEditWishes(
     catalog,
   );
   const distance = (minutes: number) => Math.abs(minutes - remainingMinutes);
-  const homeGym = usual.gymChoice === 'dumbbells' ? 'dumbbells' : 'home';
   return {
     ...usual,
     durationMinutes: QUICK_EDIT_MINUTES.reduce((best, one) => (distance(one) < distance(best) ? one : best)),
-    gymChoice: gearPreset === 'full' ? 'gym' : gearPreset === 'home' ? homeGym : 'none',
+    gymChoice: toGymChoice(gearPreset, usual.gymChoice),
     warmup: warmupSets,
     cardio,
     cooldown,
     grouping,
   };
+}
+
+/** Somebody who has said what they have needs no guess. */
+function toGymChoice(gear: GearPreset, usual: GymChoice): GymChoice {
+  if (gear === 'bodyweight') return 'bodyweight';
+  if (usual === 'custom') return usual;
+  if (gear === 'full') return 'gym';
+  return usual === 'dumbbells' ? usual : 'home';
 }

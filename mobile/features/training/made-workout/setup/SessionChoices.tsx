@@ -1,20 +1,13 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
-import { OPTIM_SPLITS } from '@corvanta/shared/src/optim/defaultInputs';
-import type { OptimSplit } from '@corvanta/shared/src/optim/types';
 import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { ChoiceRow } from './ChoiceRow';
+import { GearChoice } from './GearChoice';
 import { InjuryNote } from './InjuryNote';
 
-const GYMS = [
-  { value: 'gym', label: phrase('Gym') },
-  { value: 'home', label: phrase('Home gym') },
-  { value: 'dumbbells', label: phrase('Two dumbbells') },
-  { value: 'none', label: phrase('Nothing') },
-] as const;
 const GROUPINGS = [
   { value: 'straight', label: phrase('One after another') },
   { value: 'supersets', label: phrase('Supersets') },
@@ -25,21 +18,12 @@ interface SessionChoicesProps {
   minutes: readonly number[];
   wishes: WorkoutWishes;
   onChange: (wish: Partial<WorkoutWishes>) => void;
-  split: OptimSplit;
-  onChangeSplit: (split: OptimSplit) => void;
-  /** Further choices, behind what to train. */
+  /** Further choices, behind time and equipment. */
   children?: ReactNode;
 }
 
 /** What a session is made from, a tap each. */
-export function SessionChoices({
-  minutes,
-  wishes,
-  onChange,
-  split,
-  onChangeSplit,
-  children,
-}: SessionChoicesProps) {
+export function SessionChoices({ minutes, wishes, onChange, children }: SessionChoicesProps) {
   const { t } = useLocalization();
   return (
     <>
@@ -49,18 +33,7 @@ export function SessionChoices({
         value={wishes.durationMinutes}
         onChange={(durationMinutes) => onChange({ durationMinutes })}
       />
-      <ChoiceRow
-        label={t('What you have')}
-        options={GYMS.map(({ value, label }) => ({ value, label: t(label) }))}
-        value={wishes.gymChoice}
-        onChange={(gymChoice) => onChange({ gymChoice })}
-      />
-      <ChoiceRow
-        label={t('What to train')}
-        options={OPTIM_SPLITS.map(({ value, label }) => ({ value, label: t(label) }))}
-        value={split}
-        onChange={onChangeSplit}
-      />
+      <GearChoice {...{ wishes, onChange }} />
       {children}
       <ChoiceRow
         label={t('In which order')}

@@ -1,0 +1,15 @@
+import { onWorkoutEnded } from '#/features/training/active-workout/workoutEnded';
+import { onUserChange } from '#/lib/session/userChange';
+import { keyValueStore } from '#/platform/storage/keyValueStore';
+import { invalidateDailyPlan } from './plan/planChanges';
+import { DAILY_PLAN_KEY, PLAN_RECORDS_KEY } from './plan/storedKeys';
+
+/** Call it once at the start. */
+export function initMadeWorkouts() {
+  onUserChange(() => keyValueStore.removeMany([DAILY_PLAN_KEY, PLAN_RECORDS_KEY]));
+  onWorkoutEnded(async ({ how, workout }) => {
+    if (how !== 'finished') return;
+    invalidateDailyPlan();
+    await (await import('./plan/attachFinish')).attachFinish(workout);
+  });
+}

@@ -1,0 +1,52 @@
+import type { WeightInsight } from '@corvanta/shared/src/optim/weightInsight';
+import { GROUP_TYPE_NAMES } from '@corvanta/shared/src/workout/groupTypeNames';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
+import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
+import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Card } from '#/components/kit/Card';
+import { SectionLabel } from '#/components/rows/SectionLabel';
+import { spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { ExerciseMenu } from './ExerciseMenu';
+import { MadeExerciseRow } from './MadeExerciseRow';
+
+interface MadeExercisesProps {
+  entries: readonly WorkoutDataEntry[];
+  insights: Readonly<Record<string, WeightInsight>>;
+}
+
+/** The exercises of a made workout. A tap on one offers what can be changed about it. */
+export function MadeExercises({ entries, insights }: MadeExercisesProps) {
+  const { t } = useLocalization();
+  const [chosenKey, setChosenKey] = useState<string | null>(null);
+  return (
+    <Card padding="px-4 py-1">
+      {entries.map((entry, index) => {
+        const { exerciseGroupId: groupId, exerciseGroupType } = entry;
+        const isGrouped = typeof groupId === 'number';
+        const isFirst = isGrouped && entries[index - 1]?.exerciseGroupId !== groupId;
+        const entryKey = getWorkoutEntryKey(entry);
+        return (
+          <View key={entryKey}>
+            {isFirst && (
+              <SectionLabel style={styles.group}>
+                {t(GROUP_TYPE_NAMES[exerciseGroupType ?? 'SUPERSET'])}
+              </SectionLabel>
+            )}
+            <MadeExerciseRow
+              entry={entry}
+              insight={insights[normalizeCode(entry.exerciseCode)]}
+              isGrouped={isGrouped}
+              onPress={() => setChosenKey(entryKey)}
+            />
+          </View>
+        );
+      })}
+      <ExerciseMenu entryKey={chosenKey} onClose={() => setChosenKey(null)} />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({ group: { paddingTop: spacing.md } });

@@ -1,0 +1,66 @@
+import { getEquipmentFromCodes } from '@corvanta/shared/src/equipment/equipment';
+import { phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
+import type { GymChoice, WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Card } from '#/components/kit/Card';
+import { ListItem } from '#/components/kit/ListItem';
+import { EquipmentSheet } from '#/components/pickers/EquipmentSheet';
+import { spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { ChoiceRow } from './ChoiceRow';
+
+const GYMS = [
+  { value: 'gym', label: phrase('Gym') },
+  { value: 'home', label: phrase('Home gym') },
+  { value: 'dumbbells', label: phrase('Two dumbbells') },
+  { value: 'bodyweight', label: phrase('Nothing') },
+  { value: 'custom', label: phrase('My own pieces') },
+] as const;
+
+interface GearChoiceProps {
+  wishes: WorkoutWishes;
+  onChange: (wish: Partial<WorkoutWishes>) => void;
+}
+
+/** Where the person trains, or which pieces of equipment there are. */
+export function GearChoice({ wishes: { gymChoice, customEquipment }, onChange }: GearChoiceProps) {
+  const { t } = useLocalization();
+  const [isOpen, setOpen] = useState(false);
+  const names = getEquipmentFromCodes(customEquipment).map(({ equipmentName }) =>
+    t(phraseFromData(equipmentName)),
+  );
+  const choose = (choice: GymChoice) => {
+    onChange({ gymChoice: choice });
+    if (choice === 'custom' && customEquipment.length === 0) setOpen(true);
+  };
+  return (
+    <View style={styles.block}>
+      <ChoiceRow
+        label={t('What you have')}
+        options={GYMS.map(({ value, label }) => ({ value, label: t(label) }))}
+        value={gymChoice}
+        onChange={choose}
+      />
+      {gymChoice === 'custom' && (
+        <Card padding="py-1">
+          <ListItem
+            icon="barbell-outline"
+            title={names.join(', ') || t('Choose your equipment')}
+            showChevron
+            accessibilityHint={t('Choose equipment')}
+            onPress={() => setOpen(true)}
+          />
+        </Card>
+      )}
+      <EquipmentSheet
+        visible={isOpen}
+        onClose={() => setOpen(false)}
+        codes={customEquipment}
+        onChange={(codes) => onChange({ customEquipment: codes })}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ block: { gap: spacing.sm } });
