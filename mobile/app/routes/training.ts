@@ -49,6 +49,15 @@ export const trainingScreens = {
     load: async () =>
       (await import('#/features/training/history-import/ImportWorkoutsScreen')).ImportWorkoutsScreen,
   },
+  DiscoverSection: {
+    path: 'shelf/:discoverSectionId',
+    load: async () =>
+      (await import('#/features/training/discover/DiscoverSectionDetailScreen')).DiscoverSectionDetailScreen,
+  },
+  FindProgram: {
+    path: 'find-program',
+    load: async () => (await import('#/features/training/find-program/FindProgramScreen')).FindProgramScreen,
+  },
   ImportProgram: {
     path: 'import-program',
     load: async () =>

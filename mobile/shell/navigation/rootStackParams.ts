@@ -85,6 +85,9 @@ export type RootStackParams = {
   EditWorkout: { workoutId: string } & PickedExercises;
   TrainingStats: undefined;
   ImportWorkouts: undefined;
+  DiscoverSection: { discoverSectionId: string; title?: string | undefined };
+  /** Questions that lead to programs that fit. */
+  FindProgram: undefined;
   /** Makes a program or a workout of a text, a link, photos or a document. */
   ImportProgram: undefined;
   ProgramDetail: { programId: string; previewProgram?: WorkoutProgram | undefined };

@@ -49,7 +49,6 @@ export function TrainingLibrary() {
 function EmptyLibrary() {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
-  const { openDiscover } = useDiscoverPickActions();
   return (
     <WorkspaceScroll contentStyle={styles.empty}>
       <EmptyState
@@ -57,7 +56,7 @@ function EmptyLibrary() {
         title={t('Nothing here yet')}
         message={t('Programs that you follow and workouts that you make stand here.')}
         actionLabel={t('Find a program')}
-        onAction={openDiscover}
+        onAction={() => navigation.navigate('FindProgram')}
       />
       <Button
         title={t('Write a workout')}

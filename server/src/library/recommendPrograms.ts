@@ -60,10 +60,19 @@ export function recommendPrograms(
   });
 
   const best = scored.slice(0, MOST_BEST).map((one) => withReason(one));
+  // Each shelf begins with a program that no other begins with, as long as there is one.
+  const leaders = new Set(scored.slice(0, 1));
   const shelves = wishes.flatMap((wish) => {
-    const items = scored.filter((one) => fulfils(one, wish)).map((one) => withReason(one, wish));
+    const fitting = scored.filter((one) => fulfils(one, wish));
+    const ordered = fitting.toSorted((a, b) => Number(leaders.has(a)) - Number(leaders.has(b)));
     const title = WISHES[wish]?.[0];
-    return title && items.length > 1 ? toSection(wish, title, items) : [];
+    if (!title || !ordered[0] || ordered.length < 2) return [];
+    leaders.add(ordered[0]);
+    return toSection(
+      wish,
+      title,
+      ordered.map((one) => withReason(one, wish)),
+    );
   });
   const others = scored.slice(MOST_BEST).map((one) => withReason(one));
   return [

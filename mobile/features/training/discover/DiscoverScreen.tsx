@@ -7,6 +7,7 @@ import { Bone } from '#/components/kit/Bone';
 import { Button } from '#/components/kit/Button';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { spacing } from '#/components/type/tokens';
+import { PlanDoors } from '#/features/training/programs/PlanDoors';
 import { useGetDiscoverFeed } from '#/lib/api/hooks/useGetDiscoverFeed.generated';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { FloatingChrome } from '#/shell/chrome/FloatingChrome';
@@ -20,15 +21,21 @@ export function DiscoverScreen() {
   const { background } = useThemeColors();
   const { top } = useSafeAreaInsets();
   const scrollY = useSharedValue(0);
-  const { openItem, openPrograms } = useDiscoverPickActions();
+  const { openItem, openSection, openPrograms } = useDiscoverPickActions();
   const { data, error, mutate } = useGetDiscoverFeed();
   const sections = (data?.data.sections ?? []).flatMap(toShown);
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>
       <FloatingChrome title={t('Discover')} topInset={top} scrollY={scrollY}>
         <WorkspaceScroll contentStyle={styles.content}>
+          <PlanDoors />
           {sections.map((section) => (
-            <DiscoverSectionBlock key={section.discoverSectionId} section={section} onItemPress={openItem} />
+            <DiscoverSectionBlock
+              key={section.discoverSectionId}
+              section={section}
+              onItemPress={openItem}
+              onOpen={openSection}
+            />
           ))}
           {sections.length > 0 && (
             <Button

@@ -2,26 +2,44 @@ import type { DiscoverContentItem, DiscoverSection } from '@corvanta/shared/src/
 import { StyleSheet, View } from 'react-native';
 import { HorizontalScroll } from '#/components/lists/HorizontalScroll';
 import { TileGrid } from '#/components/lists/TileGrid';
+import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { useDuoContentWidth } from '#/components/two-pane/duoContexts';
+import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
 import { DiscoverFeedCard } from './DiscoverFeedCard';
 
 interface DiscoverSectionBlockProps {
   section: DiscoverSection;
   onItemPress: (item: DiscoverContentItem) => void;
+  /** Opens the whole shelf. */
+  onOpen?: ((section: DiscoverSection) => void) | undefined;
 }
 
 const RAIL_CARD = 156;
 const WIDEST_HERO = 480;
 
 /** A shelf of offers, laid out as its editors chose. */
-export function DiscoverSectionBlock({ section, onItemPress }: DiscoverSectionBlockProps) {
+export function DiscoverSectionBlock({ section, onItemPress, onOpen }: DiscoverSectionBlockProps) {
+  const { t } = useLocalization();
+  const title = section.title ?? '';
   return (
     <View style={styles.section}>
-      <View>
-        <Text variant="h3">{section.title}</Text>
-        {section.subtitle ? <Text color="textSecondary">{section.subtitle}</Text> : null}
+      <View style={styles.head}>
+        <View style={styles.texts}>
+          <Text variant="h3">{title}</Text>
+          {section.subtitle ? <Text color="textSecondary">{section.subtitle}</Text> : null}
+        </View>
+        {onOpen && section.layout === 'HorizontalScroll' && (
+          <IconHitboxButton
+            accessibilityLabel={t('See all of {shelf}', { shelf: title })}
+            onPress={() => onOpen(section)}
+            style={styles.open}
+          >
+            <Icon name="chevron-forward" size={20} color="textSecondary" />
+          </IconHitboxButton>
+        )}
       </View>
       <SectionItems {...{ section, onItemPress }} />
     </View>
@@ -30,7 +48,10 @@ export function DiscoverSectionBlock({ section, onItemPress }: DiscoverSectionBl
 
 const keyOf = ({ contentType, contentId }: DiscoverContentItem) => `${contentType}-${contentId}`;
 
-function SectionItems({ section: { items, layout }, onItemPress }: DiscoverSectionBlockProps) {
+function SectionItems({
+  section: { items, layout },
+  onItemPress,
+}: Omit<DiscoverSectionBlockProps, 'onOpen'>) {
   const width = useDuoContentWidth();
   const heroWidth = Math.min(WIDEST_HERO, width - 2 * spacing.lg);
   switch (layout) {
@@ -78,6 +99,9 @@ function SectionItems({ section: { items, layout }, onItemPress }: DiscoverSecti
 
 const styles = StyleSheet.create({
   section: { gap: spacing.md },
+  head: { flexDirection: 'row', alignItems: 'center' },
+  texts: { flex: 1 },
+  open: { width: 44, height: 44, marginRight: -spacing.md },
   // The strip reaches to the screen's edges.
   rail: { marginHorizontal: -spacing.lg },
   list: { gap: spacing.md },

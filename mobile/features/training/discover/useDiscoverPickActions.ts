@@ -1,5 +1,5 @@
 import { getWorkoutProgramByIdentifier } from '@corvanta/shared/src/api/client/getWorkoutProgramByIdentifier.generated';
-import type { DiscoverContentItem } from '@corvanta/shared/src/discover/DiscoverFeed';
+import type { DiscoverContentItem, DiscoverSection } from '@corvanta/shared/src/discover/DiscoverFeed';
 import { mapDiscoverProgramToWorkoutProgram } from '@corvanta/shared/src/discover/mapDiscoverProgramToWorkoutProgram';
 import { useMemo } from 'react';
 import { preload } from 'swr';
@@ -35,6 +35,8 @@ export function useDiscoverPickActions() {
           navigation.navigate('WorkoutDetail', { workoutId: contentId });
         }
       },
+      openSection: ({ discoverSectionId, title }: DiscoverSection) =>
+        navigation.navigate('DiscoverSection', { discoverSectionId, title: title ?? undefined }),
       openPrograms: () => navigation.navigate('MainTabs', { screen: 'ProgramsTab' }),
       openDiscover: () => navigation.navigate('MainTabs', { screen: 'DiscoverTab' }),
     }),

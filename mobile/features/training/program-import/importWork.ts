@@ -17,8 +17,6 @@ export type ImportWork =
   | ProgramMatching
   | { stage: 'done'; opens: ImportedPlace };
 
-export type ImportStage = ImportWork['stage'];
-
 export const IDLE = { stage: 'idle', problem: null } as const satisfies ImportWork;
 
 export type ImportedPlace =

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ErrorState } from '#/components/feedback/ErrorState';
-import { DestinationCard } from '#/components/kit/DestinationCard';
 import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
 import { TileGrid } from '#/components/lists/TileGrid';
 import { WorkoutListBones } from '#/components/poster/WorkoutListBones';
@@ -13,6 +12,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { FloatingChrome } from '#/shell/chrome/FloatingChrome';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { PlanDoors } from './PlanDoors';
 import { ProgramListCard } from './ProgramListCard';
 
 /** Every program that there is, the most followed first. */
@@ -40,12 +40,7 @@ export function ProgramsScreen() {
         }
       >
         <WorkspaceScroll contentStyle={styles.content}>
-          <DestinationCard
-            layout="row"
-            icon="document-text-outline"
-            title={t('Do you have a plan already? Import it')}
-            onPress={() => navigation.navigate('ImportProgram')}
-          />
+          <PlanDoors />
           {!data && !error && <WorkoutListBones />}
           {!data && error && (
             <ErrorState title={t('The programs could not be loaded')} onRetry={() => void mutate()} />

@@ -1,0 +1,26 @@
+import { StyleSheet, View } from 'react-native';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+
+/** How many questions there are, and which one this is. */
+export function QuestionDots({ count, current }: { count: number; current: number }) {
+  const { t } = useLocalization();
+  const { primary, border } = useThemeColors();
+  return (
+    <View
+      role="img"
+      accessibilityLabel={t('Question {number} of {count}', { number: current + 1, count })}
+      style={styles.dots}
+    >
+      {Array.from({ length: count }, (_none, index) => (
+        <View key={index} style={[styles.dot, { backgroundColor: index <= current ? primary : border }]} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  dots: { flexDirection: 'row', gap: spacing.xs },
+  dot: { flex: 1, height: 4, borderRadius: 2 },
+});
