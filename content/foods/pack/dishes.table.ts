@@ -84,11 +84,6 @@ export const DISHES: Record<string, Dish> = {
     serving: SERVING,
     presets: { tortilla: [], vegetables: [{ food: 'lettuce', qty: g(30) }] },
   },
-  'bean-burrito': {
-    name: 'Bean burrito',
-    extends: 'burrito',
-    presets: { filling: [], rice: [], beans: [{ food: 'refried-beans', qty: g(140) }] },
-  },
   'breakfast-burrito': {
     name: 'Breakfast burrito',
     extends: 'burrito',
@@ -286,6 +281,20 @@ export const DISHES: Record<string, Dish> = {
     aliases: ['tuna salad sandwich', 'tuna melt'],
     extends: 'sandwich',
     presets: { filling: [{ food: 'tuna', qty: g(80) }], spread: [{ food: 'mayonnaise', qty: tbsp(1.5) }] },
+  },
+  'chicken-salad-sandwich': {
+    name: 'Chicken salad sandwich',
+    extends: 'sandwich',
+    presets: {
+      filling: [{ food: 'chicken-breast', qty: g(80) }],
+      spread: [{ food: 'mayonnaise', qty: tbsp(2) }],
+    },
+  },
+  'egg-salad-sandwich': {
+    name: 'Egg salad sandwich',
+    aliases: ['egg mayo sandwich', 'egg mayonnaise sandwich'],
+    extends: 'sandwich',
+    presets: { filling: [{ food: 'egg', qty: piece(2) }], spread: [{ food: 'mayonnaise', qty: tbsp(2) }] },
   },
   'pb-and-j': {
     name: 'Peanut butter and jelly',

@@ -41,6 +41,13 @@ export interface FoodResolver {
   resolve: (request: LookupRequest) => Promise<LookupResolution | undefined>;
 }
 
+/** With all that it came from. */
+interface Realization {
+  item: RealizedItem;
+  memory: DescribeMemory;
+  learned: number;
+}
+
 interface LocatedPart {
   /** The item or part that holds it. */
   host: string;
@@ -55,6 +62,7 @@ interface LocatedPart {
 export class FoodEngine {
   readonly ontology: Ontology;
   readonly lexicon: Lexicon;
+  private readonly realized = new WeakMap<ItemSpec, Realization>();
 
   constructor(nodes: readonly FoodNode[], revision = 0) {
     this.ontology = new Ontology(nodes, revision);
@@ -75,7 +83,7 @@ export class FoodEngine {
   /** Reads a line, for those who have more to change before they look at it. */
   read(text: string, session: DescribeSession, memory?: DescribeMemory): LineResult {
     let { seq } = session;
-    const { added, edited, ...reading } = parse(text, {
+    const { added, edited, removed, ...reading } = parse(text, {
       ...this.contextOf(session, memory),
       lexicon: this.lexicon,
       items: session.items,
@@ -83,7 +91,9 @@ export class FoodEngine {
       text,
       nextKey: () => `i${++seq}`,
     });
-    const items = session.items.map((item) => edited.find(({ key }) => key === item.key) ?? item);
+    const items = session.items
+      .filter(({ key }) => !removed.includes(key))
+      .map((item) => edited.find(({ key }) => key === item.key) ?? item);
     return {
       ...reading,
       session: {
@@ -100,6 +110,7 @@ export class FoodEngine {
 
   /** Who changes what is in a dish wants it so the next time, too. */
   private learn(memory: DescribeMemory, edited: readonly ItemSpec[]): DescribeMemory {
+    if (edited.length === 0) return memory;
     const learned = copyOf(memory);
     for (const { food = '', slots = {} } of edited) {
       for (const [id, { origin, fills = [] }] of Object.entries(slots)) {
@@ -118,7 +129,14 @@ export class FoodEngine {
   }
 
   realizeOne(spec: ItemSpec, session: DescribeSession, memory?: DescribeMemory): RealizedItem {
-    return realize(spec, this.contextOf(session, memory));
+    const context = this.contextOf(session, memory);
+    const { learned } = this.ontology;
+    // A key press changes one item of many.
+    const known = this.realized.get(spec);
+    if (known && known.memory === context.memory && known.learned === learned) return known.item;
+    const item = realize(spec, context);
+    this.realized.set(spec, { item, memory: context.memory, learned });
+    return item;
   }
 
   private contextOf(session: DescribeSession, memory?: DescribeMemory): EngineContext {

@@ -9,9 +9,12 @@ interface Reference {
 export class Ontology {
   readonly nodes: Map<string, FoodNode>;
   readonly revision: number;
+  /** How many foods it has learned. What was worked out before the last one may differ now. */
+  learned = 0;
   private readonly above = new Map<string, ReadonlySet<string>>();
   private readonly merged = new Map<string, readonly SlotDef[]>();
   private below: ReadonlyMap<string, string[]> | undefined;
+  private readonly lineage = new Map<string, readonly FoodNode[]>();
   private offers = new WeakMap<SlotDef, string[]>();
 
   constructor(nodes: readonly FoodNode[], revision = 0) {
@@ -177,16 +180,23 @@ export class Ontology {
 
   /** Its own value, or that of the nearest node above that has one. */
   inherited<Field extends keyof FoodNode>(id: string, field: Field): FoodNode[Field] | undefined {
-    const seen = new Set<string>();
-    for (let level = [id]; level.length > 0; level = level.flatMap((at) => parentsOf(this.nodes.get(at)))) {
-      level = level.filter((at) => !seen.has(at));
-      for (const at of level) {
-        const value = this.nodes.get(at)?.[field];
-        if (value !== undefined) return value;
-        seen.add(at);
-      }
+    for (const node of this.lineageOf(id)) {
+      const value = node[field];
+      if (value !== undefined) return value;
     }
     return undefined;
+  }
+
+  /** It and everything above it, the nearest first. */
+  private lineageOf(id: string): readonly FoodNode[] {
+    const known = this.lineage.get(id);
+    if (known) return known;
+    const ids = new Set([id]);
+    // What is added while the set is walked comes up later.
+    for (const at of ids) parentsOf(this.nodes.get(at)).forEach((parent) => ids.add(parent));
+    const nodes = [...ids].flatMap((at) => this.nodes.get(at) ?? []);
+    this.lineage.set(id, nodes);
+    return nodes;
   }
 
   rankOf(id: string): number {
@@ -198,8 +208,10 @@ export class Ontology {
     // Every reading brings the same foods again, and most of what is computed outlives that.
     if (this.nodes.get(node.id) === node) return;
     this.nodes.set(node.id, node);
+    this.learned += 1;
     this.above.clear();
     this.merged.clear();
+    this.lineage.clear();
     this.below = undefined;
     this.offers = new WeakMap();
   }

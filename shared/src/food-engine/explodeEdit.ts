@@ -1,21 +1,17 @@
-import type { EditOp, RealizedItem } from './types.ts';
+import type { EditOp, ExplodedPart, RealizedItem } from './types.ts';
 
-/** Splits a dish into its parts, each an item of its own with the amount that all of the dish held. */
-export function explodeEdit({ key, qty, components }: RealizedItem): Extract<EditOp, { op: 'explode' }> {
-  const count = qty.unit === 'piece' || qty.unit === 'serving' ? qty.amount : 1;
-  return {
-    op: 'explode',
-    key,
-    components: components.flatMap((part) =>
-      part.food === undefined
-        ? []
-        : {
-            key: part.key,
-            food: part.food,
-            origin: part.origin,
-            qty: { amount: part.qty.amount * count, unit: part.qty.unit },
-            qtyOrigin: part.qtyOrigin,
-          },
-    ),
-  };
+/** Splits an item into its parts, each an item of its own with all that the whole held of it. */
+export function explodeEdit(item: RealizedItem): Extract<EditOp, { op: 'explode' }> {
+  const { key, kind, qty, components } = item;
+  const isDish = kind === 'dish';
+  const count = isDish && (qty.unit === 'piece' || qty.unit === 'serving') ? qty.amount : 1;
+  const parts = components.flatMap((part) => toPart(part, part.key, count));
+  // Toast with butter is butter, and toast.
+  const own = isDish ? [] : toPart(item, `${key}.own1`, 1);
+  return { op: 'explode', key, components: [...own, ...parts] };
 }
+
+const toPart = ({ food, origin, qty, qtyOrigin }: RealizedItem, key: string, count: number): ExplodedPart[] =>
+  food === undefined
+    ? []
+    : [{ key, food, origin, qty: { amount: qty.amount * count, unit: qty.unit }, qtyOrigin }];

@@ -15,6 +15,7 @@ import type {
   DescribeMemory,
   DescribeReading,
   DescribeSession,
+  EditOp,
   ItemQuestion,
   LineEdits,
   LookupRequest,
@@ -49,25 +50,23 @@ export function readDescription(
   options: ReadOptions = {},
 ): DescribeReading {
   const { memory } = options;
-  let session = engine.newSession();
-  const read: ReadLine[] = [];
-  for (const { id, text } of lines) {
-    const before = new Set(session.items.map(({ key }) => key));
-    // A line's items keep their keys when another line changes, and with them the edits and their places in the tray.
-    const told = engine.read(text, { ...session, seq: (hashText(id) % 1_000_000) * KEYS_PER_LINE }, memory);
-    // Looked-up foods first: the amounts that a person sets afterwards stay.
-    session = substituteLookups(told.session, [...told.added, ...told.edited], text, resolved, engine);
-    for (const edit of edits[id] ?? []) session = engine.edit(session, edit, memory);
-    read.push({
-      id,
-      text,
-      itemKeys: session.items.map(({ key }) => key).filter((key) => !before.has(key)),
-      editedKeys: told.edited,
-      mode: told.mode,
-      highlights: told.highlights,
-      unresolved: told.unresolved,
-    });
+  const before = remembered.get(engine) ?? [];
+  const steps: Step[] = [];
+  for (const [index, line] of lines.entries()) {
+    const input: StepInput = {
+      id: line.id,
+      text: line.text,
+      edits: edits[line.id],
+      resolved,
+      memory,
+      learned: engine.ontology.learned,
+    };
+    const same = steps.length === 0 || steps.at(-1) === before[index - 1] ? before[index] : undefined;
+    steps.push(same && isSame(same.input, input) ? same : readLine(input, steps.at(-1)?.session, engine));
   }
+  remembered.set(engine, steps);
+  const read = steps.map(({ line }) => line);
+  let session = steps.at(-1)?.session ?? engine.newSession();
 
   const items = engine.realizeAll(session, memory);
   const sources: DescribeReading['sources'] = {};
@@ -89,6 +88,53 @@ export function readDescription(
     }
   }
   return { session, items, lines: read, sources, menuQuestions, ...(session.meal && { meal: session.meal }) };
+}
+
+interface StepInput extends DescribeLine {
+  edits: readonly EditOp[] | undefined;
+  resolved: ResolvedLookups;
+  memory: DescribeMemory | undefined;
+  learned: number;
+}
+
+/** A line that was read, and what the description held after it. */
+interface Step {
+  input: StepInput;
+  session: DescribeSession;
+  line: ReadLine;
+}
+
+/** The lines above the one that is typed in are read once. */
+const remembered = new WeakMap<FoodEngine, readonly Step[]>();
+
+const isSame = (a: StepInput, b: StepInput) =>
+  a.id === b.id &&
+  a.text === b.text &&
+  a.edits === b.edits &&
+  a.resolved === b.resolved &&
+  a.memory === b.memory &&
+  a.learned === b.learned;
+
+function readLine(input: StepInput, above: DescribeSession | undefined, engine: FoodEngine): Step {
+  const { id, text, edits = [], resolved, memory } = input;
+  const before = above ?? engine.newSession();
+  const known = new Set(before.items.map(({ key }) => key));
+  // A line's items keep their keys when another line changes, and with them the edits and their places in the tray.
+  const seq = (hashText(id) % 1_000_000) * KEYS_PER_LINE;
+  const told = engine.read(text, { ...before, seq }, memory);
+  // Looked-up foods first: the amounts that a person sets afterwards stay.
+  let session = substituteLookups(told.session, [...told.added, ...told.edited], text, resolved, engine);
+  for (const edit of edits) session = engine.edit(session, edit, memory);
+  const line: ReadLine = {
+    id,
+    text,
+    itemKeys: session.items.map(({ key }) => key).filter((key) => !known.has(key)),
+    editedKeys: told.edited,
+    mode: told.mode,
+    highlights: told.highlights,
+    unresolved: told.unresolved,
+  };
+  return { input, session, line };
 }
 
 function substituteLookups(

@@ -229,7 +229,7 @@ export interface RealizedItem {
   issues: 'invalid-quantity'[];
 }
 
-/** A part of an item. A dish's parts have the amount that one piece or serving of it holds. */
+/** A part of a dish, at the amount that one piece or serving holds, or an addition to a food. */
 export interface RealizedComponent extends RealizedItem {
   /** Empty for an addition. */
   slot: string;

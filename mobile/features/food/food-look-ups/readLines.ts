@@ -13,11 +13,15 @@ import { getSourceDefaults } from './sourceDefaults';
 
 const SHORTEST_QUERY = 2;
 
+/** Always the same, since what a line is read from tells whether it has to be read again. */
+const NO_EDITS: LineEdits = {};
+const NO_LOOKUPS: ResolvedLookups = new Map();
+
 /** What the lines of a described meal mean. The same lines, edits and look-ups always give the same reading. */
 export const readLines = (
   lines: readonly DescribeLine[],
-  edits: LineEdits = {},
-  resolved: ResolvedLookups = new Map(),
+  edits: LineEdits = NO_EDITS,
+  resolved: ResolvedLookups = NO_LOOKUPS,
   engine: FoodEngine = getFoodEngine(),
   options: ReadOptions = {},
 ): DescribeReading =>
@@ -34,7 +38,7 @@ export function readQuery(
   options?: ReadOptions,
 ): DescribeReading | undefined {
   if (text.trim().length < SHORTEST_QUERY) return undefined;
-  return readLines([{ id: 'query', text }], {}, new Map(), engine, options);
+  return readLines([{ id: 'query', text }], NO_EDITS, NO_LOOKUPS, engine, options);
 }
 
 /** The look-ups that a reading still needs. */

@@ -104,6 +104,14 @@ function toEntry(mention: Mention, entries: ParseEntry[], context: ParseContext)
   }
   // "Pasta with pesto" is a name, and what follows goes on with it.
   const isOpen = / with /i.test(spec.text ?? '') && ontology.isComposite(spec.food ?? '');
+  if (
+    before &&
+    (mention.conn === 'and' || mention.conn === 'comma') &&
+    isCountedOn(spec, before.mention, context)
+  ) {
+    // "Milk and cereal" has its milk already.
+    if (attachToDish(spec, before.mention, context, { strict: true })) before.consumed = true;
+  }
   return [{ spec: withFactor(spec, mention, context), mention, ...(isOpen && { attaching: 'with' }) }];
 }
 

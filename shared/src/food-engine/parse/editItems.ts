@@ -6,6 +6,7 @@ import { attachExtra, attachToDish, canTake, isExtraFor } from './attach.ts';
 import { namesDish } from './formDish.ts';
 import { amountOf, isAboutFood, type Mention } from './Mention.ts';
 import type { ParseContext } from './ParseContext.ts';
+import { preparedFood } from './preparedFood.ts';
 import type { Piece } from './readPieces.ts';
 import { resolveInSlot } from './resolveInSlot.ts';
 
@@ -27,9 +28,28 @@ export function isEditUtterance(
   return (
     startsWithin ||
     refersBack ||
+    first.kind === 'intensity' ||
     pieces.some((piece) => piece.kind === 'edit' || (piece.kind === 'conn' && piece.conn === 'instead')) ||
     (mentions.length > 0 && !mentions.some(isAboutFood))
   );
+}
+
+/** Items that a line takes back: "remove it", "no toast" when the toast is one of them. */
+export function findRemoved(
+  mentions: readonly Mention[],
+  target: ItemSpec | undefined,
+  context: ParseContext,
+) {
+  const { items, ontology } = context;
+  return mentions.flatMap((mention) => {
+    if (!mention.neg) return [];
+    const item = mention.food
+      ? items.findLast(({ food }) => food !== undefined && isNamedBy(food, mention, ontology))
+      : mention.ref && mention.unknown.length === 0
+        ? target
+        : undefined;
+    return item ? { mention, key: item.key } : [];
+  });
 }
 
 /** The item that the line speaks of: one that it names, else the last that can take what it says. */
@@ -41,7 +61,12 @@ export function findEditTarget(
     mentions.some((mention) => !mention.neg && food !== undefined && isNamedBy(food, mention, ontology)),
   );
   if (named) return named;
-  const target = items.find(({ key }) => key === focus) ?? items.at(-1);
+  // "Make it a double" speaks of what can be one.
+  const isMore = mentions.some(({ factor, food }) => factor !== undefined && !food);
+  const countable = isMore
+    ? items.findLast(({ food }) => ontology.inherited(food ?? '', 'countsSlot') !== undefined)
+    : undefined;
+  const target = countable ?? items.find(({ key }) => key === focus) ?? items.at(-1);
   const said = mentions.filter(({ food }) => food);
   const takesAll = (item: ItemSpec) => said.every((mention) => canTakeMention(item, mention, ontology));
   return target && !takesAll(target) ? (items.findLast(takesAll) ?? target) : target;
@@ -90,8 +115,19 @@ function applyMention(spec: ItemSpec, mention: Mention, context: ParseContext): 
   const { ontology, memory } = context;
   const { food = '' } = spec;
   if (!mention.food) {
+    // "Make it scrambled", "make it diet": the word belongs before the food's name.
+    const words = [...mention.preps, ...mention.unknown.map(({ word }) => word)];
+    const name = spec.text ?? ontology.get(food)?.name ?? '';
+    const kind =
+      preparedFood(words, name, context) ?? preparedFood(words, ontology.get(food)?.name ?? '', context);
+    if (kind) return replaceFood(spec, kind, mention, ontology);
     if (mention.unknown.length > 0) return false;
     applyAmount(spec, mention);
+    const counted = ontology.inherited(food, 'countsSlot');
+    if (mention.factor !== undefined && counted) {
+      const state = { origin: 'stated' as const, ...spec.slots?.[counted], factor: mention.factor };
+      spec.slots = { ...spec.slots, [counted]: state };
+    }
     return true;
   }
   const cue = mention.conn === 'on' || mention.conn === 'in' ? mention.conn : undefined;

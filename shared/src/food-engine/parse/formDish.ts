@@ -26,11 +26,15 @@ export function formNamedDish(
     return undefined;
 
   const parts = [last];
+  let isList = false;
   for (let at = entries.length - 2; at >= 0; at--) {
     const [entry, after] = [entries[at], entries[at + 1]];
-    const isLinked =
-      after?.mention.conn === 'and' && !after.mention.det && after.mention.numbers.length === 0;
-    if (!entry || !isLinked || !canBePart(entry)) break;
+    const conn = after?.mention.conn;
+    isList ||= conn === 'and';
+    // "Chicken, rice and bean burrito", "peanut butter banana smoothie"; a comma alone parts two items.
+    const isLinked = conn === undefined || conn === 'and' || (conn === 'comma' && isList);
+    const isPlain = !after?.mention.det && after?.mention.numbers.length === 0;
+    if (!entry || !isLinked || !isPlain || !canBePart(entry)) break;
     parts.unshift(entry);
   }
   // "Coffee and a cheese sandwich" leaves the coffee alone.

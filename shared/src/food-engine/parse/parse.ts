@@ -1,9 +1,11 @@
 import type { MealSlotEnum } from '../../api/valueSets/mealSlotEnum.generated.ts';
 import { isOutsideFood } from '../Lexicon.ts';
+import type { Ontology } from '../Ontology.ts';
 import { partsOf } from '../session.ts';
+import { phraseKey } from '../text/phraseKey.ts';
 import type { Highlight, ItemSpec, UnresolvedPiece } from '../types.ts';
 import { addItems } from './addItems.ts';
-import { editItem, findEditTarget, isEditUtterance } from './editItems.ts';
+import { editItem, findEditTarget, findRemoved, isEditUtterance } from './editItems.ts';
 import type { Mention } from './Mention.ts';
 import { preparedFood } from './preparedFood.ts';
 import type { ParseContext } from './ParseContext.ts';
@@ -14,6 +16,8 @@ export interface ParseResult {
   added: ItemSpec[];
   /** New versions of earlier items. */
   edited: ItemSpec[];
+  /** Keys of earlier items that aren't wanted any more. */
+  removed: string[];
   mode: 'add' | 'edit';
   highlights: Highlight[];
   unresolved: UnresolvedPiece[];
@@ -31,21 +35,48 @@ export function parse(text: string, context: ParseContext): ParseResult {
     withPreparation(withKnownOutsideFood(mention, context), context),
   );
   const meal = readMeal(pieces);
-  const isEdit = isEditUtterance(pieces, mentions, context);
-  const target = isEdit ? findEditTarget(mentions, context) : undefined;
-  const edit = target && editItem(target, markReplaced(pieces, mentions), context);
-  // What the item can't take is more food: "add a coffee".
-  const further = edit ? edit.left.filter(({ neg, replaced }) => !neg && !replaced) : mentions;
+  const changes = isEditUtterance(pieces, mentions, context)
+    ? changeItems(pieces, mentions, context)
+    : { edited: [], removed: [], further: mentions };
+  const { edited, removed, further } = changes;
   const added = addItems(further, context);
-  const edited = edit && edit.left.length < mentions.length ? [edit.spec] : [];
+  const understood = pieces.map((piece) => withKnownKind(piece, edited, ontology));
   return {
     added,
     edited,
-    mode: edited.length > 0 ? 'edit' : 'add',
-    highlights: pieces.map((piece) => toHighlight(piece)),
-    unresolved: findUnresolved(text, pieces, [...added, ...edited]),
+    removed,
+    mode: edited.length + removed.length > 0 ? 'edit' : 'add',
+    highlights: understood.map(toHighlight),
+    unresolved: findUnresolved(text, understood, [...added, ...edited]),
     ...(meal && { meal }),
   };
+}
+
+/** What a line does to earlier items, and the foods that it tells of besides. */
+function changeItems(pieces: readonly Piece[], mentions: readonly Mention[], context: ParseContext) {
+  const target = findEditTarget(mentions, context);
+  const removals = findRemoved(mentions, target, context);
+  const removed = removals.map(({ key }) => key);
+  const told = markReplaced(pieces, mentions).filter(
+    (_, index) => !removals.some(({ mention }) => mention === mentions[index]),
+  );
+  const edit = target && !removed.includes(target.key) ? editItem(target, told, context) : undefined;
+  const left = edit?.left ?? told;
+  // What the item can't take is more food: "add a coffee". "Make it zesty" names none.
+  const refersBack = pieces.some(({ kind }) => kind === 'ref');
+  const further = left.filter(({ food, neg, replaced }) => !neg && !replaced && (food || !refersBack));
+  return { edited: edit && left.length < told.length ? [edit.spec] : [], removed, further };
+}
+
+/** "Diet" is unknown until the cola becomes a diet cola. */
+function withKnownKind(piece: Piece, edited: readonly ItemSpec[], ontology: Ontology): Piece {
+  if (piece.kind !== 'unknown') return piece;
+  const isNamed = edited.some(({ food }) =>
+    phraseKey(ontology.get(food)?.name ?? '')
+      .split(' ')
+      .includes(phraseKey(piece.word)),
+  );
+  return isNamed ? { ...piece, kind: 'prep' } : piece;
 }
 
 function toHighlight(piece: Piece): Highlight {
