@@ -8,10 +8,22 @@ export function useStorePart<Value, Part>(
   isEqual: (a: Part, b: Part) => boolean = Object.is,
 ): Part {
   const last = useRef<{ part: Part } | null>(null);
+  const selectNew = rememberLast(select);
   const getPart = () => {
-    const part = select(store.getSnapshot());
-    if (!last.current || !isEqual(last.current.part, part)) last.current = { part };
-    return last.current.part;
+    const part = selectNew(store.getSnapshot());
+    const { current } = last;
+    if (current && (current.part === part || isEqual(current.part, part))) return current.part;
+    last.current = { part };
+    return part;
   };
   return useSyncExternalStore(store.subscribe, getPart, getPart);
+}
+
+/** Hundreds of cells may follow one store, so none selects from a value that it has seen. */
+function rememberLast<Value, Part>(select: (value: Value) => Part) {
+  let seen: { value: Value; part: Part } | undefined;
+  return (value: Value) => {
+    if (!seen || !Object.is(seen.value, value)) seen = { value, part: select(value) };
+    return seen.part;
+  };
 }

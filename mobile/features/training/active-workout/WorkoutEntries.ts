@@ -22,7 +22,12 @@ export const useWorkoutEntries = <Part>(
 export const useEntriesBy = (describe: (entry: WorkoutDataEntry) => string) =>
   useWorkoutEntries(
     (entries) => entries,
-    (a, b) => haveSameItems(a.map(describe), b.map(describe)),
+    (a, b) =>
+      a.length === b.length &&
+      a.every((entry, index) => {
+        const other = b[index];
+        return entry === other || (other !== undefined && describe(entry) === describe(other));
+      }),
   );
 
 /** The keys of the entries in workout order. They change when an entry is added, removed or moved. */
@@ -32,12 +37,16 @@ export const useEntryKeys = () =>
 export const useEntry = (entryKey: string): WorkoutDataEntry | undefined =>
   useWorkoutEntries((entries) => findWorkoutEntry(entries, entryKey));
 
-/** A part of one entry, such as its name; `isEqual` as in `useWorkoutEntries`. */
+/** A part of one entry, such as its name. It is selected again only when that entry has changed. */
 export const useEntryPart = <Part>(
   entryKey: string,
   select: (entry: WorkoutDataEntry | undefined) => Part,
   isEqual?: (a: Part, b: Part) => boolean,
-): Part => useWorkoutEntries((entries) => select(findWorkoutEntry(entries, entryKey)), isEqual);
+): Part => {
+  const { getSnapshot, subscribe } = useEntriesHolder();
+  const entry = { getSnapshot: () => findWorkoutEntry(getSnapshot(), entryKey), subscribe };
+  return useStorePart(entry, select, isEqual);
+};
 
 /** The numbers of an entry's sets. They change when a set is added or removed, but not while a person types. */
 export const useSetNumbers = (entryKey: string) =>

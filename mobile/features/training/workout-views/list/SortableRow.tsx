@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
+import { Block } from '#/components/lists/Block';
 import { DragHandle } from '#/components/reorder/DragHandle';
 import { Icon } from '#/components/type/Icon';
 import { spacing } from '#/components/type/tokens';
@@ -25,7 +26,7 @@ export const SortableRow = memo(function SortableRow({
     <View>
       {meta.canShowLinkButton ? <LinkButton {...{ item, meta }} {...actions} /> : <Gap meta={meta} />}
       {context.isFirstInGroup && <GroupHeader {...{ context, showIntervalStart }} {...actions} />}
-      <View style={context.isGrouped && styles.member}>
+      <Block style={context.isGrouped && styles.member}>
         {context.groupColor !== null && (
           <View style={[styles.mark, { backgroundColor: context.groupColor }]} />
         )}
@@ -38,7 +39,7 @@ export const SortableRow = memo(function SortableRow({
             </DragHandle>
           ),
         })}
-      </View>
+      </Block>
     </View>
   );
 }, areRowPropsEqual);
