@@ -4,6 +4,7 @@ import { diagnostics } from './diagnostics/diagnostics.ts';
 import { content } from './exercises/content.ts';
 import { exercises } from './exercises/exercises.ts';
 import { foods } from './foods/foods.ts';
+import { generation } from './generation/generateWorkout.ts';
 import { health } from './health.ts';
 import { imports } from './imports/imports.ts';
 import { discover } from './library/discover.ts';
@@ -37,6 +38,7 @@ export const modules: ServerModule[] = [
   sync,
   workouts,
   startFromTemplate,
+  generation,
   programs,
   programWriting,
   discover,

@@ -83,11 +83,12 @@ export interface WorkoutSources {
   completedWorkouts: readonly Workout[];
 }
 
-/** Exercises that the workout should have, and those that it must not. */
+/** Exercises that the workout should have, those that it must not, and the parts of the body that it is for. */
 export type ExercisePreferences = Pick<
   OptimDemoInputs,
   'excludedExerciseCodes' | 'selectedCardioExerciseCodes' | 'startingExerciseCodes'
->;
+> &
+  Partial<Pick<OptimDemoInputs, 'selectedMuscleBuckets'>>;
 
 export interface MakeOptions {
   split: OptimSplit;

@@ -112,6 +112,12 @@ export const workoutsOperations = {
     answer: { type: 'ProgramWeek[]', from: 'programs/WorkoutProgram' },
   },
 
+  /** Makes a workout from words and pictures, or changes one of the person's own. */
+  generateWorkout: {
+    call: 'POST /workouts/generate',
+    takes: 'data',
+    answer: { type: 'GeneratedWorkout', from: 'workout-generation/GeneratedWorkout' },
+  },
   submitWorkoutUrlImport: {
     call: 'POST /workouts/import',
     takes: ['data', 'params'],

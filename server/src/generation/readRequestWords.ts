@@ -1,0 +1,167 @@
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/searchWords';
+import type { MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
+import type { OptimSplit } from '@corvanta/shared/src/optim/types';
+import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
+
+/** What a description asks for, as far as it says so. */
+export interface RequestWords {
+  wishes: Partial<WorkoutWishes>;
+  split: OptimSplit | null;
+  buckets: MuscleBucket[];
+  wanted: Exercise[];
+  unwanted: Exercise[];
+}
+
+type Rule<Meaning> = readonly [RegExp, Meaning];
+
+const findMeaning = <Meaning>(text: string, rules: readonly Rule<Meaning>[]): Meaning | undefined =>
+  rules.find(([words]) => words.test(text))?.[1];
+const findMeanings = <Meaning>(text: string, rules: readonly Rule<Meaning>[]): Meaning[] =>
+  rules.filter(([words]) => words.test(text)).map(([, meaning]) => meaning);
+
+const SPLITS: readonly Rule<OptimSplit>[] = [
+  [/\bpush\b(?! ?-?ups?\b)/, 'push'],
+  [/\bpull\b(?! ?-?ups?\b)/, 'pull'],
+  [/\b(?:lower body|legs?)\b/, 'lower'],
+  [/\bupper body\b/, 'upper'],
+  [/\b(?:full|whole|total)[ -]body\b/, 'fullBody'],
+];
+const BUCKETS: readonly Rule<MuscleBucket>[] = [
+  [/\b(?:chest|pecs?)\b/, 'chest'],
+  [/\b(?:back|lats?)\b(?! squat)/, 'back'],
+  [/\b(?:shoulders?|delts?)\b/, 'shoulders'],
+  [/\b(?:arms?|biceps?|triceps?)\b/, 'arms'],
+  [/\b(?:legs?|glutes?|quads?|hamstrings?|calves)\b/, 'legs'],
+  [/\b(?:core|abs)\b/, 'core'],
+];
+const GOALS: readonly Rule<NonNullable<WorkoutWishes['goal']>>[] = [
+  [/\bpowerlifting\b/, 'powerlifting'],
+  [/\bolympic\b/, 'olympic'],
+  [/\b(?:strength|strong(?:er)?|heavy)\b/, 'strength'],
+  [/\b(?:muscle|hypertrophy|size|mass)\b/, 'bodybuilding'],
+  [/\b(?:tone|toned|fat|lean|weight loss)\b/, 'muscleTone'],
+];
+const GROUPINGS: readonly Rule<WorkoutWishes['grouping']>[] = [
+  [/\bsupersets?\b/, 'supersets'],
+  [/\b(?:circuits?|hiit)\b/, 'circuits'],
+];
+const PLACES: readonly Rule<Partial<WorkoutWishes>>[] = [
+  [/\b(?:no|without|any) equipment\b|\bbody ?weight\b/, { gymChoice: 'bodyweight' }],
+  [/\b(?:full )?gym equipment\b|\b(?:at|in) (?:the|a|my) gym\b|\bfull gym\b/, { gymChoice: 'gym' }],
+];
+/** A piece that is named is what there is. */
+const PIECES: readonly Rule<string>[] = [
+  [/\bdumbbells?\b/, 'DUMBBELLS'],
+  [/\bkettlebells?\b/, 'KETTLEBELLS'],
+  [/\bbarbells?\b/, 'BARBELL'],
+  [/\b(?:resistance )?bands?\b/, 'RESISTANCE_BANDS'],
+  [/\bpull-?up bar\b/, 'PULL_UP_BAR'],
+  [/\bbench\b(?! press)/, 'ADJUSTABLE_BENCH'],
+  [/\bcables?\b/, 'DUAL_CABLE_MACHINE'],
+  [/\b(?:rings|suspension|straps)\b/, 'SUSPENSION_TRAINER'],
+];
+
+const LONGEST_MINUTES = 180;
+const SHORTEST_MINUTES = 10;
+
+function readMinutes(text: string): number | undefined {
+  const minutes = /(\d+)\s*-?\s*min/.exec(text)?.[1];
+  const hours = /(\d+(?:\.\d+)?)\s*-?\s*(?:h\b|hours?)/.exec(text)?.[1];
+  const read = minutes
+    ? Number(minutes)
+    : hours
+      ? Number(hours) * 60
+      : findMeaning(text, [
+          [/\bhalf an hour\b/, 30],
+          [/\ban hour\b/, 60],
+        ]);
+  return read && Math.min(LONGEST_MINUTES, Math.max(SHORTEST_MINUTES, Math.round(read)));
+}
+
+function readGear(text: string): Partial<WorkoutWishes> {
+  const pieces = findMeanings(text, PIECES);
+  const place = findMeaning(text, PLACES);
+  if (place) return place;
+  if (pieces.length > 0) return { gymChoice: 'custom', customEquipment: ['EXERCISE_MAT', ...pieces] };
+  return /\b(?:home|hotel|garage)\b/.test(text) ? { gymChoice: 'home' } : {};
+}
+
+/** Reads what a person wrote. This server knows words, not sentences. */
+export function readRequestWords(prompt: string, exercises: readonly Exercise[]): RequestWords {
+  const text = prompt.toLowerCase();
+  const named = findNamedExercises(prompt, exercises);
+  const wanted = named.filter(({ isRefused }) => !isRefused).map(({ exercise }) => exercise);
+  const minutes = readMinutes(text);
+  const goal = findMeaning(text, GOALS);
+  const grouping = findMeaning(text, GROUPINGS);
+  const isOn = (words: RegExp) =>
+    words.test(text) ? !new RegExp(`\\b(?:no|without) (?:${words.source})`).test(text) : null;
+  const [cardio, cooldown, warmup] = [isOn(/cardio/), isOn(/cool-?down|stretch/), isOn(/warm-?up/)];
+  const split = findMeaning(text, SPLITS) ?? null;
+  return {
+    wishes: {
+      ...(minutes && { durationMinutes: minutes }),
+      ...(goal && { goal }),
+      ...(grouping && { grouping }),
+      ...(cardio !== null && { cardio }),
+      ...(cooldown !== null && { cooldown }),
+      ...(warmup !== null && { warmup }),
+      // The equipment of an exercise that is named isn't all that there is.
+      ...readGear(named.reduce((rest, { words }) => rest.replaceAll(words, ' '), text)),
+    },
+    split,
+    buckets: split ? [] : findMeanings(text, BUCKETS),
+    wanted,
+    unwanted: named.filter(({ isRefused }) => isRefused).map(({ exercise }) => exercise),
+  };
+}
+
+interface NamedExercise {
+  exercise: Exercise;
+  /** As they stand in the text. */
+  words: string;
+  isRefused: boolean;
+}
+
+const REFUSALS = /\b(?:no|not|without|skip|remove|drop|except|replace|swap|instead of)\s+(?:the\s+|any\s+)?$/;
+/** They name a day's training, not an exercise. */
+const DAY_WORDS: ReadonlySet<string> = new Set([
+  'push',
+  'pull',
+  'press',
+  'row',
+  'fly',
+  'bench',
+  'cycle',
+  'bridge',
+]);
+
+/** The exercises that a text names, the longest names first, so that "front squat" is no squat. */
+function findNamedExercises(prompt: string, exercises: readonly Exercise[]): NamedExercise[] {
+  const names = new Map<string, Exercise>();
+  for (const exercise of exercises) {
+    const all = [exercise, ...(exercise.exerciseTranslations ?? [])].map((one) => one.exerciseName ?? '');
+    for (const name of all.map(normalizeExerciseNameCanonical)) {
+      if (name.length > 3 && !DAY_WORDS.has(name) && !names.has(name)) names.set(name, exercise);
+    }
+  }
+  const words = [...prompt.toLowerCase().matchAll(/[a-z0-9]+(?:[-'’][a-z0-9]+)*/g)];
+  const found: NamedExercise[] = [];
+  for (let start = 0; start < words.length; start += 1) {
+    for (let count = Math.min(LONGEST_NAME, words.length - start); count > 0; count -= 1) {
+      const [first, last] = [words[start], words[start + count - 1]];
+      if (!first || !last) continue;
+      const text = prompt.toLowerCase().slice(first.index, last.index + last[0].length);
+      const exercise = names.get(normalizeExerciseNameCanonical(text));
+      if (!exercise) continue;
+      const isRefused = REFUSALS.test(prompt.toLowerCase().slice(0, first.index));
+      found.push({ exercise, words: text, isRefused });
+      start += count - 1;
+      break;
+    }
+  }
+  return found;
+}
+
+const LONGEST_NAME = 6;

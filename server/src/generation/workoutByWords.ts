@@ -1,0 +1,154 @@
+import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
+import { inEnglish } from '@corvanta/shared/src/localization/phrase';
+import { getMuscleBucket, type MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
+import {
+  generateQuickEditWorkout,
+  interpretQuickEditSettings,
+  mergeQuickEditWorkout,
+} from '@corvanta/shared/src/optim/quickEdit';
+import { getMusclesFromMuscleGroup } from '@corvanta/shared/src/muscles/getMusclesFromMuscleGroup';
+import type { OptimSplit } from '@corvanta/shared/src/optim/types';
+import {
+  buildCatalogByCode,
+  buildWorkoutDataFromOptim,
+  generateOptimWorkoutTitle,
+} from '@corvanta/shared/src/optim/workoutFromOptim';
+import {
+  type GymChoice,
+  getViradDaySeed,
+  makeWorkout,
+  type Person,
+  USUAL_WISHES,
+  type WorkoutSources,
+  type WorkoutWishes,
+} from '@corvanta/shared/src/optim/workoutWishes';
+import { settleEntries } from '@corvanta/shared/src/workout/arrangeEntries';
+import { createWorkoutData } from '@corvanta/shared/src/workout/createWorkoutData';
+import { replaceExercise } from '@corvanta/shared/src/workout/replaceExercise';
+import type { Workout, WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
+import { readPlan } from '../imports/readPlan.ts';
+import { readSource } from '../imports/readSource.ts';
+import {
+  BY_THE_LETTER,
+  createNameCheck,
+  listTrainingDays,
+  requireExercises,
+  toImportedWorkout,
+} from '../imports/importedWorkout.ts';
+import { Refusal } from '../refusal.ts';
+import { readRequestWords, type RequestWords } from './readRequestWords.ts';
+
+/** Who the workout is for, and what it is made from. */
+export interface Maker {
+  sources: WorkoutSources;
+  person: Person;
+  now: Date;
+}
+
+interface Description {
+  prompt: string;
+  muscleGroupCodes: readonly string[];
+  /** Photos and documents. */
+  files: readonly unknown[];
+}
+
+type Written = Pick<Workout, 'workoutTitle' | 'workoutDescription' | 'workoutData'>;
+
+/** A new workout. A plan that somebody has written down or photographed is taken as it stands. */
+export function makeByWords(maker: Maker, { prompt, muscleGroupCodes, files }: Description): Written {
+  const { exercises } = maker.sources;
+  if (files.length > 0)
+    return toImportedWorkout(requireExercises(read(maker, readSource({ files }))), exercises);
+  const written = read(maker, prompt);
+  const isPlan = (listTrainingDays(written)[0]?.workoutData?.length ?? 0) > 1;
+  if (isPlan) return toImportedWorkout(written, exercises);
+
+  const words = readRequestWords(prompt, exercises);
+  const buckets = muscleGroupCodes
+    .flatMap((code) => getMusclesFromMuscleGroup(code))
+    .flatMap(({ muscleCode }) => getMuscleBucket(muscleCode) ?? []);
+  const split = words.split ?? 'fullBody';
+  const { result } = make(maker, { ...USUAL_WISHES, ...words.wishes }, words, split, buckets);
+  if (result.exercises.length === 0) {
+    throw new Refusal(422, 'No exercises fit this description. Ask for less.', 'no_exercises');
+  }
+  const { workoutData } = buildWorkoutDataFromOptim(result, buildCatalogByCode(exercises));
+  return { workoutTitle: generateOptimWorkoutTitle(result, inEnglish, { split }), workoutData };
+}
+
+const read = ({ sources, person }: Maker, text: string) =>
+  readPlan(
+    text,
+    { ...BY_THE_LETTER, weightUnit: person.measurementSystem === 'imperial' ? 'LB' : 'KG' },
+    createNameCheck(sources.exercises),
+  );
+
+const codesOf = (exercises: readonly Exercise[]) => exercises.map(({ exerciseCode }) => exerciseCode);
+
+/** The same words bring another workout on another day. */
+const make = (
+  { sources, person, now }: Maker,
+  wishes: WorkoutWishes,
+  { wanted, unwanted, buckets }: Pick<RequestWords, 'wanted' | 'unwanted' | 'buckets'>,
+  split: OptimSplit,
+  alsoBuckets: readonly MuscleBucket[] = [],
+) =>
+  makeWorkout(wishes, sources, person, {
+    split,
+    seed: getViradDaySeed(now),
+    now,
+    preferences: {
+      startingExerciseCodes: codesOf(wanted),
+      excludedExerciseCodes: codesOf(unwanted),
+      selectedCardioExerciseCodes: [],
+      selectedMuscleBuckets: [...new Set([...buckets, ...alsoBuckets])],
+    },
+  });
+
+/**
+ * The exercises of a workout after a change: what is named is swapped, added or taken out. Other wishes make the rest
+ * anew, as quick edit does.
+ */
+export function changeByWords(maker: Maker, source: Workout, prompt: string): WorkoutDataEntry[] {
+  const { sources, person, now } = maker;
+  const words = readRequestWords(prompt, sources.exercises);
+  const catalog = buildCatalogByCode(sources.exercises);
+  const [wanted, unwanted] = [[...words.wanted], new Set(codesOf(words.unwanted))];
+  const changed = (source.workoutData ?? []).flatMap((entry) => {
+    if (!unwanted.has(entry.exerciseCode ?? '')) return entry;
+    const replacement = wanted.shift();
+    return replacement ? replaceExercise(entry, replacement) : [];
+  });
+  const entries = settleEntries([...changed, ...wanted.map((exercise) => planOne(maker, exercise))]);
+  const asksForMore = Object.keys(words.wishes).length > 0 || words.split !== null;
+  if (!asksForMore) {
+    if (words.wanted.length + words.unwanted.length > 0) return entries;
+    throw new Refusal(422, 'Say what to change: an exercise, the time or the equipment.', 'unclear_change');
+  }
+  const settings = interpretQuickEditSettings(entries, catalog);
+  const wishes: WorkoutWishes = {
+    ...USUAL_WISHES,
+    durationMinutes: Math.max(SHORTEST_MINUTES, settings.remainingMinutes),
+    gymChoice: { bodyweight: 'bodyweight', home: 'home', full: 'gym' }[settings.gearPreset] as GymChoice,
+    warmup: settings.warmupSets,
+    cardio: settings.cardio,
+    cooldown: settings.cooldown,
+    grouping: settings.grouping,
+    ...words.wishes,
+  };
+  const options = { split: words.split ?? 'fullBody', seed: getViradDaySeed(now), now };
+  const { workoutData } = generateQuickEditWorkout(entries, wishes, sources, person, options);
+  return workoutData.length > 0 ? mergeQuickEditWorkout(entries, workoutData, catalog) : entries;
+}
+
+const SHORTEST_MINUTES = 10;
+
+/** An exercise with the sets that the person would get of it. */
+function planOne(maker: Maker, exercise: Exercise): WorkoutDataEntry {
+  const { result } = make(maker, USUAL_WISHES, { wanted: [exercise], unwanted: [], buckets: [] }, 'fullBody');
+  const { workoutData } = buildWorkoutDataFromOptim(result, buildCatalogByCode(maker.sources.exercises));
+  return (
+    workoutData.find(({ exerciseCode }) => exerciseCode === exercise.exerciseCode) ??
+    createWorkoutData({ exercise })
+  );
+}
