@@ -1,7 +1,5 @@
 import type { ScreenRoutes } from '../screens/route';
 
-const loadFood = async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.NutritionFood;
-
 export const nutritionScreens = {
   // The address has three parts, as on the website. With two it would name a person.
   NutritionRecipeDetail: {
@@ -27,7 +25,9 @@ export const nutritionScreens = {
   NutritionBarcodeScanner: {
     load: async () => (await import('#/features/food/barcode/BarcodeScannerScreen')).BarcodeScannerScreen,
   },
-  NutritionDescribe: { load: loadFood },
+  NutritionDescribe: {
+    load: async () => (await import('#/features/food/describe-food/DescribeScreen')).DescribeScreen,
+  },
   NutritionPhotoScan: {
     load: async () => (await import('#/features/food/photo-scan/PhotoScanScreen')).PhotoScanScreen,
   },

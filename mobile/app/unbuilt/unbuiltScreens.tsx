@@ -36,13 +36,6 @@ export const unbuiltScreens = {
   FitnessGoals: () => (
     <UnbuiltScreen title={phrase('Goals')} icon="flag-outline" line={phrase('What you train for.')} />
   ),
-  NutritionFood: () => (
-    <UnbuiltScreen
-      title={phrase('Food')}
-      icon="nutrition-outline"
-      line={phrase('What is in it, and how much of it you ate.')}
-    />
-  ),
   NutritionRecipeDetail: () => (
     <UnbuiltScreen
       title={phrase('Recipe')}

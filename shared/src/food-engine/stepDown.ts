@@ -9,6 +9,9 @@ export function stepDown(unit: MeasureUnit, amount: number): number {
   return amount - step;
 }
 
+/** The next larger amount, for a plus button. */
+export const stepUp = (unit: MeasureUnit, amount: number) => amount + stepOf(unit, amount);
+
 function stepOf(unit: MeasureUnit, amount: number): number {
   switch (unit) {
     case 'g':

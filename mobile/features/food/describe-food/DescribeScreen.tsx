@@ -1,0 +1,168 @@
+import { canDescribe, isLoggable } from '@corvanta/shared/src/food-engine/isLoggable';
+import { itemToQueueSpec } from '@corvanta/shared/src/food-engine/itemToQueueSpec';
+import type { RealizedItem } from '@corvanta/shared/src/food-engine/types';
+import { useRef, useState } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardStickyFooter } from '#/components/docked/KeyboardStickyFooter';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { MarkedTextInput } from '#/components/inputs/MarkedTextInput';
+import { Button } from '#/components/kit/Button';
+import { Card } from '#/components/kit/Card';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Text } from '#/components/type/Text';
+import { pageColumn, spacing, typography } from '#/components/type/tokens';
+import { haptics } from '#/lib/haptics/haptics';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { useEnergyUnit } from '../diary/useNutritionIdentity';
+import { mealQueue } from '../meal-tray/mealQueue';
+import { DescribeItem } from './DescribeItem';
+import { describeRoleColor, highlightSpans } from './highlightSpans';
+import { TEXT_LOG_MAX_CHARS } from './textLog';
+import { useDescription } from './useDescription';
+
+/** Tells a meal in words. Each line shows at once what was understood, and can be changed by words or by a tap. */
+export function DescribeScreen() {
+  const { t } = useLocalization();
+  const colors = useThemeColors();
+  const navigation = useRootStackNavigation();
+  const energyUnit = useEnergyUnit();
+  const { text: startText = '' } = useRootRouteParams<'NutritionDescribe'>() ?? {};
+  const { lines, reading, lookups, changeLine, edit, pickSource, addLineAfter, removeLine } =
+    useDescription(startText);
+  const fields = useRef(new Map<string, { focus: () => void }>());
+  const [wanted, setWanted] = useState<string | null>(null);
+
+  const ready = reading.items.filter(isLoggable);
+  const kcal = Math.round(ready.reduce((sum, item) => sum + (item.nutrients.kcal ?? 0), 0));
+  const focus = (id: string) => {
+    const field = fields.current.get(id);
+    if (field) field.focus();
+    else setWanted(id);
+  };
+
+  const add = () => {
+    const session = lines[0]?.id ?? '';
+    const ctx = mealQueue.snapshot().ctx;
+    for (const item of ready) {
+      const spec = itemToQueueSpec(item, session, 'AI_DESCRIBE');
+      // The meal that the words name wins over the one that was chosen before.
+      const meal = reading.meal && { date: null, ...ctx, mealSlot: reading.meal };
+      if (spec && mealQueue.quantityFor(spec.lineKey) === 0) mealQueue.bump(spec, 1, meal);
+    }
+    haptics.success();
+    navigation.goBack();
+  };
+
+  const statusOf = (item: RealizedItem) => {
+    if (canDescribe(item)) return null;
+    if (!lookups.isOnline) return t('Needs a connection to look up');
+    return lookups.isRunning ? t('Looking it up…') : t('Not found. Try other words.');
+  };
+  const noteOf = ({ origin, food = '' }: RealizedItem) => {
+    if (origin === 'ai') return t('Estimated from the description');
+    if (origin !== 'source') return null;
+    return food.startsWith('ext:brand:') ? t('From the restaurant menu') : t('From the food database');
+  };
+
+  return (
+    <View style={[styles.screen, { backgroundColor: colors.background }]}>
+      <ScreenHeader title={t('Describe your meal')} />
+      <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+        {lines.map(({ id, text }, place) => {
+          const read = reading.lines.find((line) => line.id === id);
+          const items = reading.items.filter(({ key }) => read?.itemKeys.includes(key));
+          const changed = reading.items.filter(
+            ({ key }) => read?.mode === 'edit' && read.editedKeys.includes(key),
+          );
+          return (
+            <Card key={id} style={styles.line}>
+              <MarkedTextInput
+                ref={(field) => {
+                  if (field) fields.current.set(id, field);
+                  else fields.current.delete(id);
+                }}
+                runs={highlightSpans(text, read?.highlights ?? []).map(({ role, ...run }) => ({
+                  ...run,
+                  ...(role && {
+                    style: {
+                      color: describeRoleColor(role, colors),
+                      fontWeight: role === 'food' || role === 'brand' ? ('600' as const) : ('400' as const),
+                    },
+                  }),
+                }))}
+                value={text}
+                onChangeText={(next) => changeLine(id, next)}
+                placeholder={placeholderOf(place, reading.items.length > 0)}
+                placeholderTextColor={colors.textTertiary}
+                accessibilityLabel={t('Food line {number}', { number: place + 1 })}
+                autoFocus={place === 0 || wanted === id}
+                maxLength={TEXT_LOG_MAX_CHARS}
+                returnKeyType="next"
+                submitBehavior="submit"
+                onSubmitEditing={() => focus(addLineAfter(id))}
+                onKeyPress={({ nativeEvent }) => {
+                  const before = lines[place - 1];
+                  if (nativeEvent.key !== 'Backspace' || text !== '' || !before) return;
+                  focus(before.id);
+                  removeLine(id);
+                }}
+                style={[typography.bodyLarge, styles.input]}
+              />
+              {changed.length > 0 && (
+                <Text variant="bodySmall" color="textSecondary">
+                  {t('Changed {foods}', { foods: changed.map(({ label }) => label).join(', ') })}
+                </Text>
+              )}
+              {items.map((item) => (
+                <DescribeItem
+                  key={item.key}
+                  item={item}
+                  source={reading.sources[item.key]}
+                  status={statusOf(item)}
+                  note={noteOf(item)}
+                  trailing={
+                    !canDescribe(item) && lookups.isRunning ? (
+                      <ActivityIndicator size="small" color={colors.textTertiary} />
+                    ) : undefined
+                  }
+                  onEdit={(op) => edit(item.key, op)}
+                  onPickSource={pickSource}
+                />
+              ))}
+            </Card>
+          );
+        })}
+      </ScrollView>
+      <KeyboardStickyFooter style={{ backgroundColor: colors.background }}>
+        <View style={styles.footer}>
+          <Button
+            size="lg"
+            icon="add"
+            title={
+              ready.length > 0
+                ? t('Add to meal · {kcal} {unit}', { kcal, unit: energyUnit })
+                : t('Add to meal')
+            }
+            disabled={ready.length === 0}
+            onPress={add}
+          />
+        </View>
+      </KeyboardStickyFooter>
+    </View>
+  );
+
+  function placeholderOf(place: number, hasItems: boolean): string {
+    if (place === 0) return t('Three egg omelet with cheese');
+    return hasItems ? t('Add more, or change it: make it wheat') : t('Add another…');
+  }
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  page: { ...pageColumn, paddingVertical: spacing.sm, gap: spacing.md },
+  line: { gap: spacing.xs },
+  input: { minHeight: 44, paddingVertical: 11, paddingHorizontal: 0 },
+  footer: { ...pageColumn, paddingVertical: spacing.md },
+});
