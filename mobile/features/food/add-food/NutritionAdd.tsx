@@ -42,6 +42,7 @@ export function NutritionAdd() {
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>
       <ScreenHeader
+        titleAlign="left"
         title={isToday ? t('Add food') : dayText(parseYmd(ctx.date ?? ''), language)}
         right={<NutritionAddHeaderRight accent={accent} />}
       />
