@@ -79,7 +79,7 @@ pizza | Pizza 208 g
 2 slices of pepperoni pizza | Pepperoni pizza 230 g
 3 pieces of pizza with mushrooms | Pizza with mushrooms 356 g
 half a pizza | Pizza 415 g
-chicken caesar salad | Caesar salad with chicken 279 g | protein
+chicken caesar salad | Caesar salad with chicken 274 g | protein
 greek salad | Greek salad 334 g
 salad with chicken and feta | Salad with chicken and feta 350 g | protein
 small side salad with ranch | Salad with ranch dressing 165 g
@@ -99,8 +99,8 @@ chicken breast 200g, rice 150g, broccoli | Chicken breast 200 g; White rice 150 
 150g of cooked rice | White rice 150 g
 6 oz steak with mashed potatoes | Steak 170 g; Mashed potatoes 210 g
 steak and fries | Steak 200 g; French fries 117 g
-chicken curry with rice and naan | Curry 300 g; White rice 158 g; Naan 90 g
-curry | Curry 300 g
+chicken curry with rice and naan | Curry with chicken, rice and naan 548 g | protein, base
+curry | Curry 300 g | protein
 fish and chips | Fish and chips 320 g
 sushi | Sushi roll 168 g
 8 pieces of sushi | Sushi roll 224 g
@@ -164,6 +164,118 @@ cheese burger | Cheeseburger 212 g
 for breakfast i had 2 eggs and a coffee | Egg 100 g; Black coffee 237 g
 lunch: turkey sandwich and an apple | Sandwich with turkey 187 g; Apple 182 g | filling
 had some soup for dinner | Chicken noodle soup 300 g
-zorbian stew | Zorbian stew ?
+zorbian stew | Stew 340 g | protein
 jackfruit tacos | Taco 220 g | count, filling
+Casa Brasa chicken burrito | Burrito with chicken 412 g | filling
+burrito from casa brasa | Burrito 412 g | filling
+2 tacos at Casa Brasa | Taco 220 g | filling
+Patty Lane double cheeseburger and small fries | Cheeseburger 302 g; French fries 71 g
+a latte from fern and kettle | Latte 340 g | size, milk
+nordfjell protein bar | Nordfjell protein bar 60 g
+havre oat drink 250 ml | Havre oat drink 250 g
+skyr with berries | Skyr with berries 245 g
+bowl of soup and a roll | Chicken noodle soup 300 g; Burger bun 44 g
+cheese toastie | Grilled cheese 109 g
+jacket potato with beans and cheese | Baked potato with beans and cheese 261 g
+beans on toast with an egg | Toast with beans and egg 135 g | topping
+porridge with honey | Oatmeal with honey 251 g
+cup of tea with milk and one sugar | Tea with milk and sugar 271 g
+glass of milk | Whole milk 244 g
+full english breakfast | Cooked breakfast 425 g
+chicken tikka masala with pilau rice | Curry with rice 458 g | protein, base
+spag bol | Spaghetti bolognese 375 g
+shepherds pie | Shepherd's pie 350 g
+fish fingers, chips and peas | Fish sticks 112 g; Potato chips 28 g; Peas 160 g
+a packet of crisps | Potato chips 28 g
+ham and mustard sandwich | Sandwich with ham and mustard 178 g
+sausage and mash | Sausage 70 g; Mashed potatoes 210 g
+sausages with mashed potato and gravy | Sausage 70 g; Mashed potatoes 210 g; Gravy 60 g
+pork chop with apple sauce | Pork chop 140 g; Applesauce 122 g
+chicken thighs, 2, with roasted veggies | Chicken thigh 232 g; Mixed vegetables 182 g
+beef stew | Stew with beef 340 g | protein
+meatloaf | Meatloaf 110 g
+turkey sandwich with swiss, lettuce and mustard on wheat | Sandwich with turkey, swiss cheese, lettuce and mustard 172 g | filling
+a turkey and swiss on rye | Sandwich with turkey and swiss cheese 120 g | filling
+roast beef sandwich with horseradish | Sandwich with roast beef 187 g; Horseradish ?
+6 inch turkey sub | Sandwich with turkey 187 g | filling
+club soda | Sparkling water 237 g
+philly cheesesteak | Steak and cheese sandwich 268 g
+chicken parm | Chicken parmesan 300 g
+chicken parmesan with spaghetti | Chicken parmesan 300 g; Spaghetti 140 g
+eggplant parmesan | Eggplant parmesan 250 g
+shrimp scampi | Shrimp 85 g
+caprese salad | Salad 222 g
+quinoa salad with chickpeas and feta | Salad with chickpeas, feta and quinoa 365 g
+lentil curry | Curry with lentils 300 g
+dal with rice | Dal 200 g; White rice 158 g
+butter chicken and naan | Curry 300 g; Naan 90 g | protein
+pho | Pho 600 g
+pad thai with shrimp | Pad thai 350 g; Shrimp 85 g
+california roll | Sushi roll 168 g
+salmon sashimi | Sashimi 168 g
+tofu scramble | Tofu 85 g
+egg white omelet with spinach | Omelet with spinach 111 g | eggs
+two egg whites and one whole egg | Egg white 66 g; Egg 50 g
+3 egg whites | Egg white 99 g
+4 oz grilled chicken, 1 cup brown rice, 1 cup broccoli | Chicken breast 113 g; Brown rice 202 g; Broccoli 156 g
+chicken rice broccoli | Chicken breast 172 g; White rice 158 g; Broccoli 156 g
+protein shake with banana and peanut butter | Protein shake with banana and peanut butter 419 g | liquid
+protein shake | Protein shake 269 g | liquid
+overnight oats with chia seeds and blueberries | Oatmeal with chia seeds and blueberries 317 g
+oatmeal with protein powder | Oatmeal with protein powder 262 g
+bagel with butter | Bagel with butter 108 g
+everything bagel with cream cheese | Bagel with cream cheese 128 g
+cinnamon roll and coffee | Cinnamon roll 60 g; Black coffee 237 g
+iced coffee with cream | Iced coffee with cream 252 g
+coffee with cream and sugar | Black coffee with cream and sugar 256 g
+americano | Black coffee 237 g
+double espresso | Espresso 60 g
+cappuccino with oat milk | Cappuccino with oat milk 220 g | size
+chai latte | Chai latte 355 g
+hot chocolate with marshmallows | Hot chocolate 250 g; Marshmallows 14 g
+apple slices with peanut butter | Apple with peanut butter 214 g
+celery with peanut butter | Celery with peanut butter 72 g
+carrot sticks and hummus | Carrots 61 g; Hummus 30 g
+cheese and crackers | Cheddar 28 g; Crackers 16 g
+handful of cashews | Cashews 28 g
+greek yoghurt 200g with honey | Greek yogurt with honey 221 g
+cottage cheese with pineapple | Cottage cheese 113 g; Pineapple 165 g
+half a grapefruit | Grapefruit 123 g
+a slice of watermelon | Watermelon 286 g
+handful of strawberries | Strawberries 152 g
+1 scoop vanilla ice cream with chocolate sauce | Ice cream with chocolate syrup 86 g
+brownie with ice cream | Brownie 56 g; Ice cream 132 g
+a few cookies | Chocolate chip cookie 48 g
+3 squares of chocolate | Chocolate 21 g
+glass of white wine | White wine 147 g
+pint of beer | Beer 474 g
+margarita | Margarita 240 g
+vodka soda | Vodka 42 g
+bowl of chili with cornbread | Chili 253 g; Cornbread 65 g
+mac n cheese with hot dogs | Macaroni and cheese 250 g; Hot dog 236 g
+pb&j | Peanut butter and jelly 110 g
+tuna salad on lettuce | Tuna salad with lettuce 148 g
+caesar salad no croutons | Caesar salad 159 g
+kale salad with salmon | Salad with salmon 262 g
+side of fries | French fries 117 g
+large fries | French fries 154 g
+small coke | Cola 350 g
+veggie pizza | Pizza with vegetables 238 g | toppings
+hawaiian pizza | Hawaiian pizza 263 g
+nachos | Nachos 198 g
+chicken quesadilla with sour cream | Quesadilla with chicken and sour cream 226 g | filling
+carne asada tacos | Taco with steak 220 g | count
+bean burrito | Burrito with beans 312 g | beans
+rice and beans | White rice 158 g; Black beans 240 g
+arroz con pollo | Arroz con pollo ?
+steak 8oz medium rare | Steak 227 g
+ribeye with baked potato and asparagus | Ribeye steak 235 g; Baked potato 173 g; Asparagus 180 g
+lamb chops | Lamb chop 150 g
+1 lb of strawberries | Strawberries 454 g
+500 ml water | Water 494 g
+2 liters of water | Water 1975 g
+I had a big salad with grilled chicken, avocado, feta and balsamic for lunch | Salad with avocado, chicken breast, feta and vinaigrette 377 g
+for dinner we had pasta with meatballs and a glass of red wine | Spaghetti 140 g; Meatballs 112 g; Red wine 147 g
+a cup of coffee, two slices of toast with butter and jam, and an orange | Black coffee 237 g; Toast with butter and jam 79 g; Orange 131 g
+snack: apple and a protein bar | Apple 182 g; Protein bar 60 g
 `;

@@ -1,7 +1,9 @@
+import { FoodEngine } from '@corvanta/shared/src/food-engine/FoodEngine';
+import type { FoodNode, Quantity } from '@corvanta/shared/src/food-engine/types';
 import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
 import { EVERYDAY_NAMES } from './everydayNames.table.ts';
 import type { FoodLine } from './pack/foodLines.ts';
-import type { FoodRow, Measure } from './readFoodRows.ts';
+import { type FoodRow, type Measure, NUTRIENT_COLUMNS } from './readFoodRows.ts';
 import { toPlainNames } from './toPlainNames.ts';
 
 /** A food of the server's search. */
@@ -16,9 +18,14 @@ export interface CatalogueFood {
 type Names = Pick<FoodLine, 'name' | 'also' | 'rank'>;
 
 const EVERYDAY_POPULARITY = 40;
+const DISH_POPULARITY = 60;
 
 /** All foods as the server's search knows them, those eaten most first. */
-export function toCatalogue(rows: readonly FoodRow[], known: readonly FoodLine[]): CatalogueFood[] {
+export function toCatalogue(
+  rows: readonly FoodRow[],
+  known: readonly FoodLine[],
+  nodes: readonly FoodNode[],
+): CatalogueFood[] {
   const byRow = new Map(known.flatMap((food) => (food.rowId ? [[food.rowId, food] as const] : [])));
   const everyday = new Map(
     Object.entries(EVERYDAY_NAMES).map(([id, text]) => {
@@ -27,12 +34,12 @@ export function toCatalogue(rows: readonly FoodRow[], known: readonly FoodLine[]
     }),
   );
   const named = new Map<string, Names>([...everyday, ...byRow]);
-  const names = toPlainNames(rows, new Map([...named].map(([id, { name }]) => [id, name])));
+  const plainNames = toPlainNames(rows, new Map([...named].map(([id, { name }]) => [id, name])));
   const measured = rows.map((row): CatalogueFood => {
     const food = byRow.get(row.id);
     return toCatalogueFood({
       id: row.id,
-      name: names.get(row.id) ?? row.name,
+      name: plainNames.get(row.id) ?? row.name,
       per100g: row.per100g,
       serving: food ? servingOf(food) : usualMeasure(row.measures),
       popularity: named.get(row.id)?.rank ?? 0,
@@ -52,7 +59,32 @@ export function toCatalogue(rows: readonly FoodRow[], known: readonly FoodLine[]
         also: food.also,
       }),
     );
-  return [...measured, ...other].sort((a, b) => b.popularity - a.popularity);
+  const names = new Set([...measured, ...other].map(({ food }) => food.name));
+  const dishes = toDishes(nodes).filter(({ food }) => !names.has(food.name));
+  return [...measured, ...other, ...dishes].sort((a, b) => b.popularity - a.popularity);
+}
+
+/** Dishes as the phone puts them together: nobody measured a latte. */
+function toDishes(nodes: readonly FoodNode[]): CatalogueFood[] {
+  const engine = new FoodEngine(nodes);
+  return nodes
+    .filter(({ kind, implicit }) => kind === 'dish' && !implicit)
+    .map(({ id, name, aliases = [] }) => {
+      const spec = { key: 'i1', food: id, origin: 'stated' } as const;
+      const { grams, nutrients, qty } = engine.realizeOne(spec, engine.newSession());
+      const known = NUTRIENT_COLUMNS.flatMap((key) => {
+        const amount = nutrients[key];
+        return amount === null ? [] : [[key, Math.round((amount * 1000) / grams) / 10] as const];
+      });
+      return toCatalogueFood({
+        id,
+        name,
+        per100g: Object.fromEntries(known),
+        serving: { amount: qty.amount, label: labelOf(qty), grams: Math.round(grams) },
+        popularity: DISH_POPULARITY,
+        also: aliases,
+      });
+    });
 }
 
 interface Source {
@@ -92,19 +124,28 @@ function toCatalogueFood({ id, name, per100g, serving, popularity, also }: Sourc
   return { food, popularity, also };
 }
 
+const labelOf = ({ amount, unit }: Quantity) =>
+  amount > 1 && ['piece', 'slice', 'cup'].includes(unit) ? `${unit}s` : unit;
+
 /** "1 medium" for a banana, "2 slices" for bacon. */
 function servingOf({ serving, portions }: FoodLine): Measure | undefined {
   const portion = portions.find(({ default: isDefault }) => isDefault);
   if (!portion) return undefined;
   const hasSizes = portions.some(({ unit, size }) => unit === portion.unit && size);
   const label = hasSizes && portion.unit === 'piece' ? 'medium' : portion.unit;
-  const isPlural = serving.amount > 1 && ['piece', 'slice', 'cup'].includes(label);
   return {
     amount: serving.amount,
-    label: isPlural ? `${label}s` : label,
+    label: label === 'medium' ? label : labelOf(serving),
     grams: Math.round(serving.amount * portion.grams * 10) / 10,
   };
 }
+
+/** "serving 9 servings per 24 oz package" is a serving. */
+const toPlainMeasure = (label: string) =>
+  label
+    .replace(/^each |\s*[(,].*| \d.*$/g, '')
+    .replace(/^item$/, 'piece')
+    .trim();
 
 /** The better way to measure a portion comes first: a medium one, a piece, a cup, a spoon. */
 const MEASURES = [/^medium|serving/i, /^(?!cup|tbsp|tsp|tablespoon|teaspoon|fl oz|oz)/i, /^cup/i, /./];
@@ -113,7 +154,7 @@ const MEASURES = [/^medium|serving/i, /^(?!cup|tbsp|tsp|tablespoon|teaspoon|fl o
 function usualMeasure(measures: readonly Measure[]): Measure | undefined {
   const plain = measures
     .filter(({ grams, label }) => grams >= 4 && grams <= 450 && !/yield|refuse|cubic|^lb\b/i.test(label))
-    .map((measure) => ({ ...measure, label: measure.label.replace(/\s*[(,].*/, '').trim() }))
+    .map((measure) => ({ ...measure, label: toPlainMeasure(measure.label) }))
     .filter(({ label }) => label !== '' && label.length <= 24);
   for (const wanted of MEASURES) {
     const measure = plain.find(({ label }) => wanted.test(label));

@@ -30,9 +30,10 @@ async function writeFoods() {
   const { toRestaurantFiles } = await import('./toRestaurantFiles.ts');
 
   const rows = readFoodRows();
-  writeFileSync(CATALOGUE, JSON.stringify(toCatalogue(rows, readFoodLines(FOODS))));
+  const nodes = toFoodNodes(rows);
+  writeFileSync(CATALOGUE, JSON.stringify(toCatalogue(rows, readFoodLines(FOODS), nodes)));
   for (const [file, text] of toRestaurantFiles()) writeFileSync(`${RESTAURANTS}/${file}`, text);
-  const pack = JSON.stringify(encodePack(toFoodNodes(rows), PACK_REVISION));
+  const pack = JSON.stringify(encodePack(nodes, PACK_REVISION));
   writeFileSync(PACK, pack);
   // Engines read a long text faster as JSON than as code.
   writeFileSync(

@@ -34,7 +34,7 @@ export const CLASSES: Record<string, FoodClass> = {
     name: 'Potatoes',
     default: 'baked-potato',
     density: 0.65,
-    pairsWith: ['spreads', 'cheeses', 'sauces', 'dips', 'bacon'],
+    pairsWith: ['spreads', 'cheeses', 'sauces', 'dips', 'bacon', 'beans', 'tuna', 'chili'],
   },
 
   breads: {

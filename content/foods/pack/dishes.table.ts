@@ -316,6 +316,18 @@ export const DISHES: Record<string, Dish> = {
       ],
     },
   },
+  'steak-sandwich': {
+    name: 'Steak and cheese sandwich',
+    aliases: ['cheesesteak', 'philly cheesesteak', 'steak sandwich', 'philly'],
+    extends: 'sandwich',
+    presets: {
+      bread: [{ food: 'baguette', qty: g(100) }],
+      filling: [{ food: 'steak', qty: g(110) }],
+      cheese: [{ food: 'provolone', qty: slice(1) }],
+      vegetables: [{ food: 'onion', qty: g(30) }],
+      spread: [],
+    },
+  },
   'breakfast-sandwich': {
     name: 'Breakfast sandwich',
     aliases: ['egg muffin', 'bacon egg and cheese'],
@@ -542,6 +554,17 @@ export const DISHES: Record<string, Dish> = {
     presets: { toppings: [{ food: 'pepperoni', qty: g(90) }] },
   },
 
+  'hawaiian-pizza': {
+    name: 'Hawaiian pizza',
+    extends: 'pizza',
+    presets: {
+      toppings: [
+        { food: 'ham', qty: g(100) },
+        { food: 'pineapple', qty: g(120) },
+      ],
+    },
+  },
+
   omelet: {
     name: 'Omelet',
     aliases: ['omelette', 'frittata'],
@@ -593,7 +616,7 @@ export const DISHES: Record<string, Dish> = {
       },
       optional('protein', 'Protein', FILLINGS, g(100)),
       optional('cheese', 'Cheese', ['cheeses'], g(28)),
-      optional('crunch', 'Crunch', ['nuts', 'seeds', 'grains', 'pastas']),
+      optional('crunch', 'Crunch', ['nuts', 'seeds', 'grains', 'pastas', 'croutons']),
       {
         id: 'dressing',
         label: 'Dressing',
@@ -610,7 +633,7 @@ export const DISHES: Record<string, Dish> = {
       greens: [{ food: 'lettuce', qty: g(120) }],
       vegetables: [],
       cheese: [{ food: 'parmesan', qty: tbsp(2) }],
-      crunch: [{ food: 'toast', qty: g(20) }],
+      crunch: [{ food: 'croutons', qty: g(15) }],
       dressing: [{ food: 'caesar-dressing', qty: tbsp(2) }],
     },
   },
@@ -976,6 +999,79 @@ export const DISHES: Record<string, Dish> = {
         ],
       },
       { id: 'sauce', label: 'Sauce', accepts: SAUCES, defaults: [{ food: 'soy-sauce', qty: tbsp(1) }] },
+    ],
+  },
+  curry: {
+    name: 'Curry',
+    aliases: ['tikka masala', 'korma', 'vindaloo', 'masala', 'butter chicken', 'chicken tikka masala'],
+    serving: SERVING,
+    slots: [
+      {
+        id: 'protein',
+        label: 'Protein',
+        accepts: [...FILLINGS, 'vegetables'],
+        defaults: [{ food: 'chicken-breast', qty: g(120) }],
+        include: 'required',
+      },
+      {
+        id: 'sauce',
+        label: 'Sauce',
+        accepts: ['curry-sauce'],
+        defaults: [{ food: 'curry-sauce', qty: g(180) }],
+        hidden: true,
+      },
+      optional('base', 'Rice', ['rices'], g(158)),
+      optional('bread', 'Bread', ['naan']),
+    ],
+  },
+  stew: {
+    name: 'Stew',
+    aliases: ['casserole', 'hotpot', 'goulash'],
+    serving: SERVING,
+    slots: [
+      {
+        id: 'protein',
+        label: 'Meat',
+        accepts: FILLINGS,
+        defaults: [{ food: 'roast-beef', qty: g(100) }],
+        include: 'required',
+      },
+      {
+        id: 'vegetables',
+        label: 'Vegetables',
+        accepts: ['vegetables', 'potatoes'],
+        defaults: [
+          { food: 'boiled-potatoes', qty: g(70) },
+          { food: 'carrots', qty: g(50) },
+        ],
+      },
+      {
+        id: 'sauce',
+        label: 'Sauce',
+        accepts: ['gravy'],
+        defaults: [{ food: 'gravy', qty: g(120) }],
+        hidden: true,
+      },
+    ],
+  },
+  'cooked-breakfast': {
+    name: 'Cooked breakfast',
+    aliases: ['full english', 'full english breakfast', 'fry up', 'english breakfast', 'full breakfast'],
+    serving: SERVING,
+    slots: [
+      {
+        id: 'plate',
+        label: 'Plate',
+        accepts: [...FILLINGS, 'vegetables', 'potatoes'],
+        defaults: [
+          { food: 'fried-egg', qty: piece(2) },
+          { food: 'bacon', qty: piece(2) },
+          { food: 'sausage', qty: piece(2) },
+          { food: 'baked-beans', qty: g(130) },
+          { food: 'tomato', qty: g(60) },
+        ],
+      },
+      { id: 'bread', label: 'Bread', accepts: ['breads'], defaults: [{ food: 'toast', qty: slice(2) }] },
     ],
   },
   'fish-and-chips': {

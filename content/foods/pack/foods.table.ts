@@ -30,7 +30,7 @@ Lime | 09159 | piece 67, slice 7, topping 1 slice | |
 Raisins | 09298 | tbsp 9, cup 145, topping 1 tbsp | raisin |
 Dates | 09421 | piece 24 | medjool date |
 Dried cranberries | 09079 | tbsp 8, cup 120, topping 1 tbsp |  |
-Applesauce | 09401 | cup 244, serving 122 | apple sauce |
+Applesauce | 09401 | serving 122, cup 244, topping 60 g | apple sauce |
 
 # berries
 Strawberries | 09316 | cup 152, piece 12, topping 75 g | strawberry |
@@ -65,6 +65,10 @@ Sauerkraut | 11439 | cup 142, topping 30 g | | toppings
 Kimchi | 11118 | cup 150, topping 50 g | |
 Mixed vegetables | 11584 | cup 182 | |
 Avocado | 09037 | piece 150, slice 15, cup 150, topping 50 g | avo | toppings
+Croutons | 18242 | cup 30, topping 10 g | | toppings
+Butternut squash | 11486 | cup 205 | roasted squash |
+Bok choy | 11117 | cup 170 | pak choi |
+Collard greens | 11162 | cup 190 | collards |
 
 # leafy-greens
 Lettuce | 11251 | cup 47, piece 6, topping 20 g | romaine, iceberg, iceberg lettuce |
@@ -88,15 +92,18 @@ Chicken tenders | 21401 | 3 piece 46 | chicken strips, chicken fingers |
 Turkey breast | 05220 | slice 28, serving 85, cup 140 | roast turkey, sliced turkey, deli turkey |
 Ground turkey | 05306 | serving 85, cup 140 | turkey mince |
 Turkey bacon | 07973 | 2 slice 8 | |
+Roast duck | 05142 | serving 140, cup 140 | duck |
 
 # beefs
-Steak | 13452 | serving 200, piece 200, small 140, large 300 | sirloin, sirloin steak, beef steak |
+Steak | 13452 | serving 200, piece 200, small 140, large 300 | sirloin, sirloin steak, beef steak, carne asada |
 Ground beef | 23575 | serving 85, cup 140 | minced beef, beef mince, hamburger meat, mince |
 Lean ground beef | 23565 | serving 85, cup 140 | extra lean ground beef |
 Ribeye steak | 13096 | piece 235, serving 235 | ribeye, rib eye |
 Roast beef | 07043 | slice 28, serving 85 | |
 Meatballs | 07972 | 4 piece 28 | meatball |
 Beef jerky | 19002 | serving 28, piece 20 | jerky |
+Meatloaf | 190 14 8 11 0.6 2 4.3 450 | slice 110, serving 110 | meat loaf |
+Lamb chop | 17024 | piece 75, serving 150 | lamb chops, lamb |
 
 # porks
 Bacon | 10862 | 2 slice 11.5, piece 11.5, topping 2 slice | crispy bacon, bacon strips, rashers |
@@ -109,6 +116,7 @@ Pork tenderloin | 10061 | serving 85 | pork loin, pork roast |
 Pepperoni | 07057 | slice 2, serving 28, topping 20 g | |
 Salami | 07069 | 3 slice 10 | |
 Chorizo | 07019 | piece 60, serving 60, topping 40 g | |
+Pork ribs | 10940 | serving 170, piece 45 | ribs, spare ribs, barbecue ribs |
 
 # fishes
 Salmon | 15237 | serving 150, piece 178, topping 80 g | salmon fillet, grilled salmon, baked salmon |
@@ -124,6 +132,8 @@ Shrimp | 15271 | serving 85, piece 7, topping 60 g | prawns, prawn, shrimps |
 Crab | 15140 | serving 85, cup 118 | crab meat |
 Scallops | 90240 | serving 85, piece 15 | |
 Calamari | 15176 | serving 85 | fried calamari, squid |
+Lobster | 15148 | serving 145, cup 145 | |
+Mussels | 15165 | serving 85 | |
 
 # eggs
 Egg | 01129 | piece 50, small 38, large 50, extra-large 56 | boiled egg, hard boiled egg, soft boiled egg |
@@ -138,6 +148,7 @@ Tempeh | 16114 | serving 85, cup 166 | |
 Edamame | 11212 | cup 155, serving 78, topping 40 g | |
 Veggie patty | 43137 | piece 85 | plant based patty |
 Seitan | 121 21 7 0.6 0.6 0 0.1 250 | serving 85 | |
+Falafel | 16138 | 4 piece 17, topping 68 g | falafels |
 
 # beans
 Black beans | 16018 | cup 240, topping 60 g | |
@@ -159,7 +170,7 @@ Provolone | 01035 | slice 28, topping 28 g | provolone cheese |
 Goat cheese | 01159 | serving 28, tbsp 14, topping 28 g | |
 Brie | 01006 | serving 28, slice 28 | |
 String cheese | 01029 | piece 28 | cheese stick |
-Cottage cheese | 01015 | cup 226, serving 113 | |
+Cottage cheese | 01015 | serving 113, cup 226 | |
 Ricotta | 01036 | cup 246, tbsp 15, topping 60 g | |
 Cream cheese | 01017 | tbsp 14.5, topping 2 tbsp | | spreads
 
@@ -184,6 +195,7 @@ Greek yogurt | 01256 | serving 170, cup 245 | plain greek yogurt, nonfat greek y
 Plain yogurt | 01116 | serving 170, cup 245 | natural yogurt, whole milk yogurt |
 Fruit yogurt | 01121 | serving 170, cup 245 | strawberry yogurt, vanilla yogurt |
 Kefir | 41 3.8 4.5 1 0 4.6 0.7 40 | cup 243 | |
+Skyr | 62 11 4 0.2 0 4 0.1 45 | serving 170, cup 245 | |
 
 # breads
 White bread | 18069 | slice 29 | white toast |
@@ -201,6 +213,8 @@ Naan | 28307 | piece 90 | naan bread |
 Croissant | 18239 | piece 57, small 42, large 67 | |
 Garlic bread | 18963 | slice 43 | |
 Focaccia | 18973 | piece 57 | |
+Cornbread | 18024 | piece 65 | corn bread |
+Dinner roll | 18342 | piece 28, large 43 | |
 
 # tortillas
 Flour tortilla | 18364 | piece 48, small 30, large 72 | wheat tortilla |
@@ -267,6 +281,7 @@ Honey | 19296 | tsp 7, tbsp 21, topping 1 tbsp | |
 Maple syrup | 19353 | tbsp 20, topping 2 tbsp | syrup, pancake syrup |
 Sweetener | 0 0 0 0 0 0 0 0 | tsp 1, piece 1, topping 1 tsp | stevia, artificial sweetener |
 Vanilla syrup | 265 0 66 0 0 65 0 5 | tbsp 20, topping 1 tbsp | caramel syrup, hazelnut syrup |
+Chocolate syrup | 14181 | tbsp 19.5, topping 1 tbsp | chocolate sauce |
 
 # sauces
 Ketchup | 11935 | tbsp 17, topping 1 tbsp | catsup, tomato ketchup |
@@ -285,11 +300,12 @@ Teriyaki sauce | 06112 | tbsp 18, topping 2 tbsp | teriyaki |
 Tzatziki | 70 3.5 4.5 4.3 0.3 3 2.5 250 | 2 tbsp 15, topping 2 tbsp | | dips
 Sour cream | 01056 | tbsp 12, cup 230, topping 2 tbsp | | dips
 Guacamole | 157 2 8.5 14.4 6.3 0.7 2.1 345 | 2 tbsp 15, cup 230, topping 2 tbsp | guac | dips
+Curry sauce | 95 1.8 7.5 6.6 1.6 3.6 3.1 420 | serving 180, tbsp 16, cup 245, topping 120 g | |
 Bolognese sauce | 110 7.5 6 6.3 1.2 3.6 2.3 320 | cup 250, topping 150 g | meat sauce, ragu |
 
 # dressings
 Ranch dressing | 04639 | tbsp 15, topping 2 tbsp | ranch |
-Vinaigrette | 04135 | tbsp 16, topping 2 tbsp | balsamic vinaigrette, balsamic dressing, italian dressing, oil and vinegar |
+Vinaigrette | 04135 | tbsp 16, topping 2 tbsp | balsamic vinaigrette, balsamic dressing, balsamic, italian dressing, oil and vinegar |
 Caesar dressing | 542 2.2 3.3 57.9 0.5 2.8 8.8 1209 | tbsp 14.7, topping 2 tbsp | |
 Olive oil | 04053 | tbsp 13.5, tsp 4.5, topping 1 tbsp | oil, cooking oil |
 
@@ -309,11 +325,13 @@ Miso soup | 35 2.5 3.5 1.2 0.7 1 0.2 350 | cup 240, serving 240 | |
 Clam chowder | 27042 | serving 300, cup 248 | chowder |
 Ramen | 90 4.3 11 3.2 0.6 0.9 1.2 420 | serving 500, cup 240 | ramen noodles, instant noodles |
 Chili | 36037 | cup 253, serving 253 | chili con carne, chilli |
+Wonton soup | 27002 | serving 300, cup 223 | |
+Pho | 52 4.2 6.3 1.1 0.3 0.6 0.4 380 | serving 600, cup 240 | pho soup |
+Dal | 105 6 15 2.4 4.5 1.4 0.4 300 | serving 200, cup 200 | daal, dahl |
 
 # meals
 Lasagna | 36041 | serving 300, piece 300, cup 250 | lasagne |
 Macaroni and cheese | 36017 | serving 250, cup 200 | mac and cheese, mac n cheese |
-Curry | 130 9.5 6.5 7.5 1.3 2.7 2.8 380 | serving 300, cup 240 | chicken curry, tikka masala, butter chicken |
 Sushi roll | 143 5.5 23 3 1 3.5 0.6 330 | 6 piece 28 | sushi, california roll, maki |
 Spring roll | 22955 | piece 85 | egg roll |
 Dumplings | 215 8.5 26 8.5 1.5 2 2.2 480 | 6 piece 22 | dumpling, gyoza, potstickers |
@@ -324,6 +342,20 @@ Enchilada | 36050 | 2 piece 120 | enchiladas, cheese enchilada |
 Coleslaw | 21127 | cup 120, serving 100 | slaw |
 Potato salad | 11414 | cup 250, serving 125 | |
 Stuffing | 177 3.2 22 8.6 2.9 2.1 1.7 519 | cup 200, serving 100 | |
+Chicken parmesan | 36059 | serving 300, piece 300 | chicken parm, chicken parmigiana |
+Eggplant parmesan | 145 5.5 11 9 2.5 4 3 380 | serving 250 | eggplant parm, aubergine parmigiana |
+Shepherd's pie | 120 7 11 5.3 1.4 1.6 2.3 300 | serving 350, cup 240 | cottage pie |
+Ravioli | 36055 | serving 300, cup 240 | cheese ravioli, tortellini |
+Risotto | 145 3.5 21 5 0.6 0.8 2.2 350 | serving 300, cup 220 | mushroom risotto |
+Paella | 150 8.5 18 4.8 0.9 1.2 1.1 380 | serving 350, cup 220 | |
+Samosa | 262 5 24 16 2.6 2 3.5 420 | 2 piece 60 | |
+Chicken lo mein | 130 7.5 16 3.8 1.3 2 0.7 480 | serving 400, cup 200 | lo mein, chow mein |
+Orange chicken | 36629 | serving 250, cup 180 | general tso's chicken, sweet and sour chicken, sesame chicken |
+Beef and broccoli | 36603 | serving 350, cup 220 | |
+Tamale | 36056 | piece 179 | |
+Empanada | 36403 | piece 89 | |
+Tater tots | 11399 | serving 80, cup 128, piece 7 | |
+Sashimi | 15236 | 6 piece 28 | salmon sashimi |
 
 # snacks
 Potato chips | 19411 | serving 28, cup 25, piece 1.5 | chips, crisps |
@@ -359,6 +391,7 @@ Banana bread | 18019 | slice 60 | |
 Danish pastry | 18245 | piece 71 | danish, pastry |
 Marshmallows | 19116 | piece 7 | marshmallow |
 Chocolate chips | 19080 | tbsp 14, topping 1 tbsp | |
+Gelatin dessert | 19173 | serving 135, cup 270 | jello, jelly dessert |
 
 # baked-goods
 Pancake | 18293 | 2 piece 38, small 20, large 77 | pancakes, buttermilk pancakes |
@@ -377,6 +410,7 @@ Tea | 14355 | cup 237 | black tea, hot tea |
 Green tea | 14278 | cup 237 | |
 Herbal tea | 14381 | cup 237 | chamomile tea, peppermint tea |
 Iced tea | 14199 | cup 245, serving 355 | sweet tea |
+Chai latte | 75 2.5 12 1.9 0 11.5 1.1 40 | serving 355, cup 240, medium 355 | chai tea latte, chai, chai tea |
 
 # juices
 Orange juice | 09206 | cup 248 | oj |
@@ -389,7 +423,7 @@ Tomato juice | 11540 | cup 243 | vegetable juice |
 Cola | 14148 | serving 368, small 350, medium 480, large 720, cup 246 | coke |
 Diet cola | 14416 | serving 355, small 350, medium 480, large 720, cup 237 | diet coke, diet soda, zero sugar soda |
 Lemon-lime soda | 14144 | serving 368, cup 246 | |
-Sparkling water | 14121 | cup 237, serving 355 | soda water, seltzer |
+Sparkling water | 14121 | cup 237, serving 355 | soda water, seltzer, club soda |
 Energy drink | 14060 | serving 250, cup 240 | |
 Sports drink | 26 0 6.4 0 0 5.2 0 41 | serving 355, cup 240 | |
 
@@ -403,7 +437,7 @@ Light beer | 14006 | serving 354, piece 354 | |
 Red wine | 14096 | serving 147, cup 147 | | wines
 White wine | 14106 | serving 147, cup 147 | rose, prosecco, champagne | wines
 Whiskey | 14052 | serving 42, piece 42 | whisky, bourbon |
-Vodka | 14051 | serving 42, piece 42 | gin, rum, tequila |
+Vodka | 14051 | serving 42, piece 42 | gin, rum, tequila, vodka soda |
 Gin and tonic | 72 0 6.5 0 0 6.5 0 5 | serving 240, piece 240 | vodka tonic, gin tonic, rum and cola |
 Margarita | 168 0.1 16 0.1 0 14 0 220 | serving 240, piece 240 | cocktail |
 

@@ -31,7 +31,7 @@ test.each([
   ['milk', 'Whole milk'],
   ['blue chees', 'Blue cheese'],
   ['toast', 'Toast'],
-  ['latte', undefined],
+  ['latte', 'Latte'],
   ['oj', 'Orange juice'],
   ['cheeseburger', 'Cheeseburger'],
   ['rice', 'White rice'],
@@ -60,13 +60,13 @@ const post = <Data>(path: string, body: unknown) =>
   callApi<Data>(server, 'POST', path, { accessToken: mia.accessToken, body });
 
 test('a described meal is weighed, with foods that no phone knows, and words that are none are said to be none', async () => {
-  const { data } = await post<FoodScanResult>('/foods/scan/text', { text: 'wonton soup and 2 eggs' });
-  expect(data).toMatchObject({ resultType: 'meal', title: 'Wonton soup, Egg' });
+  const { data } = await post<FoodScanResult>('/foods/scan/text', { text: 'hot and sour soup and 2 eggs' });
+  expect(data).toMatchObject({ resultType: 'meal', title: 'Hot and sour soup, Egg' });
   expect(data.ingredients).toMatchObject([
-    { macroSource: 'catalog', selectedIndex: 0, quantityGrams: 223 },
+    { macroSource: 'catalog', selectedIndex: 0, quantityGrams: 233 },
     { macroSource: 'vision_estimate', quantityGrams: 100, macros: { kcal: 155 } },
   ]);
-  expect(data.totalGrams).toBe(323);
+  expect(data.totalGrams).toBe(333);
   const nothing = await post<FoodScanResult>('/foods/scan/text', { text: 'qwrtz plonk' });
   expect(nothing.data).toEqual({ resultType: 'not_food', ingredients: [] });
   expect((await post('/foods/scan/text', { text: ' ' })).status).toBe(400);

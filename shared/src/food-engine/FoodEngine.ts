@@ -294,10 +294,14 @@ export class FoodEngine {
       const words = phrase ? this.withoutBrand(phrase, brand) : '';
       return { text: words || node?.name || text || '', brand, ...fallback };
     }
-    // "Wonton soup" is a soup, not the chicken soup that stands in for any.
-    const kind = this.ontology.get(spec.said) ?? node;
-    if (unknownWords.length > 0)
-      return { text: [...unknownWords, kind?.name ?? ''].join(' ').trim(), ...fallback };
+    if (unknownWords.length > 0) {
+      // As it was said: "wonton soup" is a soup, not the chicken soup that stands in for any.
+      const name = text ?? this.ontology.get(spec.said)?.name ?? node?.name ?? '';
+      const line = lineText?.toLowerCase() ?? '';
+      const isAfter = line.indexOf(unknownWords[0] ?? '') > (span?.[0] ?? Infinity);
+      const words = isAfter ? [name, ...unknownWords] : [...unknownWords, name];
+      return { text: words.join(' ').trim(), ...fallback };
+    }
     return node?.nutrition?.status === 'stub' ? { text: node.name, ...fallback } : undefined;
   }
 

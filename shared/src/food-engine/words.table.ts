@@ -147,11 +147,13 @@ export const PREP_WORDS = new Set([
   'plain',
   'poached',
   'raw',
+  'rare',
   'ripe',
   'roast',
   'roasted',
   'salted',
   'sauteed',
+  'scramble',
   'scrambled',
   'seared',
   'shredded',
@@ -167,6 +169,7 @@ export const PREP_WORDS = new Set([
   'unsalted',
   'unsweetened',
   'warm',
+  'whole',
 ]);
 
 /** How much more or less than usual. */
@@ -199,6 +202,8 @@ export const NEGATIONS = new Set([
   'drop',
   'dont',
   'didnt',
+  'nothing',
+  'skipped',
 ]);
 
 export type Connector = 'with' | 'on' | 'in' | 'and' | 'comma' | 'instead';
@@ -276,6 +281,7 @@ export const FILLER = new Set([
   'homemade',
   'i',
   'im',
+  'inch',
   'ive',
   'just',
   'kind',

@@ -44,6 +44,7 @@ test.each([
   [['eggs and toast', 'remove it'], ['Egg']],
   [['2 eggs', 'scrambled'], ['Scrambled eggs']],
   [['coffee', 'make it zesty'], ['Black coffee']],
+  [['skipped lunch'], []],
 ])('%j are %j', (texts, expected) => {
   expect(labels(readLines(toLines(texts)))).toEqual(expected);
 });

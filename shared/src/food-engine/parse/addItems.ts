@@ -1,7 +1,7 @@
 import type { ItemSpec } from '../types.ts';
 import { amountForUnitSlot, attachExtra, attachToDish, canTake, isExtraFor } from './attach.ts';
 import { foodSpec, modifiersOf } from './foodSpec.ts';
-import { formImplicitDish, formNamedDish, namesDish } from './formDish.ts';
+import { formImplicitDish, formNamedDish, namesDish, runBefore } from './formDish.ts';
 import { amountOf, isAboutFood, isAmountStated, type Mention } from './Mention.ts';
 import type { ParseContext, ParseEntry } from './ParseContext.ts';
 import { preparedFood } from './preparedFood.ts';
@@ -94,11 +94,13 @@ function toEntry(mention: Mention, entries: ParseEntry[], context: ParseContext)
   if (dish) return [{ spec: withFactor(dish, mention, context), mention: withConnector(mention, entries) }];
   const spec = foodSpec(mention, context, { key: context.nextKey() }) ?? unknownSpec(mention, context);
   const before = entries.findLast(({ consumed }) => !consumed);
-  const isBase = mention.conn === 'on' || mention.conn === 'in';
-  if (isBase && before && !before.spec.slots && isExtraFor(spec, before.mention, ontology)) {
-    // "Butter on toast" is toast with butter.
-    if (attachExtra(spec, before.mention, context)) before.consumed = true;
-  } else if (isBase) {
+  if (mention.conn === 'on' || mention.conn === 'in') {
+    const run = runBefore(entries);
+    // "Butter on toast" is toast with butter, "ham on rye" a sandwich.
+    if (run.length > 0 && run.every((entry) => isExtraFor(spec, entry.mention, ontology))) {
+      for (const entry of run) entry.consumed = attachExtra(spec, entry.mention, context);
+      return [{ spec, mention }];
+    }
     const implicit = formImplicitDish(mention, entries, context);
     if (implicit) return [implicit];
   }
@@ -117,8 +119,8 @@ function toEntry(mention: Mention, entries: ParseEntry[], context: ParseContext)
 
 /** A dish stands where the first of its parts stood. */
 function withConnector(mention: Mention, entries: readonly ParseEntry[]): Mention {
-  const first = entries.find(({ consumed }) => consumed)?.mention;
-  return first?.conn ? { ...mention, conn: first.conn } : mention;
+  const conn = entries[entries.findLastIndex(({ consumed }) => !consumed) + 1]?.mention.conn;
+  return conn ? { ...mention, conn } : mention;
 }
 
 /** "Double cheeseburger": twice what the dish counts, rather than two of them. */

@@ -61,7 +61,7 @@ export function formNamedDish(
       leaveOutUsualMain(dish, context);
       return {
         ...dish,
-        span: mention.food ? [mention.foodStart, mention.foodEnd] : [mention.start, mention.end],
+        span: [first?.foodStart ?? mention.foodStart, mention.foodEnd],
       };
     }
     parts.shift();
@@ -126,8 +126,8 @@ export function formImplicitDish(
   return undefined;
 }
 
-/** The foods that go on it: back from the last one as far as "and" and commas reach. */
-function runBefore(entries: readonly ParseEntry[]): ParseEntry[] {
+/** The foods that go on what follows: back from the last one as far as "and" and commas reach. */
+export function runBefore(entries: readonly ParseEntry[]): ParseEntry[] {
   const run: ParseEntry[] = [];
   for (const entry of entries.filter(({ consumed }) => !consumed).toReversed()) {
     const isPlain = entry.mention.food !== undefined && !entry.spec.slots && !entry.spec.extras;

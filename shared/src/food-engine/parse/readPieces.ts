@@ -57,6 +57,9 @@ const TURNS: [words: string[], meaning: Meaning][] = [
   [['fl', 'oz'], { kind: 'unit', unit: 'fl-oz', count: 1, word: 'fl oz' }],
   [['fluid', 'oz'], { kind: 'unit', unit: 'fl-oz', count: 1, word: 'fl oz' }],
   [['fluid', 'ounce'], { kind: 'unit', unit: 'fl-oz', count: 1, word: 'fl oz' }],
+  [['medium', 'rare'], { kind: 'prep', word: 'rare' }],
+  [['medium', 'well'], { kind: 'prep', word: 'done' }],
+  [['well', 'done'], { kind: 'prep', word: 'done' }],
   [['extra', 'large'], { kind: 'size', size: 'extra-large' }],
   [['extra', 'small'], { kind: 'size', size: 'small' }],
 ];
@@ -66,6 +69,8 @@ export function readPieces(text: string, lexicon: Lexicon, ontology: Ontology): 
   const pieces: Piece[] = [];
   for (let at = 0; at < tokens.length;) {
     const { meaning, length } = readAt(tokens, at, lexicon, ontology);
+    // "6 inch sub": its length is no count.
+    if (tokens[at]?.key === 'inch' && pieces.at(-1)?.kind === 'number') pieces.pop();
     pieces.push({ start: tokens[at]?.start ?? 0, end: tokens[at + length - 1]?.end ?? 0, ...meaning });
     at += length;
   }

@@ -22,6 +22,16 @@ const VULGAR: Record<string, number> = {
   '⅛': 1 / 8,
 };
 
+/** Words that are spelt differently from place to place. */
+const SPELLINGS: Record<string, string> = {
+  chilli: 'chili',
+  doughnut: 'donut',
+  houmous: 'hummus',
+  omelette: 'omelet',
+  yoghurt: 'yogurt',
+  yoghourt: 'yogurt',
+};
+
 /** In this order: "2%" is a word, since milk is called so; then fractions, "2-3", numbers, words, and the rest. */
 const TOKEN =
   /(?<percent>\d+%)|(?<over>\d+)\/(?<under>[1-9]\d*)|(?<from>\d+(?:\.\d+)?) ?[-–] ?(?<to>\d+(?:\.\d+)?)|(?<number>\d+(?:[.,]\d+)*)|(?<vulgar>[½¼¾⅓⅔⅛])|(?<word>\p{L}[\p{L}\p{M}]*(?:['’]\p{L}+)*)|(?<and>[&+])|(?<punct>\S|\n)/gu;
@@ -49,7 +59,8 @@ export function tokenize(text: string): TextToken[] {
     }
     if (word) {
       const folded = fold(word);
-      return { kind: 'word', key: stem(folded), word: folded, ...place };
+      const key = stem(folded);
+      return { kind: 'word', key: SPELLINGS[key] ?? key, word: folded, ...place };
     }
     const sign = percent ?? (and && 'and');
     return sign
