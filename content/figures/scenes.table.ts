@@ -1032,6 +1032,7 @@ export const lookalikes: Record<string, string> = {
   'TREADMILL.WALKING': 'WALKING',
   SPRINT: 'RUNNING',
   'TRAIL.RUNNING': 'RUNNING',
+  'TRACK.RUNNING': 'RUNNING',
   'INDOOR.CYCLING': 'CYCLING',
   'WEIGHTED.WALK': 'WALKING',
   'DOUBLE.UNDERS': 'JUMP.ROPE',

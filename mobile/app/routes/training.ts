@@ -67,9 +67,14 @@ export const trainingScreens = {
     load: async () =>
       (await import('#/features/training/intervals/IntervalWorkoutScreen')).IntervalWorkoutScreen,
   },
+  LapCounter: {
+    path: 'laps',
+    load: async () => (await import('#/features/training/lap-counter/LapCounterScreen')).LapCounterScreen,
+  },
   PushupCounter: {
     path: 'push-ups',
-    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.PushupCounter,
+    load: async () =>
+      (await import('#/features/training/pushup-counter/PushupCounterScreen')).PushupCounterScreen,
   },
   ProgramDetail: {
     path: 'p/:programId',
@@ -104,7 +109,8 @@ export const trainingScreens = {
       (await import('#/features/training/intervals/IntervalTimerSetupScreen')).IntervalTimerSetupScreen,
   },
   Tools: {
-    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.Tools,
+    path: 'tools',
+    load: async () => (await import('#/features/training/quick-tools/ToolsScreen')).ToolsScreen,
   },
   TrainingProfile: {
     load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.TrainingProfile,

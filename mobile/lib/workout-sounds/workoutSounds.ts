@@ -3,6 +3,7 @@ import type { SoundPlayer } from '#/platform/audio/sound';
 import beep from './files/beep.wav';
 import begin from './files/begin.wav';
 import done from './files/done.wav';
+import keepGoing from './files/keepGoing.wav';
 import rest from './files/rest.wav';
 
 let mode: Promise<void> | null = null;
@@ -32,6 +33,9 @@ async function play(file: number) {
 
 /** Counts the last seconds of a rest or of timed work. */
 export const playTimerBeep = () => play(beep);
+export const playIntervalKeepGoingTone = () => play(keepGoing);
+/** Says that a lap was taken. */
+export const playLapSound = playIntervalKeepGoingTone;
 export const playIntervalBeginFeedback = () => play(begin);
 export const playIntervalWorkSetFinishedFeedback = () => play(rest);
 export const playIntervalWorkoutFinishedFeedback = () => play(done);

@@ -136,6 +136,7 @@ export type RootStackParams = {
   IntervalTimerSetup: undefined;
   /** A timed session that was registered before, by its id. */
   IntervalWorkout: { sessionId: string };
+  LapCounter: undefined;
   PushupCounter: undefined;
   RecordActivity: { activityId?: string } | undefined;
   Routes: undefined;
