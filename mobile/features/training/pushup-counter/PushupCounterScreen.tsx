@@ -29,5 +29,5 @@ export function PushupCounterScreen() {
       setIsSaving(false);
     }
   };
-  return <PushupCounterView isSaving={isSaving} onSave={save} />;
+  return <PushupCounterView isSaving={isSaving} onSave={(reps) => void save(reps)} />;
 }

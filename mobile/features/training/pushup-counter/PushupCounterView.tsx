@@ -55,7 +55,11 @@ export function PushupCounterView({ isSaving, onSave }: PushupCounterViewProps) 
       <View style={styles.footer}>
         <Button
           size="lg"
-          title={reps === 0 ? t('Save') : t(reps === 1 ? 'Save 1 push-up' : 'Save {count} push-ups', { count: reps })}
+          title={
+            reps === 0
+              ? t('Save')
+              : t(reps === 1 ? 'Save 1 push-up' : 'Save {count} push-ups', { count: reps })
+          }
           disabled={reps === 0}
           loading={isSaving}
           onPress={() => onSave(reps)}

@@ -20,7 +20,7 @@ interface QuickTool {
 const quickTools: readonly QuickTool[] = [
   {
     title: phrase('Interval Timer'),
-    mark: (color) => <IntervalTimerIcon size={32} color={color} />,
+    mark: (color) => <IntervalTimerIcon size={34} color={color} />,
     open: (navigation) => navigation.navigate('IntervalTimerSetup'),
   },
   {

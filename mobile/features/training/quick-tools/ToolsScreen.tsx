@@ -18,7 +18,7 @@ export function ToolsScreen() {
       <ScreenHeader title={t('Tools')} />
       <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + spacing['2xl'] }]}>
         <QuickToolTiles />
-        <MenuSection>
+        <MenuSection margin="mx-0">
           <ShakeToolsRow />
         </MenuSection>
       </ScrollView>
