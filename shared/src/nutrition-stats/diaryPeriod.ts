@@ -22,7 +22,8 @@ export interface DiaryPeriod {
   leftOut: DayTotal[];
 }
 
-interface Diary {
+/** All of a person's food, with what it is compared with. */
+export interface Diary {
   entries: readonly DiaryEntry[];
   /** All days of these entries. */
   days: readonly DayTotal[];

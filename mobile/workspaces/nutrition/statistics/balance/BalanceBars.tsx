@@ -5,6 +5,7 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { weekdayDay } from '../periodTexts';
+import { OFF_PLAN } from '../useVerdictColor';
 
 interface BalanceBarsProps {
   weeks: readonly WeekBalance[];
@@ -17,7 +18,7 @@ const REACH = 44;
 
 export function BalanceBars({ weeks, accent, underIsGood }: BalanceBarsProps) {
   const { t, language } = useLocalization();
-  const { warning, border } = useThemeColors();
+  const { border } = useThemeColors();
   const most = Math.max(...weeks.map(({ deltaPerDay }) => Math.abs(deltaPerDay ?? 0)), 1);
   return (
     <View style={styles.chart}>
@@ -45,7 +46,7 @@ export function BalanceBars({ weeks, accent, underIsGood }: BalanceBarsProps) {
               style={[
                 styles.bar,
                 isMore ? { bottom: REACH } : { top: REACH },
-                { height, backgroundColor: isMore === underIsGood ? warning : accent },
+                { height, backgroundColor: isMore === underIsGood ? OFF_PLAN.warn : accent },
               ]}
             />
           </View>
@@ -56,8 +57,8 @@ export function BalanceBars({ weeks, accent, underIsGood }: BalanceBarsProps) {
 }
 
 const styles = StyleSheet.create({
-  chart: { height: 2 * REACH, flexDirection: 'row', justifyContent: 'center', gap: spacing.xs },
+  chart: { height: 2 * REACH, flexDirection: 'row', gap: spacing.xs },
   middle: { position: 'absolute', left: 0, right: 0, top: REACH, height: 1 },
-  slot: { flex: 1, maxWidth: 32 },
-  bar: { position: 'absolute', left: 0, right: 0, borderRadius: 4 },
+  slot: { flex: 1, alignItems: 'center' },
+  bar: { position: 'absolute', width: '100%', maxWidth: 32, borderRadius: 5 },
 });

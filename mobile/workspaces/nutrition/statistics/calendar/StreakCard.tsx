@@ -26,7 +26,7 @@ export function StreakCard({ days, today }: { days: readonly DayTotal[]; today: 
               ? t('Log something today to start again.')
               : current >= longest
                 ? t('Your longest so far. Keep it up.')
-                : t('Your diary has never been so close to you.')}
+                : t('{count} days to go for a new record.', { count: longest + 1 - current })}
           </Text>
         </View>
       </View>

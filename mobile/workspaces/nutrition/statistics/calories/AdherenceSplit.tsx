@@ -3,23 +3,22 @@ import type { DiaryPeriod } from '@corvanta/shared/src/nutrition-stats/diaryPeri
 import { targetAdherence } from '@corvanta/shared/src/nutrition-stats/targetAdherence';
 import { StyleSheet, View } from 'react-native';
 import { ShareBar } from '#/components/stats/ShareBar';
-import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { OFF_PLAN } from '../useVerdictColor';
 
 /** How many days lay below, on and above the plan. */
 export function AdherenceSplit({ period, accent }: { period: DiaryPeriod; accent: string }) {
   const { t } = useLocalization();
-  const { warning } = useThemeColors();
   const { under, onTarget, over, countedDays } = targetAdherence(period.days, period.targetKcal);
   if (countedDays === 0) return null;
   const harmless = colorWithOpacity(accent, 0.38);
   const { underIsGood } = period;
   const segments = [
-    { key: 'under', label: t('Under', 'plan'), days: under, color: underIsGood ? harmless : warning },
+    { key: 'under', label: t('Under', 'plan'), days: under, color: underIsGood ? harmless : OFF_PLAN.warn },
     { key: 'on', label: t('On target'), days: onTarget, color: accent },
-    { key: 'over', label: t('Over', 'plan'), days: over, color: underIsGood ? warning : harmless },
+    { key: 'over', label: t('Over', 'plan'), days: over, color: underIsGood ? OFF_PLAN.warn : harmless },
   ];
   return (
     <View style={styles.split}>
