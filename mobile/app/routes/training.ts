@@ -35,7 +35,7 @@ export const trainingScreens = {
       (await import('#/features/training/workout-editor/CreateWorkoutScreen')).CreateWorkoutScreen,
   },
   EditWorkout: {
-    path: 'w/:workoutId/edit',
+    path: 'edit-workout/:workoutId',
     load: async () =>
       (await import('#/features/training/workout-editor/EditWorkoutScreen')).EditWorkoutScreen,
   },
@@ -86,7 +86,7 @@ export const trainingScreens = {
       (await import('#/features/training/program-editor/CreateProgramScreen')).CreateProgramScreen,
   },
   EditProgram: {
-    path: 'p/:programId/edit',
+    path: 'edit-program/:programId',
     load: async () =>
       (await import('#/features/training/program-editor/EditProgramScreen')).EditProgramScreen,
   },
