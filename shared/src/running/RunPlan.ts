@@ -1,3 +1,5 @@
+import type { MondayFirst } from '../utils/weekday.ts';
+
 /** What a plan is made of, rebuilt from its settings whenever it is shown. */
 export interface RunPlan {
   weeks: RunPlanWeek[];
@@ -31,8 +33,7 @@ export interface RunSession {
   id: string;
   /** YYYY-MM-DD */
   date: string;
-  /** From Monday as 0. */
-  day: number;
+  day: MondayFirst;
   kind: RunKind;
   title: string;
   minutes: number;
@@ -45,7 +46,7 @@ export interface RunSession {
   sessionKey?: string;
 }
 
-export type RunEffort = 'walk' | 'easy' | 'steady' | 'tempo' | 'threshold' | 'fast' | 'hard' | 'race';
+export type RunEffort = 'easy' | 'steady' | 'tempo' | 'threshold' | 'fast' | 'hard' | 'race';
 
 export interface RunStep {
   label: string;

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { mondayFirst } from '../utils/weekday.ts';
 import {
   createGuidedRun,
   guidedRunCue,
@@ -19,7 +20,7 @@ const guide = (...steps: RunStep[]) =>
     {
       id: 's',
       date: '2026-01-01',
-      day: 3,
+      day: mondayFirst(3),
       kind: 'intervals',
       title: 'Run',
       minutes: 9,
