@@ -103,6 +103,11 @@ export const trainingScreens = {
     path: 'make-workout',
     load: async () => (await import('#/features/training/made-workout/MakeWorkoutScreen')).MakeWorkoutScreen,
   },
+  DescribeWorkout: {
+    path: 'describe-workout',
+    load: async () =>
+      (await import('#/features/training/workout-generator/DescribeWorkoutScreen')).DescribeWorkoutScreen,
+  },
   IntervalTimerSetup: {
     path: 'interval-timer',
     load: async () =>

@@ -1,16 +1,17 @@
+import { inferContentTypeFromUri } from '@corvanta/shared/src/media/inferContentType';
 import { toast } from '#/components/toast/toast';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { pickDocuments } from '#/platform/files/documents';
 import { pickImages, takePhoto } from '#/platform/images/images';
 import { CameraRefused, type PickedImage } from '#/platform/images/pickedImage';
-import type { ImportAttachment } from './ImportInput';
+import type { Attachment } from './Attachment';
 
 const LARGEST_DOCUMENT_BYTES = 10_485_760;
 
 /** Ways to add photos and documents of a plan, as many as there is room for. */
-export function useAttachmentPickers(room: number, onAdd: (attachments: ImportAttachment[]) => void) {
+export function useAttachmentPickers(room: number, onAdd: (attachments: Attachment[]) => void) {
   const { t } = useLocalization();
-  const add = (pick: () => Promise<ImportAttachment[]>) => async () => {
+  const add = (pick: () => Promise<Attachment[]>) => async () => {
     try {
       onAdd((await pick()).slice(0, room));
     } catch (failure) {
@@ -21,10 +22,10 @@ export function useAttachmentPickers(room: number, onAdd: (attachments: ImportAt
       }
     }
   };
-  const toPhoto = ({ uri, width, height, mimeType, fileName }: PickedImage): ImportAttachment => ({
+  const toPhoto = ({ uri, width, height, mimeType, fileName }: PickedImage): Attachment => ({
     uri,
     name: fileName || t('Photo'),
-    type: mimeType || 'image/jpeg',
+    type: mimeType || inferContentTypeFromUri(uri, fileName),
     isDocument: false,
     width,
     height,
