@@ -2,6 +2,7 @@ import { applyEdit } from './applyEdit.ts';
 import { decideFills, type EngineContext } from './decideFills.ts';
 import { explodeEdit } from './explodeEdit.ts';
 import { Lexicon } from './Lexicon.ts';
+import { toLookupRequest } from './look-ups/toLookupRequest.ts';
 import { keepsMeasure } from './measure.ts';
 import { Ontology } from './Ontology.ts';
 import { parse, type ParseResult } from './parse/parse.ts';
@@ -284,34 +285,7 @@ export class FoodEngine {
 
   /** What to look up for an item; nothing when the engine knows it well enough. */
   requestFor(spec: ItemSpec, lineText?: string): LookupRequest | undefined {
-    const { food, text, brand, unknownWords = [], span } = spec;
-    const phrase = span && lineText?.slice(...span).trim();
-    const written = phrase ? { phrase } : {};
-    if (food === undefined) return text ? { text, ...(brand && { brand }), ...written } : undefined;
-    const node = this.ontology.get(food);
-    const fallback = { fallbackFood: food, ...written };
-    if (brand) {
-      const words = phrase ? this.withoutBrand(phrase, brand) : '';
-      return { text: words || node?.name || text || '', brand, ...fallback };
-    }
-    if (unknownWords.length > 0) {
-      // As it was said: "wonton soup" is a soup, not the chicken soup that stands in for any.
-      const name = text ?? this.ontology.get(spec.said)?.name ?? node?.name ?? '';
-      const line = lineText?.toLowerCase() ?? '';
-      const isAfter = line.indexOf(unknownWords[0] ?? '') > (span?.[0] ?? Infinity);
-      const words = isAfter ? [name, ...unknownWords] : [...unknownWords, name];
-      return { text: words.join(' ').trim(), ...fallback };
-    }
-    return node?.nutrition?.status === 'stub' ? { text: node.name, ...fallback } : undefined;
-  }
-
-  private withoutBrand(phrase: string, brand: string): string {
-    const node = this.ontology.get(brand);
-    const names = node ? [node.name, ...(node.aliases ?? [])] : [];
-    return names
-      .reduce((text, name) => text.replace(wholeWords(name), ' '), phrase)
-      .replace(/\s+/g, ' ')
-      .trim();
+    return toLookupRequest(spec, this.ontology, lineText);
   }
 
   /** Two requests with one key are the same look-up. */
@@ -362,10 +336,6 @@ export class FoodEngine {
     return { ...session, items };
   }
 }
-
-/** Taken literally: a bracket in a name is a bracket. Letters at its ends must not go on. */
-const wholeWords = (name: string) =>
-  new RegExp(`(?<![\\p{L}\\p{N}])${name.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&')}(?![\\p{L}\\p{N}])`, 'giu');
 
 type Found = { item: RealizedItem & { slot: string }; host?: string };
 

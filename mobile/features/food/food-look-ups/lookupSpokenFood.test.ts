@@ -1,0 +1,18 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { answerNetworkReads } from '#/platform/network/network.node';
+import { lookupSpokenFood, lookupSpokenFoodOrThrow } from './lookupSpokenFood';
+
+afterEach(() => vi.unstubAllGlobals());
+
+test.each([
+  ['offline', () => Promise.resolve({ isConnected: false })],
+  ['without internet', () => Promise.resolve({ isConnected: true, isInternetReachable: false })],
+  ['when the phone does not say', () => Promise.reject(new Error('no answer'))],
+])('%s nobody is asked for a food', async (_, read) => {
+  answerNetworkReads(read);
+  const fetch = vi.fn<typeof globalThis.fetch>();
+  vi.stubGlobal('fetch', fetch);
+  await expect(lookupSpokenFood({ text: 'pupusas' })).resolves.toBeUndefined();
+  await expect(lookupSpokenFoodOrThrow({ text: 'pupusas' })).rejects.toThrow('Offline');
+  expect(fetch).not.toHaveBeenCalled();
+});
