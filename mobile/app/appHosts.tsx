@@ -1,7 +1,6 @@
 import type { ComponentType } from 'react';
 import { ExerciseCacheBootstrap } from '#/features/training/exercise-cache/ExerciseCacheBootstrap';
 import { IntervalHost } from '#/features/training/intervals/IntervalHost';
-import { QuickToolsHost } from '#/features/training/quick-tools/QuickToolsHost';
 import { useNotificationInboxSync } from '#/lib/notifications/useNotificationInboxSync';
 import { useForegroundUserRefresh } from '#/lib/session/useForegroundUserRefresh';
 import { DiscoverHdrBridge, PoofModeBridge } from './bridges';
@@ -36,7 +35,6 @@ const hosts: ComponentType[] = [
   ExerciseCacheBootstrap,
   RefusedSavesHost,
   IntervalHost,
-  QuickToolsHost,
 ];
 
 /** A host that fails stays away until the next start. The others go on. */

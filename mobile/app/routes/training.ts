@@ -35,7 +35,7 @@ export const trainingScreens = {
       (await import('#/features/training/workout-editor/CreateWorkoutScreen')).CreateWorkoutScreen,
   },
   EditWorkout: {
-    path: 'edit-workout/:workoutId',
+    path: 'w/:workoutId/edit',
     load: async () =>
       (await import('#/features/training/workout-editor/EditWorkoutScreen')).EditWorkoutScreen,
   },
@@ -67,14 +67,9 @@ export const trainingScreens = {
     load: async () =>
       (await import('#/features/training/intervals/IntervalWorkoutScreen')).IntervalWorkoutScreen,
   },
-  LapCounter: {
-    path: 'laps',
-    load: async () => (await import('#/features/training/lap-counter/LapCounterScreen')).LapCounterScreen,
-  },
   PushupCounter: {
     path: 'push-ups',
-    load: async () =>
-      (await import('#/features/training/pushup-counter/PushupCounterScreen')).PushupCounterScreen,
+    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.PushupCounter,
   },
   ProgramDetail: {
     path: 'p/:programId',
@@ -86,7 +81,7 @@ export const trainingScreens = {
       (await import('#/features/training/program-editor/CreateProgramScreen')).CreateProgramScreen,
   },
   EditProgram: {
-    path: 'edit-program/:programId',
+    path: 'p/:programId/edit',
     load: async () =>
       (await import('#/features/training/program-editor/EditProgramScreen')).EditProgramScreen,
   },
@@ -103,19 +98,13 @@ export const trainingScreens = {
     path: 'make-workout',
     load: async () => (await import('#/features/training/made-workout/MakeWorkoutScreen')).MakeWorkoutScreen,
   },
-  DescribeWorkout: {
-    path: 'describe-workout',
-    load: async () =>
-      (await import('#/features/training/workout-generator/DescribeWorkoutScreen')).DescribeWorkoutScreen,
-  },
   IntervalTimerSetup: {
     path: 'interval-timer',
     load: async () =>
       (await import('#/features/training/intervals/IntervalTimerSetupScreen')).IntervalTimerSetupScreen,
   },
   Tools: {
-    path: 'tools',
-    load: async () => (await import('#/features/training/quick-tools/ToolsScreen')).ToolsScreen,
+    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.Tools,
   },
   TrainingProfile: {
     load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.TrainingProfile,

@@ -1,9 +1,9 @@
 import { EmptyState } from '#/components/kit/EmptyState';
-import { WorkoutHistory } from '#/features/training/workout-history/WorkoutHistory';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
 import type { TrainSection } from '#/shell/navigation/trainSection';
 import { TrainChrome } from './TrainChrome';
+import { TrainingHistory } from './TrainingHistory';
 import { TrainingLibrary } from './TrainingLibrary';
 
 type OtherSection = Exclude<TrainSection, 'workout'>;
@@ -11,7 +11,12 @@ type OtherSection = Exclude<TrainSection, 'workout'>;
 /** A section beside the workout. */
 export function TrainSectionPane({ section }: { section: OtherSection }) {
   if (section === 'library') return <TrainingLibrary />;
-  return <TrainChrome>{section === 'cardio' ? <ComingCardio /> : <WorkoutHistory />}</TrainChrome>;
+  if (section === 'history') return <TrainingHistory />;
+  return (
+    <TrainChrome>
+      <ComingCardio />
+    </TrainChrome>
+  );
 }
 
 function ComingCardio() {

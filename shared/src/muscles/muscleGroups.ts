@@ -54,6 +54,15 @@ export const getMusclesMuscleGroups = (muscleCodes: readonly string[]): MuscleGr
 export const getMuscleGroupsFromMuscleData = (rows: readonly MuscleShare[]): MuscleGroup[] =>
   byUsage(foldIntoGroups(rows, percentageOf)).map(toResult);
 
+/** The groups that the work is meant for; `limit` keeps those that do the most. */
+export function getPrimaryMuscleGroups(
+  muscles: readonly (MuscleShare & { isPrimary?: boolean })[] | null | undefined,
+  limit?: number,
+): MuscleGroup[] {
+  const groups = getMuscleGroupsFromMuscleData((muscles ?? []).filter(({ isPrimary }) => isPrimary));
+  return limit ? groups.slice(0, limit) : groups;
+}
+
 /** How much each group does. Without any percentages every muscle counts alike. */
 export function getMuscleGroupUsageFromMuscleData(rows: readonly MuscleShare[]): MuscleGroupUsage[] {
   const isWeighted = rows.some((row) => percentageOf(row) > 0);

@@ -97,7 +97,7 @@ export function buildSingleExerciseHighlight(
   const of = (value: string, many: Phrase, one: Phrase | null) =>
     value ? { value, label: isMany ? many : one, repsOnly } : null;
   const bestSet = () =>
-    of(formatSetMeasurements(best?.setMeasurements, system, '', true, true), phrase('Best Set'), null);
+    of(formatSetMeasurements(best?.setMeasurements, system, '', false, true), phrase('Best Set'), null);
 
   if (totals.has('WEIGHT')) return bestSet();
   const reps = totals.get('REPS');
@@ -105,7 +105,7 @@ export function buildSingleExerciseHighlight(
   const distance = totals.get('DISTANCE');
   if (distance) {
     return of(
-      formatMeasurementValue(distance, 'DISTANCE', system, true),
+      formatMeasurementValue(distance, 'DISTANCE', system),
       phrase('Total Distance'),
       phrase('Distance'),
     );
@@ -126,7 +126,7 @@ export function formatCompletedSetRow(
 ): string {
   const base = repsOnly
     ? getSetRepsDisplay(set)
-    : formatSetMeasurements(set.setMeasurements, system, '--', true, true);
+    : formatSetMeasurements(set.setMeasurements, system, '--', false, true);
   const rpe = Number.parseFloat(String(findMeasurement(set, 'RPE')?.measurementValue));
   return rpe > 0 && Number.isFinite(rpe) ? `${base} @ ${formatEffort(rpe, effortScale)}` : base;
 }

@@ -21,7 +21,7 @@ test.each<[string, ExerciseSet[], string]>([
     [done({ WEIGHT: 60, REPS: 8 }), done({ WEIGHT: 70, REPS: 8 })],
     'Best Set: 70 kg × 8 reps | 60 kg × 8 reps, 70 kg × 8 reps*',
   ],
-  ['one set alone', [done({ WEIGHT: 60, REPS: 8 })], ': 60 kg × 8 reps | '],
+  ['one set alone', [done({ WEIGHT: 87.5, REPS: 8 })], ': 87.5 kg × 8 reps | '],
   ['repetitions', [done({ REPS: 10 }), done({ REPS: 8 }), done({ REPS: 0 })], 'Total Reps: 18 | 10*, 8, --'],
   ['planned repetitions', [done({}, { REPS: 12 })], 'Reps: 12 | '],
   ['time', [done({ DURATION: 45 }), done({ DURATION: 30 })], 'Total Time: 1:15 | 0:45*, 0:30'],

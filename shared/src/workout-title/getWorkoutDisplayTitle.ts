@@ -1,4 +1,7 @@
+import { resolveRecoveryActivity } from '../activity/recoveryActivities.ts';
+import { inEnglish } from '../localization/phrase.ts';
 import type { Workout } from '../workout/Workout.ts';
+import { getNetExerciseCount } from '../workout/workoutDataTypes.ts';
 import { composePrimaryLabel } from './composePrimaryLabel.ts';
 import { type RegionScores, scoreExerciseNames, scoreMuscles } from './scoreRegions.ts';
 import { type PatternLabel, TRAINED_REGIONS, type TrainedRegion } from './trainedRegions.table.ts';
@@ -10,7 +13,7 @@ interface TitleOptions {
   locale?: string;
 }
 
-/** A workout's own title, else what it trained: "UPPER BODY", "PUSH + LEGS". */
+/** A workout's own title, else what it was: "Sauna & Cold Plunge", "UPPER BODY", "PUSH + LEGS". */
 export function getWorkoutDisplayTitle(
   workout: Workout | null | undefined,
   { fallbackTitle = 'Workout', includeWeekdayForLogs = false, locale }: TitleOptions = {},
@@ -18,10 +21,20 @@ export function getWorkoutDisplayTitle(
   if (!workout) return fallbackTitle;
   const own = workout.workoutTitle?.trim();
   if (own) return own;
-  const title = composePrimaryLabel(rankLabels(scoreWorkout(workout)));
+  const title = nameRecovery(workout) ?? composePrimaryLabel(rankLabels(scoreWorkout(workout)));
   const endedAt = new Date(workout.workoutLogEndedAt ?? '');
   if (!includeWeekdayForLogs || Number.isNaN(endedAt.getTime())) return title;
   return `${title} (${endedAt.toLocaleDateString(locale, { weekday: 'long' })})`;
+}
+
+/** A workout of nothing but recovery is called after it. */
+function nameRecovery({ workoutData }: Workout): string | null {
+  if (getNetExerciseCount(workoutData) > 0) return null;
+  const labels = (workoutData ?? []).flatMap((entry) => resolveRecoveryActivity(entry)?.label ?? []);
+  const names = [...new Set(labels)].map(inEnglish);
+  const last = names.pop();
+  if (last === undefined) return null;
+  return names.length > 0 ? `${names.join(', ')} & ${last}` : last;
 }
 
 function scoreWorkout({ muscleUsage, workoutData }: Workout): RegionScores {

@@ -28,6 +28,14 @@ test('a bench dip trains the triceps and the chest', () => {
   expect(Object.keys(scoreExerciseNames(named('Bench Dips')))).toEqual(['triceps', 'chest']);
 });
 
+test.each([
+  [['_RECOVERY_SAUNA', '_RECOVERY_COLD_PLUNGE', '_RECOVERY_SAUNA'], 'Sauna & Cold Plunge'],
+  [['_RECOVERY_SAUNA', '_RECOVERY_COLD_SHOWER', '_RECOVERY_SLEEP'], 'Sauna, Cold Shower & Sleep'],
+  [['_RECOVERY_SAUNA', 'Back Squat'], 'LEGS'],
+])('%j is called "%s"', (names, title) =>
+  expect(getWorkoutDisplayTitle({ workoutData: named(...names) })).toBe(title),
+);
+
 test('a weekday follows only where a log has ended', () => {
   const title = (workoutLogEndedAt: string) =>
     getWorkoutDisplayTitle(

@@ -4,6 +4,7 @@ import { mapDiscoverProgramToWorkoutProgram } from '@corvanta/shared/src/discove
 import { useMemo } from 'react';
 import { preload } from 'swr';
 import { getWorkoutProgramByIdentifierQueryKey } from '#/lib/api/hooks/useGetWorkoutProgramByIdentifier.generated';
+import { prefetchWorkoutDetail } from '#/features/training/workout-detail/prefetchWorkoutDetail';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 
 const prefetched = new Set<string>();
@@ -32,6 +33,7 @@ export function useDiscoverPickActions() {
             previewProgram: mapDiscoverProgramToWorkoutProgram(item),
           });
         } else {
+          prefetchWorkoutDetail(contentId);
           navigation.navigate('WorkoutDetail', { workoutId: contentId });
         }
       },

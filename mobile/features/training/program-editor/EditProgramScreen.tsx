@@ -10,9 +10,7 @@ import { useAuth } from '#/lib/session/useAuth';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { clientPrograms } from './clientPrograms';
 import { ProgramEditor } from './ProgramEditor';
-import { readKeptProgram } from './save/keptProgram';
 import { useSaveOwnProgram } from './save/useSaveOwnProgram';
-import { WebEditorButton } from './web/WebEditorButton';
 
 export const TEMPLATE: ProgressionEnrollment = { kind: 'template' };
 
@@ -30,11 +28,7 @@ export function EditProgramScreen() {
 function OwnProgram({ name, programId }: { name: string; programId: string }) {
   const { t } = useLocalization();
   const user = useAuth().authData?.userInfo;
-  const { value, hasFailed, retry } = useLoaded(async () => {
-    const loaded = await loadProgram(programId);
-    return { program: loaded, kept: await readKeptProgram(user?.userId, loaded) };
-  });
-  const { program, kept } = value ?? {};
+  const { value: program, hasFailed, retry } = useLoaded(() => loadProgram(programId));
   const save = useSaveOwnProgram();
   const title = t('Edit program');
   if (!program || !canEditProgram(program, user)) {
@@ -45,10 +39,9 @@ function OwnProgram({ name, programId }: { name: string; programId: string }) {
   }
   return (
     <ProgramEditor
-      {...{ name, title, program, kept, save }}
+      {...{ name, title, program, save }}
       enrollment={TEMPLATE}
       savedNote={t('Program updated successfully.')}
-      right={<WebEditorButton programId={programId} />}
     />
   );
 }

@@ -65,11 +65,5 @@ export function useWorkoutActions() {
     [navigation],
   );
 
-  const describeChange = useCallback(
-    ({ workoutId }: Workout) =>
-      workoutId && navigation.navigate('DescribeWorkout', { sourceWorkoutId: workoutId }),
-    [navigation],
-  );
-
-  return { share, edit, describeChange, editPost, setShownInFeed, remove, changingId };
+  return { share, edit, editPost, setShownInFeed, remove, changingId };
 }

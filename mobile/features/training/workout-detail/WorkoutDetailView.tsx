@@ -29,6 +29,7 @@ import { ExerciseList } from './exercises/ExerciseList';
 import { SkeletonExercises } from './exercises/SkeletonExercises';
 import { WorkoutMediaRow } from './media/WorkoutMediaRow';
 import { LogFigures } from './screen/LogFigures';
+import { PushupBattleCard } from './screen/PushupBattleCard';
 import { ProgramDayBar } from './screen/ProgramDayBar';
 import { useWorkoutRecord } from './screen/useWorkoutRecord';
 import { HERO_HEIGHT, WorkoutHero } from './screen/WorkoutHero';
@@ -39,6 +40,8 @@ interface WorkoutDetailViewProps {
   openComments?: boolean | undefined;
   /** Shown in the second column, beside a list. */
   isPane?: boolean | undefined;
+  /** The person's own workout as its list has it. It stands until the record has been read. */
+  preview?: Workout | undefined;
 }
 
 /** One workout, planned or done, anybody's: what it is made of, and the way to do it. */
@@ -46,12 +49,16 @@ export function WorkoutDetailView({
   workoutId,
   openComments = false,
   isPane = false,
+  preview,
 }: WorkoutDetailViewProps) {
   const { t, language } = useLocalization();
   const { background } = useThemeColors();
   const { top, bottom } = useSafeAreaInsets();
   const navigation = useRootStackNavigation();
-  const { workout, isOwner, isLoading, hasFailed, retry } = useWorkoutRecord(workoutId);
+  const record = useWorkoutRecord(workoutId);
+  const { hasFailed, retry } = record;
+  const workout = record.workout ?? preview ?? null;
+  const isOwner = record.workout ? record.isOwner : preview !== undefined;
   const known = workout?.muscleUsage ?? [];
   const derived = useDerivedMuscleUsage(workout?.workoutData, known.length === 0);
   const muscles = known.length > 0 ? known : derived;
@@ -117,7 +124,7 @@ export function WorkoutDetailView({
             </Column>
           ) : null}
           <WorkoutMediaRow media={workout?.workoutMedia} title={title} />
-          {isLoading && (
+          {record.isLoading && !workout && (
             <Column>
               <SkeletonExercises />
             </Column>
@@ -133,6 +140,7 @@ export function WorkoutDetailView({
               )}
               {isLog && <LogFigures workout={workout} />}
               <ExerciseList workout={workout} />
+              <PushupBattleCard workout={workout} />
               {records.length > 0 && (
                 <>
                   <Text variant="h4">{t('Records')}</Text>

@@ -6,12 +6,10 @@ import {
   toCoverEdit,
 } from '#/features/training/workout-post/persistWorkoutEditLocally';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { useAuth } from '#/lib/session/useAuth';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { EditorLoading } from './EditorLoading';
 import { useLoaded } from './useLoaded';
-import { readKeptDraft } from './keptDraft';
-import { toKeptName, WorkoutEditor, type WrittenWorkout } from './WorkoutEditor';
+import { WorkoutEditor } from './WorkoutEditor';
 
 /** Changes a workout of one's own. */
 export function EditWorkoutScreen() {
@@ -21,13 +19,9 @@ export function EditWorkoutScreen() {
 
 function EditWorkout({ workoutId }: { workoutId: string }) {
   const { t } = useLocalization();
-  const userId = useAuth().authData?.userInfo.userId ?? '';
-  const { value, hasFailed, retry } = useLoaded(async () => {
-    const workout = await loadOwnWorkout(workoutId);
-    return { workout, kept: await readKeptDraft<WrittenWorkout>(userId, 'workout', toKeptName(workout)) };
-  });
+  const { value: workout, hasFailed, retry } = useLoaded(() => loadOwnWorkout(workoutId));
   const title = t('Edit workout');
-  if (!value) {
+  if (!workout) {
     return (
       <EditorLoading
         title={title}
@@ -39,7 +33,7 @@ function EditWorkout({ workoutId }: { workoutId: string }) {
   return (
     <WorkoutEditor
       title={title}
-      {...value}
+      workout={workout}
       save={({ cover, ...written }) =>
         persistWorkoutEditLocally(workoutId, { ...written, ...(cover && toCoverEdit(cover)) })
       }

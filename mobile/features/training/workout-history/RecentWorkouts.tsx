@@ -7,7 +7,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
-import { usePastWorkouts } from './list/usePastWorkouts';
+import { usePastWorkouts } from './usePastWorkouts';
 import { WorkoutHistoryCard } from './WorkoutHistoryCard';
 
 interface RecentWorkoutsProps {

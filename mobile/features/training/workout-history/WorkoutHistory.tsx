@@ -20,6 +20,7 @@ import { StartDialogs } from '#/features/training/start-workout/StartDialogs';
 import { useStartWorkoutFromTemplate } from '#/features/training/start-workout/useStartWorkoutFromTemplate';
 import { useWorkoutActions } from '#/features/training/workout-actions/useWorkoutActions';
 import { WorkoutMenu } from '#/features/training/workout-actions/WorkoutMenu';
+import { useLatest } from '#/hooks/useLatest';
 import { useWeekStartsOn } from '#/hooks/useWeekStartsOn';
 import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -27,11 +28,17 @@ import { useUnderHeaderTopPad, useWorkspaceChrome, writeChromeScrollY } from '#/
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { HistoryCalendarSheet } from './HistoryCalendarSheet';
 import { HistoryEmptyState } from './list/HistoryEmptyState';
-import { usePastWorkouts } from './list/usePastWorkouts';
+import { usePastWorkouts } from './usePastWorkouts';
 import { WorkoutHistoryCard } from './WorkoutHistoryCard';
 
+interface WorkoutHistoryProps {
+  onOpen: (workout: Workout) => void;
+  /** The workout whose page stands beside the list. */
+  chosenId?: string | undefined;
+}
+
 /** Everything that somebody has trained, week by week. */
-export function WorkoutHistory() {
+export function WorkoutHistory({ onOpen, chosenId }: WorkoutHistoryProps) {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
   const weekStart = useWeekStartsOn();
@@ -45,10 +52,8 @@ export function WorkoutHistory() {
   const menu = useRowMenu();
   const { openMenu } = menu;
 
-  const open = useCallback(
-    ({ workoutId }: Workout) => workoutId && navigation.navigate('WorkoutDetail', { workoutId }),
-    [navigation],
-  );
+  const latestOnOpen = useLatest(onOpen);
+  const open = useCallback((workout: Workout) => latestOnOpen.current(workout), [latestOnOpen]);
   const renderRow = useCallback(
     ({ item }: { item: HistoryRow }) =>
       item.type === 'week' ? (
@@ -58,11 +63,12 @@ export function WorkoutHistory() {
           <WorkoutHistoryCard
             workout={item.workout}
             onPress={open}
+            isChosen={item.workout.workoutId === chosenId}
             trailing={<MenuButton workout={item.workout} onOpen={openMenu} />}
           />
         </View>
       ),
-    [open, openMenu],
+    [chosenId, open, openMenu],
   );
 
   const isWaiting = workouts === undefined || (workouts.length === 0 && awaitsSync);

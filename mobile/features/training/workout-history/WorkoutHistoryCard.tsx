@@ -9,7 +9,7 @@ import { Image } from 'expo-image';
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
-import { useThemeShape } from '#/components/theme/useMobileTheme';
+import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
@@ -23,6 +23,8 @@ interface WorkoutHistoryCardProps {
   onPress: (workout: Workout) => void;
   /** A control at the end of its heading. */
   trailing?: ReactNode;
+  /** Its page stands beside the list. */
+  isChosen?: boolean | undefined;
 }
 
 const PICTURE = 56;
@@ -34,10 +36,11 @@ export const WorkoutHistoryCard = memo(function WorkoutHistoryCard({
   workout,
   onPress,
   trailing,
+  isChosen = false,
 }: WorkoutHistoryCardProps) {
   const { t, language } = useLocalization();
   const { measurementSystem } = useAuth();
-  const { radii } = useThemeShape();
+  const { colors, themeShape } = useMobileTheme();
   const locale = toDeviceLocale(language);
   const picture = resolveWorkoutCardMedia(workout).find((asset) => !isStoryVideo(asset));
   const figures = workoutStatChips(workout, measurementSystem, 0)
@@ -46,13 +49,17 @@ export const WorkoutHistoryCard = memo(function WorkoutHistoryCard({
       [value, unit ?? (key === 'prs' && t(label))].filter(Boolean).join(' '),
     );
   return (
-    <Card onPress={() => onPress(workout)} style={styles.card}>
+    <Card
+      onPress={() => onPress(workout)}
+      accentColor={isChosen ? colors.primary : undefined}
+      style={styles.card}
+    >
       <View style={styles.head}>
         {picture && (
           <Image
             source={getMediaAssetImageUrl(picture, PICTURE * 2)}
             contentFit="cover"
-            style={[styles.picture, { borderRadius: radii.md }]}
+            style={[styles.picture, { borderRadius: themeShape.radii.md }]}
           />
         )}
         <View style={styles.texts}>

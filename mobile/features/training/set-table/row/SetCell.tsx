@@ -1,5 +1,4 @@
 import type { PersonalRecordResult } from '@corvanta/shared/src/exercises/comparePersonalRecords';
-import type { RecordedLap } from '@corvanta/shared/src/laps/lapSets';
 import { isAssistanceMeasurement } from '@corvanta/shared/src/measurements/enteredValue';
 import type { MeasurementValue } from '@corvanta/shared/src/workout/Workout';
 import { memo, useCallback } from 'react';
@@ -21,7 +20,7 @@ interface SetCellProps {
   fieldOrder: number;
   isLogged: boolean;
   record: PersonalRecordResult | null;
-  onRecordLaps: (laps: RecordedLap[]) => void;
+  onRecordLaps: (laps: number[]) => void;
 }
 
 /** One value of a set. It reads its own measurement, so a key press draws this cell and no other. */

@@ -3,6 +3,7 @@ import { getCreatorDisplayName } from '@corvanta/shared/src/utils/formatters';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MuscleDiagram } from '#/components/body-map/MuscleDiagram';
+import { MuscleGroupPillList } from '#/components/pill/MuscleGroupPillList';
 import { FramedCover, hasCover } from '#/components/poster/FramedCover';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
@@ -12,6 +13,8 @@ import { PageCover } from '#/shell/chrome/PageCover';
 export const HERO_HEIGHT = 320;
 const PICTURE_WIDTH = 1200;
 const BODY_HEIGHT = 216;
+const BODY_IN_PANE = 186;
+const MOST_PILLS = 3;
 /** Muscles at rest on the dark ground. */
 const BODY_COLOR = '#3b4150';
 
@@ -61,11 +64,10 @@ export function WorkoutHero({ workout, title, line, muscles, isOwner, ...page }:
           {line}
         </Text>
       ) : null}
+      <MuscleGroupPillList muscles={muscles} limit={MOST_PILLS} variant="onImage" />
     </PageCover>
   );
 }
-
-const BODY_IN_PANE = 186;
 
 const styles = StyleSheet.create({
   body: { ...StyleSheet.absoluteFill, alignItems: 'center', paddingTop: spacing['3xl'] },

@@ -1,2 +1,0 @@
-export const VOICE_GENDERS = ['female', 'male'] as const;
-export type VoiceGender = (typeof VOICE_GENDERS)[number];
