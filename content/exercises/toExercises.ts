@@ -107,7 +107,7 @@ function toTags(source: ExerciseSource): ExerciseTagCode[] {
   const isStrength = !tags.some((tag) => NO_STRENGTH.includes(tag));
   const needsAny = (groups: readonly string[]) =>
     needs.some((choice) => choice.every((code) => groups.includes(getEquipmentGroupCode(code))));
-  const isOutdoors = source.type === 'DISTANCE_AND_DURATION';
+  const isOutdoors = WAYS.includes(source.type);
   const found: [ExerciseTagCode, boolean][] = [
     ['BODYWEIGHT_ONLY', needs.length === 0 && !isOutdoors],
     ['HOME_EXERCISE', !isOutdoors && needs.every((choice) => choice.some((code) => AT_HOME.has(code)))],
@@ -124,6 +124,12 @@ function toTags(source: ExerciseSource): ExerciseTagCode[] {
   return [...new Set([...tags, ...found.flatMap(([tag, holds]) => (holds ? [tag] : []))])];
 }
 
+/** What is done over a distance needs room, and seldom a home. */
+const WAYS: readonly (ExerciseSource['type'] | undefined)[] = [
+  'DISTANCE_AND_DURATION',
+  'LAPS_AND_DISTANCE',
+  'SPEED_AND_DISTANCE',
+];
 const NO_STRENGTH: readonly ExerciseTagCode[] = ['STRETCHING', 'YOGA', 'MOBILITY', 'CARDIO'];
 const PUSH = ['CHEST', 'TRICEPS'];
 const PULL = ['BACK', 'BICEPS', 'TRAPEZIUS', 'FOREARMS'];

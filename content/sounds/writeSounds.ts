@@ -23,6 +23,10 @@ const sounds: Record<string, Note[]> = {
     { pitch: G5, at: 0, seconds: 0.2 },
     { pitch: C6, at: 0.11, seconds: 0.45 },
   ],
+  keepGoing: [
+    { pitch: C6, at: 0, seconds: 0.14 },
+    { pitch: C6, at: 0.16, seconds: 0.24 },
+  ],
   rest: [
     { pitch: G5, at: 0, seconds: 0.2 },
     { pitch: C5, at: 0.11, seconds: 0.5 },

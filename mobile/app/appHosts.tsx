@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { ExerciseCacheBootstrap } from '#/features/training/exercise-cache/ExerciseCacheBootstrap';
 import { IntervalHost } from '#/features/training/intervals/IntervalHost';
+import { QuickToolsHost } from '#/features/training/quick-tools/QuickToolsHost';
 import { useNotificationInboxSync } from '#/lib/notifications/useNotificationInboxSync';
 import { useForegroundUserRefresh } from '#/lib/session/useForegroundUserRefresh';
 import { DiscoverHdrBridge, PoofModeBridge } from './bridges';
@@ -35,6 +36,7 @@ const hosts: ComponentType[] = [
   ExerciseCacheBootstrap,
   RefusedSavesHost,
   IntervalHost,
+  QuickToolsHost,
 ];
 
 /** A host that fails stays away until the next start. The others go on. */

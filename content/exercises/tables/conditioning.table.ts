@@ -804,7 +804,7 @@ const cardio: ExerciseFamily = {
   'TREADMILL.RUNNING': {
     name: 'Treadmill Running',
     also: ['Treadmill', 'Treadmill Run', 'Treadmill Walk', 'Treadmill Incline Walk'],
-    type: 'DISTANCE_AND_DURATION',
+    type: 'SPEED_AND_DISTANCE',
     works: { quads: 28, calves: 24, hamstrings: 18 },
     helps: { glutes: 18, hipFlexors: 12 },
     needs: [['TREADMILL']],
@@ -950,7 +950,7 @@ const cardio: ExerciseFamily = {
   SWIMMING: {
     name: 'Swimming',
     also: ['Swim', 'Lap Swimming', 'Freestyle'],
-    type: 'DISTANCE_AND_DURATION',
+    type: 'LAPS_AND_DISTANCE',
     works: { lats: 30, frontDelts: 18 },
     helps: { triceps: 12, chest: 12, abs: 10, glutes: 10, quads: 8 },
     tags: ['CARDIO', 'ENDURANCE', 'LOW_IMPACT', 'PREGNANCY'],
@@ -987,7 +987,7 @@ const cardio: ExerciseFamily = {
   'TREADMILL.WALKING': {
     name: 'Treadmill Walking',
     also: ['Incline Walk', '12-3-30'],
-    type: 'DISTANCE_AND_DURATION',
+    type: 'SPEED_AND_DISTANCE',
     works: { quads: 30, glutes: 28 },
     helps: { calves: 24, hamstrings: 18 },
     needs: [['TREADMILL']],
@@ -1011,6 +1011,20 @@ const cardio: ExerciseFamily = {
       'Warm up well with easy running.',
       'Run as fast as you can over a short way.',
       'Walk back until you have your breath again.',
+    ],
+  },
+  'TRACK.RUNNING': {
+    name: 'Track Running',
+    also: ['Track Laps', 'Running Laps', 'Track Repeats'],
+    type: 'LAPS_AND_DISTANCE',
+    works: { quads: 26, calves: 24, hamstrings: 22 },
+    helps: { glutes: 18, hipFlexors: 10 },
+    tags: ['CARDIO', 'ENDURANCE'],
+    popularity: 34,
+    steps: [
+      'Warm up with two easy laps.',
+      'Run each lap at an even pace in the inside lane.',
+      'Walk or jog slowly between the fast ones.',
     ],
   },
   'TRAIL.RUNNING': {

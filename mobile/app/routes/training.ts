@@ -35,7 +35,7 @@ export const trainingScreens = {
       (await import('#/features/training/workout-editor/CreateWorkoutScreen')).CreateWorkoutScreen,
   },
   EditWorkout: {
-    path: 'w/:workoutId/edit',
+    path: 'edit-workout/:workoutId',
     load: async () =>
       (await import('#/features/training/workout-editor/EditWorkoutScreen')).EditWorkoutScreen,
   },
@@ -67,9 +67,14 @@ export const trainingScreens = {
     load: async () =>
       (await import('#/features/training/intervals/IntervalWorkoutScreen')).IntervalWorkoutScreen,
   },
+  LapCounter: {
+    path: 'laps',
+    load: async () => (await import('#/features/training/lap-counter/LapCounterScreen')).LapCounterScreen,
+  },
   PushupCounter: {
     path: 'push-ups',
-    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.PushupCounter,
+    load: async () =>
+      (await import('#/features/training/pushup-counter/PushupCounterScreen')).PushupCounterScreen,
   },
   ProgramDetail: {
     path: 'p/:programId',
@@ -81,7 +86,7 @@ export const trainingScreens = {
       (await import('#/features/training/program-editor/CreateProgramScreen')).CreateProgramScreen,
   },
   EditProgram: {
-    path: 'p/:programId/edit',
+    path: 'edit-program/:programId',
     load: async () =>
       (await import('#/features/training/program-editor/EditProgramScreen')).EditProgramScreen,
   },
@@ -98,13 +103,19 @@ export const trainingScreens = {
     path: 'make-workout',
     load: async () => (await import('#/features/training/made-workout/MakeWorkoutScreen')).MakeWorkoutScreen,
   },
+  DescribeWorkout: {
+    path: 'describe-workout',
+    load: async () =>
+      (await import('#/features/training/workout-generator/DescribeWorkoutScreen')).DescribeWorkoutScreen,
+  },
   IntervalTimerSetup: {
     path: 'interval-timer',
     load: async () =>
       (await import('#/features/training/intervals/IntervalTimerSetupScreen')).IntervalTimerSetupScreen,
   },
   Tools: {
-    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.Tools,
+    path: 'tools',
+    load: async () => (await import('#/features/training/quick-tools/ToolsScreen')).ToolsScreen,
   },
   TrainingProfile: {
     load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.TrainingProfile,

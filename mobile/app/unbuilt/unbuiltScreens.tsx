@@ -5,20 +5,6 @@ import { UnbuiltTab } from './UnbuiltTab';
 /** A line goes when its feature adds a screen in `app/routes`. */
 export const unbuiltScreens = {
   FeedTab: () => <UnbuiltTab tab="FeedTab" />,
-  PushupCounter: () => (
-    <UnbuiltScreen
-      title={phrase('Push-ups')}
-      icon="fitness-outline"
-      line={phrase('Counted as you do them.')}
-    />
-  ),
-  Tools: () => (
-    <UnbuiltScreen
-      title={phrase('Tools')}
-      icon="calculator-outline"
-      line={phrase('Plates, one-rep max and other sums.')}
-    />
-  ),
   TrainingProfile: () => (
     <UnbuiltScreen
       title={phrase('Training profile')}

@@ -19,8 +19,15 @@ export function CorvantaLogo({ size = 'md', color = 'text' }: CorvantaLogoProps)
   const ink = themeColor(color, colors);
   return (
     <Svg width={side} height={side} viewBox="0 0 32 32" aria-hidden>
-      <Path d="M25.9 9.1a12 12 0 1 0 0 13.8" stroke={ink} strokeWidth={5} strokeLinecap="round" fill="none" />
-      <Circle cx={16} cy={16} r={3.6} fill={ink} />
+      <CorvantaMark ink={ink} />
     </Svg>
   );
 }
+
+/** The mark inside a drawing, 32 points wide and high. */
+export const CorvantaMark = ({ ink }: { ink: string }) => (
+  <>
+    <Path d="M25.9 9.1a12 12 0 1 0 0 13.8" stroke={ink} strokeWidth={5} strokeLinecap="round" fill="none" />
+    <Circle cx={16} cy={16} r={3.6} fill={ink} />
+  </>
+);

@@ -1,67 +1,77 @@
+import {
+  buildIntervalPhaseCueSchedule,
+  type IntervalCueAction,
+  type IntervalCueEvent,
+  type IntervalSound,
+  type IntervalSoundMode,
+  resolveIntervalCueActions,
+} from '@corvanta/shared/src/intervals/intervalCues';
 import type { IntervalSessionPhase } from '@corvanta/shared/src/intervals/intervalSession';
 import { haptics } from '#/lib/haptics/haptics';
-import { chosenLanguage } from '#/lib/localization/chosenLanguage';
-import { canSpeak, say, stopSaying } from '#/platform/speech/speaking';
+import { findVoiceClip, prefetchVoiceClips } from '#/lib/voice-clips/voiceClips';
 import { intervalSoundSettings } from './intervalSoundSettings';
+import { sayName } from './sayName';
 import { scheduleTimerCues } from './timerCues';
+import { setAudioInterruptionMode } from './workoutAudioMode';
 import {
   playIntervalBeginFeedback,
+  playIntervalKeepGoingTone,
   playIntervalWorkoutFinishedFeedback,
   playIntervalWorkSetFinishedFeedback,
+  playRecording,
   playTimerBeep,
 } from './workoutSounds';
 
-interface CuedExercise {
-  name: string;
-  exerciseCode: string | null;
-}
-
-/** An event of timed training. `workCompleted` is false when the work was skipped. */
-export type IntervalCueEvent =
-  | { kind: 'firstWorkBegin' }
-  | { kind: 'workBeginAfterRest' }
-  | { kind: 'nextWorkBegin'; workCompleted: boolean; exercise: CuedExercise }
-  | { kind: 'restBegin'; workCompleted: boolean; exercise: CuedExercise | null }
-  | { kind: 'sessionComplete'; workCompleted: boolean };
-
 /** Plays a sound and a vibration for what comes next, because the phone may lie on the floor. */
 export function playIntervalCue(event: IntervalCueEvent) {
-  const { isOn, speaksNames } = intervalSoundSettings.getSnapshot();
-  if (isOn) playSound(event);
-  if (isOn && speaksNames && 'exercise' in event && event.exercise) void speakAfterSound(event.exercise.name);
+  const settings = intervalSoundSettings.getSnapshot();
+  if (settings.isOn) run(resolveIntervalCueActions(event, settings));
 }
 
-/** The sound that begins a part lasts about as long. */
-const SOUND_MS = 700;
+const TONES: Record<IntervalSound, { play: () => Promise<void>; ms: number }> = {
+  start: { play: playIntervalBeginFeedback, ms: 560 },
+  rest: { play: playIntervalWorkSetFinishedFeedback, ms: 610 },
+  complete: { play: playIntervalWorkoutFinishedFeedback, ms: 1200 },
+  'keep-going': { play: playIntervalKeepGoingTone, ms: 400 },
+};
 
-/** A phone without a voice stays with the sounds. */
-async function speakAfterSound(name: string) {
-  if (!canSpeak()) return;
-  await new Promise((resolve) => setTimeout(resolve, SOUND_MS));
-  await stopSaying();
-  await say(name, { language: chosenLanguage.getSnapshot() }).catch(() => undefined);
-}
+/** Between a sound and the words after it. */
+const BREATH_MS = 60;
+const LEAST_DELAY_MS = 150;
 
-function playSound(event: IntervalCueEvent) {
-  switch (event.kind) {
-    case 'firstWorkBegin':
-    case 'workBeginAfterRest':
-    case 'nextWorkBegin':
-      haptics.medium();
-      void playIntervalBeginFeedback();
-      break;
-    case 'restBegin':
-      haptics.medium();
-      void playIntervalWorkSetFinishedFeedback();
-      break;
-    case 'sessionComplete':
-      haptics.success();
-      void playIntervalWorkoutFinishedFeedback();
-      break;
+let cancelName = () => {};
+
+function run(actions: readonly IntervalCueAction[]) {
+  cancelName();
+  const { voice, lowersMusic } = intervalSoundSettings.getSnapshot();
+  setAudioInterruptionMode(lowersMusic);
+  let wordsAfterMs = LEAST_DELAY_MS;
+  for (const action of actions) {
+    if (action.kind === 'name') {
+      cancelName = scheduleTimerCues([
+        { atMs: Date.now() + wordsAfterMs, play: () => void sayName(action.exercise, voice) },
+      ]);
+    } else {
+      if (action.sound === 'complete') haptics.success();
+      else haptics.medium();
+      wordsAfterMs = Math.max(wordsAfterMs, playSound(action.sound, action.kind) + BREATH_MS);
+    }
   }
 }
 
-const COUNTED_SECONDS = [3, 2, 1];
+/** Returns how long it sounds. A clip that is not on the device yet is fetched, and a tone stands in for it. */
+function playSound(sound: IntervalSound, kind: 'tone' | 'clip'): number {
+  const { voice } = intervalSoundSettings.getSnapshot();
+  const clip = kind === 'clip' && findVoiceClip({ clip: `interval-${sound}`, voice });
+  if (clip) {
+    void playRecording(clip.uri);
+    return clip.durationMs;
+  }
+  if (kind === 'clip') void prefetchVoiceClips(voice);
+  const { play, ms } = TONES[sound];
+  void play();
+  return ms;
+}
 
 interface PhaseTiming {
   phase: IntervalSessionPhase;
@@ -69,14 +79,37 @@ interface PhaseTiming {
   phaseTargetMs: number;
 }
 
-/** Counts down the phase's last seconds. Returns a function that stops it. */
-export const scheduleIntervalPhaseCueTimers = ({ phaseEndAtMs, phaseTargetMs }: PhaseTiming) =>
+/** Counts down the phase's last seconds and encourages in long work. Returns a function that stops it. */
+export const scheduleIntervalPhaseCueTimers = (phase: PhaseTiming) =>
   scheduleTimerCues(
-    COUNTED_SECONDS.map((seconds) => seconds * 1000)
-      .filter((before) => before < phaseTargetMs && phaseEndAtMs - before > Date.now())
-      .map((before) => ({ atMs: phaseEndAtMs - before, play: countDown })),
+    buildIntervalPhaseCueSchedule(phase, {
+      nowMs: Date.now(),
+      keepsGoing: intervalSoundSettings.getSnapshot().keepsGoing,
+    }).map(({ atMs, cue }) => ({ atMs, play: cue === 'tick' ? countDown : keepGoing })),
   );
 
 function countDown() {
   if (intervalSoundSettings.getSnapshot().isOn) void playTimerBeep();
 }
+
+const keepGoing = () => playIntervalCue({ kind: 'keepGoing' });
+
+const SAMPLE = { name: 'Push-ups', exerciseCode: 'PUSH-UP' };
+
+/** Lets people hear a choice before they keep it. Each plays what was stored last. */
+export const preview = {
+  async mode(mode: IntervalSoundMode) {
+    if (mode === 'voice') await prefetchVoiceClips(intervalSoundSettings.getSnapshot().voice);
+    run([{ kind: mode === 'voice' ? 'clip' : 'tone', sound: 'start' }]);
+  },
+  async voice() {
+    const { speaksNames, voice } = intervalSoundSettings.getSnapshot();
+    await prefetchVoiceClips(voice);
+    run([
+      { kind: 'clip', sound: 'start' },
+      ...(speaksNames ? [{ kind: 'name', exercise: SAMPLE } as const] : []),
+    ]);
+  },
+  names: () => run([{ kind: 'name', exercise: SAMPLE }]),
+  keepGoing,
+};

@@ -1,19 +1,11 @@
-import { createSoundPlayer, setAudioMode } from '#/platform/audio/audio';
+import { createSoundPlayer } from '#/platform/audio/audio';
 import type { SoundPlayer } from '#/platform/audio/sound';
 import beep from './files/beep.wav';
 import begin from './files/begin.wav';
 import done from './files/done.wav';
+import keepGoing from './files/keepGoing.wav';
 import rest from './files/rest.wav';
-
-let mode: Promise<void> | null = null;
-
-/** Prepares the audio for training. Never rejects, because training works without sounds. */
-export function ensureWorkoutAudioMode(): Promise<void> {
-  mode ??= setAudioMode({ lowersOthers: false, playsInBackground: false }).catch(() => {
-    mode = null;
-  });
-  return mode;
-}
+import { ensureWorkoutAudioMode } from './workoutAudioMode';
 
 const players = new Map<number, SoundPlayer>();
 
@@ -32,6 +24,19 @@ async function play(file: number) {
 
 /** Counts the last seconds of a rest or of timed work. */
 export const playTimerBeep = () => play(beep);
+export const playIntervalKeepGoingTone = () => play(keepGoing);
+/** Says that a lap was taken. */
+export const playLapSound = playIntervalKeepGoingTone;
 export const playIntervalBeginFeedback = () => play(begin);
 export const playIntervalWorkSetFinishedFeedback = () => play(rest);
 export const playIntervalWorkoutFinishedFeedback = () => play(done);
+
+/** Plays a recording once. */
+export async function playRecording(uri: string) {
+  await ensureWorkoutAudioMode();
+  const player = createSoundPlayer(uri);
+  player.onStatus(({ hasJustEnded, hasFailed }) => {
+    if (hasJustEnded || hasFailed) player.release();
+  });
+  player.play();
+}

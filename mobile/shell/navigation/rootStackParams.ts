@@ -133,9 +133,18 @@ export type RootStackParams = {
         opensToday?: boolean;
       } & PickedExercises)
     | undefined;
+  /** A workout made from a description, or one that is changed by it. */
+  DescribeWorkout:
+    | {
+        prompt?: string;
+        /** The workout to be changed; without it a new one is made. */
+        sourceWorkoutId?: string;
+      }
+    | undefined;
   IntervalTimerSetup: undefined;
   /** A timed session that was registered before, by its id. */
   IntervalWorkout: { sessionId: string };
+  LapCounter: undefined;
   PushupCounter: undefined;
   RecordActivity: { activityId?: string } | undefined;
   Routes: undefined;

@@ -2,7 +2,7 @@ import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { FeatureSections } from '#/shell/workspace-shell/FeatureSections';
 import { nutritionConfig } from './nutritionConfig';
 
-const ORDER = ['diary', 'recipes', 'plans'];
+const ORDER = ['diary', 'recipes', 'plans', 'stats'];
 const SECTIONS = ORDER.flatMap((value) => {
   const tab = nutritionConfig.tabs.find(({ key }) => key === value);
   return tab ? { value, label: tab.label } : [];

@@ -4,6 +4,7 @@ import type { WorkspaceConfig, WorkspaceScreen } from '#/shell/workspace-shell/w
 import { WorkspaceCenterIcon } from '#/shell/workspaces/WorkspaceCenterIcon';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
 import { NutritionLog } from './diary/NutritionLog';
+import { NutritionStatistics } from './statistics/NutritionStatistics';
 
 const meta = getWorkspaceMeta('nutrition');
 
@@ -16,6 +17,7 @@ export const nutritionConfig: WorkspaceConfig = {
     { key: 'recipes', label: phrase('Recipes'), icon: 'book-outline', activeIcon: 'book' },
     { key: 'diary', label: phrase('Diary'), icon: 'restaurant-outline', activeIcon: 'restaurant' },
     { key: 'plans', label: phrase('Plans'), icon: 'calendar-outline', activeIcon: 'calendar' },
+    { key: 'stats', label: phrase('Statistics'), icon: 'stats-chart-outline', activeIcon: 'stats-chart' },
   ],
   screens: {
     diary: {
@@ -25,6 +27,11 @@ export const nutritionConfig: WorkspaceConfig = {
     },
     recipes: toCome(phrase('Recipes'), phrase('Recipes of your own and from people you follow.')),
     plans: toCome(phrase('Meal plans'), phrase('A week of meals and the shopping list for it.')),
+    stats: {
+      title: phrase('Statistics'),
+      underHeader: true,
+      render: (accent) => <NutritionStatistics accent={accent} />,
+    },
   },
 };
 

@@ -4,10 +4,13 @@ import { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { useDuoPaneSplit } from '#/components/two-pane/DuoScene';
+import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Icon } from '#/components/type/Icon';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { FloatingChrome } from '#/shell/chrome/FloatingChrome';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { setTrainSection, TRAIN_SECTIONS, useTrainSection } from '#/shell/navigation/trainSection';
 
 /** The Train tab's floating header with the switch between its sections. */
@@ -16,6 +19,7 @@ export function TrainChrome({ children }: { children: ReactNode }) {
   const { background } = useThemeColors();
   const { top } = useSafeAreaInsets();
   const section = useTrainSection();
+  const navigation = useRootStackNavigation();
   const split = useDuoPaneSplit();
   const scrollY = useSharedValue(0);
   return (
@@ -24,6 +28,15 @@ export function TrainChrome({ children }: { children: ReactNode }) {
         title={t('Train')}
         topInset={top}
         scrollY={scrollY}
+        rightElement={
+          <IconHitboxButton
+            accessibilityLabel={t('Open tools')}
+            onPress={() => navigation.navigate('Tools')}
+            style={styles.tools}
+          >
+            <Icon name="stopwatch-outline" size={24} />
+          </IconHitboxButton>
+        }
         secondary={
           <View style={[styles.switcher, split && { width: split.first }]}>
             <SegmentedControl
@@ -45,5 +58,6 @@ export function TrainChrome({ children }: { children: ReactNode }) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  tools: { width: 44, height: 44 },
   switcher: { paddingHorizontal: spacing.lg, paddingBottom: spacing.sm },
 });

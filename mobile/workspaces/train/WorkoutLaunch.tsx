@@ -15,6 +15,7 @@ import { TodaysWorkoutCard } from '#/features/training/made-workout/TodaysWorkou
 import { StartDialogs } from '#/features/training/start-workout/StartDialogs';
 import { useStartWorkoutFromTemplate } from '#/features/training/start-workout/useStartWorkoutFromTemplate';
 import { RecentWorkouts } from '#/features/training/workout-history/RecentWorkouts';
+import { DescribeWorkoutCard } from '#/features/training/workout-generator/DescribeWorkoutCard';
 import { useLocalWorkouts } from '#/hooks/useLocalWorkouts';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
@@ -50,6 +51,7 @@ export function WorkoutLaunch() {
           />
           <NextProgramDays />
           <TodaysWorkoutCard />
+          <DescribeWorkoutCard />
           {!split && <DiscoverPullPanel />}
           <RecentWorkouts startingId={isStarting ? chosen?.workoutId : undefined} onRepeat={startFrom} />
           {(templates.length > 0 || isOnItsWay) && (

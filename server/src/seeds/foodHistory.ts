@@ -66,6 +66,10 @@ export function foodHistory({ days, startKg, lostKg, nowMs }: History): Eaten {
   return { entries, weighIns, target: { ...TARGET, nutritionTargetId: randomUUID() } };
 }
 
+/** Nobody is equally strict all year. */
+const seasonOf = (daysAgo: number) =>
+  (['usual', 'strict', 'usual', 'easy', 'strict', 'usual', 'easy'] as const)[Math.floor(daysAgo / 34) % 7];
+
 /** How many meals further the next day is, so that no two days are alike. */
 const TURNS = { BREAKFAST: 2, LUNCH: 3, DINNER: 5, SNACK: 1 };
 
@@ -74,7 +78,9 @@ function mealOf(slot: MealSlotKey, daysAgo: number, date: Date): UsualMeal {
   const meal = meals[(daysAgo * TURNS[slot] + Math.floor(daysAgo / 9)) % meals.length] ?? [];
   const isWeekend = date.getDay() % 6 === 0;
   const treat = WEEKEND_TREATS[daysAgo % WEEKEND_TREATS.length];
-  return slot === 'DINNER' && isWeekend && treat ? [...meal, treat] : meal;
+  if (slot === 'SNACK' && seasonOf(daysAgo) === 'strict') return [];
+  const isTreated = isWeekend || (seasonOf(daysAgo) === 'easy' && daysAgo % 2 === 0);
+  return slot === 'DINNER' && isTreated && treat ? [...meal, treat] : meal;
 }
 
 function eat(food: FoodSnapshot, servings: number, mealSlot: MealSlotKey, date: Date): DiaryEntry {

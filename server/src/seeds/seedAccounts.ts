@@ -44,13 +44,14 @@ export async function seedAccounts(context: ServerContext, password: string): Pr
     const rows = openSyncRows(context);
     const logs = trainingHistory({ ...training, nowMs: context.now() });
     inTransaction(context, () => {
+      // A new device gets the rows in this order, so it has everything once it has the last workout.
+      if (food) giveFoodHistory(rows, userId, foodHistory({ ...food, nowMs: context.now() }));
       for (const log of logs) rows.put(userId, 'workouts', log.workoutId, JSON.stringify(log));
       openWorkoutResults(context).followLogs(
         userId,
         logs.map(({ workoutId }) => workoutId),
       );
       giveStarterTemplates(context, userId);
-      if (food) giveFoodHistory(rows, userId, foodHistory({ ...food, nowMs: context.now() }));
     });
   }
   const [rising, veteran] = [made.get('rising'), made.get('veteran')];

@@ -10,6 +10,8 @@ const ROWS = {
   DURATION: ['Time', ['DURATION']],
   WEIGHT_AND_DURATION: ['Weight & Time', ['WEIGHT', 'DURATION']],
   DISTANCE_AND_DURATION: ['Distance & Time', ['DISTANCE', 'DURATION']],
+  LAPS_AND_DISTANCE: ['Laps, Distance & Time', ['LAPS', 'DISTANCE', 'DURATION']],
+  SPEED_AND_DISTANCE: ['Speed, Distance & Time', ['SPEED', 'DISTANCE', 'DURATION']],
   VIDEO_ONLY: ['Video Only', []],
 } as const satisfies Record<string, readonly [name: string, measurements: readonly MeasurementCode[]]>;
 

@@ -1,5 +1,6 @@
 import { phrase, phraseFromData } from '../localization/phrase.ts';
 import type { FoodEngine } from './FoodEngine.ts';
+import type { FoundOnMenu } from './look-ups/findOnMenu.ts';
 import {
   brandSlug,
   HOMEMADE,
@@ -33,7 +34,7 @@ export interface ReadOptions {
   /** By family of dishes: where such a dish came from the last time. */
   usualSources?: Readonly<Record<string, string>>;
   /** What searches of menus have found, by `menuKey`. */
-  menuChoices?: ReadonlyMap<string, readonly MenuChoice[]>;
+  menuChoices?: ReadonlyMap<string, FoundOnMenu>;
 }
 
 const KEYS_PER_LINE = 1000;
@@ -187,13 +188,13 @@ function answerFromMenu(
   { menuChoices }: ReadOptions,
 ): MenuAnswer | undefined {
   const requestKey = menuKey(slug, said);
-  const choices = menuChoices?.get(requestKey) ?? [];
+  const { found, choices = [] } = menuChoices?.get(requestKey) ?? {};
   const answered = resolved.get(requestKey)?.node.id;
-  const choice =
-    choices.find(({ food }) => food.node.id === answered) ??
-    choices.find(({ id }) => id === dish) ??
-    choices[0];
-  return choice && { requestKey, choice, choices };
+  const byId = (wanted: string | undefined) => choices.find(({ food }) => food.node.id === wanted);
+  const choice = byId(answered) ?? choices.find(({ id }) => id === dish) ?? byId(found?.node.id);
+  // One dish that fits best needs no question.
+  const isOpen = found?.menuChoices !== undefined || answered !== undefined;
+  return choice && { requestKey, choice, choices: isOpen ? choices : [] };
 }
 
 /** A look-up on a menu that found several dishes alike. */

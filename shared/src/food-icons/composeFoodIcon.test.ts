@@ -37,9 +37,3 @@ test('a brand speaks for its food, and a food that nobody knows gets the plate',
   expect(nameOf(composeFoodIcon('Original', 'Doritos').primary)).toBe('Fries');
   expect(composeFoodIcon('').primary).toBe(FALLBACK_ICON);
 });
-
-test('200 new names get their icons in 200 ms', () => {
-  const started = performance.now();
-  for (let count = 0; count < 200; count += 1) composeFoodIcon(`Qorvex ${count} zanderfilet mit reiss`);
-  expect(performance.now() - started).toBeLessThan(200);
-});

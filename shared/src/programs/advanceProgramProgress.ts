@@ -9,6 +9,7 @@ import {
   isActionableProgramDay,
   type OrderedDay,
 } from './programDays.ts';
+import { resolveProgramDetailData } from './programRecords.ts';
 import type { WorkoutProgram } from './WorkoutProgram.ts';
 
 const cursorOf = ({ lastCompletedDay }: ProgramProgress) => Math.max(0, lastCompletedDay ?? 0);
@@ -65,6 +66,22 @@ export function advanceProgramProgressAfterWorkout({
     lastCompletedWorkoutAt: completedAtIso,
     totalWorkoutsCompleted: (progress.totalWorkoutsCompleted ?? 0) + 1,
   };
+}
+
+/** The progress in a program that its author has changed since. The person's place in it stays. */
+export function renewProgramProgress(
+  progress: ProgramProgress,
+  program: WorkoutProgram | null | undefined,
+): ProgramProgress {
+  const { workoutProgram } = progress;
+  if (
+    !program?.programWeeks?.length ||
+    resolveProgramDetailData(workoutProgram, program) === workoutProgram
+  ) {
+    return progress;
+  }
+  const days = getOrderedProgramDays(program);
+  return withCursor(progress, program, days, advanceCursor(days, cursorOf(progress), 0));
 }
 
 /** The progress of a person who begins a program now. */

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import type { ProgramDayType, Workout } from '../workout/Workout.ts';
 import {
   advanceProgramProgressAfterWorkout,
+  renewProgramProgress,
   resolveProgramProgressNextWorkout,
   skipProgramDay,
 } from './advanceProgramProgress.ts';
@@ -86,6 +87,26 @@ test.each<[string, Partial<ProgramProgress>, string | undefined]>([
   ['none', { lastCompletedDay: 5 }, undefined],
 ])('the next day is %s', (_name, fields, workoutId) => {
   expect(resolveProgramProgressNextWorkout({ ...progress, ...fields })?.workoutId).toBe(workoutId);
+});
+
+test('a program that its author changed goes on at the person’s place, with the new days', () => {
+  const before = {
+    ...progress,
+    lastCompletedDay: 1,
+    workoutProgram: { ...program, updatedAt: '2026-01-01' },
+  };
+  const ease = (day: Workout): Workout =>
+    day.workoutId === 'w1d3' ? { ...day, programDayType: 'Rest' } : day;
+  const changed = (updatedAt: string): WorkoutProgram => ({
+    ...program,
+    updatedAt,
+    programWeeks: (program.programWeeks ?? []).map((week) => ({
+      ...week,
+      workoutProgramDays: (week.workoutProgramDays ?? []).map(ease),
+    })),
+  });
+  expect(renewProgramProgress(before, changed('2025-12-31'))).toBe(before);
+  expect(renewProgramProgress(before, changed('2026-01-02'))).toMatchObject({ nextWorkoutId: 'w2d1' });
 });
 
 test('only logs since the start of the program complete its days', () => {

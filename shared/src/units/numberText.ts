@@ -22,3 +22,7 @@ export function numberText(value: number, options: NumberTextOptions): string {
   const grouped = useGrouping ? whole.replace(/\B(?=(\d{3})+$)/g, ',') : whole;
   return decimals ? `${grouped}.${decimals}` : grouped;
 }
+
+/** "12,450", as people read amounts that are large or only roughly known. */
+export const wholeText = (value: number) =>
+  numberText(value, { minimumFractionDigits: 0, maximumFractionDigits: 0, useGrouping: true });

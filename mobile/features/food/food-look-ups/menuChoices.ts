@@ -1,11 +1,11 @@
-import { findOnMenu } from '@corvanta/shared/src/food-engine/look-ups/findOnMenu';
+import { findOnMenu, type FoundOnMenu } from '@corvanta/shared/src/food-engine/look-ups/findOnMenu';
 import { menuKey, pickParts } from '@corvanta/shared/src/food-engine/look-ups/menuPhrase';
-import type { DescribeReading, MenuChoice } from '@corvanta/shared/src/food-engine/types';
+import type { DescribeReading } from '@corvanta/shared/src/food-engine/types';
 import { onUserChange } from '#/lib/session/userChange';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { fetchBrandMenu, loadBrandIndexCacheFirst } from '../restaurants/brandIndex';
 
-type MenuChoices = ReadonlyMap<string, readonly MenuChoice[]>;
+type MenuChoices = ReadonlyMap<string, FoundOnMenu>;
 
 /** What searches of menus have found, by `menuKey`, since a reading can't wait for them. Read again when it changes. */
 export const menuChoices = createExternalStore<MenuChoices>({ initialValue: new Map() });
@@ -26,12 +26,12 @@ export async function loadMenuChoices({ sources }: DescribeReading): Promise<voi
     const key = menuKey(slug, menuPhrase);
     if (menuChoices.getSnapshot().has(key)) continue;
     try {
-      const { choices } = await findOnMenu(slug, menuPhrase, '', {
+      const answer = await findOnMenu(slug, menuPhrase, '', {
         loadBrandIndex: loadBrandIndexCacheFirst,
         loadBrandMenu: fetchBrandMenu,
       });
       if (person !== asking) return;
-      menuChoices.update((found) => new Map(found).set(key, choices));
+      menuChoices.update((found) => new Map(found).set(key, answer));
     } catch {
       // The next reading asks again.
     }

@@ -1,4 +1,5 @@
 import { createContext, useContext, useState, type ReactNode, type RefObject } from 'react';
+import type { RecordedLap } from '@corvanta/shared/src/laps/lapSets';
 import type { ExerciseIntervalTargets } from '@corvanta/shared/src/workout/intervalTargets';
 import type { ExerciseSet, MeasurementValue, SetType } from '@corvanta/shared/src/workout/Workout';
 
@@ -23,6 +24,8 @@ export interface ExerciseEditor {
   handleToggleMeasurement: (entryKey: string, code: string) => void;
   /** Opens the picker for another exercise in this place. */
   handleReplaceExercise: (entryKey: string) => void;
+  /** Each lap becomes a done set, from this set on. */
+  handleRecordLaps: (entryKey: string, setNumber: number, laps: RecordedLap[]) => void;
   handleUngroupExercise: (entryKey: string) => void;
   handleMoveExercise: (entryKey: string, direction: 'up' | 'down') => void;
   /** Shows the sets of an earlier workout as plans where nothing was touched yet. */
@@ -64,6 +67,7 @@ const forwardTo = (handlers: RefObject<ExerciseEditor>): Required<ExerciseEditor
   handleUpdateIntervalTargets: (...args) => handlers.current.handleUpdateIntervalTargets(...args),
   handleToggleMeasurement: (...args) => handlers.current.handleToggleMeasurement(...args),
   handleReplaceExercise: (...args) => handlers.current.handleReplaceExercise(...args),
+  handleRecordLaps: (...args) => handlers.current.handleRecordLaps(...args),
   handleUngroupExercise: (...args) => handlers.current.handleUngroupExercise(...args),
   handleMoveExercise: (...args) => handlers.current.handleMoveExercise(...args),
   handleMergeHistoryPlaceholders: (...args) => handlers.current.handleMergeHistoryPlaceholders(...args),

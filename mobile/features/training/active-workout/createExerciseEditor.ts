@@ -1,4 +1,5 @@
 import { toReadableCode } from '@corvanta/shared/src/exercises/toReadableCode';
+import { logLaps } from '@corvanta/shared/src/laps/lapSets';
 import {
   toggleWorkoutInterval,
   toggleWorkoutMeasurement,
@@ -63,6 +64,8 @@ export function createExerciseEditor(
       updateEntry(entryKey, (entry) =>
         code === 'DURATION' ? toggleWorkoutInterval(entry) : toggleWorkoutMeasurement(entry, code),
       ),
+    handleRecordLaps: (entryKey, setNumber, laps) =>
+      updateSets(entryKey, (entry) => logLaps(entry, setNumber, laps)),
     handleUngroupExercise: (entryKey) => update((entries) => ungroupEntry(entries, entryKey)),
     handleMoveExercise: (entryKey, direction) => update((entries) => moveEntry(entries, entryKey, direction)),
     handleMergeHistoryPlaceholders: (entryKey, sets) =>

@@ -1,6 +1,7 @@
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import type { PlateLoadingMode } from '@corvanta/shared/src/exercises/plateLoading';
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import type { RecordedLap } from '@corvanta/shared/src/laps/lapSets';
 import { getMeasurementDisplayName } from '@corvanta/shared/src/measurements/measurementUnit';
 import { readRange } from '@corvanta/shared/src/measurements/measurementValue';
 import type { MeasurementValue } from '@corvanta/shared/src/workout/Workout';
@@ -43,7 +44,7 @@ export interface MeasurementInputProps extends FieldMeasure {
   enablePushupAutoCount?: boolean | undefined;
   enableLapCounter?: boolean | undefined;
   enablePaceMap?: boolean | undefined;
-  onLapsRecorded?: ((laps: number[]) => void) | undefined;
+  onLapsRecorded?: ((laps: RecordedLap[]) => void) | undefined;
 }
 
 const NOTHING_YET = '–';

@@ -1,3 +1,4 @@
+import type { RecordedLap } from '@corvanta/shared/src/laps/lapSets';
 import type { PlateLoadingMode } from '@corvanta/shared/src/exercises/plateLoading';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { isBandMeasurement } from '@corvanta/shared/src/workout/bands';
@@ -46,8 +47,7 @@ export interface KeyboardRequest {
   enablePushupAutoCount?: boolean | undefined;
   enableLapCounter?: boolean | undefined;
   enablePaceMap?: boolean | undefined;
-  /** Seconds of each lap. */
-  onLapsRecorded?: ((laps: number[]) => void) | undefined;
+  onLapsRecorded?: ((laps: RecordedLap[]) => void) | undefined;
   /** For the tools that the keyboard offers. */
   hint?: unknown;
   servingOptions?: readonly ServingOption[] | undefined;

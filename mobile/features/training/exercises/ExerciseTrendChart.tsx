@@ -26,6 +26,8 @@ interface ExerciseTrendChartProps extends TrendOptions {
   /** Another person to compare with. */
   buddy?: { name: string; points: readonly TrendPoint[] } | undefined;
   height?: number | undefined;
+  /** The line's colour, where it isn't the theme's. */
+  accent?: string | undefined;
 }
 
 const MARGINS = { left: 44, right: 12, top: 12, bottom: 12 };
@@ -39,6 +41,7 @@ export function ExerciseTrendChart({
   buddy,
   height = 180,
   lowerIsBetter = false,
+  accent,
 }: ExerciseTrendChartProps) {
   const { language } = useLocalization();
   const { measurementSystem } = useAuth();
@@ -95,6 +98,7 @@ export function ExerciseTrendChart({
               line={line}
               buddyLine={buddy && trendLayout(buddy.points, axis.ticks, box, everyPoint)}
               selected={line[selected]}
+              accent={accent}
             />
           )}
         </View>

@@ -1,21 +1,31 @@
 import { createWeek } from '@corvanta/shared/src/programs/editing/changeWeeks';
-import { useState } from 'react';
+import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import { EditorLoading } from '#/features/training/workout-editor/EditorLoading';
+import { useLoaded } from '#/features/training/workout-editor/useLoaded';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
 import { TEMPLATE } from './EditProgramScreen';
 import { ProgramEditor } from './ProgramEditor';
+import { readKeptProgram } from './save/keptProgram';
 import { useSaveOwnProgram } from './save/useSaveOwnProgram';
 
 /** Writes a new program. It comes to be when it is saved, so that nothing is left of one that was only looked at. */
 export function CreateProgramScreen() {
   const { t } = useLocalization();
+  const userId = useAuth().authData?.userInfo.userId;
   const save = useSaveOwnProgram();
-  const [program] = useState(() => ({ programWeeks: [createWeek(1, createUuidV4)] }));
+  const title = t('New program');
+  const { value, retry } = useLoaded(async () => {
+    const program: WorkoutProgram = { programWeeks: [createWeek(1, createUuidV4)] };
+    return { program, kept: await readKeptProgram(userId, program) };
+  });
+  if (!value) return <EditorLoading title={title} failure={false} onRetry={retry} />;
   return (
     <ProgramEditor
       name="new"
-      title={t('New program')}
-      {...{ program, save }}
+      {...{ title, save }}
+      {...value}
       enrollment={TEMPLATE}
       savedNote={t('Your program is in the Library.')}
     />

@@ -10,7 +10,9 @@ import { useAuth } from '#/lib/session/useAuth';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { clientPrograms } from './clientPrograms';
 import { ProgramEditor } from './ProgramEditor';
+import { readKeptProgram } from './save/keptProgram';
 import { useSaveOwnProgram } from './save/useSaveOwnProgram';
+import { WebEditorButton } from './web/WebEditorButton';
 
 export const TEMPLATE: ProgressionEnrollment = { kind: 'template' };
 
@@ -28,7 +30,11 @@ export function EditProgramScreen() {
 function OwnProgram({ name, programId }: { name: string; programId: string }) {
   const { t } = useLocalization();
   const user = useAuth().authData?.userInfo;
-  const { value: program, hasFailed, retry } = useLoaded(() => loadProgram(programId));
+  const { value, hasFailed, retry } = useLoaded(async () => {
+    const loaded = await loadProgram(programId);
+    return { program: loaded, kept: await readKeptProgram(user?.userId, loaded) };
+  });
+  const { program, kept } = value ?? {};
   const save = useSaveOwnProgram();
   const title = t('Edit program');
   if (!program || !canEditProgram(program, user)) {
@@ -39,9 +45,10 @@ function OwnProgram({ name, programId }: { name: string; programId: string }) {
   }
   return (
     <ProgramEditor
-      {...{ name, title, program, save }}
+      {...{ name, title, program, kept, save }}
       enrollment={TEMPLATE}
       savedNote={t('Program updated successfully.')}
+      right={<WebEditorButton programId={programId} />}
     />
   );
 }

@@ -12,11 +12,13 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { toast } from '#/components/toast/toast';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { GrowingInput } from '#/features/training/workout-editor/GrowingInput';
+import { useKeptDraft } from '#/features/training/workout-editor/keptDraft';
 import { useUnsavedChangesGuard } from '#/hooks/useUnsavedChangesGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
-import { changeDraft, hasUnsavedChanges, openProgram, openPrograms } from './openPrograms';
+import { changeDraft, hasUnsavedChanges, openProgram, openPrograms, type ProgramDraft } from './openPrograms';
+import { toKeptName } from './save/keptProgram';
 import { type SaveProgram, saveDraft } from './save/saveDraft';
 import { ProgramWeeks } from './weeks/ProgramWeeks';
 
@@ -27,6 +29,8 @@ interface ProgramEditorProps {
   /** The program as it was when the editor opened. */
   program: WorkoutProgram;
   enrollment: ProgressionEnrollment;
+  /** What was written and not saved when the app was closed. */
+  kept?: ProgramDraft | undefined;
   save: SaveProgram;
   /** What is told once it is saved. */
   savedNote: string;
@@ -40,6 +44,7 @@ export function ProgramEditor({
   title,
   program,
   enrollment,
+  kept,
   save,
   savedNote,
   right,
@@ -48,12 +53,13 @@ export function ProgramEditor({
   const { background, borderLight } = useThemeColors();
   const { bottom } = useSafeAreaInsets();
   const navigation = useRootStackNavigation();
-  const [store] = useState(() => openProgram(program, enrollment));
+  const [store] = useState(() => openProgram(program, enrollment, kept));
   const open = useExternalStore(store);
   const [isBusy, setIsBusy] = useState(false);
   const { alertProps, showAlert } = useAlertDialog();
   const isChanged = hasUnsavedChanges(open);
   const { confirmDialog } = useUnsavedChangesGuard(navigation, isChanged);
+  useKeptDraft('program', isChanged ? { ...toKeptName(open.program), draft: open.draft } : null);
 
   useEffect(() => {
     openPrograms.set(name, store);
@@ -107,7 +113,7 @@ export function ProgramEditor({
         <View style={[styles.footer, { paddingBottom: bottom + spacing.md }]}>
           <Button
             size="lg"
-            title={isChanged ? t('Save program') : t('Saved')}
+            title={isChanged || !open.program.workoutProgramId ? t('Save program') : t('Saved')}
             loading={isBusy}
             disabled={!isChanged}
             onPress={saveChanges}

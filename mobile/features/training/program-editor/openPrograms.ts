@@ -26,9 +26,13 @@ export type OpenProgramStore = ExternalStore<OpenProgram>;
 /** The screens over the editor write into its draft, too, and find it here by the editor's name. */
 export const openPrograms = new Map<string, OpenProgramStore>();
 
-export function openProgram(program: WorkoutProgram, enrollment: ProgressionEnrollment): OpenProgramStore {
+export function openProgram(
+  program: WorkoutProgram,
+  enrollment: ProgressionEnrollment,
+  kept?: ProgramDraft,
+): OpenProgramStore {
   const saved = toDraft(program);
-  return createExternalStore({ initialValue: { program, saved, draft: saved, enrollment } });
+  return createExternalStore({ initialValue: { program, saved, draft: kept ?? saved, enrollment } });
 }
 
 export const toDraft = (program: WorkoutProgram, sent?: readonly ProgramWeek[]): ProgramDraft => ({

@@ -2,11 +2,12 @@ import { startProgram } from '@corvanta/shared/src/api/client/startProgram.gener
 import { persistStartedProgramProgressLocally } from '@corvanta/shared/src/programs/persistProgramProgress';
 import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
 import { optional } from '#/db/optional';
+import { farewellSaid } from './leaveProgram';
 
 /** Starts a program on the server, and keeps it on the device, where it works without a network from then on. */
 export async function beginProgram(programId: string): Promise<ProgramProgress> {
   // A program that was left without signal would still run on the server, and the farewell would end the new run.
-  await optional.syncDatabase({});
+  await Promise.all([farewellSaid(), optional.syncDatabase({})]);
   const progress = (await startProgram(programId)).data;
   if (progress.workoutProgram) {
     await optional.saveLocalWorkoutProgram(progress.workoutProgram, { syncStatus: 'synced' });

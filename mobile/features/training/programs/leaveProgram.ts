@@ -2,9 +2,16 @@ import { abandonProgram } from '@corvanta/shared/src/api/client/abandonProgram.g
 import { optional } from '#/db/optional';
 import { triggerBackgroundSync } from '#/lib/connectivity/connectivity';
 
-/** Takes the person out of a program. Without signal the next sync tells the server. */
+let farewell: Promise<unknown> = Promise.resolve();
+
+/** Takes the person out of a program at once. Without a network the next sync tells the server. */
 export async function leaveProgram(programId: string): Promise<void> {
   await optional.markLocalProgramProgressDeleted(programId);
   triggerBackgroundSync(optional.syncDatabase);
-  await abandonProgram(programId).catch(() => undefined);
+  farewell = abandonProgram(programId).catch((error: unknown) =>
+    console.warn('Failed to unsubscribe from program online, queued locally:', error),
+  );
 }
+
+/** Ends when the server has heard of the last farewell, which would otherwise end a run that begins meanwhile. */
+export const farewellSaid = () => farewell;

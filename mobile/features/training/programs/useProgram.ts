@@ -1,3 +1,4 @@
+import { renewProgramProgress } from '@corvanta/shared/src/programs/advanceProgramProgress';
 import { findActiveProgramProgress } from '@corvanta/shared/src/programs/activeProgram';
 import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
 import { resolveProgramDetailData } from '@corvanta/shared/src/programs/programRecords';
@@ -11,7 +12,18 @@ import { useGetWorkoutProgramByIdentifier } from '#/lib/api/hooks/useGetWorkoutP
 export function useLocalProgramProgress() {
   const live = useMemo(() => optional.observeLocalProgramProgressDetailed(), []);
   const { value, isLoading, error } = useLive(live);
-  const progress = useMemo(() => (value ?? []).map((item) => item.progress), [value]);
+  const hasProgress = Boolean(value?.length);
+  const livePrograms = useMemo(
+    () => (hasProgress ? optional.observeLocalWorkoutPrograms() : undefined),
+    [hasProgress],
+  );
+  const { value: programs } = useLive(livePrograms);
+  const progress = useMemo(() => {
+    const byId = new Map((programs ?? []).map(({ program }) => [program.workoutProgramId, program]));
+    return (value ?? []).map((item) =>
+      renewProgramProgress(item.progress, byId.get(item.progress.workoutProgramId)),
+    );
+  }, [programs, value]);
   return { progress, isLoading, error };
 }
 

@@ -63,7 +63,7 @@ export const WorkoutExerciseCard = memo(function WorkoutExerciseCard({
   const setNumbers = useSetNumbers(entryKey);
   const checkIsPR = useRecordCheck(card);
   const sheets = useCardSheets();
-  const { actions, closeSwipeRows } = useCardActions(card, setNumbers, sheets.open);
+  const { actions, closeSwipeRows } = useCardActions(card, sheets.open);
   const openMenu = () => {
     closeSwipeRows();
     sheets.open({ kind: 'menu' });

@@ -1,3 +1,4 @@
+import type { RecordedLap } from '@corvanta/shared/src/laps/lapSets';
 import type { PersonalRecordResult } from '@corvanta/shared/src/exercises/comparePersonalRecords';
 import type { ExerciseSet } from '@corvanta/shared/src/workout/Workout';
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
@@ -23,7 +24,7 @@ import { type CardFacts, useSetRowFacts } from './setRowFacts';
 /** What rows call of their card. The same object for the card's whole life. */
 export interface CardActions {
   onSetTypeTap: (setNumber: number) => void;
-  onRecordLaps: (setNumber: number, laps: number[]) => void;
+  onRecordLaps: (setNumber: number, laps: RecordedLap[]) => void;
   /** Registers the row, so that the card can close it. Called with null when the row is removed. */
   registerSwipeRow: (setNumber: number, row: SwipeRowHandle | null) => void;
 }
@@ -70,7 +71,7 @@ export const WorkoutSetRow = memo(function WorkoutSetRow({
     [actions, setNumber],
   );
   const onRecordLaps = useCallback(
-    (laps: number[]) => actions.onRecordLaps(setNumber, laps),
+    (laps: RecordedLap[]) => actions.onRecordLaps(setNumber, laps),
     [actions, setNumber],
   );
   const wasCompleted = useLate(isCompleted, SWIPE_BACK_MS);

@@ -55,6 +55,12 @@ export function WorkoutMenu({
                 },
               isOwner &&
                 !isLog && {
+                  title: t('Say what to change'),
+                  icon: 'sparkles-outline',
+                  onPress: () => actions.describeChange(workout),
+                },
+              isOwner &&
+                !isLog && {
                   title: t('Change cover'),
                   icon: 'image-outline',
                   disabled: cover.uploading,

@@ -65,5 +65,11 @@ export function useWorkoutActions() {
     [navigation],
   );
 
-  return { share, edit, editPost, setShownInFeed, remove, changingId };
+  const describeChange = useCallback(
+    ({ workoutId }: Workout) =>
+      workoutId && navigation.navigate('DescribeWorkout', { sourceWorkoutId: workoutId }),
+    [navigation],
+  );
+
+  return { share, edit, describeChange, editPost, setShownInFeed, remove, changingId };
 }

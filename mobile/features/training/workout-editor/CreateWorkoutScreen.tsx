@@ -3,14 +3,24 @@ import { persistWorkoutTemplateCreateLocally } from '@corvanta/shared/src/workou
 import { optional } from '#/db/optional';
 import { createUuidV7 } from '#/lib/ids/recordIds';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { WorkoutEditor, type WrittenWorkout } from './WorkoutEditor';
+import { useAuth } from '#/lib/session/useAuth';
+import { EditorLoading } from './EditorLoading';
+import { readKeptDraft } from './keptDraft';
+import { useLoaded } from './useLoaded';
+import { toKeptName, WorkoutEditor, type WrittenWorkout } from './WorkoutEditor';
 
 const EMPTY: Workout = {};
 
 /** Writes a new workout. It comes to be when it is saved, so that nothing is left of one that was only looked at. */
 export function CreateWorkoutScreen() {
   const { t } = useLocalization();
-  return <WorkoutEditor title={t('New workout')} workout={EMPTY} save={create} />;
+  const userId = useAuth().authData?.userInfo.userId ?? '';
+  const title = t('New workout');
+  const { value, retry } = useLoaded(async () => ({
+    kept: await readKeptDraft<WrittenWorkout>(userId, 'workout', toKeptName(EMPTY)),
+  }));
+  if (!value) return <EditorLoading title={title} failure={false} onRetry={retry} />;
+  return <WorkoutEditor title={title} workout={EMPTY} kept={value.kept} save={create} />;
 }
 
 async function create({ cover, ...written }: WrittenWorkout) {

@@ -6,10 +6,12 @@ import {
   toCoverEdit,
 } from '#/features/training/workout-post/persistWorkoutEditLocally';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { EditorLoading } from './EditorLoading';
 import { useLoaded } from './useLoaded';
-import { WorkoutEditor } from './WorkoutEditor';
+import { readKeptDraft } from './keptDraft';
+import { toKeptName, WorkoutEditor, type WrittenWorkout } from './WorkoutEditor';
 
 /** Changes a workout of one's own. */
 export function EditWorkoutScreen() {
@@ -19,9 +21,13 @@ export function EditWorkoutScreen() {
 
 function EditWorkout({ workoutId }: { workoutId: string }) {
   const { t } = useLocalization();
-  const { value: workout, hasFailed, retry } = useLoaded(() => loadOwnWorkout(workoutId));
+  const userId = useAuth().authData?.userInfo.userId ?? '';
+  const { value, hasFailed, retry } = useLoaded(async () => {
+    const workout = await loadOwnWorkout(workoutId);
+    return { workout, kept: await readKeptDraft<WrittenWorkout>(userId, 'workout', toKeptName(workout)) };
+  });
   const title = t('Edit workout');
-  if (!workout) {
+  if (!value) {
     return (
       <EditorLoading
         title={title}
@@ -33,7 +39,7 @@ function EditWorkout({ workoutId }: { workoutId: string }) {
   return (
     <WorkoutEditor
       title={title}
-      workout={workout}
+      {...value}
       save={({ cover, ...written }) =>
         persistWorkoutEditLocally(workoutId, { ...written, ...(cover && toCoverEdit(cover)) })
       }

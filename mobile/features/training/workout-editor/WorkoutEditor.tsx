@@ -2,7 +2,7 @@ import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
 import type { Workout, WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { getNetExerciseCount } from '@corvanta/shared/src/workout/workoutDataTypes';
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
@@ -19,6 +19,7 @@ import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigatio
 import { createPlanHolder, toPlannedEntries } from './createPlanHolder';
 import { CoverPreview } from './editor/CoverPreview';
 import { GrowingInput } from './GrowingInput';
+import { useKeptDraft } from './keptDraft';
 import { PlanEditor } from './PlanEditor';
 
 /** What its author has written. */
@@ -29,8 +30,16 @@ export interface WrittenWorkout {
   cover: MediaAsset | null;
 }
 
+/** Names a workout's unsaved draft for when the app is closed. */
+export const toKeptName = ({ workoutId = 'new', updatedAt = '' }: Workout) => ({
+  name: workoutId,
+  version: updatedAt,
+});
+
 interface WorkoutEditorProps {
   title: string;
+  /** What was written and not saved when the app was closed. */
+  kept: WrittenWorkout | undefined;
   /** The workout as it was when the editor opened. */
   workout: Workout;
   /** Rejects when the device can't keep it. */
@@ -38,20 +47,25 @@ interface WorkoutEditorProps {
 }
 
 /** Writes a workout of one's own: its name, its cover, its exercises and their targets. */
-export function WorkoutEditor({ title, workout, save }: WorkoutEditorProps) {
+export function WorkoutEditor({ title, workout, kept, save }: WorkoutEditorProps) {
   const { t } = useLocalization();
   const { background } = useThemeColors();
   const navigation = useRootStackNavigation();
-  const [holder] = useState(() => createPlanHolder(workout.workoutData ?? []));
-  const [first] = useState(holder.getSnapshot);
+  const [holder] = useState(() => createPlanHolder(kept?.workoutData ?? workout.workoutData ?? []));
+  const [first] = useState(() => (kept ? null : holder.getSnapshot()));
   const entries = useExternalStore(holder);
-  const [workoutTitle, setWorkoutTitle] = useState(workout.workoutTitle ?? '');
-  const [cover, setCover] = useState<MediaAsset | null>(null);
+  const [workoutTitle, setWorkoutTitle] = useState(kept?.workoutTitle ?? workout.workoutTitle ?? '');
+  const [cover, setCover] = useState<MediaAsset | null>(kept?.cover ?? null);
   const [isBusy, setIsBusy] = useState(false);
   const upload = useWorkoutCoverUpload();
   const { alertProps, showAlert } = useAlertDialog();
   const isChanged = entries !== first || workoutTitle !== (workout.workoutTitle ?? '') || cover !== null;
   const { allowNextNavigation, confirmDialog } = useUnsavedChangesGuard(navigation, isChanged);
+  const draft = useMemo(
+    (): WrittenWorkout => ({ workoutTitle, workoutData: toPlannedEntries(entries), cover }),
+    [cover, entries, workoutTitle],
+  );
+  useKeptDraft('workout', isChanged ? { ...toKeptName(workout), draft } : null);
 
   const saveAndLeave = async () => {
     const workoutData = toPlannedEntries(holder.getSnapshot());

@@ -26,11 +26,12 @@ import { MealDiarySkeleton } from './meals/MealDiarySkeleton';
 import { SortableMealDiary } from './meals/SortableMealDiary';
 import { useEntryChanges } from './meals/useEntryChanges';
 import { NutrientStrip } from './tiles/NutrientStrip';
+import { useDiaryDay } from './useDiaryDay';
 
 /** The food of one day: its sums against the plan, and its meals. */
 export function NutritionLog({ accent }: { accent: string }) {
   const navigation = useRootStackNavigation();
-  const [day, setDay] = useState(() => toLocalYmd());
+  const [day, setDay] = useDiaryDay();
   const [isDragging, setDragging] = useState(false);
   const { entries, ready } = useLocalDiaryEntriesState(day);
   const target = useLocalActiveTarget();

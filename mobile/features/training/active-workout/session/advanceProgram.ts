@@ -1,5 +1,6 @@
 import { persistProgramProgressAfterWorkoutCompletion } from '@corvanta/shared/src/programs/persistProgramProgress';
 import { completedProgramDayIds } from '@corvanta/shared/src/programs/programDays';
+import { resolveProgramDetailData } from '@corvanta/shared/src/programs/programRecords';
 import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { optional } from '#/db/optional';
@@ -44,9 +45,10 @@ export async function advanceProgram(finished: Workout): Promise<void> {
   );
 }
 
-/** Progress records may name their program without its weeks. */
+/** Progress records may name their program without its weeks, or as it was before its author changed it. */
 async function programOf({ workoutProgram, workoutProgramId }: ProgramProgress) {
-  if (workoutProgram?.programWeeks?.length) return workoutProgram;
   const stored = await optional.getLocalWorkoutProgramById(workoutProgramId).catch(() => null);
-  return stored ?? workoutProgram;
+  return workoutProgram?.programWeeks?.length
+    ? resolveProgramDetailData(workoutProgram, stored)
+    : (stored ?? workoutProgram);
 }

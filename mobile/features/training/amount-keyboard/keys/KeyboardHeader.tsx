@@ -58,7 +58,16 @@ export function KeyboardHeader({ keyboard, request }: KeyboardHeaderProps) {
       ) : (
         <FieldName request={request} />
       )}
-      {tool && <HeaderButton label={tool.label} icon={tool.icon} onPress={() => tool.open(request)} />}
+      {tool && (
+        <HeaderButton
+          label={tool.label}
+          icon={tool.icon}
+          onPress={() => {
+            keyboard.close();
+            tool.open(request);
+          }}
+        />
+      )}
       {request.onAddSet && (
         <HeaderButton label={t('Set')} icon="add" spoken={t('Add set')} onPress={keyboard.addSet} />
       )}

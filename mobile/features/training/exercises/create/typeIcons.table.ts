@@ -11,5 +11,7 @@ export const TYPE_ICONS: Readonly<Record<ExerciseType['exerciseTypeCode'], IconN
   DURATION: 'timer-outline',
   WEIGHT_AND_DURATION: 'hourglass-outline',
   DISTANCE_AND_DURATION: 'map-outline',
+  LAPS_AND_DISTANCE: 'sync-outline',
+  SPEED_AND_DISTANCE: 'speedometer-outline',
   VIDEO_ONLY: 'videocam-outline',
 };

@@ -16,14 +16,16 @@ interface TrendPlotProps {
   line: readonly PlotPoint[];
   buddyLine: readonly PlotPoint[] | undefined;
   selected: PlotPoint | undefined;
+  accent?: string | undefined;
 }
 
 /** More dots than this would hide the line. */
 const MOST_DOTS = 16;
 const LABEL_HEIGHT = 16;
 
-export function TrendPlot({ axis, box, line, buddyLine, selected }: TrendPlotProps) {
+export function TrendPlot({ axis, box, line, buddyLine, selected, accent }: TrendPlotProps) {
   const colors = useThemeColors();
+  const color = accent ?? colors.primary;
   const { width, height, left = 0, right = 0, bottom = 0 } = box;
   const path = monotonePath(line);
   const [first, last] = [line[0], line.at(-1)];
@@ -34,8 +36,8 @@ export function TrendPlot({ axis, box, line, buddyLine, selected }: TrendPlotPro
       <Svg width={width} height={height}>
         <Defs>
           <LinearGradient id="trend-fill" x1="0" y1="0" x2="0" y2="1">
-            <Stop offset="0" stopColor={colors.primary} stopOpacity={0.28} />
-            <Stop offset="1" stopColor={colors.primary} stopOpacity={0} />
+            <Stop offset="0" stopColor={color} stopOpacity={0.28} />
+            <Stop offset="1" stopColor={color} stopOpacity={0} />
           </LinearGradient>
         </Defs>
         {axis.ticks.map((tick) => (
@@ -61,9 +63,9 @@ export function TrendPlot({ axis, box, line, buddyLine, selected }: TrendPlotPro
             strokeDasharray="5 5"
           />
         )}
-        <Path d={path} fill="none" stroke={colors.primary} strokeWidth={2.5} strokeLinecap="round" />
+        <Path d={path} fill="none" stroke={color} strokeWidth={2.5} strokeLinecap="round" />
         {line.length <= MOST_DOTS &&
-          line.map(({ x, y }) => <Circle key={x} cx={x} cy={y} r={2.5} fill={colors.primary} />)}
+          line.map(({ x, y }) => <Circle key={x} cx={x} cy={y} r={2.5} fill={color} />)}
         {selected && (
           <Line
             x1={selected.x}
@@ -75,14 +77,7 @@ export function TrendPlot({ axis, box, line, buddyLine, selected }: TrendPlotPro
           />
         )}
         {marked && (
-          <Circle
-            cx={marked.x}
-            cy={marked.y}
-            r={5.5}
-            fill={colors.primary}
-            stroke={colors.card}
-            strokeWidth={2.5}
-          />
+          <Circle cx={marked.x} cy={marked.y} r={5.5} fill={color} stroke={colors.card} strokeWidth={2.5} />
         )}
       </Svg>
       {axis.ticks.map((tick) => (

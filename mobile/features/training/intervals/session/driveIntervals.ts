@@ -5,16 +5,13 @@ import {
   type IntervalProgress,
   getIntervalPhaseTargetMs,
 } from '@corvanta/shared/src/intervals/advanceInterval';
+import type { IntervalCueEvent } from '@corvanta/shared/src/intervals/intervalCues';
 import { saveIntervalMeasurementToExercise } from '@corvanta/shared/src/intervals/intervalResults';
 import { buildIntervalWorkoutSteps } from '@corvanta/shared/src/intervals/intervalSteps';
 import { workoutExerciseDisplayName } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { completePlayedSet } from '#/features/training/active-workout/setCompletion';
 import { getT } from '#/lib/localization/chosenLanguage';
-import {
-  type IntervalCueEvent,
-  playIntervalCue,
-  scheduleIntervalPhaseCueTimers,
-} from '#/lib/workout-sounds/intervalCues';
+import { playIntervalCue, scheduleIntervalPhaseCueTimers } from '#/lib/workout-sounds/intervalCues';
 import {
   onBackgroundTick,
   startBackgroundAudio,

@@ -1,9 +1,8 @@
 import type { ImportSource } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import { parseSingleImportUrl } from '@corvanta/shared/src/program-import/importSources';
 import { detectVideoImportUrl } from '@corvanta/shared/src/workout-import/detectVideoImportUrl';
-import { downscaleImageForUpload } from '#/lib/media/downscaleImageForUpload';
-import { readBase64 } from '#/platform/files/readFile';
-import type { ImportAttachment, ImportInput } from './ImportInput';
+import { readAttachment } from '#/components/composer/readAttachment';
+import type { ImportInput } from './ImportInput';
 
 /** A text with more lines than this is a plan, though it may link a video. */
 const MOST_LINES_OF_LINK = 4;
@@ -23,10 +22,4 @@ export async function readImportSource(
   onReading();
   const url = parseSingleImportUrl(written);
   return { video: null, source: url ? { url } : { text: written } };
-}
-
-async function readAttachment({ uri, type, isDocument, width, height }: ImportAttachment) {
-  if (isDocument) return { base64: await readBase64(uri), contentType: type };
-  const photo = await downscaleImageForUpload({ uri, width, height, mimeType: type });
-  return { base64: await readBase64(photo.uri), contentType: photo.mimeType ?? type };
 }

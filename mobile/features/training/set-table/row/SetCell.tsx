@@ -1,4 +1,5 @@
 import type { PersonalRecordResult } from '@corvanta/shared/src/exercises/comparePersonalRecords';
+import type { RecordedLap } from '@corvanta/shared/src/laps/lapSets';
 import { isAssistanceMeasurement } from '@corvanta/shared/src/measurements/enteredValue';
 import type { MeasurementValue } from '@corvanta/shared/src/workout/Workout';
 import { memo, useCallback } from 'react';
@@ -20,7 +21,7 @@ interface SetCellProps {
   fieldOrder: number;
   isLogged: boolean;
   record: PersonalRecordResult | null;
-  onRecordLaps: (laps: number[]) => void;
+  onRecordLaps: (laps: RecordedLap[]) => void;
 }
 
 /** One value of a set. It reads its own measurement, so a key press draws this cell and no other. */

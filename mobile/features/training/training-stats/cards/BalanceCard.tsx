@@ -9,7 +9,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { StatsSection } from './StatsSection';
+import { StatsSection } from '#/components/stats/StatsSection';
 
 /** At this, one side has all the work. */
 const MOST_TILT = 16;

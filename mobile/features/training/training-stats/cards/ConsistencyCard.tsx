@@ -12,7 +12,7 @@ import { optional } from '#/db/optional';
 import { useLive } from '#/hooks/useLive';
 import { useWeekStartsOn } from '#/hooks/useWeekStartsOn';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { StatsSection } from './StatsSection';
+import { StatsSection } from '#/components/stats/StatsSection';
 
 const WEEKS = 52;
 const CELL = 15;

@@ -18,7 +18,7 @@ import { MuscleGroupThumbnail } from '#/components/thumbnails/MuscleGroupThumbna
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { StatsSection } from './StatsSection';
+import { StatsSection } from '#/components/stats/StatsSection';
 
 const BODY_HEIGHT = 250;
 const PICTURE = 40;

@@ -19,7 +19,7 @@ import { haptics } from '#/lib/haptics/haptics';
 import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { letsPageScroll } from '#/platform/touch/letsPageScroll';
-import { StatsSection } from './StatsSection';
+import { StatsSection } from '#/components/stats/StatsSection';
 
 const SIDE = 260;
 const MARK_RADIUS = 80;

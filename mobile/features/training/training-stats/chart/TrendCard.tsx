@@ -17,7 +17,7 @@ import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { listMetrics, type Metric } from './metrics';
-import { WeekBars } from './WeekBars';
+import { StatBars } from '#/components/stats/StatBars';
 
 /** A phone has room for so many bars. */
 const MOST_BARS = 26;
@@ -51,11 +51,14 @@ export function TrendCard({ period }: { period: PeriodOverview }) {
           {!run && before && <Change now={metric.totalOf(stats)} before={metric.totalOf(before)} />}
         </View>
       </View>
-      <WeekBars
-        runs={runs}
+      <StatBars
+        bars={runs.map((one) => ({
+          key: one.key,
+          value: one.value,
+          accessibilityLabel: `${nameOf(one)}, ${valueOf(one.value ?? 0)}`,
+        }))}
         selected={selected}
         onSelect={setSelected}
-        describe={(one) => `${nameOf(one)}, ${valueOf(one.value ?? 0)}`}
       />
       <View style={styles.tabs}>
         {metrics.map((one) => (

@@ -1,7 +1,7 @@
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import type { TrainingPeriodStats, TrainingStatsWeek } from '@corvanta/shared/src/training-stats/periodStats';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
-import { numberText, roundTo } from '@corvanta/shared/src/units/numberText';
+import { roundTo, wholeText } from '@corvanta/shared/src/units/numberText';
 import { formatCompactNumber } from '@corvanta/shared/src/utils/formatters';
 import { KG_TO_LB } from '@corvanta/shared/src/units/pounds';
 
@@ -16,16 +16,14 @@ export interface Metric {
   compact: (value: number) => string;
 }
 
-const whole = (value: number) =>
-  numberText(value, { minimumFractionDigits: 0, maximumFractionDigits: 0, useGrouping: true });
-const brief = (value: number) => (value < 100 ? String(roundTo(value, 1)) : whole(value));
+const brief = (value: number) => (value < 100 ? String(roundTo(value, 1)) : wholeText(value));
 
 const loadUnit = (system: MeasurementSystem) =>
   system === 'imperial' ? { perKg: KG_TO_LB, name: 'lb' } : { perKg: 1, name: 'kg' };
 
 /** "12,450 lb". */
 export const volumeText = (kilograms: number, system: MeasurementSystem) =>
-  `${whole(kilograms * loadUnit(system).perKg)} ${loadUnit(system).name}`;
+  `${wholeText(kilograms * loadUnit(system).perKg)} ${loadUnit(system).name}`;
 
 /** What the large chart can show, each in the person's own units. */
 export function listMetrics(system: MeasurementSystem): Metric[] {
@@ -46,7 +44,7 @@ export function listMetrics(system: MeasurementSystem): Metric[] {
       unit: load.name,
       totalOf: (stats) => stats.totalVolumeKg * load.perKg,
       ofWeek: (week) => week.volumeKg * load.perKg,
-      format: whole,
+      format: wholeText,
       compact: formatCompactNumber,
     },
     {

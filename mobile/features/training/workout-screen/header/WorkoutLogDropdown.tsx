@@ -17,6 +17,7 @@ import { changeUserSettings } from '#/lib/session/userSettings';
 import { discardWorkout } from '#/features/training/active-workout/discardWorkout';
 import { useActiveWorkout } from '#/features/training/active-workout/useActiveWorkout';
 import { renameWorkout } from '#/features/training/active-workout/workoutActions';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { ScreenOnRow, SmartTargetsRow, TimerStartRow } from '../preferenceRows';
 import { ControlButton } from './ControlButton';
 import { SheetSectionTitle } from './SheetSectionTitle';
@@ -26,7 +27,7 @@ interface WorkoutLogDropdownProps {
   onClose: () => void;
 }
 
-type Next = 'quickEdit' | 'rename' | 'gestures' | 'discard';
+type Next = 'quickEdit' | 'describe' | 'rename' | 'gestures' | 'discard';
 
 /** The workout log's menu. What it leads to opens once the menu has gone. */
 export function WorkoutLogDropdown({ visible, onClose }: WorkoutLogDropdownProps) {
@@ -34,6 +35,8 @@ export function WorkoutLogDropdown({ visible, onClose }: WorkoutLogDropdownProps
   const colors = useThemeColors();
   const { measurementSystem } = useAuth();
   const { showAlert, alertProps } = useAlertDialog();
+  const navigation = useRootStackNavigation();
+  const workoutId = useActiveWorkout((workout) => workout?.workoutId ?? '');
   const title = useActiveWorkout((workout) => workout?.workoutTitle ?? '');
   const hasExercises = useActiveWorkout((workout) => Boolean(workout?.workoutData?.length));
   const [next, setNext] = useState<Next | null>(null);
@@ -44,7 +47,8 @@ export function WorkoutLogDropdown({ visible, onClose }: WorkoutLogDropdownProps
     onClose();
   };
   const showNext = () => {
-    setOpen(next);
+    if (next === 'describe') navigation.navigate('DescribeWorkout', { sourceWorkoutId: workoutId });
+    else setOpen(next);
     setNext(null);
   };
   const changeSystem = async (choice: string) => {
@@ -80,6 +84,13 @@ export function WorkoutLogDropdown({ visible, onClose }: WorkoutLogDropdownProps
                 icon="flash-outline"
                 label={t('Quick edit')}
                 onPress={() => lead('quickEdit')}
+                bg={colors.surface}
+                fg={colors.text}
+              />
+              <ControlButton
+                icon="sparkles"
+                label={t('Say what to change')}
+                onPress={() => lead('describe')}
                 bg={colors.surface}
                 fg={colors.text}
               />

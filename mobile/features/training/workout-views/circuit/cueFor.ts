@@ -1,6 +1,6 @@
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import { workoutExerciseDisplayName } from '@corvanta/shared/src/workout/workoutDataTypes';
-import type { IntervalCueEvent } from '#/lib/workout-sounds/intervalCues';
+import type { IntervalCueEvent } from '@corvanta/shared/src/intervals/intervalCues';
 import type { CircuitTransition } from './circuitEngine';
 import type { CircuitStep } from './circuitSteps';
 

@@ -1,0 +1,35 @@
+import { expect } from 'vitest';
+import { test } from './harness.ts';
+
+test('a meal is understood while it is typed, without a signal, and what the phone lacks is looked up', async ({
+  phone,
+  signedIn: app,
+  server,
+}) => {
+  // The food knowledge weighs more than a screen, so nothing of it may come with the first one.
+  const scripts = await app.evaluate(async () => {
+    const addresses = performance.getEntriesByType('resource').map(({ name }) => name);
+    const loaded = addresses.filter((name) => name.endsWith('.js'));
+    return Promise.all(loaded.map(async (name) => (await fetch(name)).text()));
+  });
+  expect(scripts.length).toBeGreaterThan(0);
+  expect(scripts.filter((text) => text.includes('cvf-ontology'))).toEqual([]);
+
+  await app.goto(`${server.url}/log-food`);
+  await app.getByText('Describe it').click();
+  const first = app.getByRole('textbox', { name: 'Food line 1' });
+  await first.waitFor();
+  await phone.setOffline(true);
+  await first.fill('oat milk latte, 2 eggs and toast with butter');
+  await app.getByRole('button', { name: /Latte with oat milk.*145 kcal/s }).waitFor();
+  await first.press('Enter');
+  await app.getByRole('textbox', { name: 'Food line 2' }).fill('make it wheat');
+  await app.getByText('Changed Whole wheat bread with butter').waitFor();
+  await app.getByRole('textbox', { name: 'Food line 2' }).press('Enter');
+  await app.getByRole('textbox', { name: 'Food line 3' }).fill('2 pupusas');
+  await app.getByText('Needs a connection to look up').waitFor();
+
+  await phone.setOffline(false);
+  await app.getByText('From the food database').waitFor();
+  await app.getByRole('button', { name: /Add to meal · \d+ kcal/ }).waitFor();
+});

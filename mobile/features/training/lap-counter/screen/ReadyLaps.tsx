@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { startLaps } from '../lapRun';
+import { CourseChips } from './CourseChips';
+
+/** Before the first lap. */
+export function ReadyLaps() {
+  const { t } = useLocalization();
+  return (
+    <>
+      <View style={styles.middle}>
+        <Icon name="stopwatch-outline" size={72} color="primary" />
+        <Text variant="h2" align="center">
+          {t('How long is a lap?')}
+        </Text>
+        <Text color="textSecondary" align="center">
+          {t('Tap the screen at the end of each lap, or say “lap”. Each becomes a set of its own.')}
+        </Text>
+      </View>
+      <CourseChips />
+      <View style={styles.footer}>
+        <Button size="lg" icon="play" title={t('Start')} onPress={() => startLaps(Date.now())} />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  middle: { ...pageColumn, flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.md },
+  footer: { ...pageColumn, paddingTop: spacing.lg },
+});

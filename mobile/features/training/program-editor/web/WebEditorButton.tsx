@@ -1,0 +1,31 @@
+import { useState } from 'react';
+import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
+import { toast } from '#/components/toast/toast';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { openLink } from '#/platform/links/links';
+import { createProgramEditorSignInUrl, webEditorOrigin } from './createProgramEditorSignInUrl';
+
+/** Goes on in the web editor, where there is one. */
+export function WebEditorButton({ programId }: { programId: string }) {
+  const { t } = useLocalization();
+  const [isOpening, setIsOpening] = useState(false);
+  if (!webEditorOrigin()) return null;
+  const open = async () => {
+    setIsOpening(true);
+    try {
+      await openLink(await createProgramEditorSignInUrl(programId));
+    } catch {
+      toast.error(t('The web editor could not be opened'), t('Please try again.'));
+    } finally {
+      setIsOpening(false);
+    }
+  };
+  return (
+    <ScreenHeaderButton
+      icon="desktop-outline"
+      accessibilityLabel={t('Edit on the web')}
+      disabled={isOpening}
+      onPress={open}
+    />
+  );
+}

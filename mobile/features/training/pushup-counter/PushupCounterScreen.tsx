@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import { useGoBack } from '#/components/header/ScreenHeaderButton';
+import { toast } from '#/components/toast/toast';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { logPushupWorkout } from './logPushupWorkout';
+import { PushupCounterView } from './PushupCounterView';
+import { pushupTaker } from './pushupTaker';
+
+/** Counts push-ups for a field of the open workout, or as a workout of their own. */
+export function PushupCounterScreen() {
+  const { t } = useLocalization();
+  const goBack = useGoBack();
+  const [openedAt] = useState(Date.now);
+  const [isSaving, setIsSaving] = useState(false);
+  const save = async (reps: number) => {
+    const take = pushupTaker.getSnapshot();
+    if (take) {
+      take(reps);
+      goBack();
+      return;
+    }
+    setIsSaving(true);
+    try {
+      await logPushupWorkout({ reps, startAtMs: openedAt, endAtMs: Date.now() });
+      toast.success(t('{count} push-ups logged', { count: reps }));
+      goBack();
+    } catch {
+      toast.error(t("Couldn't save your push-ups. Try again."));
+      setIsSaving(false);
+    }
+  };
+  return <PushupCounterView isSaving={isSaving} onSave={(reps) => void save(reps)} />;
+}

@@ -1,0 +1,65 @@
+import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
+import type { ReactNode } from 'react';
+import { IntervalTimerIcon } from '#/components/brand/IntervalTimerIcon';
+import { DestinationCard } from '#/components/kit/DestinationCard';
+import { TileGrid } from '#/components/lists/TileGrid';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import type { IconName } from '#/components/type/Icon';
+import { lapTaker } from '#/features/training/lap-counter/lapRun';
+import { pushupTaker } from '#/features/training/pushup-counter/pushupTaker';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { type RootStackNavigation, useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+
+interface QuickTool {
+  title: Phrase;
+  icon?: IconName;
+  mark?: (color: string) => ReactNode;
+  open: (navigation: RootStackNavigation) => void;
+}
+
+const quickTools: readonly QuickTool[] = [
+  {
+    title: phrase('Interval Timer'),
+    mark: (color) => <IntervalTimerIcon size={34} color={color} />,
+    open: (navigation) => navigation.navigate('IntervalTimerSetup'),
+  },
+  {
+    title: phrase('Laps'),
+    icon: 'stopwatch-outline',
+    open: (navigation) => {
+      lapTaker.set(null);
+      navigation.navigate('LapCounter');
+    },
+  },
+  {
+    title: phrase('Push-ups'),
+    icon: 'fitness-outline',
+    open: (navigation) => {
+      pushupTaker.set(null);
+      navigation.navigate('PushupCounter');
+    },
+  },
+];
+
+/** The tools side by side. */
+export function QuickToolTiles({ onOpen }: { onOpen?: () => void }) {
+  const { t } = useLocalization();
+  const { text } = useThemeColors();
+  const navigation = useRootStackNavigation();
+  return (
+    <TileGrid leastWidth={150}>
+      {quickTools.map(({ title, icon, mark, open }) => (
+        <DestinationCard
+          key={title.source}
+          title={t(title)}
+          icon={icon}
+          mark={mark?.(text)}
+          onPress={() => {
+            onOpen?.();
+            open(navigation);
+          }}
+        />
+      ))}
+    </TileGrid>
+  );
+}

@@ -1,0 +1,84 @@
+import { generateWorkout } from '@corvanta/shared/src/api/client/generateWorkout.generated';
+import { takeBackQuickEdit } from '@corvanta/shared/src/optim/quickEdit';
+import { mergeAiEditedExercises } from '@corvanta/shared/src/workout/mergeAiEditedExercises';
+import { settleEntries } from '@corvanta/shared/src/workout/arrangeEntries';
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { takeUpEntries } from '@corvanta/shared/src/workout/workoutEntries';
+import type { GenerationRequest } from '@corvanta/shared/src/workout-generation/GeneratedWorkout';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { toast } from '#/components/toast/toast';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { optional } from '#/db/optional';
+import { activeWorkoutStore, getActiveEntries } from '#/features/training/active-workout/activeWorkoutStore';
+import { syncOpenWorkout } from '#/features/training/active-workout/syncOpenWorkout';
+import { updateEntries } from '#/features/training/active-workout/workoutActions';
+import { createUuidV4 } from '#/lib/ids/recordIds';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { InlineWorkoutGenerator } from './InlineWorkoutGenerator';
+import { GeneratedResult } from './result/GeneratedResult';
+
+/** Making a workout takes longer than other answers. */
+const TIMEOUT_MS = 90_000;
+
+/** Makes a workout from words, photos and documents, or changes one. */
+export function DescribeWorkoutScreen() {
+  const { t } = useLocalization();
+  const { background } = useThemeColors();
+  const navigation = useRootStackNavigation();
+  const { prompt, sourceWorkoutId } = useRootRouteParams<'DescribeWorkout'>() ?? {};
+  const isOpen = sourceWorkoutId !== undefined && isOpenWorkout(sourceWorkoutId);
+
+  const ask = async (request: GenerationRequest) => {
+    // The server changes what it has, so it must have the workout as it is.
+    if (isOpen) await syncOpenWorkout();
+    else if (sourceWorkoutId) await optional.syncDatabase();
+    const answer = await generateWorkout(request, { timeoutMs: TIMEOUT_MS });
+    const { workout } = answer.data;
+    if (isOpen) {
+      takeOver(workout, t('Workout changed'), t('Undo'));
+      navigation.goBack();
+    } else {
+      await optional.saveLocalWorkout(workout, { syncStatus: 'synced' });
+    }
+    return answer;
+  };
+  return (
+    <View style={[styles.screen, { backgroundColor: background }]}>
+      <ScreenHeader title={sourceWorkoutId ? t('Change the workout') : t('Describe your workout')} />
+      <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+        <InlineWorkoutGenerator
+          trigger={ask}
+          sourceWorkoutId={sourceWorkoutId}
+          isEditing={sourceWorkoutId !== undefined}
+          initialPrompt={prompt}
+          renderResult={(result) => <GeneratedResult {...result} />}
+        />
+      </ScrollView>
+    </View>
+  );
+}
+
+const isOpenWorkout = (workoutId: string) => activeWorkoutStore.getSnapshot()?.workoutId === workoutId;
+
+/** What was logged meanwhile stays wherever the changed workout has a place for it. */
+function takeOver({ workoutId = '', workoutData = [] }: Workout, title: string, undo: string) {
+  if (!isOpenWorkout(workoutId)) return;
+  const before = getActiveEntries();
+  updateEntries((entries) =>
+    takeUpEntries(settleEntries(mergeAiEditedExercises(entries, workoutData)), createUuidV4),
+  );
+  const edited = getActiveEntries();
+  toast.info(title, undefined, {
+    label: undo,
+    onPress: () => updateEntries((entries) => takeBackQuickEdit(before, edited, entries)),
+  });
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  page: { ...pageColumn, gap: spacing.lg, paddingVertical: spacing.md },
+});

@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { WorkoutPosterCard } from '#/components/poster/WorkoutPosterCard';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { openStartedWorkout } from '#/features/training/start-workout/openStartedWorkout';
+import { StartDialogs } from '#/features/training/start-workout/StartDialogs';
+import { useStartWorkoutFromTemplate } from '#/features/training/start-workout/useStartWorkoutFromTemplate';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import type { GenerationResult } from '../useWorkoutGeneration';
+
+/** The finished workout: to look at, to change and to start. */
+export function GeneratedResult({ workout, workoutId, summary }: GenerationResult) {
+  const { t } = useLocalization();
+  const navigation = useRootStackNavigation();
+  const { startWorkoutFromTemplate, isStarting, ...dialogs } = useStartWorkoutFromTemplate({
+    onStarted: () => openStartedWorkout(navigation),
+  });
+  return (
+    <View style={styles.result}>
+      <Text accessibilityLiveRegion="polite">{summary}</Text>
+      <WorkoutPosterCard
+        variant="list"
+        title={workout.workoutTitle || t('Untitled Workout')}
+        workoutData={workout.workoutData}
+        onPress={() => navigation.navigate('WorkoutDetail', { workoutId })}
+      />
+      <Button
+        size="lg"
+        icon="play"
+        title={t('Start workout')}
+        loading={isStarting}
+        onPress={() => void startWorkoutFromTemplate(workout)}
+      />
+      <StartDialogs {...dialogs} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ result: { gap: spacing.md } });

@@ -1,0 +1,26 @@
+import {
+  FALLBACK_SUGGESTIONS,
+  type WorkoutSuggestion,
+} from '@corvanta/shared/src/workout-generation/suggestions/workoutSuggestions';
+import { useEffect, useState } from 'react';
+import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
+
+/** Workouts worth doing next. They follow what is logged. */
+export function useWorkoutSuggestions(): readonly WorkoutSuggestion[] {
+  const [suggestions, setSuggestions] = useState(FALLBACK_SUGGESTIONS);
+  useEffect(() => {
+    let stop: (() => void) | null = null;
+    let isWanted = true;
+    const follow = async () => {
+      const { followSuggestions } = await import('./suggestions/followSuggestions');
+      if (isWanted) stop = followSuggestions(setSuggestions);
+    };
+    const task = scheduleIdleTask(() => void follow().catch(() => {}));
+    return () => {
+      isWanted = false;
+      task.cancel();
+      stop?.();
+    };
+  }, []);
+  return suggestions;
+}

@@ -1,0 +1,41 @@
+import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
+import type { DiaryPeriod } from '@corvanta/shared/src/nutrition-stats/diaryPeriod';
+import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
+import { useMemo } from 'react';
+import { StatsSection } from '#/components/stats/StatsSection';
+import { ExerciseTrendChart } from '#/features/training/exercises/ExerciseTrendChart';
+import { useLocalization } from '#/lib/localization/useLocalization';
+
+interface WeightCardProps {
+  period: DiaryPeriod;
+  weightLogs: readonly WeightLogEntry[];
+  accent: string;
+}
+
+/** The weigh-ins of the same time. */
+export function WeightCard({ period, weightLogs, accent }: WeightCardProps) {
+  const { t } = useLocalization();
+  const { from, to } = period.range;
+  const points = useMemo(
+    () =>
+      weightLogs
+        .filter(({ recordedAt, weightKg }) => {
+          const day = toLocalYmd(new Date(recordedAt));
+          return weightKg > 0 && day >= from && day <= to;
+        })
+        .map(({ recordedAt, weightKg }) => ({ date: recordedAt, value: weightKg }))
+        .toSorted((a, b) => Date.parse(a.date) - Date.parse(b.date)),
+    [from, to, weightLogs],
+  );
+  if (points.length < 2) return null;
+  return (
+    <StatsSection title={t('Weight')}>
+      <ExerciseTrendChart
+        points={points}
+        measurementCode="WEIGHT"
+        lowerIsBetter={period.underIsGood}
+        accent={accent}
+      />
+    </StatsSection>
+  );
+}

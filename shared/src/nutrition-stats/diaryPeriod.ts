@@ -1,0 +1,68 @@
+import type { WeightLogEntry } from '../body/WeightLogEntry.ts';
+import type { DiaryEntry } from '../nutrition/DiaryEntry.ts';
+import type { NutritionTarget } from '../nutrition/NutritionTarget.ts';
+import { addDaysYmd } from '../utils/localDay.ts';
+import type { DayRange, Grain } from './calorieBars.ts';
+import { type DayTotal, isCompleteDay } from './dayTotals.ts';
+import { maintenanceKcal } from './energyBalance.ts';
+
+/** A time of the diary, with what its days are compared with. */
+export interface DiaryPeriod {
+  range: DayRange;
+  grain: Grain;
+  entries: DiaryEntry[];
+  days: DayTotal[];
+  /** 0 without a plan. */
+  targetKcal: number;
+  /** What the person burns in a day, or null when nothing tells. */
+  maintenance: number | null;
+  /** Who wants to gain weight should not eat less than planned. */
+  underIsGood: boolean;
+  /** The days that no average counts, the last one first. */
+  leftOut: DayTotal[];
+}
+
+/** All of a person's food, with what it is compared with. */
+export interface Diary {
+  entries: readonly DiaryEntry[];
+  /** All days of these entries. */
+  days: readonly DayTotal[];
+  weightLogs: readonly WeightLogEntry[];
+  target: NutritionTarget | null;
+}
+
+const MOST_DAYS_AS_BARS = 31;
+const MOST_WEEKS_AS_BARS = 20;
+
+/** The last so many days, or all. */
+export function toDiaryPeriod(
+  { entries, days, weightLogs, target }: Diary,
+  today: string,
+  length: number | undefined,
+): DiaryPeriod {
+  const from = length ? addDaysYmd(today, 1 - length) : (days[0]?.date ?? today);
+  const isWithin = (day: string) => day >= from && day <= today;
+  const shown = days.filter(({ date }) => isWithin(date));
+  const targetKcal = target?.dailyKcal ?? 0;
+  return {
+    range: { from, to: today },
+    grain: grainOf(from, today),
+    entries: entries.filter(({ entryDate }) => isWithin(entryDate)),
+    days: shown,
+    targetKcal,
+    maintenance: maintenanceKcal(target, latestWeightKg(weightLogs)),
+    underIsGood: target?.goalType?.toUpperCase() !== 'GAIN',
+    leftOut: shown.filter((day) => day.date < today && !isCompleteDay(day, targetKcal)).toReversed(),
+  };
+}
+
+function grainOf(from: string, today: string): Grain {
+  if (addDaysYmd(from, MOST_DAYS_AS_BARS) > today) return 'day';
+  return addDaysYmd(from, 7 * MOST_WEEKS_AS_BARS) > today ? 'week' : 'month';
+}
+
+const latestWeightKg = (logs: readonly WeightLogEntry[]): number | null =>
+  logs.reduce<WeightLogEntry | null>(
+    (latest, log) => (latest && Date.parse(latest.recordedAt) >= Date.parse(log.recordedAt) ? latest : log),
+    null,
+  )?.weightKg ?? null;

@@ -1,0 +1,77 @@
+import type { MondayFirst } from '../utils/weekday.ts';
+
+/** What a plan is made of, rebuilt from its settings whenever it is shown. */
+export interface RunPlan {
+  weeks: RunPlanWeek[];
+  /** Race days. */
+  events?: RunPlanEvent[];
+}
+
+export interface RunPlanWeek {
+  index: number;
+  /** "Taper" marks the weeks before a race. */
+  phase: string;
+  minutes: number;
+  /** In the order of their dates. */
+  runs: RunSession[];
+  /** The share of its minutes that is run easily. */
+  easyPercent: number;
+}
+
+export type RunKind =
+  | 'easy'
+  | 'long'
+  | 'intervals'
+  | 'tempo'
+  | 'progression'
+  | 'hills'
+  | 'run-walk'
+  | 'event';
+
+export interface RunSession {
+  /** The same in every build, since it tells which sessions are done. */
+  id: string;
+  /** YYYY-MM-DD */
+  date: string;
+  day: MondayFirst;
+  kind: RunKind;
+  title: string;
+  minutes: number;
+  estimatedKm: number | null;
+  steps: RunStep[];
+  /** What the steps are when each block is written out. */
+  blocks?: RunBlock[];
+  why: string;
+  /** Of its text on the server. */
+  sessionKey?: string;
+}
+
+export type RunEffort = 'easy' | 'steady' | 'tempo' | 'threshold' | 'fast' | 'hard' | 'race';
+
+export interface RunStep {
+  label: string;
+  minutes: number;
+  effort: RunEffort;
+  phase?: 'warmup' | 'work' | 'recovery' | 'cooldown' | 'easy';
+  /** Of the highest heart rate. */
+  heartRatePercent?: Range;
+  paceSecondsPerKm?: Range;
+  targetKm?: number;
+  guidance?: string;
+}
+
+export interface Range {
+  min: number;
+  max: number;
+}
+
+export interface RunBlock {
+  label: string;
+  repetitions: number;
+  steps: RunStep[];
+}
+
+export interface RunPlanEvent {
+  date: string;
+  distanceKm: number;
+}
