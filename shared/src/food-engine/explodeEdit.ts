@@ -11,7 +11,20 @@ export function explodeEdit(item: RealizedItem): Extract<EditOp, { op: 'explode'
   return { op: 'explode', key, components: [...own, ...parts] };
 }
 
-const toPart = ({ food, origin, qty, qtyOrigin }: RealizedItem, key: string, count: number): ExplodedPart[] =>
+const toPart = (
+  { food, origin, qty, qtyOrigin, size }: RealizedItem,
+  key: string,
+  count: number,
+): ExplodedPart[] =>
   food === undefined
     ? []
-    : [{ key, food, origin, qty: { amount: qty.amount * count, unit: qty.unit }, qtyOrigin }];
+    : [
+        {
+          key,
+          food,
+          origin,
+          qty: { amount: qty.amount * count, unit: qty.unit },
+          qtyOrigin,
+          ...(size && { size }),
+        },
+      ];

@@ -192,6 +192,7 @@ export interface ExplodedPart {
   origin: Origin;
   qty: Quantity;
   qtyOrigin: Origin;
+  size?: ItemSize;
 }
 
 /** An item as screens, the meal tray and the diary see it. */

@@ -99,7 +99,7 @@ test("two of a pizza's eight slices show their share, and take an amount for it"
   expect(partsOf(more)['mozzarella']).toBe(90);
 });
 
-test.each(['2 chicken burritos', '300 g of burrito', 'toast with butter'])(
+test.each(['2 chicken burritos', '300 g of burrito', 'large fries with ketchup'])(
   'taken apart, %s has the calories it had',
   (text) => {
     const whole = readLines(toLines([text])).items[0]?.nutrients.kcal ?? 0;
