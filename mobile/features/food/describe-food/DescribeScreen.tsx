@@ -128,7 +128,7 @@ export function DescribeScreen() {
                     ) : undefined
                   }
                   onEdit={(op) => edit(item.key, op)}
-                  onPickSource={pickSource}
+                  onPickSource={(family, pick) => pickSource(item.key, family, pick)}
                 />
               ))}
             </Card>

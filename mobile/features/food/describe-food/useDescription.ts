@@ -23,6 +23,8 @@ interface Told {
   lines: readonly DescribeLine[];
   edits: LineEdits;
   resolved: ResolvedLookups;
+  /** By item: where a dish came from, when that was chosen for it. */
+  picks: Readonly<Record<string, string>>;
 }
 
 /** Somebody who has stopped typing for so long wants to know. */
@@ -36,11 +38,16 @@ export function useDescription(startText = '') {
     lines: [newLine(startText)],
     edits: {},
     resolved: new Map(),
+    picks: {},
   }));
   const { lines, resolved } = told;
   const choices = useExternalStore(menuChoices);
   const reading = useMemo(
-    () => readLines(told.lines, told.edits, told.resolved, undefined, { menuChoices: choices }),
+    () =>
+      readLines(told.lines, told.edits, told.resolved, undefined, {
+        menuChoices: choices,
+        picks: told.picks,
+      }),
     [told, choices],
   );
   const lookups = useLookups(reading, told, (found) =>
@@ -82,9 +89,9 @@ export function useDescription(startText = '') {
     changeLine,
     edit,
     /** Says where such dishes come from, now and from now on. */
-    pickSource: (family: string, pick: string) => {
+    pickSource: (itemKey: string, family: string, pick: string) => {
       saveSourceDefault(family, pick);
-      setTold({ ...told });
+      setTold((now) => ({ ...now, picks: { ...now.picks, [itemKey]: pick } }));
     },
     /** Gives the line that now takes the text. */
     addLineAfter: (id: string): string => {
