@@ -18,6 +18,7 @@ import {
 import { JOURNAL, journalPaper } from '../journal/journal';
 import { Card } from '../kit/Card';
 import { TileGrid } from '../lists/TileGrid';
+import { ComposerAttachmentStrip } from '../media-tiles/ComposerAttachmentStrip';
 import { MediaActionTile } from '../media-tiles/MediaActionTile';
 import { MediaTile } from '../media-tiles/MediaTile';
 import { MediaUploadingTile } from '../media-tiles/MediaUploadingTile';
@@ -123,6 +124,16 @@ const MediaTiles = () => (
   </PostMediaStrip>
 );
 
+const Attachments = () => (
+  <ComposerAttachmentStrip
+    items={[
+      { id: 'photo', uri: samplePicture('#c2d6d0'), isDocument: false, label: 'Whiteboard' },
+      { id: 'document', uri: '', isDocument: true, label: 'Twelve weeks.pdf' },
+    ]}
+    onRemove={() => {}}
+  />
+);
+
 const Experience = () => (
   <View style={styles.row}>
     <XPBadge size="sm" text="+5 XP" />
@@ -156,7 +167,16 @@ const TextRenderers = () => (
   </>
 );
 
-export const PICTURES = { Journal, Codes, Thumbnails, MediaTiles, Experience, ChoiceTiles, TextRenderers };
+export const PICTURES = {
+  Journal,
+  Codes,
+  Thumbnails,
+  MediaTiles,
+  Attachments,
+  Experience,
+  ChoiceTiles,
+  TextRenderers,
+};
 
 const styles = StyleSheet.create({
   paper: { padding: spacing.lg, gap: spacing.md, borderRadius: 16, overflow: 'hidden' },

@@ -1,5 +1,4 @@
 import { groupBy } from '../utils/groupBy.ts';
-import { normalizeCode } from '../utils/normalizeCode.ts';
 import type { CanonicalProgram, ProgramImportCandidate } from './CanonicalProgram.ts';
 import {
   DAY_FIELDS,
@@ -118,7 +117,11 @@ function compare(candidates: readonly ProgramImportCandidate[]) {
       candidateId,
       value: field.read(canonicalProgram, place),
     }));
-    const differs = isDifferent ?? new Set(values.map(({ value }) => toLooseValue(value))).size > 1;
+    const isSame = ({ value }: CandidateValue) => value === values[0]?.value;
+    // Nearly all values are equal as they stand, which costs much less to see.
+    const differs =
+      isDifferent ??
+      (!values.every(isSame) && new Set(values.map(({ value }) => toLooseValue(value))).size > 1);
     if (!differs) return;
     const common = {
       path: [locationOf(place), place.measurement && `Measurement ${place.measurement}`, field.name]
@@ -171,9 +174,7 @@ function compare(candidates: readonly ProgramImportCandidate[]) {
           const inSet = { week, day, exercise, set };
           compareFields(SET_FIELDS, inSet);
           const codesOf = (one: CanonicalProgram) =>
-            (findSet(one, inSet)?.setMeasurements ?? []).map(({ measurementCode }) =>
-              normalizeCode(measurementCode),
-            );
+            (findSet(one, inSet)?.setMeasurements ?? []).map(({ measurementCode }) => measurementCode);
           for (const measurement of compareMembers(SET_MEASUREMENTS, inSet, codesOf)) {
             compareFields(MEASUREMENT_FIELDS, { ...inSet, measurement });
           }

@@ -1,3 +1,4 @@
+import { normalizeCode } from '../utils/normalizeCode.ts';
 import type {
   CanonicalProgram,
   ImportedDay,
@@ -70,7 +71,14 @@ export const cloneMeasurement = (one: ImportedMeasurement): ImportedMeasurement 
   measurementValue: one.measurementValue ?? null,
 });
 
-/** Gives every week, day and exercise a number: two weeks without one would count as the same. */
+const withPlainCode = (measurement: ImportedMeasurement) => {
+  measurement.measurementCode = normalizeCode(measurement.measurementCode);
+};
+
+/**
+ * Gives every week, day and exercise a number, since two weeks without one would count as the same. Codes are written
+ * in one way, so that they can be compared as they stand.
+ */
 export function withPlaces(program: CanonicalProgram): CanonicalProgram {
   const numbered = cloneProgram(program);
   numbered.programWeeks.forEach((week, weekIndex) => {
@@ -80,7 +88,11 @@ export function withPlaces(program: CanonicalProgram): CanonicalProgram {
       day.weekNumber ??= week.weekNumber ?? null;
       day.workoutData?.forEach((entry, index) => {
         entry.exerciseOrder = index + 1;
-        entry.exerciseData?.forEach((set, setIndex) => (set.setNumber = setIndex + 1));
+        entry.measurementTemplate?.forEach(withPlainCode);
+        entry.exerciseData?.forEach((set, setIndex) => {
+          set.setNumber = setIndex + 1;
+          set.setMeasurements?.forEach(withPlainCode);
+        });
       });
     });
   });

@@ -18,7 +18,7 @@ export function createExerciseMatcher<Row extends ExerciseSearchRow>(
   search: (name: string) => readonly Row[],
 ) {
   const parser = createExerciseNameParser();
-  return (written: string): NameMatch<Row> | null => {
+  const find = (written: string): NameMatch<Row> | null => {
     const standard = parser.parse(written).standardized;
     const words = splitWords(standard);
     // "Paused bench press" is at least a bench press.
@@ -31,6 +31,15 @@ export function createExerciseMatcher<Row extends ExerciseSearchRow>(
       ...[written, standard].map((name) => compareNames(normalizeExerciseNameCanonical(name), names)),
     );
     return { row, confidence };
+  };
+  // A plan names the same exercises in every week.
+  const found = new Map<string, NameMatch<Row> | null>();
+  return (written: string): NameMatch<Row> | null => {
+    const known = found.get(written);
+    if (known !== undefined) return known;
+    const match = find(written);
+    found.set(written, match);
+    return match;
   };
 }
 

@@ -1,4 +1,3 @@
-import { normalizeCode } from '../utils/normalizeCode.ts';
 import type {
   CanonicalProgram,
   ImportedDay,
@@ -38,7 +37,7 @@ export function findImportedMeasurement(
     place.set === undefined
       ? findEntry(program, place)?.measurementTemplate
       : findSet(program, place)?.setMeasurements;
-  return list?.find(({ measurementCode }) => normalizeCode(measurementCode) === place.measurement);
+  return list?.find(({ measurementCode }) => measurementCode === place.measurement);
 }
 
 export interface Occurrence {

@@ -23,6 +23,7 @@ import {
 import { toStoredProgram } from '@corvanta/shared/src/program-import/toStoredProgram';
 import { toast } from '#/components/toast/toast';
 import { optional } from '#/db/optional';
+import { bootstrapExerciseCacheIfNeeded } from '#/features/training/exercise-cache/exerciseCacheService';
 import { getApiErrorDetails } from '#/lib/client/apiErrors';
 import { getT } from '#/lib/localization/chosenLanguage';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
@@ -30,7 +31,7 @@ import { onUserChange } from '#/lib/session/userChange';
 import { createImportServer } from './createImportServer';
 import { IDLE, type ImportWork, type ProgramMatching } from './importWork';
 import { importVideo } from './importVideo';
-import { matchExercise } from './matching/matchExercise';
+import { createDeviceMatcher } from './matching/createDeviceMatcher';
 import type { ImportInput } from './source/ImportInput';
 import { readImportSource } from './source/readImportSource';
 
@@ -145,7 +146,13 @@ export function matchExercises({ session, content, earlier, madeLists }: Answere
     problem,
     conflictIds: [],
   });
-  void runProgramExerciseAutoMatching(groups, matchExercise, changeGroups);
+  void findExercises(groups);
+}
+
+async function findExercises(groups: readonly ExerciseMatchGroup[]) {
+  // Right after the first sign-in, the device may have no exercises yet.
+  await bootstrapExerciseCacheIfNeeded();
+  await runProgramExerciseAutoMatching(groups, await createDeviceMatcher(), changeGroups);
 }
 
 const changeGroups = (change: (groups: readonly ExerciseMatchGroup[]) => ExerciseMatchGroup[]) => {

@@ -1,6 +1,7 @@
 import { type MatchRow, toMatchRows } from '@corvanta/shared/src/program-import/matchRows';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Bone } from '#/components/kit/Bone';
 import { Button } from '#/components/kit/Button';
 import { Card } from '#/components/kit/Card';
 import { ListItem } from '#/components/kit/ListItem';
@@ -12,7 +13,7 @@ import { ExerciseMatchSheet } from '#/features/training/history-import/ExerciseM
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { ProgramMatching } from '../importWork';
 import { chooseExercise, leaveOut } from '../programImport';
-import { toMatchChoice } from './matchExercise';
+import { toMatchChoice } from './createDeviceMatcher';
 import { OpenMatchCard } from './OpenMatchCard';
 
 /** Which exercises the plan means: first those that only the person can tell, then all others. */
@@ -20,6 +21,7 @@ export function MatchReview({ groups, conflictIds }: Pick<ProgramMatching, 'grou
   const { t } = useLocalization();
   const [asked, setAsked] = useState<MatchRow | null>(null);
   const rows = useMemo(() => toMatchRows(groups, conflictIds), [groups, conflictIds]);
+  if (rows.some(({ isLoading }) => isLoading)) return <SearchBones />;
   const open = rows.filter((row) => !row.isSettled);
   const settled = rows.filter((row) => row.isSettled);
   return (
@@ -74,6 +76,19 @@ export function MatchReview({ groups, conflictIds }: Pick<ProgramMatching, 'grou
           }
         />
       )}
+    </View>
+  );
+}
+
+/** In the shape of the list, which comes all at once, so that nothing jumps under a finger. */
+function SearchBones() {
+  const { t } = useLocalization();
+  return (
+    <View style={styles.section}>
+      <Text variant="h4">{t('Looking for your exercises')}</Text>
+      {[0, 1, 2, 3, 4, 5].map((place) => (
+        <Bone key={place} height={60} borderRadius={12} delay={place * 80} />
+      ))}
     </View>
   );
 }

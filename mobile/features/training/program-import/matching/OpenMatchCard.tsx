@@ -1,6 +1,5 @@
 import type { MatchRow } from '@corvanta/shared/src/program-import/matchRows';
 import { StyleSheet, View } from 'react-native';
-import { Bone } from '#/components/kit/Bone';
 import { Button } from '#/components/kit/Button';
 import { Card } from '#/components/kit/Card';
 import { EntryPicture } from '#/components/thumbnails/EntryPicture';
@@ -18,7 +17,6 @@ interface OpenMatchCardProps {
 export function OpenMatchCard({ row, onChooseOther }: OpenMatchCardProps) {
   const { t } = useLocalization();
   const { match, place, sourceName } = row;
-  if (row.isLoading) return <Bone height={76} borderRadius={16} />;
   return (
     <Card style={styles.card}>
       <View style={styles.row}>

@@ -4,11 +4,14 @@ import type { ExerciseMatchChoice } from '@corvanta/shared/src/program-import/ex
 import { getExerciseNameSearch } from '#/db/exercises/exerciseNameSearch';
 import { getExerciseByCode } from '#/db/exercises/localExercises';
 
-/** The exercise on the device that a plan means by a name. */
-export async function matchExercise(name: string) {
-  const found = createExerciseMatcher(await getExerciseNameSearch(false))(name);
-  const exercise = found && (await getExerciseByCode(found.row.id));
-  return { match: exercise ? toMatchChoice(exercise) : null, confidence: found?.confidence ?? 0 };
+/** Finds the exercises on the device that a plan means by its names. Make one for each run. */
+export async function createDeviceMatcher() {
+  const match = createExerciseMatcher(await getExerciseNameSearch(false));
+  return async (name: string) => {
+    const found = match(name);
+    const exercise = found && (await getExerciseByCode(found.row.id));
+    return { match: exercise ? toMatchChoice(exercise) : null, confidence: found?.confidence ?? 0 };
+  };
 }
 
 export const toMatchChoice = (exercise: ExerciseListItem): ExerciseMatchChoice => ({
