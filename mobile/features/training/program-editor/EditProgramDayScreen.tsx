@@ -7,7 +7,7 @@ import { Button } from '#/components/kit/Button';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { createPlanHolder, toPlannedEntries } from '#/features/training/workout-editor/createPlanHolder';
 import { PlanEditor } from '#/features/training/workout-editor/PlanEditor';
-import { GrowingInput } from '#/features/training/workout-editor/GrowingInput';
+import { PlanTitle } from '#/features/training/workout-editor/PlanTitle';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
@@ -49,15 +49,12 @@ function DayEditor({ store, weekNumber, dayNumber }: DayEditorProps) {
       <PlanEditor
         holder={holder}
         header={
-          <GrowingInput
-            variant="h2"
-            maxLength={120}
+          <PlanTitle
             value={title}
             onChangeText={(workoutTitle) => {
               setTitle(workoutTitle);
               writeDay(store, weekNumber, dayNumber, { workoutTitle });
             }}
-            placeholder={t('Name your workout')}
           />
         }
         done={<Button flex={1} title={t('Done')} onPress={() => navigation.goBack()} />}

@@ -1,3 +1,4 @@
+import { getOrderedProgramDays, isActionableProgramDay } from '@corvanta/shared/src/programs/programDays';
 import { getVisibleProgramExperienceLevel } from '@corvanta/shared/src/programs/programLabels';
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
 import { WorkoutPosterCard } from '#/components/poster/WorkoutPosterCard';
@@ -18,7 +19,8 @@ export function ProgramListCard({ program, onPress, isChosen }: ProgramListCardP
   const navigation = useRootStackNavigation();
   const level = getVisibleProgramExperienceLevel(program.programExperienceLevel);
   const facts = [
-    program.totalWeeks && t('{count} weeks', { count: program.totalWeeks }),
+    program.totalWeeks &&
+      t(program.totalWeeks === 1 ? '1 week' : '{count} weeks', { count: program.totalWeeks }),
     level && t(level),
   ].filter(Boolean);
   return (
@@ -28,6 +30,11 @@ export function ProgramListCard({ program, onPress, isChosen }: ProgramListCardP
       title={program.programTitle || t('Program')}
       description={program.programDescription}
       image={program.programBackgroundImage}
+      // Without a cover, its first workout is its face.
+      workoutData={
+        getOrderedProgramDays(program).find(({ day }) => isActionableProgramDay(day))?.day.workoutData
+      }
+      exerciseCount={0}
       creatorProfile={{ displayName: facts.join(' · ') }}
       onPress={
         onPress ??

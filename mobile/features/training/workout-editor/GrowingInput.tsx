@@ -12,6 +12,7 @@ interface GrowingInputProps {
   variant: 'h2' | 'bodyLarge';
   color?: 'text' | 'textSecondary';
   maxLength: number;
+  onFocus?: (() => void) | undefined;
 }
 
 /** A text that is typed where it stands, as tall as it needs to be. The return key ends it. */

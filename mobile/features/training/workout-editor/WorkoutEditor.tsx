@@ -18,7 +18,7 @@ import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { createPlanHolder, toPlannedEntries } from './createPlanHolder';
 import { CoverPreview } from './editor/CoverPreview';
-import { GrowingInput } from './GrowingInput';
+import { PlanTitle } from './PlanTitle';
 import { useKeptDraft } from './keptDraft';
 import { PlanEditor } from './PlanEditor';
 
@@ -107,13 +107,7 @@ export function WorkoutEditor({ title, workout, kept, save }: WorkoutEditorProps
         header={
           <>
             <CoverPreview address={getMediaAssetImageUrl(image, 1200)} isLoading={upload.uploading} />
-            <GrowingInput
-              variant="h2"
-              maxLength={120}
-              value={workoutTitle}
-              onChangeText={setWorkoutTitle}
-              placeholder={t('Name your workout')}
-            />
+            <PlanTitle value={workoutTitle} onChangeText={setWorkoutTitle} />
           </>
         }
         done={
