@@ -13,15 +13,9 @@ import {
   buildWorkoutDataFromOptim,
   generateOptimWorkoutTitle,
 } from '@corvanta/shared/src/optim/workoutFromOptim';
-import {
-  type GymChoice,
-  getViradDaySeed,
-  makeWorkout,
-  type Person,
-  USUAL_WISHES,
-  type WorkoutSources,
-  type WorkoutWishes,
-} from '@corvanta/shared/src/optim/workoutWishes';
+import { type GymChoice, USUAL_WISHES, type WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
+import { getViradDaySeed } from '@corvanta/shared/src/optim/planDay';
+import { makeWorkout, type Person, type WorkoutSources } from '@corvanta/shared/src/optim/makeWorkout';
 import { settleEntries } from '@corvanta/shared/src/workout/arrangeEntries';
 import { createWorkoutData } from '@corvanta/shared/src/workout/createWorkoutData';
 import { replaceExercise } from '@corvanta/shared/src/workout/replaceExercise';

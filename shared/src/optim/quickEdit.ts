@@ -23,8 +23,8 @@ import {
   makeWorkout,
   type Person,
   type WorkoutSources,
-  type WorkoutWishes,
-} from './workoutWishes.ts';
+} from './makeWorkout.ts';
+import type { WorkoutWishes } from './workoutWishes.ts';
 
 /** Rebuilds the rest of a workout. What was done stays as it is, and so do notes and videos between the exercises. */
 

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { getViradDaySeed, readWishes, USUAL_WISHES } from './workoutWishes.ts';
+import { getViradDaySeed } from './planDay.ts';
+import { readWishes, USUAL_WISHES } from './workoutWishes.ts';
 
 test('one bad wish costs that wish alone', () => {
   expect(

@@ -1,36 +1,8 @@
-import {
-  generateQuickEditWorkout,
-  mergeQuickEditWorkout,
-  takeBackQuickEdit,
-} from '@corvanta/shared/src/optim/quickEdit';
-import { OPTIM_SPLITS } from '@corvanta/shared/src/optim/defaultInputs';
-import type { OptimSplit } from '@corvanta/shared/src/optim/types';
-import { buildCatalogByCode } from '@corvanta/shared/src/optim/workoutFromOptim';
-import type { WorkoutSources } from '@corvanta/shared/src/optim/workoutWishes';
-import { takeUpEntries } from '@corvanta/shared/src/workout/workoutEntries';
-import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';
-import { Bone } from '#/components/kit/Bone';
-import { Button } from '#/components/kit/Button';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
-import { toast } from '#/components/toast/toast';
-import { Text } from '#/components/type/Text';
-import { spacing } from '#/components/type/tokens';
-import { getActiveEntries } from '#/features/training/active-workout/activeWorkoutStore';
-import { updateEntries } from '#/features/training/active-workout/workoutActions';
-import { createUuidV4 } from '#/lib/ids/recordIds';
+import { useLoaded } from '#/hooks/useLoaded';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { reporter } from '#/lib/reporting/reporter';
-import { useAuth } from '#/lib/session/useAuth';
-import { playNotification } from '#/platform/haptics/haptics';
-import { NOTICE_TEXTS } from './plan/noticeTexts';
-import { QUICK_EDIT_MINUTES, toQuickEditWishes } from './quick-edit/quickEditWishes';
-import { useHeavyTask } from './plan/useHeavyTask';
-import { ChoiceRow } from './setup/ChoiceRow';
-import { SessionChoices } from './setup/SessionChoices';
-import { useWorkoutSources } from './plan/useWorkoutSources';
-import { workoutWishes } from './plan/workoutWishesStore';
+import { ChoiceBones } from './quick-edit/ChoiceBones';
 
 interface QuickEditSheetProps {
   visible: boolean;
@@ -47,116 +19,16 @@ export function QuickEditSheet({ visible, onClose }: QuickEditSheetProps) {
       title={t('Quick edit')}
       subtitle={t('What you have done stays as it is.')}
     >
-      <QuickEdit onDone={onClose} />
+      <Content onDone={onClose} />
     </BottomSheet>
   );
 }
 
-function QuickEdit({ onDone }: { onDone: () => void }) {
-  const { t } = useLocalization();
-  const state = useWorkoutSources();
-  if (state.at === 'ready') return <QuickEditForm sources={state.sources} onDone={onDone} />;
-  if (state.at === 'failed') {
-    return <ErrorState message={t('Your exercises couldn’t be read.')} onRetry={state.retry} />;
-  }
-  return (
-    <View style={styles.choices}>
-      <Bone height={64} />
-      <Bone height={64} />
-      <Bone height={64} />
-    </View>
-  );
+/** What makes workouts is fetched when it is asked for. */
+const load = () => import('./quick-edit/QuickEdit');
+
+function Content({ onDone }: { onDone: () => void }) {
+  const { value, hasFailed, retry } = useLoaded(load);
+  if (value) return <value.QuickEdit onDone={onDone} />;
+  return hasFailed ? <ErrorState onRetry={retry} /> : <ChoiceBones />;
 }
-
-function QuickEditForm({ sources, onDone }: { sources: WorkoutSources; onDone: () => void }) {
-  const { t } = useLocalization();
-  const { authData, measurementSystem } = useAuth();
-  const [catalog] = useState(() => buildCatalogByCode(sources.exercises));
-  const [wishes, setWishes] = useState(() =>
-    toQuickEditWishes(getActiveEntries(), catalog, workoutWishes.getSnapshot()),
-  );
-  const [split, setSplit] = useState<OptimSplit>('fresh');
-  const [seed, setSeed] = useState(1);
-  const [problem, setProblem] = useState<string | null>(null);
-
-  const rebuild = () => {
-    const before = getActiveEntries();
-    const privateMeta = authData?.userInfo.userPrivateMeta;
-    const { workoutData, notices } = generateQuickEditWorkout(
-      before,
-      wishes,
-      sources,
-      { privateMeta, measurementSystem },
-      { split, seed, now: new Date() },
-    );
-    if (workoutData.length === 0) {
-      setProblem(t('No exercises matched. Choose more equipment or another part of the body.'));
-      playNotification('warning');
-      return;
-    }
-    updateEntries((entries) =>
-      takeUpEntries(mergeQuickEditWorkout(entries, workoutData, catalog), createUuidV4),
-    );
-    const edited = getActiveEntries();
-    playNotification('success');
-    onDone();
-    const [notice] = notices;
-    toast.info(t('The rest is made anew'), notice && t(NOTICE_TEXTS[notice]), {
-      label: t('Undo'),
-      onPress: () => updateEntries((entries) => takeBackQuickEdit(before, edited, entries)),
-    });
-  };
-  const tryToRebuild = () => {
-    try {
-      rebuild();
-    } catch (error) {
-      reporter.captureException(error, { tags: { feature: 'quick-edit' } });
-      setProblem(t('That didn’t work. Your workout is as it was.'));
-      playNotification('error');
-    }
-    setSeed(seed + 1);
-  };
-  const { isBusy, start } = useHeavyTask(tryToRebuild);
-
-  return (
-    <View style={styles.body}>
-      <ScrollView style={styles.scroll} contentContainerStyle={styles.choices}>
-        <SessionChoices
-          minutes={QUICK_EDIT_MINUTES}
-          wishes={wishes}
-          onChange={(wish) => setWishes({ ...wishes, ...wish })}
-        >
-          <ChoiceRow
-            label={t('What to train')}
-            options={OPTIM_SPLITS.map(({ value, label }) => ({ value, label: t(label) }))}
-            value={split}
-            onChange={setSplit}
-          />
-        </SessionChoices>
-      </ScrollView>
-      <View style={styles.footer}>
-        {problem && (
-          <Text variant="bodySmall" color="danger" accessibilityLiveRegion="polite">
-            {problem}
-          </Text>
-        )}
-        <Button
-          size="lg"
-          title={t('Change the rest')}
-          loading={isBusy}
-          onPress={() => {
-            setProblem(null);
-            start();
-          }}
-        />
-      </View>
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  body: { flexShrink: 1, minHeight: 0 },
-  scroll: { flexShrink: 1 },
-  choices: { gap: spacing.lg, paddingHorizontal: spacing.lg, paddingVertical: spacing.md },
-  footer: { gap: spacing.sm, paddingHorizontal: spacing.lg, paddingTop: spacing.sm },
-});

@@ -1,7 +1,7 @@
 import { createWeek } from '@corvanta/shared/src/programs/editing/changeWeeks';
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
 import { EditorLoading } from '#/features/training/workout-editor/EditorLoading';
-import { useLoaded } from '#/features/training/workout-editor/useLoaded';
+import { useLoaded } from '#/hooks/useLoaded';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';

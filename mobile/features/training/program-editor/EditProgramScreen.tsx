@@ -4,7 +4,7 @@ import type { ProgressionEnrollment } from '@corvanta/shared/src/programs/progre
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
 import { optional } from '#/db/optional';
 import { EditorLoading } from '#/features/training/workout-editor/EditorLoading';
-import { useLoaded } from '#/features/training/workout-editor/useLoaded';
+import { useLoaded } from '#/hooks/useLoaded';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';

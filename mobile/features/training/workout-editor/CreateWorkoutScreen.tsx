@@ -6,7 +6,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { EditorLoading } from './EditorLoading';
 import { readKeptDraft } from './keptDraft';
-import { useLoaded } from './useLoaded';
+import { useLoaded } from '#/hooks/useLoaded';
 import { toKeptName, WorkoutEditor, type WrittenWorkout } from './WorkoutEditor';
 
 const EMPTY: Workout = {};

@@ -9,7 +9,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { EditorLoading } from './EditorLoading';
-import { useLoaded } from './useLoaded';
+import { useLoaded } from '#/hooks/useLoaded';
 import { readKeptDraft } from './keptDraft';
 import { toKeptName, WorkoutEditor, type WrittenWorkout } from './WorkoutEditor';
 

@@ -8,13 +8,9 @@ import {
   buildWorkoutDataFromOptim,
   generateOptimWorkoutTitle,
 } from '@corvanta/shared/src/optim/workoutFromOptim';
-import {
-  getPlanMoment,
-  makeWorkout,
-  type Person,
-  type WorkoutSources,
-  type WorkoutWishes,
-} from '@corvanta/shared/src/optim/workoutWishes';
+import { getPlanMoment } from '@corvanta/shared/src/optim/planDay';
+import { makeWorkout, type Person, type WorkoutSources } from '@corvanta/shared/src/optim/makeWorkout';
+import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import type { MadeWorkout } from '../MadeWorkout';
 
 interface PlanRequest {

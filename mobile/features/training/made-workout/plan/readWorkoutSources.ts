@@ -1,4 +1,4 @@
-import type { WorkoutSources } from '@corvanta/shared/src/optim/workoutWishes';
+import type { WorkoutSources } from '@corvanta/shared/src/optim/makeWorkout';
 import { getAllExercises } from '#/db/exercises/localExercises';
 import { optional } from '#/db/optional';
 

@@ -1,6 +1,6 @@
 import { resolveOptimReviewState } from '@corvanta/shared/src/optim/reviewState';
 import type { OptimSplit } from '@corvanta/shared/src/optim/types';
-import { getViradDaySeed } from '@corvanta/shared/src/optim/workoutWishes';
+import { getViradDaySeed } from '@corvanta/shared/src/optim/planDay';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { useState } from 'react';
 import type { EntriesHolder } from '#/features/training/active-workout/EntriesHolder';

@@ -3,7 +3,7 @@ import { useLatest } from '#/hooks/useLatest';
 
 type Loaded<Value> = { value?: Value; hasFailed: boolean };
 
-/** Reads what an editor begins with, once: what changes elsewhere while a person writes must not replace it. */
+/** Loads something once: what changes elsewhere meanwhile must not replace what a person is working on. */
 export function useLoaded<Value>(load: () => Promise<Value>) {
   const [state, setState] = useState<Loaded<Value>>({ hasFailed: false });
   const [attempt, setAttempt] = useState(0);

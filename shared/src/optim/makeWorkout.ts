@@ -1,0 +1,103 @@
+import type { UserPrivateMeta } from '../account/UserInfo.ts';
+import type { Exercise } from '../exercises/Exercise.ts';
+import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
+import type { Workout } from '../workout/Workout.ts';
+import { defaultOptimDemoInputs } from './defaultInputs.ts';
+import { collectEquipmentCodes, resolveViradEquipmentCodes } from './equipmentChoice.ts';
+import { generateOptimUserWorkout, type OptimWorkoutNotice } from './generateOptimUserWorkout.ts';
+import { optimGoalFromFitnessGoals } from './goals.ts';
+import { getInjuryTrackingOptions, getUserInjuryTracking, isInjuryEnabled } from './injuryTracking.ts';
+import type { OptimDemoInputs, OptimDemoResult, OptimSplit } from './types.ts';
+import type { WorkoutWishes } from './workoutWishes.ts';
+
+export interface Person {
+  privateMeta: UserPrivateMeta | null | undefined;
+  measurementSystem: MeasurementSystem;
+}
+
+/** What workouts are made from. The same object must be handed over again while it holds: much is kept with it. */
+export interface WorkoutSources {
+  exercises: readonly Exercise[];
+  completedWorkouts: readonly Workout[];
+}
+
+/** Exercises that the workout should have, those that it must not, and the parts of the body that it is for. */
+export type ExercisePreferences = Pick<
+  OptimDemoInputs,
+  'excludedExerciseCodes' | 'selectedCardioExerciseCodes' | 'startingExerciseCodes'
+> &
+  Partial<Pick<OptimDemoInputs, 'selectedMuscleBuckets'>>;
+
+export interface MakeOptions {
+  split: OptimSplit;
+  /** Another one gives another workout. */
+  seed: number;
+  now: Date;
+  preferences?: ExercisePreferences;
+}
+
+export interface MadeOptimWorkout {
+  /** What the wishes came to. */
+  inputs: OptimDemoInputs;
+  result: OptimDemoResult;
+  notices: OptimWorkoutNotice[];
+}
+
+/** A workout after these wishes, and what it owes to them. */
+export function makeWorkout(
+  wishes: WorkoutWishes,
+  sources: WorkoutSources,
+  { privateMeta, measurementSystem }: Person,
+  { split, seed, now, preferences }: MakeOptions,
+): MadeOptimWorkout {
+  const { fitnessGoals, experienceLevel, weightKg, gender, age } = privateMeta ?? {};
+  const injuries = getUserInjuryTracking(privateMeta);
+  const usual = defaultOptimDemoInputs({
+    experience: experienceLevel ?? null,
+    fitnessGoals: fitnessGoals ?? null,
+    equipmentCodes: equipmentFor(wishes, sources.exercises),
+    executableLoads: true,
+    generationDate: now,
+  });
+  const inputs: OptimDemoInputs = {
+    ...usual,
+    ...preferences,
+    durationMinutes: wishes.durationMinutes,
+    goal: wishes.goal ?? optimGoalFromFitnessGoals(fitnessGoals),
+    split,
+    seed,
+    bodyweightOnly: wishes.gymChoice === 'bodyweight',
+    warmupSetsEnabled: wishes.warmup,
+    mobilityCooldownEnabled: wishes.cooldown,
+    cardioEnabled: wishes.cardio,
+    circuitsEnabled: wishes.grouping === 'circuits',
+    supersetsEnabled: wishes.grouping === 'supersets',
+    executableLoadMeasurementSystem: measurementSystem,
+  };
+  const made = generateOptimUserWorkout(
+    inputs,
+    {
+      ...sources,
+      bodyWeightKg: weightKg ?? null,
+      gender: gender ?? null,
+      ageYears: age ?? null,
+      fitnessGoals: fitnessGoals ?? null,
+      injuries: getInjuryTrackingOptions(injuries).filter((label) => isInjuryEnabled(injuries, label)),
+    },
+    wishes.grouping,
+  );
+  return { inputs, ...made };
+}
+
+const equipmentOfCatalogue = new WeakMap<readonly Exercise[], string[]>();
+
+function equipmentFor({ gymChoice, customEquipment }: WorkoutWishes, exercises: readonly Exercise[]) {
+  const allEquipment = equipmentOfCatalogue.get(exercises) ?? collectEquipmentCodes(exercises);
+  equipmentOfCatalogue.set(exercises, allEquipment);
+  return resolveViradEquipmentCodes({
+    gymChoice,
+    allEquipment,
+    customEquipmentCodes: customEquipment,
+    gymEquipmentCodes: [],
+  });
+}
