@@ -2,6 +2,7 @@ import { applyEdit } from './applyEdit.ts';
 import { decideFills, type EngineContext } from './decideFills.ts';
 import { explodeEdit } from './explodeEdit.ts';
 import { Lexicon } from './Lexicon.ts';
+import { isMenuFood } from './look-ups/outsideFoods.ts';
 import { toLookupRequest } from './look-ups/toLookupRequest.ts';
 import { keepsMeasure } from './measure.ts';
 import { Ontology } from './Ontology.ts';
@@ -266,7 +267,7 @@ export class FoodEngine {
     this.lexicon.index(node.id);
     const items = session.items.map((item) => {
       if (item.key !== key) return item;
-      const { unknownWords: _words, text: _text, qty, qtyOrigin, slots, ...rest } = item;
+      const { unknownWords: _words, text: _text, qty, qtyOrigin, slots, size, ...rest } = item;
       const servings = qty && this.ontology.inherited(item.food ?? '', 'units')?.[qty.unit];
       const amount =
         qty && servings !== undefined
@@ -276,6 +277,8 @@ export class FoodEngine {
         ...rest,
         food: node.id,
         origin,
+        // A menu tells what its large one weighs.
+        ...(size && !isMenuFood(node.id) && { size }),
         ...(amount && keepsMeasure(node, amount.unit) && { qty: amount, ...(qtyOrigin && { qtyOrigin }) }),
         ...(node.kind === 'dish' && slots && { slots }),
       };

@@ -4,7 +4,9 @@ import type { Quantity } from './types.ts';
 
 /** An amount as people read it: "2 slices", "1.5 cups", "30 g". A piece is just its number. */
 export function formatQuantity({ amount, unit }: Quantity): Phrase {
-  const count = formatUnitQty(amount);
+  // Nobody weighs half a gram of rice.
+  const isFine = amount < 10 || (unit !== 'g' && unit !== 'ml');
+  const count = formatUnitQty(isFine ? amount : Math.round(amount));
   const isOne = amount <= 1;
   switch (unit) {
     case 'g':

@@ -58,7 +58,9 @@ function slotQuestions(item: RealizedItem, { ontology }: EngineContext) {
     if (slot.id === counted && part.qty.unit === 'piece' && !SETTLED_ORIGINS.includes(part.qtyOrigin)) {
       const value = String(part.qty.amount);
       const options = countOptions(part.qty.amount);
-      return [{ ...basics, kind: 'quantity', prompt: phrase('How many?'), options, value }];
+      const label = phraseFromData((slot.label ?? slot.id).toLowerCase());
+      const prompt = phrase('How many {part}?', { part: label });
+      return [{ ...basics, kind: 'quantity', prompt, options, value }];
     }
     const isOpen = slot.include === 'required' && !ontology.get(food)?.presets?.[slot.id];
     if (part.origin !== 'assumed' && !(part.origin === 'default' && isOpen)) return [];

@@ -19,13 +19,17 @@ const scaled = (amounts: Partial<Record<NutrientKey, number>>, factor: number): 
     ),
   );
 
+const MENU_FOOD = 'ext:brand:';
+
+export const isMenuFood = (id: string) => id.startsWith(MENU_FOOD);
+
 /** A dish from a restaurant's menu; nothing without known calories. */
 export function toMenuFood(brand: Pick<Brand, 'slug' | 'name'>, item: MenuItem): FoodNode | undefined {
   const panel = panelOf(item);
   if (!panel) return undefined;
   const { sourceId, name, defaultGrams } = item;
   return {
-    id: `ext:brand:${brand.slug}:${sourceId}`,
+    id: `${MENU_FOOD}${brand.slug}:${sourceId}`,
     kind: 'food',
     name: `${brand.name} · ${name}`,
     brand: brand.slug,
