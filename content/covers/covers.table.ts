@@ -16,6 +16,8 @@ export const COVERS: Readonly<
   'twelve-weeks-to-heavy': ['BARBELL.DEADLIFT', 'night'],
   'training-max-waves': ['BARBELL.SQUAT', 'dusk'],
   'engine-room': ['ROWING', 'clay'],
+  'twelve-moves': ['JUMPING.JACK', 'sea'],
+  'two-minutes-awake': ['HIGH.KNEES', 'dawn'],
   'run-and-lift': ['RUNNING', 'dawn'],
   'anywhere-at-all': ['PUSH-UP', 'forest'],
   'summer-build': ['BARBELL.CURL', 'dawn'],

@@ -29,6 +29,7 @@ export const DISCOVER_SECTIONS: readonly Section[] = [
     layout: 'HorizontalScroll',
     maxItems: 8,
     picks: {
+      'twelve-moves': 'Train along with a video',
       'twenty-minute-sweat': 'No equipment at all',
       'lunch-break-upper-body': 'Two dumbbells are enough',
       'kettlebell-circuit': 'One weight for everything',

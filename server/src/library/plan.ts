@@ -1,3 +1,7 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { CONTENT_HOST } from '@corvanta/shared/src/media/contentHost';
+import type { VideoCue } from '@corvanta/shared/src/video-cues/VideoCue';
 import type { ExercisePrescription } from '@corvanta/shared/src/progression/progressionEntry';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import type {
@@ -7,6 +11,7 @@ import type {
   WorkoutDataEntry,
 } from '@corvanta/shared/src/workout/Workout';
 import { getCatalogue } from '../exercises/catalogue.ts';
+import { MEDIA_FOLDER } from '../exercises/content.ts';
 
 /** What a set aims for: repetitions, a time, or a distance. */
 export type Target = number | `${number}-${number}` | `${number}s` | `${number}min` | `${number}km`;
@@ -26,6 +31,8 @@ export type PlannedEntry =
   /** One of several exercises, picked when it comes up. */
   | { choice: string; of: readonly string[]; sets: number; target: Target; rest: number }
   | { note: string; text: string }
+  /** A film to train along with, and a circuit of the exercises that it shows. */
+  | { film: string; title: string; caption: string }
   /** An address, or one of our own videos below the content host. */
   | { video: string; caption: string; address: string };
 
@@ -43,6 +50,7 @@ export function toEntries(plan: readonly PlannedEntry[]): WorkoutDataEntry[] {
       };
       return planned.of.map((exercise) => ({ ...toExerciseEntry(exercise), ...group }));
     }
+    if ('film' in planned) return toFilm(planned, index);
     if ('choice' in planned) return [toChoice(planned, index)];
     if ('note' in planned) {
       const exerciseCode = `_CALLOUT_${index + 1}`;
@@ -60,6 +68,25 @@ export function toEntries(plan: readonly PlannedEntry[]): WorkoutDataEntry[] {
     ];
   });
   return entries.map((entry, exerciseOrder) => ({ ...entry, exerciseOrder }));
+}
+
+function toFilm({ film, title, caption }: Extract<PlannedEntry, { film: string }>, index: number) {
+  const cues = JSON.parse(readFileSync(join(MEDIA_FOLDER, `films/${film}.json`), 'utf8')) as VideoCue[];
+  const circuit = cues.map(({ exerciseCode = '', startSeconds, endSeconds, restEndSeconds }) => ({
+    ...toExerciseEntry([exerciseCode, 1, `${endSeconds - startSeconds}s`, restEndSeconds - endSeconds]),
+    exerciseGroupId: index + 1,
+    exerciseGroupType: 'CIRCUIT' as const,
+    exerciseGroupName: title,
+  }));
+  const exerciseLink = `${CONTENT_HOST}films/${film}.mp4`;
+  const video: WorkoutDataEntry = {
+    workoutDataType: 'ExerciseVideo',
+    exerciseCode: `_VIDEO_${index + 1}`,
+    exerciseName: title,
+    exerciseThumbnailUrl: `${CONTENT_HOST}covers/${film}.webp`,
+    additionalData: { exerciseLink, caption, videoCues: cues },
+  };
+  return [video, ...circuit];
 }
 
 function toExerciseEntry([code, sets, target, rest = 0, more = {}]: PlannedExercise): WorkoutDataEntry {

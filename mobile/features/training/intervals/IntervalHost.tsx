@@ -7,6 +7,7 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { trainAlong } from '#/features/training/set-table/trainAlong';
 import { intervalTimer } from '#/features/training/workout-views/intervalTimer';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
@@ -14,7 +15,7 @@ import { onBackgroundTick } from '#/platform/audio/backgroundAudio';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { useIntervalSession, useRunningInterval } from './screen/useIntervalSession';
 import { type IntervalWorkoutSession, presentedSession } from './session/intervalSessions';
-import { endIntervalSession, startGroupSession, startIntervals } from './startIntervals';
+import { endIntervalSession, startFollowAlong, startGroupSession, startIntervals } from './startIntervals';
 
 let hasStarted = false;
 
@@ -26,12 +27,20 @@ export function IntervalHost() {
   useEffect(() => {
     if (!hasStarted) startIntervals();
     hasStarted = true;
-    return intervalTimer.fill({
+    const takeBackVideo = trainAlong.fill({
+      open: (title, source) =>
+        navigation.navigate('IntervalWorkout', { sessionId: startFollowAlong(title, source) }),
+    });
+    const takeBackTimer = intervalTimer.fill({
       open: (group, state) =>
         navigation.navigate('IntervalWorkout', { sessionId: startGroupSession(group, state) }),
       endSession: endIntervalSession,
       subscribeBackgroundTicks: onBackgroundTick,
     });
+    return () => {
+      takeBackVideo();
+      takeBackTimer();
+    };
   }, [navigation]);
   return session && session.sessionId !== presentedId ? <WayBack session={session} /> : null;
 }

@@ -7,13 +7,18 @@ import {
   type StoredIntervalTimer,
   standaloneExercises,
 } from '@corvanta/shared/src/intervals/standaloneTimer';
+import type { FollowAlongVideoSource } from '@corvanta/shared/src/video-cues/followAlongForGroup';
 import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
 import { activeWorkoutStore } from '#/features/training/active-workout/activeWorkoutStore';
+import { prefetchExerciseNameAudio } from '#/lib/voice-clips/exerciseNames';
+import { prefetchVoiceClips } from '#/lib/voice-clips/voiceClips';
+import { intervalSoundSettings } from '#/lib/workout-sounds/intervalSoundSettings';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { getT } from '#/lib/localization/chosenLanguage';
 import { registerSignOutCleanup } from '#/lib/session/userChange';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
 import { secureJson } from '#/lib/stores/secureJson';
+import { followAlongSession } from './follow-along/followAlongSession';
 import { initIntervals } from './session/driveIntervals';
 import { intervalSessionStore } from './session/intervalSessions';
 
@@ -32,6 +37,7 @@ export function startGenericIntervalSession(config: IntervalTimerConfig): string
 
 function openTimer({ config, state }: StoredIntervalTimer): string {
   const sessionId = createUuidV4();
+  prepareVoice([]);
   intervalSessionStore.set({
     sessionId,
     title: getT()('Interval Timer'),
@@ -50,11 +56,30 @@ interface PlayedGroup {
   color: string;
 }
 
+/** Opens a video that leads through the open workout. Only one thing at a time is heard. */
+export function startFollowAlong(title: string, source: FollowAlongVideoSource): string {
+  endIntervalSession();
+  const sessionId = createUuidV4();
+  const workoutId = activeWorkoutStore.getSnapshot()?.workoutId ?? null;
+  followAlongSession.set({ sessionId, title, workoutId, source });
+  const codes = source.cues.flatMap(({ exerciseCode }) => exerciseCode ?? []);
+  prepareVoice(codes);
+  return sessionId;
+}
+
+/** Fetches what will be said, while the person gets ready. */
+function prepareVoice(exerciseCodes: readonly string[]) {
+  const { voice } = intervalSoundSettings.getSnapshot();
+  void prefetchVoiceClips(voice);
+  void prefetchExerciseNameAudio(exerciseCodes, voice);
+}
+
 /** Leads through a group of the open workout by the clock, from this state on. */
 export function startGroupSession({ groupId, title, color }: PlayedGroup, state: IntervalLiveState): string {
   const workout = activeWorkoutStore.getSnapshot();
-  const sessionId = createUuidV4();
   const group = (workout?.workoutData ?? []).filter((entry) => entry.exerciseGroupId === groupId);
+  prepareVoice(group.flatMap(({ exerciseCode }) => exerciseCode ?? []));
+  const sessionId = createUuidV4();
   intervalSessionStore.set({
     sessionId,
     title,

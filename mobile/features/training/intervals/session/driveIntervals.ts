@@ -12,6 +12,7 @@ import { workoutExerciseDisplayName } from '@corvanta/shared/src/workout/workout
 import { completePlayedSet } from '#/features/training/active-workout/setCompletion';
 import { getT } from '#/lib/localization/chosenLanguage';
 import { playIntervalCue, scheduleIntervalPhaseCueTimers } from '#/lib/workout-sounds/intervalCues';
+import { setBackgroundPlaybackEnabled } from '#/lib/workout-sounds/workoutAudioMode';
 import {
   onBackgroundTick,
   startBackgroundAudio,
@@ -52,11 +53,13 @@ export function initIntervals() {
 function startTicking(title: string) {
   const timer = setInterval(tick, TICK_MS);
   const stopBackgroundTicks = onBackgroundTick(tick);
+  setBackgroundPlaybackEnabled(true);
   startBackgroundAudio(OWNER, title);
   return () => {
     clearInterval(timer);
     stopBackgroundTicks();
     stopBackgroundAudio(OWNER);
+    setBackgroundPlaybackEnabled(false);
   };
 }
 

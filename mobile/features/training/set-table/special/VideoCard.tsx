@@ -1,11 +1,14 @@
 import { parseAdditionalData } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { getFollowAlong } from '@corvanta/shared/src/video-cues/followAlongForGroup';
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { VideoPlayer } from '#/components/video/VideoPlayer';
+import { useEntriesHolder } from '#/features/training/active-workout/EntriesHolder';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { openLink } from '#/platform/links/links';
+import { trainAlong } from '../trainAlong';
 import { SpecialCardFrame, type SpecialCardProps } from './SpecialCardFrame';
 
 /** A video to follow. A link to a video site opens there, and a file plays in the card. */
@@ -15,21 +18,26 @@ export function VideoCard(props: SpecialCardProps) {
   const data = parseAdditionalData(entry);
   const link = toWebAddress(data?.exerciseLink);
   const file = toWebAddress(data?.fallbackVideoUrl) ?? (link && isVideoFile(link) ? link : null);
+  const source = getFollowAlong(entry);
+  const title = entry.exerciseName?.trim() || t('Video');
+  const openFilm = trainAlong.use().open;
+  const { isPlan } = useEntriesHolder();
+  const canTrainAlong = source && openFilm && !isPlan && props.editable !== false;
   const caption = typeof data?.caption === 'string' ? data.caption.trim() : '';
   return (
-    <SpecialCardFrame
-      {...props}
-      icon="videocam-outline"
-      title={entry.exerciseName?.trim() || t('Video')}
-      canBeDone
-    >
-      {file && <VideoPlayer videoUrl={file} contentFit="contain" showUnavailableLabel style={styles.video} />}
+    <SpecialCardFrame {...props} icon="videocam-outline" title={title} canBeDone>
+      {file && !canTrainAlong && (
+        <VideoPlayer videoUrl={file} contentFit="contain" showUnavailableLabel style={styles.video} />
+      )}
       {caption !== '' && (
         <Text color="textSecondary" style={styles.caption}>
           {caption}
         </Text>
       )}
-      {link && link !== file && (
+      {canTrainAlong && (
+        <Button title={t('Train along')} icon="play" onPress={() => openFilm(title, source)} />
+      )}
+      {link && link !== file && !canTrainAlong && (
         <Button title={t('Watch')} icon="play" variant="secondary" onPress={() => openLink(link)} />
       )}
     </SpecialCardFrame>

@@ -1,9 +1,11 @@
+import { followAlongForGroup } from '@corvanta/shared/src/video-cues/followAlongForGroup';
 import { activeWorkoutStore } from '#/features/training/active-workout/activeWorkoutStore';
 import { useActiveWorkout } from '#/features/training/active-workout/useActiveWorkout';
 import {
   getStoredFocusModeSync,
   setStoredFocusMode,
 } from '#/features/training/active-workout/workoutPreferences';
+import { trainAlong } from '#/features/training/set-table/trainAlong';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 
@@ -47,6 +49,14 @@ export function usePlayedGroup(): number | null {
   return played?.workoutId === workoutId ? (played?.groupId ?? null) : null;
 }
 
-export const playCircuitOf = (groupId: number) =>
-  void playedGroup.set({ workoutId: activeWorkoutStore.getSnapshot()?.workoutId, groupId });
+/** Plays a group: along with the workout's video where that shows it, else as a circuit. */
+export function playCircuitOf(groupId: number) {
+  const workout = activeWorkoutStore.getSnapshot();
+  const entries = workout?.workoutData ?? [];
+  const group = entries.filter((entry) => entry.exerciseGroupId === groupId);
+  const video = followAlongForGroup(entries, group);
+  const openVideo = trainAlong.get().open;
+  if (video && openVideo) openVideo(group[0]?.exerciseGroupName ?? workout?.workoutTitle ?? '', video);
+  else playedGroup.set({ workoutId: workout?.workoutId, groupId });
+}
 export const leaveCircuit = () => void playedGroup.set(null);

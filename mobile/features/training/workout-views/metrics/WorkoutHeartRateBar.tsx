@@ -3,7 +3,7 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { heartRateZone, liveHeartRate } from './liveHeartRate';
+import { heartRateZone, liveHeartRate } from '../liveHeartRate';
 import { WorkoutMetricBar } from './WorkoutMetricBar';
 
 /** The live heart rate and its zone. Draws nothing without a connected monitor. */
