@@ -69,8 +69,8 @@ nachos with beef | Nachos with beef 258 g | meat
 chicken fajitas | Fajitas with chicken 370 g | filling
 cheeseburger | Cheeseburger 212 g
 double cheeseburger and fries | Cheeseburger 302 g; French fries 117 g
-burger with no bun | Hamburger 147 g
-burger without onions and tomato | Hamburger 161 g
+burger with no bun | Burger 147 g
+burger without onions and tomato | Burger 161 g
 veggie burger with avocado | Veggie burger with avocado 196 g
 bacon cheeseburger, large fries and a coke | Cheeseburger with bacon 235 g; French fries 154 g; Cola 368 g
 hot dog with mustard | Hot dog with mustard 101 g

@@ -4,7 +4,7 @@
  */
 export const EVERYDAY_NAMES: Record<string, string> = {
   // Out and about
-  '21108': 'Hamburger | burger, beef burger',
+  '21108': 'Hamburger',
   '21090': 'Cheeseburger',
   '21095': 'Double cheeseburger',
   '21097': 'Bacon cheeseburger',

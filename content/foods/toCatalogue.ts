@@ -20,6 +20,31 @@ type Names = Pick<FoodLine, 'name' | 'also' | 'rank'>;
 const EVERYDAY_POPULARITY = 40;
 const DISH_POPULARITY = 60;
 
+/** Kinds that people look for by themselves: who types "rice" mostly wants the usual one. */
+const KINDS = [
+  'beans',
+  'beefs',
+  'breads',
+  'cheeses',
+  'chickens',
+  'coffees',
+  'fishes',
+  'juices',
+  'milks',
+  'nuts',
+  'pastas',
+  'porks',
+  'potatoes',
+  'rices',
+  'sodas',
+  'soups',
+  'tortillas',
+  'turkeys',
+  'vegetables',
+  'wines',
+  'yogurts',
+];
+
 /** All foods as the server's search knows them, those eaten most first. */
 export function toCatalogue(
   rows: readonly FoodRow[],
@@ -34,7 +59,13 @@ export function toCatalogue(
     }),
   );
   const named = new Map<string, Names>([...everyday, ...byRow]);
-  const plainNames = toPlainNames(rows, new Map([...named].map(([id, { name }]) => [id, name])));
+  const plainNames = toPlainNames(
+    rows,
+    new Map([...named].map(([id, { name }]) => [id, name])),
+    [...named.values(), ...nodes.map(({ name, aliases = [] }) => ({ name, also: aliases }))].flatMap(
+      ({ name, also }) => [name, ...also],
+    ),
+  );
   const measured = rows.map((row): CatalogueFood => {
     const food = byRow.get(row.id);
     return toCatalogueFood({
@@ -61,7 +92,20 @@ export function toCatalogue(
     );
   const names = new Set([...measured, ...other].map(({ food }) => food.name));
   const dishes = toDishes(nodes).filter(({ food }) => !names.has(food.name));
-  return [...measured, ...other, ...dishes].sort((a, b) => b.popularity - a.popularity);
+  const foods = [...measured, ...other, ...dishes];
+  const kinds = toKinds(nodes, foods);
+  return [...kinds, ...foods].sort((a, b) => b.popularity - a.popularity);
+}
+
+/** "Rice" with the values of white rice. */
+function toKinds(nodes: readonly FoodNode[], foods: readonly CatalogueFood[]): CatalogueFood[] {
+  return nodes
+    .filter(({ id }) => KINDS.includes(id))
+    .flatMap(({ id, name, default: usual }) => {
+      const same = nodes.find((node) => node.id === usual)?.name;
+      const found = foods.find(({ food }) => food.name === same);
+      return found ? { ...found, food: { ...found.food, foodItemId: `food-${id}`, name }, also: [] } : [];
+    });
 }
 
 /** Dishes as the phone puts them together: nobody measured a latte. */

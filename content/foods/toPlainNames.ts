@@ -1,3 +1,4 @@
+import { phraseKey } from '@corvanta/shared/src/food-engine/text/phraseKey';
 import type { FoodRow } from './readFoodRows.ts';
 
 /** Kinds of food that stand before the comma but at the end of what people say: "Cheese, blue" is blue cheese. */
@@ -45,20 +46,25 @@ const DETAIL =
 
 /**
  * What people call the foods, by row: "Chicken, broilers or fryers, breast, meat only, roasted" is "Roasted chicken
- * breast". A name given by hand is taken already, so that no other food gets it.
+ * breast". A name given by hand is taken already, so that no other food gets it, and so are those of whole groups: what
+ * people call milk is none that only producers see.
  */
-export function toPlainNames(rows: readonly FoodRow[], byHand: ReadonlyMap<string, string>) {
-  const taken = new Set([...byHand.values()].map((name) => name.toLowerCase()));
+export function toPlainNames(
+  rows: readonly FoodRow[],
+  byHand: ReadonlyMap<string, string>,
+  alsoTaken: readonly string[],
+) {
+  const taken = new Set([...byHand.values(), ...alsoTaken].map(phraseKey));
   const names = new Map(byHand);
   for (const { id, name } of rows) {
     if (names.has(id)) continue;
     const { plain, details } = toPlainName(name);
     let unique = plain;
     for (const detail of details) {
-      if (!taken.has(unique.toLowerCase())) break;
+      if (!taken.has(phraseKey(unique))) break;
       unique += `, ${detail}`;
     }
-    taken.add(unique.toLowerCase());
+    taken.add(phraseKey(unique));
     names.set(id, unique);
   }
   return names;

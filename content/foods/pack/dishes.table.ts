@@ -437,8 +437,8 @@ export const DISHES: Record<string, Dish> = {
   },
 
   hamburger: {
-    name: 'Hamburger',
-    aliases: ['burger', 'beef burger'],
+    name: 'Burger',
+    aliases: ['hamburger', 'beef burger'],
     serving: PIECE,
     countsSlot: 'patty',
     slots: [

@@ -5,21 +5,27 @@ import { getFoodCatalogue } from './foodCatalogue.ts';
 interface Entry {
   food: FoodSnapshot;
   popularity: number;
-  /** The words of its name, then those of each other name. */
-  names: string[][];
+  /** Its name, then each other one. */
+  names: { name: string; words: string[] }[];
+}
+
+export interface NamedFood extends FoodSnapshot {
+  /** It has a name and a serving by hand, since people eat it often. */
+  isVerified: boolean;
 }
 
 let entries: readonly Entry[] | undefined;
 
 /**
  * Foods that people can mean by what they have typed so far, best first: every word begins one of a food's name, and the
- * more often it is eaten, the sooner it comes. Without such a food, those with most of the words.
+ * more often it is eaten, the sooner it comes. Without such a food, those with most of the words. A food bears the name
+ * that was looked for: who wants prawns doesn't search for shrimp.
  */
-export function findFoods(query: string, limit: number): FoodSnapshot[] {
+export function findFoods(query: string, limit: number): NamedFood[] {
   entries ??= getFoodCatalogue().map(({ food, popularity, also }) => ({
     food,
     popularity,
-    names: [food.name, ...also].map(toWords),
+    names: [food.name, ...also].map((name) => ({ name, words: toWords(name) })),
   }));
   const wanted = toWords(query);
   if (wanted.length === 0) return [];
@@ -31,11 +37,21 @@ export function findFoods(query: string, limit: number): FoodSnapshot[] {
     .filter(({ found }) => found === most)
     .sort((a, b) => b.score + b.popularity - (a.score + a.popularity))
     .slice(0, limit)
-    .map(({ food }) => food);
+    .map(({ food, popularity, name }) => ({
+      ...food,
+      name: toTitle(food.name, name),
+      isVerified: popularity > 0,
+    }));
 }
 
+/** Letters alone say little: "Orange juice (OJ)". */
+const toTitle = (own: string, said: string) =>
+  said === own || said.length > 3
+    ? said.charAt(0).toUpperCase() + said.slice(1)
+    : `${own} (${said.toUpperCase()})`;
+
 /** Foods that share at least half the words of a name: what somebody told of, rather than typed half of. */
-export function findFoodsNamed(name: string, limit: number): FoodSnapshot[] {
+export function findFoodsNamed(name: string, limit: number): NamedFood[] {
   const wanted = toWords(name);
   return findFoods(name, limit).filter((food) => {
     const words = toWords(food.name);
@@ -45,14 +61,14 @@ export function findFoodsNamed(name: string, limit: number): FoodSnapshot[] {
 
 const toWords = (text: string) => tokenize(text).flatMap(({ kind, key }) => (kind === 'punct' ? [] : key));
 
-function matchNames(names: readonly string[][], wanted: readonly string[]) {
-  let best = { found: 0, score: 0 };
-  for (const [index, words] of names.entries()) {
+function matchNames(names: Entry['names'], wanted: readonly string[]) {
+  let best = { found: 0, score: 0, name: '' };
+  for (const [index, { name, words }] of names.entries()) {
     const match = matchName(words, wanted);
     // Its own name counts more than what it is also called.
     const score = match.score - (index === 0 ? 0 : 10);
     if (match.found > best.found || (match.found === best.found && score > best.score)) {
-      best = { found: match.found, score };
+      best = { found: match.found, score, name };
     }
   }
   return best;

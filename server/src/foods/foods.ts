@@ -7,7 +7,7 @@ import { readList, readOptionalText, readRecord, readText } from '../input.ts';
 import { serve } from '../routes/route.ts';
 import { findFoods } from './findFoods.ts';
 import { recognizePlate } from './recognizePlate.ts';
-import { readMeal, resolveNamedFoods } from './readMeal.ts';
+import { composeDish, readMeal, resolveNamedFoods } from './readMeal.ts';
 
 const USUAL_RESULTS = 25;
 const MOST_RESULTS = 50;
@@ -22,10 +22,11 @@ export const foods: ServerModule = {
     serve(api, 'searchFoods', (request) => {
       authenticate(request);
       const parameters = readRecord(request.query);
-      const query = readOptionalText(parameters, 'query') ?? '';
+      const query = (readOptionalText(parameters, 'query') ?? '').slice(0, LONGEST_QUERY);
       const size = Math.floor(Number(parameters['pageSize'] ?? USUAL_RESULTS)) || USUAL_RESULTS;
-      const found = findFoods(query.slice(0, LONGEST_QUERY), Math.min(Math.max(1, size), MOST_RESULTS));
-      return answer({ results: found.map((food) => ({ ...food, isVerified: true })) });
+      const limit = Math.min(Math.max(1, size), MOST_RESULTS);
+      const results = [composeDish(query) ?? [], findFoods(query, limit)].flat().slice(0, limit);
+      return answer({ results });
     });
     serve(api, 'scanFoodText', (request) => {
       authenticate(request);
