@@ -37,6 +37,8 @@ import { SocialBar } from './social/SocialBar';
 
 interface WorkoutDetailViewProps {
   workoutId: string;
+  /** The import of a video link that the workout comes from. */
+  importId?: string | undefined;
   openComments?: boolean | undefined;
   /** Shown in the second column, beside a list. */
   isPane?: boolean | undefined;
@@ -47,6 +49,7 @@ interface WorkoutDetailViewProps {
 /** One workout, planned or done, anybody's: what it is made of, and the way to do it. */
 export function WorkoutDetailView({
   workoutId,
+  importId,
   openComments = false,
   isPane = false,
   preview,
@@ -97,6 +100,7 @@ export function WorkoutDetailView({
           muscles={muscles}
           isOwner={isOwner}
           isPane={isPane}
+          importId={importId}
           actions={menu('#ffffff')}
         />
         <View style={styles.sections}>

@@ -12,6 +12,7 @@ import { WorkoutHeader } from './header/WorkoutHeader';
 import { WorkoutHeaderSkeleton } from './header/WorkoutHeaderSkeleton';
 import { FinishSheet } from './screen/FinishSheet';
 import { HistoryPrefill } from './screen/HistoryPrefill';
+import { ImportedSessionFill } from './screen/ImportedSessionFill';
 import { RemovalQuestion } from './screen/RemovalQuestion';
 import { RestBar } from '#/features/training/workout-views/RestBar';
 import { SetAutoCompleter } from './screen/SetAutoCompleter';
@@ -61,6 +62,7 @@ function OpenWorkout() {
         <CorvantaKeyboard />
         <SetAutoCompleter />
         <HistoryPrefill />
+        <ImportedSessionFill />
         <RemovalQuestion />
         <FinishSheet visible={isFinishing} onClose={() => setIsFinishing(false)} />
       </CorvantaKeyboardProvider>

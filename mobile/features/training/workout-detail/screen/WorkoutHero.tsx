@@ -7,6 +7,7 @@ import { MuscleGroupPillList } from '#/components/pill/MuscleGroupPillList';
 import { FramedCover, hasCover } from '#/components/poster/FramedCover';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { VideoImportStatus } from '#/features/training/video-import/VideoImportStatus';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { PageCover } from '#/shell/chrome/PageCover';
 
@@ -26,11 +27,12 @@ interface WorkoutHeroProps {
   muscles: readonly MuscleUsage[];
   isOwner: boolean;
   isPane: boolean;
+  importId: string | undefined;
   actions: ReactNode;
 }
 
 /** A workout's name on its cover; without one, beside the muscles that it trains. */
-export function WorkoutHero({ workout, title, line, muscles, isOwner, ...page }: WorkoutHeroProps) {
+export function WorkoutHero({ workout, title, line, muscles, isOwner, importId, ...page }: WorkoutHeroProps) {
   const { t } = useLocalization();
   const image = workout?.workoutBackgroundImage;
   const author = isOwner ? '' : getCreatorDisplayName(workout?.creatorProfile, '');
@@ -65,6 +67,7 @@ export function WorkoutHero({ workout, title, line, muscles, isOwner, ...page }:
         </Text>
       ) : null}
       <MuscleGroupPillList muscles={muscles} limit={MOST_PILLS} variant="onImage" />
+      {importId && <VideoImportStatus importId={importId} />}
     </PageCover>
   );
 }
