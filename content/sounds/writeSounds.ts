@@ -31,6 +31,7 @@ const sounds: Record<string, Note[]> = {
     { pitch: G5, at: 0, seconds: 0.2 },
     { pitch: C5, at: 0.11, seconds: 0.5 },
   ],
+  chime: [{ pitch: C5, at: 0, seconds: 0.5 }],
   done: [
     { pitch: C5, at: 0, seconds: 0.3 },
     { pitch: E5, at: 0.1, seconds: 0.3 },

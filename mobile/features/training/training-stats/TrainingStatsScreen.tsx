@@ -15,6 +15,7 @@ import { ConsistencyCard } from './cards/ConsistencyCard';
 import { MusclesCard } from './cards/MusclesCard';
 import { TrainingClockCard } from './cards/TrainingClockCard';
 import { VolumeComparisonCard } from './cards/VolumeComparisonCard';
+import { VolumeTrendCard } from './chart/VolumeTrendCard';
 import { TrendCard } from './chart/TrendCard';
 import { StatsSkeleton } from './StatsSkeleton';
 import { useTrainingStats } from './useTrainingStats';
@@ -70,6 +71,7 @@ export function TrainingStatsScreen() {
             <ArchetypeCard period={period} />
             {/* Without the catalogue, every muscle would seem untrained. */}
             {exercises.size > 0 && <MusclesCard period={period} />}
+            <VolumeTrendCard workouts={period.workouts} />
             <ConsistencyCard todayIso={today} />
             <TrainingClockCard workouts={period.workouts} />
             <BalanceCard period={period} />

@@ -23,7 +23,7 @@ export function VideoImportStatusChip({ entry, onPress }: VideoImportStatusChipP
   const label = t(videoImportStatusLabel(entry));
   return (
     <PressableOpacity
-      accessibilityLabel={`${label}. ${t('Show import details')}`}
+      accessibilityLabel={t('{status}. Show import details', { status: label })}
       hitSlop={8}
       onPress={onPress}
       style={styles.chip}

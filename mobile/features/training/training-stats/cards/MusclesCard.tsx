@@ -17,6 +17,7 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { MuscleGroupThumbnail } from '#/components/thumbnails/MuscleGroupThumbnail';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { playBarChime } from '#/lib/workout-sounds/playBarChime';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { StatsSection } from '#/components/stats/StatsSection';
 
@@ -52,6 +53,7 @@ export function MusclesCard({ period }: { period: PeriodOverview }) {
           group={group}
           scale={scale}
           onPress={() => {
+            void playBarChime(group.weightedSets / scale, group.weightedSets === 0);
             setOpened(group);
             setIsOpen(true);
           }}

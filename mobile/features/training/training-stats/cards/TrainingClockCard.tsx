@@ -18,6 +18,7 @@ import { spacing } from '#/components/type/tokens';
 import { haptics } from '#/lib/haptics/haptics';
 import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { playBarChime } from '#/lib/workout-sounds/playBarChime';
 import { letsPageScroll } from '#/platform/touch/letsPageScroll';
 import { StatsSection } from '#/components/stats/StatsSection';
 
@@ -36,7 +37,11 @@ export function TrainingClockCard({ workouts }: { workouts: readonly Workout[] }
     const touched = touchedHour((x / SIDE) * DIAL_SIZE, (y / SIDE) * DIAL_SIZE);
     if (touched === null) return;
     if (touched === 'middle') haptics.selection();
-    else haptics.light();
+    else {
+      haptics.light();
+      const count = clock.hourCounts[touched] ?? 0;
+      void playBarChime(count / Math.max(1, clock.peakCount), count === 0);
+    }
     setHour(touched === 'middle' || touched === hour ? null : touched);
   };
   const gesture = useTapGesture(

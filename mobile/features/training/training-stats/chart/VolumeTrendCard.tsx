@@ -1,0 +1,39 @@
+import { toVolumeTrend, type VolumePoint } from '@corvanta/shared/src/training-stats/volumeTrend';
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { useMemo } from 'react';
+import { StatsSection } from '#/components/stats/StatsSection';
+import { toDeviceLocale } from '#/lib/localization/locales';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+import { volumeText } from './metrics';
+import { WorkoutStockChart } from './WorkoutStockChart';
+import { WorkoutVolumeTicker } from './WorkoutVolumeTicker';
+
+/** Whether a workout moves more than it used to. */
+export function VolumeTrendCard({ workouts }: { workouts: readonly Workout[] }) {
+  const { t, language } = useLocalization();
+  const { measurementSystem } = useAuth();
+  const trend = useMemo(() => toVolumeTrend(workouts), [workouts]);
+  if (trend.mode === 'none') return null;
+  const texts = {
+    dateOf: ({ endedAtMs }: VolumePoint) =>
+      new Date(endedAtMs).toLocaleDateString(toDeviceLocale(language), { month: 'short', day: 'numeric' }),
+    loadOf: ({ volumeKg }: VolumePoint) => volumeText(volumeKg, measurementSystem),
+  };
+  return (
+    <StatsSection
+      title={t('Load of a workout')}
+      line={
+        trend.mode === 'stock'
+          ? t('The average of your last five, as it moved.')
+          : t('What your last workouts moved.')
+      }
+    >
+      {trend.mode === 'stock' ? (
+        <WorkoutStockChart points={trend.points} {...texts} />
+      ) : (
+        <WorkoutVolumeTicker points={trend.points} {...texts} />
+      )}
+    </StatsSection>
+  );
+}
