@@ -15,10 +15,17 @@ import type { MuscleBucket } from './muscleBuckets.ts';
 import { calculateOptimExerciseCounts } from './positions.ts';
 import { prescribeExercises, snapLoad } from './prescribe.ts';
 import { buildOptimProfile, type OptimExerciseProfile } from './profiles.ts';
-import { scoreCandidates } from './scoreCandidates.ts';
+import { type RankedProfile, scoreCandidates } from './scoreCandidates.ts';
 import { selectExercises } from './selectExercises.ts';
 import { trimWarmupsToStrengthBudget } from './trimWarmups.ts';
-import type { OptimDemoContext, OptimDemoInputs, OptimDemoResult, OptimExercise, OptimSet } from './types.ts';
+import type {
+  OptimDemoContext,
+  OptimDemoInputs,
+  OptimDemoResult,
+  OptimExercise,
+  OptimRejectedCandidate,
+  OptimSet,
+} from './types.ts';
 
 const MINUTES = { cardio: 10, mobility: 4 } as const;
 const MOBILITY_COUNT = 3;
@@ -26,6 +33,14 @@ const MOBILITY_COUNT = 3;
 interface Known {
   profiles: ReadonlyMap<string, OptimExerciseProfile>;
   histories: Map<boolean, OptimHistory>;
+  /** Of the last wishes, whatever their number of exercises. */
+  candidates?: Candidates;
+}
+
+interface Candidates {
+  key: string;
+  ranked: readonly RankedProfile[];
+  rejected: OptimRejectedCandidate[];
 }
 
 /**
@@ -43,6 +58,28 @@ function knowledgeOf(context: OptimDemoContext): Known {
     knownByContext.set(context, known);
   }
   return known;
+}
+
+function findCandidates(
+  inputs: OptimDemoInputs,
+  context: OptimDemoContext,
+  history: OptimHistory,
+  nowMs: number,
+): Candidates {
+  const known = knowledgeOf(context);
+  const key = JSON.stringify({ ...inputs, nonCoreCountOverride: null, coreCountOverride: null });
+  if (known.candidates?.key === key) return known.candidates;
+  const { profiles } = known;
+  const { eligible, rejected } = filterCandidates(profiles.values(), inputs, context, history, nowMs);
+  const ranked = scoreCandidates(eligible, {
+    inputs,
+    context,
+    history,
+    recoveryUsage: computeRecoveryUsage(profiles, context.completedWorkouts, inputs, nowMs),
+    recentCodes: findRecentCodes(inputs, history, nowMs),
+  });
+  known.candidates = { key, ranked, rejected };
+  return known.candidates;
 }
 
 /** Makes a workout. Equal inputs and an equal context give the same one on every device. */
@@ -68,14 +105,7 @@ export function generateOptimDemo(given: OptimDemoInputs, context: OptimDemoCont
     core: inputs.coreCountOverride ?? computed.core,
   };
 
-  const { eligible, rejected } = filterCandidates(profiles.values(), inputs, context, history, nowMs);
-  const ranked = scoreCandidates(eligible, {
-    inputs,
-    context,
-    history,
-    recoveryUsage: computeRecoveryUsage(profiles, context.completedWorkouts, inputs, nowMs),
-    recentCodes: findRecentCodes(inputs, history, nowMs),
-  });
+  const { ranked, rejected } = findCandidates(inputs, context, history, nowMs);
   const slots = selectExercises(ranked, inputs, requested, events);
   const strength = prescribeExercises(slots, { inputs, context, history, nowMs, profiles });
   applySupersets(strength, inputs, profiles);

@@ -35,7 +35,7 @@ interface Session {
 }
 
 /** Each day counts half of the next one, so that older ones say nothing. */
-const MOST_SESSIONS = 40;
+const MOST_SESSIONS = 20;
 
 /**
  * What was lifted in each exercise, by code. The sets are read on demand, because only few of hundreds of exercises
@@ -77,19 +77,24 @@ function readWhenAsked(
   sessions: readonly Session[],
   read: (session: Session) => Observed,
 ): OptimHistoryEntry {
-  let observed: Observed[] | undefined;
-  const all = () =>
-    (observed ??= sessions
+  let observed: Pick<OptimHistoryEntry, 'observations' | 'repObservations'> | undefined;
+  const readAll = () => {
+    const all = sessions
       .toSorted((a, b) => b.dateMs - a.dateMs)
       .slice(0, MOST_SESSIONS)
-      .map(read));
+      .map(read);
+    return {
+      observations: all.flatMap(({ max }) => max ?? []),
+      repObservations: all.flatMap(({ reps }) => reps ?? []),
+    };
+  };
   return {
     lastUsedAtMs: sessions.reduce((latest, { dateMs }) => Math.max(latest, dateMs), 0),
     get observations() {
-      return all().flatMap(({ max }) => max ?? []);
+      return (observed ??= readAll()).observations;
     },
     get repObservations() {
-      return all().flatMap(({ reps }) => reps ?? []);
+      return (observed ??= readAll()).repObservations;
     },
   };
 }

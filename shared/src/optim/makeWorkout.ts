@@ -1,13 +1,15 @@
 import type { UserPrivateMeta } from '../account/UserInfo.ts';
 import type { Exercise } from '../exercises/Exercise.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
+import { normalizeCode } from '../utils/normalizeCode.ts';
 import type { Workout } from '../workout/Workout.ts';
 import { defaultOptimDemoInputs } from './defaultInputs.ts';
 import { collectEquipmentCodes, resolveViradEquipmentCodes } from './equipmentChoice.ts';
 import { generateOptimUserWorkout, type OptimWorkoutNotice } from './generateOptimUserWorkout.ts';
 import { optimGoalFromFitnessGoals } from './goals.ts';
-import { getInjuryTrackingOptions, getUserInjuryTracking, isInjuryEnabled } from './injuryTracking.ts';
-import type { OptimDemoInputs, OptimDemoResult, OptimSplit } from './types.ts';
+import { getUserInjuryTracking } from './injuryTracking.ts';
+import { computeMuscleUsage, getExerciseBuckets } from './muscleBuckets.ts';
+import type { OptimDemoContext, OptimDemoInputs, OptimDemoResult, OptimSplit } from './types.ts';
 import type { WorkoutWishes } from './workoutWishes.ts';
 
 export interface Person {
@@ -50,8 +52,7 @@ export function makeWorkout(
   { privateMeta, measurementSystem }: Person,
   { split, seed, now, preferences }: MakeOptions,
 ): MadeOptimWorkout {
-  const { fitnessGoals, experienceLevel, weightKg, gender, age } = privateMeta ?? {};
-  const injuries = getUserInjuryTracking(privateMeta);
+  const { fitnessGoals, experienceLevel } = privateMeta ?? {};
   const usual = defaultOptimDemoInputs({
     experience: experienceLevel ?? null,
     fitnessGoals: fitnessGoals ?? null,
@@ -76,17 +77,39 @@ export function makeWorkout(
   };
   const made = generateOptimUserWorkout(
     inputs,
-    {
-      ...sources,
-      bodyWeightKg: weightKg ?? null,
-      gender: gender ?? null,
-      ageYears: age ?? null,
-      fitnessGoals: fitnessGoals ?? null,
-      injuries: getInjuryTrackingOptions(injuries).filter((label) => isInjuryEnabled(injuries, label)),
-    },
+    toOptimContext(sources, { privateMeta, measurementSystem }, now),
     wishes.grouping,
   );
   return { inputs, ...made };
+}
+
+/** What the generator knows of the person. */
+export function toOptimContext(
+  sources: WorkoutSources,
+  { privateMeta }: Person,
+  now: Date,
+): OptimDemoContext {
+  const { fitnessGoals, weightKg, gender, age } = privateMeta ?? {};
+  const done = new Set(
+    sources.completedWorkouts.flatMap(({ workoutData = [] }) =>
+      workoutData.map(({ exerciseCode }) => normalizeCode(exerciseCode)),
+    ),
+  );
+  const buckets = new Map(
+    sources.exercises.flatMap((exercise) => {
+      const code = normalizeCode(exercise.exerciseCode);
+      return done.has(code) ? [[code, getExerciseBuckets(exercise)] as const] : [];
+    }),
+  );
+  return {
+    ...sources,
+    muscleUsageStats: computeMuscleUsage(sources.completedWorkouts, buckets, now.getTime()),
+    bodyWeightKg: weightKg ?? null,
+    gender: gender ?? null,
+    ageYears: age ?? null,
+    fitnessGoals: fitnessGoals ?? null,
+    injuries: getUserInjuryTracking(privateMeta).enabledItems,
+  };
 }
 
 const equipmentOfCatalogue = new WeakMap<readonly Exercise[], string[]>();

@@ -77,7 +77,7 @@ export function computeMuscleUsage(
   };
   for (const { workoutLogEndedAt, workoutData = [] } of workouts) {
     const age = (nowMs - Date.parse(workoutLogEndedAt ?? '')) / DAY_MS;
-    if (!(age >= 0)) continue;
+    if (!(age >= 0 && age <= WINDOW_DAYS['6m'])) continue;
     for (const entry of workoutData) {
       const buckets = bucketsByCode.get(normalizeCode(getResolvedWorkoutExerciseCode(entry)));
       const sets = buckets?.size ? countWorkingSetsServerRule(entry.exerciseData) : 0;

@@ -173,12 +173,15 @@ function currentMax(exercise: OptimExerciseProfile, earlier: number, facts: Pres
   }
   const siblings = [...history].flatMap(([code, other]) => {
     const profile = profiles.get(code);
-    const isSibling = code !== exercise.code && profile?.primaryBucket === exercise.primaryBucket;
+    const isSibling =
+      code !== exercise.code &&
+      profile?.primaryBucket === exercise.primaryBucket &&
+      other.lastUsedAtMs > entry.lastUsedAtMs;
+    if (!profile || !isSibling) return [];
     // What they had grown to when this exercise was last done.
-    const before = other.observations.filter(({ dateMs }) => dateMs <= entry.lastUsedAtMs).at(0);
-    const currentMaxKg =
-      isSibling && other.lastUsedAtMs > entry.lastUsedAtMs ? getKnownMax(code, history, nowMs) : null;
-    if (!before || currentMaxKg === null || !profile) return [];
+    const before = other.observations.find(({ dateMs }) => dateMs <= entry.lastUsedAtMs);
+    const currentMaxKg = getKnownMax(code, history, nowMs);
+    if (!before || currentMaxKg === null) return [];
     const isVariant = profile.variantKey === exercise.variantKey;
     return { baselineMaxKg: before.theoreticalMaxKg, currentMaxKg, isVariant };
   });
