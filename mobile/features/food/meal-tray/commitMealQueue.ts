@@ -6,7 +6,7 @@ import { createUuidV4 } from '#/lib/ids/recordIds';
 import { deleteDiaryEntry } from '../diary/deleteDiaryEntry';
 import { trayScans } from './photoScans';
 import { withoutWritten } from './tray/changeLines';
-import { withLoggedScans } from './tray/changeScans';
+import { withLoggedScans, withUnloggedScans } from './tray/changeScans';
 import { changeTray, mealTray } from './tray/trays';
 import { trayMeal } from './trayMeal';
 import { writeQueuedLine } from './writeQueuedLine';
@@ -35,20 +35,23 @@ async function commitAll(creatorProfileId: string, userId: string | null) {
 async function commit(creatorProfileId: string, userId: string | null) {
   const { items, ctx } = mealTray.getSnapshot();
   if (!userId || !isAnythingStaged()) return;
-  const meal = trayMeal(ctx, new Date());
-  await writeAllOrNone(items, (line, index) =>
-    writeQueuedLine(creatorProfileId, userId, line, {
-      mealSlot: meal.mealSlot,
-      date: new Date(meal.date.getTime() + index), // the diary lists a meal's foods by their time
-      diaryEntryId: line.id,
-    }),
-  );
-  const logged = {
-    mealSlot: meal.mealSlot,
-    date: toLocalYmd(meal.date),
-    loggedAt: meal.date.toISOString(),
-  };
-  changeTray((tray) => withLoggedScans(withoutWritten(tray, items, createUuidV4), logged), userId);
+  const { mealSlot, date } = trayMeal(ctx, new Date());
+  const meal = { mealSlot, date: toLocalYmd(date), loggedAt: date.toISOString() };
+  // Photos that are read from now on go into the same meal, and not into the emptied tray.
+  changeTray((tray) => withLoggedScans(tray, meal), userId);
+  try {
+    await writeAllOrNone(items, (line, index) =>
+      writeQueuedLine(creatorProfileId, userId, line, {
+        mealSlot,
+        date: new Date(date.getTime() + index), // the diary lists a meal's foods by their time
+        diaryEntryId: line.id,
+      }),
+    );
+  } catch (error) {
+    changeTray((tray) => withUnloggedScans(tray, meal), userId);
+    throw error;
+  }
+  changeTray((tray) => withoutWritten(tray, items, createUuidV4), userId);
 }
 
 /** Whether a commit would log anything: foods, or photos that are still being read. */

@@ -1,21 +1,15 @@
 import { useStorePart } from '#/hooks/useStorePart';
 import { haveSameItems } from '#/utils/haveSameItems';
-import { changeTray, mealTray } from './tray/trays';
+import { withoutScan } from './tray/changeScans';
 import type { PhotoScan } from './tray/PhotoScan';
+import { changeTray, mealTray } from './tray/trays';
 
 export type { PhotoScan };
 
-/** Photos of meals that are being read, or could not be. */
+/** Photos of meals that are being read, or could not be. `readPhotos` adds them. */
 export const photoScans = {
   snapshot: () => mealTray.getSnapshot().scans,
-  /** Adds one, or replaces what is known of it. */
-  put: (scan: PhotoScan) =>
-    changeTray((tray) => {
-      const place = tray.scans.findIndex(({ id }) => id === scan.id);
-      return { ...tray, scans: place < 0 ? [...tray.scans, scan] : tray.scans.with(place, scan) };
-    }),
-  remove: (id: string) =>
-    changeTray((tray) => ({ ...tray, scans: tray.scans.filter((scan) => scan.id !== id) })),
+  remove: (id: string) => changeTray((tray) => withoutScan(tray, id)),
 };
 
 export const usePhotoScans = () => useStorePart(mealTray, ({ scans }) => scans, haveSameItems);

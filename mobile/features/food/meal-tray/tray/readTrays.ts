@@ -13,10 +13,7 @@ export function readTrays(stored: unknown): Record<string, MealTray> {
 const readTray = ({ items, ctx, scans }: Record<string, unknown>): MealTray => ({
   items: toList(items).filter(isLine),
   ctx: isContext(ctx) ? ctx : null,
-  // Nobody reads them any more after a restart, but they can be tried again.
-  scans: toList(scans)
-    .filter(isScan)
-    .map((scan) => ({ ...scan, status: 'failed' })),
+  scans: toList(scans).filter(isScan),
 });
 
 const toList = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);

@@ -2,6 +2,7 @@ import { sessionState } from '#/lib/session/sessionState';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
 import { secureJson } from '#/lib/stores/secureJson';
+import { withStoppedScans } from './changeScans';
 import { EMPTY_TRAY, type MealTray } from './MealTray';
 import { readTrays } from './readTrays';
 
@@ -9,6 +10,10 @@ import { readTrays } from './readTrays';
 const trays = createPersistedExternalStore<Readonly<Record<string, MealTray>>>({
   ...secureJson('meal-trays'),
   initialValue: {},
+  parse: (text) =>
+    Object.fromEntries(
+      Object.entries(readTrays(JSON.parse(text))).map(([userId, tray]) => [userId, withStoppedScans(tray)]),
+    ),
   sanitize: readTrays,
 });
 
@@ -22,6 +27,9 @@ trays.subscribe(showOwn);
 sessionState.subscribe(showOwn);
 
 export const mealTray = { getSnapshot: shown.getSnapshot, subscribe: shown.subscribe };
+
+/** Also of a person who is signed out at the moment. */
+export const getTrayOf = (userId: string) => trays.getSnapshot()[userId] ?? EMPTY_TRAY;
 
 /** Does nothing while nobody is signed in. The tray may be that of somebody who isn't any more. */
 export function changeTray(change: (tray: MealTray) => MealTray, userId = currentUserId()) {
