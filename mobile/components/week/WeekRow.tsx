@@ -1,7 +1,7 @@
 import { getContrastingTextColor } from '@corvanta/shared/src/colour/contrast';
 import { addDaysYmd, parseYmd } from '@corvanta/shared/src/utils/localDay';
 import { StyleSheet, View } from 'react-native';
-import { toDeviceLocale } from '#/lib/localization/locales';
+import { formatDate } from '#/lib/localization/formatDate';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { raisedShadow } from '../kit/raisedShadow';
 import { PressTarget } from '../press/PressTarget';
@@ -36,7 +36,6 @@ function Day({ day, today, selectedDate, onSelectDate, disableFuture, dayRings, 
   const { colors, isDark } = useMobileTheme();
   const { language } = useLocalization();
   const date = parseYmd(day);
-  const locale = toDeviceLocale(language);
   const isSelected = day === selectedDate;
   const isFuture = day > today;
   const fill = accent ?? colors.primaryButton;
@@ -45,7 +44,7 @@ function Day({ day, today, selectedDate, onSelectDate, disableFuture, dayRings, 
   return (
     <PressTarget
       accessibilityRole="button"
-      accessibilityLabel={date.toLocaleDateString(locale, { weekday: 'long', day: 'numeric', month: 'long' })}
+      accessibilityLabel={formatDate(date, language, { weekday: 'long', day: 'numeric', month: 'long' })}
       accessibilityState={{ selected: isSelected, disabled: isFuture && disableFuture }}
       disabled={isFuture && disableFuture}
       haptic="selection"
@@ -58,7 +57,7 @@ function Day({ day, today, selectedDate, onSelectDate, disableFuture, dayRings, 
       ]}
     >
       <Text variant="tabLabel" color={isSelected ? ink : 'textTertiary'} maxFontSizeMultiplier={1.3}>
-        {date.toLocaleDateString(locale, { weekday: 'narrow' })}
+        {formatDate(date, language, { weekday: 'narrow' })}
       </Text>
       <View style={styles.number}>
         {ring && <DayRing {...ring} />}

@@ -21,27 +21,36 @@ interface Kept {
 
 const recentFoods = database.get('recent_foods');
 
-/** Remembers that a person ate a food, and how much of it. */
-export async function recordFoodUse(
-  userId: string,
-  food: FoodSnapshot,
-  usedAt: string,
-  serving: FoodServing,
-): Promise<void> {
-  const key = foodKey(food);
-  const payload = JSON.stringify({ food, serving } satisfies Kept);
+export interface FoodUse {
+  food: FoodSnapshot;
+  /** ISO 8601 text. */
+  usedAt: string;
+  serving: FoodServing;
+}
+
+/** Remembers what a person ate, and how much of it. */
+export async function recordFoodUses(userId: string, uses: readonly FoodUse[]): Promise<void> {
+  const byKey = new Map(uses.map((use) => [foodKey(use.food), use]));
   await database.write(async () => {
-    const [row] = await recentFoods.query(where('user_id', '=', userId), where('food_key', '=', key)).fetch();
-    const save = prepareSave(recentFoods, row, (change) => {
-      change.userId = userId;
-      change.foodKey = key;
-      change.times = (row?.times ?? 0) + 1;
-      change.lastUsedAt = Math.max(row?.lastUsedAt ?? 0, toEpochMs(usedAt));
-      change.payload = payload;
+    const rows = await recentFoods
+      .query(where('user_id', '=', userId), where('food_key', 'in', [...byKey.keys()]))
+      .fetch();
+    const saves = [...byKey].map(([key, { food, usedAt, serving }]) => {
+      const row = rows.find((one) => one.foodKey === key);
+      return prepareSave(recentFoods, row, (change) => {
+        change.userId = userId;
+        change.foodKey = key;
+        change.times = (row?.times ?? 0) + 1;
+        change.lastUsedAt = Math.max(row?.lastUsedAt ?? 0, toEpochMs(usedAt));
+        change.payload = JSON.stringify({ food, serving } satisfies Kept);
+      });
     });
-    await database.batch([save]);
+    await database.batch(saves);
   });
 }
+
+export const recordFoodUse = (userId: string, food: FoodSnapshot, usedAt: string, serving: FoodServing) =>
+  recordFoodUses(userId, [{ food, usedAt, serving }]);
 
 /** The last one first. Foods that only the diary knows, since another device logged them, are among them. */
 export async function readRecentFoods(userId: string | null): Promise<RecentFood[]> {

@@ -8,6 +8,7 @@ import { changeSession } from '#/lib/session/sessionState';
 import { commitMealQueue } from './commitMealQueue';
 import { mealQueue } from './mealQueue';
 import { trayMeal } from './trayMeal';
+import { writeQueuedLine } from './writeQueuedLine';
 
 const rice = toFoodSnapshot({ foodItemId: 'rice', name: 'rice', kcalPer100g: 130 });
 const typed = (lineKey: string): QuickAddLineSpec => ({
@@ -29,22 +30,16 @@ const inDiary = async () => {
 };
 const inTray = () => mealQueue.snapshot().items.map(({ lineKey, quantity }) => `${quantity} ${lineKey}`);
 
-/** The device refuses to store the second entry, and to delete the first. */
-async function refuseWritesAfterOne(work: () => Promise<void>) {
-  await database.write(async () => {
-    await database.execute(
+/** The device has room for one more entry. */
+async function whileFull(work: () => Promise<void>) {
+  await database.write(() =>
+    database.execute(
       `CREATE TRIGGER full BEFORE INSERT ON diary_entries WHEN (SELECT count(*) FROM diary_entries) > 0
        BEGIN SELECT RAISE(ABORT, 'full'); END`,
-    );
-    await database.execute(
-      `CREATE TRIGGER stuck BEFORE UPDATE ON diary_entries BEGIN SELECT RAISE(ABORT, 'full'); END`,
-    );
-  });
+    ),
+  );
   await work();
-  await database.write(async () => {
-    await database.execute('DROP TRIGGER full');
-    await database.execute('DROP TRIGGER stuck');
-  });
+  await database.write(() => database.execute('DROP TRIGGER full'));
 }
 
 beforeEach(async () => {
@@ -95,16 +90,24 @@ test('what is added while a meal is logged by itself stays in the tray', async (
   expect(inTray()).toEqual(['2 soup', '1 tea']);
 });
 
-test('a meal that breaks off halfway is in the diary once after the next try', async () => {
+test('a meal that the device refuses stays in the tray as a whole, and can be logged later', async () => {
   mealQueue.bump(typed('soup'), 1);
   mealQueue.bump(typed('tea'), 1);
-  await refuseWritesAfterOne(async () => {
+  await whileFull(async () => {
     await expect(commitMealQueue('me', 'ada')).rejects.toThrow('full');
-    expect(await inDiary()).toEqual(['Soup 100']);
-    expect(inTray()).toEqual(['1 soup', '1 tea']);
+    expect([await inDiary(), inTray()]).toEqual([[], ['1 soup', '1 tea']]);
   });
   await commitMealQueue('me', 'ada');
   expect(await inDiary()).toEqual(['Soup 100', 'Tea 100']);
+});
+
+test('an app that ends before the tray is emptied logs nothing twice', async () => {
+  mealQueue.bump(typed('soup'), 1);
+  for (const line of mealQueue.snapshot().items) {
+    await writeQueuedLine('me', 'ada', line, { ...trayMeal(DINNER, new Date()), diaryEntryId: line.id });
+  }
+  await commitMealQueue('me', 'ada');
+  expect([await inDiary(), inTray()]).toEqual([['Soup 100'], []]);
 });
 
 test("nobody logs another person's tray", async () => {

@@ -1,15 +1,13 @@
-import type { MealLine } from '@corvanta/shared/src/nutrition/MealLine';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { optional } from '#/db/optional';
 import { triggerBackgroundSync } from '#/lib/connectivity/connectivity';
 import { createUuidV4 } from '#/lib/ids/recordIds';
-import { deleteDiaryEntry } from '../diary/deleteDiaryEntry';
 import { trayScans } from './photoScans';
 import { withoutWritten } from './tray/changeLines';
 import { withLoggedScans, withUnloggedScans } from './tray/changeScans';
 import { changeTray, mealTray } from './tray/trays';
 import { trayMeal } from './trayMeal';
-import { writeQueuedLine } from './writeQueuedLine';
+import { writeQueuedLines } from './writeQueuedLine';
 
 let running: Promise<void> | null = null;
 let isAskedAgain = false;
@@ -18,34 +16,38 @@ let isAskedAgain = false;
  * Logs the tray as one meal. A second call joins the first, which then also logs what was added meanwhile. Rejects when
  * the device refuses: the tray stays as it was, and a retry writes the same entries.
  */
-export function commitMealQueue(creatorProfileId: string, userId: string | null): Promise<void> {
+export function commitMealQueue(_creatorProfileId: string, userId: string | null): Promise<void> {
   if (running) isAskedAgain = true;
-  running ??= commitAll(creatorProfileId, userId).finally(() => (running = null));
+  running ??= commitAll(userId).finally(() => (running = null));
   return running;
 }
 
-async function commitAll(creatorProfileId: string, userId: string | null) {
+async function commitAll(userId: string | null) {
   do {
     isAskedAgain = false;
-    await commit(creatorProfileId, userId);
+    await commit(userId);
   } while (isAskedAgain);
   triggerBackgroundSync(optional.syncDatabase);
 }
 
-async function commit(creatorProfileId: string, userId: string | null) {
-  const { items, ctx } = mealTray.getSnapshot();
+async function commit(userId: string | null) {
+  const { items, ctx, scans } = mealTray.getSnapshot();
   if (!userId || !isAnythingStaged()) return;
   const { mealSlot, date } = trayMeal(ctx, new Date());
   const meal = { mealSlot, date: toLocalYmd(date), loggedAt: date.toISOString() };
   // Photos that are read from now on go into the same meal, and not into the emptied tray.
-  changeTray((tray) => withLoggedScans(tray, meal), userId);
+  if (scans.length > 0) changeTray((tray) => withLoggedScans(tray, meal), userId);
   try {
-    await writeAllOrNone(items, (line, index) =>
-      writeQueuedLine(creatorProfileId, userId, line, {
-        mealSlot,
-        date: new Date(date.getTime() + index), // the diary lists a meal's foods by their time
-        diaryEntryId: line.id,
-      }),
+    await writeQueuedLines(
+      userId,
+      items.map((line, index) => ({
+        line,
+        target: {
+          diaryEntryId: line.id,
+          mealSlot,
+          date: new Date(date.getTime() + index), // the diary lists a meal's foods by their time
+        },
+      })),
     );
   } catch (error) {
     changeTray((tray) => withUnloggedScans(tray, meal), userId);
@@ -58,21 +60,4 @@ async function commit(creatorProfileId: string, userId: string | null) {
 export function isAnythingStaged(): boolean {
   const { items, scans } = mealTray.getSnapshot();
   return items.length > 0 || trayScans(scans).some(({ status }) => status === 'reading');
-}
-
-async function writeAllOrNone(
-  lines: readonly MealLine[],
-  write: (line: MealLine, index: number) => Promise<void>,
-) {
-  const begun: string[] = [];
-  try {
-    for (const [index, line] of lines.entries()) {
-      begun.push(line.id);
-      await write(line, index);
-    }
-  } catch (error) {
-    // Should this fail, too, the retry overwrites what is left.
-    await Promise.allSettled(begun.map((diaryEntryId) => deleteDiaryEntry({ diaryEntryId })));
-    throw error;
-  }
 }

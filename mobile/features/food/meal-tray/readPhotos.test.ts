@@ -23,7 +23,7 @@ const inDiary = async () =>
 /** Sends a photo to a server that takes its time. */
 async function photograph(read: () => Promise<void> = () => readPhotos(PLATE)) {
   const { promise: answered, resolve } = Promise.withResolvers<{ data: unknown }>();
-  const server = vi.fn(() => answered);
+  const server = vi.fn<() => typeof answered>(() => answered);
   setClient(server);
   const done = read();
   await vi.waitFor(() => expect(server).toHaveBeenCalled());

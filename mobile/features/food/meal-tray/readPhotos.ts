@@ -12,7 +12,7 @@ import type { PhotoScan } from './photoScans';
 import { withoutScan, withScan, withScannedFoods } from './tray/changeScans';
 import { changeTray, getTrayOf } from './tray/trays';
 import { trayMeal } from './trayMeal';
-import { writeQueuedLine } from './writeQueuedLine';
+import { writeQueuedLines } from './writeQueuedLine';
 
 const ENTRY_IDS = 'b1a6f7d2c8e94f0e9d0c3a5b7e2f4861';
 
@@ -64,10 +64,10 @@ async function read(scan: PhotoScan): Promise<void> {
 async function logInto(ctx: TrayContext, scanId: string, foods: readonly FoodLineSpec[], userId: string) {
   if (userId !== currentUserId()) throw new Error("The diary on this device is another person's by now.");
   const meal = trayMeal(ctx, new Date());
-  for (const [place, food] of foods.entries()) {
+  const lines = foods.map((food, place) => {
     const diaryEntryId = nameBasedUuid(ENTRY_IDS, `${scanId}/${place}`);
-    const line = { ...food, id: diaryEntryId, quantity: 1 };
-    await writeQueuedLine('me', userId, line, { ...meal, diaryEntryId });
-  }
+    return { line: { ...food, id: diaryEntryId, quantity: 1 }, target: { ...meal, diaryEntryId } };
+  });
+  await writeQueuedLines(userId, lines);
   triggerBackgroundSync(optional.syncDatabase);
 }

@@ -1,16 +1,18 @@
-import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { useLayoutEffect, useState } from 'react';
+import { useToday } from '#/hooks/useToday';
 import { onDiaryDayRequested, takePendingDiaryDay } from '#/shell/requests/diaryDay';
 
-/** The day that the diary shows: today at first, then what the person or another screen chooses. */
+/** The day that the diary shows: the current one, also after midnight, until the person or another screen chooses. */
 export function useDiaryDay() {
-  const [day, setDay] = useState(() => toLocalYmd());
+  const today = useToday();
+  const [chosen, choose] = useState<string | null>(null);
   // Before anything is drawn, since the diary rested on another day.
   useLayoutEffect(() => {
-    const open = (requested: string) => setDay(requested);
+    const open = (requested: string) => choose(requested);
     const waiting = takePendingDiaryDay();
     if (waiting) open(waiting);
     return onDiaryDayRequested(open);
   }, []);
-  return [day, setDay] as const;
+  const setDay = (day: string) => choose(day === today ? null : day);
+  return [chosen ?? today, setDay] as const;
 }

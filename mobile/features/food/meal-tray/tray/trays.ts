@@ -34,5 +34,7 @@ export const getTrayOf = (userId: string) => trays.getSnapshot()[userId] ?? EMPT
 /** Does nothing while nobody is signed in. The tray may be that of somebody who isn't any more. */
 export function changeTray(change: (tray: MealTray) => MealTray, userId = currentUserId()) {
   if (!userId) return;
-  trays.update((all) => ({ ...all, [userId]: change(all[userId] ?? EMPTY_TRAY) }));
+  const tray = getTrayOf(userId);
+  const next = change(tray);
+  if (next !== tray) trays.update((all) => ({ ...all, [userId]: next }));
 }
