@@ -25,5 +25,5 @@ test('years of workouts keep their first and last point', () => {
   const line = toVolumeTrend(logs(1000));
   if (line.mode === 'none') throw new Error('There is no line.');
   expect(line.points).toHaveLength(120);
-  expect([line.points[0].key, line.points.at(-1)?.key]).toEqual(['5', '1000']);
+  expect([line.points[0].key, line.points.at(-1)?.key]).toEqual(['15', '1000']);
 });

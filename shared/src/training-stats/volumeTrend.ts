@@ -4,7 +4,7 @@ import { workoutTotals } from './periodStats.ts';
 export interface VolumePoint {
   key: string;
   endedAtMs: number;
-  /** Of the workout alone in a ticker; in a line, the average of the latest ones. */
+  /** Of the workout alone in a ticker; in a line, the average of its last two weeks. */
   volumeKg: number;
 }
 
@@ -15,8 +15,8 @@ export type VolumeTrend =
 
 /** Fewer make no line. */
 const LEAST_FOR_LINE = 8;
-/** Legs move more than arms, so a point stands for the last few workouts. */
-const AVERAGED = 5;
+/** Legs move more than arms, so a point stands for two whole weeks. */
+const AVERAGED_MS = 14 * 24 * 3_600_000;
 /** A phone has room for so many. */
 const MOST_POINTS = 120;
 
@@ -30,16 +30,24 @@ export function toVolumeTrend(workouts: readonly Workout[]): VolumeTrend {
     .filter(({ endedAtMs, volumeKg }) => endedAtMs > 0 && volumeKg > 0)
     .toSorted((a, b) => a.endedAtMs - b.endedAtMs);
   const isLine = loaded.length >= LEAST_FOR_LINE;
-  const [first, second, ...others] = isLine ? thinOut(averageLatest(loaded)) : loaded;
+  const [first, second, ...others] = isLine ? averageLatest(loaded) : loaded;
   if (!first || !second) return { mode: 'none' };
   return { mode: isLine ? 'stock' : 'ticker', points: [first, second, ...others] };
 }
 
-const averageLatest = (points: readonly VolumePoint[]) =>
-  points.slice(AVERAGED - 1).map((point, index) => {
-    const latest = points.slice(index, index + AVERAGED);
-    return { ...point, volumeKg: latest.reduce((sum, { volumeKg }) => sum + volumeKg, 0) / AVERAGED };
+/** From where two weeks lie behind, or else half of the workouts. */
+function averageLatest(points: readonly VolumePoint[]) {
+  const firstMs = points[0]?.endedAtMs ?? 0;
+  const isFull = ({ endedAtMs }: VolumePoint) => endedAtMs - firstMs >= AVERAGED_MS;
+  const half = Math.floor(points.length / 2);
+  const start = Math.min(half, Math.max(0, points.findIndex(isFull)) || half);
+  return thinOut(points.slice(start)).map((point) => {
+    const latest = points.filter(
+      ({ endedAtMs }) => endedAtMs <= point.endedAtMs && endedAtMs > point.endedAtMs - AVERAGED_MS,
+    );
+    return { ...point, volumeKg: latest.reduce((sum, { volumeKg }) => sum + volumeKg, 0) / latest.length };
   });
+}
 
 /** The first and the last point always stay. */
 function thinOut(points: readonly VolumePoint[]): VolumePoint[] {

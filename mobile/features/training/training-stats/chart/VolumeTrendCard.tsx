@@ -25,7 +25,7 @@ export function VolumeTrendCard({ workouts }: { workouts: readonly Workout[] }) 
       title={t('Load of a workout')}
       line={
         trend.mode === 'stock'
-          ? t('The average of your last five, as it moved.')
+          ? t('What an average workout moved, two weeks at a time.')
           : t('What your last workouts moved.')
       }
     >

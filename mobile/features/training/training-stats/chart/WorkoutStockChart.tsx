@@ -19,6 +19,8 @@ interface WorkoutStockChartProps {
 const HEIGHT = 120;
 /** Keeps the line and its dot clear of the edges. */
 const ROOM = 6;
+/** Of the load itself: a steady one looks steady. */
+const LEAST_RANGE = 0.2;
 
 /** The load as a line through time. A finger that moves over it reads one moment after the other. */
 export function WorkoutStockChart({ points, dateOf, loadOf }: WorkoutStockChartProps) {
@@ -32,10 +34,10 @@ export function WorkoutStockChart({ points, dateOf, loadOf }: WorkoutStockChartP
   const percent = Math.round((shown.volumeKg / first.volumeKg - 1) * 100);
 
   const loads = points.map(({ volumeKg }) => volumeKg);
-  const [least, most] = [Math.min(...loads), Math.max(...loads)];
+  const middle = (Math.min(...loads) + Math.max(...loads)) / 2;
+  const range = Math.max(Math.max(...loads) - Math.min(...loads), middle * LEAST_RANGE);
   const xAt = (index: number) => ROOM + (index / (points.length - 1)) * (width - 2 * ROOM);
-  const yOf = ({ volumeKg }: VolumePoint) =>
-    HEIGHT - ROOM - ((volumeKg - least) / Math.max(1, most - least)) * (HEIGHT - 2 * ROOM);
+  const yOf = ({ volumeKg }: VolumePoint) => HEIGHT / 2 - ((volumeKg - middle) / range) * (HEIGHT - 2 * ROOM);
   const line = points.map((point, index) => `${index ? 'L' : 'M'}${xAt(index)} ${yOf(point)}`).join('');
   const place = selected < 0 ? points.length - 1 : selected;
 
