@@ -142,7 +142,7 @@ export function isAnswered(question: string, answers: SetupAnswers): boolean {
     case 'gender':
       return answers.gender !== null;
     case 'birthDate':
-      return true; // nobody has to tell
+      return true; // this question may stay unanswered
     case 'goals':
       return answers.fitnessGoals.length > 0;
     case 'experience':

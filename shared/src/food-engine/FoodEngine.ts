@@ -110,7 +110,7 @@ export class FoodEngine {
     };
   }
 
-  /** Who changes what is in a dish wants it so the next time, too. */
+  /** What a person changes in a dish is expected the next time as well. */
   private learn(memory: DescribeMemory, edited: readonly ItemSpec[]): DescribeMemory {
     if (edited.length === 0) return memory;
     const learned = copyOf(memory);

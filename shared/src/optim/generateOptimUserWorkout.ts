@@ -13,7 +13,7 @@ import type { OptimDemoContext, OptimDemoInputs, OptimDemoResult, OptimSplit } f
 
 export type OptimGrouping = 'straight' | 'supersets' | 'circuits';
 
-/** What a generated workout owes to what was asked for. */
+/** Where a generated workout could not do what was asked for. */
 export type OptimWorkoutNotice =
   | 'circuitFallback'
   | 'circuitLoadsGuided'

@@ -45,7 +45,7 @@ export interface MadeOptimWorkout {
   notices: OptimWorkoutNotice[];
 }
 
-/** A workout after these wishes, and what it owes to them. */
+/** A workout after these wishes, and where it could not follow them. */
 export function makeWorkout(
   wishes: WorkoutWishes,
   sources: WorkoutSources,

@@ -38,7 +38,7 @@ const BUCKET_BY_GROUP: Readonly<Record<string, MuscleBucket>> = {
 export const getMuscleBucket = (muscleCode: string): MuscleBucket | null =>
   BUCKET_BY_GROUP[findMuscleGroup(muscleCode)?.muscleGroupCode ?? ''] ?? null;
 
-/** Below this part of the work a muscle only holds on. */
+/** With a smaller part of the work, a muscle only keeps the body steady. */
 const LEAST_PERCENT = 15;
 
 /** The parts of the body that an exercise trains, the one it is done for first. */

@@ -63,7 +63,7 @@ export const chooseForAll = (
     [...groups],
   );
 
-/** Whoever goes back to the questions doesn't choose the exercises again. */
+/** People who go back to the questions keep the exercises that they have chosen. */
 export function withEarlierChoices(groups: Groups, earlier: Groups): ExerciseMatchGroup[] {
   const byName = new Map(
     getAllExerciseMatchItems(earlier)

@@ -26,7 +26,7 @@ async function finishOpenWorkout(nowMs: number): Promise<Workout | null> {
   const open = activeWorkoutStore.getSnapshot();
   if (!open?.workoutId) return null;
   const finished = toFinishedLog(open, nowMs);
-  // First whole, so that the finish finds the program day and whatever else the record has.
+  // The whole record is stored first, because the finish reads the program day and other fields from it.
   const saved = Promise.all([saveOpenWorkout(), noteFinish(open.workoutId)]).then(() =>
     settleWorkout(() => persistFinish(finished)),
   );

@@ -20,7 +20,7 @@ export const takeLap = (now: number) =>
     run.at === 'running' ? { ...run, laps: recordLap(run.laps, run.startedAt, now) } : run,
   );
 
-/** What was swum since the last lap was taken counts as none. */
+/** The way since the last lap was taken is no whole lap, so it isn't logged. */
 export const stopLaps = () =>
   void lapRun.update((run) => (run.at === 'running' ? { at: 'stopped', laps: run.laps } : run));
 

@@ -10,7 +10,9 @@ const LISTENING = {
   isContinuous: true,
 };
 
-/** Takes a lap whenever the person says so. Recognisers stop by themselves after a silence, so each end is a new start. */
+/**
+ * Takes a lap whenever the person says so. Recognisers stop by themselves after a silence, so each end is a new start.
+ */
 export function useSpokenLaps(isRunning: boolean, onLap: () => void) {
   const [isListening, setIsListening] = useState(false);
   const latest = useLatest(onLap);
@@ -44,7 +46,7 @@ export function useSpokenLaps(isRunning: boolean, onLap: () => void) {
   };
 }
 
-/** To start again after these would only fail again. */
+/** After these errors, another start would fail as well. */
 const REFUSALS: ReadonlySet<string> = new Set([
   'not-allowed',
   'service-not-allowed',

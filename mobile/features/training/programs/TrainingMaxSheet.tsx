@@ -43,7 +43,7 @@ export function TrainingMaxSheet({ programId, lifts, visible, onClose, onDone }:
     void save(patch);
   };
   const finish = () => {
-    // Whoever starts right after typing means what the fields show.
+    // A start right after typing takes what the fields show, though it is not saved yet.
     const unsaved = Object.entries(typed).filter((field): field is [string, number] => field[1] !== null);
     if (unsaved.length > 0) keep(Object.fromEntries(unsaved));
     onDone();

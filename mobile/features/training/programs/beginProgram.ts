@@ -6,7 +6,8 @@ import { farewellSaid } from './leaveProgram';
 
 /** Starts a program on the server, and keeps it on the device, where it works without a network from then on. */
 export async function beginProgram(programId: string): Promise<ProgramProgress> {
-  // A program that was left without signal would still run on the server, and the farewell would end the new run.
+  // If the program was left without signal, the server must hear of it first. Later, that message would end the new
+  // run.
   await Promise.all([farewellSaid(), optional.syncDatabase({})]);
   const progress = (await startProgram(programId)).data;
   if (progress.workoutProgram) {

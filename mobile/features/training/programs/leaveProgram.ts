@@ -13,5 +13,7 @@ export async function leaveProgram(programId: string): Promise<void> {
   );
 }
 
-/** Ends when the server has heard of the last farewell, which would otherwise end a run that begins meanwhile. */
+/**
+ * Resolves once the server knows that the last program was left. Told later, it would end a run that has begun since.
+ */
 export const farewellSaid = () => farewell;

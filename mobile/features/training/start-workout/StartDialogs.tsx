@@ -7,7 +7,7 @@ type Start = Pick<
   'alertInfo' | 'clearAlert' | 'confirmInfo' | 'clearConfirm' | 'handleConfirm'
 >;
 
-/** What starting a workout has to say and to ask. */
+/** The alerts and questions that may come up when a workout is started. */
 export const StartDialogs = ({ alertInfo, clearAlert, confirmInfo, clearConfirm, handleConfirm }: Start) => (
   <>
     <AlertDialog

@@ -16,7 +16,7 @@ import { isNoExercisesRefusal, startFromTemplate, type StartRequest } from './st
 import { newProgramStartTraceId, traceProgramStart } from './traceProgramStart';
 
 interface StartOptions {
-  /** Over what the server says of a failure. */
+  /** The title of the alert that shows why a start failed. */
   failureTitle?: Phrase;
   onStarted?: (started: { workoutLog: Workout; workoutId: string }) => void;
 }

@@ -10,7 +10,7 @@ import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigatio
 import { changeShownInFeed } from './changeShownInFeed';
 import { useShareWorkout } from './useShareWorkout';
 
-/** What a person can do with a workout of his own, from its page and from lists. */
+/** What people can do with their own workouts, from a workout's page and from lists. */
 export function useWorkoutActions() {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();

@@ -18,7 +18,7 @@ interface RecentWorkoutsProps {
 
 const COUNT = 2;
 
-/** What was done last, to do it again. Nothing for whoever has not trained yet. */
+/** The last workouts, to do them again. Before the first one, nothing is shown. */
 export function RecentWorkouts({ startingId, onRepeat }: RecentWorkoutsProps) {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();

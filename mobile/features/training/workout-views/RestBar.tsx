@@ -77,7 +77,7 @@ function RunningRest({ rest }: { rest: Rest }) {
   const { t } = useLocalization();
   const { colors, themeShape, isDark } = useMobileTheme();
   const next = useNextSetLine(rest.entryKey);
-  // There the ring counts the rest, for all to read.
+  // That view's ring counts the rest already, also for screen readers.
   const isOnBench = useWorkoutLayout() === 'tabletop';
   return (
     <View

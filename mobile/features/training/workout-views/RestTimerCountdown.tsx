@@ -49,7 +49,7 @@ export function RestTimerCountdown({ endsAtMs, label, onFinished, color }: RestT
   );
 }
 
-/** The last three seconds knock. */
+/** In each of the last three seconds, the phone gives a short tap. */
 function usePulse(seconds: number) {
   const reducedMotion = useReducedMotion();
   const scale = useSharedValue(1);

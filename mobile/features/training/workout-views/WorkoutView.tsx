@@ -40,7 +40,7 @@ function Layout({ list, onAddExercises, onFinish }: WorkoutViewProps) {
   const layout = useWorkoutLayout();
   // An empty workout shows only the list, which asks for the first exercise.
   const isEmpty = useEntryKeys().length === 0;
-  // Notes and videos alone leave nothing to read from the bench.
+  // Notes and videos have no sets that the tabletop view could show.
   const hasSets = useWorkoutEntries((entries) => entries.some(isTabletopEntry));
   const playedGroupId = usePlayedGroup();
   const played = useWorkoutGroups().all.find((group) => group.groupId === playedGroupId);

@@ -27,7 +27,7 @@ export function WorkoutVolumeBar() {
   const [latestLanes, setLanes] = useState<PartnerLane[]>([]);
   const [selfColor, setSelfColor] = useState<string | null>(null);
 
-  // A session that is over leaves its last word behind.
+  // When a live session is over, its last lanes are still in the state.
   const lanes = store ? latestLanes : [];
   const isImperial = measurementSystem === 'imperial';
   const unit = isImperial ? 'lb' : 'kg';

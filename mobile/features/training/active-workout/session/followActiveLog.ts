@@ -57,7 +57,7 @@ export const followActiveLog = (observed: Workout | null): Promise<void> =>
       });
       if (!shouldTakeOver) return;
       takeOver(observed);
-      // A log that the server made for this device leaves its timer to it.
+      // The server leaves it to this device to start the timer of a log that was started here.
       if (isExpected && getStoredAutoStartTimerSync()) startWorkoutTimer();
     });
   });
@@ -92,7 +92,7 @@ async function restore(log: Workout | null) {
   }
 }
 
-/** Its timer and its rest still hold. */
+/** The timer and the rest are still those of this workout. Only its exercises came anew. */
 function withoutContent(snapshot: SavedWorkoutState | null): SavedWorkoutState | null {
   if (!snapshot) return null;
   const { exercises: _exercises, workoutTitle: _title, ...rest } = snapshot;

@@ -112,7 +112,7 @@ function Summary({ workout, celebrates, onThemeChange }: SummaryProps) {
   const done = doneSets(workout.workoutData);
   const muscles = useDerivedMuscleUsage(done, true);
   const records = groupWorkoutAchievements(workout.workoutAchievements, workout.workoutData);
-  // Without any tick the sets stand as they were planned.
+  // When nothing was ticked, the planned sets are shown.
   const counted = done.length > 0 ? done : workout.workoutData;
   const single = buildCompletedSingleExercise(counted, measurementSystem, effortScale);
   const chips = workoutStatChips(workout, measurementSystem, xp);

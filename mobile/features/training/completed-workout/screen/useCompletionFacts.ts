@@ -21,7 +21,7 @@ import { useAuth } from '#/lib/session/useAuth';
 
 interface CompletionFacts {
   xp: number;
-  /** What comes next in each exercise; nothing for whoever repeats the last sets. */
+  /** What comes next in each exercise. Empty for people who repeat their last sets. */
   nextTimes: NextTimeItem[];
   /** By weekday, Sunday first. */
   week: WeekDayRecord[];

@@ -21,7 +21,7 @@ import { useAuth } from '#/lib/session/useAuth';
 import { ProgramScanAnimation } from './ProgramScanAnimation';
 import { ProgramShelf, ProgramShelfBones } from './ProgramShelf';
 
-/** So long the search is seen, or the answer would seem to be anybody's. */
+/** The search shows for at least so long. An instant answer looks as if everybody got the same one. */
 const SEEN_MS = 1400;
 const AS_IT_CAME = { revalidateOnFocus: false, revalidateIfStale: false };
 

@@ -14,7 +14,7 @@ export async function attachFinish(workout: Workout) {
       durationSeconds: workoutLogDuration ?? 0,
       durationWasAdjusted: false,
       autoPaused: workout.workoutLogAutoPaused === true,
-      // The log only tells of the last pause.
+      // The log only knows of the last pause, so nobody can tell who made the others.
       manualPaused: false,
       pauseAttributionComplete: false,
     }),

@@ -1,7 +1,7 @@
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import type { OptimWorkoutNotice } from '@corvanta/shared/src/optim/generateOptimUserWorkout';
 
-/** What a made workout owes to the wishes, said openly. */
+/** Tell people where a made workout could not follow their wishes. */
 export const NOTICE_TEXTS: Readonly<Record<OptimWorkoutNotice, Phrase>> = {
   circuitFallback: phrase('These exercises make no good circuit, so they stand one after another.'),
   circuitLoadsGuided: phrase('Take lighter weights in a circuit: you rest less.'),

@@ -27,7 +27,7 @@ export function toQuickEditWishes(
   };
 }
 
-/** Somebody who has said what they have needs no guess. */
+/** People who have chosen their equipment need no guess. */
 function toGymChoice(gear: GearPreset, usual: GymChoice): GymChoice {
   if (gear === 'bodyweight') return 'bodyweight';
   if (usual === 'custom') return usual;

@@ -26,7 +26,7 @@ interface ReviewStepProps {
   onAnother: () => void;
 }
 
-/** A made workout before its start: what it owes to the wishes, and everything that can still be changed. */
+/** A made workout before its start: where it could not follow the wishes, and what can still be changed. */
 export function ReviewStep({ made, title, onRename, onEdit, isMaking, onAnother }: ReviewStepProps) {
   const { t } = useLocalization();
   const entries = useExternalStore(useEntriesHolder());

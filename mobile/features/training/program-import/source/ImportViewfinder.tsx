@@ -17,7 +17,7 @@ import { useReducedMotion } from '#/hooks/useReducedMotion';
 interface ImportViewfinderProps {
   children: ReactNode;
   isScanning: boolean;
-  /** It has what it looked for. */
+  /** Something was recognised. */
   isSettled: boolean;
 }
 

@@ -7,7 +7,7 @@ import {
 import { useDebounce } from '#/hooks/useDebounce';
 import type { ImportInput } from './ImportInput';
 
-/** Long enough for nobody to be told of a text that they are typing. */
+/** Waits until the person has stopped typing, so that no half of a text is named. */
 const SETTLED_MS = 300;
 
 /** What the input is. Its name comes once nothing changes any more. */

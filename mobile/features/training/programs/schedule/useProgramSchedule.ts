@@ -33,7 +33,7 @@ export function useProgramSchedule(program: WorkoutProgram, progress: ProgramPro
   return { entries, today };
 }
 
-/** Breaks are counted where the coach says; without any, days are the person's own. */
+/** A coach's breaks name the time zone in which days are counted. Without any, it is the device's own. */
 const zoneOf = (timeOff: ProgramProgress['programTimeOff']) => ({
   timeZone: timeOff?.timeZone ?? Intl.DateTimeFormat().resolvedOptions().timeZone,
 });

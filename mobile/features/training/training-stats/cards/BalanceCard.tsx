@@ -11,7 +11,7 @@ import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { StatsSection } from '#/components/stats/StatsSection';
 
-/** At this, one side has all the work. */
+/** How far the beam tilts, in degrees, when one side gets all the work. */
 const MOST_TILT = 16;
 const SWING = { damping: 9, stiffness: 70 };
 const EVEN = 0.05;

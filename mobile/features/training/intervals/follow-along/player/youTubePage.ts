@@ -27,7 +27,10 @@ export function readPageMessage(text: string): PageMessage | null {
   }
 }
 
-/** A page around the video service's own player. The id has been read from a link, so it holds nothing else. */
+/**
+ * A page around the video service's own player. The id was checked when the link was read, so it can't add code to the
+ * page.
+ */
 export const buildYouTubeCueHtml = (videoId: string) => `<!doctype html>
 <html><head><meta name="viewport" content="width=device-width, initial-scale=1">
 <style>html,body,#player{margin:0;width:100%;height:100%;background:#000;overflow:hidden}</style></head>
