@@ -1,6 +1,8 @@
 import { initDatabaseSync } from '#/db/sync/initDatabaseSync';
 import { initActiveWorkout } from '#/features/training/active-workout/initActiveWorkout';
+import { initFindProgram } from '#/features/training/find-program/initFindProgram';
 import { initMadeWorkouts } from '#/features/training/made-workout/initMadeWorkouts';
+import { initProgramImport } from '#/features/training/program-import/initProgramImport';
 import { initLocalReminders } from '#/features/notifications/reminders/initLocalReminders';
 import { configureNotificationHandler } from '#/lib/notifications/notificationHandler';
 import { startEnabledWorkspacesSync } from '#/shell/visibility/syncEnabledWorkspaces';
@@ -14,6 +16,8 @@ export const startupLoads: (() => void)[] = [
   startEnabledWorkspacesSync,
   initActiveWorkout,
   initMadeWorkouts,
+  initFindProgram,
+  initProgramImport,
   configureNotificationHandler,
   initLocalReminders,
 ];

@@ -85,6 +85,16 @@ test('a finished import becomes a draft that its author alone can see and train'
   expect((await Promise.all(statuses)).map(({ status }) => status)).toEqual([404, 404, 404]);
 });
 
+test('an import whose answer was lost is saved once', async () => {
+  const [first, again, other] = [
+    await create({ ...IMPORTED, importId: 'a' }),
+    await create({ ...IMPORTED, importId: 'a' }),
+    await create({ ...IMPORTED, importId: 'b' }),
+  ];
+  expect(again).toEqual(first);
+  expect(other.workoutProgramId).not.toBe(first.workoutProgramId);
+});
+
 test('an edit keeps the ids of its days, takes no others, and reaches those who follow the program', async () => {
   const program = await create();
   const foreign = daysOf(await create())[0];

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { normalizeToTipTapNode } from '@corvanta/shared/src/rich-text/normalizeToTipTapNode';
+import { nameBasedUuid } from '@corvanta/shared/src/utils/nameBasedUuid';
 import type { FastifyRequest } from 'fastify';
 import { requireAccount, toCreatorProfile } from '../account/accounts.ts';
 import { authenticate } from '../account/authenticate.ts';
@@ -14,6 +15,8 @@ import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
 import { readProgramWeeks } from './programPayload.ts';
 import { openWrittenPrograms, type WrittenProgram, writtenProgramsSchema } from './writtenPrograms.ts';
+
+const NAMESPACE = '0d5be0a6f1c94b7d8a3c6e52b9f41c70';
 
 /** Writing programs of one's own. */
 export const programWriting: ServerModule = {
@@ -39,7 +42,10 @@ export const programWriting: ServerModule = {
     serve(api, 'createWorkoutProgram', (request) => {
       const { userId } = authenticate(request);
       const body = readRecord(request.body);
-      const workoutProgramId = randomUUID();
+      const importId = readOptionalText(body, 'importId');
+      const workoutProgramId = importId ? nameBasedUuid(NAMESPACE, [userId, importId].join()) : randomUUID();
+      const saved = importId && written.read(userId, workoutProgramId);
+      if (saved) return answer(withAddresses(saved, request)); // its first answer was lost on the way
       const coverId = readOptionalText(body, 'programBackgroundImageMediaAssetId');
       return save(request, {
         workoutProgramId,

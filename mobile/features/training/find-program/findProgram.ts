@@ -11,7 +11,6 @@ import {
   withProfileAnswers,
 } from '@corvanta/shared/src/find-program/findProgramFlow';
 import { readFindProgramRecord } from '@corvanta/shared/src/find-program/readFindProgramRecord';
-import { onUserChange } from '#/lib/session/userChange';
 import { changeUserSettings } from '#/lib/session/userSettings';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
 import { secureJson } from '#/lib/stores/secureJson';
@@ -22,7 +21,6 @@ export const findProgramRecord = createPersistedExternalStore<FindProgramRecord 
   sanitize: readFindProgramRecord,
   ...secureJson('cv-find-program'),
 });
-onUserChange(() => void findProgramRecord.set(null));
 
 type Profile = UserPrivateMeta | null | undefined;
 

@@ -9,7 +9,7 @@ import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { ImportActions } from './ImportActions';
 import { MatchReview } from './matching/MatchReview';
-import { answerQuestion, clearImport, importInput, importWork } from './programImport';
+import { answerQuestion, clearImport, importInput, importWork, resumeImport } from './programImport';
 import { ReviewQuestion } from './review/ReviewQuestion';
 import { ImportSourcePart } from './source/ImportSourcePart';
 import { StageBanner } from './StageBanner';
@@ -24,8 +24,10 @@ export function ImportProgramScreen() {
   const input = useExternalStore(importInput);
   const work = useExternalStore(importWork);
   const detected = useDetectedSource(input);
-  const banner = toStageBanner(work, detected.label);
+  const hasProblem = work.stage === 'idle' && work.problem !== null;
+  const banner = toStageBanner(work, hasProblem ? null : detected.label);
   useOpenImported();
+  useEffect(() => void resumeImport(), []);
 
   const step = work.stage === 'reviewing' ? work.session.steps[work.step] : undefined;
   const isMatching = work.stage === 'matching' || work.stage === 'finalizing';

@@ -23,24 +23,26 @@ export type ImportedPlace =
   | { workoutId: string; importId?: string }
   | { programId: string; program: WorkoutProgram };
 
-export interface ProgramReview {
-  stage: 'reviewing';
-  step: number;
+interface ProgramImport {
+  /** Saved twice, it is one program. */
+  importId: string;
   session: ProgramImportReviewSession;
   content: ProgramImportContent | null;
-  /** The exercises that were chosen before the person went back to a question. */
-  earlier: readonly ExerciseMatchGroup[];
+  /** The exercise lists of earlier attempts, by their keys. */
   madeLists: Map<string, string>;
 }
 
-export interface ProgramMatching {
+export interface ProgramReview extends ProgramImport {
+  stage: 'reviewing';
+  step: number;
+  /** The exercises that were chosen before the person went back to a question. */
+  earlier: readonly ExerciseMatchGroup[];
+}
+
+export interface ProgramMatching extends ProgramImport {
   stage: 'matching' | 'finalizing';
-  session: ProgramImportReviewSession;
-  content: ProgramImportContent | null;
   program: CanonicalProgram;
   groups: readonly ExerciseMatchGroup[];
-  /** The exercise lists of earlier attempts, by their keys. */
-  madeLists: Map<string, string>;
   problem: Phrase | null;
   /** The items that stand in the way. */
   conflictIds: readonly string[];

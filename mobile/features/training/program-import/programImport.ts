@@ -17,7 +17,6 @@ import { chooseForAll, withEarlierChoices } from '@corvanta/shared/src/program-i
 import { mergeCanonicalProgram } from '@corvanta/shared/src/program-import/mergeCandidates';
 import {
   createProgramImportReviewSession,
-  type ProgramImportReviewSession,
   selectCandidate,
 } from '@corvanta/shared/src/program-import/reviewSession';
 import { toStoredProgram } from '@corvanta/shared/src/program-import/toStoredProgram';
@@ -26,10 +25,11 @@ import { optional } from '#/db/optional';
 import { bootstrapExerciseCacheIfNeeded } from '#/features/training/exercise-cache/exerciseCacheService';
 import { getApiErrorDetails } from '#/lib/client/apiErrors';
 import { getT } from '#/lib/localization/chosenLanguage';
+import { createUuidV4 } from '#/lib/ids/recordIds';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
-import { onUserChange } from '#/lib/session/userChange';
 import { createImportServer } from './createImportServer';
-import { IDLE, type ImportWork, type ProgramMatching } from './importWork';
+import { keepImport, readKeptImport } from './keptImport';
+import { IDLE, type ImportWork, type ProgramReview } from './importWork';
 import { importVideo } from './importVideo';
 import { createDeviceMatcher } from './matching/createDeviceMatcher';
 import type { ImportInput } from './source/ImportInput';
@@ -44,6 +44,22 @@ const EMPTY: ImportInput = { text: '', attachments: [] };
 export const importInput = createExternalStore<ImportInput>({ initialValue: EMPTY });
 export const importWork = createExternalStore<ImportWork>({ initialValue: IDLE });
 
+importWork.subscribe(() => void keepImport(importWork.getSnapshot()));
+
+/** Goes on with a program that waited for answers when the app was closed. */
+export async function resumeImport(): Promise<void> {
+  const kept = importWork.getSnapshot() === IDLE ? await readKeptImport() : null;
+  if (!kept || importWork.getSnapshot() !== IDLE) return;
+  const { importId, result, content, selectedCandidates, step, groups, madeLists } = kept;
+  const session = { ...createProgramImportReviewSession(result), selectedCandidates };
+  const review = { importId, session, content, earlier: groups, madeLists: new Map(madeLists) };
+  if (step === null) matchExercises(review);
+  else importWork.set({ stage: 'reviewing', step, ...review });
+}
+
+/** By question. Whoever reads the same source again doesn't answer again. */
+const answered = new Map<string, string>();
+
 /** Ends what runs. A result that comes later is dropped. */
 let run = new AbortController();
 
@@ -54,12 +70,19 @@ export function restartImport() {
 
 export function clearImport() {
   restartImport();
+  answered.clear();
   importInput.set(EMPTY);
 }
-onUserChange(clearImport);
+
+/** Also removes what waits on the device. */
+export async function forgetImport(): Promise<void> {
+  clearImport();
+  await keepImport(IDLE);
+}
 
 export function changeImportInput(change: Partial<ImportInput>) {
   restartImport();
+  answered.clear();
   importInput.update((input) => ({ ...input, ...change }));
 }
 
@@ -102,13 +125,26 @@ async function importProgram(
 ) {
   show({ stage: 'program-importing' });
   const { data: result } = await createProgramImport(source, config);
-  const session = createProgramImportReviewSession(result);
-  const review = { session, content: result.content ?? null, earlier: [], madeLists: new Map() };
+  const unanswered = createProgramImportReviewSession(result);
+  const session = unanswered.steps.reduce((now, { id, options }) => {
+    const earlier = answered.get(id);
+    return options.some(({ candidateId }) => candidateId === earlier) && earlier
+      ? selectCandidate(now, id, earlier)
+      : now;
+  }, unanswered);
+  const review = {
+    importId: createUuidV4(),
+    session,
+    content: result.content ?? null,
+    earlier: [],
+    madeLists: new Map(),
+  };
   if (session.steps.length > 0) show({ stage: 'reviewing', step: 0, ...review });
   else if (!config.signal.aborted) matchExercises(review);
 }
 
 export function answerQuestion(stepId: string, candidateId: string) {
+  answered.set(stepId, candidateId);
   importWork.update((work) =>
     work.stage === 'reviewing'
       ? { ...work, session: selectCandidate(work.session, stepId, candidateId) }
@@ -120,24 +156,21 @@ export function goToQuestion(step: number) {
   importWork.update((work) => {
     if (work.stage === 'reviewing') return { ...work, step };
     if (work.stage !== 'matching') return work;
-    const { session, content, groups, madeLists } = work;
-    return { stage: 'reviewing', step, session, content, earlier: groups, madeLists };
+    const { importId, session, content, groups, madeLists } = work;
+    return { stage: 'reviewing', step, importId, session, content, earlier: groups, madeLists };
   });
 }
 
-interface Answered extends Pick<ProgramMatching, 'content' | 'madeLists'> {
-  session: ProgramImportReviewSession;
-  /** The exercises that were chosen before the person went back to a question. */
-  earlier: readonly ExerciseMatchGroup[];
-}
+type Answered = Omit<ProgramReview, 'stage' | 'step'>;
 
 /** Makes one program of the answers, and looks for its exercises. */
-export function matchExercises({ session, content, earlier, madeLists }: Answered) {
+export function matchExercises({ importId, session, content, earlier, madeLists }: Answered) {
   const program = removeNonExerciseUnknownRows(toStoredProgram(mergeCanonicalProgram(session)));
   const groups = withEarlierChoices(buildExerciseMatchGroups(program), earlier);
   const problem = null;
   importWork.set({
     stage: 'matching',
+    importId,
     session,
     content,
     program,
@@ -194,7 +227,8 @@ export async function finishImport(): Promise<void> {
   try {
     const finalized = await finalizeProgramImport(work, createImportServer(work.madeLists));
     if (!finalized.ok) return void goBack(finalized.message, finalized.targetIds);
-    const { data: saved } = await createWorkoutProgram(finalized.program, { timeoutMs: READING_TIMEOUT_MS });
+    const toSend = { ...finalized.program, importId: work.importId };
+    const { data: saved } = await createWorkoutProgram(toSend, { timeoutMs: READING_TIMEOUT_MS });
     await optional.saveLocalWorkoutProgram(saved, { syncStatus: 'synced', isOwnedByCurrentUser: true });
     for (const warning of finalized.warnings) toast.info(getT()(warning));
     importWork.update((now) =>

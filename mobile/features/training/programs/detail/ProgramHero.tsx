@@ -3,8 +3,10 @@ import { getVisibleProgramExperienceLevelShort } from '@corvanta/shared/src/prog
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FramedCover } from '#/components/poster/FramedCover';
+import { CoverBody } from '#/components/body-map/CoverBody';
+import { FramedCover, hasCover } from '#/components/poster/FramedCover';
 import { spacing } from '#/components/type/tokens';
+import { useDerivedMuscleUsage } from '#/features/training/workout-summary/useDerivedMuscleUsage';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { PageCover } from '#/shell/chrome/PageCover';
 import { HeroStat } from './HeroStat';
@@ -22,6 +24,13 @@ interface ProgramHeroProps {
 export function ProgramHero({ program, ...page }: ProgramHeroProps) {
   const { t } = useLocalization();
   const workouts = getOrderedProgramDays(program).filter(({ day }) => isWorkoutProgramDay(day)).length;
+  const cover = program?.programBackgroundImage;
+  const isBare = Boolean(program?.programWeeks?.length) && !hasCover(cover);
+  const firstWeek = program?.programWeeks?.[0]?.workoutProgramDays ?? [];
+  const muscles = useDerivedMuscleUsage(
+    firstWeek.flatMap(({ workoutData }) => workoutData ?? []),
+    isBare,
+  );
   const weeks = program?.totalWeeks ?? program?.programWeeks?.length ?? 0;
   const level = getVisibleProgramExperienceLevelShort(program?.programExperienceLevel);
   const author = program?.creatorProfile?.displayName ?? program?.creatorProfile?.userName;
@@ -31,12 +40,16 @@ export function ProgramHero({ program, ...page }: ProgramHeroProps) {
       line={author ? t('By {author}', { author }) : undefined}
       title={program?.programTitle || t('Program')}
       picture={
-        <FramedCover
-          image={program?.programBackgroundImage}
-          frame="detailHeader"
-          pixels={PICTURE_WIDTH}
-          style={StyleSheet.absoluteFill}
-        />
+        isBare ? (
+          <CoverBody muscles={muscles} isPane={page.isPane} />
+        ) : (
+          <FramedCover
+            image={cover}
+            frame="detailHeader"
+            pixels={PICTURE_WIDTH}
+            style={StyleSheet.absoluteFill}
+          />
+        )
       }
     >
       <View style={styles.stats}>

@@ -1,23 +1,18 @@
 import type { MuscleUsage, Workout } from '@corvanta/shared/src/workout/Workout';
 import { getCreatorDisplayName } from '@corvanta/shared/src/utils/formatters';
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { MuscleDiagram } from '#/components/body-map/MuscleDiagram';
+import { StyleSheet } from 'react-native';
+import { CoverBody } from '#/components/body-map/CoverBody';
 import { MuscleGroupPillList } from '#/components/pill/MuscleGroupPillList';
 import { FramedCover, hasCover } from '#/components/poster/FramedCover';
 import { Text } from '#/components/type/Text';
-import { spacing } from '#/components/type/tokens';
 import { VideoImportStatus } from '#/features/training/video-import/VideoImportStatus';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { PageCover } from '#/shell/chrome/PageCover';
 
 export const HERO_HEIGHT = 320;
 const PICTURE_WIDTH = 1200;
-const BODY_HEIGHT = 216;
-const BODY_IN_PANE = 186;
 const MOST_PILLS = 3;
-/** Muscles at rest on the dark ground. */
-const BODY_COLOR = '#3b4150';
 
 interface WorkoutHeroProps {
   workout: Workout | null;
@@ -51,13 +46,7 @@ export function WorkoutHero({ workout, title, line, muscles, isOwner, importId, 
             style={StyleSheet.absoluteFill}
           />
         ) : (
-          <View style={[styles.body, page.isPane && styles.bodyBeside]}>
-            <MuscleDiagram
-              muscles={muscles}
-              height={page.isPane ? BODY_IN_PANE : BODY_HEIGHT}
-              bodyColor={BODY_COLOR}
-            />
-          </View>
+          <CoverBody muscles={muscles} isPane={page.isPane} />
         )
       }
     >
@@ -71,8 +60,3 @@ export function WorkoutHero({ workout, title, line, muscles, isOwner, importId, 
     </PageCover>
   );
 }
-
-const styles = StyleSheet.create({
-  body: { ...StyleSheet.absoluteFill, alignItems: 'center', paddingTop: spacing['3xl'] },
-  bodyBeside: { paddingTop: spacing.md },
-});

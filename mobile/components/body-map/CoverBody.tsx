@@ -1,0 +1,27 @@
+import type { MuscleUsage } from '@corvanta/shared/src/workout/Workout';
+import { StyleSheet, View } from 'react-native';
+import { spacing } from '../type/tokens';
+import { MuscleDiagram } from './MuscleDiagram';
+
+const HEIGHT = 216;
+const HEIGHT_BESIDE = 186;
+/** Muscles at rest on the dark ground. */
+const BODY_COLOR = '#3b4150';
+
+interface CoverBodyProps {
+  muscles: readonly MuscleUsage[];
+  /** The page stands beside a list. */
+  isPane: boolean;
+}
+
+/** What is trained, in the place of a cover that nobody has chosen. */
+export const CoverBody = ({ muscles, isPane }: CoverBodyProps) => (
+  <View style={[styles.body, isPane && styles.bodyBeside]}>
+    <MuscleDiagram muscles={muscles} height={isPane ? HEIGHT_BESIDE : HEIGHT} bodyColor={BODY_COLOR} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  body: { ...StyleSheet.absoluteFill, alignItems: 'center', paddingTop: spacing['3xl'] },
+  bodyBeside: { paddingTop: spacing.md },
+});

@@ -1,0 +1,64 @@
+import type {
+  ProgramImportContent,
+  ProgramImportResult,
+} from '@corvanta/shared/src/program-import/CanonicalProgram';
+import type { ExerciseMatchGroup } from '@corvanta/shared/src/program-import/exerciseMatches';
+import { isRecord } from '@corvanta/shared/src/utils/isRecord';
+import { createTurns } from '#/lib/turns/createTurns';
+import { openDeviceFolder } from '#/platform/files/deviceFolder';
+import { readText } from '#/platform/files/readFile';
+import type { ImportWork } from './importWork';
+
+/** A program that waits for answers, as it outlives the app. */
+export interface KeptImport {
+  importId: string;
+  result: ProgramImportResult;
+  content: ProgramImportContent | null;
+  selectedCandidates: Readonly<Record<string, string>>;
+  /** The open question; null once they are answered. */
+  step: number | null;
+  groups: readonly ExerciseMatchGroup[];
+  madeLists: readonly (readonly [string, string])[];
+}
+
+const FOLDER = 'program-import';
+const FILE = 'answers.json';
+const inTurn = createTurns();
+
+let newest: ImportWork | undefined;
+
+/** Keeps the answers for the next start. Of many changes in a row only the last is written. */
+export const keepImport = (work: ImportWork): Promise<void> => {
+  newest = work;
+  return inTurn(async () => {
+    if (newest !== work) return;
+    const kept = toKept(work);
+    const folder = await openDeviceFolder(FOLDER);
+    if (kept) await folder.write(FILE, JSON.stringify(kept));
+    else await folder.remove(FILE);
+  }).catch(() => {}); // a full device costs only the next start's answers
+};
+
+export async function readKeptImport(): Promise<KeptImport | null> {
+  try {
+    const address = (await openDeviceFolder(FOLDER)).find(FILE);
+    const kept: unknown = address && JSON.parse(await readText(address));
+    return isRecord(kept) && isRecord(kept.result) ? (kept as unknown as KeptImport) : null;
+  } catch {
+    return null;
+  }
+}
+
+function toKept(work: ImportWork): KeptImport | null {
+  if (work.stage !== 'reviewing' && work.stage !== 'matching' && work.stage !== 'finalizing') return null;
+  const { result, selectedCandidates } = work.session;
+  return {
+    importId: work.importId,
+    result,
+    selectedCandidates,
+    content: work.content,
+    step: work.stage === 'reviewing' ? work.step : null,
+    groups: work.stage === 'reviewing' ? work.earlier : work.groups,
+    madeLists: [...work.madeLists],
+  };
+}
