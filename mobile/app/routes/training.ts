@@ -108,6 +108,12 @@ export const trainingScreens = {
     load: async () =>
       (await import('#/features/training/workout-generator/DescribeWorkoutScreen')).DescribeWorkoutScreen,
   },
+  OptimDemo: {
+    load: async () => (await import('#/features/training/generator-lab/OptimDemoScreen')).OptimDemoScreen,
+  },
+  OptimConfig: {
+    load: async () => (await import('#/features/training/generator-lab/OptimConfigScreen')).OptimConfigScreen,
+  },
   IntervalTimerSetup: {
     path: 'interval-timer',
     load: async () =>

@@ -141,6 +141,9 @@ export type RootStackParams = {
         sourceWorkoutId?: string;
       }
     | undefined;
+  /** Tools for administrators, which run the generator of workouts. */
+  OptimDemo: undefined;
+  OptimConfig: undefined;
   IntervalTimerSetup: undefined;
   /** A timed session that was registered before, by its id. */
   IntervalWorkout: { sessionId: string };

@@ -16,7 +16,7 @@ import { makePlan } from './makePlan';
 import { invalidateDailyPlan } from './planChanges';
 import { readWorkoutSources } from './readWorkoutSources';
 import { DAILY_PLAN_KEY } from './storedKeys';
-import { workoutWishes } from './workoutWishesStore';
+import { workoutWishes } from '../workoutWishesStore';
 
 export interface PlannedPerson extends Person {
   userId: string;

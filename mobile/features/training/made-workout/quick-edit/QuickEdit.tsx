@@ -25,11 +25,11 @@ import { playNotification } from '#/platform/haptics/haptics';
 import { NOTICE_TEXTS } from '../plan/noticeTexts';
 import { ChoiceBones } from './ChoiceBones';
 import { QUICK_EDIT_MINUTES, toQuickEditWishes } from './quickEditWishes';
-import { useHeavyTask } from '../plan/useHeavyTask';
+import { useHeavyTask } from '#/hooks/useHeavyTask';
 import { ChoiceRow } from '../setup/ChoiceRow';
 import { SessionChoices } from '../setup/SessionChoices';
-import { useWorkoutSources } from '../plan/useWorkoutSources';
-import { workoutWishes } from '../plan/workoutWishesStore';
+import { useWorkoutSources } from '../useWorkoutSources';
+import { workoutWishes } from '../workoutWishesStore';
 
 /** What is left of the open workout, made anew from a few choices. */
 export function QuickEdit({ onDone }: { onDone: () => void }) {

@@ -14,7 +14,7 @@ import { useExternalStore } from '#/lib/stores/useExternalStore';
 import type { MadeWorkout } from '../MadeWorkout';
 import { NOTICE_TEXTS } from '../plan/noticeTexts';
 import { InjuryNote } from '../setup/InjuryNote';
-import { MadeExercises } from './MadeExercises';
+import { MadeExercises } from '../MadeExercises';
 
 interface ReviewStepProps {
   made: MadeWorkout;
@@ -64,7 +64,7 @@ export function ReviewStep({ made, title, onRename, onEdit, isMaking, onAnother 
           {t(NOTICE_TEXTS[notice])}
         </Text>
       ))}
-      <MadeExercises entries={entries} insights={made.insights} />
+      <MadeExercises insights={made.insights} />
       <View style={styles.buttons}>
         <Button flex={1} variant="secondary" icon="create-outline" title={t('Edit')} onPress={onEdit} />
         <Button

@@ -13,9 +13,9 @@ import { announce } from '#/platform/accessibility/accessibility';
 import { playNotification } from '#/platform/haptics/haptics';
 import type { MadeWorkout } from '../MadeWorkout';
 import { makePlan } from '../plan/makePlan';
-import { useHeavyTask } from '../plan/useHeavyTask';
-import type { SourcesState } from '../plan/useWorkoutSources';
-import { workoutWishes } from '../plan/workoutWishesStore';
+import { useHeavyTask } from '#/hooks/useHeavyTask';
+import type { SourcesState } from '../useWorkoutSources';
+import { workoutWishes } from '../workoutWishesStore';
 import { createPlanHolder } from '#/features/training/workout-editor/createPlanHolder';
 
 /** A made workout as the person has changed it since. */

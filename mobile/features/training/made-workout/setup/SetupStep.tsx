@@ -8,9 +8,11 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
+import { useIsAdmin } from '#/lib/session/useIsAdmin';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
-import { workoutWishes } from '../plan/workoutWishesStore';
+import { workoutWishes } from '../workoutWishesStore';
 import { ChoiceRow } from './ChoiceRow';
+import { LabLinks } from './LabLinks';
 import { SessionChoices } from './SessionChoices';
 import { SplitChoice } from './SplitChoice';
 
@@ -32,6 +34,7 @@ interface SetupStepProps {
 /** The choices that a workout is made from. They are kept for the next ones. */
 export function SetupStep({ split, onChangeSplit }: SetupStepProps) {
   const { t } = useLocalization();
+  const isAdmin = useIsAdmin();
   const wishes = useExternalStore(workoutWishes);
   const { fitnessGoals } = useAuth().authData?.userInfo.userPrivateMeta ?? {};
   const goal = wishes.goal ?? optimGoalFromFitnessGoals(fitnessGoals);
@@ -52,6 +55,7 @@ export function SetupStep({ split, onChangeSplit }: SetupStepProps) {
           </Text>
         </View>
       </SessionChoices>
+      {isAdmin && <LabLinks />}
     </>
   );
 }

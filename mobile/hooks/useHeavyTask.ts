@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useLatest } from '#/hooks/useLatest';
 
-/** Making a workout holds the thread, so the button shows first that something happens. */
+/** Heavy work holds the thread, so the button shows first that something happens. */
 const DRAWN_AFTER_MS = 50;
 
 /** Runs the task once the screen had the time to show that it is busy. */

@@ -1,6 +1,5 @@
 import type { WeightInsight } from '@corvanta/shared/src/optim/weightInsight';
 import { GROUP_TYPE_NAMES } from '@corvanta/shared/src/workout/groupTypeNames';
-import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { useState } from 'react';
@@ -8,18 +7,20 @@ import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { SectionLabel } from '#/components/rows/SectionLabel';
 import { spacing } from '#/components/type/tokens';
+import { useEntriesHolder } from '#/features/training/active-workout/EntriesHolder';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { ExerciseMenu } from './ExerciseMenu';
-import { MadeExerciseRow } from './MadeExerciseRow';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { ExerciseMenu } from './review/ExerciseMenu';
+import { MadeExerciseRow } from './review/MadeExerciseRow';
 
 interface MadeExercisesProps {
-  entries: readonly WorkoutDataEntry[];
   insights: Readonly<Record<string, WeightInsight>>;
 }
 
-/** The exercises of a made workout. A tap on one offers what can be changed about it. */
-export function MadeExercises({ entries, insights }: MadeExercisesProps) {
+/** The exercises of the made workout that stands above. A tap on one offers what can be changed about it. */
+export function MadeExercises({ insights }: MadeExercisesProps) {
   const { t } = useLocalization();
+  const entries = useExternalStore(useEntriesHolder());
   const [chosenKey, setChosenKey] = useState<string | null>(null);
   return (
     <Card padding="px-4 py-1">

@@ -4,7 +4,7 @@ import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
 import { subscribeBootstrapStatus } from '#/features/training/exercise-cache/exerciseCacheService';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 import { reporter } from '#/lib/reporting/reporter';
-import { readWorkoutSources } from './readWorkoutSources';
+import { readWorkoutSources } from './plan/readWorkoutSources';
 
 export type SourcesState =
   | { at: 'reading' }

@@ -1,0 +1,57 @@
+import {
+  computeMuscleUsage,
+  emptyMuscleUsageCounts,
+  getExerciseBuckets,
+  type MuscleUsageStats,
+} from '@corvanta/shared/src/optim/muscleBuckets';
+import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
+import { useEffect, useState } from 'react';
+import { getExercisesByCodes } from '#/db/exercises/localExercises';
+import { optional } from '#/db/optional';
+import type { LocalWorkoutDetail } from '#/db/workouts/workoutRow';
+
+const NOTHING: MuscleUsageStats = {
+  '7d': emptyMuscleUsageCounts(),
+  '30d': emptyMuscleUsageCounts(),
+  '6m': emptyMuscleUsageCounts(),
+};
+
+/** How many sets each part of the body has had, from what is logged on the device. */
+export function useMuscleUsageStats({ enabled = true }: { enabled?: boolean } = {}) {
+  const [state, setState] = useState({ stats: NOTHING, hasLoaded: false });
+  useEffect(() => {
+    if (!enabled) return;
+    let handled: string | null = null;
+    let newest = 0;
+    const handle = async (logs: readonly LocalWorkoutDetail[]) => {
+      const signature = logs.map((log) => log.signature).join('|');
+      if (signature === handled) return;
+      handled = signature;
+      const round = (newest += 1);
+      const stats = await countSets(logs).catch(() => null);
+      if (round !== newest) return;
+      setState((last) => ({ stats: stats ?? last.stats, hasLoaded: true }));
+    };
+    const end = () => setState((last) => ({ ...last, hasLoaded: true }));
+    const stop = optional
+      .observeLocalWorkoutsDetailed({ includeTemplates: false, onlyCompleted: true })
+      .subscribe((logs) => void handle(logs), end);
+    return () => {
+      newest += 1;
+      stop();
+    };
+  }, [enabled]);
+  return { stats: state.stats, isLoading: enabled && !state.hasLoaded };
+}
+
+async function countSets(logs: readonly LocalWorkoutDetail[]): Promise<MuscleUsageStats> {
+  const workouts = logs.map(({ workout }) => workout);
+  const codes = workouts.flatMap(({ workoutData = [] }) =>
+    workoutData.map(({ exerciseCode }) => normalizeCode(exerciseCode)),
+  );
+  const exercises = await getExercisesByCodes([...new Set(codes.filter(Boolean))]);
+  const buckets = new Map(
+    [...exercises].map(([code, exercise]) => [normalizeCode(code), getExerciseBuckets(exercise)]),
+  );
+  return computeMuscleUsage(workouts, buckets, Date.now());
+}
