@@ -13,6 +13,7 @@ import { toast } from '#/components/toast/toast';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { GrowingInput } from '#/features/training/workout-editor/GrowingInput';
 import { useKeptDraft } from '#/features/training/workout-editor/keptDraft';
+import { useFetchAhead } from '#/hooks/useFetchAhead';
 import { useUnsavedChangesGuard } from '#/hooks/useUnsavedChangesGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
@@ -56,6 +57,7 @@ export function ProgramEditor({
   const [store] = useState(() => openProgram(program, enrollment, kept));
   const open = useExternalStore(store);
   const [isBusy, setIsBusy] = useState(false);
+  useFetchAhead(fetchScreensAbove);
   const { alertProps, showAlert } = useAlertDialog();
   const isChanged = hasUnsavedChanges(open);
   const { confirmDialog } = useUnsavedChangesGuard(navigation, isChanged);
@@ -125,6 +127,9 @@ export function ProgramEditor({
     </View>
   );
 }
+
+const fetchScreensAbove = () =>
+  Promise.all([import('./EditProgramDayScreen'), import('./CompareProgramWeeksScreen')]);
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },

@@ -23,6 +23,7 @@ import { CorvantaKeyboard } from '#/features/training/amount-keyboard/CorvantaKe
 import { CorvantaKeyboardProvider } from '#/features/training/amount-keyboard/CorvantaKeyboardProvider';
 import { KeyboardSpacer } from '#/features/training/amount-keyboard/KeyboardSpacer';
 import { useKeyboardAwareScroll } from '#/features/training/amount-keyboard/useKeyboardAwareScroll';
+import { useWarmExerciseScreens } from '#/features/training/exercises/useWarmExerciseScreens';
 import { OpenExerciseCard } from '#/features/training/set-table/OpenExerciseCard';
 import type { CardOptions } from '#/features/training/workout-views/cardOptions';
 import { SortableExerciseList } from '#/features/training/workout-views/SortableExerciseList';
@@ -48,6 +49,7 @@ function Editing({ header, done }: Omit<PlanEditorProps, 'holder'>) {
   const holder = useEntriesHolder();
   const openPicker = useExercisePicker();
   usePickedExercises();
+  useWarmExerciseScreens();
   const editor = useMemo<ExerciseEditor>(
     () => ({
       ...createExerciseEditor(holder),

@@ -37,11 +37,13 @@ export function CopyTargetsSheet({
   const { t } = useLocalization();
   const { view } = panel;
   const chosen = view.at === 'copy' ? view.destinationWeekIds : [];
-  const later = source
-    ? occurrences
-        .filter((week) => week.weekNumber > source.weekNumber)
-        .map((week) => ({ week, issue: progressionCopyIssue(source, week) }))
-    : [];
+  // A year of weeks takes a moment to check, so it is done once it is asked for.
+  const later =
+    source && view.at === 'copy'
+      ? occurrences
+          .filter((week) => week.weekNumber > source.weekNumber)
+          .map((week) => ({ week, issue: progressionCopyIssue(source, week) }))
+      : [];
   const fitting = later.filter(({ issue }) => !issue).map(({ week }) => week.weekId);
   const change = (part: Partial<CopyView>) =>
     setPanel((now) => (now.view.at === 'copy' ? { ...now, view: { ...now.view, ...part } } : now));
