@@ -18,6 +18,15 @@ export function getApiErrorDetails(failure: unknown): ApiErrorDetails {
   return status === undefined ? { message } : { status, message };
 }
 
+/** What to show of a failed call: the server's own words, also where it has some for each field. */
+export function getErrorMessage(failure: unknown, fallback: string): string {
+  const { error, message } = toRecord(failure);
+  const body = toRecord(error);
+  const ofFields = Object.values(toRecord(body.errors)).flat().filter(isText).filter(isFilled);
+  const words = [body.message, body.title, body.error, ofFields.join('\n'), message];
+  return words.filter(isText).find(isFilled) ?? fallback;
+}
+
 /** The status of the server's answer, or undefined if there was none. */
 export function getFailureStatus(failure: unknown): number | undefined {
   const { status, error } = toRecord(failure);
@@ -33,3 +42,4 @@ export function getFailureMessage(failure: unknown): string {
 
 const isNumber = (value: unknown) => typeof value === 'number';
 const isText = (value: unknown) => typeof value === 'string';
+const isFilled = (text: string) => text.trim() !== '';

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { type RunningServer, start } from '../../../server/src/start';
-import { getApiErrorDetails } from './apiErrors';
+import { getApiErrorDetails, getErrorMessage } from './apiErrors';
 import { APP_INFO_HEADERS, applyDeepLinkAttribution, buildAppInfoHeaders } from './appInfoHeaders';
 import { isAccessTokenExpired } from './jwtClaims';
 import { resolveApiBaseUrl } from './resolveApiBaseUrl';
@@ -135,4 +135,15 @@ describe('a request', () => {
     await expect(request({ method: 'GET', url: '/user' })).rejects.toMatchObject({ isNetworkError: true });
     vi.restoreAllMocks();
   });
+});
+
+test.each<[failure: unknown, message: string]>([
+  [{ error: { message: 'Taken', title: 'No' }, message: 'x' }, 'Taken'],
+  [{ error: { message: ' ', title: 'No' } }, 'No'],
+  [{ error: { errors: { name: ['Too long', ''], age: 'Too young' } } }, 'Too long\nToo young'],
+  [{ error: 'broken', message: 'Offline' }, 'Offline'],
+  [new Error(''), 'Try again'],
+  [null, 'Try again'],
+])('of %j people read: %s', (failure, message) => {
+  expect(getErrorMessage(failure, 'Try again')).toBe(message);
 });

@@ -35,7 +35,7 @@ const AMOUNT = String.raw`(\d{1,4}(?:\s*(?:-|to)\s*\d{1,4})?\+?|amrap|max|failur
 const SETS = String.raw`(\d{1,2})(?:\s*(?:-|to)\s*(\d{1,2}))?`;
 
 const LADDER = /(?:\b\d{1,2}x)?(?<!\d)(\d{1,2}(?:\s*\/\s*\d{1,2})+)\b(?:\s*reps?)?/;
-const TIMES = new RegExp(String.raw`\b${SETS}\s*(?:x|sets?(?:\s*(?:of|x))?)\s*${AMOUNT}`);
+const TIMES = new RegExp(String.raw`\b${SETS}\s*(?:x|sets?(?:\s*(?:of|x|to))?)\s*${AMOUNT}`);
 const REPS_FIRST = /\b(\d{1,3}(?:-\d{1,3})?)\s*reps?\s*(?:x|for)\s*(\d{1,2})\s*sets?\b/;
 const SETS_ALONE = new RegExp(String.raw`\b${SETS}\s*sets?\b`);
 const ONCE = new RegExp(
@@ -51,13 +51,13 @@ export function readExerciseLine(
   rounds = 1,
 ): Omit<ImportedEntry, 'exerciseOrder'> | undefined {
   const line = createTaker(written);
-  const asides = line.takeAll(/\(([^)]*)\)/).map(([, text = '']) => text.trim());
+  const rest =
+    line.take(/\brest\s*:?\s*(\d+)(?:-\d+)?\s*(s|sec|seconds|m|min|minutes)?\b/) ??
+    line.take(/\b(\d+)(?:-\d+)?\s*(s|sec|seconds|m|min|minutes)\s*rest\b/);
+  const asides = line.takeAll(/\(([^)]*)\)/).map(([, text = '']) => text.replaceAll('|', ' ').trim());
   const inAside = asides.findIndex((text) => TIMES.test(text.toLowerCase()));
   if (inAside >= 0) line.append(asides.splice(inAside, 1)[0] ?? '');
 
-  const rest =
-    line.take(/\brest\s*:?\s*(\d+)\s*(s|sec|seconds|m|min|minutes)?\b/) ??
-    line.take(/\b(\d+)\s*(s|sec|seconds|m|min|minutes)\s*rest\b/);
   const tempo = line.take(/\b(?:tempo\s*:?\s*)(\d(?:-?[\dx]){3})\b/);
   const effort = line.take(/@?\s*\brpe\s*(\d+(?:\.5)?)(?:-\d+)?/);
   const reserve = line.take(/\b(\d)(?:-\d)?\s*rir\b/);
@@ -66,15 +66,17 @@ export function readExerciseLine(
   );
   const isPerSide = line.take(/\b(?:per|each)\s*(?:hand|dumbbell)\b|\/\s*hand\b/);
   const named = line.take(/(?:[@x]\s*)?\b(\d+(?:[.,]\d+)?)\s*(kgs?|kilos?|lbs?|pounds)\b/);
-  const percent = line.take(/@?\s*\b(\d{2,3})\s*%(?:\s*(?:of\s*)?(?:1rm|max|tm))?/);
+  const percents = line.takeAll(/@?\s*\b(\d{2,3})\s*%(?:\s*(?:of\s*)?(?:1rm|max|tm))?/);
   const work = readWork(line, reading, rounds);
-  const bare = line.take(/[@x]\s*(\d+(?:[.,]\d+)?)\b/);
+  const bare = line.take(/@\s*(\d+(?:[.,]\d+)?)\b/) ?? line.take(/\|\s*x\s*(\d{2,3})\b/); // "3x5x100"
 
   const [first = '', ...later] = line.parts();
   const [words = '', ...behind] = first.split(/\s*[,;](?!\d)\s*|\s+-\s+|:\s+/);
-  const names = splitChoice(withAside(words.trim(), asides, isExercise));
+  const names = splitChoice(withAside(words.replace(/[\s\d]+$/, '').trim(), asides, isExercise));
   const [name = ''] = names;
-  if (!/[a-z]{2}/i.test(name) || ((!work || work.isVague) && !isExercise(name))) return undefined;
+  if (!/[a-z]{2}/i.test(name)) return undefined;
+  if (!work && !isExercise(name)) return undefined;
+  if (work?.isVague && !endsWithExercise(name, isExercise)) return undefined;
 
   const bareValue = bare ? toNumber(bare[1]) : null;
   const isEffort = bareValue !== null && bareValue <= 10;
@@ -98,11 +100,13 @@ export function readExerciseLine(
   }));
   const notes = [
     ...asides,
-    percent && `${percent[1]} %`,
+    ...percents.map(([, share]) => `${share} %`),
     isEachSide && 'Each side',
     ...behind,
     ...later,
-  ].filter((text): text is string => Boolean(text && /[\p{L}\d]/u.test(text)));
+  ]
+    .map((text) => (text || '').trim())
+    .filter((text) => /\p{L}{2}|%/u.test(text));
   const offersChoice = names.length > 1 && reading.offersChoice;
   return {
     exerciseCode: null,
@@ -116,6 +120,10 @@ export function readExerciseLine(
     exerciseData: sets,
   };
 }
+
+/** "Easy run" is a run. */
+const endsWithExercise = (name: string, isExercise: IsExercise) =>
+  name.split(' ').some((_word, index, words) => isExercise(words.slice(index).join(' ')));
 
 type Taker = ReturnType<typeof createTaker>;
 
@@ -176,7 +184,7 @@ function toWork(amount: string, unit: string | undefined, sets: number): Work {
   const hasNoAim = /^\D/.test(amount);
   const openSets = hasNoAim ? 'all' : amount.endsWith('+') ? 'last' : undefined;
   const reps = toRange(amount.replace('+', ''));
-  const target = unit ? toTarget(reps, unit) : { REPS: hasNoAim ? null : reps };
+  const target = unit && !hasNoAim ? toTarget(reps, unit) : { REPS: hasNoAim ? null : reps };
   return { targets: repeat(target, sets), ...(openSets && { openSets }) };
 }
 

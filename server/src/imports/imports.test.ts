@@ -132,6 +132,9 @@ test.each<[name: string, source: ImportSource, questions: string[][]]>([
   ['typing-errors', textOf('typing-errors'), []],
   ['three-phases', textOf('three-phases'), []],
   ['next-week', textOf('next-week'), []],
+  ['assistant', textOf('assistant'), []],
+  ['table', textOf('table'), []],
+  ['shorthand', textOf('shorthand'), []],
   ['whiteboard', fileOf('whiteboard.webp', 'image/webp'), []],
   ['coach-sheet', fileOf('coach-sheet.pdf', 'application/pdf'), []],
 ])('the plan "%s" becomes the program that is meant', async (name, source, questions) => {

@@ -59,13 +59,13 @@ export const imports: ServerModule = {
     serve(api, 'createProgramImport', (request) => {
       const readings = readAll(request);
       const program = requireExercises(readings[0]?.[1]);
-      const [description = null, ...more] = program.programDescription?.split('\n') ?? [];
+      const { description, document } = describe(program.programDescription ?? '');
       return answer({
         candidates: readings.map(([candidateId, canonicalProgram]) => ({ candidateId, canonicalProgram })),
         content: {
           programTitleSuggestion: program.programTitle || nameByDays(program),
           generatedDescription: description,
-          tipTapJson: more.length > 0 ? toDocument(more.join('\n\n')) : null,
+          tipTapJson: document,
           backgroundImageMediaAssetId: null,
         },
       } satisfies ProgramImportResult);
@@ -92,6 +92,15 @@ function classify(program: CanonicalProgram | undefined): ImportClassification['
   const days = program ? listTrainingDays(program).length : 0;
   if (days === 0) return 'unknown';
   return days === 1 ? 'workout' : 'program';
+}
+
+/** A first line in short, and what follows as a document, in which "Tips:" is a heading. */
+function describe(text: string) {
+  const lines = text.split('\n').filter(Boolean);
+  const hasHeading = lines[0]?.endsWith(':') ?? false;
+  const description = hasHeading ? null : (lines.shift() ?? null);
+  const written = lines.map((line) => (line.endsWith(':') ? `\n# ${line.slice(0, -1)}` : `- ${line}`));
+  return { description, document: lines.length > 0 ? toDocument(written.join('\n').trim()) : null };
 }
 
 const MOST_NAMED = 4;

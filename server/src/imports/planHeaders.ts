@@ -18,8 +18,15 @@ const NAMED_WEEK = new RegExp(
   'i',
 );
 
-/** "Week 3", "Weeks 1-4: base" or "Next week". Without a number it follows the one before. */
-export function readWeekHeader(line: string) {
+export interface WeekHeader {
+  /** Without a number it follows the one before. */
+  from: number | undefined;
+  to: number | undefined;
+  rest: string;
+}
+
+/** "Week 3", "Weeks 1-4: base" or "Next week". */
+export function readWeekHeader(line: string): WeekHeader | undefined {
   const week = WEEK.exec(line);
   if (week) return { from: toCount(week[1]), to: toCount(week[2] ?? week[1]), rest: week[3] ?? '' };
   const named = NAMED_WEEK.exec(line);
@@ -28,13 +35,16 @@ export function readWeekHeader(line: string) {
   return { from: number, to: number, rest: named[3] ?? '' };
 }
 
-/** "for 6 weeks" or "a 4-6 week block". */
+const LENGTH = new RegExp(
+  String.raw`\b(${NUMBER})(?:\s*(?:-|to|or)\s*(${NUMBER}))?[\s-]*(?:weeks?|wks?)\b`,
+  'gi',
+);
+
+/** "for 6 weeks" or "a 4-6 week block". Of several the longest is meant. */
 export function readLength(line: string): { low: number; high: number } | undefined {
-  const found = new RegExp(
-    String.raw`\b(${NUMBER})(?:\s*(?:-|to|or)\s*(${NUMBER}))?[\s-]*(?:weeks?|wks?)\b`,
-    'i',
-  ).exec(line);
-  return found ? { low: toCount(found[1]), high: toCount(found[2] ?? found[1]) } : undefined;
+  return [...line.matchAll(LENGTH)]
+    .map(([, low, high]) => ({ low: toCount(low), high: toCount(high ?? low) }))
+    .toSorted((a, b) => b.high - a.high)[0];
 }
 
 const WEEKDAYS = ['mon', 'tue', 'wed', 'thu', 'fri', 'sat', 'sun'];
@@ -67,7 +77,7 @@ export function readDayHeader(line: string): { weekdays: number[]; name: string;
 }
 
 /** "Push", "Upper body" and "Legs & core". */
-function isDayTitle(line: string): boolean {
+export function isDayTitle(line: string): boolean {
   const words = line.match(/[\p{L}\d]+/gu) ?? [];
   return words.length > 0 && words.length <= 6 && words.every((word) => DAY_WORDS.test(word));
 }
@@ -94,7 +104,7 @@ export function readGroupHeader(line: string) {
     const rounds = Number(/(\d{1,2})(?:-\d+)?\s*rounds?\b/i.exec(line)?.[1] ?? 1);
     const rest = line
       .replace(pattern, '')
-      .replace(/^[\s,(]*(?:\d+\s*rounds?)?[\s,)]*(?:of|for)?[\s:)-]*/i, '');
+      .replace(/^[\s,(x]*(?:\d+\s*rounds?)?[\s,)]*(?:of|for)?[\s:)-]*/i, '');
     return { type, name: found[0], rounds, rest };
   }
   return undefined;

@@ -23,7 +23,7 @@ import { toStoredProgram } from '@corvanta/shared/src/program-import/toStoredPro
 import { toast } from '#/components/toast/toast';
 import { optional } from '#/db/optional';
 import { bootstrapExerciseCacheIfNeeded } from '#/features/training/exercise-cache/exerciseCacheService';
-import { getApiErrorDetails } from '#/lib/client/apiErrors';
+import { getErrorMessage } from '#/lib/client/apiErrors';
 import { getT } from '#/lib/localization/chosenLanguage';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
@@ -116,7 +116,8 @@ export async function startImport(): Promise<void> {
 
 const NOTHING_FOUND = phrase('No exercises were found in this. Paste a plan with sets and repetitions.');
 
-const toProblem = (failure: unknown): Phrase => phraseFromData(getApiErrorDetails(failure).message);
+const toProblem = (failure: unknown): Phrase =>
+  phraseFromData(getErrorMessage(failure, getT()('Something went wrong. Please try again.')));
 
 async function importProgram(
   source: ImportSource,

@@ -1,0 +1,228 @@
+import type {
+  CanonicalProgram,
+  ImportedDay,
+  ImportedEntry,
+  ImportedWeek,
+} from '@corvanta/shared/src/program-import/CanonicalProgram';
+import type { ExerciseGroupType, ProgramDayType } from '@corvanta/shared/src/workout/Workout';
+import type { Reading } from './exerciseLine.ts';
+import { readDayType, type WeekHeader } from './planHeaders.ts';
+
+interface Day {
+  title: string;
+  type: ProgramDayType;
+  /** From 1 for Monday. */
+  weekday?: number;
+  /** Nothing in the text begins this day. */
+  isUnannounced?: boolean;
+  notes: string[];
+  entries: Entry[];
+}
+
+type Entry = Omit<ImportedEntry, 'exerciseOrder'>;
+
+interface Block {
+  from: number;
+  to: number;
+  title: string;
+  notes: string;
+  days: Day[];
+}
+
+export interface ExerciseGroup {
+  type: ExerciseGroupType;
+  name: string;
+}
+
+const WEEKDAY_NAMES = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
+const MOST_WEEKS = 52;
+const GREETING = /^(?:hey|hi|hello|yo|ok|okay|so|sure|thanks|thx|here|this is|i|as promised|good luck)\b/i;
+const SAME = /^(?:the\s+)?(?:same(?:\s+as|\s+like)?|repeat|like)\s*(.*)$/i;
+
+/** A plan while it is being read: its weeks, their days, and what else is said. */
+export function createPlanDraft() {
+  const blocks: Block[] = [];
+  const intro: string[] = [];
+  const about: string[] = [];
+  /** The days that the next exercises belong to: "Mon & Thu" are two. */
+  let days: Day[] = [];
+
+  const currentBlock = () => {
+    const last = blocks.at(-1) ?? { from: 1, to: 1, title: '', notes: '', days: [] };
+    if (blocks.length === 0) blocks.push(last);
+    return last;
+  };
+  const openDays = (weekdays: readonly number[], title: string) => {
+    const places = weekdays.length > 0 ? weekdays : [undefined];
+    days = places.map((weekday) => ({
+      title: title || (weekday ? (WEEKDAY_NAMES[weekday - 1] ?? '') : ''),
+      type: readDayType(title),
+      ...(weekday && { weekday }),
+      notes: [],
+      entries: [],
+    }));
+    currentBlock().days.push(...days);
+  };
+
+  return {
+    openWeek({ from, to, rest }: WeekHeader) {
+      const before = blocks.at(-1);
+      const first = from ?? (before?.to ?? 0) + 1;
+      const isSame = before !== undefined && SAME.test(rest);
+      blocks.push({
+        from: first,
+        to: Math.max(first, to ?? first),
+        title: isSame ? '' : rest,
+        notes: isSame ? rest : '',
+        days: isSame ? structuredClone(before.days) : [],
+      });
+      days = [];
+    },
+    openDays: (weekdays: readonly number[], title: string) =>
+      openDays(weekdays, SAME.test(title) ? '' : title),
+    /** In a week of weekdays, "Push" is no day of its own. */
+    hasWeekdays: () => blocks.at(-1)?.days.some(({ weekday }) => weekday) ?? false,
+    /** It names the open weekday, unless that has begun. */
+    nameOpenDay(title: string): boolean {
+      if (!days.some(({ weekday }) => weekday)) return false;
+      const isNew = days.length > 0 && days.every(({ entries }) => entries.length === 0);
+      if (isNew) for (const day of days) Object.assign(day, { title, type: readDayType(title) });
+      return isNew;
+    },
+    /** "Same as Monday" for a day that says nothing else. */
+    copyDay(line: string): boolean {
+      const wanted = SAME.exec(line)?.[1];
+      const model = wanted && findDay(currentBlock().days, wanted);
+      if (!model || days.some(({ entries }) => entries.length > 0)) return false;
+      for (const day of days) day.entries = structuredClone(model.entries);
+      return true;
+    },
+    addEntries(entries: readonly Entry[], group: ExerciseGroup | undefined) {
+      if (days.length === 0) {
+        openDays([], '');
+        for (const day of days) day.isUnannounced = true;
+      }
+      for (const day of days) {
+        for (const entry of structuredClone(entries)) {
+          addEntry(day.entries, { ...entry, ...(group && toGroupFields(group)) });
+        }
+      }
+    },
+    /** What belongs to the open day, or to all of the plan. */
+    addNote(line: string, isGeneral: boolean) {
+      if (blocks.length === 0) intro.push(line);
+      else if (isGeneral || days.length === 0) about.push(line);
+      else days.at(-1)?.notes.push(line);
+    },
+    finish: (length: { low: number; high: number } | undefined, reading: Reading) =>
+      toProgram({ blocks, intro, about, length, reading }),
+  };
+}
+
+function findDay(days: readonly Day[], name: string): Day | undefined {
+  const wanted = name.toLowerCase().trim();
+  const number = Number(/^day\s*(\d)/.exec(wanted)?.[1]);
+  return (
+    days[number - 1] ??
+    days.find(({ title }) => title.toLowerCase() === wanted) ??
+    days.find(
+      ({ weekday }) =>
+        weekday && wanted.startsWith((WEEKDAY_NAMES[weekday - 1] ?? '').toLowerCase().slice(0, 3)),
+    )
+  );
+}
+
+/** "Squat 1x5" and below it "Squat 3x8" are one exercise with four sets. */
+function addEntry(entries: Day['entries'], entry: Day['entries'][number]) {
+  const last = entries.at(-1);
+  const nameOf = (one: typeof last) => one?.exerciseName?.toLowerCase();
+  if (!last?.exerciseData || nameOf(last) !== nameOf(entry)) {
+    entries.push(entry);
+    return;
+  }
+  last.exerciseData = [...last.exerciseData, ...(entry.exerciseData ?? [])].map((set, index) => ({
+    ...set,
+    setNumber: index + 1,
+  }));
+}
+
+const toGroupFields = ({ type, name }: ExerciseGroup) => ({
+  exerciseGroupId: name.toLowerCase(),
+  exerciseGroupName: name,
+  exerciseGroupType: type,
+});
+
+interface Parts {
+  blocks: Block[];
+  intro: string[];
+  about: string[];
+  length: { low: number; high: number } | undefined;
+  reading: Reading;
+}
+
+function toProgram({ blocks, intro, about, length, reading }: Parts): CanonicalProgram {
+  const [first] = blocks;
+  const [opening, next] = first?.days ?? [];
+  // "Push Pull Legs" above the days looks like a day itself.
+  const isTitle =
+    opening && next && opening.entries.length === 0 && opening.type === 'Workout' && !opening.weekday;
+  if (isTitle) intro.push(first?.days.shift()?.title ?? '');
+  const shared = opening?.isUnannounced && next ? first?.days.shift() : undefined;
+  // What stands above the first day, such as a warm-up, belongs to all.
+  if (shared) for (const day of first?.days ?? []) day.entries.unshift(...structuredClone(shared.entries));
+  const title = intro.find((line) => !GREETING.test(line) && line.split(' ').length <= 8);
+  const description = [...intro, ...about]
+    .filter((line) => line !== title && !GREETING.test(line))
+    .join('\n');
+
+  const isOneWeek = blocks.length === 1 && first?.from === 1 && first.to === 1;
+  if (isOneWeek && length) first.to = reading.pick(length.low, length.high);
+  const programWeeks = blocks.flatMap((block) =>
+    Array.from({ length: Math.min(MOST_WEEKS, block.to - block.from + 1) }, (_none, index) =>
+      toWeek(block, block.from + index),
+    ),
+  );
+  return {
+    programTitle: capitalize(title?.replaceAll(/\([^)]*\)|[\s:.]+$/g, '').trim() ?? ''),
+    programDescription: description || null,
+    programSlug: null,
+    author: null,
+    className: null,
+    totalWeeks: programWeeks.length,
+    totalDays: programWeeks.flatMap((week) => week.workoutProgramDays ?? []).length,
+    programWeeks,
+  };
+}
+
+const toWeek = ({ title, notes, days }: Block, weekNumber: number): ImportedWeek => ({
+  weekNumber,
+  weekTitle: title || null,
+  weekContent: notes || null,
+  workoutProgramDays: withRestDays(days).map((day, index) => toDay(day, weekNumber, index + 1)),
+});
+
+const REST_DAY: Day = { title: 'Rest', type: 'Rest', notes: [], entries: [] };
+
+/** Who names weekdays also says when to rest. */
+function withRestDays(days: readonly Day[]): readonly Day[] {
+  if (!days.some(({ weekday }) => weekday)) return days;
+  return WEEKDAY_NAMES.flatMap((_name, index) => {
+    const planned = days.filter(({ weekday }) => weekday === index + 1);
+    return planned.length > 0 ? planned : [REST_DAY];
+  });
+}
+
+const toDay = ({ title, type, notes, entries }: Day, weekNumber: number, dayNumber: number): ImportedDay => ({
+  weekNumber,
+  dayNumber,
+  workoutTitle: capitalize(title) || `Day ${dayNumber}`,
+  workoutDescription: notes.join('\n') || null,
+  programDayType: type,
+  workoutData: structuredClone(entries).map((entry, index) => ({ ...entry, exerciseOrder: index + 1 })),
+});
+
+/** "PUSH" and "push" as "Push". */
+function capitalize(text: string): string {
+  const calm = /[a-z]/.test(text) ? text : text.toLowerCase();
+  return calm.slice(0, 1).toUpperCase() + calm.slice(1);
+}
