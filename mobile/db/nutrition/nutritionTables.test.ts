@@ -1,4 +1,4 @@
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/DiaryEntry';
+import type { DiaryEntry, EatenEntry } from '@corvanta/shared/src/nutrition/DiaryEntry';
 import { expect, test, vi } from 'vitest';
 import { diaryDaySeedRecords } from './diaryDaySeedRecords';
 import { nutritionPlanState } from './nutritionPlanState';
@@ -10,6 +10,7 @@ import {
   mirrorSyncedTarget,
   observeLocalActiveTarget,
   observeLocalDiaryEntryById,
+  observeLocalEatenEntries,
   readLocalDiaryDatesInRange,
   readLocalDiaryLoggedAtBySlot,
   readLocalWeightLogTimesSince,
@@ -42,6 +43,26 @@ test('the diary is read by day and by meal, without what was deleted', async () 
   expect(await readLocalDiaryLoggedAtBySlot('2026-03-02')).toEqual(
     new Map([['LUNCH', [Date.parse('2026-03-02T12:00:00Z')]]]),
   );
+});
+
+test('what was eaten is told without the rest of the entries, also when it was only typed', async () => {
+  await upsertLocalDiaryEntry(
+    entry('a', '2025-03-02', { macroSnapshot: { name: 'He said "soup"', kcal: 90 } }),
+  );
+  const typed = { macroSnapshot: null, quickAddMacros: { kcal: 50 } };
+  await upsertLocalDiaryEntry(entry('b', '2025-03-03', { mealSlot: 'SNACK', ...typed }));
+  const told: EatenEntry[][] = [];
+  const end = observeLocalEatenEntries().subscribe((entries) =>
+    told.push(entries.filter(({ entryDate }) => entryDate.startsWith('2025'))),
+  );
+  await vi.waitFor(() => expect(told).toHaveLength(1));
+  expect(told[0]).toEqual([
+    { entryDate: '2025-03-02', mealSlot: 'LUNCH', macroSnapshot: { name: 'He said "soup"', kcal: 90 } },
+    { entryDate: '2025-03-03', mealSlot: 'SNACK', macroSnapshot: { kcal: 50 } },
+  ]);
+  await deleteLocalDiaryEntry('a');
+  await vi.waitFor(() => expect(told.at(-1)).toHaveLength(1));
+  end();
 });
 
 test('a new target takes the place of the one before it, and neither is pushed', async () => {

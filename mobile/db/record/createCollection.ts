@@ -90,6 +90,22 @@ export function createCollection(
       observeWithColumns: (columns) => observe(columns, fetch),
       fetchOnlyColumns: (columns) => fetchOnly(columns)(),
       observeOnlyColumns: (columns) => observe(columns, fetchOnly(columns)),
+      observeValue: <Value extends SqliteValue>(expression: string, columns: readonly string[]) =>
+        observers
+          .observe({
+            table,
+            // Which rows the value comes from stays unknown, so every change may be one of theirs.
+            sql: { ...sql, skips: true },
+            observed: columns.map(toPropertyName),
+            deciding: sql.columns.map(toPropertyName),
+            compared: ['value'],
+            fetch: () =>
+              all<{ id: string; value: Value }>(
+                `SELECT '' AS id, ${expression} AS value FROM "${table}" WHERE ${rest}`,
+                args,
+              ),
+          })
+          .map(([row]) => row?.value ?? null),
     };
   }
 

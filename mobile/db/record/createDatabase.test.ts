@@ -252,6 +252,23 @@ describe('live queries', () => {
     await vi.waitFor(() => expect(told.at(-1)?.[0]?.title).toBe('c'));
   });
 
+  test('a value made of many rows is told again when it has changed', async () => {
+    await add({ title: 'a', stars: 2 }, { title: 'b', stars: 3 }, { title: 'c', stars: 9, pinned: true });
+    const told: unknown[] = [];
+    const end = database
+      .get('notes')
+      .query(where('is_pinned', '=', false))
+      .observeValue<number>('sum(stars)', ['stars'])
+      .subscribe((sum) => told.push(sum));
+    await vi.waitFor(() => expect(told).toEqual([5]));
+    await database.write(async () => (await find('b')).update((row) => (row.stars = 4)));
+    await vi.waitFor(() => expect(told).toEqual([5, 6]));
+    await database.write(async () => (await find('c')).update((row) => (row.title = 'd')));
+    await database.write(async () => database.batch([(await find('a')).prepareDestroyPermanently()]));
+    await vi.waitFor(() => expect(told).toEqual([5, 6, 4]));
+    end();
+  });
+
   test('a failure is passed on and ends the observation', async () => {
     await add({ title: 'a' });
     const next = vi.fn<(rows: unknown) => void>();

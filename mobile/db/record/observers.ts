@@ -10,6 +10,8 @@ export interface ObservedQuery<Row> {
   readonly observed: readonly string[];
   /** The choice and order of the rows depend on these properties. */
   readonly deciding: readonly string[];
+  /** What tells the rows from the ones before them, where that isn't the observed properties. */
+  readonly compared?: readonly string[];
   fetch(): Promise<Row[]>;
 }
 
@@ -93,7 +95,7 @@ export function createObservers(fetchRaw: Fetch) {
             again = false;
             const rows = await query.fetch();
             if (!watchers.has(watcher)) return;
-            if (told && isSame(told, rows, query.observed)) continue;
+            if (told && isSame(told, rows, query.compared ?? query.observed)) continue;
             told = rows;
             next(rows);
           }

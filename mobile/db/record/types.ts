@@ -1,3 +1,4 @@
+import type { SqliteValue } from '#/platform/database/sqlite';
 import type { Clause, Comparable } from './clauses';
 import type { Columns, PropertyName, Tables, Values } from './columns';
 import type { Live } from './live';
@@ -41,6 +42,11 @@ export interface Query<C extends Columns> {
   observeOnlyColumns<Column extends keyof C & string>(
     columns: readonly Column[],
   ): Live<PartialRow<C, Column>[]>;
+  /** Reports what an SQL aggregate makes of these columns, without reading the rows. */
+  observeValue<Value extends SqliteValue>(
+    expression: string,
+    columns: readonly (keyof C & string)[],
+  ): Live<Value | null>;
 }
 
 export interface Collection<C extends Columns> {

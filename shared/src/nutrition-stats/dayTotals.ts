@@ -1,4 +1,4 @@
-import type { DiaryEntry } from '../nutrition/DiaryEntry.ts';
+import type { EatenEntry } from '../nutrition/DiaryEntry.ts';
 import { addMacros, entryMacros, type EntryMacros, noMacros } from '../nutrition/entryMacros.ts';
 
 /** What was eaten on a day with at least one entry. */
@@ -9,7 +9,7 @@ export interface DayTotal extends EntryMacros {
 }
 
 /** One total for each logged day, the first day first. */
-export function rollupDays(entries: readonly DiaryEntry[]): DayTotal[] {
+export function rollupDays(entries: readonly EatenEntry[]): DayTotal[] {
   const days = new Map<string, DayTotal>();
   for (const entry of entries) {
     const date = entry.entryDate;

@@ -1,5 +1,5 @@
 import type { WeightLogEntry } from '../body/WeightLogEntry.ts';
-import type { DiaryEntry } from '../nutrition/DiaryEntry.ts';
+import type { EatenEntry } from '../nutrition/DiaryEntry.ts';
 import type { NutritionTarget } from '../nutrition/NutritionTarget.ts';
 import { addDaysYmd } from '../utils/localDay.ts';
 import type { DayRange, Grain } from './calorieBars.ts';
@@ -10,7 +10,7 @@ import { maintenanceKcal } from './energyBalance.ts';
 export interface DiaryPeriod {
   range: DayRange;
   grain: Grain;
-  entries: DiaryEntry[];
+  entries: EatenEntry[];
   days: DayTotal[];
   /** 0 without a plan. */
   targetKcal: number;
@@ -24,7 +24,7 @@ export interface DiaryPeriod {
 
 /** All of a person's food, with what it is compared with. */
 export interface Diary {
-  entries: readonly DiaryEntry[];
+  entries: readonly EatenEntry[];
   /** All days of these entries. */
   days: readonly DayTotal[];
   weightLogs: readonly WeightLogEntry[];

@@ -1,4 +1,4 @@
-import type { DiaryEntry } from '../nutrition/DiaryEntry.ts';
+import type { EatenEntry } from '../nutrition/DiaryEntry.ts';
 import { entryMacros } from '../nutrition/entryMacros.ts';
 import { MEAL_SLOTS } from '../nutrition/mealSlots.ts';
 import { type DayTotal, isCompleteDay } from './dayTotals.ts';
@@ -15,7 +15,7 @@ const SLOTS: readonly string[] = [...MEAL_SLOTS.map(({ key }) => key), 'OTHER'];
 
 /** How an average day's energy is spread over its meals. */
 export function mealBreakdown(
-  entries: readonly DiaryEntry[],
+  entries: readonly EatenEntry[],
   days: readonly DayTotal[],
   targetKcal: number,
 ): MealShare[] {
@@ -24,7 +24,7 @@ export function mealBreakdown(
   let total = 0;
   for (const entry of entries) {
     if (!counted.has(entry.entryDate)) continue;
-    const meal = ((entry.mealSlot as string | undefined) ?? 'SNACK').toUpperCase();
+    const meal = (entry.mealSlot ?? 'SNACK').toUpperCase();
     const slot = SLOTS.includes(meal) ? meal : 'OTHER';
     const { kcal } = entryMacros(entry);
     bySlot.set(slot, (bySlot.get(slot) ?? 0) + kcal);

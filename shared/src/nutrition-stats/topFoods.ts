@@ -1,4 +1,4 @@
-import type { DiaryEntry, MacroSnapshot } from '../nutrition/DiaryEntry.ts';
+import type { EatenEntry, MacroSnapshot } from '../nutrition/DiaryEntry.ts';
 import { entryMacros } from '../nutrition/entryMacros.ts';
 
 export interface TopFood {
@@ -9,7 +9,7 @@ export interface TopFood {
 }
 
 /** What is logged most often. */
-export function topFoods(entries: readonly DiaryEntry[], limit = 10): TopFood[] {
+export function topFoods(entries: readonly EatenEntry[], limit = 10): TopFood[] {
   const foods = new Map<string, TopFood>();
   for (const entry of entries) {
     const eaten: MacroSnapshot = entry.macroSnapshot ?? entry.quickAddMacros ?? {};

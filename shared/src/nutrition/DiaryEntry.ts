@@ -27,6 +27,11 @@ export interface DiaryEntry {
   updatedAt?: string;
 }
 
+/** What an entry says about a day: enough for sums over years of them. */
+export type EatenEntry = Pick<DiaryEntry, 'entryDate' | 'macroSnapshot' | 'quickAddMacros'> & {
+  mealSlot?: string;
+};
+
 /** Energy in kcal, the rest in grams. */
 export interface Macros {
   kcal?: number | null;

@@ -1,17 +1,17 @@
-import type { DiaryEntry } from '@corvanta/shared/src/nutrition/DiaryEntry';
+import type { EatenEntry } from '@corvanta/shared/src/nutrition/DiaryEntry';
 import { rollupDays } from '@corvanta/shared/src/nutrition-stats/dayTotals';
 import { useMemo } from 'react';
-import { localDiaryEntry } from '#/db/nutrition/nutritionTables';
+import { observeLocalEatenEntries } from '#/db/nutrition/nutritionTables';
 import { useLocalActiveTargetState, useLocalWeightLogs } from '#/features/food/diary/useLocalNutrition';
 import { useLocalRecords } from '#/features/food/diary/useLocalRecords';
 
-const NO_ENTRIES: DiaryEntry[] = [];
+const NO_ENTRIES: EatenEntry[] = [];
 
 /** The whole diary, with what it is compared with. */
 export function useDiaryStatistics() {
-  const live = useMemo(() => localDiaryEntry.observeAll(), []);
+  const live = useMemo(() => observeLocalEatenEntries(), []);
   const failure = '[useDiaryStatistics] diary observation failed';
-  const { value: entries, ready } = useLocalRecords<DiaryEntry[]>(live, NO_ENTRIES, failure);
+  const { value: entries, ready } = useLocalRecords<EatenEntry[]>(live, NO_ENTRIES, failure);
   const { target, ready: isTargetRead } = useLocalActiveTargetState();
   const weightLogs = useLocalWeightLogs();
   const days = useMemo(() => rollupDays(entries), [entries]);
