@@ -1,3 +1,4 @@
+import { isRecord } from '../utils/isRecord.ts';
 import type { IntervalOrderMode, IntervalStep } from './intervalSteps.ts';
 
 /** The time to get ready before the first work of a session or circuit. */
@@ -21,6 +22,24 @@ export interface IntervalLiveState {
   loggedSeconds: Record<string, number>;
   isComplete: boolean;
   updatedAt: number;
+}
+
+/** Whether a stored value is the state of a session that has not run to its end. */
+export function isOpenState(stored: unknown): stored is IntervalLiveState {
+  if (!isRecord(stored)) return false;
+  const isNumberOrNull = (value: unknown) => value === null || typeof value === 'number';
+  return (
+    (stored.mode === 'circuit' || stored.mode === 'superset') &&
+    (stored.phase === 'countdown' || stored.phase === 'exercise' || stored.phase === 'rest') &&
+    typeof stored.currentIndex === 'number' &&
+    isNumberOrNull(stored.pendingNextIndex) &&
+    typeof stored.isRunning === 'boolean' &&
+    typeof stored.accumulatedMs === 'number' &&
+    isNumberOrNull(stored.runningStartedAt) &&
+    Array.isArray(stored.completedStepIds) &&
+    isRecord(stored.loggedSeconds) &&
+    stored.isComplete === false
+  );
 }
 
 export function getIntervalPhaseTargetSeconds(

@@ -1,7 +1,7 @@
 import { clamp } from '../utils/clamp.ts';
 import { isRecord } from '../utils/isRecord.ts';
 import type { WorkoutDataEntry } from '../workout/Workout.ts';
-import type { IntervalLiveState } from './intervalSession.ts';
+import { type IntervalLiveState, isOpenState } from './intervalSession.ts';
 import type { SessionExercise } from './intervalSteps.ts';
 
 /** Rounds of work and rest without any workout. */
@@ -56,26 +56,15 @@ export interface StoredIntervalTimer {
 
 /** Null for what another version or a damaged store left behind, and for a timer that has run to its end. */
 export function readStoredIntervalTimer(stored: unknown): StoredIntervalTimer | null {
-  if (!isRecord(stored) || !isRecord(stored.config) || !isRecord(stored.state)) return null;
-  const { config, state } = stored;
+  if (!isRecord(stored) || !isRecord(stored.config) || !isOpenState(stored.state)) return null;
+  const { config } = stored;
   const isWithin = (setting: IntervalTimerSetting) =>
     typeof config[setting] === 'number' &&
     clampIntervalTimerValue(setting, config[setting]) === config[setting];
-  const isNumberOrNull = (value: unknown) => value === null || typeof value === 'number';
   const isValid =
     isWithin('rounds') &&
     isWithin('workSeconds') &&
     isWithin('restSeconds') &&
-    typeof config.color === 'string' &&
-    (state.mode === 'circuit' || state.mode === 'superset') &&
-    (state.phase === 'countdown' || state.phase === 'exercise' || state.phase === 'rest') &&
-    typeof state.currentIndex === 'number' &&
-    isNumberOrNull(state.pendingNextIndex) &&
-    typeof state.isRunning === 'boolean' &&
-    typeof state.accumulatedMs === 'number' &&
-    isNumberOrNull(state.runningStartedAt) &&
-    Array.isArray(state.completedStepIds) &&
-    isRecord(state.loggedSeconds) &&
-    state.isComplete === false;
+    typeof config.color === 'string';
   return isValid ? (stored as unknown as StoredIntervalTimer) : null;
 }

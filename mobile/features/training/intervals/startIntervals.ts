@@ -7,9 +7,15 @@ import {
   type StoredIntervalTimer,
   standaloneExercises,
 } from '@corvanta/shared/src/intervals/standaloneTimer';
+import {
+  readStoredIntervalGroup,
+  type StoredIntervalGroup,
+  withTickedSteps,
+} from '@corvanta/shared/src/intervals/storedGroup';
 import type { FollowAlongVideoSource } from '@corvanta/shared/src/video-cues/followAlongForGroup';
 import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
 import { activeWorkoutStore } from '#/features/training/active-workout/activeWorkoutStore';
+import { whenWorkoutKnown } from '#/features/training/active-workout/whenWorkoutKnown';
 import { prefetchExerciseNameAudio } from '#/lib/voice-clips/exerciseNames';
 import { prefetchVoiceClips } from '#/lib/voice-clips/voiceClips';
 import { intervalSoundSettings } from '#/lib/workout-sounds/intervalSoundSettings';
@@ -20,13 +26,20 @@ import { createPersistedExternalStore } from '#/lib/stores/createPersistedExtern
 import { secureJson } from '#/lib/stores/secureJson';
 import { followAlongSession } from './follow-along/followAlongSession';
 import { initIntervals } from './session/driveIntervals';
-import { intervalSessionStore } from './session/intervalSessions';
+import { intervalSessionStore, type IntervalWorkoutSession } from './session/intervalSessions';
 
 /** The timer that runs without a workout. It outlives the app. */
 const storedTimer = createPersistedExternalStore<StoredIntervalTimer | null>({
   initialValue: null,
   sanitize: readStoredIntervalTimer,
   ...secureJson('cv-interval-timer'),
+});
+
+/** The group of the open workout that is led by the clock. It goes on when the app is opened again. */
+const storedGroup = createPersistedExternalStore<StoredIntervalGroup | null>({
+  initialValue: null,
+  sanitize: readStoredIntervalGroup,
+  ...secureJson('cv-interval-group'),
 });
 
 /** Begins rounds of work and rest. Returns the id under which the screen finds them. */
@@ -80,13 +93,14 @@ export function startGroupSession({ groupId, title, color }: PlayedGroup, state:
   const group = (workout?.workoutData ?? []).filter((entry) => entry.exerciseGroupId === groupId);
   prepareVoice(group.flatMap(({ exerciseCode }) => exerciseCode ?? []));
   const sessionId = createUuidV4();
+  const exercises = group.map((exercise) => ({ entryKey: getWorkoutEntryKey(exercise), exercise }));
   intervalSessionStore.set({
     sessionId,
     title,
     color,
     mode: state.mode,
-    exercises: group.map((exercise) => ({ entryKey: getWorkoutEntryKey(exercise), exercise })),
-    state,
+    exercises,
+    state: withTickedSteps(state, buildIntervalWorkoutSteps(exercises, state.mode)),
     source: { kind: 'workout', workoutId: workout?.workoutId ?? '', groupId },
   });
   return sessionId;
@@ -99,8 +113,9 @@ export function startIntervals() {
   initIntervals();
   intervalSessionStore.subscribe(() => {
     const session = intervalSessionStore.getSnapshot();
-    if (session?.source.kind !== 'timer' || session.state.isComplete) storedTimer.set(null);
-    else storedTimer.set({ config: session.source.config, state: session.state });
+    const open = session?.state.isComplete ? null : session;
+    storedTimer.set(open?.source.kind === 'timer' ? { config: open.source.config, state: open.state } : null);
+    storedGroup.set(open?.source.kind === 'workout' ? toStoredGroup(open, open.source) : null);
   });
   activeWorkoutStore.subscribe(() => {
     const source = intervalSessionStore.getSnapshot()?.source;
@@ -110,5 +125,21 @@ export function startIntervals() {
   });
   registerSignOutCleanup(async () => endIntervalSession());
   const stored = storedTimer.getSnapshot();
+  const group = storedGroup.getSnapshot();
   if (stored) openTimer(stored);
+  else if (group) void resumeGroup(group);
+}
+
+const toStoredGroup = (
+  { title, color, state }: IntervalWorkoutSession,
+  { workoutId, groupId }: Extract<IntervalWorkoutSession['source'], { kind: 'workout' }>,
+): StoredIntervalGroup => ({ workoutId, groupId, title, color, state });
+
+/** The workout is read from the database first. Another session may have begun by then. */
+async function resumeGroup(group: StoredIntervalGroup) {
+  const presence = await whenWorkoutKnown();
+  if (intervalSessionStore.getSnapshot()) return;
+  const workoutId = activeWorkoutStore.getSnapshot()?.workoutId;
+  if (presence === 'open' && workoutId === group.workoutId) startGroupSession(group, group.state);
+  else storedGroup.set(null);
 }

@@ -18,6 +18,7 @@ import {
   startBackgroundAudio,
   stopBackgroundAudio,
 } from '#/platform/audio/backgroundAudio';
+import { intervalActivity } from '../intervalActivity';
 import { intervalSessionStore, type IntervalWorkoutSession, setIntervalState } from './intervalSessions';
 
 const OWNER = 'intervals';
@@ -34,9 +35,12 @@ export function initIntervals() {
   let stop: (() => void) | null = null;
   let cued: IntervalWorkoutSession['state'] | null = null;
   let cancelCues: (() => void) | null = null;
+  let shown: IntervalWorkoutSession | null = null;
 
   intervalSessionStore.subscribe(() => {
     const session = intervalSessionStore.getSnapshot();
+    if (shown !== session) showActivity(shown, session);
+    shown = session;
     const isRunning = session?.state.isRunning === true;
     if (isRunning && !stop) stop = startTicking(session.title);
     if (!isRunning && stop) {
@@ -48,6 +52,15 @@ export function initIntervals() {
     cancelCues?.();
     cancelCues = session && isRunning ? scheduleCues(session) : null;
   });
+}
+
+function showActivity(before: IntervalWorkoutSession | null, session: IntervalWorkoutSession | null) {
+  const { sync, end } = intervalActivity.get();
+  if (before && before.sessionId !== session?.sessionId) {
+    end?.(before, { isTerminal: before.source.kind === 'timer' });
+  }
+  if (session?.state.isComplete) end?.(session, { isTerminal: false });
+  else if (session) sync?.(session);
 }
 
 function startTicking(title: string) {

@@ -1,0 +1,12 @@
+import { createSlot } from '#/lib/stores/createSlot';
+import type { IntervalWorkoutSession } from './session/intervalSessions';
+
+interface IntervalActivity {
+  /** Called whenever the session has moved on. */
+  sync?: (session: IntervalWorkoutSession) => void;
+  /** A timer without a workout leaves nothing behind; a workout goes on after its group. */
+  end?: (session: IntervalWorkoutSession, how: { isTerminal: boolean }) => void;
+}
+
+/** What the lock screen shows of timed training. */
+export const intervalActivity = createSlot<IntervalActivity>({});
