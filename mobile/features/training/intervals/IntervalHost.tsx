@@ -74,8 +74,10 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
-    height: 36,
-    paddingHorizontal: spacing.md,
-    borderRadius: 18,
+    height: 32,
+    paddingHorizontal: spacing.sm,
+    borderRadius: 16,
+    // The open workout's header leaves a gap here.
+    marginRight: spacing.lg,
   },
 });

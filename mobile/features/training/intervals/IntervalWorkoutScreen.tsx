@@ -1,4 +1,8 @@
 import { heartRateTargetView } from '@corvanta/shared/src/health/heartRateTargetView';
+import {
+  buildIntervalSessionBlueprint,
+  formatIntervalSummary,
+} from '@corvanta/shared/src/intervals/blueprint';
 import { useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -71,6 +75,10 @@ function RunningSession({ session }: { session: IntervalWorkoutSession }) {
   const isTimer = session.source.kind === 'timer';
   const ringSize = Math.round(Math.min(320, width * 0.78, height * 0.4));
   const phase = state.phase === 'countdown' ? t('Get ready') : state.phase === 'rest' ? t('Rest') : t('Work');
+  const blueprint = buildIntervalSessionBlueprint(
+    session.exercises.map(({ exercise }) => exercise),
+    session.mode,
+  );
   const maximum = useMaxHeartRate();
   const { reading } = liveHeartRate.use();
   const target = state.phase === 'rest' ? step?.restHeartRateTarget : step?.heartRateTarget;
@@ -100,7 +108,19 @@ function RunningSession({ session }: { session: IntervalWorkoutSession }) {
         }
       />
       <View style={styles.page}>
-        <SessionBar steps={steps} completedStepIds={state.completedStepIds} currentStepId={step?.id} />
+        <View style={styles.course}>
+          <SessionBar steps={steps} completedStepIds={state.completedStepIds} currentStepId={step?.id} />
+          {!state.isComplete && (
+            <View style={styles.facts}>
+              <Text variant="bodySmall" color="textSecondary" numberOfLines={1} style={styles.summary}>
+                {blueprint && t(formatIntervalSummary(blueprint))}
+              </Text>
+              <Text variant="bodySmall" color="textSecondary">
+                {t('{time} left', { time: formatTimerDisplay(interval.sessionSeconds) })}
+              </Text>
+            </View>
+          )}
+        </View>
         {state.isComplete ? (
           <View style={styles.end}>
             <Text variant="h1" accessibilityLiveRegion="polite">
@@ -166,6 +186,9 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   sound: { width: 44, height: 44 },
   page: { ...pageColumn, flex: 1, gap: spacing.xl, paddingTop: spacing.md },
+  course: { gap: spacing.sm },
+  facts: { flexDirection: 'row', gap: spacing.md },
+  summary: { flex: 1 },
   stage: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.xl },
   exercise: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg },
   name: { flexShrink: 1 },

@@ -6,6 +6,7 @@ import {
   startInterval,
   toggleInterval,
 } from '@corvanta/shared/src/intervals/advanceInterval';
+import { getIntervalSessionRemainingSeconds } from '@corvanta/shared/src/intervals/intervalSession';
 import { useEffect, useState } from 'react';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { applyProgress, courseOf } from '../session/driveIntervals';
@@ -34,6 +35,12 @@ export function useIntervalSession(session: IntervalWorkoutSession) {
     step: (nextIndex === null ? undefined : course.steps[nextIndex]) ?? step,
     remainingSeconds: Math.ceil((targetMs - elapsedMs) / 1000),
     progress: targetMs > 0 ? elapsedMs / targetMs : 0,
+    /** Until the end of everything. */
+    sessionSeconds: getIntervalSessionRemainingSeconds(course.steps, {
+      ...state,
+      completedStepIds: new Set(state.completedStepIds),
+      phaseElapsedSeconds: elapsedMs / 1000,
+    }),
     toggle: () => setIntervalState(toggleInterval(state, Date.now())),
     skip: () => applyProgress(session, skipIntervalPhase(course, state, Date.now())),
     rewind: () => setIntervalState(rewindInterval(course, state, Date.now())),

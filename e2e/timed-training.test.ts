@@ -1,0 +1,55 @@
+import { expect } from 'vitest';
+import { test } from './harness.ts';
+
+test('laps that are tapped and spoken become sets with their own times', async ({ signedIn: app }) => {
+  await app.evaluate(() => localStorage.setItem('corvanta-simulated-speech', 'on'));
+  await app.reload();
+  const button = (name: string | RegExp) => app.getByRole('button', { name, exact: true }).first();
+  await app.getByRole('tab', { name: 'Train' }).click();
+  await button('Start an empty workout').click();
+  await app.getByPlaceholder(/search/i).fill('swimming');
+  await app.getByText('Swimming', { exact: true }).first().click();
+  await button(/^Add/).last().click();
+
+  await button('Laps, Set 1').click();
+  await button('Laps').click();
+  await app.getByText('25 m', { exact: true }).click();
+  await button('Start').click();
+  await button('Lap').click();
+  await button('Take laps by voice').click();
+  await button('Listening for “lap”').waitFor();
+  await app.evaluate(() => dispatchEvent(new CustomEvent('corvanta-speech', { detail: 'lap' })));
+  await app.getByText('Lap 3', { exact: true }).waitFor();
+  await button('Stop').click();
+  await button('Log 2 laps').click();
+
+  await app.getByText('2/2', { exact: true }).waitFor();
+  expect(await app.getByText('0.025', { exact: true }).count()).toBe(2);
+});
+
+test("a group's timer goes on when the app is opened again, and ends with its workout", async ({
+  signedIn: app,
+  server,
+}) => {
+  await app.goto(`${server.url}/w/twenty-minute-sweat`);
+  await app.getByRole('button', { name: 'Start workout', exact: true }).click();
+  await app.getByText('Play', { exact: true }).first().click();
+  await app.getByRole('button', { name: 'Open the interval timer' }).click();
+  await app.getByText('1 of 20').waitFor();
+
+  await app.goto(server.url);
+  await app.getByRole('button', { name: 'Back to the interval timer' }).click();
+  await app.getByText('1 of 20').waitFor();
+  await app.getByRole('button', { name: 'Minimize interval timer' }).click();
+
+  await app.getByRole('button', { name: 'Workout menu' }).click();
+  await app
+    .getByRole('button', { name: /discard/i })
+    .first()
+    .click();
+  await app
+    .getByRole('button', { name: /discard/i })
+    .last()
+    .click();
+  await app.getByRole('button', { name: 'Back to the interval timer' }).waitFor({ state: 'detached' });
+});
