@@ -2,6 +2,8 @@ import { type CalendarCell, calendarMonth } from '@corvanta/shared/src/utils/cal
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useWeekStartsOn } from '#/hooks/useWeekStartsOn';
+import { formatDate } from '#/lib/localization/formatDate';
+import type { Locale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { IconHitboxButton } from '../press/IconHitboxButton';
 import { Icon } from '../type/Icon';
@@ -52,8 +54,8 @@ export function MonthCalendar({ startsAt, endsAt, renderDay }: MonthCalendarProp
 }
 
 /** A calendar day in words, the same in every time zone. */
-export const calendarDayText = (dateKey: string, language: string, options: Intl.DateTimeFormatOptions) =>
-  new Intl.DateTimeFormat(language, { ...options, timeZone: 'UTC' }).format(new Date(`${dateKey}T00:00:00Z`));
+export const calendarDayText = (dateKey: string, language: Locale, options: Intl.DateTimeFormatOptions) =>
+  formatDate(new Date(`${dateKey}T00:00:00Z`), language, { ...options, timeZone: 'UTC' });
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },

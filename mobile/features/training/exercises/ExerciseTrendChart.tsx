@@ -12,6 +12,7 @@ import { GestureDetector } from 'react-native-gesture-handler';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { haptics } from '#/lib/haptics/haptics';
+import { formatDate } from '#/lib/localization/formatDate';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { TrendHeader } from './trend/TrendHeader';
@@ -74,8 +75,11 @@ export function ExerciseTrendChart({
   const toDate = (time: number | string) => {
     const date = new Date(time);
     const isThisYear = date.getFullYear() === new Date().getFullYear();
-    const year = isThisYear ? undefined : 'numeric';
-    return date.toLocaleDateString(language, { day: 'numeric', month: 'short', year });
+    return formatDate(date, language, {
+      day: 'numeric',
+      month: 'short',
+      ...(!isThisYear && { year: 'numeric' }),
+    });
   };
   // Sessions of one day have one date.
   const dates = new Set(timeTicks(everyPoint).map(toDate));

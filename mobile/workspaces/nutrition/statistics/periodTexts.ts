@@ -1,16 +1,17 @@
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import type { DayRange, Grain } from '@corvanta/shared/src/nutrition-stats/calorieBars';
 import { calendarDayText } from '#/components/week/MonthCalendar';
+import type { Locale } from '#/lib/localization/locales';
 
 /** "Mon, Mar 2". */
-export const weekdayDay = (day: string, language: string) =>
+export const weekdayDay = (day: string, language: Locale) =>
   calendarDayText(day, language, { weekday: 'short', month: 'short', day: 'numeric' });
 
-const shortDay = (day: string, language: string) =>
+const shortDay = (day: string, language: Locale) =>
   calendarDayText(day, language, { month: 'short', day: 'numeric' });
 
 /** A bar's time, as it is read out. */
-export function periodName({ from, to }: DayRange, grain: Grain, language: string, t: Translate): string {
+export function periodName({ from, to }: DayRange, grain: Grain, language: Locale, t: Translate): string {
   switch (grain) {
     case 'day':
       return weekdayDay(from, language);
@@ -27,7 +28,7 @@ const MANY_MONTHS = 18;
 export function barLabel(
   { from }: DayRange,
   grain: Grain,
-  language: string,
+  language: Locale,
   barCount: number,
 ): string | null {
   if (grain !== 'month') return shortDay(from, language);
