@@ -1,4 +1,5 @@
 import { weekStartIso } from '@corvanta/shared/src/utils/weekStartIso';
+import { useEffect, useRef } from 'react';
 import { FlatList, View } from 'react-native';
 import { useShownWidth } from '#/hooks/useShownWidth';
 import { useWeekStartsOn } from '#/hooks/useWeekStartsOn';
@@ -30,7 +31,13 @@ export function WeekDayStrip({
   const [width, onLayout] = useShownWidth();
   const weeks = offeredWeeks({ today, weekStart, weeksBack, weeksForward, disableFuture });
   const selectedWeek = weekStartIso(selectedDate, weekStart);
+  const page = weeks.indexOf(selectedWeek);
   const row = { ...days, disableFuture, shadow };
+  const pages = useRef<FlatList<string>>(null);
+  // A day may also be chosen elsewhere, such as in a calendar.
+  useEffect(() => {
+    if (page >= 0) pages.current?.scrollToIndex({ index: page });
+  }, [page]);
 
   if (weeks.length === 1) {
     return (
@@ -39,13 +46,13 @@ export function WeekDayStrip({
       </View>
     );
   }
-  const page = weeks.indexOf(selectedWeek);
   return (
     <View testID={testID} onLayout={onLayout} style={{ minHeight: 68 }}>
       {width > 0 && (
         <FlatList
           // At another width, the old offset would lie in another week.
           key={width}
+          ref={pages}
           horizontal
           pagingEnabled
           data={weeks}
