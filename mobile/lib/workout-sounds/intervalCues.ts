@@ -8,7 +8,9 @@ import {
 } from '@corvanta/shared/src/intervals/intervalCues';
 import type { IntervalSessionPhase } from '@corvanta/shared/src/intervals/intervalSession';
 import { haptics } from '#/lib/haptics/haptics';
+import { logDiagnosticsEvent } from '#/lib/reporting/diagnosticsLog';
 import { findVoiceClip, prefetchVoiceClips } from '#/lib/voice-clips/voiceClips';
+import { getAppPhase } from '#/platform/app-state/appState';
 import { intervalSoundSettings } from './intervalSoundSettings';
 import { sayName } from './sayName';
 import { scheduleTimerCues } from './timerCues';
@@ -25,8 +27,12 @@ import {
 /** Plays a sound and a vibration for what comes next, because the phone may lie on the floor. */
 export function playIntervalCue(event: IntervalCueEvent) {
   const settings = intervalSoundSettings.getSnapshot();
+  note(`${event.kind} (${settings.isOn ? settings.mode : 'muted'})`);
   if (settings.isOn) run(resolveIntervalCueActions(event, settings));
 }
+
+/** Sounds mostly fail while nobody looks, so the log of those who send it tells where the app was. */
+const note = (cue: string) => logDiagnosticsEvent('interval-audio', cue, getAppPhase());
 
 const TONES: Record<IntervalSound, { play: () => Promise<void>; ms: number }> = {
   start: { play: playIntervalBeginFeedback, ms: 560 },
@@ -89,6 +95,7 @@ export const scheduleIntervalPhaseCueTimers = (phase: PhaseTiming) =>
   );
 
 function countDown() {
+  note('countdown beep');
   if (intervalSoundSettings.getSnapshot().isOn) void playTimerBeep();
 }
 

@@ -63,6 +63,7 @@ export function NextProgramDays() {
             description={[progress.workoutProgram?.programTitle, pause ? pause.title || t('Time off') : place]
               .filter(Boolean)
               .join(' · ')}
+            workoutData={next?.workoutData}
             isStarting={startingId === progress.workoutProgramId}
             onPress={() => navigation.navigate('ProgramDetail', { programId: progress.workoutProgramId })}
             onStartPress={hasWorkout ? () => void start(progress) : undefined}

@@ -78,6 +78,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.sm,
     borderRadius: 16,
     // The open workout's header leaves a gap here.
-    marginRight: spacing.lg,
+    marginRight: spacing.sm,
   },
 });

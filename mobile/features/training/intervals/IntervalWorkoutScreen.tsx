@@ -31,6 +31,7 @@ import { FollowAlongWorkoutScreen } from './follow-along/FollowAlongWorkoutScree
 import { IntervalControls } from './screen/IntervalControls';
 import { SessionBar } from './screen/SessionBar';
 import { SoundSettingsButton } from './screen/SoundSettingsButton';
+import { StepReps } from './screen/StepReps';
 import { useIntervalSession, useRunningInterval } from './screen/useIntervalSession';
 import { type IntervalWorkoutSession, presentedSession } from './session/intervalSessions';
 import { endIntervalSession } from './startIntervals';
@@ -82,6 +83,7 @@ function RunningSession({ session }: { session: IntervalWorkoutSession }) {
   const maximum = useMaxHeartRate();
   const { reading } = liveHeartRate.use();
   const target = state.phase === 'rest' ? step?.restHeartRateTarget : step?.heartRateTarget;
+  const doneStep = steps[state.currentIndex];
   const name = step && !isTimer ? getExerciseDisplayName(step.exercise, t) : '';
   const round = step ? steps.indexOf(step) + 1 : 0;
   const end = () => {
@@ -163,6 +165,7 @@ function RunningSession({ session }: { session: IntervalWorkoutSession }) {
                 </Text>
               </Ring>
             </View>
+            {state.phase === 'rest' && doneStep && !isTimer && <StepReps step={doneStep} />}
             <IntervalControls
               isRunning={state.isRunning}
               onRewind={interval.rewind}

@@ -12,6 +12,8 @@ import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { playTimerBeep } from '#/lib/workout-sounds/workoutSounds';
 
+import { pushupCamera } from './pushupCamera';
+
 interface PushupCounterViewProps {
   isSaving: boolean;
   onSave: (reps: number) => void;
@@ -27,6 +29,7 @@ export function PushupCounterView({ isSaving, onSave }: PushupCounterViewProps) 
   const { bottom } = useSafeAreaInsets();
   const [{ reps, countedAt }, setCount] = useState({ reps: 0, countedAt: 0 });
   useDisplayLock('pushups', true);
+  const { Sensor } = pushupCamera.use();
   const count = () => {
     const now = Date.now();
     if (now - countedAt < LEAST_GAP_MS) return;
@@ -45,6 +48,7 @@ export function PushupCounterView({ isSaving, onSave }: PushupCounterViewProps) 
         onPress={count}
         style={[styles.pad, { backgroundColor: surface }]}
       >
+        {Sensor && <Sensor onRep={count} />}
         <Text variant="numberLarge" accessibilityLiveRegion="polite" style={styles.count}>
           {reps}
         </Text>

@@ -1,4 +1,5 @@
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { getWorkoutIntervalBlueprint } from '@corvanta/shared/src/intervals/blueprint';
 import { getNetExerciseCount } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { getWorkoutDisplayTitle } from '@corvanta/shared/src/workout-title/getWorkoutDisplayTitle';
 import { groupWorkoutAchievements } from '@corvanta/shared/src/workout-summary/achievements';
@@ -8,6 +9,7 @@ import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { SCROLL_REVEAL_HEADER_ROW_HEIGHT, ScrollRevealHeader } from '#/components/header/ScrollRevealHeader';
+import { IntervalBlueprintBar } from '#/components/interval-bar/IntervalBlueprintBar';
 import { Button } from '#/components/kit/Button';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
@@ -74,6 +76,7 @@ export function WorkoutDetailView({
   const records = groupWorkoutAchievements(workout?.workoutAchievements, workout?.workoutData);
   const title = workout ? getWorkoutDisplayTitle(workout) : hasFailed ? t('Workout') : '';
   const isLog = workout?.workoutType === 'Log';
+  const blueprint = isLog ? null : getWorkoutIntervalBlueprint(workout?.workoutData);
   const menu = (color?: string) =>
     workout && <DetailMenu {...{ workout, isOwner, isPane }} {...(color && { color })} />;
   return (
@@ -143,6 +146,7 @@ export function WorkoutDetailView({
                 />
               )}
               {isLog && <LogFigures workout={workout} />}
+              {blueprint && <IntervalBlueprintBar blueprint={blueprint} />}
               <ExerciseList workout={workout} />
               <PushupBattleCard workout={workout} />
               {records.length > 0 && (

@@ -1,6 +1,12 @@
+import {
+  getProgramTypicalIntervalBlueprint,
+  isIntervalProgram,
+} from '@corvanta/shared/src/intervals/blueprint';
 import type { DocumentSection } from '@corvanta/shared/src/rich-text/splitAtHeadings';
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
+import { useMemo } from 'react';
 import { View } from 'react-native';
+import { IntervalBlueprintBar } from '#/components/interval-bar/IntervalBlueprintBar';
 import { TipTapContentView } from '#/components/rich-text/TipTapContentView';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
@@ -18,6 +24,7 @@ interface ProgramContentProps {
 export const ProgramContent = ({ program, sections, onSection }: ProgramContentProps) => (
   <>
     <ProgramTags tags={program.programTags} />
+    <TypicalSession program={program} />
     {program.programDescription ? <Text variant="bodyLarge">{program.programDescription}</Text> : null}
     {sections.map(({ id, content }) => (
       <View
@@ -31,3 +38,12 @@ export const ProgramContent = ({ program, sections, onSection }: ProgramContentP
     <ProgramResourcesList programId={program.workoutProgramId ?? ''} />
   </>
 );
+
+/** A program that is mostly made of intervals shows how its sessions go. */
+function TypicalSession({ program }: Pick<ProgramContentProps, 'program'>) {
+  const blueprint = useMemo(
+    () => (isIntervalProgram(program) ? getProgramTypicalIntervalBlueprint(program) : null),
+    [program],
+  );
+  return blueprint && <IntervalBlueprintBar blueprint={blueprint} />;
+}
