@@ -124,7 +124,10 @@ export type RootStackParams = {
   NutritionDescribe: { text?: string | undefined } | undefined;
   NutritionPhotoScan: undefined;
   NutritionQuickAdd: undefined;
-  NutritionCustomFood: { name?: string | undefined; gtin?: string | undefined } | undefined;
+  /** Describes a food that nobody knows, or corrects one. */
+  NutritionCustomFood:
+    | { name?: string | undefined; gtin?: string | undefined; food?: FoodSnapshot | undefined }
+    | undefined;
 
   /** A workout made from the person's logs and wishes. */
   MakeWorkout:

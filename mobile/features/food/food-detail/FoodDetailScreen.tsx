@@ -79,6 +79,14 @@ export function FoodDetailScreen() {
           servingText={t(servingText(quantityOf(amount), amount.unit, amount.servingLabel))}
           kcal={Math.round(eaten.kcal ?? 0)}
         />
+        {mode === 'add' && (
+          <Button
+            variant="outline"
+            icon="create-outline"
+            title={t('Correct these values')}
+            onPress={() => navigation.replace('NutritionCustomFood', { food })}
+          />
+        )}
       </ScrollView>
       <KeyboardStickyFooter style={{ backgroundColor: background }}>
         <View style={styles.footer}>

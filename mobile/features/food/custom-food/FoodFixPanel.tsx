@@ -1,0 +1,110 @@
+import { createFoodReport } from '@corvanta/shared/src/api/client/createFoodReport.generated';
+import { foodFromLabel, type FoodLabel, isLabelComplete } from '@corvanta/shared/src/nutrition/foodFromLabel';
+import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
+import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardStickyFooter } from '#/components/docked/KeyboardStickyFooter';
+import { FormInput } from '#/components/inputs/FormInput';
+import { Button } from '#/components/kit/Button';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { toast } from '#/components/toast/toast';
+import { Text } from '#/components/type/Text';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
+import { createUuidV4 } from '#/lib/ids/recordIds';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useEnergyUnit } from '../diary/useNutritionIdentity';
+import { FoodMatches } from './FoodMatches';
+import { labelOfFood, type TypedLabel } from './labelOfFood';
+import { NumField } from './NumField';
+import { readAmount } from './readAmount';
+import { storeCustomFood } from './storeCustomFood';
+
+interface FoodFixPanelProps {
+  /** The food whose values are wrong. Without one, a food is described that nobody knows. */
+  food?: FoodSnapshot | undefined;
+  name?: string | undefined;
+  /** The barcode by which it is found from then on. */
+  gtin: string | null;
+  onFood: (food: FoodSnapshot, source: 'entered' | 'catalog') => void;
+}
+
+/** Puts a food right: the values of its label make a food of the person's own. */
+export function FoodFixPanel({ food, name = '', gtin, onFood }: FoodFixPanelProps) {
+  const { t } = useLocalization();
+  const { background } = useThemeColors();
+  const energyUnit = useEnergyUnit();
+  const [typed, setTyped] = useState<TypedLabel>(() => labelOfFood(food ?? { name }));
+  const { guard } = useSubmitGuard();
+  const label: FoodLabel = {
+    ...typed,
+    servingG: readAmount(typed.servingG),
+    kcal: readAmount(typed.kcal),
+    proteinG: readAmount(typed.proteinG),
+    carbG: readAmount(typed.carbG),
+    fatG: readAmount(typed.fatG),
+  };
+  const set = (field: keyof TypedLabel) => (text: string) => setTyped((now) => ({ ...now, [field]: text }));
+  const textField = (field: keyof TypedLabel) => ({ value: typed[field], onChangeText: set(field) });
+  const numField = (field: keyof TypedLabel) => ({ value: typed[field], setValue: set(field) });
+
+  const save = () =>
+    guard(async () => {
+      const entered = foodFromLabel(label, food?.customFoodId ?? createUuidV4(), gtin);
+      try {
+        await storeCustomFood(entered);
+      } catch {
+        toast.error(t('Not saved'), t('Please try again.'));
+        return;
+      }
+      if (food) report(food, label);
+      onFood(entered, 'entered');
+    });
+
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+        {gtin ? <Text color="textSecondary">{t('Barcode {code}', { code: gtin })}</Text> : null}
+        <FormInput {...textField('name')} label={t('Name')} placeholder={t('Oat cookies')} />
+        {!food && <FoodMatches name={typed.name} onPick={(match) => onFood(match, 'catalog')} />}
+        <FormInput {...textField('brand')} label={t('Brand')} placeholder={t('Optional')} />
+        <FormInput
+          {...textField('servingLabel')}
+          label={t('One serving')}
+          placeholder={t('2 cookies')}
+          maxLength={40}
+        />
+        <Text variant="h4" role="heading">
+          {t('In one serving')}
+        </Text>
+        <View style={styles.row}>
+          <NumField {...numField('servingG')} label={t('Weight')} unit="g" />
+          <NumField {...numField('kcal')} label={t('Energy')} unit={energyUnit} />
+        </View>
+        <View style={styles.row}>
+          <NumField {...numField('proteinG')} label={t('Protein')} unit="g" color={MACRO_COLORS.protein} />
+          <NumField {...numField('carbG')} label={t('Carbs')} unit="g" color={MACRO_COLORS.carbs} />
+          <NumField {...numField('fatG')} label={t('Fat')} unit="g" color={MACRO_COLORS.fat} />
+        </View>
+      </ScrollView>
+      <KeyboardStickyFooter style={{ backgroundColor: background }}>
+        <View style={styles.footer}>
+          <Button size="lg" title={t('Save food')} disabled={!isLabelComplete(label)} onPress={save} />
+        </View>
+      </KeyboardStickyFooter>
+    </>
+  );
+}
+
+/** Tells the catalogue of a wrong food. Nobody waits for it. */
+function report({ foodItemId, offFoodId, gtin }: FoodSnapshot, label: FoodLabel) {
+  if (!foodItemId && !offFoodId) return;
+  createFoodReport({ foodItemId, offFoodId, gtin, label }).catch(() => {});
+}
+
+const styles = StyleSheet.create({
+  page: { ...pageColumn, paddingVertical: spacing.md, gap: spacing.lg },
+  row: { flexDirection: 'row', gap: spacing.sm },
+  footer: { ...pageColumn, paddingVertical: spacing.md },
+});

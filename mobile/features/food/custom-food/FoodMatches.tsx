@@ -1,0 +1,46 @@
+import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
+import { toFoodSnapshot } from '@corvanta/shared/src/nutrition/toFoodSnapshot';
+import { Card } from '#/components/kit/Card';
+import { ListItem } from '#/components/kit/ListItem';
+import { Text } from '#/components/type/Text';
+import { useDebounce } from '#/hooks/useDebounce';
+import { useSearchFoods } from '#/lib/api/hooks/useSearchFoods.generated';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useEnergyUnit } from '../diary/useNutritionIdentity';
+import { FoodAvatar } from '../food-icons/FoodAvatar';
+
+interface FoodMatchesProps {
+  name: string;
+  onPick: (food: FoodSnapshot) => void;
+}
+
+const SHORTEST = 3;
+const MOST = 3;
+const AS_IT_CAME = { revalidateOnFocus: false, shouldRetryOnError: false, keepPreviousData: true };
+
+/** Foods of this name that the catalogue knows already, which saves typing the label. */
+export function FoodMatches({ name, onPick }: FoodMatchesProps) {
+  const { t } = useLocalization();
+  const energyUnit = useEnergyUnit();
+  const query = useDebounce(name.trim(), 300);
+  const isAsked = query.length >= SHORTEST;
+  const { data } = useSearchFoods({ query, pageSize: MOST }, { shouldFetch: isAsked, query: AS_IT_CAME });
+  const matches = isAsked ? (data?.data?.results ?? []).slice(0, MOST).map(toFoodSnapshot) : [];
+  if (matches.length === 0) return null;
+  return (
+    <Card padding="py-2">
+      <Text variant="labelSmall" color="textSecondary" className="px-4">
+        {t('Is it one of these?')}
+      </Text>
+      {matches.map((food) => (
+        <ListItem
+          key={food.foodItemId ?? food.name}
+          leading={<FoodAvatar name={food.name} brand={food.brand} imageUrl={food.imageUrl} size={36} />}
+          title={food.name}
+          subtitle={t('{energy} in 100 g', { energy: `${Math.round(food.kcalPer100g ?? 0)} ${energyUnit}` })}
+          onPress={() => onPick(food)}
+        />
+      ))}
+    </Card>
+  );
+}
