@@ -8,6 +8,7 @@ import { localDiaryEntry, upsertLocalDiaryEntry } from '#/db/nutrition/nutrition
 import { optional } from '#/db/optional';
 import { deleteDiaryEntry } from '#/features/food/diary/deleteDiaryEntry';
 import { moveLocalDiaryEntryToSlot } from '#/features/food/diary/moveLocalDiaryEntryToSlot';
+import { newDiaryEntryId } from '#/features/food/diary/storeDiaryEntry';
 import { triggerBackgroundSync } from '#/lib/connectivity/connectivity';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { entryName } from './entryTexts';
@@ -31,7 +32,8 @@ export function useEntryChanges() {
       void run(localDiaryEntry.change([diaryEntryId], (stored) => stored && toNext(stored)));
     const remove = async (entry: DiaryEntry) => {
       if (!(await run(deleteDiaryEntry(entry)))) return;
-      const undo = () => void run(upsertLocalDiaryEntry(entry));
+      // Under its old id, the deletion on its way through the server would take it away again.
+      const undo = () => void run(upsertLocalDiaryEntry({ ...entry, diaryEntryId: newDiaryEntryId() }));
       const title = t('{food} deleted', { food: entryName(entry) });
       toast.info(title, undefined, { label: t('Undo'), onPress: undo });
     };

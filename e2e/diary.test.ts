@@ -1,0 +1,50 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { test } from './harness.ts';
+import { touch } from './touch.ts';
+
+const button = (app: Page, name: string | RegExp) => app.getByRole('button', { name, exact: true });
+
+/** The diary's rows in their order: meals, and what was eaten in them. */
+const readDiary = async (app: Page) => {
+  const texts = await app.getByText(/^(Breakfast|Lunch|Dinner|Snack|Banana|Porridge)$/).allTextContents();
+  return texts.join(' ');
+};
+
+async function centreOf(app: Page, text: string) {
+  const box = await app.getByText(text, { exact: true }).first().boundingBox();
+  if (!box) throw new Error(`"${text}" is not on screen.`);
+  return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+}
+
+test('a breakfast is put together, logged by leaving, and tidied up in the diary', async ({
+  signedIn: app,
+}) => {
+  await app.getByRole('tab', { name: 'Fuel', exact: true }).click();
+  await button(app, 'Add to Breakfast').click();
+
+  await app.getByPlaceholder('Search foods').fill('banana');
+  await button(app, 'Add Banana').first().click();
+  await app.getByPlaceholder('Search foods').fill('');
+  await button(app, /^Quick add/).click();
+  await app.getByRole('textbox', { name: /^Energy|^Calories/ }).fill('300');
+  await app.getByRole('textbox', { name: 'Name' }).fill('porridge');
+  await button(app, /^Add/).last().click();
+  await button(app, 'Meal tray, 2 items').first().waitFor();
+  await app.goBack();
+
+  await button(app, 'Breakfast logged').waitFor();
+  await expect.poll(() => readDiary(app)).toBe('Breakfast Banana Porridge Lunch Dinner Snack');
+
+  const finger = await touch(app);
+  await finger.hold(await centreOf(app, 'Porridge'), await centreOf(app, 'Lunch'));
+  await expect.poll(() => readDiary(app)).toBe('Breakfast Banana Lunch Porridge Dinner Snack');
+
+  await app.getByText('Banana', { exact: true }).click();
+  await button(app, 'Delete').click();
+  await expect.poll(() => readDiary(app)).toBe('Breakfast Lunch Porridge Dinner Snack');
+  await button(app, 'Undo').click();
+  await expect.poll(() => readDiary(app)).toBe('Breakfast Banana Lunch Porridge Dinner Snack');
+  await app.reload();
+  await expect.poll(() => readDiary(app)).toBe('Breakfast Banana Lunch Porridge Dinner Snack');
+});
