@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { ViradWordmark } from '#/components/brand/ViradWordmark';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { WorkoutCardBones } from '#/components/poster/WorkoutCardBones';
 import { WorkoutPosterCard } from '#/components/poster/WorkoutPosterCard';
@@ -21,7 +22,10 @@ export function TodaysWorkoutCard() {
   return (
     <View style={styles.block}>
       <View style={styles.head}>
-        <Text variant="h4">{t('Made for today')}</Text>
+        <View style={styles.name}>
+          <Text variant="h4">{t('Made for today')}</Text>
+          <ViradWordmark height={18} />
+        </View>
         <PressableOpacity
           onPress={() => navigation.navigate('MakeWorkout')}
           hitSlop={12}
@@ -54,5 +58,6 @@ export function TodaysWorkoutCard() {
 
 const styles = StyleSheet.create({
   block: { gap: spacing.md, marginTop: spacing.md },
-  head: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between' },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  name: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
 });

@@ -36,9 +36,6 @@ export const toggleMuscle = (muscles: ExerciseForm['muscles'], muscleCode: strin
     ? muscles.filter((muscle) => muscle.muscleCode !== muscleCode)
     : [...muscles, { muscleCode }];
 
-export const toggleCode = (codes: readonly string[], code: string) =>
-  codes.includes(code) ? codes.filter((other) => other !== code) : [...codes, code];
-
 /** What a set of this type records: "Weight · Reps". */
 export const measurementLine = ({ exerciseTypeExerciseMeasurements }: ExerciseType, t: Translate) =>
   exerciseTypeExerciseMeasurements
