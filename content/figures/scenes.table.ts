@@ -818,6 +818,68 @@ export const scenes: Record<string, Scene> = {
     },
     behind: mat,
   },
+  'BARBELL.LUNGE': {
+    from: stand({ hand: { front: 10, up: 2 } }),
+    to: { ...lungeDown, hand: { front: 10, up: 2 } },
+    held: onBack,
+  },
+  'DUMBBELL.SQUAT': squat({ front: 2, up: -86 }, dumbbellAcross),
+  'PIKE.PUSH-UP': {
+    from: { hip: [196, 202], lean: 136, hand: [306, 344], ankle: [124, 334], elbow: -1 },
+    to: { hip: [212, 214], lean: 152, hand: [306, 344], ankle: [124, 334], elbow: -1 },
+  },
+  'WALL.WALK': {
+    from: { hip: [150, 262], lean: 112, hand: [258, 344], ankle: [56, 176], toes: 60, elbow: -1 },
+    to: { hip: [126, 186], lean: 158, hand: [200, 344], ankle: [74, 66], toes: 60, elbow: -1 },
+    behind: column(40),
+  },
+  'TABLE.ROW': {
+    from: { hip: [206, 296], lean: -70, hand: [136, 180], ankle: [334, 336], toes: -60, elbow: 1 },
+    to: { hip: [210, 262], lean: -58, hand: [136, 180], ankle: [334, 336], toes: -60, elbow: 1 },
+    behind: bench([60, 176], [206, 176], 10),
+  },
+  'DOORWAY.ROW': {
+    from: stand({ hip: [166, 218], lean: -22, hand: [228, 150], ankle: [212, FLOOR], elbow: -1 }),
+    to: stand({ hip: [194, 210], lean: 2, hand: [228, 150], ankle: [212, FLOOR], elbow: -1 }),
+    behind: column(232),
+  },
+  'FLOOR.DIP': {
+    from: { hip: [190, 292], lean: -18, hand: [124, 344], ankle: [288, FLOOR], elbow: -1 },
+    to: { hip: [184, 322], lean: -26, hand: [124, 344], ankle: [288, FLOOR], elbow: -1 },
+  },
+  'REVERSE.SNOW.ANGEL': {
+    from: { ...prone, hip: [176, 336], lean: 80, hand: { front: -8, up: -84 }, ankle: [46, 342] },
+    to: { ...prone, hip: [176, 336], lean: 80, hand: { front: 0, up: 86 }, ankle: [46, 342] },
+    behind: mat,
+  },
+  'RENEGADE.ROW': {
+    from: straight([66, 334], 69, { hand: [274, 336], farHand: [274, 336], toes: 50 }),
+    to: straight([66, 334], 69, { hand: { front: 28, up: -34 }, farHand: [274, 336], toes: 50 }),
+    held: dumbbellAcross,
+  },
+  'SINGLE.LEG.ROMANIAN.DEADLIFT': {
+    from: stand({ hand: { front: 8, up: -84 } }),
+    to: stand({ hip: [196, 212], lean: 82, hand: [272, 290], farAnkle: [70, 206], farToes: 60 }),
+    held: dumbbell,
+  },
+  'WALL.PUSH-UP': {
+    from: stand({ hip: [176, 214], lean: 12, hand: [276, 130], ankle: [150, FLOOR], farAnkle: [156, FLOOR] }),
+    to: stand({ hip: [190, 218], lean: 20, hand: [276, 130], ankle: [150, FLOOR], farAnkle: [156, FLOOR] }),
+    behind: column(284),
+  },
+  'DUMBBELL.SHRUG': {
+    from: stand({ hand: { front: 4, up: -86 } }),
+    to: stand({ hip: [196, 205], hand: { front: 4, up: -74 } }),
+    held: dumbbellAcross,
+  },
+  'SHOULDER.CROSS.BODY.STRETCH': {
+    from: stand({ hand: { front: 40, up: -30 } }),
+    to: stand({ hand: { front: 34, up: -6 }, farHand: { front: 40, up: -2 } }),
+  },
+  'OVERHEAD.TRICEPS.STRETCH': {
+    from: stand({ hand: { front: 4, up: 60 }, elbow: -1 }),
+    to: stand({ hand: { front: -18, up: 20 }, elbow: -1 }),
+  },
   'CABLE.CURL': { ...curl(cable([318, 330])), behind: column(326) },
 };
 
@@ -1043,4 +1105,15 @@ export const lookalikes: Record<string, string> = {
   'LOW.LUNGE': 'HIP.FLEXOR.STRETCH',
   'SPHINX.POSE': 'COBRA',
   'PUPPY.POSE': 'CHILDS.POSE',
+  'DUMBBELL.HIP.THRUST': 'BARBELL.HIP.THRUST',
+  'DUMBBELL.CALF.RAISE': 'STANDING.CALF.RAISE',
+  'BODYWEIGHT.SINGLE.LEG.DEADLIFT': 'SINGLE.LEG.ROMANIAN.DEADLIFT',
+  'BARBELL.SHRUG': 'DUMBBELL.SHRUG',
+  'DUMBBELL.HANG.CLEAN': 'DUMBBELL.CLEAN.AND.PRESS',
+  'INVERTED.ROW': 'TABLE.ROW',
+  'PRONE.T.RAISE': 'REVERSE.SNOW.ANGEL',
+  'PRONE.W.RAISE': 'SUPERMAN',
+  'BARBELL.REVERSE.LUNGE': 'BARBELL.LUNGE',
+  'BARBELL.WALKING.LUNGE': 'BARBELL.LUNGE',
+  'BARBELL.SPLIT.SQUAT': 'BARBELL.LUNGE',
 };
