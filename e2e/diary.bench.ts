@@ -11,6 +11,8 @@ import { measureApp } from './measureApp.ts';
 import { openSignedIn } from './openSignedIn.ts';
 
 const A_DAY = 16;
+/** Else the server would estimate it, and the device fetch the entries again. */
+const REST = { fiberG: 1, sugarG: 1, saturatedFatG: 1, sodiumMg: 1 };
 const MEAL = Array.from({ length: 10 }, (_, index) => `Dish ${index + 1}`);
 
 const findUserId = ({ context: { database } }: RunningServer) =>
@@ -29,7 +31,7 @@ function seedDiary(server: RunningServer, entries: number) {
       loggedAt: `${entryDate}T${String(7 + (index % 12)).padStart(2, '0')}:00:00.000Z`,
       foodItemId: `food-${index % 300}`,
       quantityGrams: 120,
-      macroSnapshot: { name: foodOf(entryDate), kcal: 150, proteinG: 8, carbG: 20, fatG: 4 },
+      macroSnapshot: { name: foodOf(entryDate), kcal: 150, proteinG: 8, carbG: 20, fatG: 4, ...REST },
     };
     rows.put(userId, 'diary_entries', entry.diaryEntryId, JSON.stringify(entry));
   }

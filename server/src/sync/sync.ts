@@ -10,6 +10,7 @@ import { answer } from '../answer.ts';
 import type { ServerModule } from '../context.ts';
 import { badInput, readRecord } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
+import { enrichEntries } from '../nutrition/enrichEntries.ts';
 import { serve } from '../routes/route.ts';
 import { openServerFields } from '../workouts/serverFields.ts';
 import { openWorkoutResults } from '../workouts/workoutResults.ts';
@@ -42,6 +43,7 @@ export const sync: ServerModule = {
         const acknowledgements = acceptAll(rows, caller.userId, readRecord(body.changes ?? {}));
         const { created = [], updated = [], deleted = [] } = acknowledgements.workouts ?? {};
         results.followLogs(caller.userId, [...created, ...updated, ...deleted]);
+        enrichEntries(rows, caller.userId, context.now());
         const pulled =
           body.pull === true
             ? pullAfter(readLastPulledAt(body.lastPulledAt), caller, readTables(body.tables))

@@ -3,7 +3,7 @@ import { defaultMealSlotNow } from '@corvanta/shared/src/nutrition/mealSlots';
 import { snapTo5Min } from '@corvanta/shared/src/nutrition/snapTo5Min';
 import { useCallback, useEffect, useState } from 'react';
 import { type AddFoodRequest, onAddFoodRequested, takePendingAddFood } from '#/shell/requests/addFood';
-import { mealQueue } from '../meal-tray/mealQueue';
+import { mealQueue, useMealQueue } from '../meal-tray/mealQueue';
 
 const contextNow = (now = new Date()): TrayContext => ({
   mealSlot: defaultMealSlotNow(now),
@@ -19,18 +19,21 @@ const startingContext = () => {
 
 /** The meal that foods are being added to. Other screens ask for one with `requestAddFood`. */
 export function useLoggingContext() {
-  const [ctx, setCtx] = useState(startingContext);
-  const change = useCallback((next: Partial<TrayContext>) => setCtx((now) => ({ ...now, ...next })), []);
+  const [start] = useState(startingContext);
+  // The tray's own sheet may move the meal, too, and screens on top of this one add to the same.
+  const ctx = useMealQueue().ctx ?? start;
+  const change = useCallback(
+    (next: Partial<TrayContext>) => mealQueue.setContext({ ...(mealQueue.snapshot().ctx ?? start), ...next }),
+    [start],
+  );
 
   useEffect(() => {
     const serve = ({ mealSlot, date }: AddFoodRequest) =>
       change({ date, loggedAt: snapTo5Min(new Date()).toISOString(), ...(mealSlot && { mealSlot }) });
+    mealQueue.setContext(start);
     const waiting = takePendingAddFood();
     if (waiting) serve(waiting);
     return onAddFoodRequested(serve);
-  }, [change]);
-
-  // Screens on top of this one add to the same meal.
-  useEffect(() => mealQueue.setContext(ctx), [ctx]);
+  }, [change, start]);
   return { ctx, change };
 }

@@ -1,6 +1,7 @@
 import { defaultServing } from '@corvanta/shared/src/nutrition/defaultServing';
 import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
 import { formatUnitQty } from '@corvanta/shared/src/nutrition/formatUnitQty';
+import { roundTo } from '@corvanta/shared/src/units/numberText';
 
 /** A label as it is typed. */
 export interface TypedLabel {
@@ -17,15 +18,16 @@ export interface TypedLabel {
 /** What is known of a food, as its package would say it. */
 export function labelOfFood(food: Partial<FoodSnapshot>): TypedLabel {
   const { grams, label, estimated } = defaultServing(food);
-  const inServing = (per100g: number | null | undefined) =>
-    typeof per100g === 'number' ? formatUnitQty((per100g * grams) / 100) : '';
+  // Labels name whole calories, and tenths of a gram.
+  const inServing = (per100g: number | null | undefined, decimals = 1) =>
+    typeof per100g === 'number' ? String(roundTo((per100g * grams) / 100, decimals)) : '';
   const isKnown = typeof food.kcalPer100g === 'number';
   return {
     name: food.name ?? '',
     brand: food.brand ?? '',
     servingLabel: estimated ? '' : label,
     servingG: isKnown ? formatUnitQty(grams) : '',
-    kcal: inServing(food.kcalPer100g),
+    kcal: inServing(food.kcalPer100g, 0),
     proteinG: inServing(food.proteinPer100g),
     carbG: inServing(food.carbPer100g),
     fatG: inServing(food.fatPer100g),
