@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { WalkthroughsRow } from '#/features/onboarding/tours/WalkthroughsRow';
 import { ShakeToolsRow } from '#/features/training/quick-tools/ShakeToolsRow';
 import {
   ScreenOnRow,
@@ -9,7 +10,7 @@ import type { WorkspaceKey } from '#/shell/workspaces/workspaceKey';
 
 /** What people set in each workspace, in this order. A feature adds its row: a `ListItem`, a switch or a panel. */
 export const SETTING_ROWS: Record<WorkspaceKey, readonly ComponentType[]> = {
-  workout: [SmartTargetsRow, TimerStartRow, ScreenOnRow, ShakeToolsRow],
+  workout: [SmartTargetsRow, TimerStartRow, ScreenOnRow, ShakeToolsRow, WalkthroughsRow],
   nutrition: [],
   goals: [],
   activity: [],

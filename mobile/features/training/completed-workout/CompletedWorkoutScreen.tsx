@@ -1,3 +1,5 @@
+import { CorvantaTourProvider } from '#/features/onboarding/tours/CorvantaTourProvider';
+import { completedWorkoutTour } from '#/features/onboarding/tours/tourRegistry';
 import { useShowTrainHistory } from '#/shell/navigation/useShowTrainHistory';
 import { CompletedWorkout } from './screen/CompletedWorkout';
 import { CompletedWorkoutBoundary } from './screen/CompletedWorkoutBoundary';
@@ -7,7 +9,9 @@ export function CompletedWorkoutScreen() {
   const leave = useShowTrainHistory();
   return (
     <CompletedWorkoutBoundary onContinue={leave}>
-      <CompletedWorkout onLeave={leave} />
+      <CorvantaTourProvider tour={completedWorkoutTour}>
+        <CompletedWorkout onLeave={leave} />
+      </CorvantaTourProvider>
     </CompletedWorkoutBoundary>
   );
 }

@@ -1,6 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { CorvantaTourProvider } from '#/features/onboarding/tours/CorvantaTourProvider';
+import { TourAutoStart } from '#/features/onboarding/tours/TourAutoStart';
+import { workoutPostDetailsTour } from '#/features/onboarding/tours/tourRegistry';
 import { useLocalWorkout } from '#/hooks/useLocalWorkoutRow';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
@@ -13,10 +16,13 @@ export function WorkoutPostDetailsScreen() {
   const { workoutId, isEdit = false } = useRootRouteParams<'WorkoutPostDetails'>();
   const workout = useLocalWorkout(workoutId);
   return (
-    <View style={[styles.screen, { backgroundColor: background }]}>
-      <ScreenHeader title={isEdit ? t('Edit workout') : t('Your workout')} />
-      {workout && <PostForm key={workoutId} workout={workout} isEdit={isEdit} />}
-    </View>
+    <CorvantaTourProvider tour={workoutPostDetailsTour}>
+      <View style={[styles.screen, { backgroundColor: background }]}>
+        <ScreenHeader title={isEdit ? t('Edit workout') : t('Your workout')} />
+        {workout && <PostForm key={workoutId} workout={workout} isEdit={isEdit} />}
+      </View>
+      <TourAutoStart tour={workoutPostDetailsTour} enabled={workout !== null && !isEdit} />
+    </CorvantaTourProvider>
   );
 }
 

@@ -19,6 +19,9 @@ import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useEffortScale } from '#/features/training/set-table/useEffortScale';
 import { useShareWorkout } from '#/features/training/workout-actions/useShareWorkout';
+import { TourAutoStart } from '#/features/onboarding/tours/TourAutoStart';
+import { completedWorkoutTour } from '#/features/onboarding/tours/tourRegistry';
+import { TourZone } from '#/features/onboarding/tours/TourZone';
 import { RecordsCard } from '#/features/training/workout-summary/RecordsCard';
 import { useDerivedMuscleUsage } from '#/features/training/workout-summary/useDerivedMuscleUsage';
 import { WorkedMuscles } from '#/features/training/workout-summary/WorkedMuscles';
@@ -75,6 +78,7 @@ export function CompletedWorkout({ onLeave }: { onLeave: () => void }) {
           <SummaryBones />
         )}
       </Animated.ScrollView>
+      <TourAutoStart tour={completedWorkoutTour} enabled={justFinished !== null && workout !== null} />
       <CompletionBar
         next={justFinished ? 'continue' : 'done'}
         onNext={justFinished ? () => navigation.navigate('WorkoutPostDetails', { workoutId }) : onLeave}
@@ -131,11 +135,17 @@ function Summary({ workout, celebrates, onThemeChange }: SummaryProps) {
       </View>
       {chips.length > 0 && (
         <View style={styles.column}>
-          <StatStripCard
-            layout="grid"
-            maxPerRow={chips.length === 4 ? 2 : 3}
-            items={chips.map((chip) => ({ ...chip, label: t(chip.label) }))}
-          />
+          <TourZone
+            stepKey="figures"
+            name={t('What it came to')}
+            description={t('Only sets that you ticked count. Scroll on for your records and your muscles.')}
+          >
+            <StatStripCard
+              layout="grid"
+              maxPerRow={chips.length === 4 ? 2 : 3}
+              items={chips.map((chip) => ({ ...chip, label: t(chip.label) }))}
+            />
+          </TourZone>
         </View>
       )}
       {records.length > 0 && (

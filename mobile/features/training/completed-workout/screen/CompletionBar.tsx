@@ -7,6 +7,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '#/components/kit/Button';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { pageColumn, spacing } from '#/components/type/tokens';
+import { TourZone } from '#/features/onboarding/tours/TourZone';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
 interface CompletionBarProps {
@@ -45,19 +46,26 @@ export function CompletionBar({
       >
         {children}
         <View style={styles.row}>
-          <Button
-            flex={1}
-            size="lg"
-            variant="secondary"
-            icon="share-outline"
-            title={t('Share')}
-            onPress={onShare}
-          />
-          {next === 'continue' ? (
-            <Button flex={2} size="lg" icon="arrow-forward" title={t('Continue')} onPress={onNext} />
-          ) : (
-            <Button flex={2} size="lg" icon="checkmark" title={t('Done')} onPress={onNext} />
-          )}
+          <TourZone
+            stepKey="share"
+            name={t('Share it')}
+            description={t('Sends a link to the workout to whoever you like.')}
+            style={styles.share}
+          >
+            <Button size="lg" variant="secondary" icon="share-outline" title={t('Share')} onPress={onShare} />
+          </TourZone>
+          <TourZone
+            stepKey="next"
+            name={t('Make it yours')}
+            description={t('Give it a name and a photo, and decide who may see it.')}
+            style={styles.next}
+          >
+            {next === 'continue' ? (
+              <Button size="lg" icon="arrow-forward" title={t('Continue')} onPress={onNext} />
+            ) : (
+              <Button size="lg" icon="checkmark" title={t('Done')} onPress={onNext} />
+            )}
+          </TourZone>
         </View>
       </View>
     </Animated.View>
@@ -69,4 +77,6 @@ const styles = StyleSheet.create({
   fade: { height: FADE, pointerEvents: 'none' },
   ground: { ...pageColumn, maxWidth: undefined, gap: spacing.md },
   row: { width: '100%', maxWidth: 688, alignSelf: 'center', flexDirection: 'row', gap: spacing.md },
+  share: { flex: 1 },
+  next: { flex: 2 },
 });

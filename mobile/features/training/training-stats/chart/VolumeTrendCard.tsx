@@ -23,11 +23,7 @@ export function VolumeTrendCard({ workouts }: { workouts: readonly Workout[] }) 
   return (
     <StatsSection
       title={t('Load of a workout')}
-      line={
-        trend.mode === 'stock'
-          ? t('What an average workout moved, two weeks at a time.')
-          : t('What your last workouts moved.')
-      }
+      line={trend.mode === 'stock' ? t('Averaged over two weeks.') : t('What your last workouts moved.')}
     >
       {trend.mode === 'stock' ? (
         <WorkoutStockChart points={trend.points} {...texts} />

@@ -1,7 +1,7 @@
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { deriveFallbackWorkoutTitle } from '@corvanta/shared/src/workout/workoutTitle';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { KeyboardStickyFooter } from '#/components/docked/KeyboardStickyFooter';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
@@ -10,6 +10,7 @@ import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { getStoredShareToFeedSync } from '#/features/training/active-workout/shareToFeed';
+import { TourZone } from '#/features/onboarding/tours/TourZone';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { DurationScrubber } from '../duration/DurationScrubber';
 import { buildEditedLogWindowPatch } from '../duration/durationScrub';
@@ -66,13 +67,19 @@ export function PostForm({ workout, isEdit }: PostFormProps) {
     <>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <PostPreview workout={workout} />
-        <FormInput
-          label={t('Title')}
-          value={title}
-          onChangeText={setTitle}
-          maxLength={LONGEST_TITLE}
-          placeholder={deriveFallbackWorkoutTitle(workout.workoutData ?? [])}
-        />
+        <TourZone
+          stepKey="title"
+          name={t('Name it')}
+          description={t('Without a name, it is called after its exercises.')}
+        >
+          <FormInput
+            label={t('Title')}
+            value={title}
+            onChangeText={setTitle}
+            maxLength={LONGEST_TITLE}
+            placeholder={deriveFallbackWorkoutTitle(workout.workoutData ?? [])}
+          />
+        </TourZone>
         <FormInput
           label={t('How did it go?')}
           value={text}
@@ -82,7 +89,12 @@ export function PostForm({ workout, isEdit }: PostFormProps) {
           numberOfLines={4}
           placeholder={t('A line for yourself and your friends')}
         />
-        <View style={styles.part}>
+        <TourZone
+          stepKey="photos"
+          name={t('Add a photo')}
+          description={t('It shows on the workout in your history, and to those who may see it.')}
+          style={styles.part}
+        >
           <Text variant="label" color="textSecondary">
             {t('Photos')}
           </Text>
@@ -95,20 +107,28 @@ export function PostForm({ workout, isEdit }: PostFormProps) {
             sending={sending}
             disabled={isPosting}
           />
-        </View>
+        </TourZone>
         {isEdit && (
           <Card>
             <DurationScrubber scrub={scrub} maxSec={maxSec} setPickedSec={setPickedSec} />
           </Card>
         )}
-        <Card padding="p-0">
-          <SettingsSwitchRow
-            title={t('Show in the feed')}
-            description={isShared ? t('Your friends see it and can cheer.') : t('Only you see this workout.')}
-            value={isShared}
-            onValueChange={setShared}
-          />
-        </Card>
+        <TourZone
+          stepKey="audience"
+          name={t('Choose who sees it')}
+          description={t('Your next workouts begin with the same choice.')}
+        >
+          <Card padding="p-0">
+            <SettingsSwitchRow
+              title={t('Show in the feed')}
+              description={
+                isShared ? t('Your friends see it and can cheer.') : t('Only you see this workout.')
+              }
+              value={isShared}
+              onValueChange={setShared}
+            />
+          </Card>
+        </TourZone>
       </ScrollView>
       <KeyboardStickyFooter style={styles.footer}>
         <Button

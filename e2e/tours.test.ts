@@ -1,0 +1,37 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { test } from './harness.ts';
+import { keepSecret } from './keepSecret.ts';
+
+const button = (app: Page, name: string) => app.getByRole('button', { name, exact: true });
+
+async function finishOneSet(app: Page, ...keys: string[]) {
+  await button(app, 'Start Full Body').click();
+  await button(app, 'Log set 1').click();
+  for (const key of keys) await button(app, key).click();
+  await app.getByRole('checkbox', { name: 'Done, Set 1', checked: true }).first().waitFor();
+  await button(app, 'Finish').click();
+  await app.getByRole('dialog').getByRole('button', { name: 'Finish' }).click();
+}
+
+test('the first summary of a workout explains itself, the next one no more', async ({ signedIn: app }) => {
+  await keepSecret(app, 'cv-walkthroughs', 'on');
+  await app.reload();
+  await app.getByRole('tab', { name: 'Train', exact: true }).click();
+  await finishOneSet(app, '6', '0', 'Close keyboard');
+  await app.getByRole('dialog', { name: 'What it came to' }).waitFor();
+  await button(app, 'Next').click();
+  await button(app, 'Next').click();
+  await button(app, 'Got it').click();
+  await button(app, 'Continue').click();
+  await app.getByRole('dialog', { name: 'Name it' }).waitFor();
+  await button(app, 'Skip').click();
+  await button(app, 'Post workout').click();
+  await button(app, 'Not now').click();
+
+  await app.getByRole('tab', { name: 'Workout', exact: true }).click();
+  await finishOneSet(app);
+  await button(app, 'Continue').click();
+  await button(app, 'Post workout').waitFor();
+  expect(await app.getByRole('dialog').count()).toBe(0);
+});

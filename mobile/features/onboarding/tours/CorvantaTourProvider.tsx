@@ -1,0 +1,76 @@
+import { type ReactNode, useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
+import { onAppPhaseChange } from '#/platform/app-state/appState';
+import { type ShownStep, TourOverlay } from './overlay/TourOverlay';
+import { TourContext, type Zone } from './tourContext';
+import { acquireTourLock, releaseTourLock } from './tourLock';
+import type { TourDefinition } from './tourRegistry';
+
+interface CorvantaTourProviderProps {
+  tour: TourDefinition;
+  children: ReactNode;
+}
+
+/** Leads people through the zones of a screen. It must fill the screen, since the overlay does. */
+export function CorvantaTourProvider({ tour, children }: CorvantaTourProviderProps) {
+  const root = useRef<ViewInstance>(null);
+  const zones = useRef(new Map<string, Zone>());
+  const [shown, setShown] = useState<ShownStep | null>(null);
+
+  const stop = useCallback(() => {
+    releaseTourLock(tour.id);
+    setShown(null);
+  }, [tour]);
+
+  /** A zone that isn't there is passed over. */
+  const show = useCallback(
+    (from: number) => {
+      const index = tour.steps.findIndex((key, place) => place >= from && zones.current.has(key));
+      const zone = zones.current.get(tour.steps[index] ?? '');
+      if (!zone?.view.current || !root.current || !acquireTourLock(tour.id)) return stop();
+      const { name, description, view } = zone;
+      root.current.measureInWindow((left, top) =>
+        view.current?.measureInWindow((x, y, width, height) =>
+          setShown({ index, name, description, place: { x: x - left, y: y - top, width, height } }),
+        ),
+      );
+    },
+    [stop, tour],
+  );
+
+  const end = useCallback(() => {
+    stop();
+    void tour.markSeen().catch(() => undefined); // then it shows once more
+  }, [stop, tour]);
+
+  useEffect(() => onAppPhaseChange((phase) => phase !== 'active' && stop()), [stop]);
+  useEffect(() => () => releaseTourLock(tour.id), [tour]);
+
+  const handle = useMemo(
+    () => ({
+      start: () => show(0),
+      register: (stepKey: string, zone: Zone) => {
+        zones.current.set(stepKey, zone);
+        return () => void zones.current.delete(stepKey);
+      },
+    }),
+    [show],
+  );
+  return (
+    <TourContext value={handle}>
+      <View ref={root} collapsable={false} style={styles.fill}>
+        {children}
+        {shown && (
+          <TourOverlay
+            step={shown}
+            stepCount={tour.steps.length}
+            onNext={() => (shown.index + 1 < tour.steps.length ? show(shown.index + 1) : end())}
+            onSkip={end}
+          />
+        )}
+      </View>
+    </TourContext>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
