@@ -98,7 +98,7 @@ function classify(program: CanonicalProgram | undefined): ImportClassification['
 function describe(text: string) {
   const lines = text.split('\n').filter(Boolean);
   const hasHeading = lines[0]?.endsWith(':') ?? false;
-  const description = hasHeading ? null : (lines.shift() ?? null);
+  const description = hasHeading ? '' : (lines.shift() ?? '');
   const written = lines.map((line) => (line.endsWith(':') ? `\n# ${line.slice(0, -1)}` : `- ${line}`));
   return { description, document: lines.length > 0 ? toDocument(written.join('\n').trim()) : null };
 }

@@ -13,7 +13,7 @@ import {
   reconcileExerciseCacheMetadata,
   subscribeBootstrapStatus,
 } from './exerciseCacheService';
-import { clearBootstrapRetryWindow } from './seedRecord';
+import { seedIfMissing } from './seedIfMissing';
 
 const MOST_PICTURES = 150; // a few kilobytes each
 
@@ -46,16 +46,6 @@ export function ExerciseCacheBootstrap() {
   }, [userId]);
 
   return null;
-}
-
-/** Tries again when the device is back online or the person returns, no matter how recent the last try was. */
-async function seedIfMissing() {
-  if (!isOnline()) return;
-  await quietly(async () => {
-    if (await isExerciseCacheSeeded()) return;
-    await clearBootstrapRetryWindow();
-    await bootstrapExerciseCacheIfNeeded();
-  });
 }
 
 const seedIfPossible = () =>

@@ -22,7 +22,7 @@ import {
 import { toStoredProgram } from '@corvanta/shared/src/program-import/toStoredProgram';
 import { toast } from '#/components/toast/toast';
 import { optional } from '#/db/optional';
-import { bootstrapExerciseCacheIfNeeded } from '#/features/training/exercise-cache/exerciseCacheService';
+import { seedIfMissing } from '#/features/training/exercise-cache/seedIfMissing';
 import { getErrorMessage } from '#/lib/client/apiErrors';
 import { getT } from '#/lib/localization/chosenLanguage';
 import { createUuidV4 } from '#/lib/ids/recordIds';
@@ -185,7 +185,7 @@ export function matchExercises({ importId, session, content, earlier, madeLists 
 
 async function findExercises(groups: readonly ExerciseMatchGroup[]) {
   // Right after the first sign-in, the device may have no exercises yet.
-  await bootstrapExerciseCacheIfNeeded();
+  await seedIfMissing();
   await runProgramExerciseAutoMatching(groups, await createDeviceMatcher(), changeGroups);
 }
 
