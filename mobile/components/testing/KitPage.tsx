@@ -19,6 +19,7 @@ import { POSTERS } from './PosterSamples';
 import { REORDER } from './ReorderSamples';
 import { SamplePage } from './SamplePage';
 import { SETTINGS } from './SettingSamples';
+import { STATS } from './StatSamples';
 
 /**
  * Every component in its states, for tests and for looking at. The address chooses what is drawn:
@@ -35,6 +36,7 @@ const SECTIONS: Record<string, () => ReactNode> = {
   ...OVERLAYS,
   ...REORDER,
   ...POSTERS,
+  ...STATS,
   ...AURA,
   ...AURORA,
   LongTexts,

@@ -21,7 +21,7 @@ export function TopFoodsCard({ period }: { period: DiaryPeriod }) {
   const foods = useMemo(() => topFoods(period.entries), [period.entries]);
   if (foods.length === 0) return null;
   return (
-    <StatsSection title={t('Favourite foods')}>
+    <StatsSection title={t('Favorite foods')}>
       <View>
         {foods.slice(0, showsAll ? foods.length : FIRST_SHOWN).map(({ name, brand, count, totalKcal }) => (
           <ListItem

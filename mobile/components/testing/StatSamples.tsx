@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { ShareBar } from '../stats/ShareBar';
+import { StatBarRow } from '../stats/StatBarRow';
+import { StatBars } from '../stats/StatBars';
+import { StatBarsLegend } from '../stats/StatBarsLegend';
+import { StatsSection } from '../stats/StatsSection';
+import { useThemeColors } from '../theme/useMobileTheme';
+import { Icon } from '../type/Icon';
+
+const KCALS = [2100, 1950, null, 2400, 2250, 600, 1800, 2050, 2300, 1900, 2150, 2000];
+const LINES = [
+  { key: 'plan', value: 2150, label: 'Your plan' },
+  { key: 'burnt', value: 2380, label: 'What you burn', dotted: true },
+];
+
+function Charts() {
+  const { success, warning, info } = useThemeColors();
+  const [selected, setSelected] = useState(-1);
+  return (
+    <StatsSection title="Calories" line={KCALS[selected] ? `${KCALS[selected]} kcal` : 'Press a bar.'}>
+      <StatBars
+        bars={KCALS.map((value, index) => ({
+          key: String(index),
+          value,
+          color: value && value > 2200 ? warning : success,
+          muted: value === 600,
+          label: `Mar ${index + 1}`,
+          accessibilityLabel: `March ${index + 1}`,
+        }))}
+        lines={LINES}
+        selected={selected}
+        onSelect={setSelected}
+      />
+      <StatBarsLegend items={LINES} />
+      <ShareBar
+        segments={[
+          { key: 'protein', share: 22, color: success },
+          { key: 'carbs', share: 46, color: warning },
+          { key: 'fat', share: 32, color: info },
+        ]}
+      />
+      <StatBarRow
+        icon={<Icon name="sunny-outline" size={16} />}
+        label="Breakfast"
+        share={0.4}
+        value="450 kcal"
+        color={success}
+      />
+      <StatBarRow label="Something with a long name" share={1} value="1,120 kcal" color={success} />
+    </StatsSection>
+  );
+}
+
+export const STATS = { Charts };
