@@ -48,3 +48,19 @@ test('a breakfast is put together, logged by leaving, and tidied up in the diary
   await app.reload();
   await expect.poll(() => readDiary(app)).toBe('Breakfast Banana Lunch Porridge Dinner Snack');
 });
+
+test('a diary that stays open over midnight goes on to the new day', async ({ signedIn: app }) => {
+  await app.clock.install();
+  await app.reload();
+  await app.getByRole('tab', { name: 'Fuel', exact: true }).click();
+  const chosen = app.locator('[role=button][aria-selected=true]');
+  const dayOf = (shift: number) =>
+    new Date(Date.now() + shift * 86_400_000).toLocaleDateString('en-US', {
+      weekday: 'long',
+      day: 'numeric',
+      month: 'long',
+    });
+  await expect.poll(() => chosen.getAttribute('aria-label')).toBe(dayOf(0));
+  await app.clock.fastForward('24:00:00');
+  await expect.poll(() => chosen.getAttribute('aria-label')).toBe(dayOf(1));
+});

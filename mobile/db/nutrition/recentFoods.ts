@@ -62,6 +62,7 @@ export async function readRecentFoods(userId: string | null): Promise<RecentFood
       .fetch(),
     localDiaryEntry.fetchWhere([where('entry_date', '>=', firstDay)]),
   ]);
+  const inDiary = new Map(recentFoodsOf(entries).map((recent) => [recent.key, recent]));
   const kept = rows.flatMap((row): RecentFood[] => {
     const { food, serving } = parseJsonSafely<Kept>(row.payload) ?? {};
     if (!food) return [];
@@ -70,15 +71,14 @@ export async function readRecentFoods(userId: string | null): Promise<RecentFood
         key: row.foodKey,
         food,
         lastUsedTime: row.lastUsedAt,
-        useCount: row.times,
+        // This device may be new, and the food an old friend.
+        useCount: Math.max(row.times, inDiary.get(row.foodKey)?.useCount ?? 0),
         lastServing: serving ?? null,
       },
     ];
   });
-  const keys = new Set(kept.map(({ key }) => key));
-  return [...kept, ...recentFoodsOf(entries).filter(({ key }) => !keys.has(key))].toSorted(
-    (a, b) => b.lastUsedTime - a.lastUsedTime,
-  );
+  const all = new Map([...inDiary, ...kept.map((recent) => [recent.key, recent] as const)]);
+  return [...all.values()].toSorted((a, b) => b.lastUsedTime - a.lastUsedTime);
 }
 
 /** What the person eats most often, the most frequent first. */

@@ -9,10 +9,9 @@ import { toEntries } from '../programs/programPayload.ts';
 import { Refusal } from '../refusal.ts';
 import type { IsExercise, Reading } from './exerciseLine.ts';
 
-/** Right most often, and so the one that counts where nobody is asked. */
-export const USUAL_READING: Omit<Reading, 'weightUnit'> = {
+export const BY_THE_LETTER: Omit<Reading, 'weightUnit'> = {
   pick: (low) => low,
-  swapsManySets: true,
+  swapsManySets: false,
   offersChoice: true,
 };
 

@@ -88,6 +88,9 @@ test('the recent foods of a new device come from the diary', async () => {
       lastServing: { grams: 50, quantity: 2, unit: 'serving', servingLabel: '1 cup' },
     },
   ]);
+  // What this device logs itself comes on top of what it found there.
+  await logFood('me', 'cleo', OATS, { ...AT_LUNCH, grams: 60 });
+  expect(await readRecentFoods('cleo')).toMatchObject([{ food: OATS, useCount: 2 }]);
 });
 
 test('recipes count at least one serving, and typed calories have a name', async () => {
