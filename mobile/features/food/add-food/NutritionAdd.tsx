@@ -13,6 +13,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
 import { useNutritionIdentity } from '../diary/useNutritionIdentity';
+import { useRegisterGptFoodBridge } from '../meal-tray/foodVoiceBridge';
 import { MealTrayBar } from '../meal-tray/MealTrayBar';
 import { MealTraySheet } from '../meal-tray/MealTraySheet';
 import { NutritionAddHeaderRight } from '../meal-tray/NutritionAddHeaderRight';
@@ -31,12 +32,19 @@ export function NutritionAdd() {
   const { t, language } = useLocalization();
   const { background } = useThemeColors();
   const navigation = useRootStackNavigation();
-  const { userId } = useNutritionIdentity();
+  const { creatorProfileId, userId } = useNutritionIdentity();
   const { ctx, change } = useLoggingContext();
   const [text, setText] = useState('');
   const { data: recents = [] } = useSWR(['recent-foods', userId], () => readRecentFoods(userId));
   const { data: searches = [] } = useSWR(['recent-searches', userId], () => readRecentSearches(userId));
   useAutoCommitMealQueueOnLeave();
+  useRegisterGptFoodBridge({
+    ctx,
+    setSlot: (mealSlot) => change({ mealSlot }),
+    creatorProfileId,
+    userId,
+    questions: [],
+  });
 
   const isToday = !ctx.date || ctx.date === toLocalYmd();
   return (

@@ -1,0 +1,40 @@
+import type { MealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEnum.generated';
+import type { TrayContext } from '@corvanta/shared/src/nutrition/MealLine';
+import { useEffect } from 'react';
+import { useLatest } from '#/hooks/useLatest';
+import type { NutritionIdentity } from '../diary/useNutritionIdentity';
+
+/** What the voice assistant works with while food is being added. */
+export interface FoodVoiceBridge extends Pick<NutritionIdentity, 'creatorProfileId' | 'userId'> {
+  /** The meal that spoken foods go into. */
+  ctx: TrayContext;
+  setSlot: (mealSlot: MealSlotEnum) => void;
+  /** What the described foods still leave open. */
+  questions: readonly { itemKey: string; text: string }[];
+  /** Reads spoken words into the described meal, or changes it. Nothing when they name no food. */
+  describe?: (text: string, mode: 'add' | 'change') => SpokenChange | undefined;
+}
+
+interface SpokenChange {
+  names: string[];
+  changed: boolean;
+  questions: FoodVoiceBridge['questions'];
+  undo: () => void;
+}
+
+let current: (() => FoodVoiceBridge) | null = null;
+
+/** Nothing while no food is being added. */
+export const getGptFoodBridge = () => current?.() ?? null;
+
+/** Lends the calling screen to the voice assistant while it is there. */
+export function useRegisterGptFoodBridge(bridge: FoodVoiceBridge) {
+  const latest = useLatest(bridge);
+  useEffect(() => {
+    const read = () => latest.current;
+    current = read;
+    return () => {
+      if (current === read) current = null;
+    };
+  }, [latest]);
+}
