@@ -23,7 +23,7 @@ import type { Workout, WorkoutDataEntry } from '@corvanta/shared/src/workout/Wor
 import { readPlan } from '../imports/readPlan.ts';
 import { readSource } from '../imports/readSource.ts';
 import {
-  BY_THE_LETTER,
+  USUAL_READING,
   createNameCheck,
   listTrainingDays,
   requireExercises,
@@ -73,7 +73,7 @@ export function makeByWords(maker: Maker, { prompt, muscleGroupCodes, files }: D
 const read = ({ sources, person }: Maker, text: string) =>
   readPlan(
     text,
-    { ...BY_THE_LETTER, weightUnit: person.measurementSystem === 'imperial' ? 'LB' : 'KG' },
+    { ...USUAL_READING, weightUnit: person.measurementSystem === 'imperial' ? 'LB' : 'KG' },
     createNameCheck(sources.exercises),
   );
 

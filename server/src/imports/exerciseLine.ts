@@ -165,7 +165,7 @@ function readWork(line: Taker, reading: Reading, rounds: number): Work | undefin
   if (times) {
     const [, low, high, amount = '', unit] = times;
     const sets = reading.pick(Number(low), Number(high ?? low));
-    const hasManySets = reading.swapsManySets && !unit && !high && sets >= 8 && Number(amount) <= 5;
+    const hasManySets = reading.swapsManySets && !unit && !high && sets >= 10 && Number(amount) <= 5;
     return hasManySets ? { targets: repeat({ REPS: sets }, Number(amount)) } : toWork(amount, unit, sets);
   }
   const alone = line.take(SETS_ALONE);

@@ -9,9 +9,10 @@ import { toEntries } from '../programs/programPayload.ts';
 import { Refusal } from '../refusal.ts';
 import type { IsExercise, Reading } from './exerciseLine.ts';
 
-export const BY_THE_LETTER: Omit<Reading, 'weightUnit'> = {
+/** Right most often, and so the one that counts where nobody is asked. */
+export const USUAL_READING: Omit<Reading, 'weightUnit'> = {
   pick: (low) => low,
-  swapsManySets: false,
+  swapsManySets: true,
   offersChoice: true,
 };
 

@@ -138,7 +138,7 @@ test.each<[name: string, source: ImportSource, questions: string[][]]>([
   ['whiteboard', fileOf('whiteboard.webp', 'image/webp'), []],
   ['coach-sheet', fileOf('coach-sheet.pdf', 'application/pdf'), []],
 ])('the plan "%s" becomes the program that is meant', async (name, source, questions) => {
-  const brought = await bringAlong(source, 'usual');
+  const brought = await bringAlong(source, 'eager');
   expect(brought.questions).toEqual(questions);
   expect(brought.outline).toBe(read(`${name}.program.txt`).toString());
 });

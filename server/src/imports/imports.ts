@@ -19,7 +19,7 @@ import { serve } from '../routes/route.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import type { Reading } from './exerciseLine.ts';
 import {
-  BY_THE_LETTER,
+  USUAL_READING,
   createNameCheck,
   listTrainingDays,
   requireExercises,
@@ -28,11 +28,11 @@ import {
 import { readPlan } from './readPlan.ts';
 import { readSource } from './readSource.ts';
 
-/** Three readers who would disagree: one goes by the letter, one by what is usual, one takes the middle. */
+/** Three readers who would disagree: of what is left open, one takes the least, one the most, one the middle. */
 const READERS: Readonly<Record<string, Omit<Reading, 'weightUnit'>>> = {
-  literal: BY_THE_LETTER,
-  usual: { pick: (_low, high) => high, swapsManySets: true, offersChoice: true },
-  middle: { pick: (low, high) => Math.floor((low + high) / 2), swapsManySets: true, offersChoice: false },
+  modest: USUAL_READING,
+  eager: { pick: (_low, high) => high, swapsManySets: true, offersChoice: true },
+  literal: { pick: (low, high) => Math.floor((low + high) / 2), swapsManySets: false, offersChoice: false },
 };
 
 /** Makes programs and workouts of what people paste, link and photograph. */

@@ -36,6 +36,7 @@ export interface ExerciseGroup {
 
 const WEEKDAY_NAMES = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
 const MOST_WEEKS = 52;
+const MOST_SETS = 20;
 const GREETING = /^(?:hey|hi|hello|yo|ok|okay|so|sure|thanks|thx|here|this is|i|as promised|good luck)\b/i;
 const SAME = /^(?:the\s+)?(?:same(?:\s+as|\s+like)?|repeat|like)\s*(.*)$/i;
 
@@ -136,7 +137,7 @@ function findDay(days: readonly Day[], name: string): Day | undefined {
 function addEntry(entries: Day['entries'], entry: Day['entries'][number]) {
   const last = entries.at(-1);
   const nameOf = (one: typeof last) => one?.exerciseName?.toLowerCase();
-  if (!last?.exerciseData || nameOf(last) !== nameOf(entry)) {
+  if (!last?.exerciseData || last.exerciseData.length >= MOST_SETS || nameOf(last) !== nameOf(entry)) {
     entries.push(entry);
     return;
   }
@@ -177,11 +178,15 @@ function toProgram({ blocks, intro, about, length, reading }: Parts): CanonicalP
 
   const isOneWeek = blocks.length === 1 && first?.from === 1 && first.to === 1;
   if (isOneWeek && length) first.to = reading.pick(length.low, length.high);
-  const programWeeks = blocks.flatMap((block) =>
-    Array.from({ length: Math.min(MOST_WEEKS, block.to - block.from + 1) }, (_none, index) =>
-      toWeek(block, block.from + index),
-    ),
-  );
+  const programWeeks = blocks
+    .flatMap((block) =>
+      Array.from({ length: Math.min(MOST_WEEKS, block.to - block.from + 1) }, (_none, index) => ({
+        block,
+        weekNumber: block.from + index,
+      })),
+    )
+    .slice(0, MOST_WEEKS)
+    .map(({ block, weekNumber }) => toWeek(block, weekNumber));
   return {
     programTitle: capitalize(title?.replaceAll(/\([^)]*\)|[\s:.]+$/g, '').trim() ?? ''),
     programDescription: description || null,

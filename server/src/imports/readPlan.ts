@@ -4,6 +4,10 @@ import { flattenTables } from './flattenTables.ts';
 import { createPlanDraft, type ExerciseGroup } from './planDraft.ts';
 import { isDayTitle, readDayHeader, readGroupHeader, readLength, readWeekHeader } from './planHeaders.ts';
 
+/** Far more than any plan has, and little enough to be read at once. */
+const MOST_LINES = 3000;
+const LONGEST_LINE = 1000;
+
 /** What follows is advice, which may name exercises without asking for them. */
 const ADVICE = /^(?:tips?|notes?|remember|important|progression|how to|general)\b.{0,20}:?$/i;
 
@@ -29,8 +33,8 @@ export function readPlan(text: string, reading: Reading, isExercise: IsExercise)
     return entries.length > 0;
   };
 
-  for (const written of flattenTables(text).split(/\r?\n/)) {
-    const line = cleanLine(written);
+  for (const written of flattenTables(text).split('\n', MOST_LINES)) {
+    const line = cleanLine(written.slice(0, LONGEST_LINE));
     const week = readWeekHeader(line);
     const header = line ? readDayHeader(line) : undefined;
     if (!line || week || header) group = undefined;

@@ -152,7 +152,7 @@ export const SET_MEASUREMENTS = members(
   'setMeasurements',
   (one: ReturnType<typeof cloneMeasurement>) => one.measurementCode,
   cloneMeasurement,
-  'Tracked Fields',
+  'Measurement Count',
   phrase('What is planned for this set?'),
   // Two readings may have one target each, and not the same.
   (list) => list.map(({ measurementCode }) => normalizeCode(measurementCode)).join(' | '),

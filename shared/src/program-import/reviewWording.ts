@@ -48,7 +48,7 @@ export function wordValue({ field, place }: DiffDetail, value: string, program: 
         phrase('{count} sets', { count }),
         phrase('Number of sets: {count}', { count }),
       );
-    case 'Tracked Fields': {
+    case 'Measurement Count': {
       const fields = value.split(' | ').filter(Boolean).map(getFriendlyMeasurementFieldName).join(', ');
       return fields
         ? { label: phraseFromData(fields), detail: phrase('Tracked fields: {fields}', { fields }) }

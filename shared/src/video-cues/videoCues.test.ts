@@ -1,8 +1,10 @@
 import { describe, expect, test } from 'vitest';
 import type { WorkoutDataEntry } from '../workout/Workout.ts';
+import { cueTime } from './cueTimes.ts';
 import { followAlongForGroup } from './followAlongForGroup.ts';
 import { normalizeVideoCues } from './normalizeVideoCues.ts';
 import type { VideoCue } from './VideoCue.ts';
+import { videoCueIssues } from './videoCueIssues.ts';
 import {
   isLiveCueTransition,
   videoCueAt,
@@ -67,6 +69,28 @@ test('cues are sorted, and used whole or not at all', () => {
   ).toEqual([]);
   expect(normalizeVideoCues([cue(0, 9, 7202)])).toHaveLength(1);
   expect(normalizeVideoCues('cues')).toEqual([]);
+});
+
+test('each cue is told the first thing that is wrong with it', () => {
+  const list = [
+    a,
+    cue(50, 60, 70),
+    cue(80, Number.NaN, 90, { exerciseName: '' }),
+    cue(100, 110, 120, { exerciseName: 'x'.repeat(220), instruction: 'x'.repeat(401) }),
+  ];
+  expect(videoCueIssues(list).map(({ index, message }) => [index, message.source])).toEqual([
+    [1, 'Overlaps the previous cue'],
+    [2, 'Times must be numbers'],
+    [3, 'Keep the instruction under 400 characters'],
+  ]);
+});
+
+test.each([
+  [65.25, '1:05.3'],
+  [59.97, '1:00.0'],
+  [Number.NaN, '-'],
+])('%d s read as %s', (seconds, text) => {
+  expect(cueTime(seconds)).toBe(text);
 });
 
 test('a label names the side', () => {

@@ -34,6 +34,8 @@ export interface ExerciseEditor {
   handleApplyHistoryTargets: (entryKey: string, sets: ExerciseSet[]) => void;
   /** Picks one exercise of a choice list. */
   handleSelectExerciseListOption: (entryKey: string, exerciseCode: string) => void;
+  /** Plans the exercise to get heavier from one session to the next, or no longer. */
+  handleSetLinear: (entryKey: string, isLinear: boolean) => void;
   handleSetExcludeFromProgression?: ((entryKey: string, isExcluded: boolean) => void) | undefined;
 }
 
@@ -73,5 +75,6 @@ const forwardTo = (handlers: RefObject<ExerciseEditor>): Required<ExerciseEditor
   handleMergeHistoryPlaceholders: (...args) => handlers.current.handleMergeHistoryPlaceholders(...args),
   handleApplyHistoryTargets: (...args) => handlers.current.handleApplyHistoryTargets(...args),
   handleSelectExerciseListOption: (...args) => handlers.current.handleSelectExerciseListOption(...args),
+  handleSetLinear: (...args) => handlers.current.handleSetLinear(...args),
   handleSetExcludeFromProgression: (...args) => handlers.current.handleSetExcludeFromProgression?.(...args),
 });

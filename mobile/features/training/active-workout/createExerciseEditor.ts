@@ -4,6 +4,7 @@ import {
   toggleWorkoutInterval,
   toggleWorkoutMeasurement,
 } from '@corvanta/shared/src/measurements/measurementToggles';
+import { progressionAdditionalData } from '@corvanta/shared/src/progression/progressionEntry';
 import { moveEntry, settleEntries, ungroupEntry } from '@corvanta/shared/src/workout/arrangeEntries';
 import {
   addSet,
@@ -79,6 +80,17 @@ export function createExerciseEditor(
         ...entry,
         additionalData: { ...parseAdditionalData(entry), excludeFromProgression },
       })),
+    handleSetLinear: (entryKey, isLinear) =>
+      updateEntry(entryKey, (entry) => {
+        const { rule: _rule, ...prescription } = progressionAdditionalData(entry).prescription ?? {};
+        return {
+          ...entry,
+          additionalData: {
+            ...parseAdditionalData(entry),
+            prescription: isLinear ? { ...prescription, rule: 'linear' } : prescription,
+          },
+        };
+      }),
     handleSelectExerciseListOption: (entryKey, exerciseCode) =>
       void findName(exerciseCode).then((name) =>
         updateEntry(entryKey, (entry) => withOption(entry, exerciseCode, name)),

@@ -26,6 +26,14 @@ export function PlanDoors() {
           onPress={() => navigation.navigate('ImportProgram')}
         />
       </View>
+      <View style={styles.door}>
+        <DestinationCard
+          icon="create-outline"
+          color="primaryText"
+          title={t('Write your own')}
+          onPress={() => navigation.navigate('CreateProgram')}
+        />
+      </View>
     </View>
   );
 }

@@ -1,10 +1,12 @@
 import { canExerciseHaveIntervalTargets } from '@corvanta/shared/src/intervals/intervalGroups';
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
+import { progressionAdditionalData } from '@corvanta/shared/src/progression/progressionEntry';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { getExerciseListAdditionalData } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { useAlertDialog } from '#/components/dialog/useAlertDialog';
 import { type MenuItem, SheetMenu } from '#/components/menu/SheetMenu';
+import { useEntriesHolder } from '#/features/training/active-workout/EntriesHolder';
 import { useExerciseEditor } from '#/features/training/active-workout/ExerciseEditor';
 import { useEntry } from '#/features/training/active-workout/WorkoutEntries';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -38,9 +40,11 @@ export function ExerciseCardMenu({
   const editor = useExerciseEditor();
   const { alertProps, showAlert } = useAlertDialog();
   const openSummary = useExerciseSummary(showAlert);
+  const { isPlan } = useEntriesHolder();
   if (!entry || !editor) return null;
 
   const { isFirst, isLast, isExcludedFromProgression } = options;
+  const isLinear = progressionAdditionalData(entry).prescription?.rule === 'linear';
   const items: readonly (MenuItem | false | undefined)[] = [
     hasExerciseSummary(entry) && {
       title: t('Exercise Summary'),
@@ -68,6 +72,13 @@ export function ExerciseCardMenu({
       icon: 'arrow-down',
       onPress: () => editor.handleMoveExercise(entryKey, 'down'),
     },
+    isPlan &&
+      isExcludedFromProgression !== undefined && {
+        title: t('Linear progression'),
+        icon: 'trending-up-outline',
+        selected: isLinear,
+        onPress: () => editor.handleSetLinear(entryKey, !isLinear),
+      },
     isExcludedFromProgression !== undefined && {
       title: t(isExcludedFromProgression ? 'Count for progression' : "Don't count for progression"),
       icon: isExcludedFromProgression ? 'play-outline' : 'pause-outline',

@@ -1,5 +1,7 @@
 import { parseAdditionalData } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { getFollowAlong } from '@corvanta/shared/src/video-cues/followAlongForGroup';
+import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
+import { lazy, Suspense, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { Text } from '#/components/type/Text';
@@ -10,6 +12,12 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { openLink } from '#/platform/links/links';
 import { trainAlong } from '../trainAlong';
 import { SpecialCardFrame, type SpecialCardProps } from './SpecialCardFrame';
+
+// Few people write cues, and the card is part of every workout.
+const CueEditorSheet = lazy(async () => {
+  const module = await import('#/features/training/cue-editor/CueEditorSheet');
+  return { default: module.CueEditorSheet };
+});
 
 /** A video to follow. A link to a video site opens there, and a file plays in the card. */
 export function VideoCard(props: SpecialCardProps) {
@@ -22,6 +30,7 @@ export function VideoCard(props: SpecialCardProps) {
   const title = entry.exerciseName?.trim() || t('Video');
   const openFilm = trainAlong.use().open;
   const { isPlan } = useEntriesHolder();
+  const [isEditing, setIsEditing] = useState(false);
   const canTrainAlong = source && openFilm && !isPlan && props.editable !== false;
   const caption = typeof data?.caption === 'string' ? data.caption.trim() : '';
   return (
@@ -36,6 +45,26 @@ export function VideoCard(props: SpecialCardProps) {
       )}
       {canTrainAlong && (
         <Button title={t('Train along')} icon="play" onPress={() => openFilm(title, source)} />
+      )}
+      {link && isPlan && props.editable !== false && (
+        <>
+          <Button
+            title={t('Exercises in this video')}
+            icon="list"
+            variant="secondary"
+            onPress={() => setIsEditing(true)}
+          />
+          <Suspense fallback={null}>
+            {isEditing && (
+              <CueEditorSheet
+                visible
+                entryKey={getWorkoutEntryKey(entry)}
+                videoUrl={file}
+                onClose={() => setIsEditing(false)}
+              />
+            )}
+          </Suspense>
+        </>
       )}
       {link && link !== file && !canTrainAlong && (
         <Button title={t('Watch')} icon="play" variant="secondary" onPress={() => openLink(link)} />

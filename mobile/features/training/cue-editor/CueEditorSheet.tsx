@@ -1,0 +1,133 @@
+import { normalizeVideoCues, sortCues } from '@corvanta/shared/src/video-cues/normalizeVideoCues';
+import type { VideoCue } from '@corvanta/shared/src/video-cues/VideoCue';
+import { videoCueIssues } from '@corvanta/shared/src/video-cues/videoCueIssues';
+import { parseAdditionalData } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { changeEntry } from '@corvanta/shared/src/workout/workoutEntries';
+import { Fragment, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { VideoPlayer } from '#/components/video/VideoPlayer';
+import { useEntriesHolder } from '#/features/training/active-workout/EntriesHolder';
+import { useEntry } from '#/features/training/active-workout/WorkoutEntries';
+import { createUuidV4 } from '#/lib/ids/recordIds';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { CueForm } from './parts/CueForm';
+import { CueRow } from './parts/CueRow';
+import { CueTrack } from './parts/CueTrack';
+
+interface CueEditorSheetProps {
+  entryKey: string;
+  /** Null for a video that only plays elsewhere. */
+  videoUrl: string | null;
+  visible: boolean;
+  onClose: () => void;
+}
+
+/** Says which exercise a video shows when. */
+export function CueEditorSheet({ visible, ...editor }: CueEditorSheetProps) {
+  const { t } = useLocalization();
+  return (
+    <BottomSheet
+      visible={visible}
+      onClose={editor.onClose}
+      title={t('Exercises in this video')}
+      maxHeight={0.94}
+      keyboardAvoiding
+    >
+      {visible && <CueEditor {...editor} />}
+    </BottomSheet>
+  );
+}
+
+const NEW_WORK_SECONDS = 30;
+const NEW_REST_SECONDS = 10;
+
+function CueEditor({ entryKey, videoUrl, onClose }: Omit<CueEditorSheetProps, 'visible'>) {
+  const { t } = useLocalization();
+  const holder = useEntriesHolder();
+  const entry = useEntry(entryKey);
+  const [cues, setCues] = useState(() => normalizeVideoCues(entry && parseAdditionalData(entry)?.videoCues));
+  const [selectedId, setSelectedId] = useState<string>();
+  const [seekRequest, setSeekRequest] = useState<{ seconds: number } | null>(null);
+  const position = useRef(0);
+  const issues = new Map(videoCueIssues(cues).map(({ index, message }) => [cues[index]?.id, message]));
+
+  const select = (cue: VideoCue) => {
+    setSelectedId(cue.id);
+    setSeekRequest({ seconds: cue.startSeconds });
+  };
+  const add = () => {
+    const startSeconds = Math.max(position.current, cues.at(-1)?.restEndSeconds ?? 0);
+    const endSeconds = startSeconds + NEW_WORK_SECONDS;
+    const cue = {
+      id: createUuidV4(),
+      startSeconds,
+      endSeconds,
+      restEndSeconds: endSeconds + NEW_REST_SECONDS,
+      exerciseName: '',
+    };
+    setCues([...cues, cue]);
+    setSelectedId(cue.id);
+  };
+  const change = (cue: VideoCue) => setCues(sortCues(cues.map((one) => (one.id === cue.id ? cue : one))));
+  const save = () => {
+    holder.update((entries) =>
+      changeEntry(entries, entryKey, (one) => ({
+        ...one,
+        additionalData: { ...parseAdditionalData(one), videoCues: cues },
+      })),
+    );
+    onClose();
+  };
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+      {videoUrl && (
+        <VideoPlayer
+          videoUrl={videoUrl}
+          contentFit="contain"
+          seekRequest={seekRequest}
+          onPlaybackProgress={(seconds) => {
+            position.current = seconds;
+          }}
+          style={styles.video}
+        />
+      )}
+      <CueTrack {...{ cues, issues, selectedId }} onSelect={select} />
+      {cues.length === 0 && (
+        <Text color="textSecondary">
+          {t('Play the video, and add each exercise where it begins. People can then train along.')}
+        </Text>
+      )}
+      <View>
+        {cues.map((cue, index) => (
+          <Fragment key={cue.id}>
+            <CueRow
+              {...{ cue, index }}
+              issue={issues.get(cue.id)}
+              isSelected={cue.id === selectedId}
+              onPress={() => select(cue)}
+            />
+            {cue.id === selectedId && (
+              <CueForm
+                cue={cue}
+                getPosition={() => position.current}
+                onChange={change}
+                onRemove={() => setCues(cues.filter((one) => one !== cue))}
+              />
+            )}
+          </Fragment>
+        ))}
+      </View>
+      <Button variant="secondary" icon="add" title={t('Add an exercise here')} onPress={add} />
+      <Button size="lg" title={t('Save')} disabled={issues.size > 0} onPress={save} />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: spacing.lg, paddingBottom: spacing.lg, gap: spacing.md },
+  video: { width: '100%', aspectRatio: 16 / 9, borderRadius: 12 },
+});

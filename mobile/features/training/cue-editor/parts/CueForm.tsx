@@ -1,0 +1,116 @@
+import { phrase } from '@corvanta/shared/src/localization/phrase';
+import { readNumber } from '@corvanta/shared/src/measurements/measurementValue';
+import type { VideoCue } from '@corvanta/shared/src/video-cues/VideoCue';
+import { getExerciseDisplayName } from '@corvanta/shared/src/workout/entryMedia';
+import { getCountableWorkoutExercises } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Chip } from '#/components/inputs/Chip';
+import { ChipRow } from '#/components/inputs/ChipRow';
+import { FormInput } from '#/components/inputs/FormInput';
+import { Button } from '#/components/kit/Button';
+import { spacing } from '#/components/type/tokens';
+import { useWorkoutEntries } from '#/features/training/active-workout/WorkoutEntries';
+import { useLocalization } from '#/lib/localization/useLocalization';
+
+interface CueFormProps {
+  cue: VideoCue;
+  /** Where the video stands. */
+  getPosition: () => number;
+  onChange: (cue: VideoCue) => void;
+  onRemove: () => void;
+}
+
+const TIMES = [
+  { field: 'startSeconds', label: phrase('Work from') },
+  { field: 'endSeconds', label: phrase('Work to') },
+  { field: 'restEndSeconds', label: phrase('Rest to') },
+] as const;
+
+/** What one cue says. A time is typed in seconds, or taken from the video. */
+export function CueForm({ cue, getPosition, onChange, onRemove }: CueFormProps) {
+  const { t } = useLocalization();
+  const exercises = useWorkoutEntries(getCountableWorkoutExercises);
+  return (
+    <View style={styles.form}>
+      <View style={styles.chips}>
+        <ChipRow>
+          {exercises.map((exercise, index) => {
+            const exerciseName = getExerciseDisplayName(exercise, t);
+            const exerciseCode = exercise.exerciseCode ?? undefined;
+            return (
+              <Chip
+                key={index}
+                label={exerciseName}
+                active={exerciseCode === cue.exerciseCode}
+                onPress={() => onChange({ ...cue, exerciseName, exerciseCode })}
+              />
+            );
+          })}
+        </ChipRow>
+      </View>
+      <FormInput
+        label={t('Exercise')}
+        value={cue.exerciseName}
+        maxLength={220}
+        onChangeText={(exerciseName) => onChange({ ...cue, exerciseName })}
+      />
+      <View style={styles.times}>
+        {TIMES.map(({ field, label }) => (
+          <View key={field} style={styles.time}>
+            <SecondsInput
+              label={t(label)}
+              seconds={cue[field]}
+              onChange={(seconds) => onChange({ ...cue, [field]: seconds })}
+            />
+            <Button
+              variant="secondary"
+              title={t('Now')}
+              onPress={() => onChange({ ...cue, [field]: Math.round(getPosition() * 10) / 10 })}
+            />
+          </View>
+        ))}
+      </View>
+      <FormInput
+        label={t('Instruction')}
+        value={cue.instruction ?? ''}
+        maxLength={400}
+        onChangeText={(instruction) => onChange({ ...cue, instruction: instruction || undefined })}
+      />
+      <Button variant="secondary" icon="trash-outline" title={t('Remove this exercise')} onPress={onRemove} />
+    </View>
+  );
+}
+
+interface SecondsInputProps {
+  label: string;
+  seconds: number;
+  onChange: (seconds: number) => void;
+}
+
+/** Keeps what is typed until it is another number. */
+function SecondsInput({ label, seconds, onChange }: SecondsInputProps) {
+  const [typed, setTyped] = useState(String(seconds));
+  const isTyped = Object.is(toSeconds(typed), seconds);
+  return (
+    <FormInput
+      label={label}
+      keyboardType="decimal-pad"
+      maxLength={7}
+      value={isTyped ? typed : String(seconds)}
+      onChangeText={(text) => {
+        setTyped(text);
+        onChange(toSeconds(text));
+      }}
+    />
+  );
+}
+
+const toSeconds = (text: string) => readNumber(text.replace(',', '.')) ?? Number.NaN;
+
+const styles = StyleSheet.create({
+  form: { gap: spacing.md, paddingBottom: spacing.lg },
+  chips: { marginHorizontal: -spacing.lg },
+  times: { flexDirection: 'row', gap: spacing.sm },
+  time: { flex: 1, gap: spacing.sm },
+});
