@@ -9,6 +9,7 @@ import {
 import type { IntervalSessionPhase } from '@corvanta/shared/src/intervals/intervalSession';
 import { haptics } from '#/lib/haptics/haptics';
 import { logDiagnosticsEvent } from '#/lib/reporting/diagnosticsLog';
+import { prefetchExerciseNameAudio } from '#/lib/voice-clips/exerciseNames';
 import { findVoiceClip, prefetchVoiceClips } from '#/lib/voice-clips/voiceClips';
 import { getAppPhase } from '#/platform/app-state/appState';
 import { intervalSoundSettings } from './intervalSoundSettings';
@@ -112,11 +113,15 @@ export const preview = {
   async voice() {
     const { speaksNames, voice } = intervalSoundSettings.getSnapshot();
     await prefetchVoiceClips(voice);
+    await prefetchExerciseNameAudio([SAMPLE.exerciseCode], voice);
     run([
       { kind: 'clip', sound: 'start' },
       ...(speaksNames ? [{ kind: 'name', exercise: SAMPLE } as const] : []),
     ]);
   },
-  names: () => run([{ kind: 'name', exercise: SAMPLE }]),
+  async names() {
+    await prefetchExerciseNameAudio([SAMPLE.exerciseCode], intervalSoundSettings.getSnapshot().voice);
+    run([{ kind: 'name', exercise: SAMPLE }]);
+  },
   keepGoing,
 };

@@ -1,5 +1,5 @@
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { useState } from 'react';
+import { lazy, Suspense, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
 import { Button } from '#/components/kit/Button';
@@ -19,10 +19,12 @@ import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { DetailHost } from '#/shell/workspace-shell/DetailHost';
 import { CoachAssignsCard } from './CoachAssignsCard';
-import { LibraryPage } from './LibraryPage';
 import { TrainChrome } from './TrainChrome';
 import { useLibraryPick } from './useLibraryPick';
 import { useTrainingLibrary } from './useTrainingLibrary';
+
+// A phone has no room for it, and Train is what people wait for at the start.
+const LibraryPage = lazy(async () => ({ default: (await import('./LibraryPage')).LibraryPage }));
 
 /** The person's own programs and workouts. Where there is room, the chosen one's page stands beside them. */
 export function TrainingLibrary() {
@@ -41,7 +43,11 @@ export function TrainingLibrary() {
           )}
         </TrainChrome>
       </View>
-      {hasPageBeside && <DetailHost render={() => <LibraryPage item={shown} />} />}
+      {hasPageBeside && (
+        <Suspense fallback={null}>
+          <DetailHost render={() => <LibraryPage item={shown} />} />
+        </Suspense>
+      )}
     </>
   );
 }

@@ -77,7 +77,7 @@ export function IntervalSoundSettingsSheet({ visible, onClose }: { visible: bool
         disabled={!isOn}
         onValueChange={(next) => {
           choose({ speaksNames: next });
-          if (next) preview.names();
+          if (next) void preview.names();
         }}
       />
       <SettingsSwitchRow
