@@ -313,6 +313,10 @@ export function removeNonExerciseUnknownRows(program: CanonicalProgram): Canonic
   return cleaned;
 }
 
+/** Also a choice of which nothing is left. */
+const isLeftOut = ({ primaryMatch, choiceOptionMatches: options }: ExerciseMatchGroup) =>
+  primaryMatch.deleted || (options.length > 0 && options.every(({ deleted }) => deleted));
+
 /** The program with the chosen exercises, without those that the person removed. */
 export function applyExerciseMatchSelections(program: CanonicalProgram, groups: Groups): CanonicalProgram {
   const applied = cloneProgram(program);
@@ -324,7 +328,7 @@ export function applyExerciseMatchSelections(program: CanonicalProgram, groups: 
           [weekNumber, day.dayNumber ?? null, entry.exerciseOrder, 'primary', 0].join(':'),
         );
         if (!group) return entry;
-        return group.primaryMatch.deleted ? [] : withMatches(entry, group);
+        return isLeftOut(group) ? [] : withMatches(entry, group);
       });
       day.workoutData = rows.map((entry, index) => ({ ...entry, exerciseOrder: index + 1 }));
     }

@@ -5,6 +5,7 @@ import {
   buildExerciseMatchGroups,
   type ExerciseMatchChoice,
   getAllExerciseMatchItems,
+  removeExerciseMatchItem,
 } from './exerciseMatches.ts';
 import { finalizeProgramImport, type ImportServer } from './finalizeProgramImport.ts';
 import { chooseForAll, toMatchRows, withEarlierChoices } from './matchRows.ts';
@@ -163,6 +164,21 @@ test('a choice becomes a list, and a second attempt goes on with the one of the 
   ]);
 });
 
+test('a choice goes when nothing is left to choose from', async () => {
+  const program = programOf(
+    row('Any press', 1, { choiceOptions: [{ name: 'Press', code: null }] }),
+    row('Row', 2),
+  );
+  const groups = match(program, { Row: choice('ROW') });
+  const option = groups[0]?.choiceOptionMatches[0]?.id ?? '';
+  const result = await finalizeProgramImport(
+    { program, groups: removeExerciseMatchItem(groups, option), content: null },
+    server(),
+  );
+  const [day] = (result.ok && result.program.programWeeks[0]?.workoutProgramDays) || [];
+  expect(day?.workoutData?.map(({ exerciseCode }) => exerciseCode)).toEqual(['ROW']);
+});
+
 test('a name is shown once, rows in each other’s way alone, and an earlier choice counts again', () => {
   const program = programOf(row('Press', 1), row('Row', 2), row('press', 3));
   const groups = match(program, { Press: choice('PRESS') });
@@ -190,4 +206,12 @@ test('a name is shown once, rows in each other’s way alone, and an earlier cho
     undefined,
     'PRESS',
   ]);
+});
+
+test('of two rows of one name, only the one that was left out stays away', () => {
+  const program = programOf(row('Squat', 1), row('Row', 2), row('Squat', 3));
+  const groups = match(program, { Squat: choice('SQUAT') });
+  const earlier = removeExerciseMatchItem(groups, groups[2]?.primaryMatch.id ?? '');
+  const again = withEarlierChoices(buildExerciseMatchGroups(program), earlier);
+  expect(again.map(({ primaryMatch }) => primaryMatch.deleted)).toEqual([false, false, true]);
 });

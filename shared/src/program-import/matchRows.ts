@@ -65,13 +65,15 @@ export const chooseForAll = (
 
 /** People who go back to the questions keep the exercises that they have chosen. */
 export function withEarlierChoices(groups: Groups, earlier: Groups): ExerciseMatchGroup[] {
-  const byName = new Map(
-    getAllExerciseMatchItems(earlier)
-      .filter(({ selectedMatch, deleted }) => selectedMatch || deleted)
-      .map((item) => [`${item.type}:${item.normalizedName}`, item]),
+  const settled = getAllExerciseMatchItems(earlier).filter(
+    ({ selectedMatch, deleted }) => selectedMatch || deleted,
   );
+  const nameOf = ({ type, normalizedName }: ExerciseMatchItem) => `${type}:${normalizedName}`;
+  const byPlace = new Map(settled.map((item) => [`${item.id}:${nameOf(item)}`, item]));
+  // A row that was left out speaks for its own place alone.
+  const byName = new Map(settled.filter(({ deleted }) => !deleted).map((item) => [nameOf(item), item]));
   const take = (item: ExerciseMatchItem): ExerciseMatchItem => {
-    const known = byName.get(`${item.type}:${item.normalizedName}`);
+    const known = byPlace.get(`${item.id}:${nameOf(item)}`) ?? byName.get(nameOf(item));
     if (!known) return item;
     const { selectedMatch, proposedMatch, status, deleted } = known;
     return { ...item, selectedMatch, proposedMatch, status, deleted };

@@ -42,7 +42,7 @@ export function ImportActions({ input, work }: { input: ImportInput; work: Impor
             </Text>
           )}
           <View style={styles.row}>
-            {last >= 0 && <BackButton onPress={() => goToQuestion(last)} />}
+            <BackButton onPress={() => (last >= 0 ? goToQuestion(last) : restartImport())} />
             <Button
               flex={1}
               size="lg"

@@ -3,7 +3,7 @@ import { createProgramImport } from '@corvanta/shared/src/api/client/createProgr
 import { createWorkoutImport } from '@corvanta/shared/src/api/client/createWorkoutImport.generated';
 import { createWorkoutProgram } from '@corvanta/shared/src/api/client/createWorkoutProgram.generated';
 import { type Phrase, phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
-import type { ImportSource } from '@corvanta/shared/src/program-import/CanonicalProgram';
+import type { CanonicalProgram, ImportSource } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import {
   buildExerciseMatchGroups,
   type ExerciseMatchChoice,
@@ -57,20 +57,29 @@ export async function resumeImport(): Promise<void> {
   else importWork.set({ stage: 'reviewing', step, ...review });
 }
 
-/** By question. Whoever reads the same source again doesn't answer again. */
+/** What was answered about this source, for whoever has it read again: by question, and the chosen exercises. */
 const answered = new Map<string, string>();
+let chosen: readonly ExerciseMatchGroup[] = [];
+
+function forgetAnswers() {
+  answered.clear();
+  chosen = [];
+}
 
 /** Ends what runs. A result that comes later is dropped. */
 let run = new AbortController();
 
 export function restartImport() {
   run.abort();
+  const work = importWork.getSnapshot();
+  if (work.stage === 'matching') chosen = work.groups;
+  if (work.stage === 'reviewing') chosen = work.earlier;
   importWork.set(IDLE);
 }
 
 export function clearImport() {
   restartImport();
-  answered.clear();
+  forgetAnswers();
   importInput.set(EMPTY);
 }
 
@@ -82,7 +91,7 @@ export async function forgetImport(): Promise<void> {
 
 export function changeImportInput(change: Partial<ImportInput>) {
   restartImport();
-  answered.clear();
+  forgetAnswers();
   importInput.update((input) => ({ ...input, ...change }));
 }
 
@@ -137,7 +146,7 @@ async function importProgram(
     importId: createUuidV4(),
     session,
     content: result.content ?? null,
-    earlier: [],
+    earlier: chosen,
     madeLists: new Map(),
   };
   if (session.steps.length > 0) show({ stage: 'reviewing', step: 0, ...review });
@@ -180,13 +189,17 @@ export function matchExercises({ importId, session, content, earlier, madeLists 
     problem,
     conflictIds: [],
   });
-  void findExercises(groups);
+  void findExercises(program, groups);
 }
 
-async function findExercises(groups: readonly ExerciseMatchGroup[]) {
+async function findExercises(program: CanonicalProgram, groups: readonly ExerciseMatchGroup[]) {
   // Right after the first sign-in, the device may have no exercises yet.
   await seedIfMissing();
-  await runProgramExerciseAutoMatching(groups, await createDeviceMatcher(), changeGroups);
+  await runProgramExerciseAutoMatching(groups, await createDeviceMatcher(), (change) => {
+    // Other answers may have made another program meanwhile, with other exercises in the same places.
+    const work = importWork.getSnapshot();
+    if ('program' in work && work.program === program) changeGroups(change);
+  });
 }
 
 const changeGroups = (change: (groups: readonly ExerciseMatchGroup[]) => ExerciseMatchGroup[]) => {
