@@ -91,10 +91,12 @@ export const trainingScreens = {
       (await import('#/features/training/program-editor/EditProgramScreen')).EditProgramScreen,
   },
   EditProgramDay: {
+    path: 'edit-program/:editor/week/:weekNumber/day/:dayNumber',
     load: async () =>
       (await import('#/features/training/program-editor/EditProgramDayScreen')).EditProgramDayScreen,
   },
   CompareProgramWeeks: {
+    path: 'edit-program/:editor/day/:dayNumber',
     load: async () =>
       (await import('#/features/training/program-editor/CompareProgramWeeksScreen'))
         .CompareProgramWeeksScreen,

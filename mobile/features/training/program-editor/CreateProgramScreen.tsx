@@ -9,6 +9,7 @@ import { TEMPLATE } from './EditProgramScreen';
 import { ProgramEditor } from './ProgramEditor';
 import { readKeptProgram } from './save/keptProgram';
 import { useSaveOwnProgram } from './save/useSaveOwnProgram';
+import { NEW_PROGRAM } from './useOpenProgram';
 
 /** Writes a new program. It comes to be when it is saved, so that nothing is left of one that was only looked at. */
 export function CreateProgramScreen() {
@@ -23,7 +24,7 @@ export function CreateProgramScreen() {
   if (!value) return <EditorLoading title={title} failure={false} onRetry={retry} />;
   return (
     <ProgramEditor
-      name="new"
+      name={NEW_PROGRAM}
       {...{ title, save }}
       {...value}
       enrollment={TEMPLATE}

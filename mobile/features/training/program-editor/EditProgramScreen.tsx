@@ -12,6 +12,7 @@ import { clientPrograms } from './clientPrograms';
 import { ProgramEditor } from './ProgramEditor';
 import { readKeptProgram } from './save/keptProgram';
 import { useSaveOwnProgram } from './save/useSaveOwnProgram';
+import { nameEditor } from './useOpenProgram';
 import { WebEditorButton } from './web/WebEditorButton';
 
 export const TEMPLATE: ProgressionEnrollment = { kind: 'template' };
@@ -20,7 +21,7 @@ export const TEMPLATE: ProgressionEnrollment = { kind: 'template' };
 export function EditProgramScreen() {
   const { programId, coachingClientId } = useRootRouteParams<'EditProgram'>();
   const { ClientProgramEditor, useAccountId } = clientPrograms.use();
-  const name = [useAccountId(), coachingClientId ?? '', programId].join(':');
+  const name = nameEditor(useAccountId(), coachingClientId ?? '', programId);
   if (coachingClientId && ClientProgramEditor) {
     return <ClientProgramEditor key={name} {...{ name, programId }} clientId={coachingClientId} />;
   }

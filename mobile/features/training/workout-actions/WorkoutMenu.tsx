@@ -1,6 +1,7 @@
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { SheetMenu } from '#/components/menu/SheetMenu';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
 import type { useWorkoutActions } from './useWorkoutActions';
 import { useWorkoutCoverUpload } from './useWorkoutCoverUpload';
 
@@ -27,6 +28,11 @@ export function WorkoutMenu({
 }: WorkoutMenuProps) {
   const { t } = useLocalization();
   const cover = useWorkoutCoverUpload();
+  const ownProfileId = useAuth().authData?.userInfo.creatorProfileId;
+  const isOwnProgramDay =
+    workout?.workoutType === 'ProgramDay' &&
+    Boolean(ownProfileId) &&
+    workout.creatorProfile?.creatorProfileId === ownProfileId;
   const isLog = workout?.workoutType === 'Log';
   const isShown = workout?.showInFeed !== false;
   return (
@@ -40,6 +46,11 @@ export function WorkoutMenu({
                 title: isLog ? t('Repeat workout') : t('Start workout'),
                 icon: isLog ? 'repeat-outline' : 'play-outline',
                 onPress: () => onStart(workout),
+              },
+              isOwnProgramDay && {
+                title: t('Edit program'),
+                icon: 'create-outline',
+                onPress: () => actions.editProgram(workout),
               },
               isOwner &&
                 isLog && {
@@ -66,7 +77,12 @@ export function WorkoutMenu({
                   disabled: cover.uploading,
                   onPress: () => cover.change(workout),
                 },
-              { title: t('Share'), icon: 'share-outline', onPress: () => actions.share(workout) },
+              // Others can't open the day of a draft.
+              !isOwnProgramDay && {
+                title: t('Share'),
+                icon: 'share-outline',
+                onPress: () => actions.share(workout),
+              },
               isOwner &&
                 isLog && {
                   title: isShown ? t('Hide from others') : t('Show to others'),

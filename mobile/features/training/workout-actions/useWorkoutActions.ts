@@ -65,11 +65,17 @@ export function useWorkoutActions() {
     [navigation],
   );
 
+  const editProgram = useCallback(
+    ({ workoutProgramId }: Workout) =>
+      workoutProgramId && navigation.navigate('EditProgram', { programId: workoutProgramId }),
+    [navigation],
+  );
+
   const describeChange = useCallback(
     ({ workoutId }: Workout) =>
       workoutId && navigation.navigate('DescribeWorkout', { sourceWorkoutId: workoutId }),
     [navigation],
   );
 
-  return { share, edit, describeChange, editPost, setShownInFeed, remove, changingId };
+  return { share, edit, editProgram, describeChange, editPost, setShownInFeed, remove, changingId };
 }
