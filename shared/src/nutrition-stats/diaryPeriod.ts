@@ -11,6 +11,9 @@ export interface DiaryPeriod {
   range: DayRange;
   grain: Grain;
   entries: EatenEntry[];
+  /** The current day is among them. */
+  logged: DayTotal[];
+  /** Without the current day, which isn't over, unless it is the only one. */
   days: DayTotal[];
   /** 0 without a plan. */
   targetKcal: number;
@@ -42,17 +45,19 @@ export function toDiaryPeriod(
 ): DiaryPeriod {
   const from = length ? addDaysYmd(today, 1 - length) : (days[0]?.date ?? today);
   const isWithin = (day: string) => day >= from && day <= today;
-  const shown = days.filter(({ date }) => isWithin(date));
+  const logged = days.filter(({ date }) => isWithin(date));
+  const finished = logged.filter(({ date }) => date < today);
   const targetKcal = target?.dailyKcal ?? 0;
   return {
     range: { from, to: today },
     grain: grainOf(from, today),
     entries: entries.filter(({ entryDate }) => isWithin(entryDate)),
-    days: shown,
+    logged,
+    days: finished.length > 0 ? finished : logged,
     targetKcal,
     maintenance: maintenanceKcal(target, latestWeightKg(weightLogs)),
     underIsGood: target?.goalType?.toUpperCase() !== 'GAIN',
-    leftOut: shown.filter((day) => day.date < today && !isCompleteDay(day, targetKcal)).toReversed(),
+    leftOut: finished.filter((day) => !isCompleteDay(day, targetKcal)).toReversed(),
   };
 }
 

@@ -4,6 +4,7 @@ import { addDaysYmd } from '../utils/localDay.ts';
 import { calendarCells, calorieBars } from './calorieBars.ts';
 import { dayPillVerdict } from './dayPillVerdict.ts';
 import { dayRecords } from './dayRecords.ts';
+import { toDiaryPeriod } from './diaryPeriod.ts';
 import { type DayTotal, partialDayFloor, rollupDays } from './dayTotals.ts';
 import { energyBalance, maintenanceKcal, weeklyBalance } from './energyBalance.ts';
 import { loggingStreaks } from './loggingStreaks.ts';
@@ -177,4 +178,17 @@ test('the weight has a trend from a week on', () => {
   expect(trend?.kgPerWeek).toBeCloseTo(-0.8);
   expect(trend?.deltaKg).toBeCloseTo(-0.8);
   expect(weightTrend(logs, { ...march, to: '2026-03-08' })).toBeNull();
+});
+
+test('a time leaves the current day out of its averages while it runs, unless there is no other', () => {
+  const days = daysOf(2000, 100, 900);
+  const diary = { entries: [], days, weightLogs: [], target: { dailyKcal: 2000 } };
+  const week = toDiaryPeriod(diary, '2026-03-04', 7);
+  expect(week.days.map(({ kcal }) => kcal)).toEqual([2000, 100]);
+  expect([week.logged.length, week.grain, week.leftOut.map(({ kcal }) => kcal)]).toEqual([3, 'day', [100]]);
+  expect(toDiaryPeriod(diary, '2026-03-04', 1).days).toHaveLength(1);
+  expect(toDiaryPeriod(diary, '2026-12-31', undefined)).toMatchObject({
+    range: { from: '2026-03-02', to: '2026-12-31' },
+    grain: 'month',
+  });
 });

@@ -1,7 +1,7 @@
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import { type CalendarDay, calendarCells } from '@corvanta/shared/src/nutrition-stats/calorieBars';
-import { dayPillVerdict } from '@corvanta/shared/src/nutrition-stats/dayPillVerdict';
-import type { DayTotal } from '@corvanta/shared/src/nutrition-stats/dayTotals';
+import { dayPillVerdict, type DayVerdict } from '@corvanta/shared/src/nutrition-stats/dayPillVerdict';
+import { type DayTotal, isCompleteDay } from '@corvanta/shared/src/nutrition-stats/dayTotals';
 import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -75,8 +75,8 @@ function HeatmapSquare({
   const { t, language } = useLocalization();
   const { colors, themeShape } = useMobileTheme();
   const colorOf = useVerdictColor(accent);
-  const verdict = dayPillVerdict(Math.round(kcal ?? 0), targetKcal, { dayIsOver: date < today, underIsGood });
   const isLogged = kcal !== null;
+  const verdict = judge(Math.round(kcal ?? 0), targetKcal, { dayIsOver: date < today, underIsGood });
   const isFilled = isLogged && verdict !== 'empty' && verdict !== 'pending';
   const style = [
     styles.square,
@@ -113,6 +113,12 @@ function HeatmapSquare({
       {number}
     </PressableOpacity>
   );
+}
+
+/** Without a plan, a whole day is a good one. */
+function judge(kcal: number, targetKcal: number, state: Parameters<typeof dayPillVerdict>[2]): DayVerdict {
+  const isUnplanned = targetKcal <= 0 && isCompleteDay({ kcal }, targetKcal);
+  return isUnplanned ? 'good' : dayPillVerdict(kcal, targetKcal, state);
 }
 
 const styles = StyleSheet.create({

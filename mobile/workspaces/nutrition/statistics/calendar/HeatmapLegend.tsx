@@ -10,13 +10,9 @@ export function HeatmapLegend({ accent, isJudged }: { accent: string; isJudged: 
   const colorOf = useVerdictColor(accent);
   const items = [
     { key: 'none', label: t('Not logged'), colors: [colorOf('empty')] },
-    ...(isJudged
-      ? [
-          { key: 'part', label: t('Part logged'), colors: [colorOf('neutral')] },
-          { key: 'good', label: t('On plan'), colors: [accent] },
-          { key: 'off', label: t('Off plan'), colors: [colorOf('warn'), colorOf('bad')] },
-        ]
-      : [{ key: 'part', label: t('Logged'), colors: [colorOf('neutral')] }]),
+    { key: 'part', label: t('Part logged'), colors: [colorOf('neutral')] },
+    { key: 'good', label: isJudged ? t('On plan') : t('Logged'), colors: [accent] },
+    ...(isJudged ? [{ key: 'off', label: t('Off plan'), colors: [colorOf('warn'), colorOf('bad')] }] : []),
   ];
   return (
     <View style={styles.legend}>

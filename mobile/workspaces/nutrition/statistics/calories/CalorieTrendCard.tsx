@@ -29,10 +29,10 @@ export function CalorieTrendCard({ period, accent }: CalorieTrendCardProps) {
   const weekStart = useWeekStartsOn();
   const colorOf = useVerdictColor(accent);
   const [selected, setSelected] = useState(-1);
-  const { days, range, grain, targetKcal, maintenance, underIsGood } = period;
+  const { days, logged, range, grain, targetKcal, maintenance, underIsGood } = period;
   const bars = useMemo(
-    () => calorieBars(days, range, targetKcal, grain, weekStart),
-    [days, grain, range, targetKcal, weekStart],
+    () => calorieBars(logged, range, targetKcal, grain, weekStart),
+    [logged, grain, range, targetKcal, weekStart],
   );
   const average = macroAverages(days, targetKcal)?.kcal ?? null;
   const shown = bars[selected];
