@@ -65,7 +65,10 @@ export function ProgramEditor({
 
   useEffect(() => {
     openPrograms.set(name, store);
-    return () => void openPrograms.delete(name);
+    return () => {
+      // Another editor of the same program may have opened meanwhile.
+      if (openPrograms.get(name) === store) openPrograms.delete(name);
+    };
   }, [name, store]);
   useEffect(() => void store.update((now) => ({ ...now, enrollment })), [enrollment, store]);
 

@@ -58,14 +58,10 @@ function Form({ store, onDone }: { store: OpenProgramStore; onDone: () => void }
   };
   return (
     <View style={styles.form}>
-      <FormInput
+      <WeeksInput
         label={t('Program length')}
         value={length}
-        onChangeText={setLength}
-        keyboardType="number-pad"
-        selectTextOnFocus
-        maxLength={3}
-        trailing={<FieldSuffix text={t('weeks')} />}
+        onChange={setLength}
         error={
           weeks === null
             ? t('Enter {min} to {max} weeks.', { min: SHORTEST_PROGRAM, max: LONGEST_PROGRAM })
@@ -80,14 +76,10 @@ function Form({ store, onDone }: { store: OpenProgramStore; onDone: () => void }
         paddingHorizontal={0}
       />
       {isDeloading && (
-        <FormInput
+        <WeeksInput
           label={t('A lighter week every')}
           value={deload}
-          onChangeText={setDeload}
-          keyboardType="number-pad"
-          selectTextOnFocus
-          maxLength={3}
-          trailing={<FieldSuffix text={t('weeks')} />}
+          onChange={setDeload}
           error={every === null ? t('Enter 2 weeks or more.') : null}
         />
       )}
@@ -110,6 +102,27 @@ function Form({ store, onDone }: { store: OpenProgramStore; onDone: () => void }
         onPress={build}
       />
     </View>
+  );
+}
+
+interface WeeksInputProps {
+  label: string;
+  value: string;
+  onChange: (text: string) => void;
+  error: string | null;
+}
+
+function WeeksInput({ onChange, ...props }: WeeksInputProps) {
+  const { t } = useLocalization();
+  return (
+    <FormInput
+      {...props}
+      onChangeText={onChange}
+      keyboardType="number-pad"
+      selectTextOnFocus
+      maxLength={3}
+      trailing={<FieldSuffix text={t('weeks')} />}
+    />
   );
 }
 
