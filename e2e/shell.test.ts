@@ -85,7 +85,11 @@ test('the focus of a control in the next pane shifts nothing', async ({ signedIn
   await beside.waitFor();
   await beside.focus();
   const shifted = await app.evaluate(
-    () => [...document.querySelectorAll('*')].filter(({ scrollLeft }) => scrollLeft > 0).length,
+    () =>
+      // A strip of days stands where people can scroll it.
+      [...document.querySelectorAll('*')].filter(
+        (one) => one.scrollLeft > 0 && !/auto|scroll/.test(getComputedStyle(one).overflowX),
+      ).length,
   );
   expect(shifted).toBe(0);
   await swipe;
