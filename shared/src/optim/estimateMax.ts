@@ -2,9 +2,9 @@ import type { Exercise } from '../exercises/Exercise.ts';
 import { normalizeCode } from '../utils/normalizeCode.ts';
 import { getOptimExerciseRelationshipMetadata } from './exerciseTraits.ts';
 import type { OptimHistory } from './history.ts';
-import { FIRST_MAXIMA } from './referenceLifts.table.ts';
+import { FIRST_MAXIMA, type ReferenceLift, RELATIONSHIPS } from './referenceLifts.table.ts';
 import type { OptimExerciseProfile } from './profiles.ts';
-import { loadForTarget, smoothedHistoricalMax } from './smoothing.ts';
+import { loadForTarget, lowerMedian, smoothedHistoricalMax } from './smoothing.ts';
 import type { OptimDemoContext, OptimDemoInputs } from './types.ts';
 
 /** Used if the person hasn't entered their weight. */
@@ -20,7 +20,7 @@ export const EMPTY_BAR_KG = 20;
 export const getKnownMax = (code: string, history: OptimHistory, nowMs: number) =>
   smoothedHistoricalMax(history.get(normalizeCode(code)), nowMs)?.maxKg ?? null;
 
-/** Estimates the maximum for an exercise without history: from a known lift, or from body weight and experience. */
+/** Estimates the maximum for an exercise without history: from lifts like it, or else from the person's strength. */
 export function guessMax(
   exercise: Exercise,
   { experience }: Pick<OptimDemoInputs, 'experience'>,
@@ -31,12 +31,49 @@ export function guessMax(
   const relationship = getOptimExerciseRelationshipMetadata(exercise);
   if (!relationship) return null;
   const { referenceExerciseCode, relativeWeight } = relationship;
-  const known = getKnownMax(referenceExerciseCode, history, nowMs);
-  return (known ?? firstMax(referenceExerciseCode, experience, context)) * relativeWeight;
+  const known = readLiftMaxima(history, nowMs);
+  const first = (lift: ReferenceLift) => firstMax(lift, experience, context);
+  const shares = [...known].map(([lift, maxKg]) => maxKg / first(lift));
+  const share = shares.length > 0 ? carefully(lowerMedian(shares)) : 1;
+  return (known.get(referenceExerciseCode) ?? first(referenceExerciseCode) * share) * relativeWeight;
+}
+
+/** Who presses twice what most do may pull a little less than twice as much. */
+const carefully = (share: number) => (share > 1 ? 1 + (share - 1) * 0.75 : share);
+
+type LiftMaxima = ReadonlyMap<ReferenceLift, number>;
+const maximaOfHistory = new WeakMap<OptimHistory, { nowMs: number; maxima: LiftMaxima }>();
+
+/** Many, and older ones, would only take longer to read. */
+const MOST_RELATIVES = 3;
+
+/** The maxima of the reference lifts, as their own logs or those of the exercises like them tell. */
+function readLiftMaxima(history: OptimHistory, nowMs: number): LiftMaxima {
+  const kept = maximaOfHistory.get(history);
+  if (kept?.nowMs === nowMs) return kept.maxima;
+  const relatives = new Map<ReferenceLift, { code: string; relativeWeight: number }[]>();
+  const latestFirst = [...history].sort(([, a], [, b]) => b.lastUsedAtMs - a.lastUsedAtMs);
+  for (const [code] of latestFirst) {
+    const relationship = RELATIONSHIPS.get(code);
+    if (!relationship) continue;
+    const { referenceExerciseCode: lift, relativeWeight } = relationship;
+    relatives.set(lift, [...(relatives.get(lift) ?? []), { code, relativeWeight }]);
+  }
+  const maxima = new Map<ReferenceLift, number>();
+  for (const [lift, all] of relatives) {
+    const implied = all.slice(0, MOST_RELATIVES).flatMap(({ code, relativeWeight }) => {
+      const maxKg = getKnownMax(code, history, nowMs);
+      return maxKg ? maxKg / relativeWeight : [];
+    });
+    const maxKg = getKnownMax(lift, history, nowMs) ?? (implied.length > 0 ? lowerMedian(implied) : null);
+    if (maxKg) maxima.set(lift, maxKg);
+  }
+  maximaOfHistory.set(history, { nowMs, maxima });
+  return maxima;
 }
 
 function firstMax(
-  lift: keyof typeof FIRST_MAXIMA,
+  lift: ReferenceLift,
   experience: OptimDemoInputs['experience'],
   { gender, bodyWeightKg, ageYears }: OptimDemoContext,
 ): number {

@@ -13,7 +13,13 @@ import {
   measurementValue,
   rpeAdjustedReps,
 } from './readSet.ts';
-import { type MaxObservation, maxFromSet, type OptimHistoryEntry, type RepObservation } from './smoothing.ts';
+import {
+  type LiftedSet,
+  type MaxObservation,
+  maxFromSet,
+  type OptimHistoryEntry,
+  type RepObservation,
+} from './smoothing.ts';
 import type { OptimDemoInputs } from './types.ts';
 
 const DAY_MS = 86_400_000;
@@ -23,11 +29,6 @@ export type OptimHistory = ReadonlyMap<string, OptimHistoryEntry>;
 
 /** Imported and older logs may not say whether a set was done. Only a set marked as not done is left out. */
 const isDone = (set: ExerciseSet) => set.setCompleted !== false && set.setType !== 'warmup';
-
-interface SetFigures {
-  loadKg: number;
-  reps: number;
-}
 
 interface Session {
   dateMs: number;
@@ -107,7 +108,7 @@ function observe(
 ): Observed {
   const sets = allSets.filter(isDone);
   const body = getOptimExerciseBodyweightMetadata({ exerciseCode });
-  const figures = (set: ExerciseSet, isPlanned: boolean): SetFigures => {
+  const figures = (set: ExerciseSet, isPlanned: boolean): LiftedSet => {
     const read = isPlanned ? measurementTargetValue : measurementValue;
     const loadKg = effectiveBodyweightLoad(set, body, bodyWeightKg, isPlanned) ?? read(set, ['WEIGHT']) ?? 0;
     const reps = read(set, ['REPS']) ?? 0;
@@ -115,16 +116,16 @@ function observe(
   };
   const done = sets.map((set) => figures(set, false)).filter(({ reps }) => reps > 0);
   const planned = sets.map((set) => figures(set, true)).filter(({ reps }) => reps > 0);
-  const maxOf = (list: readonly SetFigures[]) =>
+  const maxOf = (list: readonly LiftedSet[]) =>
     Math.max(
       0,
       ...list.filter(({ loadKg }) => loadKg > 0).map(({ loadKg, reps }) => maxFromSet(loadKg, reps)),
     );
-  const mostReps = (list: readonly SetFigures[]) => Math.max(0, ...list.map(({ reps }) => reps));
+  const mostReps = (list: readonly LiftedSet[]) => Math.max(0, ...list.map(({ reps }) => reps));
 
   const theoreticalMaxKg = maxOf(done);
   const [reference] = planned;
-  const reaches = (list: readonly SetFigures[]) =>
+  const reaches = (list: readonly LiftedSet[]) =>
     list.filter((one) => reference && one.loadKg >= reference.loadKg && one.reps >= reference.reps).length;
   return {
     max:
@@ -135,6 +136,7 @@ function observe(
             completedAsPrescribed: reference !== undefined && reaches(done) >= reaches(planned),
             recommendedTheoreticalMaxKg: maxOf(planned) || null,
             actualRpeMeasured: sets.some(hasLoggedRpe),
+            heaviest: done.reduce((best, one) => (one.loadKg > best.loadKg ? one : best)),
           }
         : null,
     reps:

@@ -125,12 +125,12 @@ const log = (
   ],
 });
 
-const benchLoad = (completedWorkouts: Workout[]) => {
-  const asked = { startingExerciseCodes: ['barbell.bench.press'], durationMinutes: 30 };
+const loadOf = (exerciseCode: string, completedWorkouts: Workout[]) => {
+  const asked = { startingExerciseCodes: [exerciseCode], durationMinutes: 30 };
   const { result } = make(asked, { ...newcomer, completedWorkouts });
-  const bench = result.exercises.find(({ code }) => code === 'BARBELL.BENCH.PRESS');
-  return bench?.sets.at(-1)?.weightKg ?? 0;
+  return result.exercises.find(({ code }) => code === exerciseCode)?.sets.at(-1)?.weightKg ?? 0;
 };
+const benchLoad = (completedWorkouts: Workout[]) => loadOf('BARBELL.BENCH.PRESS', completedWorkouts);
 
 test('loads follow from what was done, not from what was planned and left out', () => {
   const strong = benchLoad([log(7, 'BARBELL.BENCH.PRESS', 100, 8)]);
@@ -138,6 +138,29 @@ test('loads follow from what was done, not from what was planned and left out', 
   expect(strong).toBeLessThanOrEqual(105);
   expect(benchLoad([log(7, 'BARBELL.BENCH.PRESS', 100, 8, false)])).toBeLessThan(45);
   expect(benchLoad([log(180, 'BARBELL.BENCH.PRESS', 100, 8)])).toBeLessThan(strong * 0.75);
+});
+
+test('the first load of an exercise follows from those like it, or else from how strong the person is', () => {
+  const pulldown = (logs: Workout[]) => loadOf('LAT.PULLDOWN', logs);
+  const first = pulldown([]);
+  const like = pulldown([log(7, 'WIDE.GRIP.LAT.PULLDOWN', 60, 10)]);
+  expect(like).toBeGreaterThan(55);
+  expect(like).toBeLessThan(70);
+  const strong = pulldown([log(7, 'BARBELL.BENCH.PRESS', 90, 8)]);
+  expect(strong).toBeGreaterThan(first * 1.5);
+  expect(strong).toBeLessThan(first * 3.5);
+});
+
+test('a load that differs from the last one is explained', () => {
+  const explain = (last: [loadKg: number, reps: number]) => {
+    const { result } = make(
+      { startingExerciseCodes: ['BARBELL.BENCH.PRESS'] },
+      { ...newcomer, completedWorkouts: [log(7, 'BARBELL.BENCH.PRESS', ...last)] },
+    );
+    return result.exercises.find(({ code }) => code === 'BARBELL.BENCH.PRESS')?.weightInsight?.reasonCode;
+  };
+  expect(explain([100, 3])).toBe('more_reps');
+  expect(explain([60, 20])).toBe('fewer_reps');
 });
 
 test('muscles that worked yesterday rest, unless the person says that they have', () => {

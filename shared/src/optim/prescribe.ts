@@ -18,7 +18,7 @@ import {
   smoothedHistoricalReps,
 } from './smoothing.ts';
 import type { OptimDemoContext, OptimDemoInputs, OptimExercise, OptimSet } from './types.ts';
-import { buildWeightInsight, getMuscleTrendMultiplier } from './weightInsight.ts';
+import { buildWeightInsight, explainByReps, getMuscleTrendMultiplier } from './weightInsight.ts';
 
 const DAY_MS = 86_400_000;
 const MOST_REPS_OF_PRIMARY_LIFTS = 8;
@@ -96,7 +96,7 @@ function prescribeSets(
     return { sets: repeat(set, count), weightInsight: null };
   }
 
-  const { maxKg, weightInsight } = currentMax(exercise, earlier, facts);
+  const { maxKg, weightInsight, last } = currentMax(exercise, earlier, facts);
   const ceiling = getOptimExercisePrescriptionMetadata(exercise.source)?.maxReps ?? 20;
   // The heaviest lifts lose their form long before a dozen.
   const most = exercise.isPrimaryLift ? Math.min(ceiling, MOST_REPS_OF_PRIMARY_LIFTS) : ceiling;
@@ -116,7 +116,11 @@ function prescribeSets(
   const isFirst = slot.position < 2 && !slot.core && exercise.isMainLift;
   const warmups =
     facts.inputs.warmupSetsEnabled && isFirst && weightKg ? warmupSets(exercise, weightKg, facts.inputs) : [];
-  return { sets: [...warmups, ...repeat(working, count)], weightInsight };
+  const explained =
+    weightInsight && last && weightKg && working.reps
+      ? explainByReps(weightInsight, last, { loadKg: weightKg, reps: working.reps })
+      : weightInsight;
+  return { sets: [...warmups, ...repeat(working, count)], weightInsight: explained };
 }
 
 /** Two lighter sets before the work sets, or none if there is no lighter weight. */
@@ -169,7 +173,11 @@ function currentMax(exercise: OptimExerciseProfile, earlier: number, facts: Pres
   const entry = history.get(exercise.code);
   const own = getKnownMax(exercise.code, history, nowMs);
   if (!entry || own === null) {
-    return { maxKg: guessMax(exercise.source, inputs, context, history, nowMs), weightInsight: null };
+    return {
+      maxKg: guessMax(exercise.source, inputs, context, history, nowMs),
+      weightInsight: null,
+      last: null,
+    };
   }
   const siblings = [...history].flatMap(([code, other]) => {
     const profile = profiles.get(code);
@@ -200,5 +208,5 @@ function currentMax(exercise: OptimExerciseProfile, earlier: number, facts: Pres
     ),
     daysSinceLastTrained: Math.round(daysSince),
   });
-  return { maxKg: own * transferMultiplier, weightInsight };
+  return { maxKg: own * transferMultiplier, weightInsight, last: last?.heaviest ?? null };
 }

@@ -1,6 +1,7 @@
 import { GYM_WEIGHT_CODES } from '../measurements/measurementGroups.ts';
 import { normalizeCode } from '../utils/normalizeCode.ts';
 import { settleEntries } from '../workout/arrangeEntries.ts';
+import { withLoadsChosenNow } from '../progression/chosenLoads.ts';
 import { hasProgress } from '../workout/loggedProgress.ts';
 import type { ExerciseSet, Workout, WorkoutDataEntry } from '../workout/Workout.ts';
 import { getResolvedWorkoutExerciseCode, isCountableWorkoutExercise } from '../workout/workoutDataTypes.ts';
@@ -180,7 +181,9 @@ export function generateQuickEditWorkout(
       },
     },
   );
-  return { workoutData: buildWorkoutDataFromOptim(result, catalog).workoutData, notices };
+  const { workoutData } = buildWorkoutDataFromOptim(result, catalog);
+  const nowMs = options.now.getTime();
+  return { workoutData: workoutData.map((entry) => withLoadsChosenNow(entry, nowMs)), notices };
 }
 
 /**

@@ -10,6 +10,12 @@ export interface MaxObservation {
   /** What the plan of that day rested on. */
   recommendedTheoreticalMaxKg: number | null;
   actualRpeMeasured: boolean;
+  heaviest?: LiftedSet;
+}
+
+export interface LiftedSet {
+  loadKg: number;
+  reps: number;
 }
 
 export interface RepObservation {
@@ -56,7 +62,7 @@ export function interpolateAndSmooth(points: readonly Point[]): number {
 export const detrainingMultiplier = (daysSince: number) =>
   daysSince <= 28 ? 1 : 1 - Math.min(1 / 3, ((daysSince - 28) / 152) * (1 / 3));
 
-const lowerMedian = (values: readonly number[]) =>
+export const lowerMedian = (values: readonly number[]) =>
   values.toSorted((a, b) => a - b)[Math.floor((values.length - 1) / 2)] ?? 0;
 
 function middle(values: readonly number[]): number {

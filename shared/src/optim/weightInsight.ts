@@ -1,5 +1,6 @@
 import { type Phrase, phrase } from '../localization/phrase.ts';
 import { clamp } from '../utils/clamp.ts';
+import type { LiftedSet } from './smoothing.ts';
 
 export type WeightInsightReason =
   | 'earned_increase'
@@ -8,6 +9,9 @@ export type WeightInsightReason =
   | 'fresh_muscle_earlier'
   | 'later_in_session'
   | 'order_neutral_progression'
+  | 'fewer_reps'
+  | 'more_reps'
+  | 'more_in_reserve'
   | 'baseline';
 
 export interface WeightInsightParams {
@@ -91,6 +95,24 @@ export function buildWeightInsight(input: WeightInsightInput): WeightInsight {
   return { reasonCode, params, message: renderWeightInsight(reasonCode, params) };
 }
 
+/** Less of a difference is a matter of which weights there are. */
+const NOTABLE = 0.04;
+
+/** Explains a load by the sets it is for, if nothing else has explained why it differs from the last one. */
+export function explainByReps(insight: WeightInsight, last: LiftedSet, now: LiftedSet): WeightInsight {
+  const change = now.loadKg / last.loadKg - 1;
+  if (insight.message || Math.abs(change) < NOTABLE) return insight;
+  const reasonCode =
+    change > 0
+      ? now.reps < last.reps
+        ? 'fewer_reps'
+        : 'baseline'
+      : now.reps > last.reps
+        ? 'more_reps'
+        : 'more_in_reserve';
+  return { ...insight, reasonCode, message: renderWeightInsight(reasonCode, insight.params) };
+}
+
 function findReason(input: WeightInsightInput): WeightInsightReason {
   const { muscleOrder, lastMuscleOrder, transferMultiplier, detrainingMultiplier } = input;
   if (input.earnedIncrease) return 'earned_increase';
@@ -133,6 +155,12 @@ export function renderWeightInsight(
       return phrase(
         'The small discount for not going first applied last time too, so it does not change your progression.',
       );
+    case 'fewer_reps':
+      return phrase('Heavier than last time, for fewer reps.');
+    case 'more_reps':
+      return phrase('Lighter than last time, for more reps.');
+    case 'more_in_reserve':
+      return phrase('Lighter than last time, so that each set ends before your limit.');
     default:
       return null;
   }

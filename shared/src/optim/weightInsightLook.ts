@@ -8,6 +8,9 @@ const LOOKS = {
   later_in_session: { tone: 'down', icon: 'trending-down' },
   order_neutral_progression: { tone: 'neutral', icon: 'shield-checkmark-outline' },
   easing_back_in: { tone: 'down', icon: 'leaf-outline' },
+  fewer_reps: { tone: 'up', icon: 'trending-up' },
+  more_reps: { tone: 'down', icon: 'trending-down' },
+  more_in_reserve: { tone: 'neutral', icon: 'shield-checkmark-outline' },
   baseline: { tone: 'neutral', icon: 'information-circle-outline' },
 } as const;
 

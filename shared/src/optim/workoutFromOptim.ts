@@ -146,6 +146,8 @@ export function generateOptimWorkoutTitle(
   if (first && second && more.length === 0)
     return t('{first} & {second}', { first: label(first), second: label(second) });
   if (customMuscles) return t('Custom Mix');
+  // The legs were still tired.
+  if (split === 'fresh' && !buckets.includes('legs')) return t('Upper Body');
   return t((split && SPLIT_TITLES[split]) ?? phrase('Full Body'));
 }
 

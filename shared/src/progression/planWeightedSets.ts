@@ -1,5 +1,6 @@
 import { normalizeCode } from '../utils/normalizeCode.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../workout/Workout.ts';
+import { areLoadsChosen } from './chosenLoads.ts';
 import { currentLoad } from './derivedLoads.ts';
 import { loadAbove, loadAtMost } from './loadSteps.ts';
 import {
@@ -76,7 +77,8 @@ export function planWeightedSets(
     isRangeAssumed: planned.every((range) => range === null),
   });
 
-  if (prescription?.rule === 'fixed') return plan(asPlanned(basis), { kind: 'planned', params: {} });
+  if (prescription?.rule === 'fixed' || areLoadsChosen(entry, context.now))
+    return plan(asPlanned(basis), { kind: 'planned', params: {} });
   const trainingMaxKg = context.trainingMaxesKg?.[normalizeCode(entry.exerciseCode)];
   if (prescription?.rule === 'percentTrainingMax' && trainingMaxKg) {
     const percents = prescription.trainingMaxPercents ?? [0.85];

@@ -3,6 +3,7 @@ import { inEnglish } from '../localization/phrase.ts';
 import { findMeasurement, readNumber } from '../measurements/measurementValue.ts';
 import { setOf } from '../workout/testing/setOf.ts';
 import type { ExerciseSet, Workout, WorkoutDataEntry } from '../workout/Workout.ts';
+import { withLoadsChosenNow } from './chosenLoads.ts';
 import { defaultIncrementForExercise } from './defaultIncrement.ts';
 import { exercisePlan } from './exercisePlan.ts';
 import { guideExercise, nextTimeFor, projectExerciseProgression } from './guideExercise.ts';
@@ -269,6 +270,25 @@ test('whoever takes another load today goes on with it, and nothing that was typ
   expect(one).toBe(typed);
   expect([cell(two, 'WEIGHT'), cell(three, 'WEIGHT'), cell(three, 'REPS')]).toEqual([70, 70, 9]);
   expect(cell(two, 'REPS')).toBeLessThan(10);
+});
+
+test('loads that were chosen for today’s workout stay, and are planned anew another day', () => {
+  const planned = { WEIGHT: 50, REPS: 8 };
+  const chosen = (nowMs: number, WEIGHT: number | null = 50) =>
+    withLoadsChosenNow(
+      {
+        exerciseCode: 'PRESS',
+        exerciseData: [
+          setOf({ WEIGHT: null, REPS: null }, { WEIGHT: 37.5, REPS: 4 }, { setNumber: 1, setType: 'warmup' }),
+          setOf({ WEIGHT: null, REPS: null }, { ...planned, WEIGHT }, { setNumber: 2 }),
+        ],
+      },
+      nowMs,
+    );
+  const logs = [log(3, tens)];
+  expect(told(chosen(NOW), logs)).toBe('37.5x4 50x8 planned');
+  expect(told(chosen(NOW - 2 * DAY_MS), logs)).not.toContain('50x8');
+  expect(told(chosen(NOW, null), logs)).not.toContain('planned');
 });
 
 test('warm-ups and drop sets take their share of the load', () => {

@@ -27,6 +27,8 @@ export interface ProgressionAdditionalData {
   prescription?: ExercisePrescription;
   /** 1 when the app made the entry's targets. */
   generatedTargetsVersion?: number;
+  /** When the loads were chosen for that day's workout. */
+  loadsChosenAtMs?: number;
 }
 
 const RULES: readonly string[] = Object.values(exercisePrescriptionRuleEnum);
@@ -37,7 +39,7 @@ export function progressionAdditionalData(
 ): ProgressionAdditionalData {
   const data = (entry && parseAdditionalData(entry)) ?? {};
   const { selectedExerciseCode, excludeFromProgression, progressionLocks, prescription } = data;
-  const { generatedTargetsVersion } = data;
+  const { generatedTargetsVersion, loadsChosenAtMs } = data;
   return {
     ...(typeof selectedExerciseCode === 'string' && selectedExerciseCode.trim() && { selectedExerciseCode }),
     ...(excludeFromProgression === true && { excludeFromProgression }),
@@ -46,6 +48,7 @@ export function progressionAdditionalData(
       : [],
     ...(isRecord(prescription) && { prescription: readPrescription(prescription) }),
     ...(typeof generatedTargetsVersion === 'number' && { generatedTargetsVersion }),
+    ...(typeof loadsChosenAtMs === 'number' && { loadsChosenAtMs }),
   };
 }
 

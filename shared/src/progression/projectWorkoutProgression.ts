@@ -1,6 +1,7 @@
 import { clamp } from '../utils/clamp.ts';
 import { findMeasurement, isEmptyValue } from '../measurements/measurementValue.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../workout/Workout.ts';
+import { areLoadsChosen } from './chosenLoads.ts';
 import { bodyweightLadder } from './bodyweightLadder.ts';
 import { withDerivedLoads } from './derivedLoads.ts';
 import type { PlannedLift } from './nextSessionPlan.ts';
@@ -80,7 +81,10 @@ function projectWeights(
     };
   });
   const [range] = lifts;
-  const exercise = withSets(entry, withDerivedLoads(planned, topKg || null, context, locks));
+  const exercise = withSets(
+    entry,
+    areLoadsChosen(entry, context.now) ? planned : withDerivedLoads(planned, topKg || null, context, locks),
+  );
   return {
     setTargets: targets.toSorted((a, b) => (b.weightKg ?? 0) - (a.weightKg ?? 0)),
     exercise: isRangeAssumed && range ? withRange(exercise, prescription?.rule ?? 'auto', range) : exercise,
@@ -96,7 +100,9 @@ function projectBodyweight(
   const workingSets = sets.filter(isBodyweightRepsSet);
   const range = prescribedRange(prescription) ?? workingSets.map(plannedRange).find((one) => one !== null);
   const goal = range?.[1] ?? BODYWEIGHT_TARGET_REPS;
-  const step = bodyweightLadder(exerciseSessions(entry, context), context.now, goal);
+  const step = areLoadsChosen(entry, context.now)
+    ? null
+    : bodyweightLadder(exerciseSessions(entry, context), context.now, goal);
   if (!step) {
     const result: ProgressionResult = { kind: 'planned', params: {} };
     const target = (set: ExerciseSet) => ({

@@ -1,4 +1,5 @@
 import { buildOptimStartedShape } from '@corvanta/shared/src/optim/startedShape';
+import { withLoadsChosenNow } from '@corvanta/shared/src/progression/chosenLoads';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { useRef } from 'react';
 import { useStartWorkoutFromTemplate } from '#/features/training/start-workout/useStartWorkoutFromTemplate';
@@ -16,7 +17,9 @@ export function useStartOptimWorkout({ onStarted }: { onStarted?: () => void } =
   });
   const startOptimWorkout = (made: MadeWorkout) => {
     started.current = made;
-    return startWorkoutFromTemplate(made.workout);
+    const nowMs = Date.now();
+    const workoutData = made.workout.workoutData?.map((entry) => withLoadsChosenNow(entry, nowMs));
+    return startWorkoutFromTemplate({ ...made.workout, ...(workoutData && { workoutData }) });
   };
   return { startOptimWorkout, ...state };
 }
