@@ -1,3 +1,4 @@
+import { onUserChange } from '#/lib/session/userChange';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { type LibraryItem, libraryItemKey } from './libraryItems';
 
@@ -6,3 +7,5 @@ export const pickedLibraryItem = createExternalStore<LibraryItem | null>({
   initialValue: null,
   equals: (a, b) => (a && libraryItemKey(a)) === (b && libraryItemKey(b)),
 });
+
+onUserChange(() => void pickedLibraryItem.set(null));

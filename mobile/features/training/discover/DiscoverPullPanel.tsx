@@ -17,6 +17,8 @@ const PICK_COUNT = 3;
 const OPEN_MS = 240;
 /** A flick opens or closes the panel from anywhere. */
 const FLICK = 500; // points a second
+/** A shorter pull lets the panel fall back. */
+const LEAST_PULL = 0.15;
 
 /** The way into Discover. Pulled open, it shows what was picked for the person. */
 export function DiscoverPullPanel() {
@@ -55,7 +57,9 @@ export function DiscoverPullPanel() {
     },
     onDeactivate: ({ velocityY }) => {
       const isFlicked = Math.abs(velocityY) > FLICK;
-      scheduleOnRN(settle, isFlicked ? velocityY > 0 : progress.get() > 0.4);
+      const from = pulledFrom.get();
+      const isMoved = Math.abs(progress.get() - from) > LEAST_PULL;
+      scheduleOnRN(settle, isFlicked ? velocityY > 0 : isMoved ? progress.get() > from : from > 0.5);
     },
   });
   const panel = useAnimatedStyle(() => ({ height: progress.value * height }), [height]);
@@ -86,7 +90,13 @@ const GRIP_HEIGHT = 28;
 
 const styles = StyleSheet.create({
   // It lies on the tile's lower edge, so that the rest of the tile lets the page scroll.
-  grip: { height: GRIP_HEIGHT, marginTop: -GRIP_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  grip: {
+    height: GRIP_HEIGHT,
+    marginTop: -GRIP_HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    paddingBottom: 6,
+  },
   bar: { width: 36, height: 4, borderRadius: 2, backgroundColor: 'rgba(255,255,255,0.7)' },
   panel: { overflow: 'hidden' },
   picks: { paddingTop: spacing.md },

@@ -123,7 +123,10 @@ export function startIntervals() {
       source?.kind === 'workout' && source.workoutId !== activeWorkoutStore.getSnapshot()?.workoutId;
     if (isOver) endIntervalSession();
   });
-  registerSignOutCleanup(async () => endIntervalSession());
+  registerSignOutCleanup(async () => {
+    endIntervalSession();
+    followAlongSession.set(null);
+  });
   const stored = storedTimer.getSnapshot();
   const group = storedGroup.getSnapshot();
   if (stored) openTimer(stored);

@@ -1,5 +1,6 @@
 import { type Lap, recordLap } from '@corvanta/shared/src/laps/laps';
 import type { RecordedLap } from '@corvanta/shared/src/laps/lapSets';
+import { onUserChange } from '#/lib/session/userChange';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 
 /** Laps under way. It goes on while its screen is closed. */
@@ -25,3 +26,5 @@ export const stopLaps = () =>
   void lapRun.update((run) => (run.at === 'running' ? { at: 'stopped', laps: run.laps } : run));
 
 export const forgetLaps = () => void lapRun.set({ at: 'ready' });
+
+onUserChange(forgetLaps);
