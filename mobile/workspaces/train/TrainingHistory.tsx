@@ -1,15 +1,19 @@
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { useMemo, useState } from 'react';
+import { lazy, Suspense, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { useDuoPaneSplit } from '#/components/two-pane/DuoScene';
 import { optional } from '#/db/optional';
 import { usePastWorkouts } from '#/features/training/workout-history/usePastWorkouts';
 import { WorkoutHistory } from '#/features/training/workout-history/WorkoutHistory';
-import { WorkoutDetailView } from '#/features/training/workout-detail/WorkoutDetailView';
 import { useLive } from '#/hooks/useLive';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { DetailHost } from '#/shell/workspace-shell/DetailHost';
 import { TrainChrome } from './TrainChrome';
+
+// A phone has no room for it, and Train is what people wait for at the start.
+const WorkoutDetailView = lazy(async () => ({
+  default: (await import('#/features/training/workout-detail/WorkoutDetailView')).WorkoutDetailView,
+}));
 
 /** What was trained. Where there is room, the chosen workout's page stands beside the list. */
 export function TrainingHistory() {
@@ -31,16 +35,18 @@ export function TrainingHistory() {
         </TrainChrome>
       </View>
       {shown?.workoutId && (
-        <DetailHost
-          render={() => (
-            <WorkoutDetailView
-              key={shown.workoutId}
-              workoutId={shown.workoutId ?? ''}
-              preview={shown}
-              isPane
-            />
-          )}
-        />
+        <Suspense fallback={null}>
+          <DetailHost
+            render={() => (
+              <WorkoutDetailView
+                key={shown.workoutId}
+                workoutId={shown.workoutId ?? ''}
+                preview={shown}
+                isPane
+              />
+            )}
+          />
+        </Suspense>
       )}
     </>
   );

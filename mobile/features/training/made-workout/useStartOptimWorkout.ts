@@ -1,17 +1,18 @@
-import { buildOptimStartedShape } from '@corvanta/shared/src/optim/startedShape';
 import { withLoadsChosenNow } from '@corvanta/shared/src/progression/chosenLoads';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { useRef } from 'react';
 import { useStartWorkoutFromTemplate } from '#/features/training/start-workout/useStartWorkoutFromTemplate';
 import type { MadeWorkout } from './MadeWorkout';
-import { recordOptimPlanStarted } from './optimOutcomeStore';
 
-/** Starts a made workout, and remembers what was planned, to tell later what came of it. */
+/** Starts a made workout with the loads that were shown, and remembers what was planned. */
 export function useStartOptimWorkout({ onStarted }: { onStarted?: () => void } = {}) {
   const started = useRef<MadeWorkout>(null);
   const { startWorkoutFromTemplate, ...state } = useStartWorkoutFromTemplate({
     onStarted: ({ workoutId, workoutLog }) => {
-      if (started.current) void record(workoutId, started.current, workoutLog.workoutData ?? []);
+      if (started.current) {
+        // The workout has started, whether or not this succeeds.
+        record(workoutId, started.current, workoutLog.workoutData ?? []).catch(() => {});
+      }
       onStarted?.();
     },
   });
@@ -24,10 +25,6 @@ export function useStartOptimWorkout({ onStarted }: { onStarted?: () => void } =
   return { startOptimWorkout, ...state };
 }
 
-const record = (workoutId: string, { aggregates }: MadeWorkout, workoutData: WorkoutDataEntry[]) =>
-  recordOptimPlanStarted({
-    workoutId,
-    startedAt: new Date().toISOString(),
-    shape: buildOptimStartedShape(workoutData),
-    plan: aggregates,
-  }).catch(() => {}); // the workout has started all the same
+// Train is what people wait for at the start, and doesn't need it.
+const record = async (workoutId: string, made: MadeWorkout, workoutData: readonly WorkoutDataEntry[]) =>
+  (await import('./plan/recordStart')).recordStart(workoutId, made, workoutData);
