@@ -1,6 +1,7 @@
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { optional } from '#/db/optional';
 import { triggerBackgroundSync } from '#/lib/connectivity/connectivity';
+import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { trayScans } from './photoScans';
 import { withoutWritten } from './tray/changeLines';
@@ -27,7 +28,7 @@ async function commitAll(userId: string | null) {
     isAskedAgain = false;
     await commit(userId);
   } while (isAskedAgain);
-  triggerBackgroundSync(optional.syncDatabase);
+  scheduleIdleTask(() => triggerBackgroundSync(optional.syncDatabase), 2000);
 }
 
 async function commit(userId: string | null) {

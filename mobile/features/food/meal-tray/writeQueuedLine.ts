@@ -1,6 +1,7 @@
 import type { MealLine } from '@corvanta/shared/src/nutrition/MealLine';
 import { lineServing, type LineTarget, toLineEntry } from '@corvanta/shared/src/nutrition/toLineEntry';
 import { recordFoodUses } from '#/db/nutrition/recentFoods';
+import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 import { reporter } from '#/lib/reporting/reporter';
 import { storeDiaryEntries } from '../diary/storeDiaryEntry';
 
@@ -24,8 +25,10 @@ export async function writeQueuedLines(
       ? [{ food: line.food, usedAt: target.date.toISOString(), serving: lineServing(line) }]
       : [],
   );
-  // The meal is in the diary. Failing now would have people log it again.
-  await recordFoodUses(userId, uses).catch((error: unknown) =>
-    reporter.captureException(error, { tags: { place: 'recentFoods' } }),
-  );
+  // The diary is drawn first. Whatever becomes of this, the meal is logged.
+  scheduleIdleTask(() => {
+    recordFoodUses(userId, uses).catch((error: unknown) =>
+      reporter.captureException(error, { tags: { place: 'recentFoods' } }),
+    );
+  }, 2000);
 }
