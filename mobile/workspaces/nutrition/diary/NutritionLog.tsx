@@ -1,7 +1,7 @@
 import type { MealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEnum.generated';
 import { buildDiaryDay } from '@corvanta/shared/src/nutrition/buildDiaryDay';
 import type { DiaryEntry } from '@corvanta/shared/src/nutrition/DiaryEntry';
-import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
+import { addDaysYmd, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DOCKED_CTA_CLEARANCE } from '#/components/docked/dockedRowMetrics';
@@ -10,7 +10,7 @@ import { DragDeleteZone } from '#/components/drag-delete/DragDeleteZone';
 import { useDragDeleteZone } from '#/components/drag-delete/useDragDeleteZone';
 import { spacing } from '#/components/type/tokens';
 import { ensureNutritionRestored } from '#/features/food/diary/nutritionRestore';
-import { useLocalDiaryEntriesState } from '#/features/food/diary/useLocalDiary';
+import { useLocalDiaryEntries, useLocalDiaryEntriesState } from '#/features/food/diary/useLocalDiary';
 import { useLocalActiveTarget } from '#/features/food/diary/useLocalNutrition';
 import { useNutritionRestoreStatus } from '#/features/food/diary/useNutritionRestoreStatus';
 import { LogFoodCta } from '#/features/food/meal-tray/LogFoodCta';
@@ -41,9 +41,14 @@ export function NutritionLog({ accent }: { accent: string }) {
   const scans = usePhotoScans();
   const bin = useDragDeleteZone();
   useVoiceScreen({ dockBottom: useDockedRowTop(true) });
-  const { move, remove } = useEntryChanges();
+  const { move, remove, copy } = useEntryChanges();
   const eaten = useMemo(() => buildDiaryDay(entries), [entries]);
-  const meals = useMemo(() => mealsOfDay(eaten.slots, scans, day), [day, eaten, scans]);
+  const dayBefore = useLocalDiaryEntries(addDaysYmd(day, -1));
+  const meals = useMemo(
+    () => mealsOfDay(eaten.slots, { day, scans, dayBefore }),
+    [day, dayBefore, eaten, scans],
+  );
+  const repeat = useCallback((entries: readonly DiaryEntry[]) => copy(entries, day), [copy, day]);
   const add = useCallback(
     (mealSlot?: MealSlotEnum) => requestAddFood({ date: day, ...(mealSlot && { mealSlot }) }),
     [day],
@@ -67,6 +72,7 @@ export function NutritionLog({ accent }: { accent: string }) {
             meals={meals}
             bin={bin}
             onAdd={add}
+            onRepeat={repeat}
             onOpen={open}
             onMove={move}
             onDelete={remove}

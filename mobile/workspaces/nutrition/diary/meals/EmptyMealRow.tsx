@@ -1,7 +1,9 @@
 import type { MealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEnum.generated';
+import type { DiaryEntry } from '@corvanta/shared/src/nutrition/DiaryEntry';
 import { mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
 import { memo } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { PressableScale } from '#/components/press/PressableScale';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
@@ -9,10 +11,13 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { FoodIcon } from '#/features/food/food-icons/FoodIcon';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { entryName } from './entryTexts';
 
 interface EmptyMealRowProps {
   mealSlot: MealSlotEnum;
+  dayBefore: readonly DiaryEntry[];
   onAdd: (mealSlot: MealSlotEnum) => void;
+  onRepeat: (entries: readonly DiaryEntry[]) => void;
 }
 
 /** What people often eat then. */
@@ -24,7 +29,12 @@ const TYPICAL: Record<MealSlotEnum, string> = {
   CUSTOM: 'cookie',
 };
 
-export const EmptyMealRow = memo(function EmptyMealRow({ mealSlot, onAdd }: EmptyMealRowProps) {
+export const EmptyMealRow = memo(function EmptyMealRow({
+  mealSlot,
+  dayBefore,
+  onAdd,
+  onRepeat,
+}: EmptyMealRowProps) {
   const { t } = useLocalization();
   const { colors, themeShape } = useMobileTheme();
   const meal = t(mealSlotLabel(mealSlot));
@@ -36,9 +46,29 @@ export const EmptyMealRow = memo(function EmptyMealRow({ mealSlot, onAdd }: Empt
       style={[styles.row, { borderColor: colors.border, borderRadius: themeShape.radii.lg }]}
     >
       <FoodIcon name={TYPICAL[mealSlot]} size={32} style={styles.quiet} />
-      <Text variant="bodyLarge" color="textSecondary" style={styles.label}>
-        {meal}
-      </Text>
+      <View style={styles.label}>
+        <Text variant="bodyLarge" color="textSecondary">
+          {meal}
+        </Text>
+        {dayBefore.length > 0 && (
+          <Text variant="bodySmall" color="textTertiary" numberOfLines={1}>
+            {t('The day before: {foods}', {
+              foods: dayBefore.map((entry) => t(entryName(entry))).join(', '),
+            })}
+          </Text>
+        )}
+      </View>
+      {dayBefore.length > 0 && (
+        <IconHitboxButton
+          accessibilityLabel={t('The same {meal} again', { meal })}
+          haptic="light"
+          hitSlop={0}
+          onPress={() => onRepeat(dayBefore)}
+          style={[styles.repeat, { backgroundColor: colors.surface }]}
+        >
+          <Icon name="repeat" size={20} color="primary" />
+        </IconHitboxButton>
+      )}
       <Icon name="add" size={22} color="textSecondary" />
     </PressableScale>
   );
@@ -56,4 +86,5 @@ const styles = StyleSheet.create({
   },
   quiet: { opacity: 0.6 },
   label: { flex: 1 },
+  repeat: { width: 44, height: 44, borderRadius: 22 },
 });

@@ -17,6 +17,8 @@ interface SortableMealDiaryProps {
   /** Where dragged foods are deleted. */
   bin: DragDeleteController;
   onAdd: (mealSlot: MealSlotEnum) => void;
+  /** Eats the meal of the day before again. */
+  onRepeat: (entries: readonly DiaryEntry[]) => void;
   onOpen: (entry: DiaryEntry) => void;
   onMove: (entry: DiaryEntry, mealSlot: MealSlotEnum) => void;
   onDelete: (entry: DiaryEntry) => void;
@@ -56,12 +58,12 @@ export function SortableMealDiary({
   );
 }
 
-interface RowProps extends Pick<SortableMealDiaryProps, 'onAdd' | 'onOpen' | 'onDelete'> {
+interface RowProps extends Pick<SortableMealDiaryProps, 'onAdd' | 'onRepeat' | 'onOpen' | 'onDelete'> {
   row: DiaryRow;
   isDragged: boolean;
 }
 
-function Row({ row, isDragged, onAdd, onOpen, onDelete }: RowProps) {
+function Row({ row, isDragged, onAdd, onRepeat, onOpen, onDelete }: RowProps) {
   switch (row.type) {
     case 'heading':
       return <MealHeading mealSlot={row.mealSlot} kcal={row.kcal} hour={row.hour} onAdd={onAdd} />;
@@ -79,7 +81,7 @@ function Row({ row, isDragged, onAdd, onOpen, onDelete }: RowProps) {
     case 'scan':
       return <ScanRow scan={row.scan} />;
     case 'empty':
-      return <EmptyMealRow mealSlot={row.mealSlot} onAdd={onAdd} />;
+      return <EmptyMealRow mealSlot={row.mealSlot} dayBefore={row.dayBefore} {...{ onAdd, onRepeat }} />;
   }
 }
 

@@ -14,6 +14,7 @@ const meal = (mealSlot: MealSlotEnum, entries: DiaryEntry[] = [], photos: string
   mealSlot,
   entries,
   scans: photos.map((id) => ({ id, photoUris: [], status: 'reading' })),
+  dayBefore: [],
 });
 
 test('a meal has its foods with the hours in which they were eaten, then its photos', () => {

@@ -10,6 +10,8 @@ export interface DayMeal {
   entries: readonly DiaryEntry[];
   /** Photos that are still being read into this meal. */
   scans: readonly PhotoScan[];
+  /** The same meal on the day before, which people often eat again. */
+  dayBefore: readonly DiaryEntry[];
 }
 
 interface FoodRow {
@@ -31,14 +33,16 @@ export type DiaryRow = {
     | { type: 'heading'; kcal: number; hour: number }
     | FoodRow
     | { type: 'scan'; scan: PhotoScan }
-    | { type: 'empty' }
+    | { type: 'empty'; dayBefore: readonly DiaryEntry[] }
   );
 
 /** The rows of a day: each meal's heading and foods, or one row for a meal without any. */
 export const buildDiaryRows = (meals: readonly DayMeal[]): DiaryRow[] => meals.flatMap(rowsOfMeal);
 
-function rowsOfMeal({ mealSlot, entries, scans }: DayMeal): DiaryRow[] {
-  if (entries.length + scans.length === 0) return [{ id: `e:${mealSlot}`, mealSlot, type: 'empty' }];
+function rowsOfMeal({ mealSlot, entries, scans, dayBefore }: DayMeal): DiaryRow[] {
+  if (entries.length + scans.length === 0) {
+    return [{ id: `e:${mealSlot}`, mealSlot, type: 'empty', dayBefore }];
+  }
   const kcal = Math.round(entries.reduce((sum, entry) => sum + entryMacros(entry).kcal, 0));
   const hours = entries.map(hourOf);
   const heading = { id: `m:${mealSlot}`, mealSlot, type: 'heading', kcal, hour: hours[0] ?? -1 } as const;

@@ -6,9 +6,12 @@ import { useMemo } from 'react';
 import { toast } from '#/components/toast/toast';
 import { localDiaryEntry, upsertLocalDiaryEntry } from '#/db/nutrition/nutritionTables';
 import { optional } from '#/db/optional';
+import { copyDiaryEntriesToDate } from '#/features/food/diary/copyDiaryEntriesToDate';
 import { deleteDiaryEntry } from '#/features/food/diary/deleteDiaryEntry';
 import { moveLocalDiaryEntryToSlot } from '#/features/food/diary/moveLocalDiaryEntryToSlot';
 import { newDiaryEntryId } from '#/features/food/diary/storeDiaryEntry';
+import { useLatest } from '#/hooks/useLatest';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { triggerBackgroundSync } from '#/lib/connectivity/connectivity';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { entryName } from './entryTexts';
@@ -16,6 +19,8 @@ import { entryName } from './entryTexts';
 /** Corrects the diary. What was deleted can be brought back. */
 export function useEntryChanges() {
   const { t } = useLocalization();
+  const { guard } = useSubmitGuard();
+  const latestGuard = useLatest(guard);
   return useMemo(() => {
     const run = async (change: Promise<void>) => {
       try {
@@ -45,6 +50,8 @@ export function useEntryChanges() {
       resize: (entry: DiaryEntry, quantity: number) =>
         change(entry, (stored) => resizeEntry(stored, quantity)),
       remove: (entry: DiaryEntry) => void remove(entry),
+      copy: (entries: readonly DiaryEntry[], day: string) =>
+        void latestGuard.current(() => run(copyDiaryEntriesToDate(entries, day))),
     };
-  }, [t]);
+  }, [latestGuard, t]);
 }
