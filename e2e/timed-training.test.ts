@@ -53,3 +53,19 @@ test("a group's timer goes on when the app is opened again, and ends with its wo
     .click();
   await app.getByRole('button', { name: 'Back to the interval timer' }).waitFor({ state: 'detached' });
 });
+
+test('a video announces each exercise, and its set is ticked once it was shown', async ({
+  signedIn: app,
+  server,
+}) => {
+  await app.goto(`${server.url}/w/twelve-moves`);
+  await app.getByRole('button', { name: 'Start workout', exact: true }).click();
+  await app.getByText('Play', { exact: true }).first().click();
+  await app.getByText('Up next: Jumping Jack').waitFor();
+  // Players report twice a second, and a longer way than one and a half seconds counts as a jump.
+  await app.locator('video').evaluate((video: HTMLVideoElement) => (video.playbackRate = 2));
+  await app.getByText('Up next: Bodyweight Squat').waitFor();
+  await app.goBack();
+  // The first exercise is done, so the workout stands at the second.
+  await app.getByRole('heading', { name: 'Bodyweight Squat', exact: true }).first().waitFor();
+});

@@ -2,6 +2,7 @@ import { describe, expect, test } from 'vitest';
 import type { WorkoutDataEntry } from '../workout/Workout.ts';
 import { cueTime } from './cueTimes.ts';
 import { followAlongForGroup } from './followAlongForGroup.ts';
+import { readProgress } from './followSeek.ts';
 import { normalizeVideoCues } from './normalizeVideoCues.ts';
 import type { VideoCue } from './VideoCue.ts';
 import { videoCueIssues } from './videoCueIssues.ts';
@@ -69,6 +70,16 @@ test('cues are sorted, and used whole or not at all', () => {
   ).toEqual([]);
   expect(normalizeVideoCues([cue(0, 9, 7202)])).toHaveLength(1);
   expect(normalizeVideoCues('cues')).toEqual([]);
+});
+
+test.each([
+  ['where the video was before a jump', 95, null],
+  ['just before its aim', 119.95, 120],
+  ['after it', 121, 121],
+  ['far beyond it', 140, null],
+  ['nowhere', Number.NaN, null],
+])('a report from %s counts as it should', (_, reported, position) => {
+  expect(readProgress(reported, { seconds: 120, requestedAt: 0 }, 600)).toBe(position);
 });
 
 test('each cue is told the first thing that is wrong with it', () => {

@@ -17,7 +17,6 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
-import { EntryPicture } from '#/components/thumbnails/EntryPicture';
 import { getExerciseDisplayName, getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
 import { useDisplayLock } from '#/features/training/workout-views/displayLock';
 import { liveHeartRate } from '#/features/training/workout-views/liveHeartRate';
@@ -29,12 +28,19 @@ import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { followAlongSession } from './follow-along/followAlongSession';
 import { FollowAlongWorkoutScreen } from './follow-along/FollowAlongWorkoutScreen';
 import { IntervalControls } from './screen/IntervalControls';
+import { MovingPicture } from './screen/MovingPicture';
 import { SessionBar } from './screen/SessionBar';
 import { SoundSettingsButton } from './screen/SoundSettingsButton';
 import { StepReps } from './screen/StepReps';
 import { useIntervalSession, useRunningInterval } from './screen/useIntervalSession';
 import { type IntervalWorkoutSession, presentedSession } from './session/intervalSessions';
 import { endIntervalSession } from './startIntervals';
+
+/** Screens of older phones, which have no room for large pictures. */
+const SHORT = 740;
+/** What stands above and below the ring in the rest after an exercise, without its picture. */
+const BESIDE_RING = 420;
+const LEAST_RING = 132;
 
 /** Training led by the clock. Leaving the screen lets it run on. */
 export function IntervalWorkoutScreen() {
@@ -74,7 +80,9 @@ function RunningSession({ session }: { session: IntervalWorkoutSession }) {
   useDisplayLock('intervals', state.isRunning);
 
   const isTimer = session.source.kind === 'timer';
-  const ringSize = Math.round(Math.min(320, width * 0.78, height * 0.4));
+  const pictureSize = height < SHORT ? 64 : 112;
+  const ringRoom = isTimer ? height * 0.4 : height - BESIDE_RING - pictureSize;
+  const ringSize = Math.round(Math.max(LEAST_RING, Math.min(320, width * 0.76, ringRoom)));
   const phase = state.phase === 'countdown' ? t('Get ready') : state.phase === 'rest' ? t('Rest') : t('Work');
   const blueprint = buildIntervalSessionBlueprint(
     session.exercises.map(({ exercise }) => exercise),
@@ -144,7 +152,10 @@ function RunningSession({ session }: { session: IntervalWorkoutSession }) {
             <View style={styles.stage}>
               {name !== '' && step && (
                 <View style={styles.exercise}>
-                  <EntryPicture lookup={getExerciseThumbLookup(step.exercise)} size={72} />
+                  <MovingPicture
+                    exerciseCode={getExerciseThumbLookup(step.exercise).exerciseCode}
+                    size={pictureSize}
+                  />
                   <Text variant="h2" numberOfLines={2} style={styles.name}>
                     {state.phase === 'exercise' ? name : t('Up next: {exercise}', { exercise: name })}
                   </Text>
