@@ -25,5 +25,7 @@ export function resolveOptimReviewState(facts: OptimReviewFacts) {
 export const shouldConfirmOptimRegeneration = (userEdited: boolean, exerciseCount: number) =>
   userEdited && exerciseCount > 0;
 
+export const isStepBack = (actionType: string) => actionType === 'GO_BACK' || actionType === 'POP';
+
 export const shouldReturnOptimReviewToSetup = (step: 'setup' | 'review', actionType: string) =>
-  step === 'review' && (actionType === 'GO_BACK' || actionType === 'POP');
+  step === 'review' && isStepBack(actionType);

@@ -1,4 +1,5 @@
 import {
+  isStepBack,
   shouldConfirmOptimRegeneration,
   shouldReturnOptimReviewToSetup,
 } from '@corvanta/shared/src/optim/reviewState';
@@ -36,7 +37,6 @@ export function MakeWorkoutScreen() {
   const navigation = useRootStackNavigation();
   const opensToday = useRootRouteParams<'MakeWorkout'>()?.opensToday === true;
   const [step, setStep] = useState<'setup' | 'review'>(opensToday ? 'review' : 'setup');
-  const [hasSeenSetup, setHasSeenSetup] = useState(!opensToday);
   const [isEditing, setEditing] = useState(false);
   const [isAsking, setAsking] = useState(false);
   const [split, setSplit] = useState<OptimSplit>('fresh');
@@ -46,13 +46,15 @@ export function MakeWorkoutScreen() {
   const maker = useWorkoutReview({ sources, split, first: today.plan, onMade: () => setStep('review') });
   const { review, entries, title } = maker;
 
+  // Today's workout opens ready, so that its choices lead back to it and not the other way round.
+  const hasWorkoutBehind = opensToday && (maker.canReturnToReview || maker.canKeepEditedReview);
+  const hasStepBehind = isEditing || (step === 'review' ? !opensToday : hasWorkoutBehind);
   const goStepBack = ({ type }: { type: string }) => {
-    if (!shouldReturnOptimReviewToSetup(step, type)) return false;
+    if (!isStepBack(type)) return false;
     if (isEditing) setEditing(false);
-    else setStep('setup');
+    else setStep(shouldReturnOptimReviewToSetup(step, type) ? 'setup' : 'review');
     return true;
   };
-  const hasStepBehind = isEditing || (step === 'review' && hasSeenSetup);
   const { allowNextNavigation, confirmDialog } = useUnsavedChangesGuard(
     navigation,
     maker.shouldGuardNavigation,
@@ -95,10 +97,7 @@ export function MakeWorkoutScreen() {
             <ScreenHeaderButton
               icon="options-outline"
               accessibilityLabel={t('Change the choices')}
-              onPress={() => {
-                setHasSeenSetup(true);
-                setStep('setup');
-              }}
+              onPress={() => setStep('setup')}
             />
           )
         }

@@ -22,5 +22,6 @@ export function StepPage({ children, footer }: StepPageProps) {
 
 const styles = StyleSheet.create({
   page: { ...pageColumn, gap: spacing.xl, paddingVertical: spacing.md },
-  footer: { ...pageColumn, gap: spacing.sm, paddingTop: spacing.sm },
+  // As wide as a button gets, so that on wide windows it stands in the middle.
+  footer: { ...pageColumn, maxWidth: 480 + 2 * spacing.lg, gap: spacing.sm, paddingTop: spacing.sm },
 });

@@ -1,6 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { Chip } from '#/components/inputs/Chip';
-import { ChipRow } from '#/components/inputs/ChipRow';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
@@ -8,14 +6,13 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
-import { useWorkoutSuggestions } from './useWorkoutSuggestions';
+import { WorkoutSuggestions } from './WorkoutSuggestions';
 
 /** Leads to a workout in one's own words, with a few to begin with. */
 export function DescribeWorkoutCard() {
   const { t } = useLocalization();
   const { colors, themeShape } = useMobileTheme();
   const navigation = useRootStackNavigation();
-  const suggestions = useWorkoutSuggestions();
   return (
     <View>
       <PressableOpacity
@@ -31,17 +28,7 @@ export function DescribeWorkoutCard() {
           {t('Describe your workout')}
         </Text>
       </PressableOpacity>
-      <View style={styles.suggestions}>
-        <ChipRow>
-          {suggestions.map(({ id, label, prompt }) => (
-            <Chip
-              key={id}
-              label={t(label)}
-              onPress={() => navigation.navigate('DescribeWorkout', { prompt })}
-            />
-          ))}
-        </ChipRow>
-      </View>
+      <WorkoutSuggestions onPick={(prompt) => navigation.navigate('DescribeWorkout', { prompt })} />
     </View>
   );
 }
@@ -55,6 +42,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.lg,
     borderWidth: 1,
   },
-  // The row scrolls to the edges of the page.
-  suggestions: { marginHorizontal: -spacing.lg },
 });

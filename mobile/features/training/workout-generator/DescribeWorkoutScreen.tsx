@@ -20,6 +20,7 @@ import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { InlineWorkoutGenerator } from './InlineWorkoutGenerator';
 import { GeneratedResult } from './result/GeneratedResult';
+import { WorkoutSuggestions } from './WorkoutSuggestions';
 
 /** Making a workout takes longer than other answers. */
 const TIMEOUT_MS = 90_000;
@@ -55,6 +56,7 @@ export function DescribeWorkoutScreen() {
           sourceWorkoutId={sourceWorkoutId}
           isEditing={sourceWorkoutId !== undefined}
           initialPrompt={prompt}
+          renderBelow={sourceWorkoutId ? undefined : (write) => <WorkoutSuggestions onPick={write} />}
           renderResult={(result) => <GeneratedResult {...result} />}
         />
       </ScrollView>
