@@ -28,29 +28,38 @@ export function FollowAlongWorkoutScreen({ session }: { session: FollowAlongSess
   const { bottom } = useSafeAreaInsets();
   const playback = useFollowAlong(session);
   const { isPlaying, position } = playback;
+  const { width, height } = useWindowDimensions();
+  const isAcross = width > height;
   useDisplayLock('follow-along', isPlaying);
   return (
     <View style={[styles.screen, { backgroundColor: background, paddingBottom: bottom + spacing.lg }]}>
       <ScreenHeader title={session.title} right={<SoundSettingsButton />} />
-      <CuePlayer source={session.source} playback={playback} />
-      <View style={styles.page}>
-        {position.phase === 'complete' ? (
-          <VideoEnd onRestart={playback.restart} />
-        ) : (
-          <>
-            <CueStage position={position} cues={session.source.cues} />
-            <IntervalControls
-              isRunning={isPlaying}
-              onRewind={playback.previous}
-              onToggle={() => playback.play(!isPlaying)}
-              onSkip={playback.next}
-            />
-          </>
-        )}
+      <View style={isAcross ? styles.across : styles.upright}>
+        <View style={isAcross && styles.wideVideo}>
+          <CuePlayer source={session.source} playback={playback} />
+        </View>
+        <View style={styles.page}>
+          {position.phase === 'complete' ? (
+            <VideoEnd onRestart={playback.restart} />
+          ) : (
+            <>
+              <CueStage position={position} cues={session.source.cues} />
+              <IntervalControls
+                isRunning={isPlaying}
+                onRewind={playback.previous}
+                onToggle={() => playback.play(!isPlaying)}
+                onSkip={playback.next}
+              />
+            </>
+          )}
+        </View>
       </View>
     </View>
   );
 }
+
+/** Below this the time doesn't fit into it. */
+const LEAST_RING = 112;
 
 interface CueStageProps {
   position: VideoCuePosition;
@@ -61,7 +70,7 @@ function CueStage({ position, cues }: CueStageProps) {
   const { t } = useLocalization();
   const { height } = useWindowDimensions();
   const { phase, next, remainingSeconds } = position;
-  const ringSize = Math.round(Math.min(200, height * 0.23));
+  const ringSize = Math.round(Math.max(LEAST_RING, Math.min(200, height * 0.23)));
   const isWork = phase === 'work';
   const shown = isWork ? position.cue : next;
   const duration = videoCuePhaseDuration(position, cues);
@@ -110,7 +119,11 @@ function VideoEnd({ onRestart }: { onRestart: () => void }) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  page: { ...pageColumn, flex: 1, gap: spacing.xl, paddingTop: spacing.lg },
+  upright: { flex: 1 },
+  // A video as wide as the window would leave no room below it.
+  across: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  wideVideo: { flex: 3, paddingLeft: spacing.lg },
+  page: { ...pageColumn, flex: 2, gap: spacing.xl, paddingTop: spacing.lg },
   stage: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.xl },
   exercise: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg },
   texts: { flex: 1, gap: spacing.xs },
