@@ -1,5 +1,5 @@
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { useState } from 'react';
+import { memo, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { TileGrid } from '#/components/lists/TileGrid';
@@ -16,6 +16,7 @@ import { StartDialogs } from '#/features/training/start-workout/StartDialogs';
 import { useStartWorkoutFromTemplate } from '#/features/training/start-workout/useStartWorkoutFromTemplate';
 import { RecentWorkouts } from '#/features/training/workout-history/RecentWorkouts';
 import { DescribeWorkoutCard } from '#/features/training/workout-generator/DescribeWorkoutCard';
+import { useLatest } from '#/hooks/useLatest';
 import { useLocalWorkouts } from '#/hooks/useLocalWorkouts';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
@@ -24,6 +25,16 @@ import { NextProgramDays } from './NextProgramDays';
 import { TrainChrome } from './TrainChrome';
 import { useEmptyWorkoutStart } from './useEmptyWorkoutStart';
 
+// As the same elements they aren't drawn again by a press that starts a workout, which has to show at once.
+const OFFERS = (
+  <>
+    <NextProgramDays />
+    <TodaysWorkoutCard />
+    <DescribeWorkoutCard />
+  </>
+);
+const DISCOVER = <DiscoverPullPanel />;
+
 /** Where a workout begins: with nothing, or with one that is planned already. */
 export function WorkoutLaunch() {
   const { t } = useLocalization();
@@ -31,13 +42,18 @@ export function WorkoutLaunch() {
   const { items: templates, isLoading } = useLocalWorkouts({ includeLogs: false });
   const isOnItsWay = useAwaitsFirstSync() || isLoading;
   const { startWorkoutFromTemplate, isStarting, ...dialogs } = useStartWorkoutFromTemplate();
-  const [chosen, setChosen] = useState<Workout | null>(null);
+  const [chosenId, setChosenId] = useState<string>();
   const startEmpty = useEmptyWorkoutStart();
-  const startFrom = (template: Workout) => {
-    if (isStarting) return;
-    setChosen(template);
-    void startWorkoutFromTemplate(template);
-  };
+  const isBusy = useLatest(isStarting);
+  const startFrom = useCallback(
+    (workout: Workout) => {
+      if (isBusy.current) return;
+      setChosenId(workout.workoutId);
+      void startWorkoutFromTemplate(workout);
+    },
+    [isBusy, startWorkoutFromTemplate],
+  );
+  const startingId = isStarting ? chosenId : undefined;
   return (
     <TrainChrome>
       <View style={split ? { width: split.first, flex: 1 } : styles.fill}>
@@ -49,11 +65,9 @@ export function WorkoutLaunch() {
             disabled={isStarting}
             onPress={startEmpty}
           />
-          <NextProgramDays />
-          <TodaysWorkoutCard />
-          <DescribeWorkoutCard />
-          {!split && <DiscoverPullPanel />}
-          <RecentWorkouts startingId={isStarting ? chosen?.workoutId : undefined} onRepeat={startFrom} />
+          {OFFERS}
+          {!split && DISCOVER}
+          <RecentWorkouts startingId={startingId} onRepeat={startFrom} />
           {(templates.length > 0 || isOnItsWay) && (
             <Text variant="h4" style={styles.heading}>
               {t('Start from a template')}
@@ -62,14 +76,11 @@ export function WorkoutLaunch() {
           {templates.length === 0 && isOnItsWay && <WorkoutListBones />}
           <TileGrid leastWidth={300}>
             {templates.map(({ workout }) => (
-              <WorkoutPosterCard
+              <TemplateCard
                 key={workout.workoutId}
-                variant="list"
-                title={workout.workoutTitle || t('Untitled Workout')}
-                image={workout.workoutBackgroundImage}
-                workoutData={workout.workoutData}
-                isStarting={isStarting && workout.workoutId === chosen?.workoutId}
-                onStartPress={() => startFrom(workout)}
+                workout={workout}
+                isStarting={workout.workoutId === startingId}
+                onStart={startFrom}
               />
             ))}
           </TileGrid>
@@ -80,6 +91,26 @@ export function WorkoutLaunch() {
     </TrainChrome>
   );
 }
+
+interface TemplateCardProps {
+  workout: Workout;
+  isStarting: boolean;
+  onStart: (workout: Workout) => void;
+}
+
+const TemplateCard = memo(function TemplateCard({ workout, isStarting, onStart }: TemplateCardProps) {
+  const { t } = useLocalization();
+  return (
+    <WorkoutPosterCard
+      variant="list"
+      title={workout.workoutTitle || t('Untitled Workout')}
+      image={workout.workoutBackgroundImage}
+      workoutData={workout.workoutData}
+      isStarting={isStarting}
+      onStartPress={() => onStart(workout)}
+    />
+  );
+});
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

@@ -1,5 +1,5 @@
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { useCallback } from 'react';
+import { memo, useCallback } from 'react';
 import { StyleSheet } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
 import { TileGrid } from '#/components/lists/TileGrid';
@@ -24,7 +24,9 @@ export function RecentWorkouts({ startingId, onRepeat }: RecentWorkoutsProps) {
   const navigation = useRootStackNavigation();
   const { workouts = [] } = usePastWorkouts(COUNT);
   const open = useCallback(
-    ({ workoutId }: Workout) => workoutId && navigation.navigate('WorkoutDetail', { workoutId }),
+    ({ workoutId }: Workout) => {
+      if (workoutId) navigation.navigate('WorkoutDetail', { workoutId });
+    },
     [navigation],
   );
   if (workouts.length === 0) return null;
@@ -35,24 +37,48 @@ export function RecentWorkouts({ startingId, onRepeat }: RecentWorkoutsProps) {
       </Text>
       <TileGrid leastWidth={300}>
         {workouts.map((workout) => (
-          <WorkoutHistoryCard
+          <RepeatableWorkout
             key={workout.workoutId}
             workout={workout}
-            onPress={open}
-            trailing={
-              <Chip
-                icon="repeat-outline"
-                label={t('Repeat')}
-                accessibilityLabel={t('Repeat workout')}
-                disabled={startingId === workout.workoutId}
-                onPress={() => onRepeat(workout)}
-              />
-            }
+            isStarting={startingId === workout.workoutId}
+            onOpen={open}
+            onRepeat={onRepeat}
           />
         ))}
       </TileGrid>
     </>
   );
 }
+
+interface RepeatableWorkoutProps {
+  workout: Workout;
+  isStarting: boolean;
+  onOpen: (workout: Workout) => void;
+  onRepeat: (workout: Workout) => void;
+}
+
+const RepeatableWorkout = memo(function RepeatableWorkout({
+  workout,
+  isStarting,
+  onOpen,
+  onRepeat,
+}: RepeatableWorkoutProps) {
+  const { t } = useLocalization();
+  return (
+    <WorkoutHistoryCard
+      workout={workout}
+      onPress={onOpen}
+      trailing={
+        <Chip
+          icon="repeat-outline"
+          label={t('Repeat')}
+          accessibilityLabel={t('Repeat workout')}
+          disabled={isStarting}
+          onPress={() => onRepeat(workout)}
+        />
+      }
+    />
+  );
+});
 
 const styles = StyleSheet.create({ heading: { marginTop: spacing.md } });
