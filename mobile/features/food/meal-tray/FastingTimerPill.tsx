@@ -33,7 +33,7 @@ export function FastingTimerPill({ accent }: { accent: string }) {
 }
 
 const styles = StyleSheet.create({
-  pill: { borderWidth: 1, paddingHorizontal: spacing.md, paddingVertical: 6 },
+  pill: { alignSelf: 'center', borderWidth: 1, paddingHorizontal: spacing.md, paddingVertical: 6 },
   content: { gap: 6 },
   digits: { fontVariant: ['tabular-nums'] },
 });

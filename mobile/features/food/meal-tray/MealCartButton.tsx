@@ -39,6 +39,6 @@ export function MealCartButton({ items, scans = [], accent, active, onPress }: M
 }
 
 const styles = StyleSheet.create({
-  pill: { borderWidth: 1, paddingHorizontal: 10, paddingVertical: 5 },
+  pill: { alignSelf: 'center', borderWidth: 1, paddingHorizontal: 10, paddingVertical: 5 },
   content: { gap: 6 },
 });
