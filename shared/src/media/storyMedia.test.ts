@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { resolveWorkoutCardMedia } from '../workout/resolveWorkoutCardMedia.ts';
-import { isStockWorkoutCover, isStoryVideo } from './storyMedia.ts';
+import { storyGroupForWorkout } from './storyGroups.ts';
+import { isStockWorkoutCover, isStoryVideo, isVaviMedia } from './storyMedia.ts';
 
 test.each([
   [{ fileFormat: '.MOV' }, true],
@@ -19,4 +20,24 @@ test('a card shows its own pictures, then a cover of its own, and never a stock 
   ]);
   expect(resolveWorkoutCardMedia({ workoutMedia: [{}], workoutBackgroundImage: cover })).toEqual([cover]);
   expect(resolveWorkoutCardMedia({ workoutBackgroundImage: stock })).toEqual([]);
+});
+
+test.each([
+  [{ fileName: 'AURA-1f-09.PNG' }, true],
+  [{ fileName: 'aura-sunset.png' }, false],
+  [{ fileName: 'my-aura-1f.png' }, false],
+  [{ description: 'created with zivoza varo' }, true],
+])('%j is of the studio: %s', (asset, isVavi) => expect(isVaviMedia(asset)).toBe(isVavi));
+
+test('a workout is a story once it has a time and something to show', () => {
+  const owner = { creatorProfileId: 'me', creatorProfile: null };
+  const photo = { fileUrl: 'https://a.example/me.webp' };
+  const log = { workoutId: 'a', workoutLogEndedAt: '', workoutLogStartedAt: '2026-01-01T10:00:00Z' };
+  expect(storyGroupForWorkout({ ...log, workoutMedia: [{}] }, owner)).toBeNull();
+  expect(storyGroupForWorkout({ workoutId: 'a', workoutMedia: [photo] }, owner)).toBeNull();
+  expect(storyGroupForWorkout({ ...log, workoutMedia: [{}, photo] }, owner)).toMatchObject({
+    isSelf: true,
+    latestEventDateTime: log.workoutLogStartedAt,
+    items: [{ feedItemId: 'a', feedItemType: 'WORKOUT', title: null, media: [photo] }],
+  });
 });

@@ -10,6 +10,13 @@ export const isStoryVideo = ({ mediaType, fileFormat, fileUrl }: MediaAsset): bo
 export const postStoryMedia = (media: readonly MediaAsset[] | null | undefined): MediaAsset[] =>
   (media ?? []).filter(({ fileUrl }) => Boolean(fileUrl));
 
+/** What the share-card studio writes on the media that it saves. */
+export const VAVI_MEDIA_DESCRIPTION = 'Created with Zivoza Varo';
+const VAVI_FILE = /^aura-[\da-f-]+\.(png|jpe?g|webp|mp4|mov)$/i;
+
+export const isVaviMedia = ({ description, fileName }: MediaAsset): boolean =>
+  description?.toLowerCase() === VAVI_MEDIA_DESCRIPTION.toLowerCase() || VAVI_FILE.test(fileName ?? '');
+
 const STOCK_FOLDERS = ['/workoutcardgallery/', '/corvanta-placeholders/'];
 
 /** A cover out of the app's own gallery, which says nothing of this workout. */
