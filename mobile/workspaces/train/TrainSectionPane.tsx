@@ -1,3 +1,5 @@
+import { lazy, Suspense } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
@@ -5,6 +7,11 @@ import type { TrainSection } from '#/shell/navigation/trainSection';
 import { TrainChrome } from './TrainChrome';
 import { TrainingHistory } from './TrainingHistory';
 import { TrainingLibrary } from './TrainingLibrary';
+
+// Its glyphs would be a fifth of what Train loads at the start.
+const TrackActivitiesInsert = lazy(async () => ({
+  default: (await import('./TrackActivitiesInsert')).TrackActivitiesInsert,
+}));
 
 type OtherSection = Exclude<TrainSection, 'workout'>;
 
@@ -24,10 +31,18 @@ function ComingCardio() {
   return (
     <WorkspaceScroll contentStyle={{ justifyContent: 'center' }}>
       <EmptyState
-        icon="walk-outline"
+        visual={
+          <View style={styles.activities}>
+            <Suspense fallback={null}>
+              <TrackActivitiesInsert />
+            </Suspense>
+          </View>
+        }
         title={t("This part isn't ready yet")}
         message={t('Runs, rides and everything else that makes you breathe.')}
       />
     </WorkspaceScroll>
   );
 }
+
+const styles = StyleSheet.create({ activities: { height: 78 } });
