@@ -15,6 +15,7 @@ import {
 import { useState } from 'react';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { getFailureStatus } from '#/lib/client/apiErrors';
+import { isOnline } from '#/lib/connectivity/connectivity';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { celebratePoopUnlock } from '#/shell/visibility/poopUnlock';
 import { hiddenModes } from './hiddenModes';
@@ -54,7 +55,8 @@ export function useWorkoutGeneration(options: GenerationOptions) {
       return t('A workout is already being generated. Please wait for it to finish.');
     }
     if (described === 'dailyLimit') return t('Daily limit reached: try again tomorrow!');
-    return t(described.text ? phraseFromData(described.text) : FAILED);
+    if (described.text) return t(phraseFromData(described.text));
+    return t(isOnline() ? FAILED : phrase('This needs a connection. Please try again.'));
   };
 
   /** Whether the description has done its work and can go. */

@@ -89,7 +89,8 @@ export function WorkoutLogDropdown({ visible, onClose }: WorkoutLogDropdownProps
               />
               <ControlButton
                 icon="sparkles"
-                label={t('Say what to change')}
+                label={t('In words')}
+                accessibilityLabel={t('Say what to change')}
                 onPress={() => lead('describe')}
                 bg={colors.surface}
                 fg={colors.text}
