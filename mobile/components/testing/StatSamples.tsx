@@ -1,4 +1,6 @@
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ProgressRing } from '../feedback/ProgressRing';
 import { ShareBar } from '../stats/ShareBar';
 import { StatBarRow } from '../stats/StatBarRow';
 import { StatBars } from '../stats/StatBars';
@@ -6,6 +8,8 @@ import { StatBarsLegend } from '../stats/StatBarsLegend';
 import { StatsSection } from '../stats/StatsSection';
 import { useThemeColors } from '../theme/useMobileTheme';
 import { Icon } from '../type/Icon';
+import { Text } from '../type/Text';
+import { spacing } from '../type/tokens';
 
 const KCALS = [2100, 1950, null, 2400, 2250, 600, 1800, 2050, 2300, 1900, 2150, 2000];
 const LINES = [
@@ -51,4 +55,25 @@ function Charts() {
   );
 }
 
-export const STATS = { Charts };
+function Rings() {
+  const { success, warning } = useThemeColors();
+  return (
+    <View style={styles.rings}>
+      <ProgressRing size={38} stroke={3} progress={0.82} color={success}>
+        <Text variant="labelSmall">82</Text>
+      </ProgressRing>
+      <ProgressRing size={38} stroke={3} progress={0.4} color={warning}>
+        <Text variant="labelSmall">40</Text>
+      </ProgressRing>
+      <ProgressRing size={140} progress={0.65}>
+        <Text variant="numberLarge">65</Text>
+      </ProgressRing>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  rings: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg },
+});
+
+export const STATS = { Charts, Rings };

@@ -6,7 +6,7 @@ import {
 import { useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Ring } from '#/components/feedback/Ring';
+import { ProgressRing } from '#/components/feedback/ProgressRing';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { useGoBack } from '#/components/header/ScreenHeaderButton';
 import { HeartRateTargetBadge } from '#/components/heart-rate/HeartRateTargetBadge';
@@ -164,7 +164,7 @@ function RunningSession({ session }: { session: IntervalWorkoutSession }) {
               {target && (
                 <HeartRateTargetBadge view={heartRateTargetView(target, maximum?.bpm, reading?.bpm)} />
               )}
-              <Ring size={ringSize} progress={1 - progress}>
+              <ProgressRing size={ringSize} progress={1 - progress}>
                 <Text variant="h4" role="none" color="textSecondary" accessibilityLiveRegion="polite">
                   {phase}
                 </Text>
@@ -174,7 +174,7 @@ function RunningSession({ session }: { session: IntervalWorkoutSession }) {
                 <Text variant="h4" role="none" color="textSecondary">
                   {t('{round} of {rounds}', { round, rounds: steps.length })}
                 </Text>
-              </Ring>
+              </ProgressRing>
             </View>
             {state.phase === 'rest' && doneStep && !isTimer && <StepReps step={doneStep} />}
             <IntervalControls

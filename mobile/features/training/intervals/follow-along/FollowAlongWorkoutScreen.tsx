@@ -6,7 +6,7 @@ import {
 import { formatTimerDisplay } from '@corvanta/shared/src/units/formatTimerDisplay';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Ring } from '#/components/feedback/Ring';
+import { ProgressRing } from '#/components/feedback/ProgressRing';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { useGoBack } from '#/components/header/ScreenHeaderButton';
 import { Button } from '#/components/kit/Button';
@@ -76,14 +76,14 @@ function CueStage({ position, cues }: CueStageProps) {
   const duration = videoCuePhaseDuration(position, cues);
   return (
     <View style={styles.stage}>
-      <Ring size={ringSize} progress={duration > 0 ? remainingSeconds / duration : 0}>
+      <ProgressRing size={ringSize} progress={duration > 0 ? remainingSeconds / duration : 0}>
         <Text variant="label" color="textSecondary" accessibilityLiveRegion="polite">
           {isWork ? t('Work') : phase === 'rest' ? t('Rest') : t('Get ready')}
         </Text>
         <Text variant="numberLarge" style={{ fontSize: ringSize * 0.3, lineHeight: ringSize * 0.36 }}>
           {formatTimerDisplay(remainingSeconds)}
         </Text>
-      </Ring>
+      </ProgressRing>
       {shown && (
         <View style={styles.exercise}>
           <EntryPicture lookup={{ exerciseCode: shown.exerciseCode }} size={64} />

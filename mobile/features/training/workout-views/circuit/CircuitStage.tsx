@@ -10,7 +10,7 @@ import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { EntryPicture } from '#/components/thumbnails/EntryPicture';
-import { Ring } from '#/components/feedback/Ring';
+import { ProgressRing } from '#/components/feedback/ProgressRing';
 import { circuitElapsedMs, type CircuitState } from './circuitEngine';
 import { type CircuitStep, nextOpenCircuitStep } from './circuitSteps';
 
@@ -41,7 +41,7 @@ export function CircuitStage({ state, steps, nowMs, ringSize }: CircuitStageProp
           {state.phase === 'rest' ? t('Rest') : getExerciseDisplayName(step.exercise, t)}
         </Text>
       </View>
-      <Ring size={ringSize} progress={targetMs === null ? 0 : 1 - elapsedMs / targetMs}>
+      <ProgressRing size={ringSize} progress={targetMs === null ? 0 : 1 - elapsedMs / targetMs}>
         <Text variant="h4" role="none" color="textSecondary">
           {state.phase === 'ready' ? t('Get ready') : isUntimed ? formatTimerDisplay(seconds) : ' '}
         </Text>
@@ -57,7 +57,7 @@ export function CircuitStage({ state, steps, nowMs, ringSize }: CircuitStageProp
             .filter(Boolean)
             .join(' · ') || ' '}
         </Text>
-      </Ring>
+      </ProgressRing>
       <Text variant="h4" role="none" color="textSecondary" align="center" numberOfLines={2}>
         {state.phase === 'ready'
           ? amountOf(step, system)

@@ -2,7 +2,7 @@ import { formatTimerDisplay } from '@corvanta/shared/src/units/formatTimerDispla
 import { Text } from '#/components/type/Text';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { Glance } from './glance';
-import { Ring } from '#/components/feedback/Ring';
+import { ProgressRing } from '#/components/feedback/ProgressRing';
 
 interface GlanceRingProps {
   glance: Glance;
@@ -19,7 +19,7 @@ export function GlanceRing({ glance, size, restTotalSeconds }: GlanceRingProps) 
   const total = resting ? formatTimerDisplay(restTotalSeconds) : String(count);
   const value = allDone ? totalSets : doneCount;
   return (
-    <Ring size={size} progress={resting ? clock.restProgress : setProgress}>
+    <ProgressRing size={size} progress={resting ? clock.restProgress : setProgress}>
       <Text variant="h4" role="none" color="textSecondary">
         {resting ? t('Rest') : t('Sets done')}
       </Text>
@@ -29,6 +29,6 @@ export function GlanceRing({ glance, size, restTotalSeconds }: GlanceRingProps) 
       <Text variant="h4" role="none" color="textSecondary">
         {t('of {{total}}', { total })}
       </Text>
-    </Ring>
+    </ProgressRing>
   );
 }

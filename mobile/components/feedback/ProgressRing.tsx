@@ -5,10 +5,14 @@ import Svg, { Circle } from 'react-native-svg';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 
-interface RingProps {
+interface ProgressRingProps {
   size: number;
+  /** How wide the ring is. Without it, the width fits the size. */
+  stroke?: number | undefined;
   /** From 0 to 1, clockwise from the top. */
   progress: number;
+  color?: string | undefined;
+  trackColor?: string | undefined;
   children?: ReactNode;
 }
 
@@ -18,15 +22,15 @@ const AnimatedCircle = Animated.createAnimatedComponent(Circle);
 const GLIDE = { duration: 250, easing: Easing.linear };
 
 /** A circle filled by a progress around what it is about. */
-export function Ring({ size, progress, children }: RingProps) {
+export function ProgressRing({ size, stroke, progress, color, trackColor, children }: ProgressRingProps) {
   const { border, text } = useThemeColors();
   const reducedMotion = useReducedMotion();
   const held = Math.min(1, Math.max(0, progress));
   const shown = useSharedValue(held);
   useEffect(() => shown.set(reducedMotion ? held : withTiming(held, GLIDE)), [held, reducedMotion, shown]);
 
-  const strokeWidth = Math.max(10, Math.round(size * 0.06));
-  const radius = size / 2 - strokeWidth;
+  const strokeWidth = stroke ?? Math.max(10, Math.round(size * 0.06));
+  const radius = (size - strokeWidth) / 2;
   const length = 2 * Math.PI * radius;
   const circle = { cx: size / 2, cy: size / 2, r: radius, strokeWidth, fill: 'none' };
   const arc = useAnimatedProps(() => ({ strokeDashoffset: length * (1 - shown.value) }));
@@ -34,11 +38,11 @@ export function Ring({ size, progress, children }: RingProps) {
     <View style={[styles.ring, { width: size, height: size }]}>
       <View aria-hidden style={StyleSheet.absoluteFill}>
         <Svg width={size} height={size}>
-          <Circle {...circle} stroke={border} />
+          <Circle {...circle} stroke={trackColor ?? border} />
           {held > 0 && (
             <AnimatedCircle
               {...circle}
-              stroke={text}
+              stroke={color ?? text}
               strokeLinecap="round"
               strokeDasharray={[length, length]}
               transform={`rotate(-90 ${size / 2} ${size / 2})`}
