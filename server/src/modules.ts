@@ -1,6 +1,7 @@
 import { account } from './account/account.ts';
 import type { ServerModule } from './context.ts';
 import { diagnostics } from './diagnostics/diagnostics.ts';
+import { diaryImport } from './diary-import/diaryImport.ts';
 import { content } from './exercises/content.ts';
 import { exercises } from './exercises/exercises.ts';
 import { foods } from './foods/foods.ts';
@@ -53,6 +54,7 @@ export const modules: ServerModule[] = [
   content,
   media,
   diary,
+  diaryImport,
   dietaryProfile,
   emptyRoutes,
 ];

@@ -108,8 +108,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
 
   getCreatorProfileDiary: [],
   addDiaryEntry: {},
-  importDiaryEntries: { importedCount: 0, skippedDuplicateCount: 0 },
-  convertDiarySpreadsheet: { sheets: [] },
   getNutritionExpenditure: {},
   setNutritionTarget: {},
   setFastingWindow: {},

@@ -78,6 +78,11 @@ export function openSyncRows({ database, now }: ServerContext) {
      WHERE table_name = 'goal_progress' AND user_id = ? AND NOT is_deleted AND payload ->> 'goalInstanceId' = ?`,
   );
 
+  const eaten = database.prepare(
+    `SELECT payload FROM sync_rows WHERE table_name = 'diary_entries' AND user_id = ? AND NOT is_deleted
+     AND payload ->> 'entryDate' IN (SELECT value FROM json_each(?))`,
+  );
+
   const newestVersion = (userId: string) => Number(newest.get(userId)?.version ?? 0);
   /** Rises even when the clock does not. */
   const nextVersion = (userId: string) => Math.max(now(), newestVersion(userId) + 1);
@@ -150,6 +155,9 @@ export function openSyncRows({ database, now }: ServerContext) {
     },
     readAll: <Table extends keyof KnownRecords>(userId: string, table: Table) =>
       list.all(table, userId).map(({ payload }) => JSON.parse(String(payload)) as KnownRecords[Table]),
+    /** What a person ate on some days: reading years of entries for each day takes long. */
+    readDiary: (userId: string, days: readonly string[]) =>
+      eaten.all(userId, JSON.stringify(days)).map(({ payload }) => JSON.parse(String(payload)) as DiaryEntry),
     /** The person's live rows, the last changed first. */
     list: (userId: string, table: SyncedTable): SyncRow[] => list.all(table, userId).map(toSyncRow),
     /** What changed in these tables after a version, deletions included, in the order of change. */

@@ -7,6 +7,8 @@ export interface DiaryEntry {
   /** The local day it counts for, YYYY-MM-DD. */
   entryDate: string;
   mealSlot: MealSlotEnum;
+  /** What another app called the meal, where ours have no such one. */
+  customSlotName?: string | null;
   foodItemId?: string | null;
   offFoodId?: string | null;
   customFoodId?: string | null;

@@ -15,10 +15,12 @@ export const diaryOperations = {
   importDiaryEntries: {
     call: 'POST /creator-profiles/{creatorProfileId}/nutrition/diary/import',
     takes: ['data', 'params'],
+    answer: { type: 'DiaryImportAnswer', from: 'diary-import/DiaryImport' },
   },
   convertDiarySpreadsheet: {
     call: 'POST /creator-profiles/{creatorProfileId}/nutrition/diary/import/spreadsheet',
     takes: 'form',
+    answer: { type: 'SheetsAnswer', from: 'diary-import/DiarySheet' },
   },
 
   getDietaryProfile: {

@@ -1,0 +1,99 @@
+import { randomUUID } from 'node:crypto';
+import { mealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEnum.generated';
+import { importDiaryRequestSourceIdEnum } from '@corvanta/shared/src/api/valueSets/importDiaryRequestSourceIdEnum.generated';
+import type { DiaryImportAnswer, ImportedEntry } from '@corvanta/shared/src/diary-import/DiaryImport';
+import type { SheetsAnswer } from '@corvanta/shared/src/diary-import/DiarySheet';
+import {
+  orNull,
+  readFinite,
+  readInstant,
+  readOneOf,
+  readRecordOf,
+  readText,
+} from '@corvanta/shared/src/utils/fieldReaders';
+import { isYmd } from '@corvanta/shared/src/utils/localDay';
+import { answer } from '../answer.ts';
+import type { ServerModule } from '../context.ts';
+import { badInput, readChoice, readList, readRecord } from '../input.ts';
+import { inTransaction } from '../inTransaction.ts';
+import { readOwner } from '../nutrition/readOwner.ts';
+import { Refusal } from '../refusal.ts';
+import { serve } from '../routes/route.ts';
+import { openSyncRows } from '../sync/syncRows.ts';
+import { readSpreadsheet } from './readSpreadsheet.ts';
+import { countHelpings, toImportedDiaryEntry } from './toImportedDiaryEntry.ts';
+
+/** Brings the food diary over that people kept in another app. */
+export const diaryImport: ServerModule = {
+  routes: (api, context) => {
+    const rows = openSyncRows(context);
+
+    serve(api, 'importDiaryEntries', (request) => {
+      const userId = readOwner(request);
+      const body = readRecord(request.body);
+      readChoice(body, 'sourceId', Object.values(importDiaryRequestSourceIdEnum));
+      const sent = readList(body, 'entries').map(readEntry);
+      const { dryRun } = request.query as { dryRun?: unknown };
+      return inTransaction(context, () => {
+        const days = [...new Set(sent.map(({ entryDate }) => entryDate))];
+        const isKnown = countHelpings(rows.readDiary(userId, days));
+        const fresh = sent
+          .map((entry) => toImportedDiaryEntry(randomUUID(), entry))
+          .filter((e) => !isKnown(e));
+        if (dryRun !== 'true') {
+          for (const entry of fresh) {
+            rows.put(userId, 'diary_entries', entry.diaryEntryId, JSON.stringify(entry));
+          }
+        }
+        return answer({
+          importedCount: fresh.length,
+          skippedDuplicateCount: sent.length - fresh.length,
+        } satisfies DiaryImportAnswer);
+      });
+    });
+
+    serve(api, 'convertDiarySpreadsheet', async (request) => {
+      readOwner(request);
+      const file = request.body instanceof FormData ? request.body.get('file') : null;
+      if (!(file instanceof Blob)) throw badInput('file', 'is missing');
+      const sheets = await readSpreadsheet(await file.bytes()).catch(() => {
+        throw new Refusal(400, 'This spreadsheet can’t be read.', 'unreadable_spreadsheet');
+      });
+      return answer({ sheets } satisfies SheetsAnswer);
+    });
+  },
+};
+
+const readNumber = orNull(readFinite);
+
+const readFields = readRecordOf<ImportedEntry>(
+  {
+    entryDate: (value) => (isYmd(value) ? value : undefined),
+    mealSlot: readOneOf(...Object.values(mealSlotEnum)),
+    customSlotName: orNull(readText),
+    name: (value) => (typeof value === 'string' && value.trim() ? value : undefined),
+    brand: orNull(readText),
+    kcal: readFinite,
+    proteinG: readFinite,
+    carbG: readFinite,
+    fatG: readFinite,
+    fiberG: readNumber,
+    quantityGrams: readNumber,
+    servingQuantity: readNumber,
+    servingUnit: orNull(readText),
+    loggedAt: readInstant,
+    note: orNull(readText),
+  },
+  'entryDate',
+  'mealSlot',
+  'name',
+  'kcal',
+  'loggedAt',
+) as (value: unknown) => ImportedEntry | undefined;
+
+/** One that can't be read refuses them all: whoever sends them would take it for imported. */
+function readEntry(value: unknown): ImportedEntry {
+  const entry = readFields(value);
+  if (!entry) throw badInput('entries', 'holds one without a day, a meal, a name, calories or a time');
+  return entry;
+}

@@ -1,0 +1,41 @@
+import type { DiarySheet } from '@corvanta/shared/src/diary-import/DiarySheet';
+import type { WorkSheet } from '@e965/xlsx';
+import { openArchive } from '@corvanta/shared/src/utils/openArchive';
+
+const MOST_BYTES = 100_000_000;
+const MOST_ROWS = 200_000;
+
+/** How a workbook begins: new ones are archives, old ones compound files, and some exporters write a page or XML. */
+const BEGINNINGS = [[0x50, 0x4b, 3, 4], [0xd0, 0xcf, 0x11, 0xe0], [0x3c], [0xef, 0xbb, 0xbf, 0x3c]];
+
+/** The sheets of an .xls or .xlsx file that hold anything, as CSV. Throws when it can't be read. */
+export async function readSpreadsheet(bytes: Uint8Array): Promise<DiarySheet[]> {
+  const beginning = BEGINNINGS.find((signs) => signs.every((sign, place) => bytes[place] === sign));
+  if (!beginning) throw new Error('This is no spreadsheet.');
+  if (beginning === BEGINNINGS[0]) refuseHugeArchive(bytes);
+  // Only here, since the reader is larger than the rest of the server.
+  const { read, utils } = await import('@e965/xlsx');
+  const { SheetNames, Sheets } = read(bytes, { cellDates: true, sheetRows: MOST_ROWS, dense: true });
+  return SheetNames.flatMap((name): DiarySheet | [] => {
+    const sheet = Sheets[name];
+    if (!sheet) return [];
+    writeDaysPlainly(sheet);
+    const csv = utils.sheet_to_csv(sheet, { blankrows: false, rawNumbers: true });
+    return csv.trim() ? { name, csv } : [];
+  });
+}
+
+/** A sheet may show the fourth of March as 3/4/24, and nobody could tell any longer which number is the month. */
+function writeDaysPlainly(sheet: WorkSheet) {
+  for (const cell of (sheet['!data'] ?? []).flat()) {
+    if (cell?.t !== 'd') continue;
+    delete cell.w;
+    cell.z = 'yyyy-mm-dd hh:mm';
+  }
+}
+
+/** The reader unpacks whatever it is given, so that is tried first. */
+function refuseHugeArchive(bytes: Uint8Array) {
+  const archive = openArchive(bytes, MOST_BYTES);
+  for (const place of archive.paths.keys()) archive.read(place);
+}
