@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { RecordingUploadsHost } from '#/features/activity/recordings/RecordingUploadsHost';
 import { ExerciseCacheBootstrap } from '#/features/training/exercise-cache/ExerciseCacheBootstrap';
 import { IntervalHost } from '#/features/training/intervals/IntervalHost';
 import { QuickToolsHost } from '#/features/training/quick-tools/QuickToolsHost';
@@ -37,6 +38,7 @@ const hosts: ComponentType[] = [
   RefusedSavesHost,
   IntervalHost,
   QuickToolsHost,
+  RecordingUploadsHost,
 ];
 
 /** A host that fails stays away until the next start. The others go on. */

@@ -30,7 +30,7 @@ export interface ActivitySplit {
 /** A moment that somebody marked while they danced. */
 export interface ActivityMoment {
   offsetSeconds: number;
-  label?: string;
+  label?: string | null;
 }
 
 /** What a device sends of an activity. The server keeps one for each owner and external id. */
@@ -61,6 +61,9 @@ export interface FitnessActivityUpsertRequest {
   rpe?: number | null;
   privateRpe?: number | null;
   notes?: string | null;
+  /** Whether others may see how hard it was, and what its moments are called. */
+  showEffortInFeed?: boolean;
+  showMomentsInFeed?: boolean;
   lapCount?: number | null;
   poolLengthMeters?: number | null;
 }

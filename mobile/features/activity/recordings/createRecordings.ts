@@ -1,0 +1,61 @@
+import type { Recording } from '@corvanta/shared/src/activity/Recording';
+import { reporter } from '#/lib/reporting/reporter';
+import { createPersonalStore } from '#/lib/stores/createPersonalStore';
+import { createRecordingRows } from './recordingRows';
+
+/** Beyond so many of one kind, the oldest that the server has go from the device. */
+const MOST_RECORDINGS = 200;
+
+interface RecordingsOptions {
+  /** Begins the names under which the device keeps them. */
+  key: string;
+  /** Names them in reports. */
+  feature: string;
+}
+
+export type Recordings<Item extends Recording> = ReturnType<typeof createRecordings<Item>>;
+
+/** The person's finished recordings of one kind, the newest first. */
+export function createRecordings<Item extends Recording>({ key, feature }: RecordingsOptions) {
+  const store = createPersonalStore<readonly Item[]>([], createRecordingRows<Item>(key));
+  const find = (id: string) => store.getSnapshot().find((item) => item.id === id);
+
+  /** What the server has told is told again, so a refusal of the device loses nothing. */
+  const change = (next: (items: readonly Item[]) => readonly Item[]) =>
+    void store.update(next).catch((failure: unknown) =>
+      reporter.captureException(failure, {
+        tags: { feature },
+        extra: { sessionCount: store.getSnapshot().length },
+      }),
+    );
+
+  return {
+    getSnapshot: store.getSnapshot,
+    subscribe: store.subscribe,
+    whenRead: store.whenRead,
+    find,
+
+    /**
+     * Resolves to the recording once the device has it, and rejects when the device refuses. Until then the caller keeps
+     * what it was made of. The same id replaces, so that a second try makes no second recording.
+     */
+    add: async (item: Item): Promise<Item> => {
+      await store.update((items) => withinLimit([item, ...items.filter(({ id }) => id !== item.id)]));
+      return item;
+    },
+
+    /** Does nothing when the recording is no longer there. */
+    patch: (id: string, toChanges: (item: Item) => Partial<Item> | Partial<Recording>) => {
+      if (!find(id)) return;
+      change((items) => items.map((item) => (item.id === id ? { ...item, ...toChanges(item) } : item)));
+    },
+  };
+}
+
+/** What the server still lacks is never dropped. */
+function withinLimit<Item extends Recording>(items: readonly Item[]): readonly Item[] {
+  const excess = items.length - MOST_RECORDINGS;
+  if (excess <= 0) return items;
+  const dropped = new Set(items.filter(({ syncState }) => syncState === 'synced').slice(-excess));
+  return items.filter((item) => !dropped.has(item));
+}

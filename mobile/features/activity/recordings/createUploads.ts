@@ -1,0 +1,158 @@
+import { updateCreatorProfileFitnessActivity } from '@corvanta/shared/src/api/client/updateCreatorProfileFitnessActivity.generated';
+import { upsertCreatorProfileFitnessActivity } from '@corvanta/shared/src/api/client/upsertCreatorProfileFitnessActivity.generated';
+import type {
+  FitnessActivity,
+  FitnessActivityUpsertRequest,
+} from '@corvanta/shared/src/activity/FitnessActivity';
+import { hasPendingMedia, type Recording, toSyncState } from '@corvanta/shared/src/activity/Recording';
+import { toRecord } from '@corvanta/shared/src/utils/toRecord';
+import { getFailureStatus } from '#/lib/client/apiErrors';
+import { reporter } from '#/lib/reporting/reporter';
+import type { Recordings } from './createRecordings';
+import { exportActivitiesToHealth, exportActivityToHealth } from './healthExport';
+import { isTerminalUpsertError } from './isTerminalUpsertError';
+import { sendMediaFile } from './mediaFiles';
+
+interface UploadsOptions<Item extends Recording> {
+  recordings: Recordings<Item>;
+  toRequest: (item: Item) => FitnessActivityUpsertRequest;
+  /** What the server's answer adds to the recording. */
+  toResult: (activity: Partial<FitnessActivity>, now: string) => Partial<Item>;
+  /** Whether the server still lacks something of a recording that it has. */
+  isIncomplete?: ((item: Item) => boolean) | undefined;
+  /** Whether a refused recording is tried again when its owner changes it. */
+  retriesRejected?: boolean | undefined;
+  /** Names this kind in reports, and what they tell of a recording. */
+  feature: string;
+  name: string;
+  describe: (item: Item) => Record<string, unknown>;
+}
+
+/** Brings the recordings of one kind to the server and to the health platform. Nothing here rejects. */
+export function createUploads<Item extends Recording>(options: UploadsOptions<Item>) {
+  const { recordings, toRequest, toResult, isIncomplete, retriesRejected = false } = options;
+  const sending = new Set<string>();
+  const attaching = new Set<string>();
+  const unreadable = new Set<string>();
+  let isSweeping = false;
+
+  const report = (item: Item, failure: unknown) => {
+    const status = getFailureStatus(failure);
+    const extra = { ...options.describe(item), status: status ?? null };
+    if (status === undefined) {
+      const message = `${options.name} sync deferred (offline?)`;
+      reporter.addBreadcrumb({ category: 'activity.sync', level: 'info', message, data: extra });
+      return;
+    }
+    const tags = { feature: options.feature, terminal: String(isTerminalUpsertError(failure)) };
+    reporter.captureException(failure, { tags, extra });
+  };
+
+  /** A recording with an impossible time stays here. The others are sent all the same. */
+  const readRequest = (item: Item): FitnessActivityUpsertRequest | null => {
+    try {
+      return toRequest(item);
+    } catch (failure) {
+      const tags = { feature: options.feature, terminal: 'true' };
+      if (!unreadable.has(item.id))
+        reporter.captureException(failure, { tags, extra: options.describe(item) });
+      unreadable.add(item.id);
+      return null;
+    }
+  };
+
+  /** With `force`, also what the server has already. */
+  const send = async ({ id }: Pick<Item, 'id'>, { force = false } = {}): Promise<void> => {
+    const item = recordings.find(id);
+    // Somebody else may have signed in since the caller read the list.
+    const request = item && readRequest(item);
+    if (!request) return;
+    const { syncState, fitnessActivityId } = item;
+    void exportActivityToHealth(request);
+    if (syncState === 'synced' && fitnessActivityId && !force) return;
+    if ((syncState === 'rejected' && !retriesRejected) || sending.has(id)) return;
+    sending.add(id);
+    try {
+      const activity = readActivity(await upsertCreatorProfileFitnessActivity('me', request));
+      if (!activity.fitnessActivityId) throw new Error('Upsert succeeded but returned no fitnessActivityId');
+      const syncedAt = new Date().toISOString();
+      recordings.patch(id, () => ({
+        ...toResult(activity, syncedAt),
+        fitnessActivityId: activity.fitnessActivityId,
+        creatorProfileId: activity.creatorProfileId,
+        syncedAt,
+        syncState: 'synced',
+      }));
+      void attachMedia(id);
+    } catch (failure) {
+      const next = isTerminalUpsertError(failure) ? 'rejected' : 'failed';
+      recordings.patch(id, (now) => ({ syncState: toSyncState(now.syncState, next) }));
+      report(item, failure);
+    } finally {
+      sending.delete(id);
+    }
+  };
+
+  /**
+   * Brings the media of an uploaded recording to the server: first the files that only this device has, then the whole
+   * list. An empty list takes the last photo away there, too.
+   */
+  const attachMedia = async (id: string): Promise<void> => {
+    if (attaching.has(id)) return;
+    attaching.add(id);
+    try {
+      // People add and remove photos meanwhile. Only the list that was sent counts as sent.
+      for (let item = recordings.find(id); item; item = recordings.find(id)) {
+        const { fitnessActivityId, media = [] } = item;
+        if (!fitnessActivityId || !hasPendingMedia(item)) return;
+        const unsent = media.find(({ mediaAssetId }) => !mediaAssetId);
+        if (unsent) {
+          const sent = await sendMediaFile(unsent);
+          recordings.patch(id, (now) => ({ media: replaceItem(now.media ?? [], unsent, sent) }));
+          continue;
+        }
+        const mediaAssetIds = media.map(({ mediaAssetId }) => mediaAssetId);
+        await updateCreatorProfileFitnessActivity('me', fitnessActivityId, { mediaAssetIds });
+        const isCurrent = recordings.find(id)?.media === item.media;
+        if (isCurrent) {
+          recordings.patch(id, () => ({ mediaSyncState: 'synced', mediaSyncedAt: new Date().toISOString() }));
+        }
+      }
+    } catch (failure) {
+      const next = isTerminalUpsertError(failure) ? 'rejected' : 'failed';
+      recordings.patch(id, (now) => ({ mediaSyncState: toSyncState(now.mediaSyncState, next) }));
+      const item = recordings.find(id);
+      if (item) report(item, failure);
+    } finally {
+      attaching.delete(id);
+    }
+  };
+
+  /** Sends whatever the server still lacks, one after another. */
+  const sendPending = async (): Promise<void> => {
+    await recordings.whenRead();
+    void exportActivitiesToHealth(recordings.getSnapshot().flatMap((item) => readRequest(item) ?? []));
+    if (isSweeping) return;
+    isSweeping = true;
+    try {
+      for (const item of recordings.getSnapshot()) {
+        const isMissing = !item.fitnessActivityId || item.syncState !== 'synced' || isIncomplete?.(item);
+        if (!isMissing || item.syncState === 'rejected') continue;
+        await send(item, { force: Boolean(item.fitnessActivityId) });
+      }
+      for (const { id } of recordings.getSnapshot().filter(hasPendingMedia)) await attachMedia(id);
+    } finally {
+      isSweeping = false;
+    }
+  };
+
+  return { send, sendPending };
+}
+
+const replaceItem = <Item>(items: readonly Item[], before: Item, after: Item | null) =>
+  items.flatMap((item) => (item === before ? (after ?? []) : item));
+
+function readActivity(answer: unknown): Partial<FitnessActivity> {
+  const { data, Data } = toRecord(answer);
+  return toRecord(data ?? Data);
+}

@@ -1,0 +1,45 @@
+import type { RecordedMedia } from '@corvanta/shared/src/activity/Recording';
+import { createUuidV4 } from '#/lib/ids/recordIds';
+import { createMediaAssetFixedMobile } from '#/lib/media/createMediaAssetFixedMobile';
+import { downscaleImageForUpload } from '#/lib/media/downscaleImageForUpload';
+import { openDeviceFolder } from '#/platform/files/deviceFolder';
+import { readBytes } from '#/platform/files/readFile';
+import type { PickedImage } from '#/platform/images/pickedImage';
+
+const FOLDER = 'recording-media';
+
+/** Copies a picked photo, which may be gone after a restart, to where it can wait for a connection. */
+export async function keepPhoto(image: PickedImage): Promise<RecordedMedia> {
+  const { uri } = await downscaleImageForUpload(image);
+  const fileName = `${createUuidV4()}.jpg`;
+  const folder = await openDeviceFolder(FOLDER);
+  await folder.write(fileName, await readBytes(uri));
+  return { mediaType: 'IMAGE', fileName };
+}
+
+/** Where a medium can be shown from, or null when its file is gone. */
+export async function findMediaAddress({ uri, fileName }: RecordedMedia): Promise<string | null> {
+  if (uri || !fileName) return uri ?? null;
+  return (await openDeviceFolder(FOLDER)).find(fileName);
+}
+
+/** Sends a medium's file. Null when the device has cleared it away. */
+export async function sendMediaFile(medium: RecordedMedia): Promise<RecordedMedia | null> {
+  const { fileName = '', mediaType = 'IMAGE' } = medium;
+  const address = await findMediaAddress(medium);
+  if (!address) return null;
+  const { data } = await createMediaAssetFixedMobile({
+    file: { uri: address, name: fileName, type: 'image/jpeg' },
+    mediaType,
+    uploadDirectory: 'activities',
+  });
+  const { mediaAssetId, fileUrl, thumbHash } = data.data ?? {};
+  if (!mediaAssetId) throw new Error('The server kept no file.');
+  await removeMediaFile(medium);
+  return { mediaType, mediaAssetId, ...(fileUrl && { uri: fileUrl }), ...(thumbHash && { thumbHash }) };
+}
+
+export async function removeMediaFile({ fileName }: RecordedMedia): Promise<void> {
+  if (!fileName) return;
+  await (await openDeviceFolder(FOLDER)).remove(fileName).catch(() => {}); // the system clears the folder some day
+}
