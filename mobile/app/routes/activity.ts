@@ -3,7 +3,8 @@ import type { ScreenRoutes } from '../screens/route';
 export const activityScreens = {
   RecordActivity: {
     path: 'record',
-    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.RecordActivity,
+    load: async () =>
+      (await import('#/features/activity/launcher/RecordActivityScreen')).RecordActivityScreen,
   },
   ActivityPost: {
     path: 'a/:fitnessActivityId',

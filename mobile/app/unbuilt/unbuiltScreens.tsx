@@ -50,13 +50,6 @@ export const unbuiltScreens = {
       line={phrase('A goal and the days on which it was kept.')}
     />
   ),
-  RecordActivity: () => (
-    <UnbuiltScreen
-      title={phrase('Record')}
-      icon="navigate-outline"
-      line={phrase('Your run, ride or hike on the map as you go.')}
-    />
-  ),
   ActivityPost: () => (
     <UnbuiltScreen
       title={phrase('Activity')}

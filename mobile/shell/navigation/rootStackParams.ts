@@ -152,6 +152,7 @@ export type RootStackParams = {
   IntervalWorkout: { sessionId: string };
   LapCounter: undefined;
   PushupCounter: undefined;
+  /** Records with a route. */
   RecordActivity: { activityId?: string } | undefined;
   Routes: undefined;
   Tools: undefined;
