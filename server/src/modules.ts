@@ -14,6 +14,7 @@ import { media } from './media/media.ts';
 import { notifications } from './notifications/notifications.ts';
 import { diary } from './nutrition/diary.ts';
 import { dietaryProfile } from './nutrition/dietaryProfile.ts';
+import { nutritionTargets } from './nutrition/nutritionTargets.ts';
 import { foodFacts } from './packaged-foods/foodFacts.ts';
 import { packagedFoods } from './packaged-foods/packagedFoods.ts';
 import { people } from './people/people.ts';
@@ -56,5 +57,6 @@ export const modules: ServerModule[] = [
   diary,
   diaryImport,
   dietaryProfile,
+  nutritionTargets,
   emptyRoutes,
 ];

@@ -192,6 +192,8 @@ test('settings are merged by field, and nobody gives themselves a role', async (
     measurementSystem: 'imperial',
     userPrivateMeta: { gender: 'Female', seenTourIds: ['a', 'b', 'c'] },
   });
+  const born = { birthDate: `${new Date().getFullYear() - 30}-01-01`, age: 12 };
+  expect((await change({ userPrivateMeta: born })).data).toMatchObject({ userPrivateMeta: { age: 30 } });
   const refused = [
     { roles: ['Admin'] },
     { measurementSystem: 'cubits' },

@@ -120,12 +120,12 @@ function serveAvailability(api: FastifyInstance, context: ServerContext) {
 
 function serveOwnAccount(api: FastifyInstance, context: ServerContext) {
   serve(api, 'fetchCurrentUser', (request) =>
-    answer(toUserInfo(requireAccount(context, authenticate(request).userId))),
+    answer(toUserInfo(context, requireAccount(context, authenticate(request).userId))),
   );
   serve(api, 'updateCurrentUserInfo', (request) => {
     const { userId } = authenticate(request);
     changeSettings(context, userId, bodyOf(request));
-    return answer(toUserInfo(requireAccount(context, userId)));
+    return answer(toUserInfo(context, requireAccount(context, userId)));
   });
   serve(api, 'removeCurrentUserPhone', (request) => {
     const { userId } = authenticate(request);

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { OwnCreatorProfile, UserInfo } from '@corvanta/shared/src/account/UserInfo';
+import { ageOn } from '@corvanta/shared/src/account/birthDate';
 import type { ServerContext } from '../context.ts';
 import { Refusal } from '../refusal.ts';
 
@@ -115,10 +116,13 @@ export function changeAccount({ database }: ServerContext, userId: string, chang
 }
 
 /** The person's own record, as the app reads it. */
-export function toUserInfo(account: Account): UserInfo {
+export function toUserInfo({ now }: ServerContext, account: Account): UserInfo {
   const { userId, userName, email, phone, creatorProfileId, roles, settings, isConfirmed } = account;
+  const { userPrivateMeta } = settings;
+  const age = ageOn(userPrivateMeta?.birthDate, new Date(now()));
   return {
     ...settings,
+    ...(age !== null && { userPrivateMeta: { ...userPrivateMeta, age } }),
     userId,
     userName,
     email,

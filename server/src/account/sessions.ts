@@ -28,7 +28,7 @@ export function startSession(context: ServerContext, account: Account) {
   return {
     ...issueAccessToken(context, account),
     refreshToken,
-    userInfo: toUserInfo(account),
+    userInfo: toUserInfo(context, account),
     emailVerified: account.isConfirmed,
   } satisfies SignInAnswer;
 }

@@ -144,7 +144,7 @@ function askForCode(context: ServerContext, account: Account): SignInAnswer {
   return {
     emailVerified: false,
     verificationMethod: email ? 'email' : 'sms',
-    userInfo: toUserInfo(account),
+    userInfo: toUserInfo(context, account),
   };
 }
 

@@ -6,22 +6,23 @@ import type { ServerModule } from '../context.ts';
 import { badInput } from '../input.ts';
 import { serve } from '../routes/route.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
+import { findActiveTarget } from './nutritionTargets.ts';
 import { readOwner } from './readOwner.ts';
 
 /** What people's devices synced of their food, for a new device that can't wait for years of it. */
 export const diary: ServerModule = {
   routes: (api, context) => {
     const rows = openSyncRows(context);
-    const findTarget = (userId: string) =>
-      rows.readAll(userId, 'nutrition_targets').find(({ isActive }) => isActive) ?? null;
 
     serve(api, 'getCreatorProfileDiaryDay', (request) => {
       const userId = readOwner(request);
       const { date } = request.query as { date?: unknown };
       if (!isYmd(date)) throw badInput('date', 'must be a day such as 2026-03-09');
       const entries = rows.readAll(userId, 'diary_entries').filter(({ entryDate }) => entryDate === date);
-      return answer({ target: findTarget(userId), slots: buildDiaryDay(entries).slots } satisfies DiaryDay);
+      return answer({
+        target: findActiveTarget(rows, userId),
+        slots: buildDiaryDay(entries).slots,
+      } satisfies DiaryDay);
     });
-    serve(api, 'getActiveNutritionTarget', (request) => answer(findTarget(readOwner(request))));
   },
 };

@@ -109,8 +109,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   getCreatorProfileDiary: [],
   addDiaryEntry: {},
   getNutritionExpenditure: {},
-  setNutritionTarget: {},
-  setFastingWindow: {},
 
   getAdminExerciseAudioStatuses: [],
   getAdminExerciseAudioSummary: {},

@@ -44,7 +44,7 @@ interface KnownRecords {
   exercise_user_data: ExerciseUserData;
   workout_programs: WorkoutProgram & { workoutProgramId: string };
   diary_entries: DiaryEntry;
-  nutrition_targets: NutritionTarget;
+  nutrition_targets: NutritionTarget & { nutritionTargetId: string };
   custom_foods: CustomFood;
   dietary_profiles: DietaryProfile & { dietaryProfileId: string };
 }

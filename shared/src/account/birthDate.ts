@@ -1,4 +1,4 @@
-import { isYmd, parseYmd } from '../utils/localDay.ts';
+import { isYmd, toLocalYmd } from '../utils/localDay.ts';
 import { twoDigits } from '../utils/twoDigits.ts';
 
 /** A birth date as people enter it, part by part. */
@@ -17,12 +17,22 @@ export function buildBirthDateIso({ birthYear, birthMonth, birthDay }: BirthDate
 }
 
 /** In whole years. */
-export function getAgeFromDraft(draft: BirthDateDraft, today: Date): number | null {
-  const iso = buildBirthDateIso(draft);
-  if (!iso) return null;
-  const born = parseYmd(iso);
-  const hadBirthday =
-    today.getMonth() > born.getMonth() ||
-    (today.getMonth() === born.getMonth() && today.getDate() >= born.getDate());
-  return today.getFullYear() - born.getFullYear() - (hadBirthday ? 0 : 1);
+export const getAgeFromDraft = (draft: BirthDateDraft, today: Date) => ageOn(buildBirthDateIso(draft), today);
+
+/** The whole years since a birth date such as "1990-03-09"; null when the text is no day. */
+export function ageOn(birthDate: string | null | undefined, today: Date): number | null {
+  if (!isYmd(birthDate)) return null;
+  const years = today.getFullYear() - Number(birthDate.slice(0, 4));
+  return monthAndDay(toLocalYmd(today)) < monthAndDay(birthDate) ? years - 1 : years;
 }
+
+/** A birth date for somebody who only tells their age. The birthday stays the one that is known. */
+export function birthDateFromAge(age: number, known: string | null | undefined, today: Date): string {
+  const now = toLocalYmd(today);
+  const birthday = monthAndDay(isYmd(known) ? known : now);
+  const year = today.getFullYear() - age - (monthAndDay(now) < birthday ? 1 : 0);
+  const date = `${year}-${birthday}`;
+  return isYmd(date) ? date : `${year}-02-28`;
+}
+
+const monthAndDay = (day: string) => day.slice(5);

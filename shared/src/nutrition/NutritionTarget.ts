@@ -1,3 +1,4 @@
+import type { NutritionProgramModeEnum } from '../api/valueSets/nutritionProgramModeEnum.generated.ts';
 import type { GoalType } from './GoalType.ts';
 
 /** What the user wants to eat a day. */
@@ -5,6 +6,8 @@ export interface NutritionTarget {
   nutritionTargetId?: string;
   isActive?: boolean;
   effectiveDate?: string | null;
+  /** Who chose the numbers. */
+  programMode?: NutritionProgramModeEnum | null;
   /** Absent while the user has no plan. */
   dailyKcal?: number | null;
   proteinG?: number | null;

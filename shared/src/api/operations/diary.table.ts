@@ -38,7 +38,11 @@ export const diaryOperations = {
     takes: 'params',
   },
 
-  setNutritionTarget: { call: 'PUT /creator-profiles/{creatorProfileId}/nutrition/targets', takes: 'data' },
+  setNutritionTarget: {
+    call: 'PUT /creator-profiles/{creatorProfileId}/nutrition/targets',
+    takes: 'data',
+    answer: { type: 'NutritionTarget', from: 'nutrition/NutritionTarget' },
+  },
   getActiveNutritionTarget: {
     call: 'GET /creator-profiles/{creatorProfileId}/nutrition/targets/active',
     answer: { type: 'NutritionTarget', from: 'nutrition/NutritionTarget' },
@@ -46,6 +50,7 @@ export const diaryOperations = {
   setFastingWindow: {
     call: 'PUT /creator-profiles/{creatorProfileId}/nutrition/targets/fasting',
     takes: 'data',
+    answer: { type: 'NutritionTarget', from: 'nutrition/NutritionTarget' },
   },
 
   getFoodByBarcode: {

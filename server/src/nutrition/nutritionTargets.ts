@@ -1,0 +1,102 @@
+import { randomUUID } from 'node:crypto';
+import { nutritionGoalTypeEnum } from '@corvanta/shared/src/api/valueSets/nutritionGoalTypeEnum.generated';
+import { nutritionProgramModeEnum } from '@corvanta/shared/src/api/valueSets/nutritionProgramModeEnum.generated';
+import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
+import { answer } from '../answer.ts';
+import type { ServerModule } from '../context.ts';
+import { inTransaction } from '../inTransaction.ts';
+import { badInput, readChoice, readRecord } from '../input.ts';
+import { serve } from '../routes/route.ts';
+import { openSyncRows, type SyncRows } from '../sync/syncRows.ts';
+import { readOwner } from './readOwner.ts';
+
+type Known = NutritionTarget & { nutritionTargetId: string };
+
+/** How much a person wants to eat a day, and in which hours. The last target that they saved is active. */
+export const nutritionTargets: ServerModule = {
+  routes: (api, context) => {
+    const rows = openSyncRows(context);
+    const now = () => new Date(context.now()).toISOString();
+    const save = (userId: string, target: Known) => {
+      // Devices compare this time when they know several active targets.
+      const payload = JSON.stringify({ ...target, updatedAt: now() });
+      const version = rows.put(userId, 'nutrition_targets', target.nutritionTargetId, payload);
+      return { ...target, updatedAt: new Date(version).toISOString() };
+    };
+    const createTarget = (): Known => ({
+      nutritionTargetId: randomUUID(),
+      isActive: true,
+      createdAt: now(),
+    });
+
+    serve(api, 'getActiveNutritionTarget', (request) => answer(findActiveTarget(rows, readOwner(request))));
+
+    serve(api, 'setNutritionTarget', (request) => {
+      const userId = readOwner(request);
+      const plan = readPlan(request.body);
+      return inTransaction(context, () => {
+        const window = pickWindow(findActiveTarget(rows, userId));
+        for (const target of rows.readAll(userId, 'nutrition_targets')) {
+          if (target.isActive) save(userId, { ...target, isActive: false });
+        }
+        return answer(save(userId, { ...createTarget(), ...window, ...plan }));
+      });
+    });
+
+    serve(api, 'setFastingWindow', (request) => {
+      const userId = readOwner(request);
+      const window = readWindow(request.body);
+      return inTransaction(context, () => {
+        const target = findActiveTarget(rows, userId) ?? createTarget();
+        return answer(save(userId, { ...target, ...window }));
+      });
+    });
+  },
+};
+
+export const findActiveTarget = (rows: SyncRows, userId: string) =>
+  rows.readAll(userId, 'nutrition_targets').find(({ isActive }) => isActive) ?? null;
+
+function readPlan(sent: unknown) {
+  const body = readRecord(sent);
+  return {
+    programMode: readChoice(body, 'programMode', Object.values(nutritionProgramModeEnum)),
+    goalType: readChoice(body, 'goalType', Object.values(nutritionGoalTypeEnum)),
+    targetRatePctBWPerWeek: readAmount(body, 'targetRatePctBWPerWeek'),
+    dailyKcal: readAmount(body, 'dailyKcal'),
+    proteinG: readAmount(body, 'proteinG'),
+    carbG: readAmount(body, 'carbG'),
+    fatG: readAmount(body, 'fatG'),
+  };
+}
+
+function readWindow(sent: unknown) {
+  const body = readRecord(sent);
+  if (typeof body.fastingEnabled !== 'boolean') throw badInput('fastingEnabled', 'must be true or false');
+  return {
+    fastingEnabled: body.fastingEnabled,
+    fastingEatStartMinutes: readMinute(body, 'fastingEatStartMinutes'),
+    fastingEatEndMinutes: readMinute(body, 'fastingEatEndMinutes'),
+  };
+}
+
+const pickWindow = (target: NutritionTarget | null) =>
+  target && {
+    fastingEnabled: target.fastingEnabled ?? null,
+    fastingEatStartMinutes: target.fastingEatStartMinutes ?? null,
+    fastingEatEndMinutes: target.fastingEatEndMinutes ?? null,
+  };
+
+function readAmount(body: Record<string, unknown>, name: string): number {
+  const value = body[name];
+  if (typeof value !== 'number' || !Number.isFinite(value) || value < 0) {
+    throw badInput(name, 'must be a number from 0');
+  }
+  return value;
+}
+
+function readMinute(body: Record<string, unknown>, name: string): number {
+  const value = readAmount(body, name);
+  if (!Number.isInteger(value) || value >= 1440) throw badInput(name, 'must be a minute of the day');
+  return value;
+}
