@@ -1,4 +1,5 @@
 import { initDatabaseSync } from '#/db/sync/initDatabaseSync';
+import { initRunRecording } from '#/features/activity/recording/initRunRecording';
 import { initActiveWorkout } from '#/features/training/active-workout/initActiveWorkout';
 import { initFindProgram } from '#/features/training/find-program/initFindProgram';
 import { initMadeWorkouts } from '#/features/training/made-workout/initMadeWorkouts';
@@ -18,6 +19,7 @@ export const startupLoads: (() => void)[] = [
   initMadeWorkouts,
   initFindProgram,
   initProgramImport,
+  initRunRecording,
   configureNotificationHandler,
   initLocalReminders,
 ];

@@ -79,8 +79,7 @@ export function createPersonalStore<Value>(
     subscribe: store.subscribe,
     update: (change) => {
       early?.push(change);
-      newest += 1;
-      store.update(change);
+      if (store.update(change) || early) newest += 1;
       return whenKept();
     },
     whenRead: () => opened,

@@ -45,6 +45,8 @@ export interface RunTrackingDraft {
   /** The lowest height since the last climb that counted. */
   elevAnchorM: number | null;
   finishedAtMs?: number;
+  /** Of the catalogue. */
+  activityId?: string;
   guidedRun?: GuidedRun;
   followedRouteId?: string;
 }

@@ -16,9 +16,6 @@ type Source = 'foreground' | 'background';
 const MAX_ACCURACY_M = 35;
 /** So long below the pause speed, the person stands. */
 const AUTO_PAUSE_MS = 8000;
-/** Phones report nothing while they lie still: after a longer gap nobody knows whether the person moved. */
-const LONGEST_STEP_MS = 60_000;
-
 /** Feeds positions to the recording, the oldest first. */
 export function applyLocationSamplesToDraft(
   draft: RunTrackingDraft,
@@ -56,7 +53,9 @@ export function applyLocationSampleToDraft(
   const metres = previous ? between(previous, point) : 0;
   const stepMs = previous ? point.ts - previous.ts : 0;
   const standing = standingAfter(draft, point, metres, stepMs);
-  const isMoving = !standing.autoPaused && stepMs <= LONGEST_STEP_MS;
+  // Phones report nothing while they lie still. After a gap the way tells whether the person waited or moved.
+  const isMoving =
+    stepMs > AUTO_PAUSE_MS ? metres >= (draft.gps.autoPauseSpeedMps * stepMs) / 1000 : !standing.autoPaused;
   // Positions wander around somebody who stands.
   const distance = draft.distanceM + (standing.autoPaused ? 0 : metres);
   const place: [number, number] = [point.lng, point.lat];

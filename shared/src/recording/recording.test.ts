@@ -77,6 +77,12 @@ describe('a run', () => {
     expect(draft.splits[0]?.paceSecPerKm).toBeCloseTo(300, 0);
   });
 
+  test('after a gap the way tells whether somebody waited at a light or ran through a tunnel', () => {
+    const draft = apply(start(), at(0, 0), at(30, 10), at(34, 60, { speed: 3 }));
+    expect(draft.movingMs).toBe(10_000);
+    expect(apply(draft, at(634, 260, { speed: 3 })).movingMs).toBe(210_000);
+  });
+
   test('somebody who stands gains neither distance nor moving time, and goes on at the first step', () => {
     let draft = apply(start(), at(0, 0), at(30, 10));
     draft = apply(

@@ -26,8 +26,7 @@ export const clearActiveRunDraft = (): Promise<void> => activeRun.update(() => n
 
 /**
  * Changes the recording as it is now, if there still is one. What the device refuses is tried again, and the person is
- * told.
+ * told, so this never rejects.
  */
-export function changeActiveRunDraft(change: (draft: RunTrackingDraft) => RunTrackingDraft) {
+export const changeActiveRunDraft = (change: (draft: RunTrackingDraft) => RunTrackingDraft): Promise<void> =>
   activeRun.update((draft) => draft && change(draft)).catch(keepSurely);
-}

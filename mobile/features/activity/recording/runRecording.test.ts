@@ -1,0 +1,134 @@
+import type { LocationSample } from '@corvanta/shared/src/geo/LocationSample';
+import { gpsProfileForActivityCategory } from '@corvanta/shared/src/recording/gpsProfiles';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { device, wipeDevice } from '#/platform/storage/device.node';
+
+const RUNNING = gpsProfileForActivityCategory('running');
+const START = Date.now();
+const METRE = 1 / 111_195;
+
+/** So many metres north of the start, so many seconds after it. */
+const at = (metres: number, seconds: number): LocationSample => ({
+  coords: { latitude: 48 + metres * METRE, longitude: 11, accuracy: 5, speed: 3 },
+  timestamp: START + seconds * 1000,
+});
+
+/** The app as it starts anew, with whatever the device has kept. */
+async function open() {
+  vi.resetModules();
+  const [
+    tracker,
+    drafts,
+    location,
+    task,
+    { initRunRecording },
+    { RUN_LOCATION_TASK },
+    people,
+    change,
+    access,
+  ] = await Promise.all([
+    import('./runTracker'),
+    import('./activeRunDraft'),
+    import('#/platform/location/location.node'),
+    import('#/platform/location/locationTask.node'),
+    import('./initRunRecording'),
+    import('./runLocationTask'),
+    import('#/lib/session/userCache'),
+    import('#/lib/session/userChange'),
+    import('./locationAccess'),
+  ]);
+  initRunRecording();
+  return {
+    ...tracker,
+    ...drafts,
+    ...location,
+    ...access,
+    backgroundLocation: task.backgroundLocation,
+    deliver: (...samples: LocationSample[]) => task.deliverLocations(RUN_LOCATION_TASK, samples),
+    isFollowed: () => task.backgroundLocation.fed.has(RUN_LOCATION_TASK),
+    signOut: change.runSignOutCleanups,
+    signIn: async (userId: string) => {
+      await change.announceUserChange({ userId, previousUserId: await people.getLastPerson() });
+      await people.keepLastPerson(userId);
+    },
+  };
+}
+
+let app: Awaited<ReturnType<typeof open>>;
+const run = () => app.getActiveRunDraftSnapshot();
+
+beforeEach(async () => {
+  wipeDevice();
+  app = await open();
+  await app.signIn('ada');
+});
+
+describe('a recording', () => {
+  test('is fed by the phone while another app is open, and outlives the app', async () => {
+    expect(await app.startRunRecording(RUNNING, { activityId: 'run' }, START)).toBe(true);
+    await app.deliver(at(0, 1), at(600, 201));
+    app = await open();
+    expect(await app.getActiveRunDraft()).toMatchObject({ phase: 'recording', activityId: 'run' });
+    expect(run()?.distanceM).toBeCloseTo(600, 0);
+    expect(run()?.segments[0]).toHaveLength(2);
+  });
+
+  test('stays paused, finished or discarded whatever the phone still delivers', async () => {
+    await app.startRunRecording(RUNNING, {}, START);
+    await app.deliver(at(0, 1));
+    app.pauseRunRecording(START + 2000);
+    await app.deliver(at(9, 3));
+    expect(run()).toMatchObject({ phase: 'paused', distanceM: 0 });
+    await app.resumeRunRecording(START + 60_000);
+    const late = app.deliver(at(20, 61));
+    await app.endRunRecording();
+    await late;
+    expect(run()).toBeNull();
+    await vi.waitFor(() => expect(app.isFollowed()).toBe(false));
+    expect([...device.plain.keys()]).toEqual([]);
+  });
+
+  test('is not replaced by another one before it is saved', async () => {
+    await app.startRunRecording(RUNNING, {}, START);
+    app.finishRunRecording(START + 5000);
+    app = await open();
+    expect(await app.startRunRecording(RUNNING, {}, START + 9000)).toBe(false);
+    expect(run()).toMatchObject({ phase: 'finished', startTs: START });
+  });
+
+  test('is not begun where the phone follows nobody', async () => {
+    app.backgroundLocation.isAvailable = false;
+    expect(await app.startRunRecording(RUNNING)).toBe(false);
+    expect(run()).toBeNull();
+  });
+
+  test('that nobody has fed for long comes back paused at its last position', async () => {
+    await app.startRunRecording(RUNNING, {}, START);
+    await app.deliver(at(0, 1), at(300, 101));
+    app = await open();
+    await app.takeUpRunRecording(START + 9 * 3_600_000);
+    expect(run()).toMatchObject({ phase: 'paused', pauseStartedAt: START + 101_000 });
+  });
+
+  test('belongs to its person, who finds it paused after signing out', async () => {
+    await app.startRunRecording(RUNNING, {}, START);
+    await app.signOut();
+    expect(app.isFollowed()).toBe(false);
+    await app.signIn('bob');
+    expect(await app.getActiveRunDraft()).toBeNull();
+    expect(await app.startRunRecording(RUNNING, {}, START + 60_000)).toBe(true);
+    await app.signIn('ada');
+    expect(await app.getActiveRunDraft()).toMatchObject({ phase: 'paused', startTs: START });
+  });
+});
+
+test.each([
+  ['all', { status: 'granted', android: { accuracy: 'fine' } }, true],
+  ['only roughly where they are', { status: 'granted', android: { accuracy: 'coarse' } }, false],
+  ['a reduced position', { status: 'granted', ios: { accuracy: 'reduced' } }, false],
+  ['nothing', { status: 'denied' }, false],
+] as const)('a person who lets the app know %s', async (_what, permission, isEnough) => {
+  app.locationPhone.permission = permission;
+  expect(await app.requestRunLocationPermission()).toBe(isEnough);
+  expect(app.locationPhone.questions).toEqual(['foreground']);
+});
