@@ -1,5 +1,4 @@
 import { customFoodSnapshot } from '@corvanta/shared/src/nutrition/customFoodSnapshot';
-import { toFoodSnapshot } from '@corvanta/shared/src/nutrition/toFoodSnapshot';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
 import type { ServerModule } from '../context.ts';
@@ -7,13 +6,11 @@ import { readRecord } from '../input.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
+import { toDigits, toProductFood } from './productFoods.ts';
 import { PRODUCTS } from './products.table.ts';
 
 /** The products that our own catalogue knows as well. */
 const CATALOGUE_SIZE = 6;
-
-/** One product may be read as 12 or as 13 digits. */
-const toDigits = (code: string) => code.trim().replace(/^0+/, '');
 
 /** Foods by their barcode, the caller's own first, and reports of wrong ones. */
 export const packagedFoods: ServerModule = {
@@ -35,33 +32,8 @@ export const packagedFoods: ServerModule = {
       if (own) return answer(customFoodSnapshot(own));
       const product = PRODUCTS.slice(0, CATALOGUE_SIZE).find(([gtin]) => toDigits(gtin) === code);
       if (!product) throw new Refusal(404, 'Nobody has described this product yet.', 'unknown_food');
-      const [
-        gtin,
-        name,
-        brand,
-        servingLabel,
-        servingSizeG,
-        [kcal, protein, carbs, fat, fiber, sugar, satfat, sodium],
-      ] = product;
-      return answer({
-        ...toFoodSnapshot({
-          foodItemId: `product-${gtin}`,
-          gtin,
-          name,
-          brand,
-          servingLabel,
-          servingSizeG,
-          kcalPer100g: kcal ?? null,
-          proteinPer100g: protein ?? null,
-          carbPer100g: carbs ?? null,
-          fatPer100g: fat ?? null,
-          fiberPer100g: fiber ?? null,
-          sugarPer100g: sugar ?? null,
-          saturatedFatPer100g: satfat ?? null,
-          sodiumMgPer100g: sodium === undefined ? null : sodium * 1000,
-        }),
-        isVerified: true,
-      });
+      const food = toProductFood(product);
+      return answer({ ...food, foodItemId: `product-${food.gtin}`, isVerified: true });
     });
 
     serve(api, 'createFoodReport', (request) => {
