@@ -19,6 +19,7 @@ import { foodFacts } from './packaged-foods/foodFacts.ts';
 import { packagedFoods } from './packaged-foods/packagedFoods.ts';
 import { people } from './people/people.ts';
 import { programWriting } from './programs/programWriting.ts';
+import { recipes } from './recipes/recipes.ts';
 import { emptyRoutes } from './routes/emptyRoutes.ts';
 import { highFives } from './social/highFives.ts';
 import { sync } from './sync/sync.ts';
@@ -58,5 +59,6 @@ export const modules: ServerModule[] = [
   diaryImport,
   dietaryProfile,
   nutritionTargets,
+  recipes,
   emptyRoutes,
 ];

@@ -32,6 +32,9 @@ export const content: ServerModule = {
 
 /** Records with addresses at which the caller reaches their pictures and videos. */
 export function withAddresses<Data>(data: Data, request: FastifyRequest): Data {
-  const address = `${request.protocol}://${request.host}${request.server.prefix}${PREFIX}/media`;
-  return JSON.parse(withContentHost(JSON.stringify(data), address)) as Data;
+  return JSON.parse(withContentHost(JSON.stringify(data), mediaAddress(request))) as Data;
 }
+
+/** Where the caller reaches pictures and videos. */
+export const mediaAddress = (request: FastifyRequest) =>
+  `${request.protocol}://${request.host}${request.server.prefix}${PREFIX}/media`;

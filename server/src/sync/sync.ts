@@ -1,3 +1,4 @@
+import { withContentHost } from '@corvanta/shared/src/media/contentHost';
 import {
   type Acknowledgement,
   type SyncedTable,
@@ -5,9 +6,11 @@ import {
   type SyncResponse,
   syncIdFields,
 } from '@corvanta/shared/src/sync/protocol';
+import type { FastifyRequest } from 'fastify';
 import { authenticate, type Caller } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
 import type { ServerModule } from '../context.ts';
+import { mediaAddress } from '../exercises/content.ts';
 import { badInput, readRecord } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { enrichEntries } from '../nutrition/enrichEntries.ts';
@@ -30,11 +33,15 @@ export const sync: ServerModule = {
     const results = openWorkoutResults(context);
     const withServerFields = openServerFields(context);
 
-    const pullAfter = (lastPulledAt: number, caller: Caller, tables?: readonly SyncedTable[]) =>
-      pull(rows.changesAfter(caller.userId, lastPulledAt, tables), lastPulledAt, (row) => ({
+    const pullAfter = (request: FastifyRequest, caller: Caller) => {
+      const { lastPulledAt, tables } = readRecord(request.body);
+      const since = readLastPulledAt(lastPulledAt);
+      const address = mediaAddress(request);
+      return pull(rows.changesAfter(caller.userId, since, readTables(tables)), since, (row) => ({
         ...describeRow(rows, caller, row),
-        payloadJson: withServerFields(row),
+        payloadJson: withContentHost(withServerFields(row), address),
       }));
+    };
 
     serve(api, 'sync', (request) => {
       const caller = authenticate(request);
@@ -46,7 +53,7 @@ export const sync: ServerModule = {
         enrichEntries(rows, caller.userId, context.now());
         const pulled =
           body.pull === true
-            ? pullAfter(readLastPulledAt(body.lastPulledAt), caller, readTables(body.tables))
+            ? pullAfter(request, caller)
             : { timestamp: rows.newestVersion(caller.userId), hasMore: false, changes: {} };
         return answer({ acknowledgements, ...pulled } satisfies SyncResponse);
       });

@@ -1,6 +1,7 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { ExerciseUserData } from '@corvanta/shared/src/exercises/ExerciseUserData';
 import type { DiaryEntry } from '@corvanta/shared/src/nutrition/DiaryEntry';
+import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
 import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
 import type { DietaryProfile } from '@corvanta/shared/src/nutrition/DietaryProfile';
 import type { CustomFood } from '@corvanta/shared/src/nutrition/CustomFood';
@@ -47,6 +48,7 @@ interface KnownRecords {
   nutrition_targets: NutritionTarget & { nutritionTargetId: string };
   custom_foods: CustomFood;
   dietary_profiles: DietaryProfile & { dietaryProfileId: string };
+  recipes: Recipe & { recipeId: string };
 }
 
 /** The one way to read and write what people's devices sync: a write here reaches all of them with their next pull. */

@@ -1,5 +1,6 @@
 import type { RecipeInstructionItemTypeEnum } from '../api/valueSets/recipeInstructionItemTypeEnum.generated.ts';
 import type { RecipeVisibilityEnum } from '../api/valueSets/recipeVisibilityEnum.generated.ts';
+import type { CreatorProfile } from '../creator/CreatorProfile.ts';
 import type { MediaAsset } from '../media/MediaAsset.ts';
 import type { Macros } from '../nutrition/DiaryEntry.ts';
 import type { PerServing } from '../nutrition/recipeSubMacros.ts';
@@ -31,7 +32,7 @@ export interface Recipe {
   rolledAllergens?: string[] | null;
   rolledDietFlags?: string[] | null;
   creatorProfileId?: string | null;
-  creatorProfile?: { userName?: string; displayName?: string; profilePhoto?: MediaAsset | null } | null;
+  creatorProfile?: Pick<CreatorProfile, 'userName' | 'displayName' | 'profilePhoto'> | null;
   authorName?: string | null;
   originalAuthorName?: string | null;
   /** The recipe that it is a copy of. */
@@ -54,6 +55,8 @@ export interface RecipeIngredient {
   foodItemId?: string | null;
   offFoodId?: string | null;
   customFoodId?: string | null;
+  /** What the server knows of the whole amount; null for a food that nobody knows. */
+  macros?: Macros | null;
 }
 
 export interface RecipeInstruction {

@@ -1,0 +1,20 @@
+import { readOptionalText } from '../input.ts';
+import type { KnownRecipe } from './recipeBox.ts';
+
+/** Recipes for a meal or a diet, or with all the words that somebody typed. */
+export function filterRecipes(
+  recipes: readonly KnownRecipe[],
+  query: Record<string, unknown>,
+): KnownRecipe[] {
+  const meal = readOptionalText(query, 'mealSlot')?.toLowerCase();
+  const diet = readOptionalText(query, 'diet');
+  const words = (readOptionalText(query, 'search') ?? '').toLowerCase().split(/\s+/).filter(Boolean);
+  return recipes.filter((recipe) => {
+    if (meal && !recipe.mealSlots?.includes(meal)) return false;
+    if (diet && !recipe.rolledDietFlags?.includes(diet)) return false;
+    if (words.length === 0) return true;
+    const { name, cuisine, ingredients = [] } = recipe;
+    const text = [name, cuisine, ...ingredients.map((ingredient) => ingredient.name)].join(' ').toLowerCase();
+    return words.every((word) => text.includes(word));
+  });
+}

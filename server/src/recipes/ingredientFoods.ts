@@ -1,0 +1,28 @@
+import type { RecipeIngredient } from '@corvanta/shared/src/meals/Recipe';
+import { customFoodSnapshot } from '@corvanta/shared/src/nutrition/customFoodSnapshot';
+import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
+import { findFoodsNamed } from '../foods/findFoods.ts';
+import { getFoodCatalogue } from '../foods/foodCatalogue.ts';
+import { findProduct } from '../packaged-foods/productFoods.ts';
+import type { SyncRows } from '../sync/syncRows.ts';
+
+let byId: ReadonlyMap<string | null, FoodSnapshot> | undefined;
+
+/** The food that an ingredient was picked from. One that was only typed is looked up by its name. */
+export function findIngredientFood(
+  { name, foodItemId, offFoodId, customFoodId }: RecipeIngredient,
+  readCustomFood: (customFoodId: string) => FoodSnapshot | undefined,
+): FoodSnapshot | undefined {
+  byId ??= new Map(getFoodCatalogue().map(({ food }) => [food.foodItemId, food]));
+  const picked =
+    (customFoodId && readCustomFood(customFoodId)) ||
+    (foodItemId && (byId.get(foodItemId) ?? findProduct(foodItemId.replace(/^product-/, '')))) ||
+    (offFoodId && findProduct(offFoodId));
+  return picked || findFoodsNamed(name, 1)[0];
+}
+
+/** Reads the foods that a person has described. */
+export const customFoodsOf = (rows: SyncRows, userId: string) => (customFoodId: string) => {
+  const food = rows.read(userId, 'custom_foods', customFoodId);
+  return food && customFoodSnapshot(food);
+};

@@ -1,0 +1,82 @@
+import { recipeInstructionItemTypeEnum } from '@corvanta/shared/src/api/valueSets/recipeInstructionItemTypeEnum.generated';
+import { recipeMealSlotsEnum } from '@corvanta/shared/src/api/valueSets/recipeMealSlotsEnum.generated';
+import { recipeVisibilityEnum } from '@corvanta/shared/src/api/valueSets/recipeVisibilityEnum.generated';
+import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
+import type { RecipeIngredient, RecipeInstruction } from '@corvanta/shared/src/meals/Recipe';
+import { badInput, readChoice, readList, readOptionalText, readRecord, readText } from '../input.ts';
+import type { KnownRecipe } from './recipeBox.ts';
+
+type Body = Record<string, unknown>;
+
+/** The recipe as it will be: what the body doesn't tell stays as it was. */
+export function readRecipe(
+  known: KnownRecipe,
+  body: Body,
+  findPicture: (mediaAssetId: string) => MediaAsset,
+): KnownRecipe {
+  const isSent = (name: string) => body[name] !== undefined;
+  const next: KnownRecipe = { ...known };
+  if (isSent('name') || !known.name) next.name = readText(body, 'name').trim();
+  for (const name of ['description', 'sourceUrl', 'cuisine'] as const) {
+    if (isSent(name)) next[name] = readOptionalText(body, name) ?? null;
+  }
+  for (const name of ['prepMinutes', 'cookMinutes'] as const) {
+    if (isSent(name)) next[name] = body[name] === null ? null : Math.round(readAmount(body, name));
+  }
+  if (isSent('servings') || !known.servings) next.servings = readAmount(body, 'servings') || 1;
+  if (isSent('visibility')) {
+    next.visibility = readChoice(body, 'visibility', Object.values(recipeVisibilityEnum));
+  }
+  if (isSent('dietTags')) next.dietTags = readTexts(body, 'dietTags');
+  if (isSent('mealSlots')) {
+    const slots = Object.values(recipeMealSlotsEnum);
+    next.mealSlots = readTexts(body, 'mealSlots').filter((slot) => slots.some((one) => one === slot));
+  }
+  if (isSent('ingredients')) next.ingredients = readList(body, 'ingredients').map(readIngredient);
+  if (isSent('instructions')) next.instructions = readList(body, 'instructions').map(readInstruction);
+  if (isSent('mediaAssetIds')) next.mediaAssets = readTexts(body, 'mediaAssetIds').map(findPicture);
+  if (isSent('isStickerImage')) {
+    next.isStickerImage = body.isStickerImage === true;
+  } else if (next.mediaAssets?.[0]?.mediaAssetId !== known.mediaAssets?.[0]?.mediaAssetId) {
+    // Nobody has said that the new picture is cut out as well.
+    next.isStickerImage = false;
+  }
+  return next;
+}
+
+const readTexts = (body: Body, name: string) =>
+  readList(body, name).map((value) => {
+    if (typeof value !== 'string') throw badInput(name, 'must be a list of texts');
+    return value;
+  });
+
+function readAmount(body: Body, name: string): number {
+  const value = body[name] ?? 0;
+  if (typeof value !== 'number' || !Number.isFinite(value) || value < 0) {
+    throw badInput(name, 'must be a number from 0');
+  }
+  return value;
+}
+
+function readIngredient(value: unknown): RecipeIngredient {
+  const sent = readRecord(value);
+  const readId = (name: string) => readOptionalText(sent, name) ?? null;
+  return {
+    name: readText(sent, 'name').trim(),
+    quantityGrams: readAmount(sent, 'quantityGrams'),
+    displayQuantity: sent.displayQuantity == null ? null : readAmount(sent, 'displayQuantity'),
+    displayUnit: readId('displayUnit'),
+    foodItemId: readId('foodItemId'),
+    offFoodId: readId('offFoodId'),
+    customFoodId: readId('customFoodId'),
+  };
+}
+
+function readInstruction(value: unknown): RecipeInstruction {
+  const sent = readRecord(value);
+  return {
+    type: readChoice(sent, 'type', Object.values(recipeInstructionItemTypeEnum)),
+    text: readText(sent, 'text').trim(),
+    ...(sent.ingredientNames !== undefined && { ingredientNames: readTexts(sent, 'ingredientNames') }),
+  };
+}

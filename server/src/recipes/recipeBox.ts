@@ -1,0 +1,122 @@
+import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
+import { type Account, requireAccount, toCreatorProfile } from '../account/accounts.ts';
+import type { ServerContext } from '../context.ts';
+import { inTransaction } from '../inTransaction.ts';
+import { Refusal } from '../refusal.ts';
+import { openSyncRows, type SyncRow } from '../sync/syncRows.ts';
+import { customFoodsOf, findIngredientFood } from './ingredientFoods.ts';
+import { findLibraryRecipe } from './recipeLibrary.ts';
+import { workOutFacts } from './recipeFacts.ts';
+
+export const recipesSchema = `
+  CREATE INDEX IF NOT EXISTS recipes_by_slug ON sync_rows (payload ->> 'slug')
+    WHERE table_name = 'recipes' AND NOT is_deleted;
+  CREATE INDEX IF NOT EXISTS public_recipes ON sync_rows (version)
+    WHERE table_name = 'recipes' AND NOT is_deleted AND payload ->> 'visibility' = 'PUBLIC';`;
+
+export type KnownRecipe = Recipe & { recipeId: string };
+
+/** The recipes that people have written or saved. */
+export function openRecipeBox(context: ServerContext) {
+  const rows = openSyncRows(context);
+  const findBySlug = context.database.prepare(
+    `SELECT row_id, user_id FROM sync_rows
+     WHERE table_name = 'recipes' AND NOT is_deleted AND payload ->> 'slug' = ? ORDER BY version LIMIT 1`,
+  );
+  const listPublic = context.database.prepare(
+    `SELECT payload FROM sync_rows
+     WHERE table_name = 'recipes' AND NOT is_deleted AND payload ->> 'visibility' = 'PUBLIC'
+     ORDER BY version DESC`,
+  );
+
+  const toRecipe = (row: SyncRow | undefined) => row && (JSON.parse(row.payload) as KnownRecipe);
+
+  const readOwn = (userId: string, recipeId: string) => toRecipe(rows.findLive(userId, 'recipes', recipeId));
+
+  /** A recipe by its id or its name in links. Private ones of others count as missing. */
+  function readShown(readerId: string, identifier: string): KnownRecipe | undefined {
+    const own = readOwn(readerId, identifier);
+    if (own) return own;
+    const inLibrary = findLibraryRecipe(identifier);
+    if (inLibrary) return inLibrary;
+    const named = findBySlug.get(identifier);
+    const found = toRecipe(
+      named
+        ? rows.findLive(String(named.user_id), 'recipes', String(named.row_id))
+        : rows.find(readerId, 'recipes', identifier),
+    );
+    const isOwn = named?.user_id === readerId;
+    return isOwn || (found?.visibility ?? 'PRIVATE') !== 'PRIVATE' ? found : undefined;
+  }
+
+  function toSlug(name: string | undefined, recipeId: string) {
+    const words = (name ?? '')
+      .normalize('NFKD')
+      .replace(/\p{M}/gu, '')
+      .toLowerCase()
+      .replace(/[^a-z0-9]+/g, '-')
+      .slice(0, 60);
+    const slug = words.replace(/^-+|-+$/g, '') || 'recipe';
+    const isTaken = findLibraryRecipe(slug) || findBySlug.get(slug);
+    return isTaken ? `${slug}-${recipeId.slice(0, 8)}` : slug;
+  }
+
+  /** Stores a recipe as its owner's devices will get it, with everything that follows from its ingredients. */
+  function save(userId: string, recipe: KnownRecipe): KnownRecipe {
+    const owner = requireAccount(context, userId);
+    const { visibility = 'PRIVATE' } = recipe;
+    const facts = workOutFacts(recipe, (ingredient) =>
+      findIngredientFood(ingredient, customFoodsOf(rows, userId)),
+    );
+    const saved: KnownRecipe = {
+      ...recipe,
+      ...facts,
+      visibility,
+      slug: recipe.slug ?? (visibility === 'PRIVATE' ? null : toSlug(recipe.name, recipe.recipeId)),
+      creatorProfileId: owner.creatorProfileId,
+      creatorProfile: recipe.originalRecipeId ? null : toAuthor(owner),
+    };
+    const version = rows.put(userId, 'recipes', recipe.recipeId, JSON.stringify(saved));
+    return { ...saved, updatedAt: new Date(version).toISOString() };
+  }
+
+  return {
+    readOwn,
+
+    requireOwn(userId: string, recipeId: string): KnownRecipe {
+      const recipe = readOwn(userId, recipeId);
+      if (!recipe) throw unknownRecipe();
+      return recipe;
+    },
+
+    requireShown(readerId: string, identifier: string): KnownRecipe {
+      const recipe = readShown(readerId, identifier);
+      if (!recipe) throw unknownRecipe();
+      return recipe;
+    },
+
+    /** Anybody's, with its owner: for administrators. */
+    findAny(recipeId: string) {
+      const row = rows.find('', 'recipes', recipeId);
+      return row && !row.isDeleted
+        ? { userId: row.userId, recipe: JSON.parse(row.payload) as KnownRecipe }
+        : null;
+    },
+
+    save: (userId: string, recipe: KnownRecipe) => inTransaction(context, () => save(userId, recipe)),
+
+    remove: (userId: string, recipeId: string) =>
+      inTransaction(context, () => rows.remove(userId, 'recipes', recipeId)),
+
+    listOwn: (userId: string) => rows.readAll(userId, 'recipes'),
+
+    listPublic: () => listPublic.all().map(({ payload }) => JSON.parse(String(payload)) as KnownRecipe),
+  };
+}
+
+export const unknownRecipe = () => new Refusal(404, 'This recipe is not there.', 'unknown_recipe');
+
+function toAuthor(owner: Account): NonNullable<Recipe['creatorProfile']> {
+  const { userName = null, displayName = null, profilePhoto = null } = toCreatorProfile(owner);
+  return { userName, displayName, profilePhoto };
+}

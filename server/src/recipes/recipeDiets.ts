@@ -1,0 +1,43 @@
+import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
+import type { FoodContent } from './foodContents.table.ts';
+
+export interface DietFacts {
+  contents: ReadonlySet<FoodContent>;
+  perServing: NonNullable<Recipe['perServingNutrition']>;
+}
+
+const hasNone =
+  (...refused: FoodContent[]) =>
+  ({ contents }: DietFacts) =>
+    refused.every((content) => !contents.has(content));
+
+const MEAT = ['RED_MEAT', 'POULTRY'] as const;
+const SEAFOOD = ['FISH', 'SHELLFISH'] as const;
+
+/** Grams of carbohydrates in a serving, without the fiber. */
+const netCarbs = ({ perServing: { carbG, fiberG } }: DietFacts) => (carbG ?? 0) - (fiberG ?? 0);
+
+/** The part of the energy that comes from a nutrient with so many kcal in a gram. */
+const energyShare = (
+  { perServing: { kcal } }: DietFacts,
+  grams: number | null | undefined,
+  kcalPerGram: number,
+) => (kcal ? ((grams ?? 0) * kcalPerGram) / kcal : 0);
+
+const DIETS: Record<string, (facts: DietFacts) => boolean> = {
+  Vegan: hasNone(...MEAT, ...SEAFOOD, 'MILK', 'EGGS', 'HONEY'),
+  Vegetarian: hasNone(...MEAT, ...SEAFOOD),
+  Pescatarian: hasNone(...MEAT),
+  'Gluten-free': hasNone('WHEAT', 'GLUTEN'),
+  'Dairy-free': hasNone('MILK'),
+  Paleo: hasNone('MILK', 'GRAIN', 'LEGUME', 'SUGAR'),
+  Mediterranean: (facts) =>
+    (facts.contents.has('OLIVE_OIL') || facts.contents.has('FISH')) && hasNone('RED_MEAT', 'SUGAR')(facts),
+  Keto: (facts) => netCarbs(facts) <= 10 && energyShare(facts, facts.perServing.fatG, 9) >= 0.55,
+  'Low-carb': (facts) => energyShare(facts, facts.perServing.carbG, 4) <= 0.26,
+  'High-protein': (facts) => energyShare(facts, facts.perServing.proteinG, 4) >= 0.25,
+};
+
+/** The diets that a dish suits, by the labels that people choose them by. */
+export const dietsThatFit = (facts: DietFacts): string[] =>
+  Object.entries(DIETS).flatMap(([diet, fits]) => (fits(facts) ? [diet] : []));

@@ -1,0 +1,119 @@
+import { CONTENT_HOST } from '@corvanta/shared/src/media/contentHost';
+import type { Recipe, RecipeIngredient, RecipeInstruction } from '@corvanta/shared/src/meals/Recipe';
+import { nameBasedUuid } from '@corvanta/shared/src/utils/nameBasedUuid';
+import type { HandWrittenRecipe } from '../../../content/recipes/HandWrittenRecipe.ts';
+import { RECIPES } from '../../../content/recipes/recipes.ts';
+import { FOOD_NAMES } from '../../../content/recipes/foodNames.table.ts';
+import { getFoodCatalogue } from '../foods/foodCatalogue.ts';
+import { AUTHORS } from '../library/authors.ts';
+import { findIngredientFood } from './ingredientFoods.ts';
+import { workOutFacts } from './recipeFacts.ts';
+
+type LibraryRecipe = Recipe & { recipeId: string; slug: string };
+
+/** Ids stay the same on every server, and so do links to them. */
+const NAMESPACE = '3e9a7c14d05b4f7e9c2a6b8d1f0e5a73';
+const idOf = (...names: string[]) => nameBasedUuid(NAMESPACE, names.join('/'));
+
+/** When the recipes were last worked on. */
+const UPDATED_AT = '2026-01-05T08:00:00.000Z';
+const AUTHOR_NAMES = ['maya', 'theo', 'ines'] as const;
+
+let recipes: readonly LibraryRecipe[] | undefined;
+
+/** The recipes that are open to all people. */
+export const getRecipeLibrary = () => (recipes ??= Object.entries(RECIPES).map(toRecipe));
+
+export const findLibraryRecipe = (identifier: string): LibraryRecipe | undefined =>
+  getRecipeLibrary().find(({ recipeId, slug }) => recipeId === identifier || slug === identifier);
+
+function toRecipe([slug, written]: [string, HandWrittenRecipe], place: number): LibraryRecipe {
+  const { name, description, meals, servings, minutes, cuisine, foods, steps } = written;
+  const [prepMinutes, cookMinutes] = minutes;
+  const ingredients = Object.entries(foods).map(toIngredient);
+  const facts = workOutFacts({ ingredients, servings }, (ingredient) =>
+    findIngredientFood(ingredient, () => undefined),
+  );
+  const { id, userName, displayName } = AUTHORS[AUTHOR_NAMES[place % AUTHOR_NAMES.length] ?? 'maya'];
+  return {
+    recipeId: idOf('recipe', slug),
+    slug,
+    name,
+    description,
+    servings,
+    cuisine,
+    prepMinutes,
+    cookMinutes,
+    mealSlots: meals,
+    dietTags: (facts.rolledDietFlags ?? []).filter((diet) => TAGS.includes(diet)),
+    visibility: 'PUBLIC',
+    ...facts,
+    instructions: steps.map((step) => toInstruction(step, ingredients)),
+    mediaAssets: [
+      {
+        mediaAssetId: idOf('picture', slug),
+        mediaType: 'IMAGE',
+        fileFormat: 'image/webp',
+        fileUrl: `${CONTENT_HOST}recipes/${slug}.webp`,
+        width: 640,
+        height: 640,
+      },
+    ],
+    isStickerImage: false,
+    creatorProfileId: id,
+    creatorProfile: { userName, displayName },
+    ratingAverage: 8 + (place % 5) * 0.4,
+    ratingCount: 12 + ((place * 37) % 190),
+    createdAt: UPDATED_AT,
+    updatedAt: UPDATED_AT,
+  };
+}
+
+/** Diets that people look for by name. The others follow from what is counted. */
+const TAGS = ['Vegan', 'Vegetarian', 'Gluten-free', 'Dairy-free', 'High-protein', 'Keto'];
+
+const AMOUNT = /^([\d.]+) g(?: = ([\d.]+) (.+))?$/;
+
+function toIngredient([name, text]: [string, string]): RecipeIngredient {
+  const food = getFoodCatalogue().find((known) => known.food.name === (FOOD_NAMES[name] ?? name))?.food;
+  const [, grams, amount, unit] = AMOUNT.exec(text) ?? [];
+  if (!food || !grams) throw new Error(`The recipes need "${name}: ${text}", which can't be read.`);
+  return {
+    name,
+    quantityGrams: Number(grams),
+    displayQuantity: amount ? Number(amount) : Number(grams),
+    displayUnit: unit ?? 'g',
+    foodItemId: food.foodItemId,
+    offFoodId: null,
+    customFoodId: null,
+  };
+}
+
+function toInstruction(line: string, ingredients: readonly RecipeIngredient[]): RecipeInstruction {
+  const [, sign, rest = line] = /^(# |Tip: )(.*)$/.exec(line) ?? [];
+  const ingredientNames = [...rest.matchAll(/\{(.+?)\}/g)].map(([, said = '']) => {
+    const meant = ingredients.filter(({ name }) => isNamed(said, name));
+    const [only] = meant;
+    if (!only || meant.length > 1)
+      throw new Error(`It isn't clear which ingredient "${said}" is in "${line}".`);
+    return only.name;
+  });
+  return {
+    type: sign === '# ' ? 'section' : sign ? 'tip' : 'step',
+    text: rest.replaceAll(/[{}]/g, ''),
+    ingredientNames,
+  };
+}
+
+/** "The eggs" are the ingredient "Egg", and "rice" is "White rice". */
+function isNamed(said: string, name: string) {
+  const words = toWords(name);
+  return toWords(said).every((word) => words.includes(word));
+}
+
+const toWords = (text: string) =>
+  text
+    .toLowerCase()
+    .split(/[^a-z]+/)
+    .filter(Boolean)
+    .map((word) => word.replace(/(oe)?s$/, (end) => (end === 'oes' ? 'o' : '')));

@@ -1,0 +1,133 @@
+import { randomUUID } from 'node:crypto';
+import type { FastifyRequest } from 'fastify';
+import { authenticate, authenticateAs } from '../account/authenticate.ts';
+import { answer } from '../answer.ts';
+import type { ServerModule } from '../context.ts';
+import { withAddresses } from '../exercises/content.ts';
+import { readOptionalText, readRecord, readText } from '../input.ts';
+import { openMediaAssets } from '../media/mediaAssets.ts';
+import { readOwner } from '../nutrition/readOwner.ts';
+import { answerPage, readPage } from '../routes/paging.ts';
+import { serve } from '../routes/route.ts';
+import { choosePhoto } from './choosePhoto.ts';
+import { filterRecipes } from './filterRecipes.ts';
+import { readRecipe } from './readRecipe.ts';
+import { type KnownRecipe, openRecipeBox, recipesSchema, unknownRecipe } from './recipeBox.ts';
+import { getRecipeLibrary } from './recipeLibrary.ts';
+
+const readId = (request: FastifyRequest) => (request.params as { recipeId: string }).recipeId;
+
+/** The recipes of a person, and those that are open to all. */
+export const recipes: ServerModule = {
+  schema: recipesSchema,
+
+  routes: (api, context) => {
+    const box = openRecipeBox(context);
+    const assets = openMediaAssets(context);
+    const answerRecipe = (recipe: KnownRecipe, request: FastifyRequest) =>
+      answer(withAddresses(recipe, request));
+
+    serve(api, 'getCreatorProfileRecipes', (request) =>
+      answer(withAddresses(box.listOwn(readOwner(request)), request)),
+    );
+    serve(api, 'getCreatorProfileRecipe', (request) =>
+      answerRecipe(box.requireOwn(readOwner(request), readId(request)), request),
+    );
+
+    serve(api, 'upsertRecipe', (request) => {
+      const userId = readOwner(request);
+      const body = readRecord(request.body);
+      const sentId = readOptionalText(body, 'recipeId');
+      const known = sentId ? box.requireOwn(userId, sentId) : { recipeId: randomUUID() };
+      const findPicture = (mediaAssetId: string) =>
+        known.mediaAssets?.find((asset) => asset.mediaAssetId === mediaAssetId) ??
+        assets.readOwn(userId, mediaAssetId).asset;
+      return answerRecipe(box.save(userId, readRecipe(known, body, findPicture)), request);
+    });
+
+    serve(api, 'deleteRecipe', (request) => {
+      const userId = readOwner(request);
+      const found = box.findAny(readId(request));
+      if (found && found.userId !== userId) throw unknownRecipe();
+      box.remove(userId, readId(request));
+      return answer({});
+    });
+
+    serve(api, 'getRecipeFeed', (request) => {
+      const page = readPage(request.query);
+      const found = filterRecipes([...box.listPublic(), ...getRecipeLibrary()], readRecord(request.query));
+      const shown = found.slice(page.offset, page.offset + page.size);
+      return answerPage(withAddresses(shown, request), found.length, page);
+    });
+
+    const readShown = (request: FastifyRequest, identifier: string) =>
+      box.requireShown(authenticate(request).userId, identifier);
+
+    serve(api, 'getPublicRecipeBySlug', (request) =>
+      answerRecipe(readShown(request, (request.params as { slug: string }).slug), request),
+    );
+    serve(api, 'getPublicRecipeIngredientNutrition', (request) => {
+      const { ingredients = [] } = readShown(request, (request.params as { slug: string }).slug);
+      return answer(ingredients.map(({ name, quantityGrams, macros }) => ({ name, quantityGrams, macros })));
+    });
+
+    serve(api, 'bookmarkRecipe', (request) => {
+      const { userId } = authenticate(request);
+      const original = readShown(request, readId(request));
+      if (box.readOwn(userId, original.recipeId)) return answerRecipe(original, request);
+      const originalRecipeId = original.originalRecipeId ?? original.recipeId;
+      const written = box.readOwn(userId, originalRecipeId);
+      if (written) return answerRecipe(written, request);
+      // Pressed twice, or sent again because the answer was lost: one copy is enough.
+      const saved = box.listOwn(userId).find((recipe) => recipe.originalRecipeId === originalRecipeId);
+      if (saved) return answerRecipe(saved, request);
+      const { creatorProfile, authorName } = original;
+      const author = creatorProfile?.displayName ?? creatorProfile?.userName ?? authorName ?? null;
+      const copy: KnownRecipe = {
+        ...original,
+        ratingAverage: null,
+        ratingCount: null,
+        recipeId: randomUUID(),
+        slug: null,
+        visibility: 'PRIVATE',
+        originalRecipeId,
+        originalAuthorName: author,
+        authorName: author,
+        createdAt: new Date(context.now()).toISOString(),
+      };
+      return answerRecipe(box.save(userId, copy), request);
+    });
+
+    serve(api, 'shareRecipe', (request) => {
+      const { userId } = authenticate(request);
+      const recipe = box.requireOwn(userId, readId(request));
+      const { visibility = 'PRIVATE' } = recipe;
+      if (visibility !== 'PRIVATE' && recipe.slug) return answerRecipe(recipe, request);
+      const open = visibility === 'PRIVATE' ? 'UNLISTED' : visibility;
+      return answerRecipe(box.save(userId, { ...recipe, visibility: open }), request);
+    });
+
+    serve(api, 'setRecipeSticker', (request) => {
+      const { userId } = authenticate(request);
+      const recipe = box.requireOwn(userId, readId(request));
+      const { asset } = assets.readOwn(userId, readText(readRecord(request.body), 'mediaAssetId'));
+      const others = (recipe.mediaAssets ?? []).filter(
+        ({ mediaAssetId }) => mediaAssetId !== asset.mediaAssetId,
+      );
+      return answerRecipe(
+        box.save(userId, { ...recipe, mediaAssets: [asset, ...others], isStickerImage: true }),
+        request,
+      );
+    });
+
+    serve(api, 'regenerateRecipePhoto', (request) => {
+      authenticateAs('Admin', request);
+      const found = box.findAny(readId(request));
+      const { replace } = readRecord(request.body);
+      if (!found || (found.recipe.mediaAssets?.length && replace !== true)) return answer({ queued: false });
+      const { userId, recipe } = found;
+      box.save(userId, { ...recipe, mediaAssets: [choosePhoto(recipe)], isStickerImage: false });
+      return answer({ queued: true });
+    });
+  },
+};
