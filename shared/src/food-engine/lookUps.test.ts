@@ -127,9 +127,10 @@ test("a brand's names are taken literally out of what is looked up", () => {
 test('a menu is searched with a second phrase for more choices', async () => {
   const { found, choices } = await findOnMenu('acme', 'steak burrito', '', createLoaders(), 'bowl');
   expect(found?.node.id).toBe('ext:brand:acme:3');
-  expect(choices.map(({ name }) => name)).toEqual(['Steak burrito', 'Chicken burrito', 'Big bowl']);
+  expect(choices.map(({ name }) => name)).toEqual(['Steak burrito', 'Big bowl']);
   expect(await findOnMenu('nobody', 'burrito', '', createLoaders())).toEqual({ choices: [] });
   expect(bestMenuMatch(menu.items, 'apple pie')).toBeUndefined();
+  expect(bestMenuMatch(menu.items.slice(0, 3), 'pork burrito')).toBeUndefined();
 });
 
 test('an amount survives a looked-up food in a measure that it has', () => {

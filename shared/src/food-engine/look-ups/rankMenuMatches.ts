@@ -1,3 +1,8 @@
+import {
+  menuConstraintSearchText,
+  namedMenuConstraints,
+  satisfiesMenuConstraints,
+} from '../../restaurants/menuConstraints.ts';
 import { tokenize } from '../text/tokenize.ts';
 import type { MenuItem } from './BrandMenu.ts';
 
@@ -12,13 +17,18 @@ const LEAST_SCORE = 0.4;
 /** A hint only decides between dishes that fit alike. */
 const HINT_WEIGHT = 0.05;
 
-/** The dishes of a menu that share words with a text, the most alike first. */
+/** The dishes of a menu that share words with a text, the most alike first. Who asks for chicken is offered no beef. */
 export function rankMenuMatches(items: readonly MenuItem[], text: string, hint = ''): MenuMatch[] {
-  const wanted = wordsOf(text);
+  const asked = namedMenuConstraints(text);
+  const wanted = wordsOf(menuConstraintSearchText(text, asked));
   const hinted = wordsOf(hint);
   return items
     .map((item) => {
-      const words = wordsOf(item.name);
+      const named = namedMenuConstraints(item.name);
+      // Many dishes leave out what everybody knows: a burger is beef.
+      const told = asked.filter(({ id }) => named.some((one) => one.id === id));
+      if (!satisfiesMenuConstraints(item.name, told)) return { item, score: 0 };
+      const words = wordsOf(menuConstraintSearchText(item.name, named));
       const score = likeness(words, wanted);
       return { item, score: score > 0 ? score + HINT_WEIGHT * likeness(words, hinted) : 0 };
     })
