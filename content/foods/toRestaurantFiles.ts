@@ -1,11 +1,15 @@
 import type { BrandIndex, BrandMenu, MenuItem } from '@corvanta/shared/src/food-engine/look-ups/BrandMenu';
 import { CONTENT_HOST } from '@corvanta/shared/src/media/contentHost';
+import type { BuilderMenu } from '@corvanta/shared/src/restaurants/BuilderMenu';
+import { zeroPanel } from '@corvanta/shared/src/restaurants/nutrientPanel';
+import { BUILDERS, type BuilderSource } from './pack/builderMenus.table.ts';
 import { RESTAURANTS, type RestaurantSource } from './pack/restaurants.table.ts';
-import { toNutrients } from './readFoodRows.ts';
+import { readMenuLines } from './readMenuLines.ts';
+import { toBuilderMenu } from './toBuilderMenu.ts';
 
 const FOLDER = `${CONTENT_HOST}restaurants`;
 
-/** The index of the restaurants, and each one's menu and sign, by file name. */
+/** The index of the restaurants, each one's menu and sign, and how some dishes are put together, by file name. */
 export function toRestaurantFiles(): Map<string, string> {
   const index: BrandIndex = {
     brands: Object.entries(RESTAURANTS).map(([slug, { name }]) => ({
@@ -17,28 +21,51 @@ export function toRestaurantFiles(): Map<string, string> {
   };
   const files = new Map([['index.json', JSON.stringify(index)]]);
   for (const [slug, restaurant] of Object.entries(RESTAURANTS)) {
-    files.set(`${slug}.json`, JSON.stringify(toMenu(restaurant)));
+    files.set(`${slug}.json`, JSON.stringify(toMenu(slug, restaurant)));
     files.set(`${slug}.svg`, drawSign(restaurant));
+  }
+  for (const builder of BUILDERS) {
+    const menu = toBuilder(builder);
+    files.set(`${menu.brand.slug}/${menu.item.sourceId}.json`, JSON.stringify(menu));
   }
   return files;
 }
 
-const toMenu = ({ menu }: RestaurantSource): BrandMenu => ({
-  items: menu
-    .trim()
-    .split('\n')
-    .map((line, index): MenuItem => {
-      const [name = '', grams, amounts = ''] = line.split('|').map((column) => column.trim());
-      return {
-        // Menus only grow, so that a dish's place stays its id.
-        sourceId: String(index + 1),
-        name,
-        imageUrl: null,
-        defaultPanel: toNutrients(amounts.split(' ')),
-        basePanel: null,
-        defaultGrams: Number(grams),
-      };
-    }),
+function toBuilder(source: BuilderSource): BuilderMenu {
+  const { restaurant: slug, dish } = source;
+  const restaurant = RESTAURANTS[slug];
+  const item = restaurant && toMenu(slug, restaurant).items.find(({ name }) => name === dish);
+  if (!item) throw new Error(`No restaurant "${slug}" has "${dish}" on its menu.`);
+  const brand = {
+    slug,
+    name: restaurant.name,
+    color: restaurant.colors[0],
+    iconUrl: `${FOLDER}/${slug}.svg`,
+  };
+  const { sourceId, name, imageUrl, defaultPanel } = item;
+  return toBuilderMenu(source, brand, {
+    sourceId,
+    name,
+    imageUrl,
+    panel: { ...zeroPanel(), ...defaultPanel },
+  });
+}
+
+const toMenu = (slug: string, { menu }: RestaurantSource): BrandMenu => ({
+  items: readMenuLines(menu).map(({ name, grams, nutrients }, index): MenuItem => {
+    // Menus only grow, so that a dish's place stays its id.
+    const sourceId = String(index + 1);
+    const hasBuilder = BUILDERS.some(({ restaurant, dish }) => restaurant === slug && dish === name);
+    return {
+      sourceId,
+      name,
+      imageUrl: null,
+      defaultPanel: nutrients,
+      basePanel: null,
+      defaultGrams: grams,
+      ...(hasBuilder && { builderUrl: `${FOLDER}/${slug}/${sourceId}.json` }),
+    };
+  }),
 });
 
 /** The restaurant's initials on its colour. */

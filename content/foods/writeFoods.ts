@@ -1,5 +1,6 @@
 // Writes the foods of the server's search, the app's own knowledge of food, and the restaurants' menus.
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { dirname } from 'node:path';
 import { hashFiles } from '../../scripts/hashFiles.ts';
 import { root } from '../../scripts/tools.ts';
 
@@ -9,12 +10,17 @@ const PACK = `${FOLDER}/food-pack.json`;
 const RESTAURANTS = `${FOLDER}/restaurants`;
 const PACK_MODULE = 'mobile/features/food/food-look-ups/foodPack.generated.ts';
 const MARK = `${FOLDER}/foods.mark`;
-const SOURCES = ['content/foods/**/*.*', 'shared/src/food-engine/**/*.ts', 'scripts/hashFiles.ts'];
+const SOURCES = [
+  'content/foods/**/*.*',
+  'shared/src/food-engine/**/*.ts',
+  'shared/src/restaurants/*.ts',
+  'scripts/hashFiles.ts',
+];
 
 /** Does nothing while the tables and the rules are as they were at the last run. */
 async function writeFoods() {
   process.chdir(root);
-  mkdirSync(RESTAURANTS, { recursive: true });
+  mkdirSync(FOLDER, { recursive: true });
   const state = hashFiles(SOURCES);
   const isDone = [MARK, CATALOGUE, PACK, PACK_MODULE, `${RESTAURANTS}/index.json`].every((file) =>
     existsSync(file),
@@ -32,7 +38,10 @@ async function writeFoods() {
   const rows = readFoodRows();
   const nodes = toFoodNodes(rows);
   writeFileSync(CATALOGUE, JSON.stringify(toCatalogue(rows, readFoodLines(FOODS), nodes)));
-  for (const [file, text] of toRestaurantFiles()) writeFileSync(`${RESTAURANTS}/${file}`, text);
+  for (const [file, text] of toRestaurantFiles()) {
+    mkdirSync(dirname(`${RESTAURANTS}/${file}`), { recursive: true });
+    writeFileSync(`${RESTAURANTS}/${file}`, text);
+  }
   const pack = JSON.stringify(encodePack(nodes, PACK_REVISION));
   writeFileSync(PACK, pack);
   // Engines read a long text faster as JSON than as code.

@@ -4,16 +4,14 @@ import type { MenuValue } from './menuWords.table.ts';
 /** A text without the words that mean something else in a dimension: eggs are soft-boiled, and tacos crispy. */
 export function traitText(text: string, dimensionId?: string): string {
   const words = foldMenuText(text);
-  switch (dimensionId) {
-    case 'shell':
-      return words
-        .replace(/(?<!\S)(hard|soft) (boiled|scrambled)(?!\S)/g, ' ')
-        .replace(/(?<!\S)crispy(?! (tacos?|shells?)(?!\S))(?!\S)/g, ' ');
-    case 'preparation':
-      return words.replace(/(?<!\S)crispy (?=(tacos?|shells?)(?!\S))/g, '');
-    default:
-      return words;
+  if (dimensionId === 'shell') {
+    return words
+      .replace(/(?<!\S)(hard|soft) (boiled|scrambled)(?!\S)/g, ' ')
+      .replace(/(?<!\S)crispy(?! (tacos?|shells?)(?!\S))(?!\S)/g, ' ');
   }
+  return dimensionId === 'preparation'
+    ? words.replace(/(?<!\S)crispy (?=(tacos?|shells?)(?!\S))/g, '')
+    : words;
 }
 
 interface Mention {

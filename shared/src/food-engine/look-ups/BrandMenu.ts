@@ -26,6 +26,8 @@ export interface MenuItem {
   defaultPanel: MenuPanel | null;
   basePanel: MenuPanel | null;
   defaultGrams: number | null;
+  /** Where the dish's builder menu lies, when people put it together themselves. */
+  builderUrl?: string;
 }
 
 /** Only a dish with known calories counts. */

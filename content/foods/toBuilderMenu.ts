@@ -1,0 +1,63 @@
+import type { BuilderItem, BuilderMenu } from '@corvanta/shared/src/restaurants/BuilderMenu';
+import { defaultSelections } from '@corvanta/shared/src/restaurants/composeBuild';
+import { type NutrientPanel, zeroPanel } from '@corvanta/shared/src/restaurants/nutrientPanel';
+import type { BuilderSource } from './pack/builderMenus.table.ts';
+import { readMenuLines } from './readMenuLines.ts';
+
+const REVISION = 1;
+
+type Dish = Pick<BuilderItem, 'sourceId' | 'name' | 'imageUrl'> & { panel: NutrientPanel };
+
+/** The document with which the app puts a dish together. */
+export function toBuilderMenu(
+  { itemType, base, baseModifiers, groups, ingredients }: BuilderSource,
+  brand: BuilderMenu['brand'],
+  { panel, ...dish }: Dish,
+): BuilderMenu {
+  const offered = new Set(groups.flatMap(({ defaults, others }) => [...defaults, ...others]));
+  const portions = readMenuLines(ingredients);
+  const unknown = [base, ...offered].filter((name) => !portions.some((portion) => portion.name === name));
+  if (unknown.length > 0) throw new Error(`${dish.name} has no portions of ${unknown.join(', ')}.`);
+
+  const item: BuilderItem = {
+    ...dish,
+    itemType,
+    baseIngredientSourceId: toId(base),
+    baseModifierSourceIds: Object.keys(baseModifiers).map(toId),
+    alwaysIncludedIngredientSourceIds: portions
+      .map(({ name }) => name)
+      .filter((name) => name !== base && !offered.has(name))
+      .map(toId),
+    optionGroups: groups.map(({ name, defaults, others, ...limits }) => ({
+      sourceId: toId(name),
+      name,
+      ...limits,
+      options: [...defaults, ...others].map((option) => ({
+        ingredientSourceId: toId(option),
+        isDefault: defaults.includes(option),
+        available: true,
+      })),
+    })),
+  };
+  return {
+    brand,
+    item,
+    ingredients: portions.map(({ name, grams, nutrients }) => ({
+      sourceId: toId(name),
+      name,
+      panel: { ...zeroPanel(), ...nutrients },
+      portionGrams: grams,
+    })),
+    modifiers: Object.entries(baseModifiers).map(([name, { factor, onTheSide = false }]) => ({
+      sourceId: toId(name),
+      name,
+      factor,
+      onTheSide,
+    })),
+    defaultSelections: defaultSelections(item),
+    defaultMeal: { panel },
+    revision: REVISION,
+  };
+}
+
+const toId = (name: string) => name.toLowerCase().replaceAll(' ', '-');
