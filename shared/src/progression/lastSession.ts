@@ -1,4 +1,5 @@
-import { type Phrase, phrase, type Translate } from '../localization/phrase.ts';
+import type { Translate } from '../localization/phrase.ts';
+import { SHORT_MONTHS } from '../localization/shortMonths.ts';
 import { convertKgToGymLbs } from '../units/pounds.ts';
 import { roundTo } from '../units/numberText.ts';
 import { findMeasurement, readNumber } from '../measurements/measurementValue.ts';
@@ -55,21 +56,6 @@ export const formatLoad = (weightKg: number, unit: LoadUnit) =>
 export const formatGuideSet = ({ weightKg, reps }: Partial<DoneSet>, unit: LoadUnit) =>
   weightKg && weightKg > 0 ? `${formatLoad(weightKg, unit)} × ${reps ?? 0}` : String(reps ?? 0);
 
-const MONTHS: readonly Phrase[] = [
-  phrase('Jan'),
-  phrase('Feb'),
-  phrase('Mar'),
-  phrase('Apr'),
-  phrase('May', 'short month'),
-  phrase('Jun'),
-  phrase('Jul'),
-  phrase('Aug'),
-  phrase('Sep'),
-  phrase('Oct'),
-  phrase('Nov'),
-  phrase('Dec'),
-];
-
 interface LastLineOptions {
   t: Translate;
   view: 'sets' | 'best';
@@ -83,7 +69,7 @@ export function formatLastLine(
 ): string {
   if (!last) return t('No history yet');
   const date = new Date(last.completedAt);
-  const month = MONTHS[date.getMonth()];
+  const month = SHORT_MONTHS[date.getMonth()];
   const day = month ? `${t(month)} ${date.getDate()}` : '';
   const isWithoutWeight = !last.sets.some(({ weightKg }) => weightKg && weightKg > 0);
   const sets = view === 'best' ? [last.best] : last.sets;

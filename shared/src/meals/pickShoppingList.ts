@@ -1,0 +1,27 @@
+import type { ShoppingList } from './ShoppingList.ts';
+
+type StoredList = ShoppingList & { serverUpdatedAt?: string | null };
+
+export const isPlanList = ({ planWindowFrom, planWindowTo }: ShoppingList) =>
+  Boolean(planWindowFrom || planWindowTo);
+
+const changedAt = ({ updatedAt, serverUpdatedAt, createdAt }: StoredList) =>
+  Date.parse(updatedAt ?? serverUpdatedAt ?? createdAt ?? '') || 0;
+
+/** The everyday list that changed last. Without one, a plan's list has to do. */
+export function pickDefaultList<List extends StoredList>(lists: readonly List[]): List | null {
+  const everyday = lists.filter((list) => !isPlanList(list));
+  const [first = null, ...others] = everyday.length > 0 ? everyday : lists;
+  return others.reduce<List | null>(
+    (newest, list) => (newest && changedAt(list) <= changedAt(newest) ? newest : list),
+    first,
+  );
+}
+
+export const pickShoppingList = <List extends StoredList>(
+  lists: readonly List[],
+  shoppingListId?: string,
+): List | null =>
+  shoppingListId
+    ? (lists.find((list) => list.shoppingListId === shoppingListId) ?? null)
+    : pickDefaultList(lists);
