@@ -1,9 +1,9 @@
 // Draws the meals that the local server recognises on photos.
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import emoji from '@iconify-json/fluent-emoji-flat/icons.json' with { type: 'json' };
 import { root } from '../../scripts/tools.ts';
 import { openCanvasPage } from '../figures/canvasPage.ts';
+import { drawFood } from './drawFood.ts';
 import { SAMPLE_PLATES } from './plates.table.ts';
 
 const FOLDER = join(root, 'content/media/plates');
@@ -11,13 +11,8 @@ const PIXELS = 1024;
 
 const { encodePicture, close } = await openCanvasPage();
 mkdirSync(FOLDER, { recursive: true });
-const drawings: Readonly<Record<string, { body: string } | undefined>> = emoji.icons;
 for (const [name, { table, foods }] of Object.entries(SAMPLE_PLATES)) {
-  const drawn = foods.map(([drawing, x, y, width]) => {
-    const body = drawings[drawing]?.body;
-    if (!body) throw new Error(`The icon set has no "${drawing}".`);
-    return `<svg x="${x}" y="${y}" width="${width}" height="${width}" viewBox="0 0 32 32">${body}</svg>`;
-  });
+  const drawn = foods.map((food) => drawFood(...food));
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100" width="${PIXELS}" height="${PIXELS}">
     <rect width="100" height="100" fill="${table}"/>
     <circle cx="50" cy="51.5" r="46" fill="#000" opacity=".18"/>

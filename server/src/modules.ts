@@ -17,10 +17,12 @@ import { dietaryProfile } from './nutrition/dietaryProfile.ts';
 import { nutritionTargets } from './nutrition/nutritionTargets.ts';
 import { foodFacts } from './packaged-foods/foodFacts.ts';
 import { packagedFoods } from './packaged-foods/packagedFoods.ts';
+import { pantry } from './pantry/pantry.ts';
 import { people } from './people/people.ts';
 import { programWriting } from './programs/programWriting.ts';
 import { recipes } from './recipes/recipes.ts';
 import { emptyRoutes } from './routes/emptyRoutes.ts';
+import { shoppingLists } from './shopping-lists/shoppingLists.ts';
 import { highFives } from './social/highFives.ts';
 import { sync } from './sync/sync.ts';
 import { historyImport } from './workout-import/historyImport.ts';
@@ -60,5 +62,7 @@ export const modules: ServerModule[] = [
   dietaryProfile,
   nutritionTargets,
   recipes,
+  pantry,
+  shoppingLists,
   emptyRoutes,
 ];

@@ -6,7 +6,7 @@ import type { ServerModule } from '../context.ts';
 import { readList, readOptionalText, readRecord, readText } from '../input.ts';
 import { serve } from '../routes/route.ts';
 import { findFoods } from './findFoods.ts';
-import { recognizePlate } from './recognizePlate.ts';
+import { recognizeSample } from './recognizeSample.ts';
 import { composeDish, readMeal, resolveNamedFoods } from './readMeal.ts';
 
 const USUAL_RESULTS = 25;
@@ -35,7 +35,7 @@ export const foods: ServerModule = {
     serve(api, 'scanFoodPhoto', (request) => {
       authenticate(request);
       const meals = readPhotos(readRecord(request.body)).flatMap((photo) => {
-        const plate = recognizePlate(photo);
+        const plate = recognizeSample('plates', photo);
         return plate === undefined ? [] : (SAMPLE_PLATES[plate]?.meal ?? []);
       });
       return answer(

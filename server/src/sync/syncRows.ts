@@ -1,5 +1,6 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { ExerciseUserData } from '@corvanta/shared/src/exercises/ExerciseUserData';
+import type { ShoppingList } from '@corvanta/shared/src/meals/ShoppingList';
 import type { DiaryEntry } from '@corvanta/shared/src/nutrition/DiaryEntry';
 import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
 import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
@@ -47,6 +48,7 @@ interface KnownRecords {
   diary_entries: DiaryEntry;
   nutrition_targets: NutritionTarget & { nutritionTargetId: string };
   custom_foods: CustomFood;
+  shopping_lists: ShoppingList;
   dietary_profiles: DietaryProfile & { dietaryProfileId: string };
   recipes: Recipe & { recipeId: string };
 }

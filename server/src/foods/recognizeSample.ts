@@ -3,7 +3,6 @@ import { basename, join } from 'node:path';
 import { decode } from 'jpeg-js';
 import { MEDIA_FOLDER } from '../exercises/content.ts';
 
-const FOLDER = join(MEDIA_FOLDER, 'plates');
 /** A photo is compared by the colours of so many fields across and down, which survive being sent smaller. */
 const FIELDS = 8;
 const MOST_DIFFERENCE = 10;
@@ -16,23 +15,30 @@ const DECODER = {
 
 type Colours = number[];
 
-let known: ReadonlyMap<string, Colours> | undefined;
+type SampleFolder = 'plates' | 'pantries';
 
-/** The sample plate that a photo shows. This server can't see: it knows those, and no others. */
-export function recognizePlate(photo: Uint8Array): string | undefined {
-  known ??= new Map(
-    readdirSync(FOLDER).map((file) => [
-      basename(file, '.jpg'),
-      readColours(readFileSync(join(FOLDER, file))),
-    ]),
-  );
+const known = new Map<SampleFolder, ReadonlyMap<string, Colours>>();
+
+/** The sample that a photo shows. This server can't see: it knows those, and no others. */
+export function recognizeSample(folder: SampleFolder, photo: Uint8Array): string | undefined {
   let colours: Colours;
   try {
     colours = readColours(photo);
   } catch {
     return undefined; // Not a picture, or of another kind than the app sends.
   }
-  return [...known].find(([, plate]) => differenceOf(plate, colours) <= MOST_DIFFERENCE)?.[0];
+  return [...readSamples(folder)].find(([, sample]) => differenceOf(sample, colours) <= MOST_DIFFERENCE)?.[0];
+}
+
+function readSamples(folder: SampleFolder) {
+  const path = join(MEDIA_FOLDER, folder);
+  const samples =
+    known.get(folder) ??
+    new Map(
+      readdirSync(path).map((file) => [basename(file, '.jpg'), readColours(readFileSync(join(path, file)))]),
+    );
+  known.set(folder, samples);
+  return samples;
 }
 
 function readColours(jpeg: Uint8Array): Colours {

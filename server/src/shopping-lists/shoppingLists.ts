@@ -1,0 +1,42 @@
+import { asShoppingList } from '@corvanta/shared/src/meals/asShoppingList';
+import type { ShoppingList } from '@corvanta/shared/src/meals/ShoppingList';
+import { answer } from '../answer.ts';
+import type { ServerModule } from '../context.ts';
+import { badInput } from '../input.ts';
+import { inTransaction } from '../inTransaction.ts';
+import { readOwner } from '../nutrition/readOwner.ts';
+import { Refusal } from '../refusal.ts';
+import { serve } from '../routes/route.ts';
+import { openSyncRows } from '../sync/syncRows.ts';
+
+const MOST_LINES = 1000;
+
+/** Shopping lists come with the sync. Here a list that was just made gets its lines changed. */
+export const shoppingLists: ServerModule = {
+  routes: (api, context) => {
+    const rows = openSyncRows(context);
+
+    serve(api, 'getShoppingLists', (request) =>
+      answer(
+        rows.readAll(readOwner(request), 'shopping_lists').flatMap((list) => asShoppingList(list) ?? []),
+      ),
+    );
+
+    serve(api, 'updateShoppingListItems', (request) => {
+      const userId = readOwner(request);
+      const { listId } = request.params as { listId: string };
+      const items = request.body;
+      if (!Array.isArray(items) || items.length > MOST_LINES) {
+        throw badInput('items', `must be a list of ${MOST_LINES} lines at most`);
+      }
+      return inTransaction(context, () => {
+        const stored = rows.read(userId, 'shopping_lists', listId);
+        const next = asShoppingList(stored && { ...stored, items });
+        if (!next) throw new Refusal(404, 'This shopping list is not there.', 'unknown_shopping_list');
+        const saved: ShoppingList = { ...next, updatedAt: new Date(context.now()).toISOString() };
+        rows.put(userId, 'shopping_lists', listId, JSON.stringify(saved));
+        return answer(saved);
+      });
+    });
+  },
+};
