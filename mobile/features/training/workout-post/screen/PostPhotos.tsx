@@ -1,17 +1,13 @@
 import { isImageMediaAsset } from '@corvanta/shared/src/media/mediaAssetImage';
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { StyleSheet, View } from 'react-native';
-import { MediaActionTile } from '#/components/media-tiles/MediaActionTile';
+import { AddPhotoTiles } from '#/components/media-tiles/AddPhotoTiles';
 import { MediaTile } from '#/components/media-tiles/MediaTile';
 import { MediaUploadingTile } from '#/components/media-tiles/MediaUploadingTile';
 import { PostMediaStrip } from '#/components/media-tiles/PostMediaStrip';
-import { toast } from '#/components/toast/toast';
-import { Icon } from '#/components/type/Icon';
-import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { pickImages, takePhoto } from '#/platform/images/images';
-import { CameraRefused, type PickedImage } from '#/platform/images/pickedImage';
+import type { PickedImage } from '#/platform/images/pickedImage';
 import type { PostPhoto } from './savePost';
 
 const MOST_PHOTOS = 10;
@@ -32,17 +28,6 @@ export function PostPhotos(props: PostPhotosProps) {
   const { media, onRemoveMedia, photos, onAdd, onRemovePhoto, sending, disabled } = props;
   const { t } = useLocalization();
   const room = MOST_PHOTOS - media.length - photos.length;
-  const add = async (pick: () => Promise<PickedImage[]>) => {
-    try {
-      onAdd(await pick());
-    } catch (failure) {
-      if (failure instanceof CameraRefused) {
-        toast.info(t('The camera is off for this app'), t('You can allow it in the settings of your phone.'));
-      } else {
-        toast.error(t('The photo could not be opened'));
-      }
-    }
-  };
   return (
     <View style={styles.bleed}>
       <PostMediaStrip contentStyle={styles.strip}>
@@ -79,26 +64,7 @@ export function PostPhotos(props: PostPhotosProps) {
             />
           ),
         )}
-        <MediaActionTile
-          accessibilityLabel={t('Add photos')}
-          disabled={disabled || room <= 0}
-          onPress={() => void add(() => pickImages({ limit: room }))}
-        >
-          <Icon name="images-outline" size={26} color="primaryText" />
-          <Text variant="labelSmall" align="center">
-            {t('Add photos')}
-          </Text>
-        </MediaActionTile>
-        <MediaActionTile
-          accessibilityLabel={t('Take a photo')}
-          disabled={disabled || room <= 0}
-          onPress={() => void add(async () => [await takePhoto()].filter((photo) => photo !== null))}
-        >
-          <Icon name="camera-outline" size={26} color="primaryText" />
-          <Text variant="labelSmall" align="center">
-            {t('Take a photo')}
-          </Text>
-        </MediaActionTile>
+        <AddPhotoTiles room={room} disabled={disabled} onAdd={onAdd} />
       </PostMediaStrip>
     </View>
   );
