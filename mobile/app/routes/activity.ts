@@ -6,6 +6,23 @@ export const activityScreens = {
     load: async () =>
       (await import('#/features/activity/launcher/RecordActivityScreen')).RecordActivityScreen,
   },
+  StartActivitySession: {
+    path: 'record/session/:activityId',
+    load: async () =>
+      (await import('#/features/activity/session-recorders/StudioSessionRecorderScreen'))
+        .StudioSessionRecorderScreen,
+  },
+  StartDanceSession: {
+    path: 'record/dance',
+    load: async () =>
+      (await import('#/features/activity/session-recorders/DanceRecorderScreen')).DanceRecorderScreen,
+  },
+  StartSwimSession: {
+    path: 'record/swim',
+    load: async () =>
+      (await import('#/features/activity/session-recorders/SwimSessionRecorderScreen'))
+        .SwimSessionRecorderScreen,
+  },
   ActivityPost: {
     path: 'a/:fitnessActivityId',
     load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.ActivityPost,

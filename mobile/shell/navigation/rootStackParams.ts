@@ -154,6 +154,10 @@ export type RootStackParams = {
   PushupCounter: undefined;
   /** Records with a route. */
   RecordActivity: { activityId?: string } | undefined;
+  /** These record by time: any activity of the catalogue, and two that have more to tell. */
+  StartActivitySession: { activityId: string };
+  StartDanceSession: undefined;
+  StartSwimSession: undefined;
   Routes: undefined;
   Tools: undefined;
   Profile: undefined;

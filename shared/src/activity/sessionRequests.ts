@@ -13,7 +13,7 @@ import type {
 export const toDanceRequest = (session: RecordedDanceSession): FitnessActivityUpsertRequest => ({
   activityType: 'DANCE',
   activityId: 'dance',
-  title: trimmed(session.title) ?? `${timeOfDayLabel(new Date(session.startedAt))} Dance Session`,
+  title: trimmed(session.title) ?? defaultDanceTitle(session.startedAt),
   externalId: `dance:${session.id}`,
   ...toCommonFields(session),
   styles: session.styles.length > 0 ? [...session.styles] : null,
@@ -21,6 +21,9 @@ export const toDanceRequest = (session: RecordedDanceSession): FitnessActivityUp
   privateMoments: toMoments(session.moments, true),
   showMomentsInFeed: session.showMomentsInFeed ?? true,
 });
+
+export const defaultDanceTitle = (startedAt: string) =>
+  `${timeOfDayLabel(new Date(startedAt))} Dance Session`;
 
 export const toStudioRequest = (session: RecordedStudioSession): FitnessActivityUpsertRequest => ({
   activityType: studioTypeOf(session.activityId),

@@ -35,7 +35,7 @@ export const lapCourses = createPersistedExternalStore<LapCourses>({
   ...secureJson('cv-lap-courses'),
 });
 
-const POOLS: Record<MeasurementSystem, readonly number[]> = {
+export const POOLS: Record<MeasurementSystem, readonly number[]> = {
   metric: [25, 50],
   imperial: [25 * YARDS_TO_METERS, 50 * YARDS_TO_METERS],
 };

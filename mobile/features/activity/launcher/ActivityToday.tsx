@@ -1,0 +1,61 @@
+import { getActivity, type ActivityRecord } from '@corvanta/shared/src/activity/catalogue';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DOCKED_CTA_CLEARANCE } from '#/components/docked/dockedRowMetrics';
+import { DockedCta } from '#/components/docked/DockedCta';
+import { ListItem } from '#/components/kit/ListItem';
+import { MenuSection } from '#/components/rows/MenuSection';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { ActivityPicker } from './ActivityPicker';
+import { navigateToActivityRecorder } from './navigateToActivityRecorder';
+import { RecordRow } from './RecordRow';
+import { useLastRecorded } from './useLastRecorded';
+
+/** Where nearly everybody begins. */
+const FIRST_ACTIVITIES = ['run', 'walk', 'ride', 'hike', 'yoga', 'swimming', 'dance'];
+
+/** The Cardio section of Train: the way to every recorder, the person's own activities first. */
+export function ActivityToday() {
+  const { t } = useLocalization();
+  const navigation = useRootStackNavigation();
+  const [isPicking, setPicking] = useState(false);
+  const lastRecorded = useLastRecorded();
+  const offered = [...new Set([...lastRecorded.keys(), ...FIRST_ACTIVITIES])]
+    .map(getActivity)
+    .filter((activity): activity is ActivityRecord => activity !== undefined)
+    .slice(0, FIRST_ACTIVITIES.length);
+  return (
+    <>
+      <WorkspaceScroll>
+        <MenuSection margin="mx-0" dividerInset={72}>
+          {offered.map((activity) => (
+            <RecordRow key={activity.id} activity={activity} lastStartedAt={lastRecorded.get(activity.id)} />
+          ))}
+        </MenuSection>
+        <MenuSection margin="mx-0">
+          <ListItem
+            icon="heart-outline"
+            title={t('Activity settings')}
+            subtitle={t('Connect a heart rate monitor')}
+            showChevron
+            onPress={() => navigation.navigate('WorkspaceSettings', { workspace: 'activity' })}
+          />
+        </MenuSection>
+        <View style={styles.underButton} />
+      </WorkspaceScroll>
+      <DockedCta docked title={t('Record')} icon="radio-button-on" onPress={() => setPicking(true)} />
+      <ActivityPicker
+        visible={isPicking}
+        onClose={() => setPicking(false)}
+        onPick={(id) => {
+          setPicking(false);
+          navigateToActivityRecorder(navigation, id);
+        }}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ underButton: { height: DOCKED_CTA_CLEARANCE } });

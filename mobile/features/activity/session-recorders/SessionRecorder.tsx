@@ -1,0 +1,46 @@
+import { getActivity } from '@corvanta/shared/src/activity/catalogue';
+import { DEFAULT_DANCE_STYLE } from '@corvanta/shared/src/activity/danceStyles';
+import { phrase } from '@corvanta/shared/src/localization/phrase';
+import { startSession } from '@corvanta/shared/src/recording/SessionDraft';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { useLoaded } from '#/hooks/useLoaded';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { CountdownView } from './screen/CountdownView';
+import { LiveSession } from './screen/LiveSession';
+import { SaveSession } from './screen/SaveSession';
+import { putSessionDraft, sessionDrafts, useSessionDraft, whenSessionDraftsRead } from './sessionDrafts';
+
+/** Records an activity by its time. Leaving the screen lets it run on. */
+export function SessionRecorder({ activityId }: { activityId: string }) {
+  const { t } = useLocalization();
+  const { background } = useThemeColors();
+  const draft = useSessionDraft(activityId);
+  // A session may lie on the device. Nothing begins before that is known, nor once this one has ended.
+  const { value: isNew = false } = useLoaded(async () => {
+    await whenSessionDraftsRead();
+    return !(activityId in sessionDrafts.getSnapshot());
+  });
+  const [hasStarted, setStarted] = useState(false);
+  const start = () => {
+    setStarted(true);
+    const now = Date.now();
+    const id = [activityId, now.toString(36), Math.random().toString(36).slice(2, 8)].join('-');
+    putSessionDraft({
+      ...startSession(activityId, id, now),
+      ...(activityId === 'dance' && { styles: [DEFAULT_DANCE_STYLE] }),
+    });
+  };
+  const label = getActivity(activityId)?.label ?? phrase('Activity');
+  return (
+    <View style={[styles.screen, { backgroundColor: background }]}>
+      <ScreenHeader title={t(label)} />
+      {isNew && !hasStarted && <CountdownView activityId={activityId} title={t(label)} onDone={start} />}
+      {draft && (draft.phase === 'finished' ? <SaveSession draft={draft} /> : <LiveSession draft={draft} />)}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,0 +1,3 @@
+import { SessionRecorder } from './SessionRecorder';
+
+export const SwimSessionRecorderScreen = () => <SessionRecorder activityId="swimming" />;

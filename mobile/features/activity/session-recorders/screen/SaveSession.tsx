@@ -1,0 +1,132 @@
+import { buildRecordedSessionTitle } from '@corvanta/shared/src/activity/activityTypes';
+import { getActivity } from '@corvanta/shared/src/activity/catalogue';
+import { defaultDanceTitle } from '@corvanta/shared/src/activity/sessionRequests';
+import { elapsedMs, resumeSession, type SessionDraft } from '@corvanta/shared/src/recording/SessionDraft';
+import { clockText } from '@corvanta/shared/src/units/formatDuration';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardStickyFooter } from '#/components/docked/KeyboardStickyFooter';
+import { FormInput } from '#/components/inputs/FormInput';
+import { Button } from '#/components/kit/Button';
+import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
+import { MenuSection } from '#/components/rows/MenuSection';
+import { Text } from '#/components/type/Text';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { RecordingPhotos } from '../../recordings/RecordingPhotos';
+import { changeSessionDraft } from '../sessionDrafts';
+import { useSaveSession } from '../useSaveSession';
+import { DanceDetails } from './DanceDetails';
+import { EffortPicker } from './EffortPicker';
+
+const LONGEST_TITLE = 100;
+const LONGEST_TEXT = 2000;
+
+/** What a finished session is called, how it felt and who may see it. All of it is kept while it is typed. */
+export function SaveSession({ draft }: { draft: SessionDraft }) {
+  const { t } = useLocalization();
+  const { save, isSaving } = useSaveSession();
+  const { activityId, rpe, media = [], showInFeed = true, showEffortInFeed = false } = draft;
+  const change = (changes: Partial<SessionDraft>) =>
+    changeSessionDraft(activityId, (now) => ({ ...now, ...changes }));
+  return (
+    <>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <Text variant="numberLarge" align="center" style={styles.clock}>
+          {clockText(Math.floor(elapsedMs(draft, draft.aliveAt) / 1000))}
+        </Text>
+        <FormInput
+          label={t('Title')}
+          value={draft.title ?? ''}
+          onChangeText={(title) => change({ title })}
+          maxLength={LONGEST_TITLE}
+          placeholder={untitled(draft)}
+        />
+        {activityId === 'dance' ? (
+          <DanceDetails draft={draft} />
+        ) : (
+          <FormInput
+            label={t('What kind')}
+            value={draft.sessionType ?? ''}
+            onChangeText={(sessionType) => change({ sessionType })}
+            placeholder={t('Flow, intervals, a class …')}
+          />
+        )}
+        <FormInput
+          label={t('Where')}
+          value={draft.location ?? ''}
+          onChangeText={(location) => change({ location })}
+          placeholder={t('Home, a studio, the park …')}
+        />
+        <View style={styles.part}>
+          <Text variant="label" color="textSecondary">
+            {t('Photos')}
+          </Text>
+          <RecordingPhotos
+            media={media}
+            disabled={isSaving}
+            onChange={(next) =>
+              changeSessionDraft(activityId, (now) => ({ ...now, media: next(now.media ?? []) }))
+            }
+          />
+        </View>
+        <EffortPicker value={rpe} onChange={(next) => change({ rpe: next })} />
+        <FormInput
+          label={t('Notes for yourself')}
+          value={draft.notes ?? ''}
+          onChangeText={(notes) => change({ notes })}
+          maxLength={LONGEST_TEXT}
+          multiline
+        />
+        <MenuSection margin="mx-0" marginBottom="mb-0" dividerInset={spacing.lg}>
+          <SettingsSwitchRow
+            title={t('Show in the feed')}
+            description={
+              showInFeed ? t('Your friends see it and can cheer.') : t('Only you see this session.')
+            }
+            value={showInFeed}
+            onValueChange={(next) => change({ showInFeed: next })}
+          />
+          {rpe !== undefined && showInFeed && (
+            <SettingsSwitchRow
+              title={t('Show how hard it felt')}
+              value={showEffortInFeed}
+              onValueChange={(next) => change({ showEffortInFeed: next })}
+            />
+          )}
+        </MenuSection>
+        <Button
+          variant="secondary"
+          icon="play"
+          title={t('Go on recording')}
+          disabled={isSaving}
+          onPress={() => {
+            const now = Date.now();
+            changeSessionDraft(activityId, (before) => resumeSession(before, now));
+          }}
+        />
+      </ScrollView>
+      <KeyboardStickyFooter style={styles.footer}>
+        <Button
+          size="lg"
+          title={t('Save session')}
+          loading={isSaving}
+          onPress={() => save(draft)}
+          style={styles.button}
+        />
+      </KeyboardStickyFooter>
+    </>
+  );
+}
+
+const untitled = ({ activityId, startedAt, sessionType, location }: SessionDraft) =>
+  activityId === 'dance'
+    ? defaultDanceTitle(startedAt)
+    : buildRecordedSessionTitle(getActivity(activityId)?.label.source ?? '', sessionType, location);
+
+const styles = StyleSheet.create({
+  content: { ...pageColumn, paddingTop: spacing.sm, paddingBottom: spacing.xl, gap: spacing.xl },
+  clock: { fontSize: 56, lineHeight: 64 },
+  part: { gap: spacing.sm },
+  footer: { ...pageColumn },
+  button: { marginBottom: spacing.lg, marginTop: spacing.sm },
+});
