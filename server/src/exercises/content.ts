@@ -1,3 +1,4 @@
+import { posix } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { withContentHost } from '@corvanta/shared/src/media/contentHost';
 import fastifyStatic from '@fastify/static';
@@ -8,9 +9,17 @@ import { CONTENT_FOLDER } from './catalogue.ts';
 const PREFIX = '/content';
 export const MEDIA_FOLDER = fileURLToPath(new URL('../../../content/media', import.meta.url));
 
+const PUBLIC = ['/restaurants/', '/foodfacts/', '/food-icons/'];
+
+/** The catalogue's key and the plain records lie there, too, and "/restaurants/../" leads to them. */
+function isPublic(path: string) {
+  const place = posix.normalize(path);
+  return place.endsWith('.bin') || PUBLIC.some((folder) => place.startsWith(folder));
+}
+
 /**
- * The catalogue file, restaurants' menus, pictures and videos. All requests may read them, because pictures are loaded
- * without a token.
+ * The catalogue file, restaurants' menus, what phones know of food, pictures and videos. All requests may read them,
+ * because pictures are loaded without a token.
  */
 export const content: ServerModule = {
   routes: (api) => {
@@ -24,8 +33,7 @@ export const content: ServerModule = {
       root: CONTENT_FOLDER,
       prefix: `${PREFIX}/`,
       decorateReply: false,
-      // The key and the plain records lie there too.
-      allowedPath: (path) => path.endsWith('.bin') || path.startsWith('/restaurants/'),
+      allowedPath: isPublic,
     });
   },
 };

@@ -1,3 +1,4 @@
+import { get } from 'node:http';
 import type { ExerciseList } from '@corvanta/shared/src/exercises/ExerciseList';
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { ExerciseUserData } from '@corvanta/shared/src/exercises/ExerciseUserData';
@@ -178,7 +179,19 @@ test('strangers get the catalogue file, and nothing else that lies beside it', a
   const read = (name: string) => fetch(`${server.url}/api/content/${name}`);
   const file = await read('exerciseCache.v2.android.bin?v=1');
   expect((await file.arrayBuffer()).byteLength).toBeGreaterThan(100_000);
-  const others = ['exercise-cache.key', 'exercises.json', 'media/../exercise-cache.key', 'media/%2e%2e/x'];
-  const statuses = await Promise.all(others.map(async (name) => (await read(name)).status));
-  expect(statuses.filter((status) => status < 400)).toEqual([]);
+  const others = [
+    'exercise-cache.key',
+    'exercises.json',
+    'media/%2e%2e/x',
+    'restaurants/../exercise-cache.key',
+  ];
+  // `fetch` would tidy the addresses.
+  const asWritten = (name: string) =>
+    new Promise<number | undefined>((tell) => {
+      get({ port: server.port, path: `/api/content/${name}` }, (response) =>
+        tell(response.resume().statusCode),
+      );
+    });
+  const statuses = await Promise.all(others.map(asWritten));
+  expect(statuses.filter((status = 0) => status < 400)).toEqual([]);
 });
