@@ -1,6 +1,8 @@
 import type { LoggedViaEnum } from '../api/valueSets/loggedViaEnum.generated.ts';
+import { inEnglish } from '../localization/phrase.ts';
 import { foodLineSpec } from '../nutrition/foodLineSpec.ts';
 import type { FoodLineSpec } from '../nutrition/MealLine.ts';
+import { servingText } from '../nutrition/servingText.ts';
 import { toFoodSnapshot } from '../nutrition/toFoodSnapshot.ts';
 import { isLoggable } from './isLoggable.ts';
 import { slugOf } from './look-ups/createResolvers.ts';
@@ -39,5 +41,13 @@ export function itemToQueueSpec(
   const lineKey = ['describe', sessionId, key, food, Math.round(grams), Math.round(nutrients.kcal ?? 0)].join(
     '|',
   );
-  return { ...foodLineSpec(snapshot, 'serving', grams, label, loggedVia), lineKey };
+  const counted = countedAs(item);
+  const amount = inEnglish(servingText(counted.count, counted.unit));
+  return { ...foodLineSpec(snapshot, 'serving', grams, amount, loggedVia), lineKey, counted };
+}
+
+/** The amount in the words of the diary, which knows "2 large" and "1 fl oz". */
+function countedAs({ qty: { amount: count, unit }, size }: RealizedItem) {
+  if (unit === 'piece') return { count, unit: size?.replace('-', ' ') ?? unit };
+  return { count, unit: unit.replace('-', ' ') };
 }

@@ -32,6 +32,7 @@ const SHORT = new Set([
   'tbsp',
   'tsp',
   'large',
+  'extra large',
   'small',
   'medium',
 ]);

@@ -33,8 +33,17 @@ export function toLineEntry(line: MealLine, target: LineTarget): DiaryEntry {
 
 /** How much of a food a line holds. A line in grams may be one unit of 150 g: that is 150 g, not 1 g. */
 export function lineServing(line: FoodLineSpec & { quantity: number }): FoodServing {
-  const { unit, quantity, servingLabel = null } = line;
+  const { unit, quantity, servingLabel = null, counted } = line;
   const grams = gramsOf(line);
+  if (counted) {
+    const isWeight = counted.unit === 'g' || counted.unit === 'oz';
+    return {
+      grams,
+      quantity: roundTo(counted.count * quantity, 3),
+      unit: isWeight ? counted.unit : 'serving',
+      servingLabel: isWeight ? null : `1 ${counted.unit}`,
+    };
+  }
   return {
     grams,
     quantity: entryQuantity(unit, grams, quantity),
