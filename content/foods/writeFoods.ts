@@ -1,12 +1,18 @@
 // Writes the foods of the server's search, the app's own knowledge of food, and the restaurants' menus.
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { cpSync, existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
+import { FOOD_ICON_SET_VERSION, FOOD_ICON_SIZE } from '../../shared/src/food-icons/foodIconAddress.ts';
+import { CONTENT_HOST } from '../../shared/src/media/contentHost.ts';
 import { hashFiles } from '../../scripts/hashFiles.ts';
 import { root } from '../../scripts/tools.ts';
 
 const FOLDER = '.build/content';
 const CATALOGUE = `${FOLDER}/foods.json`;
 const PACK = `${FOLDER}/food-pack.json`;
+/** Where phones look for newer knowledge than they came with. */
+const PUBLISHED = `${FOLDER}/foodfacts/ontology`;
+const ICONS = 'mobile/features/food/food-icons/pictures';
+const PUBLISHED_ICONS = `${FOLDER}/food-icons/${FOOD_ICON_SET_VERSION}/${FOOD_ICON_SIZE}`;
 const RESTAURANTS = `${FOLDER}/restaurants`;
 const PACK_MODULE = 'mobile/features/food/food-look-ups/foodPack.generated.ts';
 const MARK = `${FOLDER}/foods.mark`;
@@ -14,13 +20,14 @@ const SOURCES = [
   'content/foods/**/*.*',
   'shared/src/food-engine/**/*.ts',
   'shared/src/restaurants/*.ts',
+  `${ICONS}/*.webp`,
   'scripts/hashFiles.ts',
 ];
 
 /** Does nothing while the tables and the rules are as they were at the last run. */
 async function writeFoods() {
   process.chdir(root);
-  mkdirSync(FOLDER, { recursive: true });
+  for (const folder of [RESTAURANTS, PUBLISHED, PUBLISHED_ICONS]) mkdirSync(folder, { recursive: true });
   const state = hashFiles(SOURCES);
   const isDone = [MARK, CATALOGUE, PACK, PACK_MODULE, `${RESTAURANTS}/index.json`].every((file) =>
     existsSync(file),
@@ -44,6 +51,16 @@ async function writeFoods() {
   }
   const pack = JSON.stringify(encodePack(nodes, PACK_REVISION));
   writeFileSync(PACK, pack);
+  writeFileSync(`${PUBLISHED}/pack-${PACK_REVISION}.json`, pack);
+  writeFileSync(
+    `${PUBLISHED}/latest.json`,
+    JSON.stringify({
+      format: 'cvf-ontology-latest',
+      revision: PACK_REVISION,
+      url: `${CONTENT_HOST}foodfacts/ontology/pack-${PACK_REVISION}.json`,
+    }),
+  );
+  cpSync(ICONS, PUBLISHED_ICONS, { recursive: true, filter: (file) => !file.endsWith('.ts') });
   // Engines read a long text faster as JSON than as code.
   writeFileSync(
     PACK_MODULE,

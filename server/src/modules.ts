@@ -15,6 +15,7 @@ import { notifications } from './notifications/notifications.ts';
 import { diary } from './nutrition/diary.ts';
 import { dietaryProfile } from './nutrition/dietaryProfile.ts';
 import { nutritionTargets } from './nutrition/nutritionTargets.ts';
+import { brandLogos } from './packaged-foods/brandLogos.ts';
 import { foodFacts } from './packaged-foods/foodFacts.ts';
 import { packagedFoods } from './packaged-foods/packagedFoods.ts';
 import { pantry } from './pantry/pantry.ts';
@@ -53,6 +54,7 @@ export const modules: ServerModule[] = [
   videoImport,
   foodFacts,
   packagedFoods,
+  brandLogos,
   exercises,
   foods,
   content,

@@ -14,6 +14,7 @@ import { useNow } from '#/hooks/useNow';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { BrandLogo } from '../food-icons/BrandLogo';
 import { FoodAvatar } from '../food-icons/FoodAvatar';
 import { mealQueue, useMealQueue } from '../meal-tray/mealQueue';
 import { trayMeal } from '../meal-tray/trayMeal';
@@ -60,7 +61,14 @@ export function FoodDetailScreen() {
             <Text variant="h2" numberOfLines={3}>
               {food.name}
             </Text>
-            {food.brand ? <Text color="textSecondary">{food.brand}</Text> : null}
+            {food.brand ? (
+              <View style={styles.brand}>
+                <BrandLogo brand={food.brand} />
+                <Text color="textSecondary" style={styles.brandName}>
+                  {food.brand}
+                </Text>
+              </View>
+            ) : null}
           </View>
         </View>
         <MacroSplit {...eaten} />
@@ -108,5 +116,7 @@ const styles = StyleSheet.create({
   page: { ...pageColumn, gap: spacing.lg, paddingBottom: spacing.xl },
   hero: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg },
   names: { flex: 1, gap: 2 },
+  brand: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  brandName: { flexShrink: 1 },
   footer: { ...pageColumn, paddingVertical: spacing.md },
 });

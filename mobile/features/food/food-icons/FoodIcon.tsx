@@ -1,7 +1,9 @@
 import { composeFoodIcon } from '@corvanta/shared/src/food-icons/composeFoodIcon';
+import { foodIconUrl } from '@corvanta/shared/src/food-icons/foodIconAddress';
 import { Image } from 'expo-image';
 import { memo, useEffect } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { CONTENT_BASE_URL } from '#/lib/content/contentHost';
 import { haveFoodIconsAtHand } from './haveFoodIconsAtHand';
 import { FOOD_ICON_PICTURES } from './pictures/foodIconPictures.table';
 
@@ -21,13 +23,13 @@ export const FoodIcon = memo(function FoodIcon({ name, brand, size, style }: Foo
   return (
     <View aria-hidden style={[styles.frame, { width: size, height: size }, style]}>
       <Image
-        source={FOOD_ICON_PICTURES[primary] ?? null}
+        source={pictureOf(primary)}
         cachePolicy="memory-disk"
         style={[{ width: large, height: large }, secondary ? styles.first : null]}
       />
       {secondary ? (
         <Image
-          source={FOOD_ICON_PICTURES[secondary] ?? null}
+          source={pictureOf(secondary)}
           cachePolicy="memory-disk"
           style={[{ width: small, height: small }, styles.second]}
         />
@@ -35,6 +37,8 @@ export const FoodIcon = memo(function FoodIcon({ name, brand, size, style }: Foo
     </View>
   );
 });
+
+const pictureOf = (icon: string) => FOOD_ICON_PICTURES[icon] ?? foodIconUrl(icon, CONTENT_BASE_URL);
 
 const styles = StyleSheet.create({
   frame: { alignItems: 'center', justifyContent: 'center' },

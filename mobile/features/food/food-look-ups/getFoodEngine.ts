@@ -8,8 +8,8 @@ let shared: FoodEngine | undefined;
 export const getFoodEngine = (): FoodEngine =>
   (shared ??= new FoodEngine(decodePack(FOOD_PACK), FOOD_PACK.revision));
 
-/** Which food knowledge is in use. */
-export const foodEngineRevision = (): number => getFoodEngine().ontology.revision;
+/** Which food knowledge is in use. Asking doesn't make the engine. */
+export const foodEngineRevision = (): number => shared?.ontology.revision ?? FOOD_PACK.revision;
 
 /**
  * Takes on newer food knowledge. False for a pack that can't be used, and for one that isn't newer: an update of the app

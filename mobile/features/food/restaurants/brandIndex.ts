@@ -2,6 +2,7 @@ import type { BrandIndex, BrandMenu } from '@corvanta/shared/src/food-engine/loo
 import { withContentHost } from '@corvanta/shared/src/media/contentHost';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { CONTENT_BASE_URL } from '#/lib/content/contentHost';
+import { fetchText } from '#/lib/content/fetchText';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 
 const INDEX_URL = `${CONTENT_BASE_URL}/restaurants/index.json`;
@@ -43,14 +44,5 @@ export async function fetchBrandMenu(menuUrl: string): Promise<BrandMenu> {
 const toIndex = (value: unknown): BrandIndex | undefined =>
   isRecord(value) && Array.isArray(value.brands) ? (value as unknown as BrandIndex) : undefined;
 
-async function fetchContent(url: string): Promise<unknown> {
-  const patience = new AbortController();
-  const end = setTimeout(() => patience.abort(), TIMEOUT_MS);
-  try {
-    const response = await fetch(url, { signal: patience.signal });
-    if (!response.ok) throw new Error(`The content host answered ${response.status}.`);
-    return JSON.parse(withContentHost(await response.text(), CONTENT_BASE_URL));
-  } finally {
-    clearTimeout(end);
-  }
-}
+const fetchContent = async (url: string): Promise<unknown> =>
+  JSON.parse(withContentHost(await fetchText(url, TIMEOUT_MS), CONTENT_BASE_URL));
