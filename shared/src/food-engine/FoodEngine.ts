@@ -8,7 +8,7 @@ import { keepsMeasure } from './measure.ts';
 import { Ontology } from './Ontology.ts';
 import { parse, type ParseResult } from './parse/parse.ts';
 import { realize } from './realize.ts';
-import { changeSpec, copyOf, findSpec, layerMemory, memoryKey, newSession } from './session.ts';
+import { changeSpec, copyOf, emptyMemory, findSpec, layerMemory, memoryKey, newSession } from './session.ts';
 import type {
   DescribeMemory,
   DescribeSession,
@@ -50,6 +50,12 @@ interface Realization {
   learned: number;
 }
 
+interface Layered {
+  base: DescribeMemory | undefined;
+  top: DescribeMemory;
+  memory: DescribeMemory;
+}
+
 interface LocatedPart {
   /** The item or part that holds it. */
   host: string;
@@ -65,6 +71,8 @@ export class FoodEngine {
   readonly ontology: Ontology;
   readonly lexicon: Lexicon;
   private readonly realized = new WeakMap<ItemSpec, Realization>();
+  /** All items of a meal are read with the same memories, and keep what was realized as long as these stay the same. */
+  private layered: Layered = { base: undefined, top: emptyMemory(), memory: emptyMemory() };
 
   constructor(nodes: readonly FoodNode[], revision = 0) {
     this.ontology = new Ontology(nodes, revision);
@@ -141,8 +149,11 @@ export class FoodEngine {
     return item;
   }
 
-  private contextOf(session: DescribeSession, memory?: DescribeMemory): EngineContext {
-    return { ontology: this.ontology, memory: layerMemory(memory, session.memory) };
+  private contextOf({ memory: top }: DescribeSession, base?: DescribeMemory): EngineContext {
+    if (this.layered.base !== base || this.layered.top !== top) {
+      this.layered = { base, top, memory: layerMemory(base, top) };
+    }
+    return { ontology: this.ontology, memory: this.layered.memory };
   }
 
   edit(session: DescribeSession, edit: EditOp, memory?: DescribeMemory): DescribeSession {

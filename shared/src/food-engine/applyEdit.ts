@@ -1,7 +1,8 @@
+import { isOutsideFood } from './Lexicon.ts';
 import { keepsMeasure } from './measure.ts';
 import type { Ontology } from './Ontology.ts';
-import { changeSpec, findSpec, nextPartKey } from './session.ts';
-import type { DescribeSession, EditOp, ItemSpec, SlotFood, SlotState } from './types.ts';
+import { amountKey, changeSpec, findSpec, nextPartKey } from './session.ts';
+import type { DescribeMemory, DescribeSession, EditOp, ItemSpec, SlotFood, SlotState } from './types.ts';
 
 /** A new session with one edit made. An edit of something that is no longer there changes nothing. */
 export function applyEdit(session: DescribeSession, edit: EditOp, ontology: Ontology): DescribeSession {
@@ -14,10 +15,24 @@ export function applyEdit(session: DescribeSession, edit: EditOp, ontology: Onto
     };
   }
   const items = changeSpec(session.items, edit.key, (found) => changeOne(found, edit, ontology));
+  if (edit.op === 'quantity') return { ...session, items, memory: learnAmount(session, edit, ontology) };
   // Who picks another milk means that one when they say "milk" again.
   if (edit.op !== 'food' || !spec.said || !ontology.isA(edit.food, spec.said)) return { ...session, items };
   const classPrefs = { ...session.memory.classPrefs, [spec.said]: edit.food };
   return { ...session, items, memory: { ...session.memory, classPrefs } };
+}
+
+/** Who corrects an amount that nobody said means it the next time, too. Two eggs that become three are today's. */
+function learnAmount(
+  { items, memory }: DescribeSession,
+  { key, qty }: Extract<EditOp, { op: 'quantity' }>,
+  ontology: Ontology,
+): DescribeMemory {
+  const { spec, parent, slot } = findSpec(items, key) ?? {};
+  const isPlain = !spec?.size && !parent?.size && slot !== '';
+  if (!spec?.food || !isPlain || spec.qtyOrigin === 'stated' || isOutsideFood(spec.food)) return memory;
+  const dish = parent && slot ? { family: ontology.family(parent.food ?? ''), slot } : undefined;
+  return { ...memory, qtyPrefs: { ...memory.qtyPrefs, [amountKey(spec.food, dish)]: qty } };
 }
 
 type EditOfOne = Exclude<EditOp, { op: 'explode' }>;

@@ -4,6 +4,7 @@ import { type DecidedFill, decideFills, type EngineContext } from './decideFills
 import { amountWith, hasMeasure, sizeScaleOf, toGrams, usualAmount } from './measure.ts';
 import { emptyPanel, scalePanel } from './nutrients.ts';
 import { questionsOf } from './questionsOf.ts';
+import { amountKey } from './session.ts';
 import { joinNames, shortName } from './shortName.ts';
 import type {
   FoodNode,
@@ -60,9 +61,22 @@ const basicsOf = ({ key, food, origin, brand, text, said, size }: ItemSpec) => (
   ...(size !== undefined && { size }),
 });
 
+/** What was said, else what the person usually has, else what people have. */
+function amountOf(
+  { qty, qtyOrigin = 'stated', size }: ItemSpec,
+  node: FoodNode,
+  { ontology, memory }: EngineContext,
+): Pick<RealizedItem, 'qty' | 'qtyOrigin'> {
+  if (qty) return { qty, qtyOrigin };
+  const remembered = size ? undefined : memory.qtyPrefs[amountKey(node.id)];
+  return remembered
+    ? { qty: remembered, qtyOrigin: 'remembered' }
+    : { qty: usualAmount(ontology, node, size), qtyOrigin: 'default' };
+}
+
 function realizeFood(spec: ItemSpec, node: FoodNode, context: EngineContext): RealizedItem {
   const { ontology } = context;
-  const qty = spec.qty ?? usualAmount(ontology, node, spec.size);
+  const { qty, qtyOrigin } = amountOf(spec, node, context);
   const grams = Math.max(0, toGrams(ontology, node, qty, spec.size));
   const own = {
     grams,
@@ -80,7 +94,7 @@ function realizeFood(spec: ItemSpec, node: FoodNode, context: EngineContext): Re
     name: node.name,
     label: toLabel(node, extras, context),
     qty,
-    qtyOrigin: spec.qty ? (spec.qtyOrigin ?? 'stated') : 'default',
+    qtyOrigin,
     ...whole,
     components: extras,
     alternatives: spec.said ? alternativesOf(ontology.members(spec.said), spec) : [],
@@ -107,7 +121,7 @@ function realizeDish(spec: ItemSpec, node: FoodNode, context: EngineContext): Re
       ),
     ...realizeExtras(spec, context),
   ];
-  const qty = spec.qty ?? usualAmount(ontology, node, spec.size);
+  const { qty, qtyOrigin } = amountOf(spec, node, context);
   const weight = whole.reduce((sum, part) => sum + part.grams, 0);
   const share = shareOf(qty, node, weight, context);
   const components = share === undefined ? whole : whole.map((part) => scalePart(part, share));
@@ -119,7 +133,7 @@ function realizeDish(spec: ItemSpec, node: FoodNode, context: EngineContext): Re
     name: node.name,
     label: toLabel(node, components, context),
     qty,
-    qtyOrigin: spec.qty ? (spec.qtyOrigin ?? 'stated') : 'default',
+    qtyOrigin,
     ...one,
     grams: one.grams * count,
     nutrients: scalePanel(one.nutrients, count),
@@ -160,16 +174,22 @@ function realizeFill(
   dish: FoodNode,
   context: EngineContext,
 ): RealizedComponent {
-  const { ontology } = context;
+  const { ontology, memory } = context;
   const isSaid = fill.qtyOrigin === 'stated' || fill.qtyOrigin === 'user';
-  const qty = fill.qty ?? fillAmount(fill.food, slot, index, context);
+  const place = { family: ontology.family(dish.id), slot: slot.id };
+  const isUsual = !fill.qty || fill.qtyOrigin === 'default';
+  const remembered = isUsual ? memory.qtyPrefs[amountKey(fill.food ?? '', place)] : undefined;
+  const qty = remembered ?? fill.qty ?? fillAmount(fill.food, slot, index, context);
   // What somebody measured stays, in a large one, too.
   const factor = isSaid
     ? 1
     : (spec.slots?.[slot.id]?.factor ?? 1) * sizeScaleOf(ontology, dish.id, spec.size);
   const amount = qty && { qty: { ...qty, amount: qty.amount * factor } };
   return {
-    ...realize({ ...fill, origin, ...amount, qtyOrigin: fill.qtyOrigin ?? 'default' }, context),
+    ...realize(
+      { ...fill, origin, ...amount, qtyOrigin: remembered ? 'remembered' : (fill.qtyOrigin ?? 'default') },
+      context,
+    ),
     slot: slot.id,
     slotLabel: phraseFromData(slot.label ?? slot.id),
     hidden: slot.hidden ?? false,

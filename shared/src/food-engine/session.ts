@@ -11,6 +11,10 @@ export const newSession = (memory?: DescribeMemory): DescribeSession => ({
 export const memoryKey = (...parts: [string, string, string?]) =>
   parts.filter((part) => part !== undefined).join('/');
 
+/** Under which the amount of a food is remembered: on its own, or in a slot of such dishes. */
+export const amountKey = (food: string, dish?: { family: string; slot: string }) =>
+  dish ? memoryKey(dish.family, dish.slot, food) : memoryKey(food, 'amount');
+
 /** What a session has learned counts more than what was known before. */
 export function layerMemory(base: DescribeMemory | undefined, top: DescribeMemory): DescribeMemory {
   if (!base) return top;

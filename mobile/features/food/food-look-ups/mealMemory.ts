@@ -1,0 +1,36 @@
+import { emptyMemory, layerMemory } from '@corvanta/shared/src/food-engine/session';
+import type { DescribeMemory, Quantity } from '@corvanta/shared/src/food-engine/types';
+import { toRecord } from '@corvanta/shared/src/utils/toRecord';
+import { createPersonalStore } from './createPersonalStore';
+
+/** What each person usually means: oat milk in a latte, two cups of coffee. */
+const memories = createPersonalStore<DescribeMemory>('describe:memory:v1', emptyMemory(), (stored) => {
+  const { slotPrefs, qtyPrefs, classPrefs } = toRecord(stored);
+  return {
+    slotPrefs: keepWhere(slotPrefs, isFoodList),
+    qtyPrefs: keepWhere(qtyPrefs, isQuantity),
+    classPrefs: keepWhere(classPrefs, isText),
+  };
+});
+
+export const getMealMemory = memories.get;
+
+/** Keeps what a logged description has taught. */
+export const learnFromMeal = (learned: DescribeMemory) =>
+  memories.update((memory) => (isEmpty(learned) ? memory : layerMemory(memory, learned)));
+
+const isEmpty = (memory: DescribeMemory) =>
+  Object.values(memory).every((prefs) => Object.keys(prefs).length === 0);
+
+const keepWhere = <Value>(stored: unknown, isValid: (value: unknown) => value is Value) =>
+  Object.fromEntries(
+    Object.entries(toRecord(stored)).filter((entry): entry is [string, Value] => isValid(entry[1])),
+  );
+
+const isText = (value: unknown): value is string => typeof value === 'string';
+const isFoodList = (value: unknown): value is string[] => Array.isArray(value) && value.every(isText);
+
+function isQuantity(value: unknown): value is Quantity {
+  const { amount, unit } = toRecord(value);
+  return typeof amount === 'number' && amount > 0 && isText(unit);
+}
