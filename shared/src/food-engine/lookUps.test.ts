@@ -7,6 +7,7 @@ import type { MenuItem } from './look-ups/BrandMenu.ts';
 import { createResolvers, type FoodLoaders } from './look-ups/createResolvers.ts';
 import { findOnMenu } from './look-ups/findOnMenu.ts';
 import { foodAnswerValue } from './look-ups/foodAnswerValue.ts';
+import { isAmbiguousFoodAnswer } from './look-ups/isAmbiguousFoodAnswer.ts';
 import { bestMenuMatch } from './look-ups/rankMenuMatches.ts';
 import type { FoodNode, LookupRequest } from './types.ts';
 
@@ -163,4 +164,18 @@ test.each([
     { value: 'oat', label: phraseFromData('Oat milk') },
   ];
   expect(foodAnswerValue({ options }, answer)).toBe(value);
+});
+
+test.each([
+  ['two or three', true],
+  ['oat milk or almond milk', true],
+  ['small and large', true],
+  ['2, 3', true],
+  ['two or so', false],
+  ['two and a half', false],
+  ['a large one', false],
+  ['1,5', false],
+  ['two eggs and three pancakes', false],
+])('"%s" answers more than one thing: %s', (answer, isAmbiguous) => {
+  expect(isAmbiguousFoodAnswer(answer)).toBe(isAmbiguous);
 });

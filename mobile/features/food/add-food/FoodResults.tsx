@@ -17,7 +17,9 @@ import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { useEnergyUnit } from '../diary/useNutritionIdentity';
+import { isLoggableLine, looksLikeMealDescription } from '../describe-food/textLog';
 import { QueueAddControl } from '../meal-tray/QueueAddControl';
+import { DescribeOffer } from './DescribeOffer';
 import { FoodRow } from './FoodRow';
 import { useFoodSearch } from './useFoodSearch';
 
@@ -98,6 +100,14 @@ export function FoodResults({ text, recents, accent }: FoodResultsProps) {
       renderItem={renderRow}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.list}
+      ListHeaderComponent={
+        looksLikeMealDescription(text) && isLoggableLine(text) ? (
+          <DescribeOffer
+            text={text}
+            onPress={() => navigation.navigate('NutritionDescribe', { text: text.trim() })}
+          />
+        ) : null
+      }
       ListEmptyComponent={
         isSearching ? (
           <LoadingSpinner />

@@ -1,5 +1,5 @@
 import { parseYmd, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import useSWR from 'swr';
 import { KeyboardStickyFooter } from '#/components/docked/KeyboardStickyFooter';
@@ -18,6 +18,7 @@ import { MealTrayBar } from '../meal-tray/MealTrayBar';
 import { MealTraySheet } from '../meal-tray/MealTraySheet';
 import { NutritionAddHeaderRight } from '../meal-tray/NutritionAddHeaderRight';
 import { useAutoCommitMealQueueOnLeave } from '../meal-tray/useAutoCommitMealQueueOnLeave';
+import { warmBrandIndex } from '../restaurants/useBrandIndex';
 import { AddFoodHome } from './AddFoodHome';
 import { FoodResults } from './FoodResults';
 import { readRecentSearches } from './recentSearches';
@@ -38,6 +39,8 @@ export function NutritionAdd() {
   const { data: recents = [] } = useSWR(['recent-foods', userId], () => readRecentFoods(userId));
   const { data: searches = [] } = useSWR(['recent-searches', userId], () => readRecentSearches(userId));
   useAutoCommitMealQueueOnLeave();
+  // Their names and menus are known offline, too, once somebody has added food.
+  useEffect(() => void warmBrandIndex(), []);
   useRegisterGptFoodBridge({
     ctx,
     setSlot: (mealSlot) => change({ mealSlot }),

@@ -1,12 +1,14 @@
 import { explodeEdit } from '@corvanta/shared/src/food-engine/explodeEdit';
 import { canDescribe } from '@corvanta/shared/src/food-engine/isLoggable';
 import type { EditOp, ItemSource, RealizedItem } from '@corvanta/shared/src/food-engine/types';
+import { Image } from 'expo-image';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
 import { ChipRow } from '#/components/inputs/ChipRow';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
@@ -23,6 +25,8 @@ interface DescribeItemProps {
   status?: string | null | undefined;
   /** Where its numbers come from. */
   note?: string | null | undefined;
+  /** The picture of the restaurant that it comes from. */
+  sign?: string | null | undefined;
   trailing?: ReactNode;
   onEdit: (op: EditOp) => void;
   onPickSource: (family: string, pick: string) => void;
@@ -34,11 +38,13 @@ export function DescribeItem({
   source,
   status,
   note,
+  sign,
   trailing,
   onEdit,
   onPickSource,
 }: DescribeItemProps) {
   const { t } = useLocalization();
+  const { card } = useThemeColors();
   const energyUnit = useEnergyUnit();
   const [isOpen, setOpen] = useState(false);
   const { key, label, qty, nutrients, components, questions } = item;
@@ -56,7 +62,17 @@ export function DescribeItem({
           onPress={() => setOpen(!isOpen)}
           style={styles.food}
         >
-          <FoodIcon name={label} size={44} />
+          <View>
+            <FoodIcon name={label} size={44} />
+            {sign ? (
+              <Image
+                aria-hidden
+                source={sign}
+                cachePolicy="memory-disk"
+                style={[styles.sign, { borderColor: card }]}
+              />
+            ) : null}
+          </View>
           <View style={styles.texts}>
             <Text variant="label" numberOfLines={2}>
               {label}
@@ -151,6 +167,15 @@ const styles = StyleSheet.create({
   item: { gap: spacing.sm, paddingVertical: spacing.sm },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   food: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 52 },
+  sign: {
+    position: 'absolute',
+    right: -2,
+    bottom: -2,
+    width: 22,
+    height: 22,
+    borderRadius: 7,
+    borderWidth: 2,
+  },
   texts: { flex: 1, gap: 2 },
   chips: { marginHorizontal: -spacing.lg },
   parts: { gap: spacing.xs, paddingLeft: 56 },

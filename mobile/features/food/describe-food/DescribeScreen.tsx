@@ -1,7 +1,8 @@
 import { canDescribe, isLoggable } from '@corvanta/shared/src/food-engine/isLoggable';
-import { itemToQueueSpec } from '@corvanta/shared/src/food-engine/itemToQueueSpec';
+import { slugOf } from '@corvanta/shared/src/food-engine/look-ups/createResolvers';
+import { pickParts } from '@corvanta/shared/src/food-engine/look-ups/menuPhrase';
 import type { RealizedItem } from '@corvanta/shared/src/food-engine/types';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { KeyboardStickyFooter } from '#/components/docked/KeyboardStickyFooter';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
@@ -16,26 +17,39 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { useEnergyUnit } from '../diary/useNutritionIdentity';
+import { loadCachedFoodPack, refreshFoodPack } from '../food-look-ups/refreshFoodPack';
 import { mealQueue } from '../meal-tray/mealQueue';
+import { useBrandIndex } from '../restaurants/useBrandIndex';
 import { DescribeItem } from './DescribeItem';
+import { openDescribedMeal, stageMeal } from './describedMeal';
 import { describeRoleColor, highlightSpans } from './highlightSpans';
 import { TEXT_LOG_MAX_CHARS } from './textLog';
-import { useDescription } from './useDescription';
+import { addLineAfter, changeLine, editItem, pickSource, removeLine, useDescription } from './useDescription';
+import { useSpokenDescription } from './useSpokenDescription';
 
 /** Tells a meal in words. Each line shows at once what was understood, and can be changed by words or by a tap. */
 export function DescribeScreen() {
+  const { text } = useRootRouteParams<'NutritionDescribe'>() ?? {};
+  // Before the first draw, or the page would show the meal before for one frame.
+  useState(() => openDescribedMeal(text));
+  useEffect(() => void loadCachedFoodPack().then(() => refreshFoodPack()), []);
+  return <DescribePage />;
+}
+
+function DescribePage() {
   const { t } = useLocalization();
   const colors = useThemeColors();
   const navigation = useRootStackNavigation();
   const energyUnit = useEnergyUnit();
-  const { text: startText = '' } = useRootRouteParams<'NutritionDescribe'>() ?? {};
-  const { lines, reading, lookups, changeLine, edit, pickSource, addLineAfter, removeLine } =
-    useDescription(startText);
+  const { lines, reading, followed, lookups } = useDescription();
+  const { data: restaurants } = useBrandIndex();
+  useSpokenDescription(lookups.isOnline);
   const fields = useRef(new Map<string, { focus: () => void }>());
-  const [wanted, setWanted] = useState<string | null>(null);
+  const [wanted, setWanted] = useState(lines.at(-1)?.id);
 
-  const ready = reading.items.filter(isLoggable);
+  const ready = reading.items.filter((item) => isLoggable(item) && !followed[item.key]);
   const kcal = Math.round(ready.reduce((sum, item) => sum + (item.nutrients.kcal ?? 0), 0));
+  const isInMeal = Object.keys(followed).length > 0;
   const focus = (id: string) => {
     const field = fields.current.get(id);
     if (field) field.focus();
@@ -43,14 +57,11 @@ export function DescribeScreen() {
   };
 
   const add = () => {
-    const session = lines[0]?.id ?? '';
-    const ctx = mealQueue.snapshot().ctx;
-    for (const item of ready) {
-      const spec = itemToQueueSpec(item, session, 'AI_DESCRIBE');
-      // The meal that the words name wins over the one that was chosen before.
-      const meal = reading.meal && { date: null, ...ctx, mealSlot: reading.meal };
-      if (spec && mealQueue.quantityFor(spec.lineKey) === 0) mealQueue.bump(spec, 1, meal);
-    }
+    // The meal that the words name wins over the one that was chosen before.
+    stageMeal(
+      'AI_DESCRIBE',
+      reading.meal && { date: null, ...mealQueue.snapshot().ctx, mealSlot: reading.meal },
+    );
     haptics.success();
     navigation.goBack();
   };
@@ -60,10 +71,16 @@ export function DescribeScreen() {
     if (!lookups.isOnline) return t('Needs a connection to look up');
     return lookups.isRunning ? t('Looking it up…') : t('Not found. Try other words.');
   };
-  const noteOf = ({ origin, food = '' }: RealizedItem) => {
+  const noteOf = ({ key, origin, food = '' }: RealizedItem) => {
+    if (followed[key]) return t('In your meal');
     if (origin === 'ai') return t('Estimated from the description');
     if (origin !== 'source') return null;
     return food.startsWith('ext:brand:') ? t('From the restaurant menu') : t('From the food database');
+  };
+
+  const signOf = ({ key, brand }: RealizedItem) => {
+    const slug = pickParts(reading.sources[key]?.pick).slug ?? (brand && slugOf(brand));
+    return restaurants?.brands.find((restaurant) => restaurant.slug === slug)?.iconUrl;
   };
 
   return (
@@ -97,7 +114,7 @@ export function DescribeScreen() {
                 placeholder={placeholderOf(place, reading.items.length > 0)}
                 placeholderTextColor={colors.textTertiary}
                 accessibilityLabel={t('Food line {number}', { number: place + 1 })}
-                autoFocus={place === 0 || wanted === id}
+                autoFocus={wanted === id}
                 maxLength={TEXT_LOG_MAX_CHARS}
                 returnKeyType="next"
                 submitBehavior="submit"
@@ -122,12 +139,13 @@ export function DescribeScreen() {
                   source={reading.sources[item.key]}
                   status={statusOf(item)}
                   note={noteOf(item)}
+                  sign={signOf(item)}
                   trailing={
                     !canDescribe(item) && lookups.isRunning ? (
                       <ActivityIndicator size="small" color={colors.textTertiary} />
                     ) : undefined
                   }
-                  onEdit={(op) => edit(item.key, op)}
+                  onEdit={(op) => editItem(item.key, op)}
                   onPickSource={(family, pick) => pickSource(item.key, family, pick)}
                 />
               ))}
@@ -139,13 +157,15 @@ export function DescribeScreen() {
         <View style={styles.footer}>
           <Button
             size="lg"
-            icon="add"
+            icon={ready.length === 0 && isInMeal ? 'checkmark' : 'add'}
             title={
               ready.length > 0
                 ? t('Add to meal · {kcal} {unit}', { kcal, unit: energyUnit })
-                : t('Add to meal')
+                : isInMeal
+                  ? t('Done')
+                  : t('Add to meal')
             }
-            disabled={ready.length === 0}
+            disabled={ready.length === 0 && !isInMeal}
             onPress={add}
           />
         </View>

@@ -10,31 +10,32 @@ export interface FoodVoiceBridge extends Pick<NutritionIdentity, 'creatorProfile
   ctx: TrayContext;
   setSlot: (mealSlot: MealSlotEnum) => void;
   /** What the described foods still leave open. */
-  questions: readonly { itemKey: string; text: string }[];
+  questions: readonly { prompt: string }[];
   /** Reads spoken words into the described meal, or changes it. Nothing when they name no food. */
-  describe?: (text: string, mode: 'add' | 'change') => SpokenChange | undefined;
+  describe?: (text: string, mode: 'add' | 'change') => Promise<SpokenChange | undefined>;
 }
 
-interface SpokenChange {
+export interface SpokenChange {
   names: string[];
   changed: boolean;
   questions: FoodVoiceBridge['questions'];
   undo: () => void;
 }
 
-let current: (() => FoodVoiceBridge) | null = null;
+/** The screens that add food, the one on top last. */
+let screens: (() => FoodVoiceBridge)[] = [];
 
 /** Nothing while no food is being added. */
-export const getGptFoodBridge = () => current?.() ?? null;
+export const getGptFoodBridge = () => screens.at(-1)?.() ?? null;
 
 /** Lends the calling screen to the voice assistant while it is there. */
 export function useRegisterGptFoodBridge(bridge: FoodVoiceBridge) {
   const latest = useLatest(bridge);
   useEffect(() => {
     const read = () => latest.current;
-    current = read;
+    screens = [...screens, read];
     return () => {
-      if (current === read) current = null;
+      screens = screens.filter((screen) => screen !== read);
     };
   }, [latest]);
 }

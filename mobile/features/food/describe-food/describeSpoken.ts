@@ -1,0 +1,103 @@
+import { acceptSpoken } from '@corvanta/shared/src/food-engine/acceptSpoken';
+import { isAmbiguousFoodAnswer } from '@corvanta/shared/src/food-engine/look-ups/isAmbiguousFoodAnswer';
+import { spokenFoodText } from '@corvanta/shared/src/food-engine/spokenFoodText';
+import type { ResolvedLookups } from '@corvanta/shared/src/food-engine/types';
+import { inEnglish } from '@corvanta/shared/src/localization/phrase';
+import type { TrayContext } from '@corvanta/shared/src/nutrition/MealLine';
+import { lookupSpokenFood } from '../food-look-ups/lookupSpokenFood';
+import { pendingRequests } from '../food-look-ups/readLines';
+import type { SpokenChange } from '../meal-tray/foodVoiceBridge';
+import { changeTold, describedMeal, newLine, readTold, stageMeal, type ToldMeal } from './describedMeal';
+import { undoStaged } from './stageSpoken';
+
+type Mode = 'add' | 'change';
+
+interface Listening {
+  ctx: () => TrayContext | undefined;
+  isOnline: () => boolean;
+  /** Whether the screen with the description is still there. */
+  isShown: () => boolean;
+}
+
+/**
+ * Adds spoken foods to the described meal and the tray, or changes what is there. Foods that the phone doesn't know are
+ * looked up first. Nothing when the words name none, or when the meal changed meanwhile.
+ */
+export async function describeSpoken(
+  heard: string,
+  mode: Mode,
+  listening: Listening,
+): Promise<SpokenChange | undefined> {
+  if (isAmbiguousFoodAnswer(heard)) throw new Error('Say one amount or choice at a time.');
+  const text = spokenFoodText(heard, mode);
+  if (!text) return undefined;
+  const known = take(text, mode, describedMeal.getSnapshot().resolved, listening.ctx());
+  if (known) return known;
+  const resolved = listening.isOnline() ? await lookUp(text, listening) : undefined;
+  return resolved && take(text, mode, resolved, listening.ctx());
+}
+
+/** The look-ups of the meal with those that the words need; nothing when there are none, or they come too late. */
+async function lookUp(text: string, { ctx, isShown }: Listening): Promise<ResolvedLookups | undefined> {
+  const before = describedMeal.getSnapshot();
+  const meal = ctx();
+  const resolved = new Map(before.resolved);
+  const { told } = withLine({ ...before, resolved }, text);
+  const reading = readTold(told);
+  if (reading.items.some(({ qty }) => !(qty.amount > 0))) throw new Error('An amount must be above zero.');
+  const open = pendingRequests(reading, told.lines, resolved);
+  if (open.length === 0) return undefined;
+  for (const { key, request } of open) {
+    const found = await lookupSpokenFood(request);
+    if (found) resolved.set(key, found);
+  }
+  const now = describedMeal.getSnapshot();
+  const isSameMeal =
+    before.lines === now.lines && before.edits === now.edits && before.resolved === now.resolved;
+  return isShown() && isSameMeal && isSameContext(meal, ctx()) ? resolved : undefined;
+}
+
+const isSameContext = (a: TrayContext | undefined, b: TrayContext | undefined) =>
+  a?.mealSlot === b?.mealSlot && a?.date === b?.date && a?.loggedAt === b?.loggedAt;
+
+function take(
+  text: string,
+  mode: Mode,
+  resolved: ResolvedLookups,
+  ctx: TrayContext | undefined,
+): SpokenChange | undefined {
+  const before = describedMeal.getSnapshot();
+  const { told, lineId } = withLine({ ...before, resolved }, text);
+  const accepted = acceptSpoken(readTold(told), lineId, mode, before.reading);
+  if (!accepted) return undefined;
+  changeTold(() => told);
+  const { added, changed } = accepted;
+  const { staged, atStaging } = stageMeal(
+    'VOICE',
+    ctx,
+    added.map(({ key }) => key),
+  );
+  const items = [...added, ...changed];
+  return {
+    names: items.map(({ label }) => label),
+    changed: changed.length > 0,
+    questions: items.flatMap(({ questions }) =>
+      questions.map(({ prompt }) => ({ prompt: inEnglish(prompt) })),
+    ),
+    undo: () => {
+      undoStaged(staged, atStaging, describedMeal.getSnapshot().followed);
+      changeTold((now) => {
+        const lines = now.lines.filter(({ id }) => id !== lineId);
+        return { ...now, lines: lines.length > 0 ? lines : [newLine()] };
+      });
+    },
+  };
+}
+
+/** The meal with one line more. An empty last line takes the words. */
+function withLine(told: ToldMeal, text: string): { told: ToldMeal; lineId: string } {
+  const last = told.lines.at(-1);
+  const line = last?.text.trim() === '' ? { ...last, text } : newLine(text);
+  const others = told.lines.filter(({ id }) => id !== line.id);
+  return { told: { ...told, lines: [...others, line] }, lineId: line.id };
+}
