@@ -1,4 +1,5 @@
 import { account } from './account/account.ts';
+import { activities } from './activities/activities.ts';
 import type { ServerModule } from './context.ts';
 import { diagnostics } from './diagnostics/diagnostics.ts';
 import { diaryImport } from './diary-import/diaryImport.ts';
@@ -66,5 +67,6 @@ export const modules: ServerModule[] = [
   recipes,
   pantry,
   shoppingLists,
+  activities,
   emptyRoutes,
 ];

@@ -1,0 +1,99 @@
+import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
+import { authenticate } from '../account/authenticate.ts';
+import { answer } from '../answer.ts';
+import type { ServerModule } from '../context.ts';
+import { withAddresses } from '../exercises/content.ts';
+import { badInput, readList, readOptionalText, readRecord } from '../input.ts';
+import { inTransaction } from '../inTransaction.ts';
+import { openMediaAssets } from '../media/mediaAssets.ts';
+import { openProfiles } from '../people/profiles.ts';
+import { Refusal } from '../refusal.ts';
+import { answerPage, readPage } from '../routes/paging.ts';
+import { serve } from '../routes/route.ts';
+import { activitiesSchema, openActivityRows } from './activityRows.ts';
+import { readActivity } from './readActivity.ts';
+
+interface ActivityParams {
+  creatorProfileId: string;
+  fitnessActivityId: string;
+}
+
+/** Runs, rides, dances and everything else that people's devices record. */
+export const activities: ServerModule = {
+  schema: activitiesSchema,
+
+  routes: (api, context) => {
+    const rows = openActivityRows(context);
+    const assets = openMediaAssets(context);
+    const profiles = openProfiles(context);
+
+    /** Only its owner writes to a profile. */
+    const requireOwner = (request: Parameters<typeof authenticate>[0]) => {
+      const { userId } = authenticate(request);
+      const { creatorProfileId, fitnessActivityId } = request.params as ActivityParams;
+      const owner = profiles.requirePerson(userId, creatorProfileId);
+      if (owner.userId !== userId) throw new Refusal(403, 'This profile is not yours.', 'not_your_profile');
+      return { owner, fitnessActivityId };
+    };
+
+    serve(api, 'upsertCreatorProfileFitnessActivity', (request) => {
+      const { owner } = requireOwner(request);
+      const activity = readActivity(request.body);
+      const kept = inTransaction(context, () => rows.upsert(owner, activity));
+      return answer(withAddresses(kept, request));
+    });
+
+    serve(api, 'updateCreatorProfileFitnessActivity', (request) => {
+      const { owner, fitnessActivityId } = requireOwner(request);
+      const before = rows.require(owner.userId, fitnessActivityId, 'own');
+      const body = readRecord(request.body);
+      const readAsset = (id: unknown) => {
+        try {
+          return assets.readOwn(owner.userId, String(id)).asset;
+        } catch {
+          throw badInput('mediaAssetIds', 'names a file that is not yours');
+        }
+      };
+      const changed: FitnessActivity = {
+        ...before,
+        ...('mediaAssetIds' in body && { mediaAssets: readList(body, 'mediaAssetIds').map(readAsset) }),
+        ...('title' in body && { title: readOptionalText(body, 'title') ?? null }),
+        updatedAt: new Date(context.now()).toISOString(),
+      };
+      return answer(withAddresses(rows.keep(owner.userId, changed), request));
+    });
+
+    serve(api, 'setFitnessActivityFeedVisibility', (request) => {
+      const { owner, fitnessActivityId } = requireOwner(request);
+      const { showInFeed } = readRecord(request.body);
+      if (typeof showInFeed !== 'boolean') throw badInput('showInFeed', 'must be true or false');
+      const before = rows.require(owner.userId, fitnessActivityId, 'own');
+      return answer(withAddresses(rows.keep(owner.userId, { ...before, showInFeed }), request));
+    });
+
+    serve(api, 'getCreatorProfileFitnessActivities', (request) => {
+      const { userId } = authenticate(request);
+      const { creatorProfileId } = request.params as ActivityParams;
+      const owner = profiles.requirePerson(userId, creatorProfileId);
+      const isOwn = owner.userId === userId;
+      const page = readPage(request.query);
+      const found = rows.list(owner.userId, { isOwn, page });
+      const shown = isOwn ? found.activities : found.activities.map(toPublicActivity);
+      return answerPage(withAddresses(shown, request), found.totalCount, page);
+    });
+
+    serve(api, 'getFitnessActivityById', (request) => {
+      const { userId, creatorProfileId } = authenticate(request);
+      const { fitnessActivityId } = request.params as ActivityParams;
+      const activity = rows.require(userId, fitnessActivityId, 'visible');
+      const isOwn = activity.creatorProfileId === creatorProfileId;
+      return answer(withAddresses(isOwn ? activity : toPublicActivity(activity), request));
+    });
+  },
+};
+
+/** What only its owner knows stays out. */
+function toPublicActivity(activity: FitnessActivity): FitnessActivity {
+  const { privateRpe: _rpe, privateMoments: _moments, ...shown } = activity;
+  return shown;
+}

@@ -1,0 +1,94 @@
+import { randomUUID } from 'node:crypto';
+import type {
+  FitnessActivity,
+  FitnessActivityUpsertRequest,
+} from '@corvanta/shared/src/activity/FitnessActivity';
+import type { Account } from '../account/accounts.ts';
+import type { ServerContext } from '../context.ts';
+import { Refusal } from '../refusal.ts';
+import type { Page } from '../routes/paging.ts';
+import { findRecords } from './activityRecords.ts';
+
+export const activitiesSchema = `
+  CREATE TABLE IF NOT EXISTS fitness_activities (
+    fitness_activity_id TEXT PRIMARY KEY,
+    user_id TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
+    external_id TEXT NOT NULL,
+    activity_type TEXT NOT NULL,
+    started_at INTEGER NOT NULL,
+    is_shown INTEGER NOT NULL,
+    activity TEXT NOT NULL,
+    UNIQUE (user_id, external_id)
+  ) STRICT;
+  CREATE INDEX IF NOT EXISTS fitness_activities_by_start ON fitness_activities (user_id, started_at);`;
+
+type Owner = Pick<Account, 'userId' | 'creatorProfileId'>;
+
+/** What people have recorded, one activity for each of a person's external ids. */
+export function openActivityRows({ database, now }: ServerContext) {
+  const findById = database.prepare('SELECT * FROM fitness_activities WHERE fitness_activity_id = ?');
+  const findByExternalId = database.prepare(
+    'SELECT * FROM fitness_activities WHERE user_id = ? AND external_id = ?',
+  );
+  const earlierOfType = database.prepare(
+    'SELECT activity FROM fitness_activities WHERE user_id = ? AND activity_type = ? AND started_at < ?',
+  );
+  const put = database.prepare('INSERT OR REPLACE INTO fitness_activities VALUES (?, ?, ?, ?, ?, ?, ?)');
+  const list = database.prepare(
+    `SELECT activity FROM fitness_activities WHERE user_id = ? AND is_shown >= ?
+     ORDER BY started_at DESC LIMIT ? OFFSET ?`,
+  );
+  const count = database.prepare(
+    'SELECT COUNT(*) AS count FROM fitness_activities WHERE user_id = ? AND is_shown >= ?',
+  );
+
+  const toActivity = (row: Record<string, unknown>) => JSON.parse(String(row.activity)) as FitnessActivity;
+
+  const keep = (userId: string, activity: FitnessActivity): FitnessActivity => {
+    const { fitnessActivityId, externalId, activityType, startedAt, showInFeed } = activity;
+    const started = Date.parse(startedAt);
+    const text = JSON.stringify(activity);
+    put.run(fitnessActivityId, userId, externalId, activityType, started, Number(showInFeed), text);
+    return activity;
+  };
+
+  return {
+    keep,
+
+    /** Who sends an activity again gets the same one, with its records and media. Nothing hidden is shown again. */
+    upsert(owner: Owner, request: FitnessActivityUpsertRequest): FitnessActivity {
+      const row = findByExternalId.get(owner.userId, request.externalId);
+      const before = row && toActivity(row);
+      const time = new Date(now()).toISOString();
+      const started = Date.parse(request.startedAt);
+      const earlier = earlierOfType.all(owner.userId, request.activityType, started).map(toActivity);
+      return keep(owner.userId, {
+        ...request,
+        fitnessActivityId: before?.fitnessActivityId ?? randomUUID(),
+        creatorProfileId: owner.creatorProfileId,
+        mediaAssets: before?.mediaAssets ?? [],
+        recordsTouched: before?.recordsTouched ?? findRecords(request, earlier),
+        routeAttempts: before?.routeAttempts ?? null,
+        showInFeed: request.showInFeed && (before?.showInFeed ?? true),
+        createdAt: before?.createdAt ?? time,
+        updatedAt: time,
+      });
+    },
+
+    /** Another person's activity counts as missing, unless it is shown and only looked at. */
+    require(userId: string, fitnessActivityId: string, access: 'own' | 'visible'): FitnessActivity {
+      const row = findById.get(fitnessActivityId);
+      const isOpen = row?.user_id === userId || (access === 'visible' && row?.is_shown === 1);
+      if (!row || !isOpen) throw new Refusal(404, 'This activity is not there.', 'unknown_activity');
+      return toActivity(row);
+    },
+
+    list(userId: string, { isOwn, page }: { isOwn: boolean; page: Page }) {
+      const least = isOwn ? 0 : 1;
+      return {
+        activities: list.all(userId, least, page.size, page.offset).map(toActivity),
+        totalCount: Number(count.get(userId, least)?.count),
+      };
+    },
+  };
+}

@@ -1,0 +1,92 @@
+import type {
+  ActivityMoment,
+  ActivitySplit,
+  FitnessActivityUpsertRequest,
+  RouteTrackPoint,
+} from '@corvanta/shared/src/activity/FitnessActivity';
+import { activitySourceEnum } from '@corvanta/shared/src/api/valueSets/activitySourceEnum.generated';
+import { fitnessActivityTypeEnum } from '@corvanta/shared/src/api/valueSets/fitnessActivityTypeEnum.generated';
+import {
+  orNull,
+  readFinite,
+  readFlag,
+  readInstant,
+  readListOf,
+  readOneOf,
+  readRecordOf,
+  readText,
+  type Reader,
+} from '@corvanta/shared/src/utils/fieldReaders';
+import { badInput, readRecord } from '../input.ts';
+import { Refusal } from '../refusal.ts';
+
+const readAmount: Reader = (value) => (Number(readFinite(value)) >= 0 ? value : undefined);
+const textOrNull = orNull(readText);
+const amountOrNull = orNull(readAmount);
+
+const readSplit = readRecordOf<ActivitySplit>(
+  { index: readAmount, distanceMeters: readAmount, seconds: readAmount, paceSecondsPerKm: readAmount },
+  'seconds',
+);
+const readPoint = readRecordOf<RouteTrackPoint>(
+  { latitude: readFinite, longitude: readFinite, elapsedSeconds: readAmount, breakBefore: readFlag },
+  'latitude',
+  'longitude',
+  'elapsedSeconds',
+);
+const readMoments = orNull(
+  readListOf(readRecordOf<ActivityMoment>({ offsetSeconds: readAmount, label: textOrNull }, 'offsetSeconds')),
+);
+
+const read = readRecordOf<FitnessActivityUpsertRequest>(
+  {
+    activityType: readOneOf(...Object.values(fitnessActivityTypeEnum)),
+    activityId: textOrNull,
+    source: readOneOf(...Object.values(activitySourceEnum)),
+    title: textOrNull,
+    startedAt: readInstant,
+    endedAt: readInstant,
+    durationSeconds: readAmount,
+    distanceMeters: amountOrNull,
+    elevationGainMeters: amountOrNull,
+    activeEnergyKcal: amountOrNull,
+    averageHeartRate: amountOrNull,
+    externalId: (value) => readText(value) || undefined,
+    routePolyline: textOrNull,
+    routeTrack: orNull(readListOf(readPoint)),
+    splits: orNull(readListOf(readSplit)),
+    showInFeed: readFlag,
+    followedRouteId: textOrNull,
+    sessionType: textOrNull,
+    location: textOrNull,
+    styles: orNull(readListOf(readText)),
+    moments: readMoments,
+    privateMoments: readMoments,
+    rpe: amountOrNull,
+    privateRpe: amountOrNull,
+    notes: textOrNull,
+    showEffortInFeed: readFlag,
+    showMomentsInFeed: readFlag,
+    lapCount: amountOrNull,
+    poolLengthMeters: amountOrNull,
+  },
+  'activityType',
+  'source',
+  'startedAt',
+  'endedAt',
+  'durationSeconds',
+  'externalId',
+  'showInFeed',
+);
+
+/** Refuses an activity of which any part makes no sense: a device takes that as final. */
+export function readActivity(value: unknown): FitnessActivityUpsertRequest {
+  const body = readRecord(value);
+  // The reader leaves out what it can't read, and hands a record without faults back as it is.
+  if (read(body) !== body) throw new Refusal(400, 'This is no activity.', 'bad_input');
+  const activity = body as unknown as FitnessActivityUpsertRequest;
+  if (Date.parse(activity.endedAt) < Date.parse(activity.startedAt)) {
+    throw badInput('endedAt', 'is before the start');
+  }
+  return activity;
+}
