@@ -71,11 +71,12 @@ export function SaveSession({ draft }: { draft: SessionDraft }) {
         </View>
         <EffortPicker value={rpe} onChange={(next) => change({ rpe: next })} />
         <FormInput
-          label={t('Notes for yourself')}
+          label={t('How did it go?')}
           value={draft.notes ?? ''}
           onChangeText={(notes) => change({ notes })}
           maxLength={LONGEST_TEXT}
           multiline
+          placeholder={t('A line for yourself and your friends')}
         />
         <MenuSection margin="mx-0" marginBottom="mb-0" dividerInset={spacing.lg}>
           <SettingsSwitchRow
