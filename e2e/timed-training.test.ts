@@ -1,5 +1,6 @@
 import { expect } from 'vitest';
 import { test } from './harness.ts';
+import { touch } from './touch.ts';
 
 test('laps that are tapped and spoken become sets with their own times', async ({ signedIn: app }) => {
   await app.evaluate(() => localStorage.setItem('corvanta-simulated-speech', 'on'));
@@ -68,4 +69,14 @@ test('a video announces each exercise, and its set is ticked once it was shown',
   await app.goBack();
   // The first exercise is done, so the workout stands at the second.
   await app.getByRole('heading', { name: 'Bodyweight Squat', exact: true }).first().waitFor();
+});
+
+test('rounds of work and rest are set up by swiping', async ({ signedIn: app, server }) => {
+  await app.goto(`${server.url}/interval-timer`);
+  const work = app.getByText('0:30', { exact: true });
+  await work.waitFor();
+  const box = await work.boundingBox();
+  const from = { x: box?.x ?? 0, y: (box?.y ?? 0) + 10 };
+  await (await touch(app)).drag(from, { x: from.x + 54, y: from.y });
+  await work.waitFor({ state: 'detached' });
 });

@@ -3,7 +3,7 @@ import {
   type IntervalTimerSetting,
 } from '@corvanta/shared/src/intervals/standaloneTimer';
 import { useMemo, useRef } from 'react';
-import { PanResponder, StyleSheet } from 'react-native';
+import { PanResponder, StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { Text } from '#/components/type/Text';
 import { useLatest } from '#/hooks/useLatest';
@@ -33,7 +33,7 @@ const STEP_WIDTH = 18;
 export function SettingInput({ label, formattedValue, onPress, ...props }: SettingInputProps) {
   const { t } = useLocalization();
   const latest = useLatest(props);
-  const drag = useRef({ from: 0, sent: 0 });
+  const drag = useRef({ from: 0, sent: 0, isSwipe: false });
   const change = (next: number) => {
     const { setting, onChange } = latest.current;
     const value = clampIntervalTimerValue(setting, next);
@@ -48,49 +48,61 @@ export function SettingInput({ label, formattedValue, onPress, ...props }: Setti
     change(value + steps * step);
   };
   const { panHandlers } = useSwipe({
+    onTouch: () => {
+      drag.current.isSwipe = false;
+    },
     onStart: () => {
       const { value } = latest.current;
-      drag.current = { from: value, sent: value };
+      drag.current = { from: value, sent: value, isSwipe: true };
     },
     onMove: (dx) => change(drag.current.from + Math.round(dx / STEP_WIDTH) * latest.current.step),
   });
   return (
-    <PressableOpacity
-      {...panHandlers}
-      onPress={onPress}
-      accessibilityRole="adjustable"
-      accessibilityLabel={`${label}, ${formattedValue}`}
-      accessibilityHint={t('Tap for the exact picker, or swipe left and right to change {setting}', {
-        setting: label.toLowerCase(),
-      })}
-      accessibilityValue={{ text: formattedValue }}
-      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }, { name: 'activate' }]}
-      onAccessibilityAction={({ nativeEvent: { actionName } }) => {
-        if (actionName === 'activate') onPress();
-        else stepBy(actionName === 'increment' ? 1 : -1);
-      }}
-      style={[
-        styles.box,
-        {
-          backgroundColor: props.backgroundColor,
-          borderColor: props.borderColor,
-          borderRadius: props.borderRadius,
-        },
-      ]}
-    >
-      <Text variant="numberLarge" color={props.textColor} align="center">
-        {formattedValue}
-      </Text>
-    </PressableOpacity>
+    // Around the button, because a button answers touches itself and would drop the swipe's handlers.
+    <View {...panHandlers}>
+      <PressableOpacity
+        onPress={() => {
+          // A mouse that lets go after a swipe clicks, too.
+          if (!drag.current.isSwipe) onPress();
+        }}
+        accessibilityRole="adjustable"
+        accessibilityLabel={`${label}, ${formattedValue}`}
+        accessibilityHint={t('Tap for the exact picker, or swipe left and right to change {setting}', {
+          setting: label.toLowerCase(),
+        })}
+        accessibilityValue={{ text: formattedValue }}
+        accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }, { name: 'activate' }]}
+        onAccessibilityAction={({ nativeEvent: { actionName } }) => {
+          if (actionName === 'activate') onPress();
+          else stepBy(actionName === 'increment' ? 1 : -1);
+        }}
+        style={[
+          styles.box,
+          {
+            backgroundColor: props.backgroundColor,
+            borderColor: props.borderColor,
+            borderRadius: props.borderRadius,
+          },
+        ]}
+      >
+        <Text variant="numberLarge" color={props.textColor} align="center">
+          {formattedValue}
+        </Text>
+      </PressableOpacity>
+    </View>
   );
 }
 
 /** A drag that goes more sideways than up or down; the page keeps the others. */
-function useSwipe(handlers: { onStart: () => void; onMove: (dx: number) => void }) {
+function useSwipe(handlers: { onTouch: () => void; onStart: () => void; onMove: (dx: number) => void }) {
   const latest = useLatest(handlers);
   return useMemo(
     () =>
       PanResponder.create({
+        onStartShouldSetPanResponderCapture: () => {
+          latest.current.onTouch();
+          return false;
+        },
         onMoveShouldSetPanResponder: (_event, { dx, dy }) =>
           Math.abs(dx) > TAKE_OVER && Math.abs(dx) > Math.abs(dy),
         onPanResponderGrant: () => latest.current.onStart(),
@@ -109,5 +121,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     alignItems: 'center',
     justifyContent: 'center',
+    userSelect: 'none',
   },
 });
