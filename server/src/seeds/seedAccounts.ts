@@ -13,14 +13,14 @@ import { trainingHistory } from './trainingHistory.ts';
 const HISTORIES = {
   /** Twelve weeks of rising loads, three sessions a week, and six weeks of meals. */
   rising: {
-    training: { sessions: 36, daysBetween: 7 / 3, workouts: 3, step: 2.5 },
+    training: { sessions: 36, daysBetween: 7 / 3, workouts: 3, gained: 0.5 },
     food: { days: 42, startKg: 78, lostKg: 1.8 },
   },
   /** Has only just signed up. */
-  fresh: { training: { sessions: 0, daysBetween: 1, workouts: 1, step: 0 }, food: null },
+  fresh: { training: { sessions: 0, daysBetween: 1, workouts: 1, gained: 0 }, food: null },
   /** Years of it, for measuring. */
   veteran: {
-    training: { sessions: 1500, daysBetween: 1.4, workouts: 5, step: 0.25 },
+    training: { sessions: 1500, daysBetween: 1.4, workouts: 5, gained: 1.2 },
     food: { days: 3 * 365, startKg: 93, lostKg: 11 },
   },
 };

@@ -3,38 +3,60 @@ import type { SetMeasurement, Workout, WorkoutDataEntry } from '@corvanta/shared
 import { toEntries } from '../library/plan.ts';
 import { STARTER_TEMPLATES } from '../workouts/starterTemplates.table.ts';
 
-const HOUR_MS = 60 * 60 * 1000;
-const DAY_MS = 24 * HOUR_MS;
+const DAY_MS = 24 * 60 * 60 * 1000;
 const SESSION_SECONDS = 3300;
+const PLATES = 2.5;
 
-/** How many hours earlier than usual each session took place, because people don't train at a fixed time. */
-const HOURS_EARLIER = [0, 1, 0, 11, 2, 0, 1, 10, 0, 5];
+/** At which hour each session ended, because people don't train at a fixed time. */
+const END_HOURS = [19, 18, 19, 8, 17, 19, 18, 9, 19, 14];
+
+/** What each exercise began with, in kilograms. */
+const FIRST_LOADS: Readonly<Record<string, number>> = {
+  'BARBELL.SQUAT': 60,
+  'BARBELL.BENCH.PRESS': 45,
+  'BARBELL.ROW': 40,
+  'DUMBBELL.SHOULDER.PRESS': 12.5,
+  'INCLINE.DUMBBELL.BENCH.PRESS': 15,
+  'LATERAL.RAISE': 5,
+  'TRICEPS.PUSHDOWN': 17.5,
+  'SEATED.CABLE.ROW': 35,
+  'FACE.PULL': 12.5,
+  'DUMBBELL.CURL': 7.5,
+  'ROMANIAN.DEADLIFT': 50,
+  'LEG.PRESS': 80,
+  'SEATED.LEG.CURL': 25,
+  'STANDING.CALF.RAISE': 40,
+};
 
 interface History {
   sessions: number;
   daysBetween: number;
   /** How many of the starter workouts take turns. */
   workouts: number;
-  /** Kilograms from one session of a workout to its next. */
-  step: number;
+  /** By which share of the first loads the last ones are heavier. */
+  gained: number;
   nowMs: number;
 }
 
 type Logged = Workout & { workoutId: string };
 
-/** Finished logs, the last one yesterday. Each time a workout comes round, the bar is a little heavier. */
-export function trainingHistory({ sessions, daysBetween, workouts, step, nowMs }: History): Logged[] {
+/** Finished logs, the last one yesterday. The loads rise from the first to the last. */
+export function trainingHistory({ sessions, daysBetween, workouts, gained, nowMs }: History): Logged[] {
   const plans = STARTER_TEMPLATES.slice(0, workouts).map(({ title, exercises }) => ({
     title,
     entries: toEntries(exercises),
   }));
   return Array.from({ length: sessions }, (_none, index) => {
     const back = sessions - 1 - index;
-    const earlier = (HOURS_EARLIER[back % HOURS_EARLIER.length] ?? 0) * HOUR_MS;
-    const endedMs = nowMs - DAY_MS - back * daysBetween * DAY_MS - earlier;
+    const endedMs = new Date(nowMs - DAY_MS - back * daysBetween * DAY_MS).setHours(
+      END_HOURS[back % END_HOURS.length] ?? 0,
+      20 + (back % 7) * 5,
+      0,
+      0,
+    );
     const startedAt = new Date(endedMs - SESSION_SECONDS * 1000).toISOString();
     const plan = plans[index % workouts];
-    const heavier = Math.floor(index / workouts) * step;
+    const heavier = 1 + (gained * index) / sessions;
     return {
       workoutId: randomUUID(),
       workoutType: 'Log',
@@ -63,14 +85,11 @@ const toDone = (
       ...planned,
       measurementValue:
         planned.measurementCode === 'WEIGHT'
-          ? startingWeight(exerciseOrder) + heavier
+          ? Math.round(((FIRST_LOADS[exerciseCode ?? ''] ?? 10) * heavier) / PLATES) * PLATES
           : doneOf(planned.measurementPlaceholder, setIndex),
     })),
   })),
 });
-
-/** The first exercises of a workout are its heavy ones. */
-const startingWeight = (exerciseOrder: number) => Math.max(10, 60 - exerciseOrder * 15);
 
 /** The repetitions done of a planned range: its top in the first set, and one less in each further set. */
 function doneOf(planned: SetMeasurement['measurementPlaceholder'], setIndex: number) {
