@@ -2,6 +2,7 @@ import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useWeekStartsOn } from '#/hooks/useWeekStartsOn';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useThemeColors } from '../theme/useMobileTheme';
 import { Text } from '../type/Text';
@@ -13,7 +14,7 @@ export interface WeekDayRecord {
   isFrozen: boolean;
 }
 
-const LETTERS = [
+const DAYS = [
   phrase('S', 'Sunday'),
   phrase('M', 'Monday'),
   phrase('T', 'Tuesday'),
@@ -21,7 +22,7 @@ const LETTERS = [
   phrase('T', 'Thursday'),
   phrase('F', 'Friday'),
   phrase('S', 'Saturday'),
-];
+].map((letter, day) => ({ letter, day }));
 
 interface WeekDayDotsProps {
   /** By weekday, Sunday first; a missing day had nothing. */
@@ -33,9 +34,10 @@ export function WeekDayDots({ currentWeekData }: WeekDayDotsProps) {
   const { t } = useLocalization();
   const colors = useThemeColors();
   const [today] = useState(() => new Date().getDay());
+  const weekStart = useWeekStartsOn();
   return (
     <View aria-hidden style={styles.week}>
-      {LETTERS.map((letter, day) => {
+      {[...DAYS.slice(weekStart), ...DAYS.slice(0, weekStart)].map(({ letter, day }) => {
         const { hasWorkout = false, isFrozen = false } = currentWeekData[day] ?? {};
         const isToday = day === today;
         const isKept = hasWorkout || isFrozen;

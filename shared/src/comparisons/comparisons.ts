@@ -51,7 +51,7 @@ const FRACTIONS: readonly (readonly [value: number, text: string])[] = [
 export function formatWorkoutComparisonCount(count: number): string {
   const text = (value: number, maximumFractionDigits: number) =>
     numberText(value, { minimumFractionDigits: 0, maximumFractionDigits, useGrouping: true });
-  if (count >= 1) return text(Math.floor(count), 0);
+  if (count >= 1) return text(Math.floor(roundTo(count, 6)), 0);
   const fraction = FRACTIONS.find(([value]) => Math.abs(count - value) <= 0.001);
   if (fraction) return fraction[1];
   return text(count, Math.abs(count - roundTo(count, 2)) <= 0.0001 ? 2 : 3);

@@ -1,12 +1,11 @@
-import { addDaysYmd, parseYmd, toLocalYmd } from '../utils/localDay.ts';
-
-/** The Sunday that begins a day's week. */
-export const sundayOf = (day: string) => addDaysYmd(day, -parseYmd(day).getDay());
+import { addDaysYmd, toLocalYmd } from '../utils/localDay.ts';
+import { type WeekStart, weekStartIso } from '../utils/weekStartIso.ts';
 
 /** How many weeks in a row had a workout, up to and with that of the day. */
-export function countWeekStreak(endTimesMs: readonly number[], day: string): number {
-  const trained = new Set(endTimesMs.map((ms) => sundayOf(toLocalYmd(new Date(ms)))));
+export function countWeekStreak(endTimesMs: readonly number[], day: string, weekStart: WeekStart): number {
+  const trained = new Set(endTimesMs.map((ms) => weekStartIso(toLocalYmd(new Date(ms)), weekStart)));
+  const current = weekStartIso(day, weekStart);
   let weeks = 0;
-  while (trained.has(addDaysYmd(sundayOf(day), -7 * weeks))) weeks += 1;
+  while (trained.has(addDaysYmd(current, -7 * weeks))) weeks += 1;
   return weeks;
 }

@@ -22,7 +22,8 @@ export function ExercisesDone({ done }: { done: readonly WorkoutDataEntry[] }) {
     <Card style={styles.card}>
       {getCountableWorkoutExercises(done).map((entry, index) => {
         const sets = entry.exerciseData ?? [];
-        const best = getBestCompletedSet(sets)?.setMeasurements;
+        const working = sets.filter(({ setType }) => setType !== 'warmup');
+        const best = getBestCompletedSet(working.length > 0 ? working : sets)?.setMeasurements;
         const count = countWorkingSets(sets);
         return (
           <View key={index} style={styles.row}>
@@ -32,7 +33,9 @@ export function ExercisesDone({ done }: { done: readonly WorkoutDataEntry[] }) {
                 {getExerciseDisplayName(entry, t)}
               </Text>
               <Text variant="bodySmall" color="textSecondary">
-                {count === 1 ? t('1 set') : t('{count} sets', { count })}
+                {count === 0 && t('Warm-up only')}
+                {count === 1 && t('1 set')}
+                {count > 1 && t('{count} sets', { count })}
               </Text>
             </View>
             <Text variant="label" align="right" numberOfLines={2} style={styles.best}>

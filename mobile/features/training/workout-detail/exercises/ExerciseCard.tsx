@@ -38,6 +38,7 @@ export function ExerciseCard({ entry, isWorkoutLog }: ExerciseCardProps) {
   const exerciseCode = getResolvedWorkoutExerciseCode(entry);
   const columns = shownColumns(entry);
   const sets = entry.exerciseData ?? [];
+  const working = sets.filter(({ setType }) => setType !== 'warmup');
   const isShort = !isWorkoutLog && areAlike(sets);
   return (
     <Card padding="p-3" style={styles.card}>
@@ -81,7 +82,7 @@ export function ExerciseCard({ entry, isWorkoutLog }: ExerciseCardProps) {
             entry={entry}
             codes={columns.map(({ measurementCode }) => measurementCode)}
             measurementSystem={measurementSystem}
-            bestSet={isWorkoutLog && sets.length > 1 ? getBestSet(sets) : null}
+            bestSet={isWorkoutLog && working.length > 1 ? getBestSet(working) : null}
             isPlan={!isWorkoutLog}
           />
         </View>

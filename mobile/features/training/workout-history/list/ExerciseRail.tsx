@@ -1,4 +1,5 @@
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
+import { doneSets } from '@corvanta/shared/src/workout/doneSets';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { StyleSheet, View } from 'react-native';
@@ -8,14 +9,15 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
-/** The exercises of a past workout; those in which a record was set say so. */
+/** What was done in a past workout; those in which a record was set say so. */
 export function ExerciseRail({ workout }: { workout: Workout }) {
   const withRecord = new Set(
     workout.workoutAchievements?.flatMap(({ exerciseCode }) => normalizeCode(exerciseCode) || []),
   );
+  const done = doneSets(workout.workoutData);
   return (
     <WorkoutFaces
-      workoutData={workout.workoutData}
+      workoutData={done.length > 0 ? done : workout.workoutData}
       muscleUsage={workout.muscleUsage}
       badgeOf={(entry) =>
         withRecord.has(normalizeCode(getResolvedWorkoutExerciseCode(entry))) && <RecordBadge />
