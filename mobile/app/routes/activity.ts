@@ -4,7 +4,7 @@ export const activityScreens = {
   RecordActivity: {
     path: 'record',
     load: async () =>
-      (await import('#/features/activity/launcher/RecordActivityScreen')).RecordActivityScreen,
+      (await import('#/features/activity/run-recorder/RecordActivityScreen')).RecordActivityScreen,
   },
   StartActivitySession: {
     path: 'record/session/:activityId',

@@ -9,7 +9,8 @@ import {
 import { type ComponentProps, useImperativeHandle, useMemo, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import type { MapFrame, MapProps } from './mapModel';
-import { isServedMap, toMapStyle } from './mapStyle';
+import { toMapStyle } from './mapStyle';
+import { isServedMap } from './servedStyle';
 
 export function DrawnMap({
   ref,

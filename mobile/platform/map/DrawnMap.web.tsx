@@ -4,7 +4,8 @@ import { useEffect, useImperativeHandle, useLayoutEffect, useMemo, useRef, useSt
 import { ChartContext, type PlaceElement } from './ChartContext';
 import { drawSources } from './drawSources';
 import type { MapFrame, MapProps, MapSource, MapView } from './mapModel';
-import { isServedMap, toMapStyle } from './mapStyle';
+import { toMapStyle } from './mapStyle';
+import { isServedMap } from './servedStyle';
 
 setWorkerUrl('/maplibre-gl-worker.mjs'); // the build puts it there: Metro can't read it
 

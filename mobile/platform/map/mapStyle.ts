@@ -1,12 +1,7 @@
 import type { StyleSpecification } from 'maplibre-gl';
 import countries from './countries.json';
 import type { MapColors } from './mapModel';
-
-/** The address of a map server's style. Without one the countries are drawn plainly, and nothing is loaded. */
-const SERVED_STYLE = process.env.EXPO_PUBLIC_MAP_STYLE_URL;
-
-/** Map servers want to be named. */
-export const isServedMap = Boolean(SERVED_STYLE);
+import { SERVED_STYLE } from './servedStyle';
 
 export const toMapStyle = (colors: MapColors): string | StyleSpecification =>
   SERVED_STYLE || plainStyle(colors);

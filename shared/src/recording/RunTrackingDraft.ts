@@ -1,4 +1,5 @@
 import type { RouteTrackPoint, RunSplit } from '../activity/FitnessActivity.ts';
+import type { RecordedMedia } from '../activity/Recording.ts';
 import type { LngLat } from '../geo/geoJson.ts';
 import type { GuidedRun } from '../running/GuidedRun.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
@@ -49,6 +50,9 @@ export interface RunTrackingDraft {
   activityId?: string;
   guidedRun?: GuidedRun;
   followedRouteId?: string;
+  /** What the person has added to a finished recording so far. */
+  title?: string;
+  media?: readonly RecordedMedia[];
 }
 
 /** A position, reduced to what the recording uses. */

@@ -1,33 +1,42 @@
-import type { GuidedRun } from '@corvanta/shared/src/running/GuidedRun';
-import { phrase } from '@corvanta/shared/src/localization/phrase';
+import type { RecordedRun } from '@corvanta/shared/src/activity/RecordedRun';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useGoBack } from '#/components/header/ScreenHeaderButton';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
-import { Icon } from '#/components/type/Icon';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { Unbuilt } from '#/shell/chrome/Unbuilt';
+import { useActiveRunDraft } from '../recording/activeRunDraft';
+import { RecorderScreen, type RecorderScreenProps } from './RecorderScreen';
+import { CloseChip } from './parts/TopChip';
+import { SavedView } from './saving/SavedView';
+import { SaveForm } from './saving/SaveForm';
 
-export interface RunRecorderProps {
-  accent: string;
-  /** The activity that is chosen at first. */
-  initialActivityId?: string | undefined;
-  guidedRun?: GuidedRun | undefined;
-}
+export type RunRecorderProps = Omit<RecorderScreenProps, 'draft'>;
 
-/** Records runs, rides and walks on the map. */
-export function RunRecorder({ accent }: RunRecorderProps) {
+/**
+ * Records runs, rides and walks on the map. It shows whatever the recording is at, so it can be left and opened again
+ * at any time.
+ */
+export function RunRecorder(props: RunRecorderProps) {
   const { t } = useLocalization();
   const { background } = useThemeColors();
+  const { top } = useSafeAreaInsets();
+  const goBack = useGoBack();
+  const draft = useActiveRunDraft();
+  const [saved, setSaved] = useState<RecordedRun | null>(null);
   return (
-    <View style={[styles.fill, { backgroundColor: background }]}>
-      <ScreenHeader title={t('Record')} />
-      <Unbuilt
-        line={phrase('Your run, ride or hike on the map as you go.')}
-        accent={accent}
-        icon={<Icon name="navigate-outline" size={44} color={accent} />}
-      />
+    <View style={[styles.screen, { backgroundColor: background }]}>
+      {saved ? (
+        <SavedView run={saved} onDone={goBack} />
+      ) : draft?.phase === 'finished' ? (
+        <SaveForm draft={draft} color={props.accent} onSaved={setSaved} />
+      ) : (
+        <RecorderScreen {...props} draft={draft} />
+      )}
+      {!saved && <CloseChip top={top + spacing.md} label={t('Close the recorder')} onPress={goBack} />}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({ screen: { flex: 1 } });

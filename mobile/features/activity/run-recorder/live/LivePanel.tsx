@@ -1,0 +1,130 @@
+import { resolveActivity } from '@corvanta/shared/src/activity/activityTypes';
+import { elapsedSecondsForDraft } from '@corvanta/shared/src/recording/runDraft';
+import {
+  distanceUnitLabel,
+  distanceValue,
+  formatPace,
+  paceForUnits,
+  paceUnitLabel,
+  speedForUnits,
+  speedUnitLabel,
+} from '@corvanta/shared/src/recording/runFigures';
+import type { RunTrackingDraft } from '@corvanta/shared/src/recording/RunTrackingDraft';
+import { runFiguresAt } from '@corvanta/shared/src/recording/toRecordedRun';
+import { StyleSheet, View } from 'react-native';
+import { toast } from '#/components/toast/toast';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { finishRunRecording, pauseRunRecording, resumeRunRecording } from '../../recording/runTracker';
+import { HoldButton } from '../parts/HoldButton';
+import { LiveHeartRateStat } from '../parts/LiveHeartRateStat';
+import { RoundControl } from '../parts/RoundControl';
+import { StatBlock } from '../parts/StatBlock';
+import { TickingTimeStat } from '../parts/TickingTimeStat';
+
+interface LivePanelProps {
+  draft: RunTrackingDraft;
+  accent: string;
+  onLock: () => void;
+}
+
+/** The figures of a recording under way, large enough to read while running. */
+export function LivePanel({ draft, accent, onLock }: LivePanelProps) {
+  const { t } = useLocalization();
+  const { danger } = useThemeColors();
+  const isPaused = draft.phase === 'paused';
+  const resume = async () => {
+    if (await resumeRunRecording()) return;
+    toast.error(
+      t('Keep this app open'),
+      t('Your phone refuses to follow you in the background at the moment.'),
+    );
+  };
+  return (
+    <View style={styles.panel}>
+      <View style={styles.distance}>
+        <Text variant="numberLarge" style={styles.metres}>
+          {distanceValue(draft.distanceM, draft.units).toFixed(2)}
+        </Text>
+        <Text variant="h4" role="none" color="textSecondary">
+          {t(distanceUnitLabel(draft.units))}
+        </Text>
+      </View>
+      <View style={styles.stats}>
+        <TickingTimeStat getSeconds={() => elapsedSecondsForDraft(draft, Date.now())} />
+        <TempoStat draft={draft} />
+        <LiveHeartRateStat />
+      </View>
+      {isPaused || draft.autoPaused ? (
+        <Text align="center" color="textSecondary" accessibilityLiveRegion="polite">
+          {isPaused ? t('Paused') : t('You are standing still, so your pace waits for you.')}
+        </Text>
+      ) : null}
+      {isPaused ? (
+        <View style={styles.controls}>
+          <HoldButton
+            label={t('Hold to finish')}
+            icon="stop"
+            color={danger}
+            onComplete={finishRunRecording}
+            style={styles.finish}
+          />
+          <RoundControl
+            primary
+            icon="play"
+            label={t('Resume')}
+            size={76}
+            color={accent}
+            onPress={() => void resume()}
+          />
+        </View>
+      ) : (
+        <View style={styles.controls}>
+          <RoundControl
+            icon="lock-closed-outline"
+            label={t('Lock the screen')}
+            size={56}
+            color={accent}
+            onPress={onLock}
+          />
+          <RoundControl
+            primary
+            icon="pause"
+            label={t('Pause')}
+            size={76}
+            color={accent}
+            onPress={() => pauseRunRecording()}
+          />
+          <View style={styles.balance} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** The pace of runs and walks, the speed of rides. */
+function TempoStat({ draft }: { draft: RunTrackingDraft }) {
+  const { t } = useLocalization();
+  const { avgPaceSecPerKm, avgSpeedKmh } = runFiguresAt(draft, draft.updatedAt);
+  const { units } = draft;
+  if (resolveActivity(draft.activityId).metric === 'speed') {
+    return (
+      <StatBlock value={speedForUnits(avgSpeedKmh, units).toFixed(1)} label={t(speedUnitLabel(units))} />
+    );
+  }
+  return (
+    <StatBlock value={formatPace(paceForUnits(avgPaceSecPerKm, units))} label={t(paceUnitLabel(units))} />
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { gap: spacing.lg },
+  distance: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'center', gap: spacing.sm },
+  metres: { fontSize: 68, lineHeight: 76 },
+  stats: { flexDirection: 'row', gap: spacing.sm },
+  controls: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing.xl },
+  finish: { flex: 1 },
+  balance: { width: 56 },
+});

@@ -1,0 +1,68 @@
+import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import type { MapSource } from '#/platform/map/mapModel';
+import { MapView } from '#/platform/map/MapView';
+import { mapDot } from './mapDot';
+import { useMapColors } from './useMapColors';
+import { toLines, toPoint } from './wayShapes';
+
+interface FinishedMapProps {
+  way: readonly (readonly LngLat[])[];
+  color: string;
+}
+
+const HEIGHT = 280;
+const PADDING = { top: 72, right: 40, bottom: 40, left: 40 };
+/** About 200 metres: a shorter way isn't blown up to fill the map. */
+const LEAST_DEGREES = 0.002;
+
+/** The whole way of a recording. Without one there is nothing to show. */
+export function FinishedMap({ way, color }: FinishedMapProps) {
+  const { t } = useLocalization();
+  const colors = useMapColors();
+  const places = useMemo(() => way.flat(), [way]);
+  const sources = useMemo<MapSource[]>(
+    () => [
+      {
+        id: 'way',
+        data: toLines(way),
+        layers: [
+          {
+            id: 'way',
+            type: 'line',
+            layout: { 'line-cap': 'round', 'line-join': 'round' },
+            paint: { 'line-color': color, 'line-width': 5 },
+          },
+        ],
+      },
+      { id: 'start', data: toPoint(places[0]), layers: [mapDot('start', '#22c55e', 7)] },
+      { id: 'finish', data: toPoint(places.at(-1)), layers: [mapDot('finish', '#ef4444', 7)] },
+    ],
+    [color, places, way],
+  );
+  if (places.length === 0) return <View style={styles.none} />;
+  return (
+    <View style={styles.map}>
+      <MapView
+        label={t('The way that you took')}
+        colors={colors}
+        initialFrame={{ bounds: boundsOf(places), padding: PADDING }}
+        sources={sources}
+      />
+    </View>
+  );
+}
+
+function boundsOf(places: readonly LngLat[]): [number, number, number, number] {
+  let [west, south, east, north] = [Infinity, Infinity, -Infinity, -Infinity];
+  for (const [lng, lat] of places) {
+    [west, east] = [Math.min(west, lng), Math.max(east, lng)];
+    [south, north] = [Math.min(south, lat), Math.max(north, lat)];
+  }
+  const widen = Math.max(0, LEAST_DEGREES - (north - south), LEAST_DEGREES - (east - west)) / 2;
+  return [west - widen, south - widen, east + widen, north + widen];
+}
+
+const styles = StyleSheet.create({ map: { height: HEIGHT }, none: { height: 72 } });

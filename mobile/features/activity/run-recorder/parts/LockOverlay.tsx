@@ -1,0 +1,63 @@
+import { Pressable, StyleSheet } from 'react-native';
+import Animated, {
+  useAnimatedStyle,
+  useSharedValue,
+  withSequence,
+  withTiming,
+} from 'react-native-reanimated';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { useReducedMotion } from '#/hooks/useReducedMotion';
+import { haptics } from '#/lib/haptics/haptics';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { HoldButton } from './HoldButton';
+import { MAP_CHROME } from './mapChrome';
+
+interface LockOverlayProps {
+  accent: string;
+  bottomInset: number;
+  onUnlock: () => void;
+}
+
+/** Takes every touch, so that rain or a pocket presses nothing. */
+export function LockOverlay({ accent, bottomInset, onUnlock }: LockOverlayProps) {
+  const { t } = useLocalization();
+  const reducedMotion = useReducedMotion();
+  const scale = useSharedValue(1);
+  const bumped = useAnimatedStyle(() => ({ transform: [{ scale: scale.value }] }));
+  const refuse = () => {
+    haptics.light();
+    if (reducedMotion) return;
+    scale.set(withSequence(withTiming(1.07, { duration: 110 }), withTiming(1, { duration: 220 })));
+  };
+  return (
+    <Pressable
+      accessible={false}
+      aria-label={t('Screen locked. Hold the unlock button to resume.')}
+      onPress={refuse}
+      style={[StyleSheet.absoluteFill, styles.overlay, { paddingBottom: bottomInset + spacing['2xl'] }]}
+    >
+      <Animated.View style={[styles.panel, bumped]}>
+        <Icon name="lock-closed" size={28} color={MAP_CHROME.ink} />
+        <Text variant="h4" color={MAP_CHROME.ink}>
+          {t('Screen locked')}
+        </Text>
+        <HoldButton label={t('Hold to unlock')} icon="lock-open" color={accent} onComplete={onUnlock} />
+      </Animated.View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  overlay: { justifyContent: 'flex-end', alignItems: 'center' },
+  panel: {
+    alignItems: 'center',
+    gap: spacing.md,
+    padding: spacing.xl,
+    borderRadius: 28,
+    borderWidth: 1,
+    borderColor: MAP_CHROME.glassBorder,
+    backgroundColor: MAP_CHROME.glassSolid,
+  },
+});

@@ -1,0 +1,80 @@
+import type { RecordedRun } from '@corvanta/shared/src/activity/RecordedRun';
+import type { RunTrackingDraft } from '@corvanta/shared/src/recording/RunTrackingDraft';
+import { runTitleOf, toRecordedRun } from '@corvanta/shared/src/recording/toRecordedRun';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
+import { KeyboardStickyFooter } from '#/components/docked/KeyboardStickyFooter';
+import { FormInput } from '#/components/inputs/FormInput';
+import { Button } from '#/components/kit/Button';
+import { Text } from '#/components/type/Text';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { changeActiveRunDraft } from '../../recording/activeRunDraft';
+import { endRunRecording } from '../../recording/runTracker';
+import { FinishedMap } from '../map/FinishedMap';
+import { RunSummary } from './RunSummary';
+import { useSaveRun } from './useSaveRun';
+
+interface SaveFormProps {
+  draft: RunTrackingDraft;
+  color: string;
+  onSaved: (run: RecordedRun) => void;
+}
+
+const LONGEST_TITLE = 100;
+
+/** A finished recording gets its title and photos. What is entered stays with it, also when the app is closed. */
+export function SaveForm({ draft, color, onSaved }: SaveFormProps) {
+  const { t } = useLocalization();
+  const [isAsking, setAsking] = useState(false);
+  const { save, isSaving } = useSaveRun(onSaved);
+  return (
+    <>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <FinishedMap way={draft.segments} color={color} />
+        <View style={styles.form}>
+          <Text variant="h2">{t('Well done')}</Text>
+          <RunSummary run={toRecordedRun(draft, draft.updatedAt)} />
+          <FormInput
+            label={t('Title')}
+            value={draft.title ?? ''}
+            onChangeText={(title) => void changeActiveRunDraft((now) => ({ ...now, title }))}
+            maxLength={LONGEST_TITLE}
+            placeholder={runTitleOf(draft)}
+          />
+        </View>
+      </ScrollView>
+      <KeyboardStickyFooter style={styles.footer}>
+        <View style={styles.buttons}>
+          <Button
+            variant="secondary"
+            title={t('Discard')}
+            disabled={isSaving}
+            onPress={() => setAsking(true)}
+          />
+          <Button flex={1} size="lg" title={t('Save')} loading={isSaving} onPress={() => void save(draft)} />
+        </View>
+      </KeyboardStickyFooter>
+      <ConfirmDialog
+        open={isAsking}
+        destructive
+        title={t('Discard this recording?')}
+        description={t('Its way and its times will be gone for good.')}
+        confirmText={t('Discard')}
+        onConfirm={() => {
+          setAsking(false);
+          void endRunRecording();
+        }}
+        onClose={() => setAsking(false)}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: spacing.xl },
+  form: { ...pageColumn, gap: spacing.lg, paddingTop: spacing.xl },
+  footer: { ...pageColumn, paddingVertical: spacing.md },
+  buttons: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingBottom: spacing.md },
+});

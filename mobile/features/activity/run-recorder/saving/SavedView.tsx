@@ -1,0 +1,38 @@
+import type { RecordedRun } from '@corvanta/shared/src/activity/RecordedRun';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Button } from '#/components/kit/Button';
+import { Text } from '#/components/type/Text';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { SavedBeatOverlay } from '../parts/SavedBeatOverlay';
+import { RunSummary } from './RunSummary';
+
+/** Says that a recording is safe. */
+export function SavedView({ run, onDone }: { run: RecordedRun; onDone: () => void }) {
+  const { t } = useLocalization();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.page, { paddingBottom: bottom + spacing.lg }]}>
+      <View style={styles.middle}>
+        <SavedBeatOverlay />
+        <View style={styles.texts}>
+          <Text variant="h1" align="center" accessibilityLiveRegion="polite">
+            {t('Saved')}
+          </Text>
+          <Text variant="bodyLarge" color="textSecondary" align="center">
+            {run.title}
+          </Text>
+        </View>
+        <RunSummary run={run} />
+      </View>
+      <Button size="lg" title={t('Done')} onPress={onDone} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { ...pageColumn, flex: 1 },
+  middle: { flex: 1, justifyContent: 'center', gap: spacing.xl },
+  texts: { gap: spacing.xs },
+});

@@ -1,0 +1,2 @@
+/** A hidden page is told nothing. */
+export const isFollowedOnlyWhileShown: boolean = true;
