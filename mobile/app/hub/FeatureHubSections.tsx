@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
-import { IconHitboxButton } from '#/components/press/IconHitboxButton';
-import { Icon } from '#/components/type/Icon';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { WorkspaceSettingsButton } from '#/shell/chrome/WorkspaceSettingsButton';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { setStoredWorkspaceTab } from '#/shell/requests/rememberedPlaces';
 import { requestWorkspaceTab } from '#/shell/requests/workspaceTabs';
@@ -50,14 +49,5 @@ function HubSections({ feature, hub, tab, config }: FeatureHubSectionsProps & { 
 
 function PoopSettingsButton() {
   const { t } = useLocalization();
-  const navigation = useRootStackNavigation();
-  return (
-    <IconHitboxButton
-      accessibilityLabel={t('Vove-v-ozo 9000 settings')}
-      onPress={() => navigation.navigate('WorkspaceSettings', { workspace: 'poop' })}
-      style={{ width: 44, height: 44 }}
-    >
-      <Icon name="options-outline" size={22} />
-    </IconHitboxButton>
-  );
+  return <WorkspaceSettingsButton workspace="poop" accessibilityLabel={t('Vove-v-ozo 9000 settings')} />;
 }

@@ -38,6 +38,7 @@ export const nutritionScreens = {
     load: async () => (await import('#/features/food/custom-food/CustomFoodScreen')).CustomFoodScreen,
   },
   NutritionGoals: {
-    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.NutritionGoals,
+    path: 'nutrition-goals',
+    load: async () => (await import('#/features/food/targets/GoalsEditorScreen')).GoalsEditorScreen,
   },
 } satisfies ScreenRoutes;

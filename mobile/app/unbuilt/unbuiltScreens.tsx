@@ -36,13 +36,6 @@ export const unbuiltScreens = {
       line={phrase('A week of meals to take over as your own.')}
     />
   ),
-  NutritionGoals: () => (
-    <UnbuiltScreen
-      title={phrase('Nutrition goals')}
-      icon="nutrition-outline"
-      line={phrase('Your calories and macros for a day.')}
-    />
-  ),
   GoalDetail: () => (
     <UnbuiltScreen
       title={phrase('Goal')}

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { EatingWindowRow, NutritionGoalsRow } from '#/features/food/targets/targetSettingRows';
 import { WalkthroughsRow } from '#/features/onboarding/tours/WalkthroughsRow';
 import { ShakeToolsRow } from '#/features/training/quick-tools/ShakeToolsRow';
 import {
@@ -11,7 +12,7 @@ import type { WorkspaceKey } from '#/shell/workspaces/workspaceKey';
 /** What people set in each workspace, in this order. A feature adds its row: a `ListItem`, a switch or a panel. */
 export const SETTING_ROWS: Record<WorkspaceKey, readonly ComponentType[]> = {
   workout: [SmartTargetsRow, TimerStartRow, ScreenOnRow, ShakeToolsRow, WalkthroughsRow],
-  nutrition: [],
+  nutrition: [NutritionGoalsRow, EatingWindowRow],
   goals: [],
   activity: [],
   coaches: [],

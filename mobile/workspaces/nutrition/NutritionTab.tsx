@@ -1,6 +1,7 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { FeatureSections } from '#/shell/workspace-shell/FeatureSections';
 import { nutritionConfig } from './nutritionConfig';
+import { NutritionSettingsButton } from './NutritionSettingsButton';
 
 const ORDER = ['diary', 'recipes', 'plans', 'stats'];
 const SECTIONS = ORDER.flatMap((value) => {
@@ -16,6 +17,7 @@ export const NutritionTab = () => (
     title={phrase('Fuel')}
     initialTab="diary"
     sections={SECTIONS}
+    headerAction={<NutritionSettingsButton />}
     tabPressKey="NutritionTab"
   />
 );

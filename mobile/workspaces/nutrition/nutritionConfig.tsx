@@ -4,6 +4,7 @@ import type { WorkspaceConfig, WorkspaceScreen } from '#/shell/workspace-shell/w
 import { WorkspaceCenterIcon } from '#/shell/workspaces/WorkspaceCenterIcon';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
 import { NutritionLog } from './diary/NutritionLog';
+import { NutritionSettingsButton } from './NutritionSettingsButton';
 import { NutritionStatistics } from './statistics/NutritionStatistics';
 
 const meta = getWorkspaceMeta('nutrition');
@@ -23,6 +24,7 @@ export const nutritionConfig: WorkspaceConfig = {
     diary: {
       title: phrase('Nutrition'),
       underHeader: true,
+      headerRight: <NutritionSettingsButton />,
       render: (accent) => <NutritionLog accent={accent} />,
     },
     recipes: toCome(phrase('Recipes'), phrase('Recipes of your own and from people you follow.')),

@@ -51,4 +51,6 @@ export interface UserPrivateMeta {
   shareHealthActivities?: boolean | null;
   goalWidgetOrder?: string[] | null;
   seenTourIds?: string[] | null;
+  /** What they told about their weight goal. `readGoalProfile` reads it. */
+  nutritionGoalProfile?: unknown;
 }

@@ -36,7 +36,7 @@ const KETO_CARB_G = 30;
 /** The largest share of the energy that comes from carbohydrate. */
 const LOW_CARB_SHARE = 0.25;
 /** Nobody is advised to eat less. */
-const LEAST_KCAL = { female: 1200, male: 1500 };
+export const LEAST_KCAL = { female: 1200, male: 1500 };
 
 interface Split {
   weightKg: number;

@@ -1,6 +1,7 @@
 import { computeFastingState, formatCountdown } from '@corvanta/shared/src/nutrition/fasting';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { ThemedPill } from '#/components/pill/ThemedPill';
+import { ThemedPillButton } from '#/components/pill/ThemedPill';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
@@ -8,27 +9,34 @@ import { spacing } from '#/components/type/tokens';
 import { useNow } from '#/hooks/useNow';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useFastingConfig } from '../diary/useFastingConfig';
+import { FastingSheet } from '../targets/FastingSheet';
 
-/** Whether the person eats or fasts at the moment, and for how much longer. */
+/** Whether the person eats or fasts at the moment, and for how much longer. A press tells more. */
 export function FastingTimerPill({ accent }: { accent: string }) {
   const { t } = useLocalization();
   const { card, borderLight } = useThemeColors();
   const config = useFastingConfig();
   const now = useNow(1000);
+  const [isOpen, setOpen] = useState(false);
   if (!config) return null;
   const { phase, secondsRemaining } = computeFastingState(config.eatStartMinutes, config.eatEndMinutes, now);
   const left = formatCountdown(secondsRemaining);
   const isEating = phase === 'eating';
   return (
-    <ThemedPill
-      style={[styles.pill, { backgroundColor: card, borderColor: borderLight }]}
-      contentStyle={styles.content}
-    >
-      <Icon name={isEating ? 'restaurant' : 'moon'} size={14} color={accent} />
-      <Text variant="labelSmall" style={styles.digits}>
-        {isEating ? t('Eating for {time}', { time: left }) : t('Fasting for {time}', { time: left })}
-      </Text>
-    </ThemedPill>
+    <>
+      <ThemedPillButton
+        haptic="selection"
+        onPress={() => setOpen(true)}
+        style={[styles.pill, { backgroundColor: card, borderColor: borderLight }]}
+        contentStyle={styles.content}
+      >
+        <Icon name={isEating ? 'restaurant' : 'moon'} size={14} color={accent} />
+        <Text variant="labelSmall" style={styles.digits}>
+          {isEating ? t('Eating for {time}', { time: left }) : t('Fasting for {time}', { time: left })}
+        </Text>
+      </ThemedPillButton>
+      <FastingSheet visible={isOpen} onClose={() => setOpen(false)} accent={accent} />
+    </>
   );
 }
 

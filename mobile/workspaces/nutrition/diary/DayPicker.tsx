@@ -1,5 +1,5 @@
 import { daysBetween } from '@corvanta/shared/src/utils/localDay';
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { Icon } from '#/components/type/Icon';
@@ -17,12 +17,14 @@ interface DayPickerProps {
   /** The energy that a day should have. Without it, no day shows how far it came. */
   goalKcal: number | null;
   accent: string;
+  /** Stands beside the current day's name. */
+  besideToday?: ReactNode;
 }
 
 const WEEKS_BACK = 26;
 
 /** The day on show, its week, and the way to any other. */
-export function DayPicker({ day, onChange, goalKcal, accent }: DayPickerProps) {
+export function DayPicker({ day, onChange, goalKcal, accent, besideToday }: DayPickerProps) {
   const { t, language } = useLocalization();
   const today = useToday();
   const week = useLocalDiaryWeek(day);
@@ -43,6 +45,7 @@ export function DayPicker({ day, onChange, goalKcal, accent }: DayPickerProps) {
         <Text variant="h4" style={styles.name}>
           {name}
         </Text>
+        {daysAgo === 0 && besideToday}
         <IconHitboxButton
           accessibilityLabel={t('Choose a day')}
           hitSlop={0}

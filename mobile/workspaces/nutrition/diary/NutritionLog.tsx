@@ -13,6 +13,7 @@ import { ensureNutritionRestored } from '#/features/food/diary/nutritionRestore'
 import { useLocalDiaryEntries, useLocalDiaryEntriesState } from '#/features/food/diary/useLocalDiary';
 import { useLocalActiveTarget } from '#/features/food/diary/useLocalNutrition';
 import { useNutritionRestoreStatus } from '#/features/food/diary/useNutritionRestoreStatus';
+import { FastingTimerPill } from '#/features/food/meal-tray/FastingTimerPill';
 import { LogFoodCta } from '#/features/food/meal-tray/LogFoodCta';
 import { MealTrayBar } from '#/features/food/meal-tray/MealTrayBar';
 import { MealTraySheet } from '#/features/food/meal-tray/MealTraySheet';
@@ -60,7 +61,13 @@ export function NutritionLog({ accent }: { accent: string }) {
   return (
     <View style={styles.fill}>
       <WorkspaceScroll contentStyle={styles.content}>
-        <DayPicker day={day} onChange={setDay} goalKcal={target?.dailyKcal ?? null} accent={accent} />
+        <DayPicker
+          day={day}
+          onChange={setDay}
+          goalKcal={target?.dailyKcal ?? null}
+          accent={accent}
+          besideToday={target?.fastingEnabled && <FastingTimerPill accent={accent} />}
+        />
         <NutrientStrip totals={eaten.totals} target={target} accent={accent} />
         <DiarySyncState
           status={restoreStatus}

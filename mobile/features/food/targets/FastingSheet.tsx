@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useFastingConfig } from '../diary/useFastingConfig';
+import { EatingWindowForm } from './fasting/EatingWindowForm';
+import { FastingStagesCard } from './FastingStagesCard';
+
+interface FastingSheetProps {
+  visible: boolean;
+  onClose: () => void;
+  accent: string;
+  /** Begins with the hours, and not with the fast. */
+  opensHours?: boolean | undefined;
+}
+
+/** The person's fast, and the hours in which they eat. */
+export function FastingSheet({ visible, onClose, accent, opensHours = false }: FastingSheetProps) {
+  const { t } = useLocalization();
+  const config = useFastingConfig();
+  const [isChanging, setChanging] = useState(false);
+  const showsHours = isChanging || opensHours || !config?.enabled;
+  return (
+    <BottomSheet
+      visible={visible}
+      onClose={onClose}
+      onClosed={() => setChanging(false)}
+      title={showsHours ? t('Eating window') : t('Your fast')}
+      deferContent
+    >
+      <ScrollView contentContainerStyle={styles.content}>
+        {showsHours ? (
+          <EatingWindowForm config={config} onSaved={onClose} />
+        ) : (
+          <>
+            <FastingStagesCard config={config} accent={accent} />
+            <Button
+              variant="secondary"
+              icon="time-outline"
+              title={t('Change eating window')}
+              onPress={() => setChanging(true)}
+            />
+          </>
+        )}
+      </ScrollView>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({ content: { gap: spacing.xl, padding: spacing.lg } });

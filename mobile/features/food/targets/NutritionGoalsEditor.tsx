@@ -1,0 +1,119 @@
+import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
+import type { GoalType } from '@corvanta/shared/src/nutrition/GoalType';
+import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
+import { wholeText } from '@corvanta/shared/src/units/numberText';
+import { type ReactNode, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Button } from '#/components/kit/Button';
+import { Card } from '#/components/kit/Card';
+import { MenuSection } from '#/components/rows/MenuSection';
+import { SectionLabel } from '#/components/rows/SectionLabel';
+import { Text } from '#/components/type/Text';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { PhysiologyChoice } from '#/features/account/physiology/PhysiologyChoice';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useEnergyUnit } from '../diary/useNutritionIdentity';
+import { ActivityList } from './ActivityList';
+import { GoalBadge } from './GoalBadge';
+import { MacroSplitCard } from './MacroSplitCard';
+import { PaceSlider } from './PaceSlider';
+import { StatRow } from './StatRow';
+import type { BodyStat } from './statValues';
+import { useMacroGoalsForm } from './useMacroGoalsForm';
+
+interface NutritionGoalsEditorProps {
+  target: NutritionTarget | null;
+  accent: string;
+  onSaved: () => void;
+}
+
+const GOALS: Record<GoalType, Phrase> = {
+  LOSE: phrase('Lose weight'),
+  MAINTAIN: phrase('Keep your weight'),
+  GAIN: phrase('Gain weight'),
+};
+
+/** What a person's target follows from, and the target itself, which changes with every answer. */
+export function NutritionGoalsEditor({ target, accent, onSaved }: NutritionGoalsEditorProps) {
+  const { t } = useLocalization();
+  const { bottom } = useSafeAreaInsets();
+  const energyUnit = useEnergyUnit();
+  const form = useMacroGoalsForm(target);
+  const [openStat, setOpenStat] = useState<BodyStat | null>(null);
+  const stat = { form, openStat, onOpen: setOpenStat };
+  const save = async () => {
+    if (await form.save()) onSaved();
+  };
+  return (
+    <View style={styles.fill}>
+      <ScrollView contentContainerStyle={styles.page}>
+        <Group title={t('Goal')}>
+          <MenuSection margin="mx-0" marginBottom="mb-0" dividerInset={spacing.lg}>
+            <StatRow stat="weightKg" {...stat} />
+            <StatRow stat="goalWeightKg" {...stat} />
+            {form.goal !== 'MAINTAIN' && (
+              <View style={styles.pace}>
+                <PaceSlider form={form} accent={accent} />
+              </View>
+            )}
+          </MenuSection>
+        </Group>
+        <Group title={t('Macros')}>
+          <Card>
+            <MacroSplitCard form={form} accent={accent} />
+          </Card>
+        </Group>
+        <Group title={t('Activity')}>
+          <Card padding="p-1">
+            <ActivityList
+              value={form.activity}
+              accent={accent}
+              onChange={(activity) => form.change({ activity })}
+            />
+          </Card>
+        </Group>
+        <Group title={t('Body')}>
+          <PhysiologyChoice value={form.sex} accent={accent} onChange={(sex) => form.change({ sex })} />
+          <MenuSection margin="mx-0" marginBottom="mb-0" dividerInset={spacing.lg}>
+            <StatRow stat="age" {...stat} />
+            <StatRow stat="heightCm" {...stat} />
+          </MenuSection>
+        </Group>
+      </ScrollView>
+      <View style={[styles.footer, { paddingBottom: bottom + spacing.lg }]}>
+        <View style={styles.sum}>
+          <Text variant="numberLarge" accessibilityLiveRegion="polite">
+            {wholeText(form.plan.kcal)}
+            <Text color="textSecondary"> {t('{unit} a day', { unit: energyUnit })}</Text>
+          </Text>
+          <GoalBadge goal={form.goal} label={t(GOALS[form.goal])} accent={accent} />
+        </View>
+        <Button size="lg" title={t('Save')} loading={form.isSaving} onPress={save} style={styles.save} />
+      </View>
+    </View>
+  );
+}
+
+const Group = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={styles.group}>
+    <SectionLabel role="heading">{title}</SectionLabel>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  page: { ...pageColumn, gap: spacing.xl, paddingTop: spacing.sm, paddingBottom: spacing.xl },
+  group: { gap: spacing.sm },
+  pace: { paddingHorizontal: spacing.lg, paddingVertical: spacing.md },
+  footer: {
+    ...pageColumn,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.lg,
+    paddingTop: spacing.md,
+  },
+  sum: { flex: 1 },
+  save: { minWidth: 132 },
+});

@@ -1,0 +1,140 @@
+import {
+  type BodyInputs,
+  goalOf,
+  profileChanges,
+  startInputs,
+  withChanges,
+} from '@corvanta/shared/src/nutrition-target/bodyInputs';
+import type { GoalProfile } from '@corvanta/shared/src/nutrition-target/goalProfile';
+import type { MacroPreset } from '@corvanta/shared/src/nutrition-target/macroPlan';
+import type { MacroField } from '@corvanta/shared/src/nutrition-target/rebalanceMacros';
+import {
+  planWithSplit,
+  type SplitChoice,
+  splitOfTarget,
+  splitWithGrams,
+} from '@corvanta/shared/src/nutrition-target/splitChoice';
+import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
+import { useRef, useState } from 'react';
+import { toast } from '#/components/toast/toast';
+import { haptics } from '#/lib/haptics/haptics';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+import { changeUserSettings } from '#/lib/session/userSettings';
+import { getNutritionGoalProfile, setNutritionGoalProfile } from './goalProfile';
+import { saveNutritionTarget } from './nutritionTargetApi';
+
+/** Somebody who keeps the answers about the body, and the split, in the form's place. */
+export interface FormOwner {
+  body: Partial<BodyInputs>;
+  split: SplitChoice | undefined;
+  onChange: (changes: { body: Partial<BodyInputs> } | { split: SplitChoice }) => void;
+}
+
+export type MacroGoalsForm = ReturnType<typeof useMacroGoalsForm>;
+
+/**
+ * Turns what a person tells about their body into what they should eat a day, and saves it as their target in place of
+ * the present one.
+ */
+export function useMacroGoalsForm(target: NutritionTarget | null, owner?: FormOwner) {
+  const { t } = useLocalization();
+  const { authData, measurementSystem } = useAuth();
+  const profile = authData?.userInfo.userPrivateMeta;
+  const [init] = useState(() => startInputs(profile, getNutritionGoalProfile(), target));
+  const [changed, setChanged] = useState<Partial<BodyInputs>>({});
+  const [chosenSplit, setChosenSplit] = useState<SplitChoice>();
+  const changes = { ...changed, ...owner?.body };
+  const inputs = withChanges(init, changes);
+  const split = owner?.split ?? chosenSplit ?? splitOfTarget(target, init);
+  const plan = planWithSplit(inputs, split);
+  const goal = goalOf(inputs);
+  const { isSaving, saveOnce } = useSaving();
+
+  const change = (next: Partial<BodyInputs>) => {
+    if (!owner) return setChanged((all) => ({ ...all, ...next }));
+    const { activity, ratePct, ...body } = next;
+    setChanged((all) => ({
+      ...all,
+      ...(activity && { activity }),
+      ...(ratePct !== undefined && { ratePct }),
+    }));
+    if (activity || ratePct !== undefined) setNutritionGoalProfile(toGoalProfile({ activity, ratePct }));
+    if (Object.keys(body).length > 0) owner.onChange({ body });
+  };
+  const chooseSplit = (next: SplitChoice) => (owner ? owner.onChange({ split: next }) : setChosenSplit(next));
+
+  /** Resolves to whether the server has taken the target. */
+  const save = () =>
+    saveOnce(async () => {
+      try {
+        await saveNutritionTarget(
+          {
+            programMode: 'MANUAL',
+            goalType: goal,
+            targetRatePctBWPerWeek: goal === 'MAINTAIN' ? 0 : inputs.ratePct,
+            dailyKcal: plan.kcal,
+            proteinG: plan.proteinG,
+            carbG: plan.carbG,
+            fatG: plan.fatG,
+          },
+          target,
+        );
+      } catch {
+        haptics.error();
+        toast.error(t('Not saved'), t('This needs a connection. Please try again.'));
+        return false;
+      }
+      // A pace that nobody chose goes on following the goal.
+      setNutritionGoalProfile(toGoalProfile({ ...inputs, ratePct: changes.ratePct }));
+      const about = owner ? null : profileChanges(profile, inputs, init, new Date());
+      if (about) void changeUserSettings(about);
+      haptics.success();
+      return true;
+    });
+
+  return {
+    ...inputs,
+    inputs,
+    init,
+    goal,
+    plan,
+    split,
+    ms: measurementSystem,
+    wUnit: measurementSystem === 'imperial' ? 'lbs' : 'kg',
+    change,
+    choosePreset: (preset: MacroPreset) => chooseSplit(preset),
+    chooseGrams: (field: MacroField, grams: number) =>
+      chooseSplit(splitWithGrams(inputs, split, field, grams)),
+    save,
+    isSaving,
+  };
+}
+
+const toGoalProfile = ({
+  activity,
+  goalWeightKg,
+  ratePct,
+}: { [Name in keyof BodyInputs]?: BodyInputs[Name] | undefined }): GoalProfile => ({
+  ...(activity && { activityLevel: activity }),
+  ...(goalWeightKg !== undefined && { goalWeightKg }),
+  ...(ratePct !== undefined && { ratePct }),
+});
+
+/** A second press while the first is under way saves nothing. */
+function useSaving() {
+  const isRunning = useRef(false);
+  const [isSaving, setSaving] = useState(false);
+  const saveOnce = async (work: () => Promise<boolean>) => {
+    if (isRunning.current) return false;
+    isRunning.current = true;
+    setSaving(true);
+    try {
+      return await work();
+    } finally {
+      isRunning.current = false;
+      setSaving(false);
+    }
+  };
+  return { isSaving, saveOnce };
+}

@@ -1,0 +1,25 @@
+import { isRecord } from '../utils/isRecord.ts';
+import { ACTIVITY_ORDER, type ActivityLevel } from './energyNeeds.ts';
+
+/** What a person has told about their weight goal, as far as they have. Their profile keeps it. */
+export interface GoalProfile {
+  activityLevel?: ActivityLevel;
+  goalWeightKg?: number;
+  /** Percent of the weight a week. */
+  ratePct?: number;
+}
+
+/** What is stored, as far as it makes sense. */
+export function readGoalProfile(stored: unknown): GoalProfile {
+  if (!isRecord(stored)) return {};
+  const { goalWeightKg, ratePct } = stored;
+  const activityLevel = ACTIVITY_ORDER.find((level) => level === stored.activityLevel);
+  return {
+    ...(activityLevel && { activityLevel }),
+    ...(isAmount(goalWeightKg) && goalWeightKg > 0 && { goalWeightKg }),
+    ...(isAmount(ratePct) && { ratePct }),
+  };
+}
+
+const isAmount = (value: unknown): value is number =>
+  typeof value === 'number' && Number.isFinite(value) && value >= 0;

@@ -1,0 +1,63 @@
+import type { NutritionTarget } from '../nutrition/NutritionTarget.ts';
+import { type BodyInputs, goalOf, planForInputs } from './bodyInputs.ts';
+import {
+  defaultFatPerKg,
+  defaultProteinPerKg,
+  type MacroPlan,
+  type MacroPreset,
+  MACRO_PRESETS,
+  planForCalories,
+  withKcal,
+} from './macroPlan.ts';
+import { type MacroField, rebalanceMacros } from './rebalanceMacros.ts';
+
+/** How a day's energy is split: in a usual way, or in the person's own, which was made for an energy. */
+export type SplitChoice = MacroPreset | { own: MacroPlan; forKcal: number };
+
+/** The day's energy follows from the body and the pace. An own split keeps its proportions when they change. */
+export function planWithSplit(inputs: BodyInputs, split: SplitChoice): MacroPlan {
+  if (typeof split === 'string') return planForInputs(inputs, split);
+  const share = planForInputs(inputs).kcal / split.forKcal;
+  if (share === 1) return split.own;
+  const { proteinG, carbG, fatG } = split.own;
+  return withKcal({
+    proteinG: Math.round(proteinG * share),
+    carbG: Math.round(carbG * share),
+    fatG: Math.round(fatG * share),
+  });
+}
+
+/** The split after the person has chosen one macro's grams. */
+export function splitWithGrams(
+  inputs: BodyInputs,
+  split: SplitChoice,
+  field: MacroField,
+  grams: number,
+): SplitChoice {
+  const forKcal = planForInputs(inputs).kcal;
+  const plan = planWithSplit(inputs, split);
+  return { own: rebalanceMacros(plan, field, grams, inputs.weightKg, forKcal), forKcal };
+}
+
+/** Grams that rounding may have moved since a target was saved. */
+const ROUNDED = 3;
+
+/** How a saved target was split, since it keeps no more than its grams. */
+export function splitOfTarget(target: NutritionTarget | null | undefined, inputs: BodyInputs): SplitChoice {
+  const { dailyKcal, proteinG, carbG, fatG } = target ?? {};
+  if (!dailyKcal || !proteinG || !fatG) return 'balanced';
+  const own = withKcal({ proteinG, carbG: carbG ?? 0, fatG });
+  const isSame = (preset: MacroPreset) => {
+    const plan = planForCalories({
+      kcal: dailyKcal,
+      weightKg: inputs.weightKg,
+      proteinPerKg: defaultProteinPerKg(goalOf(inputs)),
+      fatPerKg: defaultFatPerKg(),
+      preset,
+    });
+    return (['proteinG', 'carbG', 'fatG'] as const).every(
+      (field) => Math.abs(plan[field] - own[field]) <= ROUNDED,
+    );
+  };
+  return MACRO_PRESETS.find(({ key }) => isSame(key))?.key ?? { own, forKcal: dailyKcal };
+}
