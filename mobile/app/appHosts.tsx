@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { RecordingUploadsHost } from '#/features/activity/recordings/RecordingUploadsHost';
+import { RunRecordingHost } from '#/features/activity/run-recorder/RunRecordingHost';
 import { ExerciseCacheBootstrap } from '#/features/training/exercise-cache/ExerciseCacheBootstrap';
 import { IntervalHost } from '#/features/training/intervals/IntervalHost';
 import { QuickToolsHost } from '#/features/training/quick-tools/QuickToolsHost';
@@ -39,6 +40,7 @@ const hosts: ComponentType[] = [
   IntervalHost,
   QuickToolsHost,
   RecordingUploadsHost,
+  RunRecordingHost,
 ];
 
 /** A host that fails stays away until the next start. The others go on. */

@@ -3,7 +3,7 @@ import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { ActivityStart } from './ActivityStart';
 
 export function RecordActivityScreen() {
-  const { primary } = useThemeColors();
+  const { primaryButton } = useThemeColors();
   const params = useRootRouteParams<'RecordActivity'>();
-  return <ActivityStart accent={primary} initialActivityId={params?.activityId} />;
+  return <ActivityStart accent={primaryButton} initialActivityId={params?.activityId} />;
 }

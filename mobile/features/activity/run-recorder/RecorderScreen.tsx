@@ -16,7 +16,9 @@ import { useNow } from '#/hooks/useNow';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { isFollowedOnlyWhileShown } from '#/platform/location/whileShown';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { ActivityPicker } from '../launcher/ActivityPicker';
+import { navigateToActivityRecorder } from '../launcher/navigateToActivityRecorder';
 import { requestRunLocationPermission } from '../recording/locationAccess';
 import { lookForPosition, runPosition } from '../recording/runPosition';
 import { startRunRecording } from '../recording/runTracker';
@@ -55,6 +57,7 @@ export function RecorderScreen({
   const { t } = useLocalization();
   const { colors, themeShape, isDark } = useMobileTheme();
   const { top, bottom } = useSafeAreaInsets();
+  const navigation = useRootStackNavigation();
   const [chosenId, setChosenId] = useState(initialActivityId);
   const [open, setOpen] = useState<'picker' | 'help' | 'countdown' | 'lock' | null>(null);
   const { showAlert, alertProps } = useAlertDialog();
@@ -107,7 +110,7 @@ export function RecorderScreen({
         way={draft?.segments ?? NO_WAY}
         place={draft?.current ?? place}
         route={routeToFollow?.coordinates}
-        color={accent}
+        activityId={draft?.activityId ?? chosenId}
       />
       <View style={[styles.signal, { top: top + spacing.md }]}>
         <GpsStrengthButton signal={signal} onPress={() => setOpen('help')} />
@@ -131,8 +134,9 @@ export function RecorderScreen({
         visible={open === 'picker'}
         selectedId={chosenId}
         onPick={(id) => {
-          setChosenId(id);
           close();
+          if (getActivity(id)?.gps) setChosenId(id);
+          else navigateToActivityRecorder(navigation, id);
         }}
         onClose={close}
       />

@@ -1,5 +1,5 @@
 import type { RecordedRun } from '@corvanta/shared/src/activity/RecordedRun';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useGoBack } from '#/components/header/ScreenHeaderButton';
@@ -11,6 +11,7 @@ import { RecorderScreen, type RecorderScreenProps } from './RecorderScreen';
 import { CloseChip } from './parts/TopChip';
 import { SavedView } from './saving/SavedView';
 import { SaveForm } from './saving/SaveForm';
+import { showRecorder } from './shownRecorder';
 
 export type RunRecorderProps = Omit<RecorderScreenProps, 'draft'>;
 
@@ -25,12 +26,13 @@ export function RunRecorder(props: RunRecorderProps) {
   const goBack = useGoBack();
   const draft = useActiveRunDraft();
   const [saved, setSaved] = useState<RecordedRun | null>(null);
+  useEffect(showRecorder, []);
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>
       {saved ? (
         <SavedView run={saved} onDone={goBack} />
       ) : draft?.phase === 'finished' ? (
-        <SaveForm draft={draft} color={props.accent} onSaved={setSaved} />
+        <SaveForm draft={draft} onSaved={setSaved} />
       ) : (
         <RecorderScreen {...props} draft={draft} />
       )}

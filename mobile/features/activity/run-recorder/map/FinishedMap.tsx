@@ -6,11 +6,12 @@ import type { MapSource } from '#/platform/map/mapModel';
 import { MapView } from '#/platform/map/MapView';
 import { mapDot } from './mapDot';
 import { useMapColors } from './useMapColors';
+import { useWayColor } from './useWayColor';
 import { toLines, toPoint } from './wayShapes';
 
 interface FinishedMapProps {
   way: readonly (readonly LngLat[])[];
-  color: string;
+  activityId: string;
 }
 
 const HEIGHT = 280;
@@ -19,9 +20,10 @@ const PADDING = { top: 72, right: 40, bottom: 40, left: 40 };
 const LEAST_DEGREES = 0.002;
 
 /** The whole way of a recording. Without one there is nothing to show. */
-export function FinishedMap({ way, color }: FinishedMapProps) {
+export function FinishedMap({ way, activityId }: FinishedMapProps) {
   const { t } = useLocalization();
   const colors = useMapColors();
+  const color = useWayColor(activityId);
   const places = useMemo(() => way.flat(), [way]);
   const sources = useMemo<MapSource[]>(
     () => [

@@ -9,6 +9,7 @@ import { TopChip } from '../parts/TopChip';
 import { GRID_PAINT, useGroundGrid } from './groundGrid';
 import { mapDot } from './mapDot';
 import { useMapColors } from './useMapColors';
+import { useWayColor } from './useWayColor';
 import { createWayShapes, toLines, toPoint } from './wayShapes';
 
 interface RunTrackerMapProps {
@@ -17,7 +18,7 @@ interface RunTrackerMapProps {
   place: LngLat | null;
   /** The route to follow. */
   route?: readonly LngLat[] | undefined;
-  color: string;
+  activityId: string;
   /** Further shapes, above the way. */
   sources?: MapSource[];
 }
@@ -28,9 +29,16 @@ const WORLD = { center: [0, 25] as LngLat, zoom: 0.6 };
 const NO_SOURCES: MapSource[] = [];
 
 /** Follows the person, until they move the map themselves. */
-export function RunTrackerMap({ way, place, route, color, sources: more = NO_SOURCES }: RunTrackerMapProps) {
+export function RunTrackerMap({
+  way,
+  place,
+  route,
+  activityId,
+  sources: more = NO_SOURCES,
+}: RunTrackerMapProps) {
   const { t } = useLocalization();
   const colors = useMapColors();
+  const color = useWayColor(activityId);
   const map = useRef<MapHandle>(null);
   const [isFollowing, setFollowing] = useState(true);
   const isFound = useRef(place !== null);

@@ -12,27 +12,27 @@ import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { changeActiveRunDraft } from '../../recording/activeRunDraft';
 import { endRunRecording } from '../../recording/runTracker';
+import { RecordingPhotos } from '../../recordings/RecordingPhotos';
 import { FinishedMap } from '../map/FinishedMap';
 import { RunSummary } from './RunSummary';
 import { useSaveRun } from './useSaveRun';
 
 interface SaveFormProps {
   draft: RunTrackingDraft;
-  color: string;
   onSaved: (run: RecordedRun) => void;
 }
 
 const LONGEST_TITLE = 100;
 
 /** A finished recording gets its title and photos. What is entered stays with it, also when the app is closed. */
-export function SaveForm({ draft, color, onSaved }: SaveFormProps) {
+export function SaveForm({ draft, onSaved }: SaveFormProps) {
   const { t } = useLocalization();
   const [isAsking, setAsking] = useState(false);
   const { save, isSaving } = useSaveRun(onSaved);
   return (
     <>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        <FinishedMap way={draft.segments} color={color} />
+        <FinishedMap way={draft.segments} activityId={draft.activityId ?? 'run'} />
         <View style={styles.form}>
           <Text variant="h2">{t('Well done')}</Text>
           <RunSummary run={toRecordedRun(draft, draft.updatedAt)} />
@@ -42,6 +42,13 @@ export function SaveForm({ draft, color, onSaved }: SaveFormProps) {
             onChangeText={(title) => void changeActiveRunDraft((now) => ({ ...now, title }))}
             maxLength={LONGEST_TITLE}
             placeholder={runTitleOf(draft)}
+          />
+          <RecordingPhotos
+            media={draft.media ?? []}
+            disabled={isSaving}
+            onChange={(change) =>
+              void changeActiveRunDraft((now) => ({ ...now, media: change(now.media ?? []) }))
+            }
           />
         </View>
       </ScrollView>

@@ -1,0 +1,46 @@
+import { elapsedSecondsForDraft } from '@corvanta/shared/src/recording/runDraft';
+import type { RunTrackingDraft } from '@corvanta/shared/src/recording/RunTrackingDraft';
+import { formatTimerDisplay } from '@corvanta/shared/src/units/formatTimerDisplay';
+import { useEffect } from 'react';
+import { WayBackPill } from '#/components/pill/WayBackPill';
+import { useNow } from '#/hooks/useNow';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { useActiveRunDraft } from '../recording/activeRunDraft';
+import { initRunRecoveryPin, releaseRunRecoveryPin } from '../recording/runRecoveryPin';
+import { takeUpRunRecording } from '../recording/runTracker';
+import { shownRecorders } from './shownRecorder';
+
+/** Keeps a recording going whatever is on screen, and shows the way back to it. */
+export function RunRecordingHost() {
+  const userId = useAuth().authData?.userInfo.userId;
+  const draft = useActiveRunDraft();
+  const isShown = useExternalStore(shownRecorders) > 0;
+  const hasDraft = draft !== null;
+  useEffect(() => {
+    if (userId) void takeUpRunRecording();
+  }, [userId]);
+  useEffect(() => {
+    if (!hasDraft) return;
+    void initRunRecoveryPin();
+    return releaseRunRecoveryPin;
+  }, [hasDraft]);
+  return draft && userId && !isShown ? <WayBack draft={draft} /> : null;
+}
+
+function WayBack({ draft }: { draft: RunTrackingDraft }) {
+  const { t } = useLocalization();
+  const navigation = useRootStackNavigation();
+  const now = useNow(1000);
+  const time = formatTimerDisplay(elapsedSecondsForDraft(draft, now.getTime()));
+  return (
+    <WayBackPill
+      icon={draft.phase === 'recording' ? 'navigate' : 'pause'}
+      text={draft.phase === 'finished' ? t('Save your recording') : time}
+      accessibilityLabel={t('Back to your recording')}
+      onPress={() => navigation.navigate('RecordActivity')}
+    />
+  );
+}
