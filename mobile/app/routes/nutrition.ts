@@ -37,6 +37,18 @@ export const nutritionScreens = {
   NutritionCustomFood: {
     load: async () => (await import('#/features/food/custom-food/CustomFoodScreen')).CustomFoodScreen,
   },
+  ShoppingList: {
+    path: 'shopping-list',
+    load: async () => (await import('#/features/food/shopping-list/ShoppingListScreen')).ShoppingListScreen,
+  },
+  Pantry: {
+    path: 'pantry',
+    load: async () => (await import('#/features/food/pantry/PantryScreen')).PantryScreen,
+  },
+  NutritionPantryScan: {
+    path: 'pantry/scan',
+    load: async () => (await import('#/features/food/pantry/scan/PantryScanScreen')).PantryScanScreen,
+  },
   NutritionGoals: {
     path: 'nutrition-goals',
     load: async () => (await import('#/features/food/targets/GoalsEditorScreen')).GoalsEditorScreen,

@@ -129,6 +129,11 @@ export type RootStackParams = {
     | { name?: string | undefined; gtin?: string | undefined; food?: FoodSnapshot | undefined }
     | undefined;
 
+  /** The everyday list, if none is named. */
+  ShoppingList: { shoppingListId?: string | undefined } | undefined;
+  Pantry: undefined;
+  NutritionPantryScan: undefined;
+
   /** A workout made from the person's logs and wishes. */
   MakeWorkout:
     | ({

@@ -14,3 +14,9 @@ export interface ScannedPantryItem extends PantryItem {
   /** The higher, the surer. */
   confidence?: number | null;
 }
+
+/** What a scan changed in the pantry. */
+export interface PantryRefill {
+  refilledCount: number;
+  addedCount: number;
+}

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { formatServingAmount, formatUnitAmount, formatWeight, householdText } from './amountTexts.ts';
 import { ingredientAmountParts, scaleIngredientForCooking } from './ingredientAmounts.ts';
 import { pluralizeUnit } from './kitchenMeasure.ts';
+import { readFoodLine } from './readFoodLine.ts';
 
 it.each([
   [2, '1 cup', '2 cups'],
@@ -96,3 +97,15 @@ it.each([
     );
   },
 );
+
+it.each([
+  ['2 l milk', 2, 'l', 'Milk'],
+  ['1 1/2 cups of sugar', 1.5, 'cups', 'Sugar'],
+  ['1,5kg potatoes', 1.5, 'kg', 'Potatoes'],
+  ['3 red onions', 3, null, 'Red onions'],
+  ['eggs', null, null, 'Eggs'],
+  ['pinch of salt', null, 'pinch', 'Salt'],
+  [' ', null, null, ''],
+])('reads "%s" as a food with its amount', (text, quantity, unit, name) => {
+  expect(readFoodLine(text)).toEqual({ quantity, unit, name });
+});

@@ -1,8 +1,7 @@
-import { type ReactNode, useMemo } from 'react';
-import type { ThemeColors } from '#/components/theme/themeTypes';
-import { MobileThemeContext, useMobileTheme } from '#/components/theme/useMobileTheme';
+import type { ReactNode } from 'react';
+import { FixedDarkTheme } from '#/components/theme/FixedDarkTheme';
 
-const PICKER_SHEET: Partial<ThemeColors> = {
+const PICKER_SHEET = {
   overlay: '#040407',
   card: '#101015',
   border: '#26262f',
@@ -14,15 +13,6 @@ const PICKER_SHEET: Partial<ThemeColors> = {
 };
 
 /** The picker's own dark colours, whatever the theme. Its accent stays the theme's. */
-export function PickerTheme({ children }: { children: ReactNode }) {
-  const theme = useMobileTheme();
-  const dark = useMemo(
-    () => ({
-      ...theme,
-      isDark: true,
-      colors: { ...theme.colors, ...PICKER_SHEET, primaryText: theme.colors.primary },
-    }),
-    [theme],
-  );
-  return <MobileThemeContext value={dark}>{children}</MobileThemeContext>;
-}
+export const PickerTheme = ({ children }: { children: ReactNode }) => (
+  <FixedDarkTheme colors={PICKER_SHEET}>{children}</FixedDarkTheme>
+);

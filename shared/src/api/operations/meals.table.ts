@@ -33,18 +33,24 @@ export const mealsOperations = {
     takes: 'data',
   },
 
-  getPantry: { call: 'GET /creator-profiles/{creatorProfileId}/nutrition/pantry' },
+  getPantry: {
+    call: 'GET /creator-profiles/{creatorProfileId}/nutrition/pantry',
+    answer: { type: 'Pantry', from: 'meals/PantryItem' },
+  },
   applyPantryScan: {
     call: 'POST /creator-profiles/{creatorProfileId}/nutrition/pantry/apply-scan',
     takes: 'data',
+    answer: { type: 'PantryRefill', from: 'meals/PantryScan' },
   },
   updatePantryItems: {
     call: 'PATCH /creator-profiles/{creatorProfileId}/nutrition/pantry/items',
     takes: 'data',
+    answer: { type: 'Pantry', from: 'meals/PantryItem' },
   },
   scanPantryPhoto: {
     call: 'POST /creator-profiles/{creatorProfileId}/nutrition/pantry/photo-scan',
     takes: 'data',
+    answer: { type: 'PantryScan', from: 'meals/PantryScan' },
   },
 
   getCreatorProfileRecipes: { call: 'GET /creator-profiles/{creatorProfileId}/nutrition/recipes' },
@@ -56,6 +62,7 @@ export const mealsOperations = {
   updateShoppingListItems: {
     call: 'PATCH /creator-profiles/{creatorProfileId}/nutrition/shopping-lists/{listId}/items',
     takes: 'data',
+    answer: { type: 'ShoppingList', from: 'meals/ShoppingList' },
   },
 
   browsePublicMealPlans: { call: 'GET /nutrition/meal-plans/browse', takes: 'params' },

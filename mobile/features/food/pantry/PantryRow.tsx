@@ -1,0 +1,70 @@
+import type { PantryItem } from '@corvanta/shared/src/meals/PantryItem';
+import { formatUnitQty } from '@corvanta/shared/src/nutrition/formatUnitQty';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DeleteBackground, RevealDeleteButton } from '#/components/rows/DeletePanels';
+import { SwipeActionRow } from '#/components/rows/SwipeActionRow';
+import { useMobileTheme } from '#/components/theme/useMobileTheme';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { readAmount } from '../custom-food/readAmount';
+import { FoodIcon } from '../food-icons/FoodIcon';
+import { QuantityField } from './QuantityField';
+
+interface PantryRowProps {
+  item: PantryItem;
+  onQuantity: (quantity: number) => void;
+  onRemove: () => void;
+}
+
+/** A food at home with its amount, which is typed over. A swipe removes it. */
+export function PantryRow({ item, onQuantity, onRemove }: PantryRowProps) {
+  const { t } = useLocalization();
+  const { colors, themeShape } = useMobileTheme();
+  const { name, unit } = item;
+  const stored = item.quantity == null ? '' : formatUnitQty(item.quantity);
+  const [typed, setTyped] = useState<string | null>(null);
+  const commit = () => {
+    const quantity = typed === null ? null : readAmount(typed);
+    setTyped(null);
+    if (quantity !== null && quantity !== item.quantity) onQuantity(quantity);
+  };
+  const shape = { borderRadius: themeShape.radii.lg };
+  return (
+    <SwipeActionRow
+      onSwipeLeft={onRemove}
+      renderRightIndicator={(progress) => <DeleteBackground progress={progress} />}
+      renderRevealButton={() => <RevealDeleteButton />}
+      revealLabel={t('Remove {food}', { food: name })}
+      style={[styles.frame, shape]}
+    >
+      <View style={[styles.row, shape, { backgroundColor: colors.card, borderColor: colors.borderLight }]}>
+        <FoodIcon name={name} size={40} />
+        <Text variant="bodyLarge" numberOfLines={2} style={styles.name}>
+          {name}
+        </Text>
+        <QuantityField
+          name={name}
+          unit={unit}
+          value={typed ?? stored}
+          onChangeText={setTyped}
+          onCommit={commit}
+        />
+      </View>
+    </SwipeActionRow>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { marginBottom: spacing.sm },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    minHeight: 60,
+    paddingHorizontal: spacing.md,
+    borderWidth: 1,
+  },
+  name: { flex: 1 },
+});

@@ -1,0 +1,42 @@
+import { readFoodLine } from '@corvanta/shared/src/meals/readFoodLine';
+import type { IncomingLine } from '@corvanta/shared/src/meals/shoppingLines';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FormInput } from '#/components/inputs/FormInput';
+import { Button } from '#/components/kit/Button';
+import { spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+
+/** Writes one thing after the other on the list. */
+export function AddLineField({ onAdd }: { onAdd: (line: IncomingLine) => void }) {
+  const { t } = useLocalization();
+  const [text, setText] = useState('');
+  const line = readFoodLine(text);
+  const add = () => {
+    if (!line.name) return;
+    onAdd(line);
+    setText('');
+  };
+  return (
+    <View style={styles.row}>
+      <View style={styles.field}>
+        <FormInput
+          value={text}
+          onChangeText={setText}
+          placeholder={t('Such as 2 l milk')}
+          accessibilityLabel={t('Something to buy')}
+          maxLength={100}
+          returnKeyType="done"
+          submitBehavior="submit"
+          onSubmitEditing={add}
+        />
+      </View>
+      <Button icon="add" title={t('Add')} disabled={!line.name} onPress={add} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  field: { flex: 1 },
+});

@@ -1,0 +1,100 @@
+import { formatUnitAmount } from '@corvanta/shared/src/meals/amountTexts';
+import type { ShoppingLine, ShoppingList } from '@corvanta/shared/src/meals/ShoppingList';
+import { useCallback, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { LongList } from '#/components/lists/LongList';
+import { SectionLabel } from '#/components/rows/SectionLabel';
+import { toast } from '#/components/toast/toast';
+import { Text } from '#/components/type/Text';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useNutritionIdentity } from '../diary/useNutritionIdentity';
+import { putBackLines, removeLines } from './changeShoppingLists';
+import { ShoppingRow } from './ShoppingRow';
+import { AISLE_NAMES, type ShoppingRowItem, toShoppingRows } from './shoppingRows';
+import { useTicks } from './useTicks';
+
+/** A list's lines by aisle, to be ticked off. */
+export function ShoppingLines({ list }: { list: ShoppingList }) {
+  const { t } = useLocalization();
+  const { measurementSystem } = useNutritionIdentity();
+  const { isTicked, tick } = useTicks(list.shoppingListId, list);
+  const { shoppingListId, items = [] } = list;
+  const rows = useMemo(() => toShoppingRows(list.items ?? []), [list.items]);
+  const ticked = items.filter(isTicked);
+  const left = items.length - ticked.length;
+
+  const remove = useCallback(
+    async (gone: readonly ShoppingLine[]) => {
+      await removeLines({ shoppingListId }, gone);
+      const [only] = gone;
+      toast.info(
+        gone.length === 1 && only
+          ? t('{food} removed', { food: only.name })
+          : t('{count} removed', { count: gone.length }),
+        undefined,
+        { label: t('Undo'), onPress: () => void putBackLines({ shoppingListId }, gone) },
+      );
+    },
+    [shoppingListId, t],
+  );
+  const removeOne = useCallback(
+    (itemId: string) => void remove((list.items ?? []).filter((line) => line.itemId === itemId)),
+    [list.items, remove],
+  );
+
+  return (
+    <LongList
+      data={rows}
+      extraData={isTicked}
+      keyExtractor={(row) => (row.kind === 'aisle' ? row.aisle : row.line.itemId)}
+      getItemType={(row) => row.kind}
+      contentContainerStyle={styles.page}
+      keyboardShouldPersistTaps="handled"
+      ListHeaderComponent={
+        <View style={styles.summary}>
+          <Text variant="numberLarge">{left}</Text>
+          <Text color="textSecondary" style={styles.left}>
+            {left === 0 ? t('You have everything') : t('left to buy')}
+          </Text>
+          {ticked.length > 0 && (
+            <Button
+              variant="outline"
+              title={t('Remove {count} ticked', { count: ticked.length })}
+              onPress={() => remove(ticked)}
+            />
+          )}
+        </View>
+      }
+      renderItem={({ item }: { item: ShoppingRowItem }) =>
+        item.kind === 'aisle' ? (
+          <SectionLabel style={styles.aisle}>{t(AISLE_NAMES[item.aisle])}</SectionLabel>
+        ) : (
+          <ShoppingRow
+            itemId={item.line.itemId}
+            name={item.line.name}
+            amount={amountOf(item.line)}
+            isTicked={isTicked(item.line)}
+            isFirst={item.isFirst}
+            isLast={item.isLast}
+            onTick={tick}
+            onRemove={removeOne}
+          />
+        )
+      }
+    />
+  );
+
+  function amountOf({ quantity, unit }: ShoppingLine) {
+    // One of something is what people take anyway.
+    return quantity === 1 && !unit ? '' : formatUnitAmount(quantity, unit, measurementSystem);
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { ...pageColumn, paddingBottom: spacing.xl },
+  summary: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 56 },
+  left: { flex: 1 },
+  aisle: { paddingTop: spacing.lg, paddingBottom: spacing.sm },
+});

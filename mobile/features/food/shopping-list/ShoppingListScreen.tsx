@@ -1,0 +1,138 @@
+import { formatShoppingPlanWindow } from '@corvanta/shared/src/meals/formatShoppingPlanWindow';
+import { isPlanList, pickDefaultList, pickShoppingList } from '@corvanta/shared/src/meals/pickShoppingList';
+import type { IncomingLine } from '@corvanta/shared/src/meals/shoppingLines';
+import type { ShoppingList } from '@corvanta/shared/src/meals/ShoppingList';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { KeyboardStickyFooter } from '#/components/docked/KeyboardStickyFooter';
+import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
+import { Button } from '#/components/kit/Button';
+import { EmptyState } from '#/components/kit/EmptyState';
+import { SheetMenu } from '#/components/menu/SheetMenu';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { toast } from '#/components/toast/toast';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
+import { haptics } from '#/lib/haptics/haptics';
+import { createUuidV7 } from '#/lib/ids/recordIds';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { AddLineField } from './AddLineField';
+import { addListToCart, addToShoppingList, deleteShoppingList } from './changeShoppingLists';
+import { ShoppingLines } from './ShoppingLines';
+import { useShoppingLists } from './useShoppingLists';
+
+/** What to buy: the everyday list, or the one that is asked for. */
+export function ShoppingListScreen() {
+  const { t } = useLocalization();
+  const { background } = useThemeColors();
+  const navigation = useRootStackNavigation();
+  const { shoppingListId } = useRootRouteParams<'ShoppingList'>() ?? {};
+  const { lists, ready } = useShoppingLists();
+  const [isMenuOpen, setMenuOpen] = useState(false);
+  const { guard } = useSubmitGuard();
+  // What is written down in quick succession stands on one new list.
+  const [newListId, setNewListId] = useState(createUuidV7);
+  const list = pickShoppingList(lists, shoppingListId);
+  const titleOf = (one: ShoppingList) => {
+    const { title, planWindowFrom: from, planWindowTo: to } = one;
+    return from && to ? t(formatShoppingPlanWindow(from, to)) : title || t('Shopping list');
+  };
+  const open = (id: string | undefined) => navigation.setParams({ shoppingListId: id });
+
+  const add = (line: IncomingLine) => {
+    haptics.selection();
+    void addToShoppingList(list ?? { shoppingListId: newListId }, [line]);
+  };
+  const moveToCart = (source: ShoppingList) =>
+    guard(async () => {
+      open((await addListToCart(pickDefaultList(lists), source)) ?? undefined);
+      haptics.success();
+      toast.success(t('Added to your shopping list'));
+    });
+  const remove = async (one: ShoppingList) => {
+    setNewListId(createUuidV7());
+    await deleteShoppingList(one.shoppingListId);
+    open(undefined);
+  };
+
+  return (
+    <View style={[styles.screen, { backgroundColor: background }]}>
+      <ScreenHeader
+        title={list ? titleOf(list) : t('Shopping list')}
+        right={
+          <ScreenHeaderButton
+            icon="ellipsis-horizontal"
+            accessibilityLabel={t('More')}
+            onPress={() => setMenuOpen(true)}
+          />
+        }
+      />
+      <View style={styles.content}>
+        {!ready ? (
+          <LoadingSpinner />
+        ) : list?.items?.length ? (
+          <ShoppingLines key={list.shoppingListId} list={list} />
+        ) : (
+          <EmptyState
+            icon="cart-outline"
+            title={t('Nothing to buy')}
+            message={t('Write down what you need. You can tick it off in the shop without a signal.')}
+          />
+        )}
+      </View>
+      <KeyboardStickyFooter style={{ backgroundColor: background }}>
+        <View style={styles.footer}>
+          {list && isPlanList(list) ? (
+            <Button
+              size="lg"
+              icon="cart"
+              title={t('Add to my shopping list')}
+              onPress={() => moveToCart(list)}
+            />
+          ) : (
+            <AddLineField onAdd={add} />
+          )}
+        </View>
+      </KeyboardStickyFooter>
+      <SheetMenu
+        visible={isMenuOpen}
+        onClose={() => setMenuOpen(false)}
+        items={[
+          ...(lists.length > 1 ? lists : []).map((one) => ({
+            key: one.shoppingListId,
+            icon: isPlanList(one) ? ('calendar-outline' as const) : ('cart-outline' as const),
+            title: titleOf(one),
+            selected: one === list,
+            onPress: () => open(one.shoppingListId),
+          })),
+          {
+            icon: 'basket-outline',
+            title: t('What you have at home'),
+            onPress: () => navigation.navigate('Pantry'),
+          },
+          list && {
+            icon: 'trash-outline',
+            title: t('Delete this list'),
+            destructive: true,
+            onPress: () => remove(list),
+            confirm: {
+              title: t('Delete this list?'),
+              message: t('It disappears from all your devices.'),
+              confirmLabel: t('Delete'),
+            },
+          },
+        ]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { flex: 1 },
+  footer: { ...pageColumn, paddingVertical: spacing.md },
+});

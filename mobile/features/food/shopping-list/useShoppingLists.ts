@@ -1,0 +1,28 @@
+import { asShoppingList } from '@corvanta/shared/src/meals/asShoppingList';
+import { pickDefaultList } from '@corvanta/shared/src/meals/pickShoppingList';
+import type { ShoppingList } from '@corvanta/shared/src/meals/ShoppingList';
+import { useMemo } from 'react';
+import { localShoppingList } from '#/db/nutrition/nutritionTables';
+import { useLocalRecords } from '../diary/useLocalRecords';
+
+const NONE: ShoppingList[] = [];
+
+/** The person's lists, the last changed first. */
+export function useShoppingLists() {
+  const live = useMemo(
+    () =>
+      localShoppingList
+        .observeAll('updated_at')
+        .map((payloads) => payloads.flatMap((payload) => asShoppingList(payload) ?? [])),
+    [],
+  );
+  const failure = '[useShoppingLists] shopping list observation failed';
+  const { value: lists, ready } = useLocalRecords(live, NONE, failure);
+  return { lists, ready };
+}
+
+/** The list that people mean when they name none. */
+export function useDefaultShoppingList() {
+  const { lists, ready } = useShoppingLists();
+  return { list: pickDefaultList(lists), ready };
+}
