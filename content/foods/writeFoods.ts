@@ -29,9 +29,14 @@ async function writeFoods() {
   process.chdir(root);
   for (const folder of [RESTAURANTS, PUBLISHED, PUBLISHED_ICONS]) mkdirSync(folder, { recursive: true });
   const state = hashFiles(SOURCES);
-  const isDone = [MARK, CATALOGUE, PACK, PACK_MODULE, `${RESTAURANTS}/index.json`].every((file) =>
-    existsSync(file),
-  );
+  const isDone = [
+    MARK,
+    CATALOGUE,
+    PACK,
+    PACK_MODULE,
+    `${RESTAURANTS}/index.json`,
+    `${PUBLISHED}/latest.json`,
+  ].every((file) => existsSync(file));
   if (isDone && readFileSync(MARK, 'utf8') === state) return;
 
   const { encodePack } = await import('@corvanta/shared/src/food-engine/pack');

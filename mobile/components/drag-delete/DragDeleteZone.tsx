@@ -8,6 +8,7 @@ import { useMobileTheme } from '../theme/useMobileTheme';
 import { Icon } from '../type/Icon';
 import { Text } from '../type/Text';
 import { spacing } from '../type/tokens';
+import { DELETE_ZONE_HEIGHT } from './isOverZone';
 import type { DragDeleteController } from './useDragDeleteZone';
 
 const DELETE_RED = '#EF4444';
@@ -52,7 +53,7 @@ export function DragDeleteZone({ zone }: { zone: DragDeleteController }) {
 const styles = StyleSheet.create({
   place: { position: 'absolute', alignSelf: 'center', pointerEvents: 'none' },
   zone: {
-    height: 56,
+    height: DELETE_ZONE_HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
     gap: spacing.md,

@@ -6,6 +6,11 @@ export interface ZoneRectangle {
   bottom: number;
 }
 
+export const DELETE_ZONE_HEIGHT = 56;
+
+/** What the page scrolls further during a drag, so that its last rows don't lie under the zone. */
+export const DELETE_ZONE_ROOM = DELETE_ZONE_HEIGHT + 16;
+
 /** A finger covers more than a point, and hides what it aims at. */
 const HIT_MARGIN = 16;
 

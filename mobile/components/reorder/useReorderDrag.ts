@@ -41,7 +41,7 @@ interface ReorderDragOptions {
   /** What holds the cells already. Without it they are drawn for the drag only, and the held one comes to lie under the finger. */
   cells?: RefObject<ViewInstance | null> | undefined;
   /** How much of the view's ends is covered by what floats there. */
-  covered?: { start?: number; end?: number } | undefined;
+  covered?: { start?: number; end?: number } | null | undefined;
   /** Holds the cells still while it is true, however near to an end the finger is. */
   isStill?: SharedValue<boolean> | undefined;
   /** The dragged cell has been picked up, or has come to another place. */

@@ -10,6 +10,7 @@ import {
 } from 'react-native-reanimated';
 import { haptics } from '#/lib/haptics/haptics';
 import { haveSameItems } from '#/utils/haveSameItems';
+import { DELETE_ZONE_ROOM } from '../drag-delete/isOverZone';
 import type { DragDeleteController } from '../drag-delete/useDragDeleteZone';
 import { SETTLE_MS } from './MovingCells';
 import { type ReorderScroll, ReorderScrollContext } from './reorderScroll';
@@ -93,7 +94,7 @@ export function useRowDrag({
     ...place,
     keys,
     view: page?.view ?? place.cells,
-    covered: page?.covered,
+    covered: page && { ...page.covered, end: page.covered.end + (bin ? DELETE_ZONE_ROOM : 0) },
     isStill,
     onMove: (position) => {
       if (!held.current) pickUp(position.draggedKey);

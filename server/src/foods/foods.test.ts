@@ -115,3 +115,15 @@ test('a photo of a sample plate is recognised in another size and quality, and n
   expect((await send(grey)).data.resultType).toBe('unknown');
   expect((await send(Buffer.from('no picture'))).data.resultType).toBe('unknown');
 });
+
+test('strangers read what phones show without a token: newer food knowledge, food icons, signs of brands', async () => {
+  const read = (path: string) => fetch(`${server.url}/api${path}`);
+  const latest = await read('/content/foodfacts/ontology/latest.json');
+  const { url, revision } = (await latest.json()) as { url: string; revision: number };
+  const pack = await read(`/content/${url.replace('content://', '')}`);
+  expect(await pack.json()).toMatchObject({ format: 'cvf-ontology', revision });
+  const paths = ['/content/food-icons/v1/128/i563.webp', '/brands/logo?brand=%20casa%20brasa&type=icon'];
+  const types = (await Promise.all(paths.map(read))).map(({ headers }) => headers.get('content-type'));
+  expect(types).toEqual(['image/webp', 'image/svg+xml']);
+  expect((await read('/brands/logo?brand=nobody')).status).toBe(404);
+});

@@ -61,34 +61,37 @@ export function NutritionLog({ accent }: { accent: string }) {
   return (
     <View style={styles.fill}>
       <WorkspaceScroll contentStyle={styles.content}>
-        <DayPicker
-          day={day}
-          onChange={setDay}
-          goalKcal={target?.dailyKcal ?? null}
-          accent={accent}
-          besideToday={target?.fastingEnabled && <FastingTimerPill accent={accent} />}
-        />
-        <NutrientStrip totals={eaten.totals} target={target} accent={accent} />
-        <DiarySyncState
-          status={restoreStatus}
-          onRetry={() => void ensureNutritionRestored(toLocalYmd()).catch(() => {})}
-        />
-        <MealTrayBar />
-        {ready ? (
-          <SortableMealDiary
-            meals={meals}
-            bin={bin}
-            onAdd={add}
-            onRepeat={repeat}
-            onOpen={open}
-            onMove={move}
-            onDelete={remove}
-            onDragActiveChange={setDragging}
+        <View style={styles.day}>
+          <DayPicker
+            day={day}
+            onChange={setDay}
+            goalKcal={target?.dailyKcal ?? null}
+            accent={accent}
+            besideToday={target?.fastingEnabled && <FastingTimerPill accent={accent} />}
           />
-        ) : (
-          <MealDiarySkeleton />
-        )}
-        <View style={styles.end} />
+          <NutrientStrip totals={eaten.totals} target={target} accent={accent} />
+          <DiarySyncState
+            status={restoreStatus}
+            onRetry={() => void ensureNutritionRestored(toLocalYmd()).catch(() => {})}
+          />
+          <MealTrayBar />
+        </View>
+        <View style={styles.meals}>
+          {ready ? (
+            <SortableMealDiary
+              meals={meals}
+              bin={bin}
+              onAdd={add}
+              onRepeat={repeat}
+              onOpen={open}
+              onMove={move}
+              onDelete={remove}
+              onDragActiveChange={setDragging}
+            />
+          ) : (
+            <MealDiarySkeleton />
+          )}
+        </View>
       </WorkspaceScroll>
       {!isDragging && <LogFoodCta onPress={() => add()} />}
       <DragDeleteZone zone={bin} />
@@ -99,6 +102,15 @@ export function NutritionLog({ accent }: { accent: string }) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  content: { gap: spacing.md },
-  end: { height: DOCKED_CTA_CLEARANCE },
+  // The meals stand beside the day's sums where there is room for both, and below them on a phone.
+  content: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'flex-start',
+    alignContent: 'flex-start',
+    columnGap: spacing['2xl'],
+    rowGap: spacing.md,
+  },
+  day: { flexGrow: 1, flexShrink: 1, flexBasis: 340, gap: spacing.md },
+  meals: { flexGrow: 2, flexShrink: 1, flexBasis: 460, paddingBottom: DOCKED_CTA_CLEARANCE },
 });
