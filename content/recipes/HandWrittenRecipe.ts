@@ -11,6 +11,14 @@ export interface HandWrittenRecipe {
   foods: Record<string, string>;
   /** Braces name what a step uses. "# " begins a section, "Tip: " a tip. */
   steps: string[];
-  /** Drawings of the icon set: the dish, then what lies around it. */
-  picture: string[];
+  picture: DishPicture;
+}
+
+/** A dish seen from above. */
+export interface DishPicture {
+  in: 'plate' | 'bowl' | 'pan' | 'glass';
+  /** The colour of porridge, soup or sauce. */
+  filling?: string;
+  /** Up to five drawings of the icon set or of our own. */
+  foods: string[];
 }

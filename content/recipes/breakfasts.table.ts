@@ -22,7 +22,7 @@ export const BREAKFASTS: Record<string, HandWrittenRecipe> = {
       'Close the jars and chill them for 8 hours, or overnight.',
       'Tip: They keep for three days in the fridge.',
     ],
-    picture: ['bowl-with-spoon', 'blueberries', 'strawberry', 'honey-pot'],
+    picture: { in: 'bowl', filling: '#e6d3b0', foods: ['berries', 'strawberry', 'blueberries'] },
   },
   'banana-oat-pancakes': {
     name: 'Banana Oat Pancakes',
@@ -45,7 +45,7 @@ export const BREAKFASTS: Record<string, HandWrittenRecipe> = {
       'Pour in small rounds and bake them for 2 to 3 minutes, until bubbles open on top. Turn them and bake for 1 minute more.',
       'Serve with the {blueberries}.',
     ],
-    picture: ['pancakes', 'banana', 'blueberries', 'egg'],
+    picture: { in: 'plate', foods: ['pancakes', 'banana', 'blueberries'] },
   },
   'spinach-feta-omelet': {
     name: 'Spinach and Feta Omelet',
@@ -66,7 +66,7 @@ export const BREAKFASTS: Record<string, HandWrittenRecipe> = {
       'Beat the {egg}s with the {pepper}, pour them over and draw the set edges inwards for 2 minutes.',
       'Crumble the {feta} on one half, fold the other over it and let it stand for 1 minute.',
     ],
-    picture: ['cooking', 'leafy-green', 'cheese-wedge', 'egg'],
+    picture: { in: 'pan', filling: '#f7cf62', foods: ['leafy-green', 'cheese-wedge'] },
   },
   'avocado-egg-toast': {
     name: 'Avocado Toast with Egg',
@@ -88,7 +88,7 @@ export const BREAKFASTS: Record<string, HandWrittenRecipe> = {
       'Mash the {avocado} with the {lemon juice} and the {salt}. Toast the {bread} meanwhile.',
       'Spread the toast, lay slices of {tomato} on it and halve the {egg}s over the top.',
     ],
-    picture: ['bread', 'avocado', 'egg', 'tomato'],
+    picture: { in: 'plate', foods: ['toast', 'avocado', 'half-egg', 'tomato'] },
   },
   'tofu-scramble': {
     name: 'Golden Tofu Scramble',
@@ -112,7 +112,7 @@ export const BREAKFASTS: Record<string, HandWrittenRecipe> = {
       'Crumble in the {tofu} with the {turmeric}, {cumin} and {salt}, and fry for 5 minutes.',
       'Fold in the {spinach} until it wilts, about 1 minute.',
     ],
-    picture: ['shallow-pan-of-food', 'bell-pepper', 'leafy-green', 'onion'],
+    picture: { in: 'pan', filling: '#e9b949', foods: ['tofu', 'bell-pepper', 'leafy-green'] },
   },
   'salmon-cream-cheese-bagel': {
     name: 'Smoked Salmon Bagel',
@@ -134,7 +134,7 @@ export const BREAKFASTS: Record<string, HandWrittenRecipe> = {
       'Stir the {dill} into the {cream cheese} and spread it.',
       'Top with the {salmon}, thin slices of {cucumber} and the {capers}.',
     ],
-    picture: ['bagel', 'fish', 'cucumber', 'lemon'],
+    picture: { in: 'plate', foods: ['bagel', 'salmon', 'cucumber'] },
   },
   shakshuka: {
     name: 'Shakshuka',
@@ -161,7 +161,7 @@ export const BREAKFASTS: Record<string, HandWrittenRecipe> = {
       'Make four hollows, break an {egg} into each, cover the pan and cook for 5 to 7 minutes.',
       'Scatter the {parsley} over it.',
     ],
-    picture: ['shallow-pan-of-food', 'egg', 'tomato', 'garlic'],
+    picture: { in: 'pan', filling: '#c8432b', foods: ['fried-egg', 'fried-egg', 'fried-egg', 'herb'] },
   },
   'peanut-butter-banana-toast': {
     name: 'Peanut Butter Banana Toast',
@@ -180,7 +180,7 @@ export const BREAKFASTS: Record<string, HandWrittenRecipe> = {
       'Toast the {bread} for 2 minutes and spread it with the {peanut butter}.',
       'Slice the {banana} over it and scatter on the {hemp seeds}.',
     ],
-    picture: ['bread', 'banana', 'peanuts', 'peanuts'],
+    picture: { in: 'plate', foods: ['toast', 'banana', 'peanuts'] },
   },
   'greek-yogurt-parfait': {
     name: 'Greek Yogurt Parfait',
@@ -200,7 +200,7 @@ export const BREAKFASTS: Record<string, HandWrittenRecipe> = {
       'Layer the {yogurt}, the {strawberries} and the {granola} in two glasses.',
       'Tip: Keep the granola apart until you eat, so that it stays crisp.',
     ],
-    picture: ['custard', 'strawberry', 'honey-pot', 'chestnut'],
+    picture: { in: 'glass', filling: '#fbf7ef', foods: ['strawberry', 'honey-pot'] },
   },
   'chia-coconut-pudding': {
     name: 'Coconut Chia Pudding',
@@ -221,7 +221,7 @@ export const BREAKFASTS: Record<string, HandWrittenRecipe> = {
       'Let it stand for 10 minutes and whisk again, so that no lumps form.',
       'Chill it for 4 hours and serve it with the {raspberries}.',
     ],
-    picture: ['bowl-with-spoon', 'coconut', 'cherries', 'herb'],
+    picture: { in: 'bowl', filling: '#efe9e2', foods: ['coconut', 'berries', 'seeds'] },
   },
   'breakfast-burrito-black-beans': {
     name: 'Black Bean Breakfast Burrito',
@@ -245,7 +245,7 @@ export const BREAKFASTS: Record<string, HandWrittenRecipe> = {
       'Lay the {egg}s, {beans}, sliced {avocado} and {cheddar} on the {tortilla}s and roll them up.',
       'Brown the burritos in a dry pan for 2 minutes on each side. Serve with the rest of the {salsa}.',
     ],
-    picture: ['burrito', 'beans', 'avocado', 'hot-pepper'],
+    picture: { in: 'plate', foods: ['burrito', 'beans', 'avocado'] },
   },
   'protein-cocoa-smoothie': {
     name: 'Cocoa Protein Smoothie',
@@ -265,7 +265,7 @@ export const BREAKFASTS: Record<string, HandWrittenRecipe> = {
       'Put the {milk}, {banana}, {protein powder}, {cocoa powder} and {almond butter} in a blender.',
       'Blend for 45 seconds and drink it cold.',
     ],
-    picture: ['cup-with-straw', 'banana', 'chocolate-bar', 'chestnut'],
+    picture: { in: 'glass', filling: '#9a6a48', foods: ['banana', 'chocolate-bar'] },
   },
   'mushroom-egg-cups': {
     name: 'Baked Mushroom Egg Cups',
@@ -288,7 +288,7 @@ export const BREAKFASTS: Record<string, HandWrittenRecipe> = {
       'Share both between the cups. Beat the {egg}s with the {salt}, pour them over and grate the {cheddar} on top.',
       'Bake for 15 to 18 minutes, until the middle is firm.',
     ],
-    picture: ['cupcake', 'egg', 'brown-mushroom', 'cheese-wedge'],
+    picture: { in: 'plate', foods: ['fried-egg', 'brown-mushroom', 'cheese-wedge', 'leafy-green'] },
   },
   'bacon-avocado-eggs': {
     name: 'Eggs in Avocado with Bacon',
@@ -308,7 +308,7 @@ export const BREAKFASTS: Record<string, HandWrittenRecipe> = {
       'Set them in a small dish, break an {egg} into each half and grind {pepper} over them.',
       'Bake for 14 to 16 minutes. Fry the {bacon} for 5 minutes meanwhile and crumble it on top.',
     ],
-    picture: ['avocado', 'egg', 'bacon', 'salt'],
+    picture: { in: 'plate', foods: ['avocado', 'bacon', 'half-egg'] },
   },
   'apple-cinnamon-porridge': {
     name: 'Apple Cinnamon Porridge',
@@ -330,7 +330,7 @@ export const BREAKFASTS: Record<string, HandWrittenRecipe> = {
       'Bring it to the boil and simmer for 6 to 8 minutes, stirring now and then.',
       'Chop the {walnuts} and scatter them over the bowls.',
     ],
-    picture: ['bowl-with-spoon', 'red-apple', 'chestnut', 'grapes'],
+    picture: { in: 'bowl', filling: '#dcc199', foods: ['red-apple', 'chestnut', 'grapes'] },
   },
   'sweet-potato-hash': {
     name: 'Sweet Potato Hash with Eggs',
@@ -353,7 +353,11 @@ export const BREAKFASTS: Record<string, HandWrittenRecipe> = {
       'Add the diced {onion} and {bell pepper}, the {paprika} and the {salt}, and fry for 7 minutes.',
       'Make four hollows, break in the {egg}s, cover the pan and cook for 4 to 5 minutes.',
     ],
-    picture: ['shallow-pan-of-food', 'roasted-sweet-potato', 'egg', 'bell-pepper'],
+    picture: {
+      in: 'pan',
+      filling: '#d9803b',
+      foods: ['fried-egg', 'roasted-sweet-potato', 'fried-egg', 'bell-pepper'],
+    },
   },
   'cottage-cheese-melon-bowl': {
     name: 'Cottage Cheese Melon Bowl',
@@ -372,7 +376,7 @@ export const BREAKFASTS: Record<string, HandWrittenRecipe> = {
       'Cut the {cantaloupe} into cubes and lay them over the {cottage cheese}.',
       'Finish with the {pumpkin seeds} and the torn {mint}.',
     ],
-    picture: ['bowl-with-spoon', 'melon', 'herb', 'seedling'],
+    picture: { in: 'bowl', filling: '#fbf8f0', foods: ['melon', 'seeds', 'herb'] },
   },
   'turkey-breakfast-patties': {
     name: 'Turkey Breakfast Patties',
@@ -394,7 +398,7 @@ export const BREAKFASTS: Record<string, HandWrittenRecipe> = {
       'Shape eight flat patties and let them rest for 5 minutes.',
       'Fry them in the {oil} for 4 to 5 minutes on each side.',
     ],
-    picture: ['cut-of-meat', 'red-apple', 'herb', 'salt'],
+    picture: { in: 'plate', foods: ['patty', 'patty', 'red-apple', 'herb'] },
   },
   'green-breakfast-smoothie': {
     name: 'Green Mango Smoothie',
@@ -414,7 +418,7 @@ export const BREAKFASTS: Record<string, HandWrittenRecipe> = {
       'Peel the {mango} and the {ginger} and cut them up.',
       'Blend them with the {banana}, {spinach} and {coconut water} for 1 minute.',
     ],
-    picture: ['cup-with-straw', 'mango', 'leafy-green', 'banana'],
+    picture: { in: 'glass', filling: '#8fbf5a', foods: ['mango', 'leafy-green'] },
   },
   'salmon-egg-plate': {
     name: 'Salmon and Egg Plate',
@@ -436,6 +440,6 @@ export const BREAKFASTS: Record<string, HandWrittenRecipe> = {
       'Slice the {avocado} and sprinkle it with the {lemon juice}.',
       'Lay the {salmon} beside both and scatter the {dill} over everything.',
     ],
-    picture: ['cooking', 'fish', 'avocado', 'lemon'],
+    picture: { in: 'plate', foods: ['fried-egg', 'salmon', 'avocado', 'lemon'] },
   },
 };
