@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { RecordingUploadsHost } from '#/features/activity/recordings/RecordingUploadsHost';
 import { RunRecordingHost } from '#/features/activity/run-recorder/RunRecordingHost';
+import { RecipesHost } from '#/features/food/recipes/RecipesHost';
 import { ExerciseCacheBootstrap } from '#/features/training/exercise-cache/ExerciseCacheBootstrap';
 import { IntervalHost } from '#/features/training/intervals/IntervalHost';
 import { QuickToolsHost } from '#/features/training/quick-tools/QuickToolsHost';
@@ -41,6 +42,7 @@ const hosts: ComponentType[] = [
   QuickToolsHost,
   RecordingUploadsHost,
   RunRecordingHost,
+  RecipesHost,
 ];
 
 /** A host that fails stays away until the next start. The others go on. */

@@ -1,5 +1,6 @@
 import { initDatabaseSync } from '#/db/sync/initDatabaseSync';
 import { initRunRecording } from '#/features/activity/recording/initRunRecording';
+import { initRecipeUnits } from '#/features/food/recipes/recipeUnits';
 import { initActiveWorkout } from '#/features/training/active-workout/initActiveWorkout';
 import { initFindProgram } from '#/features/training/find-program/initFindProgram';
 import { initMadeWorkouts } from '#/features/training/made-workout/initMadeWorkouts';
@@ -22,4 +23,5 @@ export const startupLoads: (() => void)[] = [
   initRunRecording,
   configureNotificationHandler,
   initLocalReminders,
+  initRecipeUnits,
 ];

@@ -3,9 +3,19 @@ import type { ScreenRoutes } from '../screens/route';
 export const nutritionScreens = {
   // The address has three parts, as on the website. With two it would name a person.
   NutritionRecipeDetail: {
-    path: 'recipes/shared/:recipeId',
-    alias: ['recipes/:recipeId'],
-    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.NutritionRecipeDetail,
+    path: 'recipes/shared/:slug',
+    alias: ['recipes/:slug'],
+    load: async () => (await import('#/features/food/recipes/RecipeDetailScreen')).RecipeDetailScreen,
+  },
+  NutritionRecipePicker: {
+    load: async () => (await import('#/features/food/recipes/RecipePickerScreen')).RecipePickerScreen,
+  },
+  NutritionRecipeBuilder: {
+    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.NutritionRecipeBuilder,
+  },
+  NutritionRecipeMaker: {
+    path: 'recipes/maker',
+    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.NutritionRecipeMaker,
   },
   SharedMealPlan: {
     path: 'meal-plans/:slug',

@@ -22,11 +22,18 @@ export const unbuiltScreens = {
   FitnessGoals: () => (
     <UnbuiltScreen title={phrase('Goals')} icon="flag-outline" line={phrase('What you train for.')} />
   ),
-  NutritionRecipeDetail: () => (
+  NutritionRecipeBuilder: () => (
     <UnbuiltScreen
       title={phrase('Recipe')}
-      icon="restaurant-outline"
-      line={phrase('A recipe with its steps and macros.')}
+      icon="create-outline"
+      line={phrase('A recipe of your own, with foods and their amounts.')}
+    />
+  ),
+  NutritionRecipeMaker: () => (
+    <UnbuiltScreen
+      title={phrase('Describe a dish')}
+      icon="sparkles-outline"
+      line={phrase('A recipe made from a few words or a photo.')}
     />
   ),
   SharedMealPlan: () => (

@@ -3,6 +3,7 @@ import { setArrivalHandler } from '#/platform/notifications/notifications';
 import { getChallengeInvites, getChatNotifications, readChallengeInvite } from './arrivingMessages';
 import { refreshNotificationInbox } from './notificationInbox';
 import { readNotificationData } from './PushNotificationData';
+import { RECIPE_TIMER_NOTIFICATION_TYPE } from './recipeTimerNotification';
 import { REST_TIMER_NOTIFICATION_TYPE } from './restTimerNotification';
 
 const SILENT: Presentation = { shows: false, sounds: false };
@@ -16,6 +17,7 @@ const SHOWN_IN_APP = new Set<string | undefined>([
   'WorkoutCompleted',
   'WorkoutLogStarted',
   REST_TIMER_NOTIFICATION_TYPE,
+  RECIPE_TIMER_NOTIFICATION_TYPE,
 ]);
 
 /** Call this at the start. It decides for each type of notification how it shows while the app is open. */

@@ -9,7 +9,7 @@ interface PlannedContent {
   /** The Android channel; "default" unless named. */
   channelId?: string;
   /** What the app is told when the notification arrives or is opened. */
-  data: { type: string };
+  data: { type: string; deepLinkData?: string };
 }
 
 export interface TimedNotification extends PlannedContent {

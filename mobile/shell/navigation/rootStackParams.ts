@@ -106,7 +106,21 @@ export type RootStackParams = {
   GoalDetail: { goalInstanceId: string };
   ActivityPost: { fitnessActivityId: string };
   CreatorProfile: { creatorProfileId: string };
-  NutritionRecipeDetail: { recipeId: string };
+  /** A recipe by its id, or by its name in links. */
+  NutritionRecipeDetail: {
+    recipeId?: string | undefined;
+    slug?: string | undefined;
+    /** The meal that the person was adding food to. */
+    mealSlot?: MealSlotEnum | undefined;
+    date?: string | undefined;
+    loggedAt?: string | undefined;
+  };
+  /** The recipes for one meal. */
+  NutritionRecipePicker: { mealSlot?: MealSlotEnum | undefined; date?: string | undefined } | undefined;
+  /** Writes a new recipe, or changes one of the person's own. */
+  NutritionRecipeBuilder: { recipeId?: string | undefined } | undefined;
+  /** Makes a recipe of a description or of photos. */
+  NutritionRecipeMaker: undefined;
   SharedMealPlan: { slug: string };
 
   /** Puts a meal together. `requestAddFood` opens it for a day and a meal. */

@@ -1,4 +1,5 @@
 import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
+import { NutritionRecipes } from '#/features/food/recipes/NutritionRecipes';
 import { Unbuilt } from '#/shell/chrome/Unbuilt';
 import type { WorkspaceConfig, WorkspaceScreen } from '#/shell/workspace-shell/workspaceConfig';
 import { WorkspaceCenterIcon } from '#/shell/workspaces/WorkspaceCenterIcon';
@@ -27,7 +28,11 @@ export const nutritionConfig: WorkspaceConfig = {
       headerRight: <NutritionSettingsButton />,
       render: (accent) => <NutritionLog accent={accent} />,
     },
-    recipes: toCome(phrase('Recipes'), phrase('Recipes of your own and from people you follow.')),
+    recipes: {
+      title: phrase('Recipes'),
+      underHeader: true,
+      render: (accent) => <NutritionRecipes accent={accent} />,
+    },
     plans: toCome(phrase('Meal plans'), phrase('A week of meals and the shopping list for it.')),
     stats: {
       title: phrase('Statistics'),

@@ -65,3 +65,28 @@ export interface RecipeInstruction {
   /** The names of the ingredients that the step uses. */
   ingredientNames?: string[];
 }
+
+/** What the server says to the wish for a new picture. */
+export interface QueuedPhoto {
+  queued?: boolean;
+}
+
+/** A recipe as its writer sends it: what is absent stays as it was. */
+export interface RecipeUpsert {
+  /** Absent for a new one. */
+  recipeId?: string;
+  name?: string;
+  description?: string | null;
+  sourceUrl?: string | null;
+  servings?: number;
+  ingredients?: RecipeIngredient[];
+  instructions?: RecipeInstruction[];
+  visibility?: RecipeVisibilityEnum;
+  dietTags?: string[];
+  cuisine?: string | null;
+  prepMinutes?: number | null;
+  cookMinutes?: number | null;
+  /** The first one stands for it. */
+  mediaAssetIds?: string[];
+  isStickerImage?: boolean;
+}

@@ -3,6 +3,7 @@ import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import type { RecentFood } from '@corvanta/shared/src/nutrition/RecentFood';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
+import { DestinationCard } from '#/components/kit/DestinationCard';
 import { TileGrid } from '#/components/lists/TileGrid';
 import type { IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
@@ -86,6 +87,13 @@ export function AddFoodHome({
           />
         ))}
       </TileGrid>
+      <DestinationCard
+        layout="row"
+        icon="book"
+        color={accent}
+        title={t('Recipes')}
+        onPress={() => navigation.navigate('NutritionRecipePicker', { mealSlot })}
+      />
       {recents.length > 0 && (
         <View style={styles.section}>
           <Text variant="h4">{t('Eaten lately')}</Text>

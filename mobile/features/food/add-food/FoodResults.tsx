@@ -5,8 +5,9 @@ import { matchRecentFoods, recentFoodResult } from '@corvanta/shared/src/food-se
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { defaultFoodLineSpec, lineStartCount } from '@corvanta/shared/src/nutrition/defaultFoodLineSpec';
 import { itemKcal, lineText } from '@corvanta/shared/src/nutrition/lineAmounts';
-import type { FoodLineSpec, RecipeLineSpec } from '@corvanta/shared/src/nutrition/MealLine';
+import type { FoodLineSpec } from '@corvanta/shared/src/nutrition/MealLine';
 import type { FoodServing, RecentFood } from '@corvanta/shared/src/nutrition/RecentFood';
+import { recipeLineSpec } from '@corvanta/shared/src/nutrition/recipeLineSpec';
 import { toFoodSnapshot } from '@corvanta/shared/src/nutrition/toFoodSnapshot';
 import { StyleSheet, View } from 'react-native';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
@@ -75,17 +76,19 @@ export function FoodResults({ text, recents, accent }: FoodResultsProps) {
         );
       }
       case 'recipe': {
-        const { recipeId, name, perServing } = item.match;
+        const { recipe, recipeId, name, perServing } = item.match;
+        const spec = recipeLineSpec({ ...recipe, recipeId });
         return (
           <FoodRow
             name={name}
+            imageUrl={spec.imageUrl}
             line={t('{kcal} {unit} · {amount}', {
               kcal: Math.round(perServing.kcal),
               unit: energyUnit,
               amount: t('1 serving'),
             })}
             onPress={() => navigation.navigate('NutritionRecipeDetail', { recipeId })}
-            trailing={<QueueAddControl spec={recipeLine(item.match)} accent={accent} />}
+            trailing={<QueueAddControl spec={spec} accent={accent} />}
           />
         );
       }
@@ -156,29 +159,6 @@ function toRows(
   }
   return rows;
 }
-
-const recipeLine = ({ recipeId, name, perServing }: RecipeMatch): RecipeLineSpec => ({
-  kind: 'recipe',
-  lineKey: `recipe:${recipeId}`,
-  recipeId,
-  name,
-  perUnit: withoutUnknown(perServing),
-  loggedVia: 'RECIPE',
-});
-
-const withoutUnknown = ({
-  fiberG,
-  sugarG,
-  saturatedFatG,
-  sodiumMg,
-  ...known
-}: RecipeMatch['perServing']) => ({
-  ...known,
-  ...(fiberG !== null && { fiberG }),
-  ...(sugarG !== null && { sugarG }),
-  ...(saturatedFatG !== null && { saturatedFatG }),
-  ...(sodiumMg !== null && { sodiumMg }),
-});
 
 const styles = StyleSheet.create({
   list: { ...pageColumn, paddingTop: spacing.sm },

@@ -36,10 +36,14 @@ export function useLocalActiveDietaryProfileState(identityKey: string) {
 export const useLocalActiveDietaryProfile = (identityKey: string) =>
   useLocalActiveDietaryProfileState(identityKey).profile;
 
-export function useLocalRecipes(): Recipe[] {
+export function useLocalRecipesState() {
   const live = useMemo(() => observeLocalRecipes(), []);
-  return useLocalRecords<Recipe[]>(live, NO_RECIPES, '[useLocalRecipes] recipe observation failed').value;
+  const failure = '[useLocalRecipesState] recipe observation failed';
+  const { value: recipes, ready } = useLocalRecords<Recipe[]>(live, NO_RECIPES, failure);
+  return { recipes, ready };
 }
+
+export const useLocalRecipes = (): Recipe[] => useLocalRecipesState().recipes;
 
 export function useLocalWeightLogs(): WeightLogEntry[] {
   const live = useMemo(() => observeLocalWeightLogs(), []);

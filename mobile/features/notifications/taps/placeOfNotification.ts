@@ -2,6 +2,7 @@ import type { NotificationTypeEnum } from '@corvanta/shared/src/api/valueSets/no
 import type { ReminderType } from '#/features/notifications/reminders/reminderTypes';
 import { type ChallengeInvite, readChallengeInvite } from '#/lib/notifications/arrivingMessages';
 import { readNotificationData } from '#/lib/notifications/PushNotificationData';
+import type { RECIPE_TIMER_NOTIFICATION_TYPE } from '#/lib/notifications/recipeTimerNotification';
 import type { REST_TIMER_NOTIFICATION_TYPE } from '#/lib/notifications/restTimerNotification';
 import type { ArrivedNotification } from '#/platform/notifications/notification';
 import type { MainTabParams, RootStackParams } from '#/shell/navigation/rootStackParams';
@@ -14,6 +15,7 @@ type NotificationType =
   | NotificationTypeEnum
   | ReminderType
   | typeof REST_TIMER_NOTIFICATION_TYPE
+  | typeof RECIPE_TIMER_NOTIFICATION_TYPE
   | 'PushupChallenge'
   | 'ChatMessage';
 
@@ -34,6 +36,8 @@ export function placeOfNotification(tapped: ArrivedNotification): NotificationPl
       return tab('WorkoutTab');
     case 'MealReminder':
       return tab('NutritionTab');
+    case 'RecipeTimer':
+      return id ? screen({ name: 'NutritionRecipeDetail', params: { recipeId: id } }) : null;
     case 'WeighInReminder':
       return screen({ name: 'WeightHistory', params: undefined });
     case 'DoseReminder':

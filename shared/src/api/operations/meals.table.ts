@@ -53,9 +53,19 @@ export const mealsOperations = {
     answer: { type: 'PantryScan', from: 'meals/PantryScan' },
   },
 
-  getCreatorProfileRecipes: { call: 'GET /creator-profiles/{creatorProfileId}/nutrition/recipes' },
-  upsertRecipe: { call: 'POST /creator-profiles/{creatorProfileId}/nutrition/recipes', takes: 'data' },
-  getCreatorProfileRecipe: { call: 'GET /creator-profiles/{creatorProfileId}/nutrition/recipes/{recipeId}' },
+  getCreatorProfileRecipes: {
+    call: 'GET /creator-profiles/{creatorProfileId}/nutrition/recipes',
+    answer: { type: 'Recipe[]', from: 'meals/Recipe' },
+  },
+  upsertRecipe: {
+    call: 'POST /creator-profiles/{creatorProfileId}/nutrition/recipes',
+    takes: 'data',
+    answer: { type: 'Recipe', from: 'meals/Recipe' },
+  },
+  getCreatorProfileRecipe: {
+    call: 'GET /creator-profiles/{creatorProfileId}/nutrition/recipes/{recipeId}',
+    answer: { type: 'Recipe', from: 'meals/Recipe' },
+  },
   deleteRecipe: { call: 'DELETE /creator-profiles/{creatorProfileId}/nutrition/recipes/{recipeId}' },
 
   getShoppingLists: { call: 'GET /creator-profiles/{creatorProfileId}/nutrition/shopping-lists' },
@@ -70,11 +80,26 @@ export const mealsOperations = {
   adoptPublicMealPlan: { call: 'POST /nutrition/meal-plans/browse/{mealPlanId}/use', takes: 'data' },
   getSharedMealPlan: { call: 'GET /nutrition/meal-plans/shared/{slug}' },
 
-  getRecipeFeed: { call: 'GET /recipes/feed', takes: 'params' },
-  bookmarkRecipe: { call: 'POST /recipes/{recipeId}/bookmark' },
-  regenerateRecipePhoto: { call: 'POST /recipes/{recipeId}/generate-photo', takes: 'data' },
-  shareRecipe: { call: 'POST /recipes/{recipeId}/share' },
-  setRecipeSticker: { call: 'POST /recipes/{recipeId}/sticker', takes: 'data' },
-  getPublicRecipeBySlug: { call: 'GET /recipes/{slug}' },
+  getRecipeFeed: {
+    call: 'GET /recipes/feed',
+    takes: 'params',
+    answer: { type: 'Recipe[]', from: 'meals/Recipe' },
+  },
+  bookmarkRecipe: {
+    call: 'POST /recipes/{recipeId}/bookmark',
+    answer: { type: 'Recipe', from: 'meals/Recipe' },
+  },
+  regenerateRecipePhoto: {
+    call: 'POST /recipes/{recipeId}/generate-photo',
+    takes: 'data',
+    answer: { type: 'QueuedPhoto', from: 'meals/Recipe' },
+  },
+  shareRecipe: { call: 'POST /recipes/{recipeId}/share', answer: { type: 'Recipe', from: 'meals/Recipe' } },
+  setRecipeSticker: {
+    call: 'POST /recipes/{recipeId}/sticker',
+    takes: 'data',
+    answer: { type: 'Recipe', from: 'meals/Recipe' },
+  },
+  getPublicRecipeBySlug: { call: 'GET /recipes/{slug}', answer: { type: 'Recipe', from: 'meals/Recipe' } },
   getPublicRecipeIngredientNutrition: { call: 'GET /recipes/{slug}/ingredients/nutrition' },
 } satisfies OperationTable;

@@ -1,0 +1,80 @@
+import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
+import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
+import { memo, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Card } from '#/components/kit/Card';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useEnergyUnit } from '../diary/useNutritionIdentity';
+import { AuthorRow } from './AuthorRow';
+import { RecipeThumbnail } from './list/RecipeThumbnail';
+import { totalMinutes } from './totalMinutes';
+
+interface RecipeCardProps {
+  recipe: Recipe;
+  accent: string;
+  onPress: (recipe: Recipe) => void;
+  /** What adds it to a meal. */
+  trailing?: ReactNode;
+}
+
+/** A recipe in a list: the dish, what a serving holds, and who wrote it. */
+export const RecipeCard = memo(function RecipeCard({ recipe, accent, onPress, trailing }: RecipeCardProps) {
+  const { t } = useLocalization();
+  const energyUnit = useEnergyUnit();
+  const { kcal, proteinG, carbG, fatG } = recipe.perServingNutrition ?? {};
+  const minutes = totalMinutes(recipe);
+  const energy =
+    kcal == null ? t('Calories unknown') : t('{kcal} {unit}', { kcal: Math.round(kcal), unit: energyUnit });
+  const line = minutes > 0 ? t('{energy} · {minutes} min', { energy, minutes }) : energy;
+  return (
+    <Card padding="p-0" onPress={() => onPress(recipe)} style={styles.card}>
+      <RecipeThumbnail recipe={recipe} accent={accent} />
+      <View style={styles.content}>
+        <Text variant="label" numberOfLines={2}>
+          {recipe.name || t('Recipe')}
+        </Text>
+        <View style={styles.facts}>
+          <View style={styles.figures}>
+            <Text variant="bodySmall" color="textSecondary" numberOfLines={1}>
+              {line}
+            </Text>
+            <View style={styles.macros}>
+              <MacroLetter letter={t('P', 'protein')} grams={proteinG} color={MACRO_COLORS.protein} />
+              <MacroLetter letter={t('C', 'carbs')} grams={carbG} color={MACRO_COLORS.carbs} />
+              <MacroLetter letter={t('F', 'fat')} grams={fatG} color={MACRO_COLORS.fat} />
+            </View>
+          </View>
+          {trailing}
+        </View>
+        <AuthorRow recipe={recipe} accent={accent} />
+      </View>
+    </Card>
+  );
+});
+
+interface MacroLetterProps {
+  letter: string;
+  grams: number | null | undefined;
+  color: string;
+}
+
+function MacroLetter({ letter, grams, color }: MacroLetterProps) {
+  if (grams == null) return null;
+  return (
+    <Text variant="labelSmall" color={color} style={styles.letter}>
+      {letter}
+      {Math.round(grams)}g
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'stretch', minHeight: 112 },
+  content: { flex: 1, justifyContent: 'center', paddingHorizontal: 14, paddingVertical: spacing.md },
+  facts: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs, paddingTop: 2 },
+  figures: { flex: 1, gap: 2 },
+  macros: { flexDirection: 'row', gap: spacing.sm },
+  letter: { fontVariant: ['tabular-nums'] },
+});

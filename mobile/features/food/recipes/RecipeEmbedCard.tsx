@@ -1,0 +1,21 @@
+import { useGetPublicRecipeBySlug } from '#/lib/api/hooks/useGetPublicRecipeBySlug.generated';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
+import { RecipeCard } from './RecipeCard';
+
+const { accent } = getWorkspaceMeta('nutrition');
+
+/** A recipe inside a document. A document shows nothing in the place of one that is gone. */
+export function RecipeEmbedCard({ slug }: { slug: string }) {
+  const navigation = useRootStackNavigation();
+  const { data } = useGetPublicRecipeBySlug(slug, { immutable: true });
+  const recipe = data?.data;
+  if (!recipe) return null;
+  return (
+    <RecipeCard
+      recipe={recipe}
+      accent={accent}
+      onPress={({ recipeId }) => navigation.navigate('NutritionRecipeDetail', { recipeId, slug })}
+    />
+  );
+}

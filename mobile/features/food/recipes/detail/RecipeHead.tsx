@@ -1,0 +1,64 @@
+import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
+import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
+import { StyleSheet, View } from 'react-native';
+import { Card } from '#/components/kit/Card';
+import { PillBadge } from '#/components/pill/PillBadge';
+import { Separator } from '#/components/rows/Separator';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useEnergyUnit } from '../../diary/useNutritionIdentity';
+import { formatNutrient } from '../../nutrition-facts/formatNutrient';
+import { AuthorRow } from '../AuthorRow';
+import { Stat, SubStat } from './Stats';
+
+/** What a recipe is, who wrote it, and what a serving holds. */
+export function RecipeHead({ recipe, accent }: { recipe: Recipe; accent: string }) {
+  const { t } = useLocalization();
+  const energyUnit = useEnergyUnit();
+  const { kcal, proteinG, carbG, fatG } = recipe.perServingNutrition ?? {};
+  const gramsOf = (grams: number | null | undefined) =>
+    grams == null ? '–' : formatNutrient('g', Math.round(grams));
+  const minutesOf = (minutes: number | null | undefined) =>
+    minutes == null ? null : t('{minutes} min', { minutes });
+  const times = [
+    { label: t('Preparation'), value: minutesOf(recipe.prepMinutes) },
+    { label: t('Cooking'), value: minutesOf(recipe.cookMinutes) },
+    { label: t('Makes'), value: t('{servings} servings', { servings: recipe.servings ?? 1 }) },
+  ];
+  const tags = [recipe.cuisine, ...(recipe.dietTags ?? [])].flatMap((tag) => tag ?? []);
+  return (
+    <View style={styles.head}>
+      <View>
+        {recipe.description ? <Text variant="bodyLarge">{recipe.description}</Text> : null}
+        <AuthorRow recipe={recipe} accent={accent} />
+      </View>
+      {tags.length > 0 && (
+        <View style={styles.tags}>
+          {tags.map((tag) => (
+            <PillBadge key={tag} size="sm" label={tag} />
+          ))}
+        </View>
+      )}
+      <Card style={styles.card}>
+        <View style={styles.row}>
+          <Stat label={energyUnit} value={kcal == null ? '–' : String(Math.round(kcal))} color="text" />
+          <Stat label={t('Protein')} value={gramsOf(proteinG)} color={MACRO_COLORS.protein} />
+          <Stat label={t('Carbs')} value={gramsOf(carbG)} color={MACRO_COLORS.carbs} />
+          <Stat label={t('Fat')} value={gramsOf(fatG)} color={MACRO_COLORS.fat} />
+        </View>
+        <Separator />
+        <View style={styles.row}>
+          {times.map(({ label, value }) => value && <SubStat key={label} label={label} value={value} />)}
+        </View>
+      </Card>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { gap: spacing.md },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xs },
+  card: { gap: spacing.md },
+  row: { flexDirection: 'row' },
+});

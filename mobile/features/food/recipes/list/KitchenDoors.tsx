@@ -1,0 +1,24 @@
+import { Chip } from '#/components/inputs/Chip';
+import { ChipRow } from '#/components/inputs/ChipRow';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+
+/** What else belongs to cooking. */
+export function KitchenDoors() {
+  const { t } = useLocalization();
+  const navigation = useRootStackNavigation();
+  return (
+    <ChipRow>
+      <Chip
+        icon="add"
+        label={t('New recipe')}
+        onPress={() => navigation.navigate('NutritionRecipeBuilder')}
+      />
+      <Chip
+        icon="sparkles-outline"
+        label={t('Describe a dish')}
+        onPress={() => navigation.navigate('NutritionRecipeMaker')}
+      />
+    </ChipRow>
+  );
+}

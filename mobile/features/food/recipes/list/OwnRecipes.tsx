@@ -1,0 +1,44 @@
+import { useMemo } from 'react';
+import { EmptyState } from '#/components/kit/EmptyState';
+import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useLocalRecipesState } from '../../diary/useLocalNutrition';
+import { KitchenDoors } from './KitchenDoors';
+import { RecipeBones } from './RecipeBones';
+import { RecipeList, type RecipeListProps } from './RecipeList';
+import { searchRecipes } from './searchRecipes';
+
+/** The recipes that the person has written or saved. They are there without a connection. */
+export function OwnRecipes({
+  text,
+  toHeader,
+  onBrowse,
+  ...list
+}: RecipeListProps & { onBrowse: () => void }) {
+  const { t } = useLocalization();
+  const awaitsSync = useAwaitsFirstSync();
+  const { recipes, ready } = useLocalRecipesState();
+  const found = useMemo(() => searchRecipes(recipes, text), [recipes, text]);
+  const isWaiting = !ready || (recipes.length === 0 && awaitsSync);
+  const nothing = isWaiting ? (
+    <RecipeBones />
+  ) : recipes.length > 0 ? (
+    <EmptyState
+      compact
+      icon="search-outline"
+      title={t('None of your recipes fits')}
+      message={t('Everybody’s recipes may have one.')}
+      actionLabel={t('Browse recipes')}
+      onAction={onBrowse}
+    />
+  ) : (
+    <EmptyState
+      icon="book-outline"
+      title={t('No recipes yet')}
+      message={t('Save one that you like, or write down your own.')}
+      actionLabel={t('Browse recipes')}
+      onAction={onBrowse}
+    />
+  );
+  return <RecipeList {...list} recipes={found} header={toHeader(<KitchenDoors />)} nothing={nothing} />;
+}

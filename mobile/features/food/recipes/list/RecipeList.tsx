@@ -1,0 +1,93 @@
+import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
+import type { TrayContext } from '@corvanta/shared/src/nutrition/MealLine';
+import { recipeLineSpec } from '@corvanta/shared/src/nutrition/recipeLineSpec';
+import { type ReactElement, type ReactNode, useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DOCKED_CTA_CLEARANCE } from '#/components/docked/dockedRowMetrics';
+import { LongList } from '#/components/lists/LongList';
+import { PAGE_FADE_ROOM, PageFade } from '#/components/tab-bar/PageFade';
+import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { useUnderHeaderTopPad, useWorkspaceChrome, writeChromeScrollY } from '#/shell/chrome/workspaceChrome';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { QueueAddControl } from '../../meal-tray/QueueAddControl';
+import { RecipeCard } from '../RecipeCard';
+
+/** What both lists are given. */
+export interface RecipeListProps {
+  /** What is typed into the search. */
+  text: string;
+  /** Draws the page's head, with what this list adds to it. */
+  toHeader: (below: ReactNode) => ReactElement;
+  accent: string;
+  /** The meal that recipes are added to, where it isn't the tray's own. */
+  meal: TrayContext | undefined;
+}
+
+interface Props extends Pick<RecipeListProps, 'accent' | 'meal'> {
+  recipes: readonly Recipe[];
+  header: ReactElement;
+  /** Stands in the place of the recipes while there are none. */
+  nothing: ReactElement;
+  onEndReached?: (() => void) | undefined;
+  onRefresh?: (() => Promise<unknown>) | undefined;
+}
+
+export function RecipeList({ recipes, header, nothing, accent, meal, ...paging }: Props) {
+  const navigation = useRootStackNavigation();
+  const scrollY = useWorkspaceChrome()?.scrollY;
+  const paddingTop = useUnderHeaderTopPad();
+  const paddingBottom = useTabBarPadding(PAGE_FADE_ROOM + DOCKED_CTA_CLEARANCE);
+  const open = useCallback(
+    ({ recipeId, slug }: Recipe) =>
+      navigation.navigate('NutritionRecipeDetail', {
+        recipeId,
+        slug: slug ?? undefined,
+        ...(meal && { mealSlot: meal.mealSlot, date: meal.date ?? undefined }),
+      }),
+    [meal, navigation],
+  );
+  const renderCard = useCallback(
+    ({ item }: { item: Recipe }) => (
+      <View style={styles.row}>
+        <RecipeCard
+          recipe={item}
+          accent={accent}
+          onPress={open}
+          trailing={
+            item.recipeId && (
+              <QueueAddControl
+                spec={recipeLineSpec({ ...item, recipeId: item.recipeId })}
+                ctx={meal}
+                accent={accent}
+              />
+            )
+          }
+        />
+      </View>
+    ),
+    [accent, meal, open],
+  );
+  return (
+    <>
+      <LongList
+        data={recipes}
+        renderItem={renderCard}
+        keyExtractor={({ recipeId, slug }, index) => recipeId ?? slug ?? String(index)}
+        ListHeaderComponent={header}
+        ListEmptyComponent={<View style={styles.row}>{nothing}</View>}
+        contentContainerStyle={{ paddingTop, paddingBottom }}
+        maintainVisibleContentPosition={{ disabled: true }}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => writeChromeScrollY(scrollY, nativeEvent.contentOffset.y)}
+        onEndReachedThreshold={1}
+        {...paging}
+      />
+      <PageFade />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ row: { ...pageColumn, paddingBottom: spacing.md } });

@@ -1,0 +1,13 @@
+import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
+
+/** One's own recipes with all the words in their name, kitchen or ingredients, the last changed first. */
+export function searchRecipes(recipes: readonly Recipe[], text: string): Recipe[] {
+  const words = text.toLowerCase().split(/\s+/).filter(Boolean);
+  const isFound = ({ name = '', cuisine, ingredients = [] }: Recipe) => {
+    const known = [name, cuisine ?? '', ...ingredients.map((one) => one.name)].join(' ').toLowerCase();
+    return words.every((word) => known.includes(word));
+  };
+  return recipes
+    .filter((recipe) => words.length === 0 || isFound(recipe))
+    .toSorted((a, b) => (b.updatedAt ?? '').localeCompare(a.updatedAt ?? ''));
+}
