@@ -44,6 +44,15 @@ export const nutritionScreens = {
   NutritionQuickAdd: {
     load: async () => (await import('#/features/food/add-food/QuickAddScreen')).QuickAddScreen,
   },
+  NutritionRestaurants: {
+    load: async () => (await import('#/features/food/restaurants/RestaurantsScreen')).RestaurantsScreen,
+  },
+  NutritionRestaurantMenu: {
+    load: async () => (await import('#/features/food/restaurants/RestaurantMenuScreen')).RestaurantMenuScreen,
+  },
+  NutritionMealBuilder: {
+    load: async () => (await import('#/features/food/restaurants/MealBuilderScreen')).MealBuilderScreen,
+  },
   NutritionCustomFood: {
     load: async () => (await import('#/features/food/custom-food/CustomFoodScreen')).CustomFoodScreen,
   },

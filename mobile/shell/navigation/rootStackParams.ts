@@ -1,6 +1,7 @@
 import type { LoggedViaEnum } from '@corvanta/shared/src/api/valueSets/loggedViaEnum.generated';
 import type { MealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEnum.generated';
 import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
+import type { BuildSelection } from '@corvanta/shared/src/restaurants/BuilderMenu';
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
 import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
 import type { ExerciseGroupType } from '@corvanta/shared/src/workout/Workout';
@@ -138,6 +139,20 @@ export type RootStackParams = {
   NutritionDescribe: { text?: string | undefined } | undefined;
   NutritionPhotoScan: undefined;
   NutritionQuickAdd: undefined;
+  NutritionRestaurants: undefined;
+  NutritionRestaurantMenu: { slug: string; name: string; menuUrl: string };
+  /** Puts a restaurant's dish together for a meal. It has no address, since it loads whatever it is given. */
+  NutritionMealBuilder: {
+    builderUrl: string;
+    itemName?: string | undefined;
+    brandName?: string | undefined;
+    /** A build to begin from. */
+    initialSelections?: BuildSelection[] | undefined;
+    mealSlot?: MealSlotEnum | undefined;
+    /** YYYY-MM-DD, or null for today. */
+    date?: string | null | undefined;
+    loggedAt?: string | undefined;
+  };
   /** Describes a food that nobody knows, or corrects one. */
   NutritionCustomFood:
     | { name?: string | undefined; gtin?: string | undefined; food?: FoodSnapshot | undefined }

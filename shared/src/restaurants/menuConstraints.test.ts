@@ -7,6 +7,7 @@ import {
   satisfiesMenuConstraints,
 } from './menuConstraints.ts';
 import { menuPhraseMatches } from './menuText.ts';
+import { searchMenu } from './searchMenu.ts';
 
 test.each([
   ['Jalapeño® Crème', 'jalapeno creme', true],
@@ -65,4 +66,19 @@ test('a longer name swallows only what lies within it', () => {
   const values = ['bean', 'bean soup'].map((alias) => ({ id: alias, label: '', aliases: [alias] }));
   expect(matchedMenuValues('bean soup', values).map(({ id }) => id)).toEqual(['bean soup']);
   expect(matchedMenuValues('bean soup with bean', values)).toHaveLength(2);
+});
+
+test.each([
+  ['beef burr', 'Steak burrito'],
+  ['tacos', 'Carnitas taco'],
+  ['pork', 'Carnitas taco'],
+  ['', 'Steak burrito, Carnitas taco'],
+  ['pizza', ''],
+])('"%s" finds: %s', (text, found) => {
+  const dishes = [{ name: 'Steak burrito' }, { name: 'Carnitas taco' }];
+  expect(
+    searchMenu(dishes, text)
+      .map(({ name }) => name)
+      .join(', '),
+  ).toBe(found);
 });

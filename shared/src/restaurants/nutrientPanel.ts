@@ -28,6 +28,8 @@ const NUTRIENTS = Object.keys(zeroPanel()) as Nutrient[];
 const mapPanel = (amountOf: (nutrient: Nutrient) => number | null): NutrientPanel =>
   Object.fromEntries(NUTRIENTS.map((nutrient) => [nutrient, amountOf(nutrient)])) as unknown as NutrientPanel;
 
+export const UNKNOWN_PANEL: NutrientPanel = mapPanel(() => null);
+
 export const scalePanel = (panel: NutrientPanel, factor: number): NutrientPanel =>
   mapPanel((nutrient) => {
     const amount = panel[nutrient];

@@ -11,6 +11,7 @@ import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { MealSlotTiles } from '../meal-tray/MealSlotTiles';
+import { RestaurantsEntryCard } from '../restaurants/RestaurantsEntryCard';
 import { AddMethodTile } from './AddMethodTile';
 import { RecentFoodsRail } from './RecentFoodsRail';
 
@@ -87,13 +88,16 @@ export function AddFoodHome({
           />
         ))}
       </TileGrid>
-      <DestinationCard
-        layout="row"
-        icon="book"
-        color={accent}
-        title={t('Recipes')}
-        onPress={() => navigation.navigate('NutritionRecipePicker', { mealSlot })}
-      />
+      <View style={styles.section}>
+        <RestaurantsEntryCard onPress={() => navigation.navigate('NutritionRestaurants')} />
+        <DestinationCard
+          layout="row"
+          icon="book"
+          color={accent}
+          title={t('Recipes')}
+          onPress={() => navigation.navigate('NutritionRecipePicker', { mealSlot })}
+        />
+      </View>
       {recents.length > 0 && (
         <View style={styles.section}>
           <Text variant="h4">{t('Eaten lately')}</Text>

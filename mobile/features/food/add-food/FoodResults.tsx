@@ -19,9 +19,9 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { useEnergyUnit } from '../diary/useNutritionIdentity';
 import { isLoggableLine, looksLikeMealDescription } from '../describe-food/textLog';
+import { FoodRow } from '../food-icons/FoodRow';
 import { QueueAddControl } from '../meal-tray/QueueAddControl';
 import { DescribeOffer } from './DescribeOffer';
-import { FoodRow } from './FoodRow';
 import { useFoodSearch } from './useFoodSearch';
 
 interface FoodResultsProps {

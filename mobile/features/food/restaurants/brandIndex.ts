@@ -1,5 +1,8 @@
 import type { BrandIndex, BrandMenu } from '@corvanta/shared/src/food-engine/look-ups/BrandMenu';
 import { withContentHost } from '@corvanta/shared/src/media/contentHost';
+import type { BuilderMenu } from '@corvanta/shared/src/restaurants/BuilderMenu';
+import { menuIndexFor } from '@corvanta/shared/src/restaurants/composeBuild';
+import { defaultMealMismatch } from '@corvanta/shared/src/restaurants/defaultMealMismatch';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { CONTENT_BASE_URL } from '#/lib/content/contentHost';
 import { fetchText } from '#/lib/content/fetchText';
@@ -39,6 +42,18 @@ export async function fetchBrandMenu(menuUrl: string): Promise<BrandMenu> {
   const menu = await fetchContent(menuUrl);
   if (!isRecord(menu) || !Array.isArray(menu.items)) throw new Error('The menu has no dishes.');
   return menu as unknown as BrandMenu;
+}
+
+/** How a dish is put together. Rejects when that can't be fetched. */
+export async function fetchBuilderMenu(builderUrl: string): Promise<BuilderMenu> {
+  const menu = await fetchContent(builderUrl);
+  if (!isRecord(menu) || !isRecord(menu.item) || !Array.isArray(menu.ingredients)) {
+    throw new Error('This is no dish that could be put together.');
+  }
+  const dish = menu as unknown as BuilderMenu;
+  const mismatch = defaultMealMismatch(dish, menuIndexFor(dish));
+  if (mismatch) console.warn(`[Restaurants] ${mismatch}`);
+  return dish;
 }
 
 const toIndex = (value: unknown): BrandIndex | undefined =>

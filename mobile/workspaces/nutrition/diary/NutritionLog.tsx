@@ -2,7 +2,7 @@ import type { MealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEn
 import { buildDiaryDay } from '@corvanta/shared/src/nutrition/buildDiaryDay';
 import type { DiaryEntry } from '@corvanta/shared/src/nutrition/DiaryEntry';
 import { addDaysYmd, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DOCKED_CTA_CLEARANCE } from '#/components/docked/dockedRowMetrics';
 import { useDockedRowTop } from '#/components/docked/useDockedRowTop';
@@ -18,6 +18,8 @@ import { LogFoodCta } from '#/features/food/meal-tray/LogFoodCta';
 import { MealTrayBar } from '#/features/food/meal-tray/MealTrayBar';
 import { MealTraySheet } from '#/features/food/meal-tray/MealTraySheet';
 import { usePhotoScans } from '#/features/food/meal-tray/photoScans';
+import { warmBrandIndex } from '#/features/food/restaurants/useBrandIndex';
+import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { requestAddFood } from '#/shell/requests/addFood';
@@ -41,6 +43,7 @@ export function NutritionLog({ accent }: { accent: string }) {
   const restoreStatus = useNutritionRestoreStatus();
   const scans = usePhotoScans();
   const bin = useDragDeleteZone();
+  useEffect(() => scheduleIdleTask(() => void warmBrandIndex()).cancel, []);
   useVoiceScreen({ dockBottom: useDockedRowTop(true) });
   const { move, remove, copy } = useEntryChanges();
   const eaten = useMemo(() => buildDiaryDay(entries), [entries]);

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { FoodAvatar } from '../food-icons/FoodAvatar';
+import { FoodAvatar } from './FoodAvatar';
 
 interface FoodRowProps {
   name: string;
@@ -11,15 +11,16 @@ interface FoodRowProps {
   imageUrl?: string | null | undefined;
   /** Its calories and serving. */
   line: string;
-  onPress: () => void;
+  /** Without it the row only shows the food. */
+  onPress?: (() => void) | undefined;
   /** What adds it. */
   trailing: ReactNode;
 }
 
 /** A food that can be opened, or added at once. */
-export const FoodRow = ({ name, brand, imageUrl, line, onPress, trailing }: FoodRowProps) => (
-  <View style={styles.row}>
-    <PressableOpacity accessibilityRole="button" onPress={onPress} style={styles.food}>
+export function FoodRow({ name, brand, imageUrl, line, onPress, trailing }: FoodRowProps) {
+  const food = (
+    <>
       <FoodAvatar name={name} brand={brand} imageUrl={imageUrl} size={44} />
       <View style={styles.texts}>
         <Text variant="label" numberOfLines={2}>
@@ -29,10 +30,21 @@ export const FoodRow = ({ name, brand, imageUrl, line, onPress, trailing }: Food
           {brand ? `${brand} · ${line}` : line}
         </Text>
       </View>
-    </PressableOpacity>
-    {trailing}
-  </View>
-);
+    </>
+  );
+  return (
+    <View style={styles.row}>
+      {onPress ? (
+        <PressableOpacity accessibilityRole="button" onPress={onPress} style={styles.food}>
+          {food}
+        </PressableOpacity>
+      ) : (
+        <View style={styles.food}>{food}</View>
+      )}
+      {trailing}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 64 },

@@ -1,0 +1,39 @@
+import { expect } from 'vitest';
+import { findAccount } from '../server/src/account/accounts.ts';
+import { openSyncRows } from '../server/src/sync/syncRows.ts';
+import { test } from './harness.ts';
+
+test('a dish is put together without a signal, logged as it was built, and offered again', async ({
+  phone,
+  signedIn: app,
+  server,
+}) => {
+  await app.getByRole('tab', { name: 'Fuel' }).click();
+  await app.getByRole('button', { name: 'Log food' }).click();
+  await app.getByRole('button', { name: 'Restaurants' }).click();
+  await app.getByRole('button', { name: 'Casa Brasa' }).click();
+  await app.getByRole('textbox', { name: 'Search the menu' }).fill('pollo burr');
+  const burrito = app.getByRole('button', { name: /Chicken burrito/ });
+  await burrito.click();
+  await app.getByRole('button', { name: /Add to .* 965 kcal/ }).waitFor();
+  await app.getByRole('button', { name: 'Go back' }).click();
+
+  await phone.setOffline(true);
+  await burrito.click();
+  await app.getByRole('checkbox', { name: 'Double' }).click();
+  await app.getByRole('radio', { name: /White rice/ }).click();
+  await app.getByRole('button', { name: 'Add Guacamole' }).click();
+  await app.getByRole('button', { name: /Add to .* 1095 kcal/ }).click();
+  await app.getByRole('button', { name: 'Log', exact: true }).click();
+  await app.getByRole('button', { name: /^Casa Brasa · Chicken burrito/ }).waitFor();
+
+  await app.getByRole('button', { name: 'Log food' }).click();
+  await app.getByRole('button', { name: 'Restaurants' }).click();
+  await app.getByRole('button', { name: /Double Grilled chicken · Guacamole · No White rice/ }).waitFor();
+
+  await phone.setOffline(false);
+  const userId = findAccount(server.context, { column: 'user_name', value: 'runa' })?.userId ?? '';
+  await expect
+    .poll(() => openSyncRows(server.context).readAll(userId, 'diary_entries'), { timeout: 30_000 })
+    .toMatchObject([{ loggedVia: 'BRAND_BUILDER', macroSnapshot: { kcal: expect.closeTo(1095, 0) } }]);
+});

@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useEnergyUnit } from '../diary/useNutritionIdentity';
+import { FoodRow } from '../food-icons/FoodRow';
+import { QueueAddControl } from '../meal-tray/QueueAddControl';
+import type { RecentBuild } from './recentBuilds';
+import { useOpenMealBuilder } from './useOpenMealBuilder';
+
+interface RecentBuildListProps {
+  builds: readonly RecentBuild[];
+  accent: string;
+}
+
+/** What the person put together lately, to be eaten again or changed. */
+export function RecentBuildList({ builds, accent }: RecentBuildListProps) {
+  const { t } = useLocalization();
+  const energyUnit = useEnergyUnit();
+  const openBuilder = useOpenMealBuilder();
+  if (builds.length === 0) return null;
+  return (
+    <View style={styles.list}>
+      <Text variant="h4">{t('Ordered lately')}</Text>
+      {builds.map(({ key, kcal, summary, spec, selections, ...build }) => {
+        const energy =
+          kcal === null
+            ? t('Calories unknown')
+            : t('{kcal} {unit}', { kcal: Math.round(kcal), unit: energyUnit });
+        return (
+          <FoodRow
+            key={key}
+            name={build.itemName}
+            imageUrl={build.itemImageUrl}
+            line={t('{amount} · {source}', { amount: energy, source: summary ?? build.brandName })}
+            onPress={() => openBuilder({ ...build, initialSelections: selections })}
+            trailing={<QueueAddControl spec={spec} accent={accent} />}
+          />
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ list: { gap: spacing.xs } });

@@ -1,0 +1,152 @@
+import type { TrayContext } from '@corvanta/shared/src/nutrition/MealLine';
+import { mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
+import type { BuilderMenu, BuildSelection } from '@corvanta/shared/src/restaurants/BuilderMenu';
+import { buildQueueLineSpec } from '@corvanta/shared/src/restaurants/buildQueueLineSpec';
+import { isBuildValid, withToggledModifier } from '@corvanta/shared/src/restaurants/changeBuild';
+import { composeBuild, menuIndexFor } from '@corvanta/shared/src/restaurants/composeBuild';
+import { describeBuild } from '@corvanta/shared/src/restaurants/describeBuild';
+import { fitScore } from '@corvanta/shared/src/restaurants/mealFit';
+import { zeroPanel } from '@corvanta/shared/src/restaurants/nutrientPanel';
+import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
+import { useMemo, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardStickyFooter } from '#/components/docked/KeyboardStickyFooter';
+import { Button } from '#/components/kit/Button';
+import { Card } from '#/components/kit/Card';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Text } from '#/components/type/Text';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { useNow } from '#/hooks/useNow';
+import { haptics } from '#/lib/haptics/haptics';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
+import { useEnergyUnit } from '../../diary/useNutritionIdentity';
+import { MacroSplit } from '../../food-detail/MacroSplit';
+import { FoodAvatar } from '../../food-icons/FoodAvatar';
+import { mealQueue } from '../../meal-tray/mealQueue';
+import { trayMeal } from '../../meal-tray/trayMeal';
+import { FitScoreRing } from '../FitScoreRing';
+import { useMealFitTarget } from '../useMealFitTarget';
+import { useRecordBuild } from '../useRecentBuilds';
+import { IngredientRows } from './IngredientRows';
+import { OptionGroupCard } from './OptionGroupCard';
+
+const { accent } = getWorkspaceMeta('nutrition');
+
+interface MealBuilderProps {
+  menu: BuilderMenu;
+  builderUrl: string;
+  initialSelections?: BuildSelection[] | undefined;
+  /** The meal that it goes into. */
+  ctx: TrayContext;
+}
+
+/** Puts a dish together, and that into the meal. */
+export function MealBuilder({ menu, builderUrl, initialSelections, ctx }: MealBuilderProps) {
+  const { t } = useLocalization();
+  const { background } = useThemeColors();
+  const navigation = useRootStackNavigation();
+  const energyUnit = useEnergyUnit();
+  const recordBuild = useRecordBuild();
+  const index = useMemo(() => menuIndexFor(menu), [menu]);
+  const [selections, setSelections] = useState<BuildSelection[]>(() =>
+    // A menu may have changed since somebody built from it.
+    initialSelections && composeBuild(menu, index, initialSelections)
+      ? initialSelections
+      : menu.defaultSelections,
+  );
+  const meal = useMemo(() => composeBuild(menu, index, selections), [index, menu, selections]);
+  const { mealSlot, date } = trayMeal(ctx, useNow());
+  const { target, goal } = useMealFitTarget({ date: toLocalYmd(date), mealSlot });
+  const score = meal && target ? fitScore(meal.panel, target, goal) : null;
+  const { brand, item } = menu;
+  const panel = meal?.panel ?? zeroPanel();
+
+  const add = () => {
+    if (!meal || !isBuildValid(item, selections)) return;
+    const spec = buildQueueLineSpec(menu, meal, selections);
+    mealQueue.bump(spec, 1, ctx);
+    recordBuild({
+      brandSlug: brand.slug,
+      brandName: brand.name,
+      brandColor: brand.color,
+      brandIconUrl: brand.iconUrl,
+      itemSourceId: item.sourceId,
+      itemName: item.name,
+      itemImageUrl: item.imageUrl,
+      summary: describeBuild(menu, index, selections, t),
+      builderUrl,
+      revision: menu.revision,
+      selections: [...selections],
+      kcal: meal.panel.kcal,
+      spec,
+    }).catch((error: unknown) => console.warn('[Restaurants] A build was not remembered:', error));
+    haptics.success();
+    navigation.goBack();
+  };
+
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.page}>
+        <View style={styles.hero}>
+          <FoodAvatar imageUrl={item.imageUrl} name={item.name} size={72} />
+          <View style={styles.names}>
+            <Text variant="h2" numberOfLines={3}>
+              {item.name}
+            </Text>
+            <Text color="textSecondary">{brand.name}</Text>
+          </View>
+          {score !== null && <FitScoreRing score={score} size={52} />}
+        </View>
+        <MacroSplit {...panel} />
+        <Card style={styles.parts}>
+          <IngredientRows
+            item={item}
+            index={index}
+            lines={meal?.lines ?? []}
+            selections={selections}
+            onToggleModifier={(id) => setSelections(withToggledModifier(selections, item, id))}
+          />
+        </Card>
+        {item.optionGroups.map((group) => (
+          <OptionGroupCard
+            key={group.sourceId}
+            group={group}
+            index={index}
+            selections={selections}
+            accent={accent}
+            onChange={setSelections}
+          />
+        ))}
+      </ScrollView>
+      <KeyboardStickyFooter style={{ backgroundColor: background }}>
+        <View style={styles.footer}>
+          <Button
+            size="lg"
+            icon="add"
+            disabled={!meal || !isBuildValid(item, selections)}
+            title={
+              panel.kcal === null
+                ? t('Add to {meal}', { meal: mealSlotLabel(mealSlot) })
+                : t('Add to {meal} · {kcal} {unit}', {
+                    meal: mealSlotLabel(mealSlot),
+                    kcal: Math.round(panel.kcal),
+                    unit: energyUnit,
+                  })
+            }
+            onPress={add}
+          />
+        </View>
+      </KeyboardStickyFooter>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { ...pageColumn, gap: spacing.lg, paddingBottom: spacing.xl },
+  hero: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg },
+  names: { flex: 1, gap: 2 },
+  parts: { gap: spacing.md },
+  footer: { ...pageColumn, paddingVertical: spacing.md },
+});

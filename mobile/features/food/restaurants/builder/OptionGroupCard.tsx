@@ -1,0 +1,115 @@
+import type { BuildSelection, OptionGroup } from '@corvanta/shared/src/restaurants/BuilderMenu';
+import { canAddPortion, portionsOf, withPortions } from '@corvanta/shared/src/restaurants/changeBuild';
+import type { MenuIndex } from '@corvanta/shared/src/restaurants/composeBuild';
+import { StyleSheet, View } from 'react-native';
+import { Card } from '#/components/kit/Card';
+import { PressableOpacity } from '#/components/press/PressableOpacity';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useEnergyUnit } from '../../diary/useNutritionIdentity';
+import { FoodAvatar } from '../../food-icons/FoodAvatar';
+import { PortionCounter } from '../../meal-tray/PortionCounter';
+
+interface OptionGroupCardProps {
+  group: OptionGroup;
+  index: MenuIndex;
+  selections: readonly BuildSelection[];
+  accent: string;
+  onChange: (selections: BuildSelection[]) => void;
+}
+
+/** The ingredients of one group: one of them, or portions of several. */
+export function OptionGroupCard({ group, index, selections, accent, onChange }: OptionGroupCardProps) {
+  const { t } = useLocalization();
+  const energyUnit = useEnergyUnit();
+  const { name, most, least = 0, options } = group;
+  const isOneOnly = most === 1;
+  const isFull = !canAddPortion(group, selections);
+  return (
+    <View style={styles.group}>
+      <View style={styles.head}>
+        <Text variant="h4" role="heading" style={styles.name}>
+          {name}
+        </Text>
+        {most !== undefined && (
+          <Text variant="bodySmall" color="textSecondary">
+            {isOneOnly ? t('Choose one') : t('Up to {count}', { count: most })}
+          </Text>
+        )}
+      </View>
+      <Card padding="px-3 py-1">
+        {options.map(({ ingredientSourceId: id, available }) => {
+          const ingredient = index.ingredients.get(id);
+          if (!ingredient) return null;
+          const portions = portionsOf(selections, id);
+          const setPortions = (count: number) => onChange(withPortions(selections, group, id, count));
+          const { kcal } = ingredient.panel;
+          const energy =
+            kcal === null
+              ? t('Calories unknown')
+              : t('{kcal} {unit}', { kcal: Math.round(kcal), unit: energyUnit });
+          const option = (
+            <>
+              <FoodAvatar name={ingredient.name} size={36} />
+              <View style={styles.texts}>
+                <Text variant="label" numberOfLines={1} color={available ? 'text' : 'textTertiary'}>
+                  {ingredient.name}
+                </Text>
+                <Text variant="bodySmall" color="textSecondary" numberOfLines={1}>
+                  {available ? energy : t('Not available')}
+                </Text>
+              </View>
+            </>
+          );
+          if (!isOneOnly) {
+            return (
+              <View key={id} style={styles.option}>
+                {option}
+                <PortionCounter
+                  name={ingredient.name}
+                  quantity={portions}
+                  accent={accent}
+                  isFull={isFull || !available}
+                  onAdd={() => setPortions(portions + 1)}
+                  onTake={() => setPortions(portions - 1)}
+                />
+              </View>
+            );
+          }
+          const isChosen = portions > 0;
+          return (
+            <PressableOpacity
+              key={id}
+              accessibilityRole="radio"
+              accessibilityState={{ checked: isChosen, disabled: !available }}
+              disabled={!available}
+              haptic="selection"
+              // What the dish can do without is left out with a second press.
+              onPress={() => setPortions(isChosen && least === 0 ? 0 : 1)}
+              style={styles.option}
+            >
+              {option}
+              <View style={styles.mark}>
+                <Icon
+                  name={isChosen ? 'checkmark-circle' : 'ellipse-outline'}
+                  color={isChosen ? accent : 'textTertiary'}
+                />
+              </View>
+            </PressableOpacity>
+          );
+        })}
+      </Card>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  group: { gap: spacing.sm },
+  head: { flexDirection: 'row', alignItems: 'baseline', gap: spacing.md },
+  name: { flex: 1 },
+  option: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 56 },
+  texts: { flex: 1, gap: 2 },
+  mark: { width: 36, alignItems: 'center' },
+});
