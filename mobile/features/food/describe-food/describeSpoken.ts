@@ -41,12 +41,12 @@ export async function describeSpoken(
 async function lookUp(text: string, { ctx, isShown }: Listening): Promise<ResolvedLookups | undefined> {
   const before = describedMeal.getSnapshot();
   const meal = ctx();
-  const resolved = new Map(before.resolved);
-  const { told } = withLine({ ...before, resolved }, text);
+  const { told } = withLine(before, text);
   const reading = readTold(told);
   if (reading.items.some(({ qty }) => !(qty.amount > 0))) throw new Error('An amount must be above zero.');
-  const open = pendingRequests(reading, told.lines, resolved);
+  const open = pendingRequests(reading, told.lines, before.resolved);
   if (open.length === 0) return undefined;
+  const resolved = new Map(before.resolved);
   for (const { key, request } of open) {
     const found = await lookupSpokenFood(request);
     if (found) resolved.set(key, found);
@@ -72,11 +72,9 @@ function take(
   if (!accepted) return undefined;
   changeTold(() => told);
   const { added, changed } = accepted;
-  const { staged, atStaging } = stageMeal(
-    'VOICE',
-    ctx,
-    added.map(({ key }) => key),
-  );
+  // Another food in a line's place doesn't follow by itself.
+  const changedInTray = changed.map(({ key }) => key).filter((key) => before.followed[key]);
+  const { staged, atStaging } = stageMeal('VOICE', ctx, [...added.map(({ key }) => key), ...changedInTray]);
   const items = [...added, ...changed];
   return {
     names: items.map(({ label }) => label),
@@ -90,6 +88,7 @@ function take(
         const lines = now.lines.filter(({ id }) => id !== lineId);
         return { ...now, lines: lines.length > 0 ? lines : [newLine()] };
       });
+      stageMeal('VOICE', ctx, changedInTray);
     },
   };
 }

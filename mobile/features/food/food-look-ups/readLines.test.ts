@@ -2,6 +2,7 @@ import { acceptSpoken } from '@corvanta/shared/src/food-engine/acceptSpoken';
 import { explodeEdit } from '@corvanta/shared/src/food-engine/explodeEdit';
 import { itemToQueueSpec } from '@corvanta/shared/src/food-engine/itemToQueueSpec';
 import { lineOfItem } from '@corvanta/shared/src/food-engine/pendingRequests';
+import { emptyMemory, layerMemory } from '@corvanta/shared/src/food-engine/session';
 import type {
   DescribeReading,
   EditOp,
@@ -196,6 +197,24 @@ test.each([
   const target = { diaryEntryId: 'entry', mealSlot: 'LUNCH' as const, date: new Date(2026, 2, 2, 12) };
   expect(inEnglish(lineText(line))).toBe(inTray);
   expect(toLineEntry(line, target)).toMatchObject({ servingQuantity, servingUnit });
+});
+
+test('who corrects an amount that nobody said has it the next time, too', () => {
+  const amounts = ({ items }: DescribeReading) => items.map(({ qty }) => `${qty.amount} ${qty.unit}`);
+  const coffee = tap('coffee', ({ key }) => ({ op: 'quantity', key, qty: { amount: 2, unit: 'cup' } }));
+  const burger = tap('burger', (item) => ({
+    op: 'quantity',
+    key: partOf(item, 'ketchup'),
+    qty: { amount: 3, unit: 'tbsp' },
+  }));
+  const eggs = tap('2 eggs', ({ key }) => ({ op: 'quantity', key, qty: { amount: 5, unit: 'piece' } }));
+  const memory = [coffee, burger, eggs].reduce(
+    (known, { session }) => layerMemory(known, session.memory),
+    emptyMemory(),
+  );
+  const nextDay = (text: string) => readLines(toLines([text]), {}, new Map(), undefined, { memory });
+  expect(amounts(nextDay('coffee, 3 cups of coffee, an egg'))).toEqual(['2 cup', '3 cup', '1 piece']);
+  expect(partsOf(nextDay('burger'))).toMatchObject({ ketchup: 51, lettuce: 10 });
 });
 
 test('a search is read from two characters on', () => {

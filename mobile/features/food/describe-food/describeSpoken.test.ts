@@ -1,0 +1,81 @@
+import { setClient } from '@corvanta/shared/src/api/client';
+import type { TrayContext } from '@corvanta/shared/src/nutrition/MealLine';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { changeSession } from '#/lib/session/sessionState';
+import { answerNetworkReads } from '#/platform/network/network.node';
+import { mealQueue } from '../meal-tray/mealQueue';
+import { changeTold, describedMeal, newLine, openDescribedMeal, stageMeal } from './describedMeal';
+import { describeSpoken } from './describeSpoken';
+import { changeLine } from './useDescription';
+
+const LUNCH: TrayContext = { mealSlot: 'LUNCH', date: '2026-03-02' };
+let people = 0;
+let isShown = true;
+
+/** Runs while the catalogue is searched. */
+let duringSearch = () => {};
+
+beforeEach(() => {
+  people += 1;
+  changeSession({ authData: { accessToken: '', userInfo: { userId: `person ${people}` } } });
+  openDescribedMeal();
+  isShown = true;
+  answerNetworkReads(() => Promise.resolve({ isConnected: true }));
+  vi.stubGlobal('fetch', () => Promise.reject(new Error('no restaurants')));
+  duringSearch = () => {};
+  setClient(async () => {
+    duringSearch();
+    const food = {
+      foodItemId: 'p',
+      name: 'Pupusa',
+      kcalPer100g: 200,
+      servingSizeG: 120,
+      servingLabel: '1 piece',
+    };
+    return { data: { data: { results: [food] } } };
+  });
+});
+
+const say = (heard: string, mode: 'add' | 'change' = 'add') =>
+  describeSpoken(heard, mode, { ctx: () => LUNCH, isOnline: () => true, isShown: () => isShown });
+const inTray = () => mealQueue.snapshot().items.map(({ name }) => name);
+
+test('spoken foods join the described meal, are changed by further words, and can be taken back', async () => {
+  const added = await say('please add two eggs and toast with butter');
+  expect(added).toMatchObject({ names: ['Egg', 'Toast with butter'], changed: false });
+  const changed = await say('make it wheat', 'change');
+  expect(changed).toMatchObject({ names: ['Whole wheat bread with butter'], changed: true });
+  expect(inTray()).toEqual(['Egg', 'Whole wheat bread with butter']);
+  expect(mealQueue.snapshot().ctx).toEqual(LUNCH);
+  changed?.undo();
+  expect(inTray()).toEqual(['Egg', 'Toast with butter']);
+  added?.undo();
+  expect(inTray()).toEqual([]);
+  await expect(say('two or three', 'change')).rejects.toThrow('Say one amount or choice at a time.');
+  expect(await say('please')).toBeUndefined();
+});
+
+test('an unknown food is looked up first, and comes too late for a meal that has changed', async () => {
+  expect(await say('2 pupusas')).toMatchObject({ names: ['Pupusa'] });
+  openDescribedMeal();
+  duringSearch = () => changeTold((told) => ({ ...told, lines: [newLine('coffee')] }));
+  expect(await say('3 arepas')).toBeUndefined();
+  duringSearch = () => (isShown = false);
+  expect(await say('3 arepas')).toBeUndefined();
+  expect(inTray()).toEqual(['Pupusa']);
+});
+
+test('what somebody took out of the tray does not come back with the next food', () => {
+  changeTold((told) => ({ ...told, lines: [newLine('2 eggs and toast')] }));
+  stageMeal('AI_DESCRIBE', LUNCH);
+  const egg = mealQueue.snapshot().items.find(({ name }) => name === 'Egg');
+  if (egg) mealQueue.remove(egg.id);
+  openDescribedMeal('a banana');
+  stageMeal('AI_DESCRIBE');
+  expect(inTray()).toEqual(['Toast', 'Banana']);
+  const { lines } = describedMeal.getSnapshot();
+  for (const [place, { id }] of lines.entries()) changeLine(id, place === 0 ? 'coffee' : '');
+  expect(inTray()).toEqual(['Toast', 'Banana']);
+  stageMeal('AI_DESCRIBE');
+  expect(inTray()).toEqual(['Black coffee']);
+});
