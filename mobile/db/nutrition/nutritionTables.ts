@@ -85,12 +85,16 @@ export const observeLocalRecipes = () => localRecipe.observeAll();
 export const mirrorSyncedTarget = (target: NutritionTarget) =>
   mirrorServerRecord(localNutritionTarget, target);
 export const observeLocalActiveTarget = () =>
-  latest(localNutritionTarget.observeWhere([where('is_active', '=', true)]));
+  localNutritionTarget.observeWhere([where('is_active', '=', true)]).map(latest);
+export const readLocalActiveTarget = async () =>
+  latest(await localNutritionTarget.fetchWhere([where('is_active', '=', true)]));
 
 export const mirrorSyncedDietaryProfile = (profile: DietaryProfile) =>
   mirrorServerRecord(localDietaryProfile, profile);
 export const observeLocalActiveDietaryProfile = () =>
-  latest(localDietaryProfile.observeWhere([where('is_active', '=', true)]));
+  localDietaryProfile.observeWhere([where('is_active', '=', true)]).map(latest);
+export const readLocalActiveDietaryProfile = async () =>
+  latest(await localDietaryProfile.fetchWhere([where('is_active', '=', true)]));
 
 export const upsertLocalWeightLog = (entry: Stored<WeightLogEntry>) => localWeightLog.upsert(entry);
 export const deleteLocalWeightLog = (id: string) => localWeightLog.softDelete(id);
@@ -108,7 +112,5 @@ export async function readLocalWeightLogTimesSince(since: number): Promise<numbe
 const firstOrNull = <Item>(items: readonly Item[]) => items[0] ?? null;
 
 /** If several are active, the one that the server changed last counts. */
-const latest = <Payload extends { updatedAt?: string }>(live: Live<Payload[]>): Live<Payload | null> =>
-  live.map((payloads) =>
-    firstOrNull(payloads.toSorted((a, b) => toEpochMs(b.updatedAt) - toEpochMs(a.updatedAt))),
-  );
+const latest = <Payload extends { updatedAt?: string }>(payloads: readonly Payload[]): Payload | null =>
+  firstOrNull(payloads.toSorted((a, b) => toEpochMs(b.updatedAt) - toEpochMs(a.updatedAt)));

@@ -3,6 +3,7 @@ import { setNutritionTarget } from '@corvanta/shared/src/api/client/setNutrition
 import type { FastingConfig } from '@corvanta/shared/src/nutrition/fasting';
 import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
 import { mirrorSyncedTarget } from '#/db/nutrition/nutritionTables';
+import { resyncLocalReminders } from '#/features/notifications/reminders/resyncLocalReminders';
 
 type TargetBody = Required<
   Pick<
@@ -37,5 +38,6 @@ export async function saveFastingConfig(config: FastingConfig): Promise<Nutritio
     fastingEatEndMinutes: config.eatEndMinutes,
   });
   if (saved?.nutritionTargetId) await mirrorSyncedTarget({ ...saved, isActive: true });
+  void resyncLocalReminders('preferences');
   return saved ?? null;
 }

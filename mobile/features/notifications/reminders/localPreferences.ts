@@ -7,6 +7,7 @@ import { BACKGROUND_READABLE_OPTIONS, keyForUser } from '#/lib/stores/secureItem
 import { createTurns } from '#/lib/turns/createTurns';
 import { secureStore } from '#/platform/storage/secureStore';
 import { DEFAULT_GLP1_REMINDER, type Glp1ReminderSettings } from './doseReminder';
+import { FASTING_REMINDERS, type FastingReminder } from './fastingReminders';
 import { MEAL_REMINDER_SLOTS, type MealReminderTimes } from './mealReminders';
 
 /** Which reminders a person wants. Times are "HH:MM". */
@@ -20,6 +21,7 @@ export interface LocalPreferences {
   weighInReminderDay: SundayFirst;
   weighInReminderTime: string;
   glp1Reminder: Glp1ReminderSettings;
+  fastingReminder: FastingReminder;
 }
 
 export const DEFAULT_LOCAL_PREFERENCES: LocalPreferences = {
@@ -31,6 +33,7 @@ export const DEFAULT_LOCAL_PREFERENCES: LocalPreferences = {
   weighInReminderDay: sundayFirst(1),
   weighInReminderTime: '08:00',
   glp1Reminder: DEFAULT_GLP1_REMINDER,
+  fastingReminder: 'none',
 };
 
 /**
@@ -82,6 +85,8 @@ function readPreferences(text: string | null): LocalPreferences {
     weighInReminderDay: readDay(stored.weighInReminderDay) ?? fallback.weighInReminderDay,
     weighInReminderTime: readTime(stored.weighInReminderTime) ?? fallback.weighInReminderTime,
     glp1Reminder: readGlp1Reminder(toRecord(stored.glp1Reminder)),
+    fastingReminder:
+      FASTING_REMINDERS.find((reminder) => reminder === stored.fastingReminder) ?? fallback.fastingReminder,
   };
 }
 

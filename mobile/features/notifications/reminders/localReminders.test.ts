@@ -105,6 +105,25 @@ test('reminders follow what a person wants and has logged', async () => {
   expect(app.planned()).toEqual({});
 });
 
+test('people are told when their eating window opens and closes, until they switch it off', async () => {
+  const app = await startApp();
+  await signUp(app, 'ada');
+  const { saveFastingConfig } = await import('#/features/food/targets/nutritionTargetApi');
+  await app.choose({ fastingReminder: 'both' });
+  expect(app.planned()).toEqual({});
+  await saveFastingConfig({ enabled: true, eatStartMinutes: 720, eatEndMinutes: 1215 });
+  await vi.waitFor(() =>
+    expect(app.planned()).toMatchObject({
+      'fasting-reminder-eat': { hour: 12, minute: 0 },
+      'fasting-reminder-fast': { hour: 20, minute: 15 },
+    }),
+  );
+  await app.choose({ fastingReminder: 'fast' });
+  expect(Object.keys(app.planned())).toEqual(['fasting-reminder-fast']);
+  await saveFastingConfig({ enabled: false, eatStartMinutes: 720, eatEndMinutes: 1215 });
+  await vi.waitFor(() => expect(app.planned()).toEqual({}));
+});
+
 test("each person has reminders of their own, and none outlasts a person's sign-out", async () => {
   const app = await startApp();
   await signUp(app, 'ada');

@@ -2,6 +2,7 @@ import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { getT } from '#/lib/localization/chosenLanguage';
 import type { PlannedNotification } from '#/platform/notifications/notification';
 import type { Glp1PlanEntry } from './doseReminder';
+import type { FastingPlanEntry } from './fastingReminders';
 import type { MealReminder, MealReminderSlot } from './mealReminders';
 import { REMINDERS_CHANNEL, type ReminderType } from './reminderTypes';
 import type { ReminderSlot } from './workoutReminders';
@@ -36,6 +37,17 @@ export function toMealReminder({ identifier, date, slot }: MealReminder): Planne
     title: t(MEAL_TITLES[slot]),
     body: t('Log it while you still know what was on the plate.'),
   };
+}
+
+export function toFastingReminder({
+  identifier,
+  title,
+  body,
+  hour,
+  minute,
+}: FastingPlanEntry): PlannedNotification {
+  const t = getT();
+  return { ...of('FastingReminder'), identifier, every: { hour, minute }, title: t(title), body: t(body) };
 }
 
 export function toDoseReminder({ title, body, hour, minute, dayOfWeek }: Glp1PlanEntry): PlannedNotification {

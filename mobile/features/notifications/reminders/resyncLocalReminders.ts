@@ -1,5 +1,6 @@
+import { readFastingConfig } from '@corvanta/shared/src/nutrition/fasting';
 import { parseYmd, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
-import { localDiaryEntry } from '#/db/nutrition/nutritionTables';
+import { localDiaryEntry, readLocalActiveTarget } from '#/db/nutrition/nutritionTables';
 import { optional } from '#/db/optional';
 import { where } from '#/db/record/clauses';
 import { reporter } from '#/lib/reporting/reporter';
@@ -12,11 +13,13 @@ import {
   scheduleNotification,
 } from '#/platform/notifications/notifications';
 import { computeGlp1NotificationPlan } from './doseReminder';
+import { computeFastingReminders, FASTING_REMINDER_IDENTIFIER_PREFIX } from './fastingReminders';
 import { getLocalPreferences, getRemindedPerson, type LocalPreferences } from './localPreferences';
 import { buildMealReminders, MEAL_REMINDER_IDENTIFIER_PREFIX } from './mealReminders';
 import {
   DOSE_REMINDER_IDENTIFIER,
   toDoseReminder,
+  toFastingReminder,
   toMealReminder,
   toWorkoutReminder,
 } from './reminderNotifications';
@@ -61,6 +64,7 @@ async function planReminders(now: Date) {
     ...(await planWorkouts(preferences, now)),
     ...(await planMeals(preferences, now)),
     ...computeGlp1NotificationPlan(preferences.glp1Reminder).map(toDoseReminder),
+    ...(await planFasting(preferences)),
   ]);
   await resyncWeighInReminder(preferences, now);
 }
@@ -82,7 +86,13 @@ async function planMeals({ mealReminderTimes }: LocalPreferences, now: Date) {
   return buildMealReminders(mealReminderTimes, logged, now).map(toMealReminder);
 }
 
+async function planFasting({ fastingReminder }: LocalPreferences) {
+  const target = await readLocalActiveTarget().catch(() => null);
+  return computeFastingReminders(fastingReminder, readFastingConfig(target)).map(toFastingReminder);
+}
+
 const OWN_IDENTIFIERS = [
+  FASTING_REMINDER_IDENTIFIER_PREFIX,
   WORKOUT_REMINDER_IDENTIFIER_PREFIX,
   MEAL_REMINDER_IDENTIFIER_PREFIX,
   DOSE_REMINDER_IDENTIFIER,

@@ -35,6 +35,7 @@ export function placeOfNotification(tapped: ArrivedNotification): NotificationPl
     case 'StreakFrozen':
       return tab('WorkoutTab');
     case 'MealReminder':
+    case 'FastingReminder':
       return tab('NutritionTab');
     case 'RecipeTimer':
       return id ? screen({ name: 'NutritionRecipeDetail', params: { recipeId: id } }) : null;

@@ -13,6 +13,7 @@ import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { saveFastingConfig } from '../nutritionTargetApi';
+import { FastingReminderRow } from './FastingReminderRow';
 
 interface EatingWindowFormProps {
   config: FastingConfig | null;
@@ -83,6 +84,7 @@ export function EatingWindowForm({ config, onSaved }: EatingWindowFormProps) {
         />
         {enabled && timeRow('start', t('First meal'), eatStartMinutes)}
         {enabled && timeRow('end', t('Last meal'), eatEndMinutes)}
+        {enabled && <FastingReminderRow />}
       </MenuSection>
       <Button size="lg" title={t('Save')} loading={isSaving} onPress={save} />
     </View>
