@@ -3,7 +3,9 @@ import { assertPlainName, type DeviceFolder, IncompleteDownload } from './folder
 
 type Content = string | Uint8Array<ArrayBuffer>;
 
-const folders = new Map<string, Map<string, string>>();
+/** Like the device's storage, it outlives the app's modules. */
+const place = globalThis as typeof globalThis & { corvantaTestFolders?: Map<string, Map<string, string>> };
+const folders = (place.corvantaTestFolders ??= new Map());
 
 /** For tests: what the web answers, by address. Anything else can't be reached. */
 export const webFiles = new Map<string, Content>();
