@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { HeartRateHost } from '#/features/activity/heart-rate/HeartRateHost';
 import { RecordingUploadsHost } from '#/features/activity/recordings/RecordingUploadsHost';
 import { RunRecordingHost } from '#/features/activity/run-recorder/RunRecordingHost';
 import { RecipesHost } from '#/features/food/recipes/RecipesHost';
@@ -43,6 +44,7 @@ const hosts: ComponentType[] = [
   RecordingUploadsHost,
   RunRecordingHost,
   RecipesHost,
+  HeartRateHost,
 ];
 
 /** A host that fails stays away until the next start. The others go on. */

@@ -12,7 +12,7 @@ import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { isWorkspaceKey, type WorkspaceKey } from '#/shell/workspaces/workspaceKey';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
-import { SETTING_ROWS } from './settingRows';
+import { SETTING_PANELS, SETTING_ROWS } from './settingRows';
 
 export function WorkspaceSettingsScreen() {
   const { workspace } = useRootRouteParams<'WorkspaceSettings'>();
@@ -24,6 +24,7 @@ function Settings({ workspace }: { workspace: WorkspaceKey }) {
   const { background } = useThemeColors();
   const { bottom } = useSafeAreaInsets();
   const rows = SETTING_ROWS[workspace];
+  const Panel = SETTING_PANELS[workspace];
   return (
     <View style={[styles.fill, { backgroundColor: background }]}>
       <ScreenHeader title={t('Settings')} />
@@ -36,13 +37,15 @@ function Settings({ workspace }: { workspace: WorkspaceKey }) {
           title={t(getWorkspaceMeta(workspace).label)}
           description={t('What this workspace shows and counts.')}
         />
-        {rows.length > 0 ? (
+        {Panel && <Panel />}
+        {rows.length > 0 && (
           <MenuSection margin="mx-0" dividerInset={spacing.lg}>
             {rows.map((Row) => (
               <Row key={rows.indexOf(Row)} />
             ))}
           </MenuSection>
-        ) : (
+        )}
+        {rows.length === 0 && !Panel && (
           <EmptyState
             icon="options-outline"
             title={t('Nothing to set yet')}

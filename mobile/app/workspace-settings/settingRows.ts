@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { EatingWindowRow, NutritionGoalsRow } from '#/features/food/targets/targetSettingRows';
+import { HeartRateSettings } from '#/features/activity/heart-rate/HeartRateSettings';
 import { WalkthroughsRow } from '#/features/onboarding/tours/WalkthroughsRow';
 import { ShakeToolsRow } from '#/features/training/quick-tools/ShakeToolsRow';
 import {
@@ -9,7 +10,7 @@ import {
 } from '#/features/training/workout-screen/preferenceRows';
 import type { WorkspaceKey } from '#/shell/workspaces/workspaceKey';
 
-/** What people set in each workspace, in this order. A feature adds its row: a `ListItem`, a switch or a panel. */
+/** What people set in each workspace, in this order. A feature adds its row: a `ListItem` or a switch. */
 export const SETTING_ROWS: Record<WorkspaceKey, readonly ComponentType[]> = {
   workout: [SmartTargetsRow, TimerStartRow, ScreenOnRow, ShakeToolsRow, WalkthroughsRow],
   nutrition: [NutritionGoalsRow, EatingWindowRow],
@@ -21,3 +22,6 @@ export const SETTING_ROWS: Record<WorkspaceKey, readonly ComponentType[]> = {
   corvantawords: [],
   gyms: [],
 };
+
+/** What needs sections of its own stands above the rows. */
+export const SETTING_PANELS: Partial<Record<WorkspaceKey, ComponentType>> = { activity: HeartRateSettings };

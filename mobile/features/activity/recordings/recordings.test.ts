@@ -49,7 +49,9 @@ test('what is saved without a connection comes to the server once, after a resta
   delete server.moods.dropAnswers;
   await second.sweep();
   await vi.waitFor(async () =>
-    expect(await onServer()).toMatchObject([{ title: 'Evening flow', mediaAssets: [{ mediaType: 'IMAGE' }] }]),
+    expect(await onServer()).toMatchObject([
+      { title: 'Evening flow', mediaAssets: [{ mediaType: 'IMAGE' }] },
+    ]),
   );
   await vi.waitFor(() =>
     expect(second.studioSessions.getSnapshot()).toMatchObject([

@@ -44,6 +44,7 @@ export interface MeasurementInputProps extends FieldMeasure {
   enablePushupAutoCount?: boolean | undefined;
   enableLapCounter?: boolean | undefined;
   enablePaceMap?: boolean | undefined;
+  enableHeartRateMonitor?: boolean | undefined;
   onLapsRecorded?: ((laps: RecordedLap[]) => void) | undefined;
 }
 
@@ -177,6 +178,7 @@ function toRequest(props: MeasurementInputProps) {
     enablePushupAutoCount: props.enablePushupAutoCount,
     enableLapCounter: props.enableLapCounter,
     enablePaceMap: props.enablePaceMap,
+    enableHeartRateMonitor: props.enableHeartRateMonitor,
     onLapsRecorded: props.onLapsRecorded,
   };
 }

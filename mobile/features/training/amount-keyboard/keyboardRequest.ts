@@ -47,6 +47,7 @@ export interface KeyboardRequest {
   enablePushupAutoCount?: boolean | undefined;
   enableLapCounter?: boolean | undefined;
   enablePaceMap?: boolean | undefined;
+  enableHeartRateMonitor?: boolean | undefined;
   onLapsRecorded?: ((laps: RecordedLap[]) => void) | undefined;
   /** For the tools that the keyboard offers. */
   hint?: unknown;

@@ -77,6 +77,7 @@ export const SetCell = memo(function SetCell({
         onLapsRecorded={editable ? onRecordLaps : undefined}
         enablePushupAutoCount={card.isPushup && canMeasure && code === 'REPS'}
         enableLapCounter={canMeasure && code === 'LAPS'}
+        enableHeartRateMonitor={canMeasure && code === 'HEART_RATE' && toCellValue(measurementValue) === null}
         enablePaceMap={canMeasure && code === 'DISTANCE' && distanceUnit !== null}
       />
       {record?.isPR && record.prMeasurements.includes(code) && (
