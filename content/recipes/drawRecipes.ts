@@ -51,7 +51,7 @@ const PLACES: Readonly<Record<number, readonly Place[]>> = {
     [29, 45, 28, -12],
   ],
 };
-const GLASS_SCALE = 0.68;
+const GLASS_SCALE = 0.82;
 
 /** What the food lies in, seen from above. A filling is the colour of porridge, soup or sauce. */
 const VESSELS: Record<DishPicture['in'], (filling: string) => string> = {
@@ -70,8 +70,8 @@ const VESSELS: Record<DishPicture['in'], (filling: string) => string> = {
   ) => `<rect x="84" y="45" width="22" height="10" rx="5" fill="#2b2e33" transform="rotate(-35 50 50)"/>
     <circle cx="50" cy="50" r="42" fill="#3a3e45"/><circle cx="50" cy="50" r="38" fill="#2b2e33"/>
     <circle cx="50" cy="50" r="36" fill="${filling || '#44484f'}"/>`,
-  glass: (filling) => `<circle cx="50" cy="50" r="32" fill="#fff" opacity=".55"/>
-    <circle cx="50" cy="50" r="28" fill="${filling}"/><circle cx="50" cy="50" r="22" fill="#fff" opacity=".14"/>`,
+  glass: (filling) => `<circle cx="50" cy="50" r="38" fill="#fff" opacity=".55"/>
+    <circle cx="50" cy="50" r="34" fill="${filling}"/><circle cx="50" cy="50" r="27" fill="#fff" opacity=".14"/>`,
 };
 
 const drawings: Readonly<Record<string, { body: string } | undefined>> = emoji.icons;
@@ -102,7 +102,7 @@ function drawPicture({ in: vessel, filling = '', foods }: DishPicture, place: nu
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100" width="${PIXELS}" height="${PIXELS}">
     <rect width="100" height="100" fill="${table}"/>
     <g transform="rotate(28 50 50)">${stripes.join('')}</g>
-    <circle cx="51" cy="53" r="${vessel === 'glass' ? 32 : 42}" fill="#000" opacity=".2"/>
+    <circle cx="51" cy="53" r="${vessel === 'glass' ? 38 : 42}" fill="#000" opacity=".2"/>
     ${VESSELS[vessel](filling)}
     ${foods.map((name, index) => draw(name, places[index] ?? [50, 50, 20, 0], index)).join('')}</svg>`;
 }

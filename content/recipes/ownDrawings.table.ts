@@ -19,6 +19,8 @@ export const OWN_DRAWINGS: Record<string, string> = {
     '<circle cx="11" cy="12" r="6" fill="#4a63b8"/><circle cx="21" cy="11" r="5.5" fill="#c8365a"/><circle cx="18" cy="21" r="6" fill="#5b76d1"/><circle cx="9" cy="22" r="4" fill="#d94f72"/><path d="M10 10l2 1M20 9l2 1M17 19l2 1" stroke="#fff" opacity=".6" stroke-linecap="round"/>',
   seeds:
     '<ellipse cx="9" cy="10" rx="3" ry="1.8" fill="#7f9a56" transform="rotate(20 9 10)"/><ellipse cx="20" cy="8" rx="3" ry="1.8" fill="#93ad68" transform="rotate(-30 20 8)"/><ellipse cx="24" cy="18" rx="3" ry="1.8" fill="#7f9a56" transform="rotate(50 24 18)"/><ellipse cx="14" cy="18" rx="3" ry="1.8" fill="#93ad68"/><ellipse cx="9" cy="24" rx="3" ry="1.8" fill="#7f9a56" transform="rotate(-40 9 24)"/><ellipse cx="19" cy="26" rx="3" ry="1.8" fill="#93ad68" transform="rotate(15 19 26)"/>',
+  steak:
+    '<path d="M4 17C3 8 12 4 19 5s11 7 9 14-8 9-13 8-10-3-11-10z" fill="#6d3b26"/><path d="M6 16c0-7 7-10 13-9s8 6 7 11-7 7-11 6-9-3-9-8z" fill="#8c4f33"/><path d="M10 12l6-3M9 17l13-7M13 21l12-6" stroke="#5b2f1e" stroke-width="1.8" stroke-linecap="round"/>',
   patty:
     '<ellipse cx="16" cy="17" rx="13" ry="11" fill="#7b4a2d"/><ellipse cx="16" cy="15" rx="13" ry="11" fill="#96603c"/><path d="M7 12l8-5M9 18l14-8M14 21l11-6" stroke="#6d4027" stroke-width="1.8" stroke-linecap="round"/>',
   toast:

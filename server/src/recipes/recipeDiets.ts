@@ -25,6 +25,10 @@ const energyShare = (
 ) => (kcal ? ((grams ?? 0) * kcalPerGram) / kcal : 0);
 
 const DIETS: Record<string, (facts: DietFacts) => boolean> = {
+  Balanced: (facts) => {
+    const carbs = energyShare(facts, facts.perServing.carbG, 4);
+    return carbs >= 0.3 && carbs <= 0.65 && energyShare(facts, facts.perServing.proteinG, 4) >= 0.1;
+  },
   Vegan: hasNone(...MEAT, ...SEAFOOD, 'MILK', 'EGGS', 'HONEY'),
   Vegetarian: hasNone(...MEAT, ...SEAFOOD),
   Pescatarian: hasNone(...MEAT),

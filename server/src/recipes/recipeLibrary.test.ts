@@ -1,4 +1,7 @@
+import { big9AllergenEnum } from '@corvanta/shared/src/api/valueSets/big9AllergenEnum.generated';
+import { recipeMealSlotsEnum } from '@corvanta/shared/src/api/valueSets/recipeMealSlotsEnum.generated';
 import { expect, test } from 'vitest';
+import { contentsOf } from './foodContents.ts';
 import { getRecipeLibrary } from './recipeLibrary.ts';
 
 const library = getRecipeLibrary();
@@ -14,3 +17,36 @@ test.each(library.map((recipe) => [recipe.name, recipe] as const))('%s is a meal
   const used = new Set(recipe.instructions?.flatMap(({ ingredientNames = [] }) => ingredientNames));
   expect(recipe.ingredients?.filter(({ name }) => !used.has(name))).toEqual([]);
 });
+
+test('there is something for every meal, whatever people eat and avoid', () => {
+  const diets = new Set(library.flatMap(({ rolledDietFlags }) => rolledDietFlags ?? []));
+  expect(diets.size).toBeGreaterThanOrEqual(10);
+  for (const meal of Object.values(recipeMealSlotsEnum)) {
+    const forMeal = library.filter(({ mealSlots }) => mealSlots?.includes(meal));
+    for (const diet of diets) {
+      const fitting = forMeal.filter(({ rolledDietFlags }) => rolledDietFlags?.includes(diet));
+      expect(fitting.length, `${diet} ${meal}`).toBeGreaterThanOrEqual(4);
+    }
+    for (const allergen of Object.values(big9AllergenEnum)) {
+      const safe = forMeal.filter(({ rolledAllergens }) => !rolledAllergens?.includes(allergen));
+      expect(safe.length, `${meal} without ${allergen}`).toBeGreaterThanOrEqual(12);
+    }
+  }
+});
+
+test.each([
+  ['Peanut butter', ['PEANUTS', 'LEGUME']],
+  ['Coconut milk', []],
+  ['Almond milk', ['TREE_NUTS']],
+  ['Buttermilk', ['MILK']],
+  ['Butternut squash', []],
+  ['Eggplant', []],
+  ['Egg noodles', ['EGGS', 'WHEAT', 'GLUTEN', 'GRAIN']],
+  ['Rice noodles', ['GRAIN']],
+  ['Corn tortilla', ['GRAIN']],
+  ['Burger bun', ['WHEAT', 'GLUTEN', 'GRAIN']],
+  ['Soy sauce', ['WHEAT', 'SOY', 'GLUTEN', 'GRAIN', 'LEGUME']],
+  ['Caesar dressing', ['MILK', 'EGGS', 'FISH']],
+])('%s contains %j', (name, contents) =>
+  expect([...contentsOf([name])].toSorted()).toEqual(contents.toSorted()),
+);

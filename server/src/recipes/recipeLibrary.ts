@@ -92,11 +92,13 @@ function toIngredient([name, text]: [string, string]): RecipeIngredient {
 function toInstruction(line: string, ingredients: readonly RecipeIngredient[]): RecipeInstruction {
   const [, sign, rest = line] = /^(# |Tip: )(.*)$/.exec(line) ?? [];
   const ingredientNames = [...rest.matchAll(/\{(.+?)\}/g)].map(([, said = '']) => {
-    const meant = ingredients.filter(({ name }) => isNamed(said, name));
-    const [only] = meant;
-    if (!only || meant.length > 1)
+    const names = ingredients.map(({ name }) => name);
+    const exact = names.filter((name) => toWords(name).join() === toWords(said).join());
+    const [only, ...others] = exact.length > 0 ? exact : names.filter((name) => isNamed(said, name));
+    if (!only || others.length > 0) {
       throw new Error(`It isn't clear which ingredient "${said}" is in "${line}".`);
-    return only.name;
+    }
+    return only;
   });
   return {
     type: sign === '# ' ? 'section' : sign ? 'tip' : 'step',
