@@ -64,7 +64,7 @@ async function timeOfKeyPress(app: Page, slowDown = async (_app: Page) => {}) {
 /** Milliseconds from the press on a template until its sets can be typed into. */
 async function timeToOpen(app: Page, slowDown = async (_app: Page) => {}) {
   const template = app.getByRole('button', { name: 'Start Full Body' });
-  await template.waitFor();
+  await template.waitFor({ timeout: 120_000 }); // the years of a diary arrive first
   await app.waitForTimeout(3000); // the years of logs are all on the device
   await slowDown(app);
   return template.evaluate(async (button) => {

@@ -3,6 +3,7 @@ import { HeartRateHost } from '#/features/activity/heart-rate/HeartRateHost';
 import { RecordingUploadsHost } from '#/features/activity/recordings/RecordingUploadsHost';
 import { RunRecordingHost } from '#/features/activity/run-recorder/RunRecordingHost';
 import { RecipesHost } from '#/features/food/recipes/RecipesHost';
+import { CountdownHost } from '#/features/goals/goal-countdown/CountdownHost';
 import { ExerciseCacheBootstrap } from '#/features/training/exercise-cache/ExerciseCacheBootstrap';
 import { IntervalHost } from '#/features/training/intervals/IntervalHost';
 import { QuickToolsHost } from '#/features/training/quick-tools/QuickToolsHost';
@@ -45,6 +46,7 @@ const hosts: ComponentType[] = [
   RunRecordingHost,
   RecipesHost,
   HeartRateHost,
+  CountdownHost,
 ];
 
 /** A host that fails stays away until the next start. The others go on. */

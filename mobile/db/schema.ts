@@ -114,7 +114,13 @@ export const localSchema = {
     goal_progress: recordsOf<GoalProgressEntry>()(
       'goals',
       'creator_goal_progress_id',
-      { goal_instance_id: 'text', entry_date: 'text', source_key: 'text' },
+      {
+        goal_instance_id: 'text',
+        entry_date: 'text',
+        source_key: 'text',
+        value: 'number',
+        logged_at: 'text',
+      },
       { indexes: [['goal_instance_id', 'entry_date']] },
     ),
     quick_tasks: recordsOf<QuickTask>()('goals', 'quick_task_id', {

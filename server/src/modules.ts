@@ -7,7 +7,9 @@ import { content } from './exercises/content.ts';
 import { exercises } from './exercises/exercises.ts';
 import { foods } from './foods/foods.ts';
 import { generation } from './generation/generateWorkout.ts';
+import { goals } from './goals/goals.ts';
 import { health } from './health.ts';
+import { icons } from './icons.ts';
 import { imports } from './imports/imports.ts';
 import { discover } from './library/discover.ts';
 import { programs } from './library/programs.ts';
@@ -68,5 +70,7 @@ export const modules: ServerModule[] = [
   pantry,
   shoppingLists,
   activities,
+  goals,
+  icons,
   emptyRoutes,
 ];

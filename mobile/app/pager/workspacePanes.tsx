@@ -17,7 +17,7 @@ const panes: Record<WorkspaceKey, WorkspacePane> = {
   nutrition: createLazyScreen(
     async () => (await import('#/workspaces/nutrition/renderNutritionWorkspace')).renderNutritionWorkspace,
   ),
-  goals: createUnbuiltPane('goals'),
+  goals: createLazyScreen(async () => (await import('./GoalsPane')).GoalsPane),
   activity: createUnbuiltPane('activity'),
   coaches: createUnbuiltPane('coaches'),
   chat: createUnbuiltPane('chat'),

@@ -2,7 +2,10 @@ import type { TabRoutes } from '../screens/route';
 
 /** What stands among the main tabs. Only `MAIN_DESTINATIONS` have a button. */
 export const mainTabs = {
-  TodayTab: { path: 'today', load: async () => (await import('../unbuilt/UnbuiltToday')).UnbuiltToday },
+  TodayTab: {
+    path: 'today',
+    load: async () => (await import('#/workspaces/goals/TodayScreen')).TodayScreen,
+  },
   WorkoutTab: {
     path: 'workout',
     alias: ['active-workout/:liveActivityWorkoutId'],

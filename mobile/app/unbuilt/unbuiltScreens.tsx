@@ -43,13 +43,6 @@ export const unbuiltScreens = {
       line={phrase('A week of meals to take over as your own.')}
     />
   ),
-  GoalDetail: () => (
-    <UnbuiltScreen
-      title={phrase('Goal')}
-      icon="trophy-outline"
-      line={phrase('A goal and the days on which it was kept.')}
-    />
-  ),
   ActivityPost: () => (
     <UnbuiltScreen
       title={phrase('Activity')}

@@ -13,45 +13,10 @@ export interface UnbuiltSection {
   line: Phrase;
 }
 
-export type UnbuiltKey = Exclude<WorkspaceKey, 'workout' | 'nutrition'>;
+export type UnbuiltKey = Exclude<WorkspaceKey, 'workout' | 'nutrition' | 'goals'>;
 
 /** The sections of the workspaces that are still to come, without the profile. */
 export const UNBUILT_WORKSPACES: Record<UnbuiltKey, readonly UnbuiltSection[]> = {
-  goals: [
-    {
-      key: 'progress',
-      label: phrase('Progress'),
-      icon: 'calendar-outline',
-      activeIcon: 'calendar',
-      title: phrase('Progress'),
-      line: phrase('Your goals week by week.'),
-    },
-    {
-      key: 'shared',
-      label: phrase('Shared'),
-      icon: 'people-outline',
-      activeIcon: 'people',
-      title: phrase('Your Shared Goals'),
-      line: phrase('The goals that you keep together with friends.'),
-    },
-    {
-      key: 'today',
-      label: phrase('Today'),
-      icon: 'today-outline',
-      activeIcon: 'today',
-      title: phrase('Goals'),
-      greeting: phrase('Keep climbing'),
-      line: phrase('Your goals and habits, day by day.'),
-    },
-    {
-      key: 'insights',
-      label: phrase('Insights'),
-      icon: 'stats-chart-outline',
-      activeIcon: 'stats-chart',
-      title: phrase('Insights'),
-      line: phrase('What your days have in common.'),
-    },
-  ],
   activity: [
     {
       key: 'history',

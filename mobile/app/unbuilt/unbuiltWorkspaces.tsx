@@ -9,7 +9,7 @@ import { Unbuilt } from '#/shell/chrome/Unbuilt';
 import { UnbuiltProfile } from './UnbuiltProfile';
 import { UNBUILT_WORKSPACES, type UnbuiltKey } from './unbuiltWorkspaces.table';
 
-const WITH_PROFILE: readonly UnbuiltKey[] = ['goals', 'corvantawords'];
+const WITH_PROFILE: readonly UnbuiltKey[] = ['corvantawords'];
 
 const profileTab: WorkspaceTab = {
   key: 'profile',
@@ -18,7 +18,7 @@ const profileTab: WorkspaceTab = {
   activeIcon: 'person-circle',
   renderIcon: (look) => <ProfileTabIcon {...look} />,
 };
-const profileScreen: WorkspaceScreen = {
+export const profileScreen: WorkspaceScreen = {
   title: phrase('Profile'),
   fullBleed: true,
   render: () => <UnbuiltProfile />,

@@ -1,12 +1,13 @@
 import type { GoalConfig } from '@corvanta/shared/src/goals/GoalConfig';
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import type { GoalLayout } from '@corvanta/shared/src/goals/GoalLayout';
-import type { GoalProgressEntry } from '@corvanta/shared/src/goals/GoalProgressEntry';
+import type { GoalProgressEntry, LoggedDay } from '@corvanta/shared/src/goals/GoalProgressEntry';
 import type { QuickTask } from '@corvanta/shared/src/goals/QuickTask';
 import { mirrorServerRecord, type PulledChanges, type Stored } from '../createLocalNutritionTable';
 import { database } from '../database';
 import { payloadTables } from '../payloadTables';
 import { where } from '../record/clauses';
+import type { Live } from '../record/live';
 import { prepareBatchUpdate, toTombstone } from '../rowFunctions';
 import { surroundings } from '../surroundings';
 
@@ -30,9 +31,17 @@ export const markLocalGoalInstanceDeleted = (goalInstanceId: string) =>
 export const mirrorSyncedGoalInstance = (instance: GoalInstance) =>
   mirrorServerRecord(localGoalInstance, instance);
 
-export const observeLocalGoalProgress = () => localGoalProgress.observeAll();
-export const observeLocalGoalProgressForInstance = (goalInstanceId: string) =>
-  localGoalProgress.observeWhere([where('goal_instance_id', '=', goalInstanceId)]);
+const LOGGED_DAY = ['goal_instance_id', 'entry_date', 'source_key', 'value', 'logged_at'] as const;
+
+/** What was logged, of one goal or of all, without what a list doesn't need. */
+export const observeLocalGoalProgress = (goalInstanceId?: string): Live<LoggedDay[]> =>
+  database
+    .get('goal_progress')
+    .query(
+      where('deleted_at', '=', 0),
+      ...(goalInstanceId === undefined ? [] : [where('goal_instance_id', '=', goalInstanceId)]),
+    )
+    .observeOnlyColumns(LOGGED_DAY);
 export const fetchGoalProgressForInstance = (goalInstanceId: string) =>
   localGoalProgress.fetchWhere([where('goal_instance_id', '=', goalInstanceId)]);
 export const upsertLocalGoalProgress = (entry: Stored<GoalProgressEntry>) => localGoalProgress.upsert(entry);

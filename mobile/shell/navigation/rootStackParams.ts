@@ -1,5 +1,7 @@
+import type { GoalTrackingSourceEnum } from '@corvanta/shared/src/api/valueSets/goalTrackingSourceEnum.generated';
 import type { LoggedViaEnum } from '@corvanta/shared/src/api/valueSets/loggedViaEnum.generated';
 import type { MealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEnum.generated';
+import type { GoalTrackingConfig } from '@corvanta/shared/src/goals/GoalConfig';
 import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
 import type { BuildSelection } from '@corvanta/shared/src/restaurants/BuilderMenu';
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
@@ -105,6 +107,20 @@ export type RootStackParams = {
   ExerciseDetail: { exerciseCode: string; exerciseName?: string; creatorProfileId?: string };
   CreateExercise: { exerciseName?: string } | undefined;
   GoalDetail: { goalInstanceId: string };
+  /** Changes a goal, or makes a new one. */
+  GoalEditor:
+    | {
+        goalInstanceId?: string | undefined;
+        /** A set-up that fits this name is suggested first. */
+        suggestName?: string | undefined;
+        initialName?: string | undefined;
+        /** Begins with the form, and not with the name. */
+        manual?: boolean | undefined;
+        initialTrackingSource?: GoalTrackingSourceEnum | undefined;
+        initialTrackingConfig?: GoalTrackingConfig | undefined;
+      }
+    | undefined;
+  GoalAdd: undefined;
   ActivityPost: { fitnessActivityId: string };
   CreatorProfile: { creatorProfileId: string };
   /** A recipe by its id, or by its name in links. */

@@ -155,16 +155,7 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   readRevuruPhoto: {},
   unlockRevuruPieces: {},
 
-  getCreatorGoalInstances: [],
-  discoverGoalInstances: [],
-  inviteToGoalInstance: {},
-  joinGoalInstance: {},
-  leaveGoalInstance: {},
-  recomputeGoalInstance: {},
-  getGoalInvites: [],
-  respondGoalInvite: {},
   seedGoalCatalog: {},
-  suggestGoal: {},
 
   getGymBilling: {},
   getGymStripeBalance: {},

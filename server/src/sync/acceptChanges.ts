@@ -1,4 +1,5 @@
 import { loggedViaEnum } from '@corvanta/shared/src/api/valueSets/loggedViaEnum.generated';
+import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import {
   type Acknowledgement,
   pullOnlyTables,
@@ -9,7 +10,7 @@ import {
 import { readList, readRecord } from '../input.ts';
 import { parseJson } from '../parseJson.ts';
 import { withoutServerFields } from '../workouts/serverFields.ts';
-import type { SyncRows } from './syncRows.ts';
+import type { SyncRow, SyncRows } from './syncRows.ts';
 
 /** Several people follow the same program, and each has a progress row under the program's id. */
 const SHARED_IDS: readonly SyncedTable[] = ['user_program_progress'];
@@ -98,8 +99,14 @@ function refuseOthers({ rows, userId, table }: Target, id: string): Refused | un
   if (!id) return { reasonCode: 'missing_id' };
   const stored = rows.find(userId, table, id);
   const isOthers = stored && stored.userId !== userId && !SHARED_IDS.includes(table);
-  return isOthers ? { reasonCode: 'not_owner', message: 'This record is not yours.' } : undefined;
+  return isOthers || (table === 'goal_instances' && isMembersCopy(stored))
+    ? { reasonCode: 'not_owner', message: 'This record is not yours.' }
+    : undefined;
 }
+
+/** Members of a shared goal have it on their devices. Only its owner changes it. */
+const isMembersCopy = (stored: SyncRow | undefined) =>
+  stored !== undefined && !stored.isDeleted && (JSON.parse(stored.payload) as GoalInstance).isOwner === false;
 
 /** The record to store, without what only concerns the device that sent it. */
 function readPayload(table: SyncedTable, id: string, text: unknown): string | Refused {

@@ -11,6 +11,7 @@ import { authenticate, type Caller } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
 import type { ServerModule } from '../context.ts';
 import { mediaAddress } from '../exercises/content.ts';
+import { followGoals } from '../goals/followGoals.ts';
 import { badInput, readRecord } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { enrichEntries } from '../nutrition/enrichEntries.ts';
@@ -51,6 +52,7 @@ export const sync: ServerModule = {
         const { created = [], updated = [], deleted = [] } = acknowledgements.workouts ?? {};
         results.followLogs(caller.userId, [...created, ...updated, ...deleted]);
         enrichEntries(rows, caller.userId, context.now());
+        followGoals(context, caller.userId, acknowledgements);
         const pulled =
           body.pull === true
             ? pullAfter(request, caller)

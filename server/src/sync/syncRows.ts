@@ -1,6 +1,9 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { ExerciseUserData } from '@corvanta/shared/src/exercises/ExerciseUserData';
 import type { ShoppingList } from '@corvanta/shared/src/meals/ShoppingList';
+import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
+import type { GoalProgressEntry } from '@corvanta/shared/src/goals/GoalProgressEntry';
+import type { DailyActivity } from '@corvanta/shared/src/health/DailyActivity';
 import type { DiaryEntry } from '@corvanta/shared/src/nutrition/DiaryEntry';
 import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
 import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
@@ -51,6 +54,9 @@ interface KnownRecords {
   shopping_lists: ShoppingList;
   dietary_profiles: DietaryProfile & { dietaryProfileId: string };
   recipes: Recipe & { recipeId: string };
+  daily_activities: DailyActivity;
+  goal_instances: GoalInstance;
+  goal_progress: GoalProgressEntry;
 }
 
 /** The one way to read and write what people's devices sync: a write here reaches all of them with their next pull. */
@@ -65,6 +71,10 @@ export function openSyncRows({ database, now }: ServerContext) {
     `SELECT * FROM sync_rows WHERE user_id = ? AND version > ?
      AND table_name IN (SELECT value FROM json_each(?)) ORDER BY version`,
   );
+  const copies = database.prepare(
+    'SELECT * FROM sync_rows WHERE table_name = ? AND row_id = ? AND NOT is_deleted',
+  );
+  const everybodys = database.prepare('SELECT * FROM sync_rows WHERE table_name = ? AND NOT is_deleted');
   const newest = database.prepare('SELECT max(version) AS version FROM sync_rows WHERE user_id = ?');
   const write = database.prepare(
     `INSERT INTO sync_rows (table_name, row_id, user_id, version, payload) VALUES (?, ?, ?, ?, ?)
@@ -164,6 +174,12 @@ export function openSyncRows({ database, now }: ServerContext) {
       eaten.all(userId, JSON.stringify(days)).map(({ payload }) => JSON.parse(String(payload)) as DiaryEntry),
     /** The person's live rows, the last changed first. */
     list: (userId: string, table: SyncedTable): SyncRow[] => list.all(table, userId).map(toSyncRow),
+    /** The live rows that several people have of one record. */
+    listCopies: (table: SyncedTable, id: string): SyncRow[] => copies.all(table, id).map(toSyncRow),
+    /** For what people share with others: whoever reads it looks at who may see it. */
+    listEverybodys: (table: SyncedTable): SyncRow[] => everybodys.all(table).map(toSyncRow),
+    progressOf: (userId: string, goalInstanceId: string): GoalProgressEntry[] =>
+      progressOf(userId, goalInstanceId).map(({ payload }) => JSON.parse(payload) as GoalProgressEntry),
     /** What changed in these tables after a version, deletions included, in the order of change. */
     *changesAfter(
       userId: string,

@@ -35,3 +35,6 @@ export interface GoalTrackingConfig {
   /** The weekdays of a daily goal that is not for every day. */
   practiceDays?: number[];
 }
+
+/** A set-up for a goal that somebody has only named, or null when the name says nothing. */
+export type GoalSuggestion = Partial<GoalConfig> | null;

@@ -14,3 +14,9 @@ export interface GoalProgressEntry {
   sourceAttribution?: string | null;
   updatedAt?: string;
 }
+
+/** What counts of an entry. Thousands of them are read without the rest. */
+export type LoggedDay = Pick<
+  GoalProgressEntry,
+  'goalInstanceId' | 'entryDate' | 'sourceKey' | 'value' | 'loggedAt'
+>;

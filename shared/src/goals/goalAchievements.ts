@@ -2,7 +2,7 @@ import { type Phrase, phrase } from '../localization/phrase.ts';
 import { groupBy } from '../utils/groupBy.ts';
 import type { GoalInstance } from './GoalInstance.ts';
 import { summarizeGoal } from './goalMath.ts';
-import type { GoalProgressEntry } from './GoalProgressEntry.ts';
+import type { LoggedDay } from './GoalProgressEntry.ts';
 
 export interface AchievementStats {
   goals: number;
@@ -26,7 +26,7 @@ export interface Achievement {
 
 export function computeAchievementStats(
   goals: readonly GoalInstance[],
-  entries: readonly GoalProgressEntry[],
+  entries: readonly LoggedDay[],
   today: string,
 ): AchievementStats {
   const byGoal = groupBy(entries, ({ goalInstanceId }) => goalInstanceId);

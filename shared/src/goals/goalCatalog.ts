@@ -82,7 +82,7 @@ const ROWS: readonly Row[] = [
     '#F2541B',
     'GOAL_COUNT',
     {
-      ...weekly(20_000, phrase('m')),
+      ...weekly(20_000, phrase('km')),
       trackingSource: 'ACTIVITY',
       trackingConfig: { metric: 'DISTANCE_METERS' },
     },

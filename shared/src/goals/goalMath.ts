@@ -4,7 +4,7 @@ import { clamp } from '../utils/clamp.ts';
 import { addDaysYmd, parseYmd, toLocalYmd } from '../utils/localDay.ts';
 import { mondayFirstOf } from '../utils/weekday.ts';
 import type { GoalInstance } from './GoalInstance.ts';
-import type { GoalProgressEntry } from './GoalProgressEntry.ts';
+import type { LoggedDay } from './GoalProgressEntry.ts';
 import { goalPracticeDays, isPracticeDay } from './practiceDays.ts';
 
 /** The first day, and the first one after the last. */
@@ -61,8 +61,8 @@ export function isComplete(
  * Adds up a day's automatic entries and its newest manual one. Two devices may each have logged the day by hand before
  * they met, and five glasses must not become ten.
  */
-export function valuesByDay(entries: readonly GoalProgressEntry[]): DayValues {
-  const manual = new Map<string, GoalProgressEntry>();
+export function valuesByDay(entries: readonly LoggedDay[]): DayValues {
+  const manual = new Map<string, LoggedDay>();
   const values = new Map<string, number>();
   for (const entry of entries) {
     const day = entry.entryDate.slice(0, 10);
@@ -101,7 +101,7 @@ type Summed = Pick<
 >;
 
 /** How a goal stands on a day. */
-export const summarizeGoal = (goal: Summed, entries: readonly GoalProgressEntry[], day: string) =>
+export const summarizeGoal = (goal: Summed, entries: readonly LoggedDay[], day: string) =>
   summarizeDayValues(goal, valuesByDay(entries), day);
 
 export function summarizeDayValues(goal: Summed, values: DayValues, day: string): GoalSummary {

@@ -3,7 +3,7 @@ import { groupBy } from '../utils/groupBy.ts';
 import { mondayFirstOf } from '../utils/weekday.ts';
 import type { GoalInstance } from './GoalInstance.ts';
 import { type DayValues, isComplete, periodWindow, valuesByDay } from './goalMath.ts';
-import type { GoalProgressEntry } from './GoalProgressEntry.ts';
+import type { LoggedDay } from './GoalProgressEntry.ts';
 import { goalPracticeDays, isPracticeDay } from './practiceDays.ts';
 
 export const GOAL_RATE_DAYS = 28;
@@ -34,7 +34,7 @@ interface Active {
   isPractised: (day: string) => boolean;
 }
 
-function activeSpan(goal: GoalInstance, entries: readonly GoalProgressEntry[], today: string): Active {
+function activeSpan(goal: GoalInstance, entries: readonly LoggedDay[], today: string): Active {
   const values = valuesByDay(entries);
   const begun = goal.startDate ?? today;
   const days = goalPracticeDays(goal);
@@ -55,7 +55,7 @@ const isPeriodic = ({ cadence }: GoalInstance) => cadence === 'WEEKLY' || cadenc
 
 function forEachActiveDay(
   goals: readonly GoalInstance[],
-  entries: readonly GoalProgressEntry[],
+  entries: readonly LoggedDay[],
   { from, today }: { from: string; today: string },
   visit: (day: string, isDone: boolean) => void,
 ) {
@@ -76,7 +76,7 @@ const firstMonday = (today: string, weeks: number) =>
 /** How many of the goals' days were kept, week by week, the present one last. */
 export function computeWeeklyTrend(
   goals: readonly GoalInstance[],
-  entries: readonly GoalProgressEntry[],
+  entries: readonly LoggedDay[],
   today: string,
   weeks = WEEKS,
 ): WeeklyTrendPoint[] {
@@ -99,7 +99,7 @@ export function computeWeeklyTrend(
 /** How well each weekday is kept, from Monday, and which is the best. */
 export function computeWeekdayConsistency(
   goals: readonly GoalInstance[],
-  entries: readonly GoalProgressEntry[],
+  entries: readonly LoggedDay[],
   today: string,
   weeks = WEEKS,
 ): { rates: (number | null)[]; bestIndex: number | null } {
@@ -148,6 +148,10 @@ function periodState({ goal, values }: Active, day: string, today: string) {
   };
 }
 
+/** For calendars, which ask about one day after another. */
+export const createGoalDayStatus = (goal: GoalInstance, entries: readonly LoggedDay[], today: string) =>
+  createDayStatus(activeSpan(goal, entries, today), today);
+
 /** The calendar months up to today's, each with the empty cells before its first day. */
 export function recentMonths(today: string, months = 2) {
   const now = parseYmd(today);
@@ -161,11 +165,11 @@ export function recentMonths(today: string, months = 2) {
 
 export const computeGoalMonthDots = (
   goal: GoalInstance,
-  entries: readonly GoalProgressEntry[],
+  entries: readonly LoggedDay[],
   today: string,
   months = 2,
 ) => {
-  const statusOf = createDayStatus(activeSpan(goal, entries, today), today);
+  const statusOf = createGoalDayStatus(goal, entries, today);
   return recentMonths(today, months).map(({ start, leading, length }) => ({
     start,
     leading,
@@ -176,18 +180,18 @@ export const computeGoalMonthDots = (
 /** The last days, today at the end. */
 export function computeGoalRecentDays(
   goal: GoalInstance,
-  entries: readonly GoalProgressEntry[],
+  entries: readonly LoggedDay[],
   today: string,
   days = GOAL_RATE_DAYS,
 ): GoalDayStatus[] {
-  const statusOf = createDayStatus(activeSpan(goal, entries, today), today);
+  const statusOf = createGoalDayStatus(goal, entries, today);
   return Array.from({ length: days }, (_value, place) => statusOf(addDaysYmd(today, place - days + 1)));
 }
 
 /** The share of days, or of weeks and months, that were kept. An open one doesn't count yet. */
 export function computeGoalKeptRate(
   goal: GoalInstance,
-  entries: readonly GoalProgressEntry[],
+  entries: readonly LoggedDay[],
   today: string,
   days = GOAL_RATE_DAYS,
 ): number | null {

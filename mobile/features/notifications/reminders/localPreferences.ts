@@ -8,6 +8,7 @@ import { createTurns } from '#/lib/turns/createTurns';
 import { secureStore } from '#/platform/storage/secureStore';
 import { DEFAULT_GLP1_REMINDER, type Glp1ReminderSettings } from './doseReminder';
 import { FASTING_REMINDERS, type FastingReminder } from './fastingReminders';
+import { DEFAULT_GOAL_REMINDER, type GoalReminder } from './goalReminders';
 import { MEAL_REMINDER_SLOTS, type MealReminderTimes } from './mealReminders';
 
 /** Which reminders a person wants. Times are "HH:MM". */
@@ -22,6 +23,8 @@ export interface LocalPreferences {
   weighInReminderTime: string;
   glp1Reminder: Glp1ReminderSettings;
   fastingReminder: FastingReminder;
+  /** By the goal's id. */
+  goalReminders: Readonly<Record<string, GoalReminder>>;
 }
 
 export const DEFAULT_LOCAL_PREFERENCES: LocalPreferences = {
@@ -34,6 +37,7 @@ export const DEFAULT_LOCAL_PREFERENCES: LocalPreferences = {
   weighInReminderTime: '08:00',
   glp1Reminder: DEFAULT_GLP1_REMINDER,
   fastingReminder: 'none',
+  goalReminders: {},
 };
 
 /**
@@ -87,6 +91,12 @@ function readPreferences(text: string | null): LocalPreferences {
     glp1Reminder: readGlp1Reminder(toRecord(stored.glp1Reminder)),
     fastingReminder:
       FASTING_REMINDERS.find((reminder) => reminder === stored.fastingReminder) ?? fallback.fastingReminder,
+    goalReminders: Object.fromEntries(
+      Object.entries(toRecord(stored.goalReminders)).map(([id, one]) => [
+        id,
+        readGoalReminder(toRecord(one)),
+      ]),
+    ),
   };
 }
 
@@ -96,6 +106,13 @@ const readGlp1Reminder = (stored: Record<string, unknown>): Glp1ReminderSettings
   dayOfWeek: readDay(stored.dayOfWeek) ?? DEFAULT_GLP1_REMINDER.dayOfWeek,
   time: readTime(stored.time) ?? DEFAULT_GLP1_REMINDER.time,
   medication: typeof stored.medication === 'string' ? stored.medication : '',
+});
+
+const readGoalReminder = (stored: Record<string, unknown>): GoalReminder => ({
+  name: typeof stored.name === 'string' ? stored.name : '',
+  enabled: stored.enabled === true,
+  time: readTime(stored.time) ?? DEFAULT_GOAL_REMINDER.time,
+  days: Array.isArray(stored.days) ? stored.days.filter(isSundayFirst) : [],
 });
 
 const readDay = (value: unknown) => (isSundayFirst(value) ? value : null);

@@ -4,6 +4,7 @@ export type ReminderType =
   | 'MealReminder'
   | 'WeighInReminder'
   | 'DoseReminder'
-  | 'FastingReminder';
+  | 'FastingReminder'
+  | 'GoalReminder';
 
 export const REMINDERS_CHANNEL = 'reminders';

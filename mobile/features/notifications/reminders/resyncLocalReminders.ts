@@ -14,6 +14,7 @@ import {
 } from '#/platform/notifications/notifications';
 import { computeGlp1NotificationPlan } from './doseReminder';
 import { computeFastingReminders, FASTING_REMINDER_IDENTIFIER_PREFIX } from './fastingReminders';
+import { buildGoalReminders, GOAL_REMINDER_IDENTIFIER_PREFIX } from './goalReminders';
 import { getLocalPreferences, getRemindedPerson, type LocalPreferences } from './localPreferences';
 import { buildMealReminders, MEAL_REMINDER_IDENTIFIER_PREFIX } from './mealReminders';
 import {
@@ -65,6 +66,7 @@ async function planReminders(now: Date) {
     ...(await planMeals(preferences, now)),
     ...computeGlp1NotificationPlan(preferences.glp1Reminder).map(toDoseReminder),
     ...(await planFasting(preferences)),
+    ...buildGoalReminders(preferences.goalReminders),
   ]);
   await resyncWeighInReminder(preferences, now);
 }
@@ -96,6 +98,7 @@ const OWN_IDENTIFIERS = [
   WORKOUT_REMINDER_IDENTIFIER_PREFIX,
   MEAL_REMINDER_IDENTIFIER_PREFIX,
   DOSE_REMINDER_IDENTIFIER,
+  GOAL_REMINDER_IDENTIFIER_PREFIX,
 ];
 
 /** Makes the phone keep exactly these reminders. The weigh-in has its own plan and isn't touched. */

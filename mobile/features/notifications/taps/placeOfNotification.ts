@@ -43,6 +43,8 @@ export function placeOfNotification(tapped: ArrivedNotification): NotificationPl
       return screen({ name: 'WeightHistory', params: undefined });
     case 'DoseReminder':
       return tab('TodayTab');
+    case 'GoalReminder':
+      return id ? screen({ name: 'GoalDetail', params: { goalInstanceId: id } }) : tab('TodayTab');
 
     case 'WorkoutLike':
     case 'WorkoutCompleted':

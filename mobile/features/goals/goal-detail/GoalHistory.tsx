@@ -1,0 +1,97 @@
+import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
+import { getGoalPermissions } from '@corvanta/shared/src/goals/getGoalPermissions';
+import { summarizeGoal, valuesByDay } from '@corvanta/shared/src/goals/goalMath';
+import { computeGoalKeptRate, createGoalDayStatus } from '@corvanta/shared/src/goals/goalStatistics';
+import { formatGoalValue } from '@corvanta/shared/src/goals/goalTexts';
+import { shownGoalAmount } from '@corvanta/shared/src/goals/goalAmount';
+import { goalPracticeDays, isPracticeDay } from '@corvanta/shared/src/goals/practiceDays';
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { StatStripCard } from '#/components/rows/StatStripCard';
+import { StatsSection } from '#/components/stats/StatsSection';
+import { spacing } from '#/components/type/tokens';
+import { calendarDayText, MonthCalendar } from '#/components/week/MonthCalendar';
+import { useToday } from '#/hooks/useToday';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { GoalDayCell } from '../goal-insights/GoalDayCell';
+import { QuickLogSheet } from '../goal-logging/QuickLogSheet';
+import { useGoalChanges } from '../goal-logging/useGoalChanges';
+import { useLocalGoalProgressForInstance } from '../goal-records/useGoals';
+import { useGoalsIdentity } from '../goal-records/useGoalsIdentity';
+
+/** The months of a goal. A day that was forgotten is filled in by a press on it. */
+export function GoalHistory({ goal, accent }: { goal: GoalInstance; accent: string }) {
+  const { t, language } = useLocalization();
+  const today = useToday();
+  const { creatorProfileId } = useGoalsIdentity();
+  const entries = useLocalGoalProgressForInstance(goal.goalInstanceId);
+  const [openDay, setOpenDay] = useState<string | null>(null);
+  const changes = useGoalChanges(today);
+  const shown = useMemo(() => entries ?? [], [entries]);
+  const values = useMemo(() => valuesByDay(shown), [shown]);
+  const statusOf = useMemo(() => createGoalDayStatus(goal, shown, today), [goal, shown, today]);
+  const { canLogProgress } = getGoalPermissions(goal, creatorProfileId);
+  const days = goalPracticeDays(goal);
+  if (!entries) return null;
+
+  const summary = summarizeGoal(goal, entries, today);
+  const rate = computeGoalKeptRate(goal, entries, today);
+  const total = shownGoalAmount(goal, summary.total);
+  const isCounted = goal.measurementType === 'GOAL_COUNT' || goal.measurementType === 'COUNTER';
+  const stats = [
+    { key: 'streak', label: t('Streak'), value: String(summary.streak) },
+    { key: 'days', label: t('Days logged'), value: String(summary.daysLogged) },
+    isCounted
+      ? { key: 'total', label: t('Total'), value: total.toLocaleString() }
+      : {
+          key: 'kept',
+          label: t('Kept in 4 weeks'),
+          value: rate === null ? '–' : `${Math.round(rate * 100)}%`,
+        },
+  ];
+  const press = (day: string) => {
+    if (goal.measurementType === 'CHECKBOX') changes.toggle(goal, day);
+    else setOpenDay(day);
+  };
+  return (
+    <>
+      <StatStripCard items={stats} />
+      <StatsSection title={t('History')} line={canLogProgress ? t('Press a day to correct it.') : undefined}>
+        <MonthCalendar
+          startsAt={today}
+          endsAt={today}
+          renderDay={({ dateKey, inMonth }) => {
+            const value = values.get(dateKey) ?? 0;
+            const canPress =
+              canLogProgress && dateKey <= today && (value !== 0 || isPracticeDay(days, dateKey));
+            return (
+              <View key={dateKey} style={styles.cell}>
+                <GoalDayCell
+                  day={dateKey}
+                  status={dateKey > today ? 'inactive' : statusOf(dateKey)}
+                  accent={accent}
+                  isToday={dateKey === today}
+                  isFaint={!inMonth}
+                  accessibilityLabel={t('{day}: {value}', {
+                    day: calendarDayText(dateKey, language, { day: 'numeric', month: 'long' }),
+                    value: formatGoalValue(goal.measurementType, value, goal.unit),
+                  })}
+                  onPress={canPress ? press : undefined}
+                />
+              </View>
+            );
+          }}
+        />
+      </StatsSection>
+      <QuickLogSheet
+        goal={goal}
+        entries={entries}
+        accent={accent}
+        day={openDay}
+        onClose={() => setOpenDay(null)}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ cell: { width: `${100 / 7}%`, padding: spacing.xs / 2 } });

@@ -1,0 +1,66 @@
+import { inviteToGoalInstance } from '@corvanta/shared/src/api/client/inviteToGoalInstance.generated';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FormInput } from '#/components/inputs/FormInput';
+import { Button } from '#/components/kit/Button';
+import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
+import { useLocalization } from '#/lib/localization/useLocalization';
+
+interface InviteSheetProps {
+  goalInstanceId: string;
+  visible: boolean;
+  onClose: () => void;
+}
+
+/** Asks somebody to keep the goal too. */
+export function InviteSheet({ goalInstanceId, visible, onClose }: InviteSheetProps) {
+  const { t } = useLocalization();
+  const [text, setText] = useState('');
+  const [status, setStatus] = useState('');
+  const [isSending, setSending] = useState(false);
+  const { guard } = useSubmitGuard();
+  const name = text.trim().replace(/^@/, '');
+  const send = () =>
+    guard(async () => {
+      if (!name) return;
+      setSending(true);
+      setStatus('');
+      try {
+        await inviteToGoalInstance(goalInstanceId, { username: name });
+        setStatus(t('Invited @{name} 🎉', { name }));
+        setText('');
+      } catch {
+        setStatus(t('Couldn’t invite @{name}', { name }));
+      } finally {
+        setSending(false);
+      }
+    });
+  return (
+    <BottomSheet visible={visible} onClose={onClose} title={t('Invite to this goal')} keyboardAvoiding>
+      <View style={styles.content}>
+        <Text color="textSecondary">
+          {t('Invite a friend by username: they’ll get a request to join and track this goal with you.')}
+        </Text>
+        <FormInput
+          value={text}
+          onChangeText={setText}
+          accessibilityLabel={t('Username')}
+          placeholder={t('username')}
+          autoCapitalize="none"
+          autoCorrect={false}
+          returnKeyType="send"
+          onSubmitEditing={() => void send()}
+        />
+        {status ? <Text accessibilityLiveRegion="polite">{status}</Text> : null}
+        <Button title={t('Invite')} loading={isSending} disabled={!name} onPress={send} />
+      </View>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: spacing.lg, paddingHorizontal: spacing.lg, paddingBottom: spacing.xl },
+});

@@ -1,0 +1,152 @@
+import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
+import { getGoalPermissions } from '@corvanta/shared/src/goals/getGoalPermissions';
+import type { ReactNode } from 'react';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { AlertDialog } from '#/components/dialog/AlertDialog';
+import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
+import { FormInput } from '#/components/inputs/FormInput';
+import { Button } from '#/components/kit/Button';
+import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
+import { PressableScale } from '#/components/press/PressableScale';
+import { SectionLabel } from '#/components/rows/SectionLabel';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { ColorPickerRow } from '../goal-look/ColorPickerRow';
+import { GoalIcon } from '../goal-look/GoalIcon';
+import { IconPickerSheet } from '../goal-look/IconPickerSheet';
+import { useGoalsIdentity } from '../goal-records/useGoalsIdentity';
+import { CADENCES, MEASUREMENTS, SOURCES, VISIBILITIES } from './formOptions';
+import { type GoalForm, isReadyToSave, withTrackingSource } from './goalForm';
+import { MeasurementFields } from './MeasurementFields';
+import { PillSelect } from './PillSelect';
+import { useSaveGoal } from './useSaveGoal';
+
+interface GoalEditorFormProps {
+  editing?: GoalInstance | undefined;
+  initial: GoalForm;
+}
+
+export function GoalEditorForm({ editing, initial }: GoalEditorFormProps) {
+  const { t } = useLocalization();
+  const [form, setForm] = useState(initial);
+  const [isPicking, setPicking] = useState(false);
+  const [isAsking, setAsking] = useState(false);
+  const { creatorProfileId } = useGoalsIdentity();
+  const { save, remove, isBusy, alertProps } = useSaveGoal(editing);
+  const change = (changes: Partial<GoalForm>) => setForm((before) => ({ ...before, ...changes }));
+  const { accentColor: accent, iconKind, iconValue } = form;
+  const isManual = form.trackingSource === 'MANUAL';
+  const canDelete = editing && getGoalPermissions(editing, creatorProfileId).canManage;
+  return (
+    <>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+        <View style={styles.head}>
+          <PressableScale accessibilityLabel={t('Choose an icon')} onPress={() => setPicking(true)}>
+            <GoalIcon iconKind={iconKind} iconValue={iconValue} accentColor={accent} size={64} />
+          </PressableScale>
+          <View style={styles.name}>
+            <FormInput label={t('Name')} value={form.name} onChangeText={(name) => change({ name })} />
+          </View>
+        </View>
+        <ColorPickerRow value={accent} onChange={(accentColor) => change({ accentColor })} />
+
+        {isManual && (
+          <Field label={t('How you log it')}>
+            <PillSelect
+              options={MEASUREMENTS}
+              value={form.measurementType}
+              accent={accent}
+              onChange={(measurementType) => change({ measurementType })}
+            />
+          </Field>
+        )}
+        <MeasurementFields form={form} accent={accent} onChange={change} />
+        <Field label={t('How often')}>
+          <PillSelect
+            options={CADENCES}
+            value={form.cadence}
+            accent={accent}
+            onChange={(cadence) => change({ cadence })}
+          />
+        </Field>
+        <Field label={t('Who fills it')}>
+          <PillSelect
+            options={SOURCES}
+            value={form.trackingSource}
+            accent={accent}
+            onChange={(source) => setForm((before) => withTrackingSource(before, source))}
+          />
+        </Field>
+        <Field label={t('Who can see it')}>
+          <PillSelect
+            options={VISIBILITIES}
+            value={form.visibility}
+            accent={accent}
+            onChange={(visibility) => change({ visibility })}
+          />
+          {form.visibility !== 'PRIVATE' && (
+            <SettingsSwitchRow
+              title={t('Others can join')}
+              description={t('They keep the goal with you, and everybody sees how it goes.')}
+              value={form.allowJoin}
+              onValueChange={(allowJoin) => change({ allowJoin })}
+              paddingHorizontal={0}
+            />
+          )}
+        </Field>
+
+        <Button
+          size="lg"
+          title={editing ? t('Save') : t('Add goal')}
+          loading={isBusy}
+          disabled={!isReadyToSave(form)}
+          onPress={() => save(form)}
+          style={styles.save}
+        />
+        {canDelete && (
+          <Button
+            variant="outline"
+            icon="trash-outline"
+            title={t('Delete goal')}
+            onPress={() => setAsking(true)}
+          />
+        )}
+      </ScrollView>
+      <IconPickerSheet
+        visible={isPicking}
+        onClose={() => setPicking(false)}
+        accent={accent}
+        onSelect={change}
+      />
+      <ConfirmDialog
+        open={isAsking}
+        destructive
+        title={t('Delete this goal?')}
+        description={t('Its history goes with it.')}
+        confirmText={t('Delete')}
+        onClose={() => setAsking(false)}
+        onConfirm={() => {
+          setAsking(false);
+          void remove();
+        }}
+      />
+      <AlertDialog {...alertProps} />
+    </>
+  );
+}
+
+const Field = ({ label, children }: { label: string; children: ReactNode }) => (
+  <View style={styles.field}>
+    <SectionLabel>{label}</SectionLabel>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { ...pageColumn, gap: spacing.xl, paddingTop: spacing.md, paddingBottom: spacing['3xl'] },
+  head: { flexDirection: 'row', alignItems: 'flex-end', gap: spacing.lg },
+  name: { flex: 1 },
+  field: { gap: spacing.md },
+  save: { alignSelf: 'stretch' },
+});

@@ -1,0 +1,165 @@
+import type { GoalCadenceEnum } from '@corvanta/shared/src/api/valueSets/goalCadenceEnum.generated';
+import type { GoalInstanceVisibilityEnum } from '@corvanta/shared/src/api/valueSets/goalInstanceVisibilityEnum.generated';
+import type { GoalMeasurementTypeEnum } from '@corvanta/shared/src/api/valueSets/goalMeasurementTypeEnum.generated';
+import type { GoalTrackingSourceEnum } from '@corvanta/shared/src/api/valueSets/goalTrackingSourceEnum.generated';
+import { buildEmojiTheme, DEFAULT_MOOD_EMOJIS, getEmojiOptions } from '@corvanta/shared/src/goals/emojiTheme';
+import { shownGoalAmount, storedGoalAmount } from '@corvanta/shared/src/goals/goalAmount';
+import type { GoalSuggestion, GoalTrackingConfig } from '@corvanta/shared/src/goals/GoalConfig';
+import { GOAL_COLORS } from '@corvanta/shared/src/goals/goalIcons';
+import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
+
+/** What the editor's fields hold. Numbers are as typed. */
+export interface GoalForm {
+  name: string;
+  iconKind: string;
+  iconValue: string | null;
+  accentColor: string;
+  measurementType: GoalMeasurementTypeEnum;
+  cadence: GoalCadenceEnum;
+  target: string;
+  minutes: number;
+  emojis: readonly string[];
+  unit: string;
+  trackingSource: GoalTrackingSourceEnum;
+  trackingConfig: GoalTrackingConfig | null;
+  visibility: GoalInstanceVisibilityEnum;
+  allowJoin: boolean;
+}
+
+const USUAL_MINUTES = 10;
+
+export const EMPTY_FORM: GoalForm = {
+  name: '',
+  iconKind: 'IONICON',
+  iconValue: 'flag',
+  accentColor: GOAL_COLORS[0] ?? '#7C6CF5',
+  measurementType: 'CHECKBOX',
+  cadence: 'DAILY',
+  target: '',
+  minutes: USUAL_MINUTES,
+  emojis: DEFAULT_MOOD_EMOJIS,
+  unit: '',
+  trackingSource: 'MANUAL',
+  trackingConfig: null,
+  visibility: 'PRIVATE',
+  allowJoin: false,
+};
+
+export function formOfGoal(goal: GoalInstance): GoalForm {
+  const { target, trackingConfig = null, measurementType } = goal;
+  return {
+    name: goal.name,
+    iconKind: goal.iconKind ?? EMPTY_FORM.iconKind,
+    iconValue: goal.iconValue ?? null,
+    accentColor: goal.accentColor ?? EMPTY_FORM.accentColor,
+    measurementType,
+    cadence: goal.cadence,
+    ...amountsOf(measurementType, target, trackingConfig),
+    emojis: getEmojiOptions(goal),
+    unit: goal.unit ?? '',
+    trackingSource: goal.trackingSource ?? 'MANUAL',
+    trackingConfig,
+    visibility: goal.visibility ?? 'PRIVATE',
+    allowJoin: goal.allowJoin ?? false,
+  };
+}
+
+export function formOfSuggestion(name: string, suggestion: GoalSuggestion): GoalForm {
+  const { measurementType = 'CHECKBOX', defaultTarget, trackingConfig = null } = suggestion ?? {};
+  return {
+    ...EMPTY_FORM,
+    name,
+    iconKind: suggestion?.iconKind ?? EMPTY_FORM.iconKind,
+    iconValue: suggestion?.iconValue ?? EMPTY_FORM.iconValue,
+    accentColor: suggestion?.accentColor ?? EMPTY_FORM.accentColor,
+    measurementType,
+    cadence: suggestion?.defaultCadence ?? 'DAILY',
+    ...amountsOf(measurementType, defaultTarget, trackingConfig),
+    unit: suggestion?.unit ?? '',
+    trackingSource: suggestion?.trackingSource ?? 'MANUAL',
+    trackingConfig,
+  };
+}
+
+const amountsOf = (
+  type: GoalMeasurementTypeEnum,
+  target: number | null | undefined,
+  trackingConfig: GoalTrackingConfig | null,
+) => ({
+  target: type === 'GOAL_COUNT' && target ? String(shownGoalAmount({ trackingConfig }, target)) : '',
+  minutes: type === 'COUNTDOWN_TIMER' && target ? Math.max(1, Math.round(target / 60)) : USUAL_MINUTES,
+});
+
+const targetOf = ({ target }: GoalForm) => Number(target.replace(',', '.'));
+
+/** A goal needs a name, and a counted one a number to reach. */
+export const isReadyToSave = (form: GoalForm) =>
+  form.name.trim() !== '' && (form.measurementType !== 'GOAL_COUNT' || targetOf(form) > 0);
+
+export const hasUnit = ({ measurementType }: Pick<GoalForm, 'measurementType'>) =>
+  measurementType === 'GOAL_COUNT' || measurementType === 'COUNTER';
+
+/** What a goal that fills itself counts, unless it says otherwise. */
+const DEFAULT_TRACKING: Record<GoalTrackingSourceEnum, GoalTrackingConfig | null> = {
+  MANUAL: null,
+  STEPS: { metric: 'STEPS' },
+  WORKOUT: { metric: 'COUNT' },
+  ACTIVITY: { metric: 'COUNT' },
+  NUTRITION: { metric: 'MEALS_LOGGED' },
+};
+
+/** Only a manual daily goal keeps its practice days. */
+export function trackingConfigOf({
+  trackingSource,
+  trackingConfig,
+  cadence,
+}: GoalForm): GoalTrackingConfig | null {
+  if (trackingSource !== 'MANUAL') return trackingConfig ?? DEFAULT_TRACKING[trackingSource];
+  const practiceDays = cadence === 'DAILY' ? trackingConfig?.practiceDays : undefined;
+  return practiceDays ? { metric: 'COUNT', practiceDays } : null;
+}
+
+export const withTrackingSource = (form: GoalForm, trackingSource: GoalTrackingSourceEnum): GoalForm => ({
+  ...form,
+  trackingSource,
+  trackingConfig: DEFAULT_TRACKING[trackingSource],
+  // What is counted elsewhere is a number.
+  ...(trackingSource !== 'MANUAL' && { measurementType: 'GOAL_COUNT' }),
+});
+
+/** The fields of the goal that the form stands for. */
+export function readForm(form: GoalForm) {
+  const { measurementType, visibility } = form;
+  const trackingConfig = trackingConfigOf(form);
+  return {
+    name: form.name.trim(),
+    iconKind: form.iconKind,
+    iconValue: form.iconValue,
+    accentColor: form.accentColor,
+    measurementType,
+    cadence: form.cadence,
+    target: storedTarget(form, trackingConfig),
+    unit: (hasUnit(form) && form.unit.trim()) || null,
+    trackingSource: form.trackingSource,
+    trackingConfig,
+    visibility,
+    allowJoin: visibility !== 'PRIVATE' && form.allowJoin,
+    ...(measurementType === 'EMOJI_CHOICE' && { theme: buildEmojiTheme(form.emojis) }),
+  };
+}
+
+function storedTarget(form: GoalForm, trackingConfig: GoalTrackingConfig | null): number | null {
+  switch (form.measurementType) {
+    case 'COUNTDOWN_TIMER':
+      return Math.max(1, form.minutes) * 60;
+    case 'GOAL_COUNT':
+      return storedGoalAmount({ trackingConfig }, targetOf(form));
+    case 'STAR_RATING':
+      return 10;
+    case 'EMOJI_CHOICE':
+      return form.emojis.length;
+    case 'CHECKBOX':
+    case 'COUNTER':
+      return null;
+  }
+}

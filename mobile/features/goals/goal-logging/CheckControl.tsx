@@ -1,0 +1,54 @@
+import { getContrastingTextColor } from '@corvanta/shared/src/colour/contrast';
+import { StyleSheet, View } from 'react-native';
+import { PressableOpacity } from '#/components/press/PressableOpacity';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Icon } from '#/components/type/Icon';
+
+interface CheckControlProps {
+  done: boolean;
+  accent: string;
+  compact?: boolean | undefined;
+  accessibilityLabel?: string | undefined;
+  onToggle: () => void;
+}
+
+/** A box to tick. */
+export function CheckControl({
+  done,
+  accent,
+  compact = false,
+  accessibilityLabel,
+  onToggle,
+}: CheckControlProps) {
+  const { textTertiary } = useThemeColors();
+  const size = compact ? 26 : 34;
+  return (
+    <PressableOpacity
+      accessibilityRole="checkbox"
+      accessibilityState={{ checked: done }}
+      {...(accessibilityLabel && { accessibilityLabel })}
+      haptic="light"
+      hitSlop={(44 - size) / 2}
+      onPress={onToggle}
+    >
+      <View
+        style={[
+          styles.box,
+          {
+            width: size,
+            height: size,
+            borderRadius: size * 0.3,
+            borderColor: done ? accent : textTertiary,
+            backgroundColor: done ? accent : 'transparent',
+          },
+        ]}
+      >
+        {done && <Icon name="checkmark-sharp" size={size * 0.66} color={getContrastingTextColor(accent)} />}
+      </View>
+    </PressableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { borderWidth: 1.5, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,117 @@
+import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { buildSubtitle } from '@corvanta/shared/src/goals/buildSubtitle';
+import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
+import { type GoalSummary, summarizeDayValues, valuesByDay } from '@corvanta/shared/src/goals/goalMath';
+import type { LoggedDay } from '@corvanta/shared/src/goals/GoalProgressEntry';
+import { memo, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import { PressableOpacity } from '#/components/press/PressableOpacity';
+import { ReorderHandle } from '#/components/reorder/ReorderHandle';
+import { useMobileTheme } from '#/components/theme/useMobileTheme';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { GoalIcon } from '../goal-look/GoalIcon';
+import { CardInput, LowerCardInput } from './CardInput';
+import { CompletionSweep } from './CompletionSweep';
+import { scrubModelOf } from './scrub';
+import { useCardScrub } from './useCardScrub';
+import type { GoalChanges } from './useGoalChanges';
+
+interface GoalCardProps {
+  goal: GoalInstance;
+  entries: readonly LoggedDay[];
+  /** The day on show, YYYY-MM-DD. */
+  day: string;
+  today: string;
+  /** For goals without a colour of their own. */
+  fallbackAccent: string;
+  changes: GoalChanges;
+  onOpen: (goal: GoalInstance) => void;
+}
+
+/** A goal of the day: how it stands, and what logs it. It is opened by a press and moved after being held. */
+export const GoalCard = memo(function GoalCard({
+  goal,
+  entries,
+  day,
+  today,
+  fallbackAccent,
+  changes,
+  onOpen,
+}: GoalCardProps) {
+  const { t } = useLocalization();
+  const { colors, themeShape } = useMobileTheme();
+  const [width, setWidth] = useState(0);
+  const accent = goal.accentColor ?? fallbackAccent;
+  const isAutomatic = (goal.trackingSource ?? 'MANUAL') !== 'MANUAL';
+  const values = useMemo(() => valuesByDay(entries), [entries]);
+  const stored = useMemo(() => summarizeDayValues(goal, values, day), [day, goal, values]);
+  const { preview, gesture } = useCardScrub({
+    model: isAutomatic ? null : scrubModelOf(goal),
+    value: stored.todayValue,
+    width,
+    onCommit: (value) => changes.set(goal, value),
+  });
+  const summary = useMemo(
+    () => (preview === null ? stored : summarizeDayValues(goal, new Map(values).set(day, preview), day)),
+    [day, goal, preview, stored, values],
+  );
+  const input = { goal, accent, changes, value: summary.todayValue, isComplete: summary.complete };
+  const shape = { borderRadius: themeShape.radii.lg };
+  return (
+    <ReorderHandle>
+      <GestureDetector gesture={gesture}>
+        <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+          <PressableOpacity
+            activeOpacity={0.85}
+            onPress={() => onOpen(goal)}
+            style={[styles.card, shape, { backgroundColor: colors.card, borderColor: colors.borderLight }]}
+          >
+            <View
+              aria-hidden
+              style={[
+                styles.fill,
+                {
+                  width: `${100 * shareOf(goal, summary)}%`,
+                  backgroundColor: colorWithOpacity(accent, 0.12),
+                },
+              ]}
+            />
+            <View style={styles.row}>
+              <GoalIcon iconKind={goal.iconKind} iconValue={goal.iconValue} accentColor={accent} />
+              <View style={styles.texts}>
+                <Text variant="bodyLarge" numberOfLines={1}>
+                  {goal.name}
+                </Text>
+                <Text variant="bodySmall" color="textSecondary" numberOfLines={1}>
+                  {t(buildSubtitle(goal, summary, today, day))}
+                </Text>
+              </View>
+              <CardInput {...input} day={day} />
+            </View>
+            <LowerCardInput {...input} />
+            <CompletionSweep isComplete={stored.complete} width={width} accent={accent} />
+          </PressableOpacity>
+        </View>
+      </GestureDetector>
+    </ReorderHandle>
+  );
+});
+
+/** How far the card is filled. */
+function shareOf({ measurementType }: GoalInstance, { complete, periodProgress, todayValue }: GoalSummary) {
+  if (measurementType === 'STAR_RATING') return todayValue / 10;
+  if (complete) return 1;
+  return measurementType === 'COUNTDOWN_TIMER' || measurementType === 'GOAL_COUNT'
+    ? (periodProgress ?? 0)
+    : 0;
+}
+
+const styles = StyleSheet.create({
+  card: { borderWidth: 1, overflow: 'hidden', padding: spacing.md, gap: spacing.sm },
+  fill: { position: 'absolute', left: 0, top: 0, bottom: 0 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 44 },
+  texts: { flex: 1 },
+});

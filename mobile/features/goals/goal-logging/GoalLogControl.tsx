@@ -1,0 +1,157 @@
+import { getEmojiOptions } from '@corvanta/shared/src/goals/emojiTheme';
+import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
+import { StyleSheet, View } from 'react-native';
+import { Slider } from '#/components/pickers/Slider';
+import { PressableOpacity } from '#/components/press/PressableOpacity';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { CheckControl } from './CheckControl';
+import { DurationPicker } from './DurationPicker';
+import { SegmentPips } from './SegmentPips';
+import { StarRating } from './StarRating';
+import { StepButton } from './StepButton';
+import type { GoalChanges } from './useGoalChanges';
+
+interface GoalLogControlProps {
+  goal: GoalInstance;
+  accent: string;
+  /** The day's. */
+  value: number;
+  changes: GoalChanges;
+}
+
+const MOST_PIPS = 12;
+/** The slider reaches beyond the goal: people do more than they planned. */
+const BEYOND = 1.5;
+const LEAST_REACH = 20;
+
+/** Sets what was done on a day, large enough to be the page's own matter. */
+export function GoalLogControl({ goal, accent, value, changes }: GoalLogControlProps) {
+  const { t } = useLocalization();
+  const set = (next: number) => changes.set(goal, next);
+  switch (goal.measurementType) {
+    case 'CHECKBOX':
+      return (
+        <PressableOpacity
+          accessible={false}
+          tabIndex={-1}
+          onPress={() => changes.toggle(goal)}
+          style={styles.check}
+        >
+          <CheckControl
+            done={value > 0}
+            accent={accent}
+            accessibilityLabel={goal.name}
+            onToggle={() => changes.toggle(goal)}
+          />
+          <Text variant="bodyLarge">{value > 0 ? t('Done') : t('Not yet')}</Text>
+        </PressableOpacity>
+      );
+    case 'STAR_RATING':
+      return (
+        <View style={styles.middle}>
+          <StarRating value={value} accent={accent} size={40} onRate={set} />
+        </View>
+      );
+    case 'EMOJI_CHOICE':
+      return <EmojiChoiceControl emojis={getEmojiOptions(goal)} value={value} onPick={set} />;
+    case 'COUNTDOWN_TIMER':
+      return <DurationPicker seconds={value} accent={accent} onChange={set} />;
+    case 'COUNTER':
+    case 'GOAL_COUNT':
+      return <CountControl {...{ goal, accent, value, changes }} />;
+  }
+}
+
+function CountControl({ goal, accent, value, changes }: GoalLogControlProps) {
+  const { t } = useLocalization();
+  const { target, name } = goal;
+  const reach = Math.max(LEAST_REACH, Math.ceil((target ?? 0) * BEYOND), value);
+  const step = reach > 200 ? 10 ** (String(reach).length - 2) : 1;
+  return (
+    <View style={styles.count}>
+      <View style={styles.steps}>
+        <StepButton
+          icon="remove"
+          accessibilityLabel={t('One less: {goal}', { goal: name })}
+          accent={accent}
+          onPress={() => changes.add(goal, -step)}
+        />
+        <Text variant="numberLarge" align="center" style={styles.number}>
+          {value.toLocaleString()}
+        </Text>
+        <StepButton
+          filled
+          icon="add"
+          accessibilityLabel={t('One more: {goal}', { goal: name })}
+          accent={accent}
+          onPress={() => changes.add(goal, step)}
+        />
+      </View>
+      {target && target <= MOST_PIPS ? (
+        <SegmentPips
+          value={value}
+          count={target}
+          accent={accent}
+          accessibilityLabel={name}
+          onSet={(next) => changes.set(goal, next)}
+        />
+      ) : (
+        <Slider
+          value={value}
+          max={reach}
+          step={step}
+          accent={accent}
+          accessibilityLabel={name}
+          onChange={(next) => changes.set(goal, next)}
+        />
+      )}
+    </View>
+  );
+}
+
+interface EmojiChoiceControlProps {
+  emojis: readonly string[];
+  value: number;
+  onPick: (value: number) => void;
+}
+
+/** All choices side by side. A second press on the chosen one takes it back. */
+function EmojiChoiceControl({ emojis, value, onPick }: EmojiChoiceControlProps) {
+  const { surface } = useThemeColors();
+  return (
+    <View style={styles.emojis}>
+      {emojis.map((emoji, place) => {
+        const isChosen = value === place + 1;
+        return (
+          <PressableOpacity
+            key={emoji}
+            accessibilityLabel={emoji}
+            accessibilityState={{ selected: isChosen }}
+            haptic="light"
+            onPress={() => onPick(isChosen ? 0 : place + 1)}
+            style={[styles.emoji, isChosen && { backgroundColor: surface }]}
+          >
+            <Text allowFontScaling={false} style={[styles.face, !isChosen && value > 0 && styles.faint]}>
+              {emoji}
+            </Text>
+          </PressableOpacity>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  check: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 48 },
+  middle: { alignItems: 'center', paddingVertical: spacing.sm },
+  count: { gap: spacing.md },
+  steps: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing.lg },
+  number: { minWidth: 96 },
+  emojis: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: spacing.sm },
+  emoji: { width: 52, height: 52, borderRadius: 26, alignItems: 'center', justifyContent: 'center' },
+  face: { fontSize: 34, lineHeight: 44 },
+  faint: { opacity: 0.35 },
+});

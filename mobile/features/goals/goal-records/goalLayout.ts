@@ -1,0 +1,80 @@
+import {
+  type GoalLayoutItem,
+  isSectionItem,
+  parseLayoutItems,
+  serializeLayoutItems,
+} from '@corvanta/shared/src/goals/goalLayoutItems';
+import { localGoalLayout, observeLocalGoalLayouts, upsertLocalGoalLayout } from '#/db/goals/goalTables';
+import { optional } from '#/db/optional';
+import { beforeOwnerChange } from '#/db/sync/recordOwner';
+import { triggerBackgroundSync } from '#/lib/connectivity/connectivity';
+import { createUuidV4 } from '#/lib/ids/recordIds';
+import { createExternalStore } from '#/lib/stores/createExternalStore';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { createTurns } from '#/lib/turns/createTurns';
+
+type Items = readonly GoalLayoutItem[];
+
+interface Layout {
+  items: Items;
+  hasSections: boolean;
+  /** False until the stored list has been read. */
+  loaded: boolean;
+}
+
+const EMPTY: Layout = { items: [], hasSections: false, loaded: false };
+
+/** The person's goals list. Changes show at once and are written one after another. */
+const layout = createExternalStore<Layout>({ initialValue: EMPTY });
+let writing = 0;
+let inTurn = createTurns();
+
+const show = (items: Items) =>
+  void layout.set({ items, hasSections: items.some(isSectionItem), loaded: true });
+
+// Follows other devices, but never while a change of this one is on its way.
+observeLocalGoalLayouts().subscribe(([newest]) => {
+  if (writing === 0) show(parseLayoutItems(newest?.itemsJson));
+});
+
+/** Does nothing when the same list comes back. */
+export function updateGoalLayoutItems(update: (items: Items) => Items): void {
+  if (layout.getSnapshot().loaded) {
+    const items = update(layout.getSnapshot().items);
+    if (items === layout.getSnapshot().items) return;
+    show(items);
+    write(() => items);
+  } else {
+    // Nobody has looked at the list yet: the stored one must not be replaced by an empty one.
+    write(update);
+  }
+}
+
+function write(update: (stored: Items) => Items) {
+  writing += 1;
+  void inTurn(async () => {
+    const [stored] = await localGoalLayout.fetchWhere([]);
+    const before = parseLayoutItems(stored?.itemsJson);
+    const items = update(before);
+    if (items === before) return;
+    await upsertLocalGoalLayout({
+      goalLayoutId: stored?.goalLayoutId ?? createUuidV4(),
+      itemsJson: serializeLayoutItems(items),
+    });
+    if (!layout.getSnapshot().loaded) show(items);
+  })
+    .catch((error: unknown) => console.warn('[Goals] The list could not be stored:', error))
+    .finally(() => {
+      writing -= 1;
+      if (writing === 0) triggerBackgroundSync(optional.syncDatabase);
+    });
+}
+
+/** The next person starts with their own list. */
+beforeOwnerChange(async () => {
+  await inTurn(() => Promise.resolve());
+  inTurn = createTurns();
+  layout.set(EMPTY);
+});
+
+export const useGoalLayout = () => ({ ...useExternalStore(layout), updateItems: updateGoalLayoutItems });

@@ -1,0 +1,79 @@
+import { EMPTY_GUID } from '@corvanta/shared/src/goals/getGoalPermissions';
+import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
+import { toRecord } from '@corvanta/shared/src/utils/toRecord';
+import { getFailureStatus } from '#/lib/client/apiErrors';
+
+type Status = 'skipped' | 'preserved' | 'updated' | 'removed';
+
+interface Operations {
+  /** The goal as the server has it for this person now. */
+  fetchInstance: (goalInstanceId: string) => Promise<GoalInstance | null | undefined>;
+  mirrorInstance: (goal: GoalInstance) => Promise<unknown>;
+  discardInstance: (goalInstanceId: string) => Promise<unknown>;
+}
+
+const idOf = (text: string | null | undefined) => {
+  const id = text?.trim() ?? '';
+  return id === EMPTY_GUID ? '' : id;
+};
+
+/** Whether the device's goal is a copy of somebody else's. */
+export function isMirroredSharedGoal(goal: GoalInstance, viewerCreatorProfileId: string): boolean {
+  if (!goal.goalInstanceId) return false;
+  if (goal.isOwner === false && goal.isMember === true) return true;
+  const viewer = idOf(viewerCreatorProfileId);
+  const owner = idOf(goal.ownerCreatorProfileId ?? goal.ownerProfile?.creatorProfileId);
+  return goal.isOwner !== true && viewer !== '' && owner !== '' && owner !== viewer;
+}
+
+/** The server's word that a goal is gone. A server that doesn't know the question says nothing about the goal. */
+export const isGoneFailure = (failure: unknown) =>
+  getFailureStatus(failure) === 404 && toRecord(toRecord(failure).error).code !== 'no_route';
+
+/** Brings a copy up to date, or drops it. Only the server's word drops it. */
+export async function reconcileMirroredSharedGoal(
+  goal: GoalInstance,
+  viewerCreatorProfileId: string,
+  { fetchInstance, mirrorInstance, discardInstance }: Operations,
+): Promise<Status> {
+  if (!isMirroredSharedGoal(goal, viewerCreatorProfileId)) return 'skipped';
+  const { goalInstanceId } = goal;
+  try {
+    const current = await fetchInstance(goalInstanceId);
+    if (current?.goalInstanceId !== goalInstanceId) return 'preserved';
+    if (current.isOwner || current.isMember) {
+      await mirrorInstance(current);
+      return 'updated';
+    }
+    if (current.isOwner !== false || current.isMember !== false) return 'preserved';
+  } catch (failure) {
+    if (!isGoneFailure(failure)) return 'preserved';
+  }
+  await discardInstance(goalInstanceId);
+  return 'removed';
+}
+
+/** Some at a time, so that many shared goals don't crowd the network. */
+export async function reconcileMirroredSharedGoals(
+  goals: readonly GoalInstance[],
+  viewerCreatorProfileId: string,
+  operations: Operations,
+  batchSize = 4,
+): Promise<Status[]> {
+  const mirrors = goals.filter((goal) => isMirroredSharedGoal(goal, viewerCreatorProfileId));
+  const size = Math.max(1, Math.floor(batchSize));
+  const statuses: Status[] = [];
+  for (let at = 0; at < mirrors.length; at += size) {
+    const batch = mirrors.slice(at, at + size);
+    statuses.push(
+      ...(await Promise.all(
+        batch.map((goal) =>
+          reconcileMirroredSharedGoal(goal, viewerCreatorProfileId, operations).catch(
+            (): Status => 'preserved',
+          ),
+        ),
+      )),
+    );
+  }
+  return statuses;
+}

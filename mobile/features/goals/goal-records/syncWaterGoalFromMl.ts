@@ -1,0 +1,21 @@
+import { getGoalPermissions } from '@corvanta/shared/src/goals/getGoalPermissions';
+import { isWaterGoal, waterGlassesFromMl } from '@corvanta/shared/src/goals/water';
+import { localGoalInstance } from '#/db/goals/goalTables';
+import { getCurrentMeasurementSystem } from '#/lib/session/measurementSystem';
+import { mutateDayValue } from './dayValues';
+
+/** Brings water goals in line with the day's water, once something else has added to it. */
+export async function syncWaterGoalFromMl(
+  creatorProfileId: string,
+  date: string,
+  waterMl: number,
+): Promise<void> {
+  const glasses = waterGlassesFromMl(waterMl, getCurrentMeasurementSystem());
+  const goals = await localGoalInstance.fetchWhere([]);
+  const counted = goals.filter(
+    (goal) => isWaterGoal(goal) && getGoalPermissions(goal, creatorProfileId).canLogProgress,
+  );
+  for (const goal of counted) {
+    await mutateDayValue(goal, creatorProfileId, date, () => glasses, { skipWaterMirror: true });
+  }
+}

@@ -1,0 +1,49 @@
+import type { Achievement } from '@corvanta/shared/src/goals/goalAchievements';
+import { StyleSheet, View } from 'react-native';
+import { ProgressRing } from '#/components/feedback/ProgressRing';
+import { TileGrid } from '#/components/lists/TileGrid';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+
+interface BadgesProps {
+  achievements: readonly Achievement[];
+  accent: string;
+}
+
+/** What was earned first, then what is nearest. */
+export function Badges({ achievements, accent }: BadgesProps) {
+  const { t } = useLocalization();
+  const ranked = achievements.toSorted((a, b) => b.progress - a.progress);
+  return (
+    <TileGrid leastWidth={88}>
+      {ranked.map(({ id, title, line, isEarned, progress }) => (
+        <View
+          key={id}
+          accessible
+          accessibilityLabel={t('{badge}: {line}', { badge: title, line })}
+          style={styles.badge}
+        >
+          <ProgressRing size={52} stroke={4} progress={progress} color={accent}>
+            <Icon
+              name={isEarned ? 'trophy' : 'lock-closed'}
+              size={20}
+              color={isEarned ? accent : 'textTertiary'}
+            />
+          </ProgressRing>
+          <Text
+            variant="caption"
+            align="center"
+            numberOfLines={2}
+            color={isEarned ? 'text' : 'textSecondary'}
+          >
+            {t(title)}
+          </Text>
+        </View>
+      ))}
+    </TileGrid>
+  );
+}
+
+const styles = StyleSheet.create({ badge: { alignItems: 'center', gap: spacing.xs } });

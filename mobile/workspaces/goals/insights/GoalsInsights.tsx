@@ -1,0 +1,76 @@
+import { computeAchievementStats, evaluateAchievements } from '@corvanta/shared/src/goals/goalAchievements';
+import { computeWeekdayConsistency, computeWeeklyTrend } from '@corvanta/shared/src/goals/goalStatistics';
+import { StyleSheet } from 'react-native';
+import { Bone } from '#/components/kit/Bone';
+import { EmptyState } from '#/components/kit/EmptyState';
+import { StatStripCard } from '#/components/rows/StatStripCard';
+import { StatsSection } from '#/components/stats/StatsSection';
+import { spacing } from '#/components/type/tokens';
+import { useToday } from '#/hooks/useToday';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
+import { useDueGoals } from '../today/useDueGoals';
+import { useGoalsRefreshControl } from '../useGoalsRefreshControl';
+import { Badges } from './Badges';
+import { WeekdayConsistencyChart } from './WeekdayConsistencyChart';
+import { WeeklyTrendChart } from './WeeklyTrendChart';
+
+/** How the weeks compare, which weekday is kept best, and what all of it earned. */
+export function GoalsInsights({ accent }: { accent: string }) {
+  const { t } = useLocalization();
+  const today = useToday();
+  const goals = useDueGoals(today, today);
+  const refreshControl = useGoalsRefreshControl();
+  if (!goals || goals.all.length === 0) {
+    return (
+      <WorkspaceScroll refreshControl={refreshControl} contentStyle={styles.page}>
+        {goals ? (
+          <EmptyState
+            icon="stats-chart-outline"
+            title={t('No insights yet')}
+            message={t('Keep a goal for a few days, and see here how your weeks compare.')}
+          />
+        ) : (
+          <Bone height={220} borderRadius={16} />
+        )}
+      </WorkspaceScroll>
+    );
+  }
+  const entries = goals.all.flatMap(({ goalInstanceId }) => goals.entriesOf(goalInstanceId));
+  const trend = computeWeeklyTrend(goals.all, entries, today);
+  const stats = computeAchievementStats(goals.all, entries, today);
+  const { achievements, earnedTotal, total } = evaluateAchievements(stats);
+  const rate = trend.at(-1)?.rate ?? null;
+  return (
+    <WorkspaceScroll refreshControl={refreshControl} contentStyle={styles.page}>
+      <StatStripCard
+        maxPerRow={2}
+        layout="grid"
+        items={[
+          {
+            key: 'week',
+            label: t('Kept this week'),
+            value: rate === null ? '–' : `${Math.round(100 * rate)}%`,
+          },
+          { key: 'streak', label: t('Longest streak now'), value: String(stats.longestStreak) },
+          { key: 'check-ins', label: t('Check-ins'), value: stats.checkIns.toLocaleString() },
+          { key: 'days', label: t('Active days'), value: stats.activeDays.toLocaleString() },
+        ]}
+      />
+      <StatsSection title={t('Week by week')} line={t('How many of your goal days you kept.')}>
+        <WeeklyTrendChart points={trend} accent={accent} />
+      </StatsSection>
+      <StatsSection title={t('Your weekdays')}>
+        <WeekdayConsistencyChart {...computeWeekdayConsistency(goals.all, entries, today)} accent={accent} />
+      </StatsSection>
+      <StatsSection
+        title={t('Badges')}
+        line={t('{earned} of {total} earned', { earned: earnedTotal, total })}
+      >
+        <Badges achievements={achievements} accent={accent} />
+      </StatsSection>
+    </WorkspaceScroll>
+  );
+}
+
+const styles = StyleSheet.create({ page: { gap: spacing.xl } });

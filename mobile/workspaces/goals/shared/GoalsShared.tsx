@@ -1,0 +1,89 @@
+import { groupSharedGoalsByHeading, isSharedGoal } from '@corvanta/shared/src/goals/groupSharedGoals';
+import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { EmptyState } from '#/components/kit/EmptyState';
+import { ListItem } from '#/components/kit/ListItem';
+import { MenuSection } from '#/components/rows/MenuSection';
+import { spacing } from '#/components/type/tokens';
+import { GoalIcon } from '#/features/goals/goal-look/GoalIcon';
+import { useGoalLayout } from '#/features/goals/goal-records/goalLayout';
+import { useLocalGoalInstancesState } from '#/features/goals/goal-records/useGoals';
+import { useDiscoverGoalInstances } from '#/lib/api/hooks/useDiscoverGoalInstances.generated';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { useGoalsRefreshControl } from '../useGoalsRefreshControl';
+import { GoalInvites } from './GoalInvites';
+import { OpenGoals } from './OpenGoals';
+
+/** Goals kept with others: those of the person, invitations, and what is open to join. */
+export function GoalsShared({ accent }: { accent: string }) {
+  const { t } = useLocalization();
+  const { instances, loaded } = useLocalGoalInstancesState();
+  const { items } = useGoalLayout();
+  const shared = useMemo(() => instances.filter(isSharedGoal), [instances]);
+  const groups = useMemo(
+    () => groupSharedGoalsByHeading(shared, items) ?? [{ key: 'all', title: null, goals: shared }],
+    [items, shared],
+  );
+  const open = useDiscoverGoalInstances({});
+  const refreshControl = useGoalsRefreshControl();
+  return (
+    <WorkspaceScroll refreshControl={refreshControl} contentStyle={styles.page}>
+      <GoalInvites accent={accent} onAccepted={() => void open.mutate()} />
+      {loaded && shared.length === 0 ? (
+        <EmptyState
+          icon="people-outline"
+          title={t('Better together')}
+          message={t('Open one of your goals and invite a friend, or join one below.')}
+        />
+      ) : (
+        groups.map(({ key, title, goals }) => (
+          <MenuSection
+            key={key}
+            title={title ?? (groups.length > 1 ? t('Other goals') : undefined)}
+            margin="mx-0"
+            marginBottom="mb-0"
+            dividerInset={72}
+          >
+            {goals.map((goal) => (
+              <SharedGoalRow key={goal.goalInstanceId} goal={goal} accent={accent} />
+            ))}
+          </MenuSection>
+        ))
+      )}
+      <OpenGoals
+        accent={accent}
+        goals={(open.data?.data ?? []).filter(({ isMember }) => !isMember)}
+        onJoined={() => void open.mutate()}
+      />
+      <View style={styles.end} />
+    </WorkspaceScroll>
+  );
+}
+
+function SharedGoalRow({ goal, accent }: { goal: GoalInstance; accent: string }) {
+  const { t } = useLocalization();
+  const navigation = useRootStackNavigation();
+  const { goalInstanceId, memberCount = 1 } = goal;
+  return (
+    <ListItem
+      title={goal.name}
+      subtitle={
+        memberCount > 1 ? t('{count} people keep it', { count: memberCount }) : t('Nobody has joined yet')
+      }
+      leading={
+        <GoalIcon
+          iconKind={goal.iconKind}
+          iconValue={goal.iconValue}
+          accentColor={goal.accentColor ?? accent}
+        />
+      }
+      showChevron
+      onPress={() => navigation.navigate('GoalDetail', { goalInstanceId })}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ page: { gap: spacing.xl }, end: { height: spacing.sm } });

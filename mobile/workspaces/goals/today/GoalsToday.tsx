@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DragDeleteZone } from '#/components/drag-delete/DragDeleteZone';
+import { useDragDeleteZone } from '#/components/drag-delete/useDragDeleteZone';
+import { Bone } from '#/components/kit/Bone';
+import { spacing } from '#/components/type/tokens';
+import { useSelectedGoalDay } from '#/features/goals/goal-records/selectedDay';
+import { useStarterGoal } from '#/features/goals/goal-records/useStarterGoal';
+import { useToday } from '#/hooks/useToday';
+import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
+import { useGoalsRefreshControl } from '../useGoalsRefreshControl';
+import { FirstRun } from './FirstRun';
+import { GoalList } from './GoalList';
+import { TaskList } from './TaskList';
+import { useDueGoals } from './useDueGoals';
+
+interface GoalsTodayProps {
+  accent: string;
+  /** Stands above the list. */
+  header?: ReactNode;
+}
+
+const BONES = [0, 1, 2, 3];
+
+/** The goals and tasks of a day, as the person has arranged them. */
+export function GoalsToday({ accent, header }: GoalsTodayProps) {
+  const today = useToday();
+  const day = useSelectedGoalDay(today);
+  const bin = useDragDeleteZone();
+  const [isDragging, setDragging] = useState(false);
+  const goals = useDueGoals(day, today);
+  const refreshControl = useGoalsRefreshControl();
+  useStarterGoal();
+  return (
+    <View style={styles.fill}>
+      <WorkspaceScroll refreshControl={refreshControl} contentStyle={styles.content}>
+        {header && <View style={isDragging && styles.faded}>{header}</View>}
+        {goals ? (
+          goals.all.length === 0 ? (
+            <FirstRun accent={accent} />
+          ) : (
+            <GoalList {...{ accent, bin, day, today, goals }} onDragChange={setDragging} />
+          )
+        ) : (
+          BONES.map((bone) => <Bone key={bone} height={68} borderRadius={16} delay={100 * bone} />)
+        )}
+        <TaskList accent={accent} bin={bin} day={day} onDragChange={setDragging} />
+      </WorkspaceScroll>
+      <DragDeleteZone zone={bin} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { gap: spacing.md },
+  faded: { opacity: 0.6 },
+});

@@ -1,0 +1,54 @@
+import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
+import type { GoalProgressEntry } from '@corvanta/shared/src/goals/GoalProgressEntry';
+import { recordOfSteps, recordOfWorkout, recordsOfFood } from '@corvanta/shared/src/goals/trackedRecords';
+import { type TrackedRecord, trackedValues } from '@corvanta/shared/src/goals/trackedValues';
+import { nameBasedUuid } from '@corvanta/shared/src/utils/nameBasedUuid';
+import type { ServerContext } from '../context.ts';
+import { openSyncRows, type SyncRows } from '../sync/syncRows.ts';
+
+type Source = TrackedRecord['source'];
+
+const RECORDS: Record<Source, (rows: SyncRows, userId: string) => TrackedRecord[]> = {
+  WORKOUT: (rows, userId) => rows.readAll(userId, 'workouts').flatMap(recordOfWorkout),
+  STEPS: (rows, userId) => rows.readAll(userId, 'daily_activities').flatMap(recordOfSteps),
+  NUTRITION: (rows, userId) =>
+    recordsOfFood(
+      rows.readAll(userId, 'diary_entries'),
+      rows.readAll(userId, 'nutrition_targets').find(({ isActive }) => isActive),
+    ),
+  ACTIVITY: () => [],
+};
+
+/** Counts a person's goals that fill themselves anew. Only days that come out otherwise are written. */
+export function countTrackedGoals(context: ServerContext, userId: string, sources?: readonly Source[]) {
+  const rows = openSyncRows(context);
+  const records = new Map<Source, TrackedRecord[]>();
+  for (const goal of rows.readAll(userId, 'goal_instances')) {
+    const { trackingSource: source = 'MANUAL' } = goal;
+    if (source === 'MANUAL' || (sources && !sources.includes(source))) continue;
+    const recorded = records.get(source) ?? RECORDS[source](rows, userId);
+    records.set(source, recorded);
+    writeCounted(rows, userId, goal, recorded);
+  }
+}
+
+function writeCounted(rows: SyncRows, userId: string, goal: GoalInstance, records: TrackedRecord[]) {
+  const before = new Map(
+    rows
+      .progressOf(userId, goal.goalInstanceId)
+      .flatMap((entry) => (entry.sourceKey ? [[entry.creatorGoalProgressId, entry] as const] : [])),
+  );
+  for (const counted of trackedValues(goal, records)) {
+    const creatorGoalProgressId = idOf(userId, goal, counted.sourceKey ?? '');
+    const known = before.get(creatorGoalProgressId);
+    before.delete(creatorGoalProgressId);
+    if (known?.value === counted.value && known.entryDate === counted.entryDate) continue;
+    const entry: GoalProgressEntry = { ...counted, creatorGoalProgressId };
+    rows.put(userId, 'goal_progress', creatorGoalProgressId, JSON.stringify(entry));
+  }
+  for (const id of before.keys()) rows.remove(userId, 'goal_progress', id);
+}
+
+/** The same entry gets the same id each time it is counted. */
+const idOf = (userId: string, { goalInstanceId }: GoalInstance, sourceKey: string) =>
+  nameBasedUuid(goalInstanceId.replaceAll('-', '').padEnd(32, '0'), `${userId}/${sourceKey}`);

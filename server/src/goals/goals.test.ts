@@ -1,0 +1,143 @@
+import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
+import type { GoalInvite, GoalMemberSummary } from '@corvanta/shared/src/goals/GoalMember';
+import type { GoalProgressEntry } from '@corvanta/shared/src/goals/GoalProgressEntry';
+import type { SyncResponse } from '@corvanta/shared/src/sync/protocol';
+import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { type RunningServer, start } from '../start.ts';
+import { callApi } from '../testing/callApi.ts';
+import { signedIn } from '../testing/signedIn.ts';
+
+type Person = ReturnType<typeof signedIn>;
+
+let server: RunningServer;
+let ada: Person;
+let bo: Person;
+
+beforeEach(async () => {
+  server = await start();
+  [ada, bo] = [signedIn(server, 'ada'), signedIn(server, 'bo')];
+});
+afterEach(() => server.close());
+
+const today = toLocalYmd();
+const READ: GoalInstance = {
+  goalInstanceId: 'read',
+  name: 'Read',
+  measurementType: 'GOAL_COUNT',
+  target: 20,
+  cadence: 'DAILY',
+  visibility: 'PRIVATE',
+  startDate: today,
+};
+
+const ask = <Data>(person: Person, method: string, path: string, body?: unknown) =>
+  callApi<Data>(server, method, path, {
+    accessToken: person.accessToken,
+    ...(body !== undefined && { body }),
+  });
+
+const ID_FIELDS = {
+  goal_instances: 'goalInstanceId',
+  goal_progress: 'creatorGoalProgressId',
+  daily_activities: 'dailyActivityId',
+};
+type Table = keyof typeof ID_FIELDS;
+
+async function sync(person: Person, changes: Partial<Record<Table, object[]>> = {}, deleted: string[] = []) {
+  const sent = Object.entries(changes).map(([table, records]) => [
+    table,
+    {
+      updated: records.map((record) => {
+        const idField = ID_FIELDS[table as Table];
+        return {
+          [idField]: (record as Record<string, unknown>)[idField],
+          payloadJson: JSON.stringify(record),
+        };
+      }),
+    },
+  ]);
+  const body = {
+    pull: true,
+    changes: { ...Object.fromEntries(sent), ...(deleted.length > 0 && { goal_instances: { deleted } }) },
+  };
+  const { data } = await ask<SyncResponse>(person, 'POST', '/sync', body);
+  const read = <Payload>(table: Table) =>
+    (data.changes[table]?.updated ?? []).map(({ payloadJson }) => JSON.parse(payloadJson ?? '') as Payload);
+  return {
+    ...data,
+    goals: read<GoalInstance>('goal_instances'),
+    progress: read<GoalProgressEntry>('goal_progress'),
+  };
+}
+
+const invite = async () => {
+  await ask(ada, 'POST', '/goals/instances/read/invites', { username: 'bo' });
+  const { data } = await ask<GoalInvite[]>(bo, 'GET', '/goals/invites');
+  return data[0]?.goalInviteId ?? '';
+};
+
+test('two people keep one goal, each with their own days', async () => {
+  await sync(ada, { goal_instances: [READ] });
+  expect(await ask(bo, 'GET', '/goals/instances/read')).toMatchObject({ status: 404 });
+
+  const id = await invite();
+  expect(await ask(ada, 'POST', `/goals/invites/${id}/respond`, { accept: true })).toMatchObject({
+    status: 404,
+  });
+  expect(await ask(bo, 'POST', `/goals/invites/${id}/respond`, { accept: true })).toMatchObject({
+    data: { name: 'Read', isOwner: false, isMember: true, memberCount: 2, ownerProfile: { userName: 'ada' } },
+  });
+
+  await sync(bo, {
+    goal_progress: [{ creatorGoalProgressId: 'p1', goalInstanceId: 'read', entryDate: today, value: 12 }],
+  });
+  const members = await ask<GoalMemberSummary[]>(ada, 'GET', '/goals/instances/read/members');
+  expect(members.data.map(({ role, currentPeriodValue }) => [role, currentPeriodValue])).toEqual([
+    ['OWNER', 0],
+    ['MEMBER', 12],
+  ]);
+  expect((await sync(ada)).progress).toEqual([]);
+
+  // The owner's edits reach everybody; a member's are refused.
+  await sync(ada, { goal_instances: [{ ...READ, name: 'Read more', memberCount: 99 }] });
+  expect((await sync(bo)).goals).toMatchObject([{ name: 'Read more', memberCount: 2 }]);
+  const refused = await sync(bo, { goal_instances: [{ ...READ, name: 'Mine' }] }, ['read']);
+  expect(refused.acknowledgements.goal_instances?.rejected).toMatchObject([{ reasonCode: 'not_owner' }]);
+
+  // Whoever leaves takes their own days along.
+  expect(await ask(bo, 'POST', '/goals/instances/read/leave')).toMatchObject({ status: 200 });
+  expect(await ask(bo, 'POST', '/goals/instances/read/leave')).toMatchObject({ status: 404 });
+  expect(await sync(bo)).toMatchObject({ goals: [], progress: [] });
+  expect((await sync(ada)).goals).toMatchObject([{ memberCount: 1 }]);
+});
+
+test('people join what is open, and lose it when its owner deletes it', async () => {
+  await sync(ada, { goal_instances: [{ ...READ, visibility: 'PUBLIC', allowJoin: false }] });
+  expect(await ask(bo, 'POST', '/goals/instances/read/join')).toMatchObject({ status: 403 });
+  await sync(ada, { goal_instances: [{ ...READ, visibility: 'PUBLIC', allowJoin: true }] });
+  expect((await ask<GoalInstance[]>(bo, 'GET', '/goals/instances/discover')).data).toHaveLength(1);
+  for (const _twice of [1, 2]) {
+    expect(await ask(bo, 'POST', '/goals/instances/read/join')).toMatchObject({ data: { memberCount: 2 } });
+  }
+  await sync(ada, {}, ['read']);
+  expect((await sync(bo)).changes.goal_instances?.deleted).toEqual(['read']);
+});
+
+test('a goal of steps fills itself with what arrives, also with a corrected day', async () => {
+  const walk = {
+    ...READ,
+    goalInstanceId: 'walk',
+    trackingSource: 'STEPS',
+    trackingConfig: { metric: 'STEPS' },
+  };
+  const day = { dailyActivityId: 'd1', activityDate: today, steps: 4000 };
+  const stepsAfter = async (steps: number) => {
+    const { progress } = await sync(ada, { daily_activities: [{ ...day, steps }] });
+    return progress.map(({ value }) => value);
+  };
+  await sync(ada, { goal_instances: [walk] });
+  expect(await stepsAfter(4000)).toEqual([4000]);
+  expect(await stepsAfter(9000)).toEqual([9000]);
+  expect(await stepsAfter(0)).toEqual([]);
+});

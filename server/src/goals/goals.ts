@@ -1,0 +1,173 @@
+import { buildDefaultGoalCatalog } from '@corvanta/shared/src/goals/goalCatalog';
+import { summarizeGoal, valuesByDay } from '@corvanta/shared/src/goals/goalMath';
+import type { DiscoveredGoal, GoalInvite, GoalMemberSummary } from '@corvanta/shared/src/goals/GoalMember';
+import { suggestGoal } from '@corvanta/shared/src/goals/suggestGoal';
+import { inEnglish } from '@corvanta/shared/src/localization/phrase';
+import { addDaysYmd, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
+import { findAccount, requireAccount, toCreatorProfile } from '../account/accounts.ts';
+import { authenticate } from '../account/authenticate.ts';
+import { answer } from '../answer.ts';
+import type { ServerModule } from '../context.ts';
+import { readRecord, readText } from '../input.ts';
+import { inTransaction } from '../inTransaction.ts';
+import { openProfiles } from '../people/profiles.ts';
+import { Refusal } from '../refusal.ts';
+import { answerPage, readPage } from '../routes/paging.ts';
+import { serve } from '../routes/route.ts';
+import { openSyncRows } from '../sync/syncRows.ts';
+import { countTrackedGoals } from './countTracked.ts';
+import { invitesSchema, openInvites } from './invites.ts';
+import { openSharedGoals, toGoal } from './sharedGoals.ts';
+
+const RECENT_DAYS = 28;
+
+/** Goals that several people keep. Each person's own ones come and go with the sync. */
+export const goals: ServerModule = {
+  schema: invitesSchema,
+
+  routes: (api, context) => {
+    const rows = openSyncRows(context);
+    const shared = openSharedGoals(context);
+    const invites = openInvites(context);
+    const profiles = openProfiles(context);
+    const idOf = ({ params }: { params: unknown }) => (params as { goalInstanceId: string }).goalInstanceId;
+
+    function describeMember(userId: string, goalInstanceId: string): GoalMemberSummary {
+      const account = requireAccount(context, userId);
+      const today = toLocalYmd(new Date(context.now()));
+      const from = addDaysYmd(today, 1 - RECENT_DAYS);
+      const row = shared.findOwners(goalInstanceId);
+      const entries = rows.progressOf(userId, goalInstanceId);
+      const summary = row && summarizeGoal(toGoal(row), entries, today);
+      return {
+        creatorProfileId: account.creatorProfileId,
+        creatorProfile: toCreatorProfile(account),
+        displayName: toCreatorProfile(account).displayName ?? null,
+        role: row?.userId === userId ? 'OWNER' : 'MEMBER',
+        currentPeriodValue: summary?.periodValue ?? 0,
+        currentStreak: summary?.streak ?? 0,
+        recentDays: [...valuesByDay(entries)].flatMap(([date, value]) =>
+          date >= from ? { date, value } : [],
+        ),
+      };
+    }
+
+    serve(api, 'getGoalInstance', (request) => {
+      const { userId } = authenticate(request);
+      return answer(shared.viewedBy(userId, shared.requireVisible(userId, idOf(request))));
+    });
+
+    serve(api, 'getGoalInstanceMembers', (request) => {
+      const { userId } = authenticate(request);
+      const { id } = shared.requireVisible(userId, idOf(request));
+      const people = rows.listCopies('goal_instances', id);
+      const page = readPage(request.query);
+      const shown = people.slice(page.offset, page.offset + page.size);
+      return answerPage(
+        shown.map((person) => describeMember(person.userId, id)),
+        people.length,
+        page,
+      );
+    });
+
+    serve(api, 'getCreatorGoalInstances', (request) => {
+      const { userId } = authenticate(request);
+      const { creatorProfileId } = request.params as { creatorProfileId: string };
+      const person = profiles.requirePerson(userId, creatorProfileId);
+      const visible = shared.listVisible(userId).filter((row) => row.userId === person.userId);
+      return answer(visible.map((row) => shared.viewedBy(userId, row)));
+    });
+
+    serve(api, 'discoverGoalInstances', (request) => {
+      const { userId } = authenticate(request);
+      const page = readPage(request.query);
+      const open = shared
+        .listVisible(userId)
+        .filter((row) => row.userId !== userId && toGoal(row).allowJoin === true)
+        .map((row): DiscoveredGoal => shared.viewedBy(userId, row));
+      return answerPage(open.slice(page.offset, page.offset + page.size), open.length, page);
+    });
+
+    serve(api, 'joinGoalInstance', (request) => {
+      const { userId } = authenticate(request);
+      const row = shared.requireVisible(userId, idOf(request));
+      const goal = shared.viewedBy(userId, row);
+      if (!goal.isMember && goal.allowJoin !== true) {
+        throw new Refusal(403, 'This goal takes nobody in.', 'goal_closed');
+      }
+      return inTransaction(context, () => answer(shared.addMember(userId, row)));
+    });
+
+    serve(api, 'leaveGoalInstance', (request) => {
+      const { userId } = authenticate(request);
+      const id = idOf(request);
+      const own = rows.findLive(userId, 'goal_instances', id);
+      if (!own || toGoal(own).isOwner !== false) {
+        throw new Refusal(404, 'You take no part in this goal.', 'unknown_goal');
+      }
+      return inTransaction(context, () => {
+        shared.removeMember(userId, id);
+        return answer();
+      });
+    });
+
+    serve(api, 'recomputeGoalInstance', (request) => {
+      const { userId } = authenticate(request);
+      shared.requireVisible(userId, idOf(request));
+      return inTransaction(context, () => {
+        countTrackedGoals(context, userId);
+        return answer();
+      });
+    });
+
+    serve(api, 'inviteToGoalInstance', (request) => {
+      const { userId } = authenticate(request);
+      const row = shared.requireVisible(userId, idOf(request));
+      if (row.userId !== userId) throw new Refusal(403, 'Only its owner invites to a goal.', 'not_owner');
+      const value = readText(readRecord(request.body), 'username').trim();
+      const invited = findAccount(context, { column: 'user_name', value });
+      if (!invited?.isConfirmed || invited.userId === userId) {
+        throw new Refusal(404, 'Nobody has this name.', 'unknown_profile');
+      }
+      invites.invite(row.id, userId, invited.userId);
+      return answer();
+    });
+
+    serve(api, 'getGoalInvites', (request) => {
+      const { userId } = authenticate(request);
+      const pending = invites.listPending(userId).flatMap((invite): GoalInvite[] => {
+        const row = shared.findOwners(invite.goalInstanceId);
+        if (!row) return [];
+        const inviter = requireAccount(context, invite.inviterId);
+        return [
+          {
+            goalInviteId: invite.goalInviteId,
+            goal: shared.viewedBy(userId, row),
+            inviter: { ...toCreatorProfile(inviter), creatorProfileId: inviter.creatorProfileId },
+          },
+        ];
+      });
+      return answer(pending);
+    });
+
+    serve(api, 'respondGoalInvite', (request) => {
+      const { userId } = authenticate(request);
+      const { goalInviteId } = request.params as { goalInviteId: string };
+      const isAccepted = readRecord(request.body).accept === true;
+      const invite = invites.listPending(userId).find((one) => one.goalInviteId === goalInviteId);
+      if (!invite) throw new Refusal(404, 'This invitation is no longer open.', 'unknown_invite');
+      return inTransaction(context, () => {
+        const row = shared.findOwners(invite.goalInstanceId);
+        const goal = isAccepted && row ? shared.addMember(userId, row) : null;
+        invites.settle(goalInviteId, isAccepted);
+        return answer(goal);
+      });
+    });
+
+    serve(api, 'suggestGoal', (request) => {
+      authenticate(request);
+      const name = readText(readRecord(request.body), 'name').trim();
+      return answer(suggestGoal(name, buildDefaultGoalCatalog(inEnglish)));
+    });
+  },
+};

@@ -1,0 +1,62 @@
+import type { DailyActivity } from '../health/DailyActivity.ts';
+import { buildDiaryDay } from '../nutrition/buildDiaryDay.ts';
+import type { DiaryEntry } from '../nutrition/DiaryEntry.ts';
+import type { NutritionTarget } from '../nutrition/NutritionTarget.ts';
+import { groupBy } from '../utils/groupBy.ts';
+import { toLocalYmd } from '../utils/localDay.ts';
+import { computeTotalVolumeKg } from '../workout/volume.ts';
+import type { Workout } from '../workout/Workout.ts';
+import { computeNutritionAdherenceScore } from './nutritionAdherence.ts';
+import type { TrackedRecord } from './trackedValues.ts';
+
+/** What goals count of a finished workout. */
+export function recordOfWorkout(log: Workout): TrackedRecord[] {
+  const { workoutLogStartedAt, workoutLogEndedAt, workoutLogDuration } = log;
+  if (!workoutLogEndedAt) return [];
+  return [
+    {
+      source: 'WORKOUT',
+      day: toLocalYmd(new Date(workoutLogStartedAt ?? workoutLogEndedAt)),
+      amounts: {
+        COUNT: 1,
+        DURATION_SECONDS: workoutLogDuration ?? 0,
+        VOLUME_KG: computeTotalVolumeKg(log.workoutData),
+      },
+    },
+  ];
+}
+
+export function recordOfSteps({ activityDate, ...measured }: DailyActivity): TrackedRecord[] {
+  const steps = measured.steps ?? 0;
+  if (steps <= 0) return [];
+  return [
+    {
+      source: 'STEPS',
+      day: activityDate,
+      amounts: {
+        COUNT: steps,
+        STEPS: steps,
+        DISTANCE_METERS: measured.distanceMeters ?? 0,
+        ENERGY_KCAL: measured.activeEnergyKcal ?? 0,
+      },
+    },
+  ];
+}
+
+/** How well each day kept to the target, and how many meals of it were logged. */
+export const recordsOfFood = (
+  entries: readonly DiaryEntry[],
+  target: NutritionTarget | null | undefined,
+): TrackedRecord[] =>
+  [...groupBy(entries, ({ entryDate }) => entryDate)].map(([day, eaten]) => {
+    const { totals, slots } = buildDiaryDay(eaten);
+    return {
+      source: 'NUTRITION',
+      day,
+      amounts: {
+        COUNT: (target && computeNutritionAdherenceScore(totals, target)) ?? 0,
+        ENERGY_KCAL: totals.kcal,
+        MEALS_LOGGED: slots.length,
+      },
+    };
+  });

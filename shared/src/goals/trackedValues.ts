@@ -1,0 +1,52 @@
+import type { GoalTrackingMetricEnum } from '../api/valueSets/goalTrackingMetricEnum.generated.ts';
+import type { GoalTrackingSourceEnum } from '../api/valueSets/goalTrackingSourceEnum.generated.ts';
+import { groupBy } from '../utils/groupBy.ts';
+import type { GoalInstance } from './GoalInstance.ts';
+import type { LoggedDay } from './GoalProgressEntry.ts';
+
+/** Something recorded from which goals fill themselves: a workout, an activity, or what a day came to. */
+export interface TrackedRecord {
+  source: Exclude<GoalTrackingSourceEnum, 'MANUAL'>;
+  /** Activities each give an entry of their own, everything else one a day. */
+  id?: string;
+  /** YYYY-MM-DD. */
+  day: string;
+  amounts: Partial<Record<GoalTrackingMetricEnum, number>>;
+}
+
+type Tracked = Pick<
+  GoalInstance,
+  'goalInstanceId' | 'trackingSource' | 'trackingConfig' | 'startDate' | 'endDate'
+>;
+
+/** What a goal that fills itself has got from these records. The server and the device count alike. */
+export function trackedValues(goal: Tracked, records: readonly TrackedRecord[]): LoggedDay[] {
+  const { trackingSource = 'MANUAL', trackingConfig, startDate = '', endDate } = goal;
+  if (trackingSource === 'MANUAL') return [];
+  const metric = trackingConfig?.metric ?? 'COUNT';
+  const counted = records.filter(
+    ({ source, day }) => source === trackingSource && day >= startDate && (!endDate || day <= endDate),
+  );
+  const entries = groupBy(counted, ({ id, day }) => (metric === 'DISTINCT_DAYS' ? day : (id ?? day)));
+  return [...entries].flatMap(([key, group]) => {
+    const value = metric === 'DISTINCT_DAYS' ? 1 : group.reduce((sum, one) => sum + amountOf(one, metric), 0);
+    if (value <= 0) return [];
+    const entryDate = group[0]?.day ?? key;
+    const sourceKey = `${trackingSource.toLowerCase()}:${key}`;
+    return [{ goalInstanceId: goal.goalInstanceId, entryDate, sourceKey, value }];
+  });
+}
+
+const amountOf = ({ amounts }: TrackedRecord, metric: GoalTrackingMetricEnum) =>
+  amounts[metric] ?? (metric === 'COUNT' ? 1 : 0);
+
+/** The server's counting, where the device doesn't know of more that hasn't been sent yet. */
+export function withTrackedValues(told: readonly LoggedDay[], counted: readonly LoggedDay[]): LoggedDay[] {
+  const own = new Map(counted.map((entry) => [entry.sourceKey, entry]));
+  const known = told.map((entry) => {
+    const more = entry.sourceKey ? own.get(entry.sourceKey) : undefined;
+    own.delete(entry.sourceKey);
+    return more && more.value > entry.value ? more : entry;
+  });
+  return [...known, ...own.values()];
+}
