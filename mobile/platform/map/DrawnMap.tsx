@@ -24,9 +24,11 @@ export function DrawnMap({
   children,
 }: MapProps) {
   const camera = useRef<CameraRef>(null);
-  useImperativeHandle(ref, () => ({
-    show: (frame, duration = 0) => void camera.current?.setStop({ ...toStop(frame), duration }),
-  }));
+  useImperativeHandle(
+    ref,
+    () => ({ show: (frame, duration = 0) => void camera.current?.setStop({ ...toStop(frame), duration }) }),
+    [],
+  );
   const { land, water, borders } = colors;
   const style = useMemo(() => toMapStyle({ land, water, borders }), [borders, land, water]);
   return (

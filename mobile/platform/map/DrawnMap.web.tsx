@@ -37,12 +37,16 @@ export function DrawnMap(props: MapProps) {
     };
   }, []);
 
-  useImperativeHandle(ref, () => ({
-    show: (next, duration = 0) => {
-      if ('center' in next) chart?.easeTo({ ...next, duration });
-      else chart?.fitBounds(next.bounds, { ...(next.padding && { padding: next.padding }), duration });
-    },
-  }));
+  useImperativeHandle(
+    ref,
+    () => ({
+      show: (next, duration = 0) => {
+        if ('center' in next) chart?.easeTo({ ...next, duration });
+        else chart?.fitBounds(next.bounds, { ...(next.padding && { padding: next.padding }), duration });
+      },
+    }),
+    [chart],
+  );
 
   // A new style begins without anything of ours.
   const drawn = useRef<{ style: number; sources: MapSource[] }>({ style: 0, sources: NO_SOURCES });

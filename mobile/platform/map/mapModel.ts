@@ -48,6 +48,7 @@ export interface MapHandle {
 }
 
 export interface MapProps {
+  /** Given once the map is there, which takes a moment. */
   ref?: Ref<MapHandle>;
   /** What a screen reader says of it. */
   label: string;

@@ -8,9 +8,12 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
-import { useActiveRunDraft } from '../recording/activeRunDraft';
+import { getActiveRunDraftSnapshot, onActiveRunDraft, useActiveRunDraft } from '../recording/activeRunDraft';
 import { initRunRecoveryPin, releaseRunRecoveryPin } from '../recording/runRecoveryPin';
 import { takeUpRunRecording } from '../recording/runTracker';
+import { useRouteGuidance } from '../route-guidance/useRouteGuidance';
+import { GuidedRunAudioBootstrap } from '../run-cues/GuidedRunAudioBootstrap';
+import { processVoiceCueDraftUpdate } from '../run-cues/runVoiceCues';
 import { shownRecorders } from './shownRecorder';
 
 /** Keeps a recording going whatever is on screen, and shows the way back to it. */
@@ -27,7 +30,14 @@ export function RunRecordingHost() {
     void initRunRecoveryPin();
     return releaseRunRecoveryPin;
   }, [hasDraft]);
-  return draft && userId && !isShown ? <WayBack draft={draft} /> : null;
+  useRouteGuidance();
+  useEffect(() => onActiveRunDraft(() => processVoiceCueDraftUpdate(getActiveRunDraftSnapshot())), []);
+  return (
+    <>
+      <GuidedRunAudioBootstrap />
+      {draft && userId && !isShown && <WayBack draft={draft} />}
+    </>
+  );
 }
 
 function WayBack({ draft }: { draft: RunTrackingDraft }) {

@@ -1,5 +1,5 @@
 import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -39,18 +39,15 @@ export function RunTrackerMap({
   const { t } = useLocalization();
   const colors = useMapColors();
   const color = useWayColor(activityId);
-  const map = useRef<MapHandle>(null);
+  const [map, setMap] = useState<MapHandle | null>(null);
   const [isFollowing, setFollowing] = useState(true);
-  const isFound = useRef(place !== null);
   const [first] = useState(place);
   const [drawWay] = useState(createWayShapes);
 
   useEffect(() => {
-    if (!place || !isFollowing) return;
-    // The first position is far from where the map began.
-    map.current?.show({ center: place, zoom: NEAR }, isFound.current ? 600 : 1800);
-    isFound.current = true;
-  }, [isFollowing, place]);
+    if (!map || !place || !isFollowing) return;
+    map.show({ center: place, zoom: NEAR }, 800);
+  }, [isFollowing, map, place]);
 
   const grid = useGroundGrid(place);
   const { settled, newest } = drawWay(way);
@@ -80,7 +77,7 @@ export function RunTrackerMap({
   return (
     <View style={styles.map}>
       <MapView
-        ref={map}
+        ref={setMap}
         label={t('Map')}
         colors={colors}
         initialFrame={first ? { center: first, zoom: NEAR } : WORLD}

@@ -9,9 +9,9 @@ export function useMapColors(): MapColors {
   const { background, text, info } = colors;
   return useMemo(
     () => ({
-      land: mixHex(background, text, isDark ? 0.06 : 0.05),
+      land: mixHex(background, text, isDark ? 0.01 : 0.05),
       water: mixHex(background, info, isDark ? 0.18 : 0.25),
-      borders: mixHex(background, text, isDark ? 0.16 : 0.14),
+      borders: mixHex(background, text, isDark ? 0.12 : 0.14),
     }),
     [background, info, isDark, text],
   );

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, {
   useAnimatedStyle,
   useSharedValue,
@@ -36,13 +36,15 @@ export function LockOverlay({ accent, bottomInset, onUnlock }: LockOverlayProps)
       accessible={false}
       aria-label={t('Screen locked. Hold the unlock button to resume.')}
       onPress={refuse}
-      style={[StyleSheet.absoluteFill, styles.overlay, { paddingBottom: bottomInset + spacing['2xl'] }]}
+      style={[StyleSheet.absoluteFill, styles.overlay, { paddingBottom: bottomInset + spacing.xs }]}
     >
       <Animated.View style={[styles.panel, bumped]}>
-        <Icon name="lock-closed" size={28} color={MAP_CHROME.ink} />
-        <Text variant="h4" color={MAP_CHROME.ink}>
-          {t('Screen locked')}
-        </Text>
+        <View style={styles.title}>
+          <Icon name="lock-closed" size={16} color={MAP_CHROME.ink} />
+          <Text variant="label" color={MAP_CHROME.ink}>
+            {t('Screen locked')}
+          </Text>
+        </View>
         <HoldButton label={t('Hold to unlock')} icon="lock-open" color={accent} onComplete={onUnlock} />
       </Animated.View>
     </Pressable>
@@ -51,11 +53,12 @@ export function LockOverlay({ accent, bottomInset, onUnlock }: LockOverlayProps)
 
 const styles = StyleSheet.create({
   overlay: { justifyContent: 'flex-end', alignItems: 'center' },
+  title: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   panel: {
     alignItems: 'center',
-    gap: spacing.md,
-    padding: spacing.xl,
-    borderRadius: 28,
+    gap: spacing.sm,
+    padding: spacing.sm,
+    borderRadius: 36,
     borderWidth: 1,
     borderColor: MAP_CHROME.glassBorder,
     backgroundColor: MAP_CHROME.glassSolid,

@@ -7,23 +7,35 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { isFollowedOnlyWhileShown } from '#/platform/location/whileShown';
 import { locationAccess } from '../../recording/locationAccess';
+import type { FollowOptions } from '../../route-guidance/followedRoute';
+import type { FollowRouteTarget } from '../../route-guidance/followRouteTarget';
 import type { GpsSignal } from '../gpsSignal';
 import { ActivityRow } from './ActivityRow';
+import { RouteRow } from './RouteRow';
 
 interface ReadyPanelProps {
   activityId: string;
   signal: GpsSignal;
   onChangeActivity: () => void;
-  onStart: () => void;
+  route?: FollowRouteTarget | null | undefined;
+  options: FollowOptions;
+  onChangeOptions: (changes: Partial<FollowOptions>) => void;
+  onClearRoute?: (() => void) | undefined;
+  onStart: () => unknown;
 }
 
 /** What will be recorded, and the start. */
-export function ReadyPanel({ activityId, signal, onChangeActivity, onStart }: ReadyPanelProps) {
+export function ReadyPanel(props: ReadyPanelProps) {
+  const { activityId, signal, onChangeActivity, route, options, onChangeOptions, onClearRoute, onStart } =
+    props;
   const { t } = useLocalization();
   const { foreground, precise } = useExternalStore(locationAccess);
   return (
     <View style={styles.panel}>
       <ActivityRow activityId={activityId} onPress={onChangeActivity} />
+      {route && (
+        <RouteRow route={route} options={options} onChange={onChangeOptions} onClear={onClearRoute} />
+      )}
       <Text variant="bodySmall" color="textSecondary">
         {t(hintFor(foreground === 'denied', precise === 'denied', signal))}
       </Text>
