@@ -20,7 +20,7 @@ test('when time runs short the rest of a workout is made anew, and what is done 
   await button(app, 'Workout menu').click();
   await button(app, 'Quick edit').click();
   await app.getByRole('radio', { name: '10', exact: true }).click();
-  await button(app, 'Change the rest').click();
+  await button(app, 'Change what is left').click();
   await button(app, 'Undo').waitFor();
   await expect.poll(() => isThere(app, 'Dumbbell Shoulder Press')).toBe(0);
   expect(await isThere(app, 'Barbell Squat')).toBe(1);

@@ -41,6 +41,7 @@ test.each<[string, object]>([
     'swap the lunges for step-ups',
     { unwanted: [{ exerciseCode: 'DUMBBELL.LUNGE' }], wanted: [{ exerciseCode: 'STEP.UP' }] },
   ],
+  ['everything but no legs', { split: null, buckets: ['chest', 'back', 'shoulders', 'arms', 'core'] }],
 ])('"%s" is understood', (prompt, words) => {
   expect(readRequestWords(prompt, exercises)).toMatchObject(words);
 });
@@ -68,6 +69,14 @@ test('a change keeps what it doesn’t name', () => {
   const change = (prompt: string) => codesOf({ workoutData: changeByWords(maker, source, prompt) });
   expect(change('replace the lunges with step-ups')).toEqual(['BARBELL.SQUAT', 'STEP.UP', 'PLANK']);
   expect(change('add pull-ups, no plank')).toEqual(['BARBELL.SQUAT', 'DUMBBELL.LUNGE', 'PULL-UP']);
+  expect(change('no lunge')).toEqual(['BARBELL.SQUAT', 'PLANK']);
+  expect(change('more arms, no squats')).toEqual([
+    'DUMBBELL.LUNGE',
+    'PLANK',
+    expect.any(String),
+    expect.any(String),
+  ]);
+  expect(() => change('no burpees')).toThrow('Say what to change');
   expect(change('only 20 minutes').length).toBeLessThanOrEqual(4);
   expect(() => change('make it nicer')).toThrow('Say what to change');
 });

@@ -1,6 +1,6 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { normalizeExerciseNameCanonical } from '@corvanta/shared/src/exercises/searchWords';
-import type { MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
+import { MUSCLE_BUCKETS, type MuscleBucket } from '@corvanta/shared/src/optim/muscleBuckets';
 import type { OptimSplit } from '@corvanta/shared/src/optim/types';
 import type { WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 
@@ -11,6 +11,8 @@ export interface RequestWords {
   buckets: MuscleBucket[];
   wanted: Exercise[];
   unwanted: Exercise[];
+  /** What the names of other exercises must not hold either: "no lunges" means reverse lunges, too. */
+  unwantedNames: string[];
 }
 
 type Rule<Meaning> = readonly [RegExp, Meaning];
@@ -89,7 +91,7 @@ function readGear(text: string): Partial<WorkoutWishes> {
 
 /** Reads what a person wrote. This server knows words, not sentences. */
 export function readRequestWords(prompt: string, exercises: readonly Exercise[]): RequestWords {
-  const text = prompt.toLowerCase();
+  const { text, refused } = takeOutRefusedMuscles(prompt.toLowerCase());
   const named = findNamedExercises(prompt, exercises);
   const wanted = named.filter(({ isRefused }) => !isRefused).map(({ exercise }) => exercise);
   const minutes = readMinutes(text);
@@ -111,11 +113,28 @@ export function readRequestWords(prompt: string, exercises: readonly Exercise[])
       ...readGear(named.reduce((rest, { words }) => rest.replaceAll(words, ' '), text)),
     },
     split,
-    buckets: split ? [] : findMeanings(text, BUCKETS),
+    buckets: split ? [] : wantedBuckets(findMeanings(text, BUCKETS), refused),
     wanted,
     unwanted: named.filter(({ isRefused }) => isRefused).map(({ exercise }) => exercise),
+    unwantedNames: findUnwantedNames(text, exercises),
   };
 }
+
+/** "No legs" must not bring legs. */
+function takeOutRefusedMuscles(text: string) {
+  const refused: MuscleBucket[] = [];
+  const rest = BUCKETS.reduce((left, [words, bucket]) => {
+    const without = left.replace(new RegExp(`\\b(?:no|not|without|skip)\\s+${words.source}`, 'g'), ' ');
+    if (without !== left) refused.push(bucket);
+    return without;
+  }, text);
+  return { text: rest, refused };
+}
+
+const wantedBuckets = (wanted: MuscleBucket[], refused: readonly MuscleBucket[]) =>
+  wanted.length > 0 || refused.length === 0
+    ? wanted
+    : MUSCLE_BUCKETS.map(({ key }) => key).filter((bucket) => !refused.includes(bucket));
 
 interface NamedExercise {
   exercise: Exercise;
@@ -165,3 +184,25 @@ function findNamedExercises(prompt: string, exercises: readonly Exercise[]): Nam
 }
 
 const LONGEST_NAME = 6;
+
+const holdsWords = (name: string | null | undefined, words: string) =>
+  ` ${normalizeExerciseNameCanonical(name ?? '')} `.includes(` ${words} `);
+
+/** Whether the name is one of those that a text refuses. */
+export const isUnwantedName = (name: string | null | undefined, unwantedNames: readonly string[]) =>
+  unwantedNames.some((words) => holdsWords(name, words));
+
+/** The longest refused words that stand in the name of any exercise. */
+function findUnwantedNames(text: string, exercises: readonly Exercise[]): string[] {
+  const words = [...text.matchAll(/[a-z0-9]+(?:[-'’][a-z0-9]+)*/g)];
+  return words.flatMap(({ index }, start) => {
+    if (!REFUSALS.test(text.slice(0, index))) return [];
+    for (let end = Math.min(start + LONGEST_NAME, words.length); end > start; end -= 1) {
+      const name = normalizeExerciseNameCanonical(words.slice(start, end).join(' '));
+      if (name.length > 3 && exercises.some(({ exerciseName }) => holdsWords(exerciseName, name))) {
+        return name;
+      }
+    }
+    return [];
+  });
+}

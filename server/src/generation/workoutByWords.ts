@@ -30,7 +30,7 @@ import {
   toImportedWorkout,
 } from '../imports/importedWorkout.ts';
 import { Refusal } from '../refusal.ts';
-import { readRequestWords, type RequestWords } from './readRequestWords.ts';
+import { isUnwantedName, readRequestWords, type RequestWords } from './readRequestWords.ts';
 
 /** Who the workout is for, and what it is made from. */
 export interface Maker {
@@ -83,7 +83,7 @@ const codesOf = (exercises: readonly Exercise[]) => exercises.map(({ exerciseCod
 const make = (
   { sources, person, now }: Maker,
   wishes: WorkoutWishes,
-  { wanted, unwanted, buckets }: Pick<RequestWords, 'wanted' | 'unwanted' | 'buckets'>,
+  { wanted, unwanted, unwantedNames, buckets }: Omit<RequestWords, 'wishes' | 'split'>,
   split: OptimSplit,
   alsoBuckets: readonly MuscleBucket[] = [],
 ) =>
@@ -93,7 +93,10 @@ const make = (
     now,
     preferences: {
       startingExerciseCodes: codesOf(wanted),
-      excludedExerciseCodes: codesOf(unwanted),
+      excludedExerciseCodes: codesOf([
+        ...unwanted,
+        ...sources.exercises.filter(({ exerciseName }) => isUnwantedName(exerciseName, unwantedNames)),
+      ]),
       selectedCardioExerciseCodes: [],
       selectedMuscleBuckets: [...new Set([...buckets, ...alsoBuckets])],
     },
@@ -109,14 +112,20 @@ export function changeByWords(maker: Maker, source: Workout, prompt: string): Wo
   const catalog = buildCatalogByCode(sources.exercises);
   const [wanted, unwanted] = [[...words.wanted], new Set(codesOf(words.unwanted))];
   const changed = (source.workoutData ?? []).flatMap((entry) => {
-    if (!unwanted.has(entry.exerciseCode ?? '')) return entry;
+    const isUnwanted =
+      unwanted.has(entry.exerciseCode ?? '') || isUnwantedName(entry.exerciseName, words.unwantedNames);
+    if (!isUnwanted) return entry;
     const replacement = wanted.shift();
     return replacement ? replaceExercise(entry, replacement) : [];
   });
-  const entries = settleEntries([...changed, ...wanted.map((exercise) => planOne(maker, exercise))]);
+  const entries = settleEntries([
+    ...changed,
+    ...wanted.map((exercise) => planOne(maker, exercise)),
+    ...planMore(maker, words, changed),
+  ]);
   const asksForMore = Object.keys(words.wishes).length > 0 || words.split !== null;
   if (!asksForMore) {
-    if (words.wanted.length + words.unwanted.length > 0) return entries;
+    if (codesIn(entries).join() !== codesIn(source.workoutData ?? []).join()) return entries;
     throw new Refusal(422, 'Say what to change: an exercise, the time or the equipment.', 'unclear_change');
   }
   const settings = interpretQuickEditSettings(entries, catalog);
@@ -136,10 +145,28 @@ export function changeByWords(maker: Maker, source: Workout, prompt: string): Wo
 }
 
 const SHORTEST_MINUTES = 10;
+const MORE = 2;
+
+const codesIn = (entries: readonly WorkoutDataEntry[]) =>
+  entries.map(({ exerciseCode }) => exerciseCode?.toUpperCase());
+
+/** "More arms" brings two further exercises for them. */
+function planMore(maker: Maker, words: RequestWords, present: readonly WorkoutDataEntry[]) {
+  if (words.buckets.length === 0) return [];
+  const { result } = make(maker, USUAL_WISHES, { ...words, wanted: [] }, 'fullBody');
+  const { workoutData } = buildWorkoutDataFromOptim(result, buildCatalogByCode(maker.sources.exercises));
+  const known = new Set(codesIn([...present]));
+  return workoutData.filter((entry) => !known.has(entry.exerciseCode?.toUpperCase())).slice(0, MORE);
+}
 
 /** An exercise with the sets that the person would get of it. */
 function planOne(maker: Maker, exercise: Exercise): WorkoutDataEntry {
-  const { result } = make(maker, USUAL_WISHES, { wanted: [exercise], unwanted: [], buckets: [] }, 'fullBody');
+  const { result } = make(
+    maker,
+    USUAL_WISHES,
+    { wanted: [exercise], unwanted: [], unwantedNames: [], buckets: [] },
+    'fullBody',
+  );
   const { workoutData } = buildWorkoutDataFromOptim(result, buildCatalogByCode(maker.sources.exercises));
   return (
     workoutData.find(({ exerciseCode }) => exerciseCode === exercise.exerciseCode) ??

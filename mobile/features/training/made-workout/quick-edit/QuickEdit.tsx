@@ -75,7 +75,7 @@ function QuickEditForm({ sources, onDone }: { sources: WorkoutSources; onDone: (
     playNotification('success');
     onDone();
     const [notice] = notices;
-    toast.info(t('The rest is made anew'), notice && t(NOTICE_TEXTS[notice]), {
+    toast.info(t('What was left is made anew'), notice && t(NOTICE_TEXTS[notice]), {
       label: t('Undo'),
       onPress: () => updateEntries((entries) => takeBackQuickEdit(before, edited, entries)),
     });
@@ -116,7 +116,7 @@ function QuickEditForm({ sources, onDone }: { sources: WorkoutSources; onDone: (
         )}
         <Button
           size="lg"
-          title={t('Change the rest')}
+          title={t('Change what is left')}
           loading={isBusy}
           onPress={() => {
             setProblem(null);
