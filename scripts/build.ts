@@ -1,6 +1,15 @@
 // Builds the app with Metro, and only when something it is made of changed since the last time.
 import { createHash } from 'node:crypto';
-import { cpSync, existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import {
+  cpSync,
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
 import { basename, join } from 'node:path';
 import { compressFiles } from './compressFiles.ts';
 import { git, root, run } from './tools.ts';
@@ -32,6 +41,7 @@ export async function buildApp(
   });
   if (platform === 'web') {
     preloadStart(folder);
+    listScripts(folder, sources);
     cpSync(MAP_WORKER, join(folder, basename(MAP_WORKER)));
     await compressFiles(folder);
   }
@@ -39,13 +49,24 @@ export async function buildApp(
   return folder;
 }
 
+const SCRIPTS = '_expo/static/js/web';
+/** What is larger belongs to the start, which every browser has, or draws in three dimensions. */
+const LARGEST_BYTES = 300_000;
+
+/** Names the scripts of all screens for browsers, which keep them before there is no network. */
+function listScripts(folder: string, version: string) {
+  const scripts = readdirSync(join(folder, SCRIPTS))
+    .filter((name) => name.endsWith('.js') && statSync(join(folder, SCRIPTS, name)).size < LARGEST_BYTES)
+    .map((name) => `/${SCRIPTS}/${name}`);
+  writeFileSync(join(folder, 'code.json'), JSON.stringify({ version, scripts }));
+}
+
 /** The app's start is in two scripts. The page asks for the second one along with the first, which would fetch it later. */
 function preloadStart(folder: string) {
-  const scripts = '_expo/static/js/web';
-  const second = readdirSync(join(folder, scripts)).find((name) => /^startApp-.*\.js$/.test(name));
+  const second = readdirSync(join(folder, SCRIPTS)).find((name) => /^startApp-.*\.js$/.test(name));
   if (!second) return; // the empty app has one
   const page = join(folder, 'index.html');
-  const link = `<link rel="preload" as="script" href="/${scripts}/${second}" />`;
+  const link = `<link rel="preload" as="script" href="/${SCRIPTS}/${second}" />`;
   writeFileSync(page, readFileSync(page, 'utf8').replace('</head>', `  ${link}\n  </head>`));
 }
 

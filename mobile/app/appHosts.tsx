@@ -7,8 +7,11 @@ import { CountdownHost } from '#/features/goals/goal-countdown/CountdownHost';
 import { ExerciseCacheBootstrap } from '#/features/training/exercise-cache/ExerciseCacheBootstrap';
 import { IntervalHost } from '#/features/training/intervals/IntervalHost';
 import { QuickToolsHost } from '#/features/training/quick-tools/QuickToolsHost';
+import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
+import { useFetchAhead } from '#/hooks/useFetchAhead';
 import { useNotificationInboxSync } from '#/lib/notifications/useNotificationInboxSync';
 import { useForegroundUserRefresh } from '#/lib/session/useForegroundUserRefresh';
+import { fetchCodeAhead } from '#/platform/code/fetchCodeAhead';
 import { DiscoverHdrBridge, PoofModeBridge } from './bridges';
 import { ErrorBoundary } from './ErrorBoundary';
 import { HealthCheckHost } from './HealthCheckHost';
@@ -26,12 +29,19 @@ function NotificationInboxSync() {
   return null;
 }
 
+/** Every screen opens without a network, also one that nobody has opened before. */
+function AllCodeAhead() {
+  useFetchAhead(fetchCodeAhead, !useAwaitsFirstSync());
+  return null;
+}
+
 /**
  * Components that run for the whole app and draw nothing, or draw above everything. They stand inside every provider and
  * the navigation, in this order, once the first signed-in screen is there. Each part of the app adds its own.
  */
 const hosts: ComponentType[] = [
   ForegroundUserRefresh,
+  AllCodeAhead,
   NotificationInboxSync,
   ClaimDeepLinkCapture,
   DiscoverHdrBridge,

@@ -1,0 +1,27 @@
+const KEPT_VERSION = 'code-at-hand';
+
+/** What the build has written beside the page. */
+interface Code {
+  version: string;
+  scripts: string[];
+}
+
+/**
+ * Browsers fetch a screen's code when it is first opened, which is too late without a network. This has the browser
+ * keep all of it, once for each version of the app, and runs none of it.
+ */
+export async function fetchCodeAhead(): Promise<void> {
+  if ('connection' in navigator && isSavingData(navigator.connection)) return;
+  const answer = await fetch('/code.json');
+  if (!answer.ok) return;
+  const { version, scripts } = (await answer.json()) as Code;
+  if (localStorage.getItem(KEPT_VERSION) === version) return;
+  for (const script of scripts) await (await fetch(script, { priority: 'low' })).arrayBuffer();
+  localStorage.setItem(KEPT_VERSION, version);
+}
+
+const isSavingData = (connection: unknown) =>
+  typeof connection === 'object' &&
+  connection !== null &&
+  'saveData' in connection &&
+  connection.saveData === true;
