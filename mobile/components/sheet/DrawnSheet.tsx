@@ -1,10 +1,11 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
 import { Modal, StyleSheet, View, useWindowDimensions } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useLatest } from '#/hooks/useLatest';
+import { onBrowserBack } from '#/platform/back-button/backButton';
 import { useKeyboardInset } from '#/platform/keyboard/keyboardInset';
 import { raisedShadow } from '../kit/raisedShadow';
 import { Scrim } from '../kit/Scrim';
@@ -22,6 +23,11 @@ import { useSwipeToDismiss } from './useSwipeToDismiss';
 export function DrawnSheet(props: BottomSheetProps) {
   const { visible, onClose, onClosed } = props;
   const { isShown, openness, requestClose } = useSheetMotion(visible, onClose, onClosed);
+  const latestClose = useLatest(onClose);
+  useLayoutEffect(
+    () => (visible ? onBrowserBack(() => latestClose.current()) : undefined),
+    [latestClose, visible],
+  );
   if (!isShown) return null;
   return (
     <Modal

@@ -8,3 +8,6 @@ export function onBackButton(handler: () => boolean): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', handler);
   return () => subscription.remove();
 }
+
+/** The phone's back button closes a sheet by itself: only browsers have another one. */
+export const onBrowserBack = (_handler: () => void) => () => {};
