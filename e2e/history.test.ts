@@ -80,7 +80,7 @@ test('a past workout is found by its week, hidden from others and done again', a
   await app.getByRole('button', { name: 'Finish', exact: true }).waitFor();
 });
 
-test('the statistics count what was done, and name what was not trained', async ({
+test('the statistics count what was done, and the browser goes back from them and from a sheet', async ({
   signedIn: app,
   server,
 }) => {
@@ -92,4 +92,22 @@ test('the statistics count what was done, and name what was not trained', async 
   await app.getByRole('tab', { name: 'Volume, 3,000 kg' }).waitFor();
   await app.getByRole('tab', { name: 'Sets, 6' }).waitFor();
   await app.getByRole('button', { name: /^Chest: 0 of \d+ sets a week/ }).waitFor();
+
+  await app.goBack();
+  await app.getByRole('button', { name: 'Calendar' }).click();
+  const sheet = app.getByRole('dialog', { name: 'Calendar' });
+  await sheet.waitFor();
+  // In its first moment the address may still follow what the app did before.
+  await app.waitForTimeout(600);
+  await app.goBack();
+  await sheet.waitFor({ state: 'detached' });
+  await app.getByRole('button', { name: 'Calendar' }).waitFor();
+});
+
+test('a screen that was never opened opens without a signal', async ({ signedIn: app, phone }) => {
+  await app.waitForFunction(() => localStorage.getItem('code-at-hand'));
+  await openHistory(app);
+  await phone.setOffline(true);
+  await app.getByRole('button', { name: 'Import' }).click();
+  await app.getByRole('button', { name: 'Choose a file' }).waitFor();
 });

@@ -1,4 +1,9 @@
-import { findFocusedRoute, getStateFromPath, type LinkingOptions } from '@react-navigation/native';
+import {
+  findFocusedRoute,
+  getPathFromState,
+  getStateFromPath,
+  type LinkingOptions,
+} from '@react-navigation/native';
 import { trimSlashes } from '#/lib/links/decodeSegment';
 import { normalizeIncomingPath } from '#/lib/links/normalizeIncomingPath';
 import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
@@ -47,8 +52,18 @@ export const stateOfPath: typeof getStateFromPath = (incoming, options = config)
   return state;
 };
 
+const RECORD = '%5Bobject%20Object%5D';
+
+/** The address of a screen. A record that one screen hands to the next has no place in it: it is read anew. */
+const pathOfState: typeof getPathFromState = (state, options) => {
+  const [path = '', query = ''] = getPathFromState(state, options).split('?');
+  const kept = query.split('&').filter((param) => param && !param.endsWith(RECORD));
+  return kept.length > 0 ? `${path}?${kept.join('&')}` : path;
+};
+
 export const linking: LinkingOptions<RootRoutes> = {
   prefixes: ['corvanta://', SITE_ORIGIN],
   config,
   getStateFromPath: stateOfPath,
+  getPathFromState: pathOfState,
 };
