@@ -1,10 +1,15 @@
 import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
-import { useMemo } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useMobileTheme } from '#/components/theme/useMobileTheme';
+import { spacing } from '#/components/type/tokens';
+import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { MapSource } from '#/platform/map/mapModel';
 import { MapView } from '#/platform/map/MapView';
 import { mapDot } from './mapDot';
+import { OverlapLegend } from './OverlapLegend';
+import { toOverlapSource } from './overlapSource';
 import { useMapColors } from './useMapColors';
 import { useWayColor } from './useWayColor';
 import { toLines, toPoint } from './wayShapes';
@@ -22,12 +27,16 @@ const LEAST_DEGREES = 0.002;
 /** The whole way of a recording. Without one there is nothing to show. */
 export function FinishedMap({ way, activityId }: FinishedMapProps) {
   const { t } = useLocalization();
+  const { isDark } = useMobileTheme();
   const colors = useMapColors();
   const color = useWayColor(activityId);
   const places = useMemo(() => way.flat(), [way]);
+  const [overlap, setOverlap] = useState<ReturnType<typeof toOverlapSource>>(null);
+  // The way shows first: after hours it takes a moment to compare with itself.
+  useEffect(() => scheduleIdleTask(() => setOverlap(toOverlapSource(way, isDark))).cancel, [isDark, way]);
   const sources = useMemo<MapSource[]>(
     () => [
-      {
+      overlap?.source ?? {
         id: 'way',
         data: toLines(way),
         layers: [
@@ -42,7 +51,7 @@ export function FinishedMap({ way, activityId }: FinishedMapProps) {
       { id: 'start', data: toPoint(places[0]), layers: [mapDot('start', '#22c55e', 7)] },
       { id: 'finish', data: toPoint(places.at(-1)), layers: [mapDot('finish', '#ef4444', 7)] },
     ],
-    [color, places, way],
+    [color, overlap, places, way],
   );
   if (places.length === 0) return <View style={styles.none} />;
   return (
@@ -53,6 +62,11 @@ export function FinishedMap({ way, activityId }: FinishedMapProps) {
         initialFrame={{ bounds: boundsOf(places), padding: PADDING }}
         sources={sources}
       />
+      {overlap && (
+        <View style={styles.legend}>
+          <OverlapLegend mostPasses={overlap.mostPasses} />
+        </View>
+      )}
     </View>
   );
 }
@@ -67,4 +81,8 @@ function boundsOf(places: readonly LngLat[]): [number, number, number, number] {
   return [west - widen, south - widen, east + widen, north + widen];
 }
 
-const styles = StyleSheet.create({ map: { height: HEIGHT }, none: { height: 72 } });
+const styles = StyleSheet.create({
+  map: { height: HEIGHT },
+  none: { height: 72 },
+  legend: { position: 'absolute', right: spacing.lg, bottom: spacing.lg },
+});
