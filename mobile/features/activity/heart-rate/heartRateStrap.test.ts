@@ -1,0 +1,80 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { strap } from '#/platform/bluetooth/bluetooth.node';
+import { startHeartRateSession } from './heartRateSession';
+import { heartRateSettings } from './heartRateSettings';
+import { currentHeartRate } from './heartRateState';
+import {
+  connectHeartRateDevice,
+  forgetHeartRateStrap,
+  reconnectPreferredHeartRateDevice,
+  startHeartRateScan,
+} from './heartRateStrap';
+
+const FEELS_SKIN = 0b0110;
+const FEELS_NOTHING = 0b0100;
+const LONG = 0b0001;
+
+const bpm = () => currentHeartRate.getSnapshot()?.bpm;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+});
+afterEach(async () => {
+  strap.setPower(true);
+  strap.isAllowed = true;
+  await forgetHeartRateStrap();
+  vi.useRealTimers();
+});
+
+test('a strap is found, connected and remembered, and its beats are read', async () => {
+  const found = vi.fn<(monitor: object) => void>();
+  (await startHeartRateScan(found))();
+  expect(found).toHaveBeenCalledWith({ id: 'fake-strap', name: 'Fake strap', rssi: -58 });
+  expect(await connectHeartRateDevice('fake-strap', null)).toBe(true);
+  strap.send([FEELS_SKIN, 142]);
+  expect(bpm()).toBe(142);
+  strap.send([LONG, 44, 1]);
+  expect(bpm()).toBe(300);
+  strap.send([]);
+  expect(bpm()).toBe(300);
+  expect(heartRateSettings.getSnapshot().preferredDeviceId).toBe('fake-strap');
+});
+
+test.each([
+  ['the strap feels no skin', () => strap.send([FEELS_NOTHING, 142])],
+  ['the strap is gone', () => strap.loseContact()],
+  ['there was no news for ten seconds', () => vi.advanceTimersByTime(10_000)],
+])('no beat is left once %s', async (_name, happen) => {
+  await connectHeartRateDevice('fake-strap', null);
+  strap.send([FEELS_SKIN, 142]);
+  happen();
+  expect(bpm()).toBeUndefined();
+});
+
+test('a sheet that closes leaves the monitor to the workout', async () => {
+  await connectHeartRateDevice('fake-strap', null);
+  const endWorkout = startHeartRateSession();
+  const closeSheet = startHeartRateSession();
+  closeSheet();
+  closeSheet();
+  strap.send([FEELS_SKIN, 150]);
+  expect(bpm()).toBe(150);
+  endWorkout();
+  await vi.waitFor(() => expect(strap.isConnected).toBe(false));
+  expect(await reconnectPreferredHeartRateDevice()).toBe(true);
+});
+
+test('without a known strap, or with Bluetooth switched off, nothing is connected', async () => {
+  strap.isAllowed = false;
+  expect(await reconnectPreferredHeartRateDevice()).toBe(false);
+  strap.isAllowed = true;
+  strap.setPower(false);
+  const connecting = connectHeartRateDevice('fake-strap', 'Mine');
+  await vi.advanceTimersByTimeAsync(4000);
+  expect(await connecting).toBe(false);
+  // The person switches it on when they are asked to.
+  const again = connectHeartRateDevice('fake-strap', 'Mine');
+  await vi.advanceTimersByTimeAsync(1000);
+  strap.setPower(true);
+  expect(await again).toBe(true);
+});
