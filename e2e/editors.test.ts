@@ -60,7 +60,7 @@ test('a program is built from one week, changed week by week, and survives a rel
   await press(app, /^Full Body/);
   await press(app, 'Build weeks');
   await press(app, 'Build 2 weeks');
-  await press(app, 'Week by week');
+  await press(app, 'All weeks');
   await press(app, /^Edit Barbell Squat in Week 1/);
   await app.getByLabel('Set 1 reps').fill('1000');
   await press(app, 'Apply');

@@ -31,7 +31,7 @@ function writeProgram({ context }: RunningServer) {
 
 async function timeOfOneDay(app: Page) {
   await app.goto(new URL(`/edit-program/${PROGRAM_ID}`, app.url()).href);
-  const open = app.getByText('Week by week', { exact: true }).last();
+  const open = app.getByText('All weeks', { exact: true }).last();
   const firstTarget = app.getByRole('button', { name: /^Edit .* in Week 1:/ }).first();
   let best = Infinity;
   // The first times also fetch the screen's code, and have it made ready.

@@ -24,7 +24,7 @@ export function WayBackPill({ icon, text, accessibilityLabel, onPress }: WayBack
         onPress={onPress}
         style={[styles.pill, { backgroundColor: colors.text }]}
       >
-        <Icon name={icon} size={16} color={colors.textInverse} />
+        <Icon name={icon} size={14} color={colors.textInverse} />
         <Text variant="label" color={colors.textInverse}>
           {text}
         </Text>
@@ -38,11 +38,11 @@ const styles = StyleSheet.create({
   pill: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 6,
+    gap: spacing.xs,
     height: 32,
     paddingHorizontal: spacing.sm,
     borderRadius: 16,
     // The open workout's header leaves a gap here.
-    marginRight: spacing.sm,
+    marginRight: spacing.md,
   },
 });

@@ -117,6 +117,14 @@ function LibraryList({ library, hasPageBeside }: LibraryListProps) {
         addLabel={t('Write a program')}
         onAdd={() => navigation.navigate('CreateProgram')}
       />
+      {programs.length === 0 && (
+        <Button
+          variant="secondary"
+          icon="compass-outline"
+          title={t('Find a program')}
+          onPress={() => navigation.navigate('FindProgram')}
+        />
+      )}
       <TileGrid leastWidth={300}>
         {programs.map((program) => (
           <ProgramListCard

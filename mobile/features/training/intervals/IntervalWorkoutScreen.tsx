@@ -176,7 +176,11 @@ function RunningSession({ session }: { session: IntervalWorkoutSession }) {
                 </Text>
               </ProgressRing>
             </View>
-            {state.phase === 'rest' && doneStep && !isTimer && <StepReps step={doneStep} />}
+            {!isTimer && (
+              <View style={styles.reps}>
+                {state.phase === 'rest' && doneStep && <StepReps step={doneStep} />}
+              </View>
+            )}
             <IntervalControls
               isRunning={state.isRunning}
               onRewind={interval.rewind}
@@ -206,6 +210,8 @@ const styles = StyleSheet.create({
   stage: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.xl },
   exercise: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg },
   name: { flexShrink: 1 },
+  // Also when it is empty, so that the clock stays in its place.
+  reps: { minHeight: 48 },
   end: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.md },
   wide: { alignSelf: 'stretch' },
 });

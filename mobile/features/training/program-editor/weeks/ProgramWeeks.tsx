@@ -106,7 +106,7 @@ export function ProgramWeeks({ name, store, weeks }: ProgramWeeksProps) {
           flex={1}
           variant="secondary"
           icon="trending-up-outline"
-          title={t('Week by week')}
+          title={t('All weeks')}
           onPress={() => compare(firstTrainedDay(week))}
         />
       </View>
