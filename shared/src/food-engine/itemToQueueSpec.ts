@@ -41,13 +41,11 @@ export function itemToQueueSpec(
   const lineKey = ['describe', sessionId, key, food, Math.round(grams), Math.round(nutrients.kcal ?? 0)].join(
     '|',
   );
-  const counted = countedAs(item);
-  const amount = inEnglish(servingText(counted.count, counted.unit));
-  return { ...foodLineSpec(snapshot, 'serving', grams, amount, loggedVia), lineKey, counted };
+  return { ...foodLineSpec(snapshot, 'serving', grams, amountText(item), loggedVia), lineKey };
 }
 
-/** The amount in the words of the diary, which knows "2 large" and "1 fl oz". */
-function countedAs({ qty: { amount: count, unit }, size }: RealizedItem) {
-  if (unit === 'piece') return { count, unit: size?.replace('-', ' ') ?? unit };
-  return { count, unit: unit.replace('-', ' ') };
+/** The amount in the words of the diary: "2 pieces", "2 large", "1 fl oz". */
+function amountText({ qty: { amount, unit }, size }: RealizedItem) {
+  const counted = unit === 'piece' ? (size ?? unit) : unit;
+  return inEnglish(servingText(amount, counted.replace('-', ' ')));
 }

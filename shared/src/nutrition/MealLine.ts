@@ -34,8 +34,6 @@ export interface FoodLineSpec extends LineBasics {
   /** Grams of one unit. */
   servingGrams: number;
   servingLabel?: string | null;
-  /** What one unit was said to be: two eggs are one line, and still two pieces. */
-  counted?: { count: number; unit: string };
 }
 
 export interface QuickAddLineSpec extends LineBasics {

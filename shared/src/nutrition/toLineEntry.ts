@@ -3,7 +3,8 @@ import { roundTo } from '../units/numberText.ts';
 import type { DiaryEntry } from './DiaryEntry.ts';
 import { OZ_G } from './foodLineSpec.ts';
 import { gramsOf } from './lineAmounts.ts';
-import type { FoodLineSpec, FoodUnit, MealLine, UnitNutrients } from './MealLine.ts';
+import type { FoodLineSpec, MealLine, UnitNutrients } from './MealLine.ts';
+import { parseServingCount } from './parseServingCount.ts';
 import type { FoodServing } from './RecentFood.ts';
 import { toFoodEntry } from './toFoodEntry.ts';
 import { toQuickEntry } from './toQuickEntry.ts';
@@ -31,37 +32,24 @@ export function toLineEntry(line: MealLine, target: LineTarget): DiaryEntry {
   }
 }
 
-/** How much of a food a line holds. A line in grams may be one unit of 150 g: that is 150 g, not 1 g. */
+/**
+ * How much of a food a line holds. A line in grams may be one unit of 150 g: that is 150 g, not 1 g. One serving of
+ * "2 slices" is two slices, which says more than "1 serving".
+ */
 export function lineServing(line: FoodLineSpec & { quantity: number }): FoodServing {
-  const { unit, quantity, servingLabel = null, counted } = line;
+  const { unit, quantity, servingLabel = null } = line;
   const grams = gramsOf(line);
-  if (counted) {
-    const isWeight = counted.unit === 'g' || counted.unit === 'oz';
-    return {
-      grams,
-      quantity: roundTo(counted.count * quantity, 3),
-      unit: isWeight ? counted.unit : 'serving',
-      servingLabel: isWeight ? null : `1 ${counted.unit}`,
-    };
-  }
-  return {
-    grams,
-    quantity: entryQuantity(unit, grams, quantity),
-    unit,
-    servingLabel: unit === 'serving' ? servingLabel : null,
-  };
+  if (unit !== 'serving') return { grams, quantity: entryQuantity(unit, grams), unit, servingLabel: null };
+  const counted = parseServingCount(servingLabel, 1);
+  if (!counted || counted.count === 1) return { grams, quantity, unit, servingLabel };
+  const count = roundTo(counted.count * quantity, 3);
+  return counted.unit === 'g' || counted.unit === 'oz'
+    ? { grams, quantity: count, unit: counted.unit, servingLabel: null }
+    : { grams, quantity: count, unit, servingLabel: `1 ${counted.unit}` };
 }
 
-function entryQuantity(unit: FoodUnit, grams: number, quantity: number): number {
-  switch (unit) {
-    case 'g':
-      return roundTo(grams, 1);
-    case 'oz':
-      return roundTo(grams / OZ_G, 2);
-    case 'serving':
-      return quantity;
-  }
-}
+const entryQuantity = (unit: 'g' | 'oz', grams: number) =>
+  unit === 'g' ? roundTo(grams, 1) : roundTo(grams / OZ_G, 2);
 
 const eaten = ({ kcal, proteinG, carbG, fatG }: UnitNutrients, quantity: number) => ({
   kcal: roundTo(kcal * quantity, 1),

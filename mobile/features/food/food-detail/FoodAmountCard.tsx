@@ -49,7 +49,7 @@ export function FoodAmountCard({ food, amount, onChange }: FoodAmountCardProps) 
         {sizesOf(food).map((size) => (
           <Chip
             key={size.label}
-            label={`${size.label} · ${Math.round(size.grams)} g`}
+            label={sizeText(size)}
             active={isServingChosen(amount, size)}
             onPress={() => onChange(withServing(amount, size))}
           />
@@ -57,6 +57,11 @@ export function FoodAmountCard({ food, amount, onChange }: FoodAmountCardProps) 
       </View>
     </Card>
   );
+}
+
+function sizeText({ label, grams }: ServingSize) {
+  const weight = `${Math.round(grams)} g`;
+  return label.includes(weight) ? label : `${label} · ${weight}`;
 }
 
 /** A serving that is a guess is no size that anybody named. */

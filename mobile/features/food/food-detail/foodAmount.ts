@@ -42,9 +42,13 @@ export const gramsOfAmount = (amount: FoodAmount) => quantityOf(amount) * unitGr
 const unitGrams = ({ unit, servingGrams }: FoodAmount) =>
   unit === 'serving' ? servingGrams : unit === 'oz' ? OZ_G : 1;
 
+const WEIGHTS = new Set(['g', 'ml']);
+
 /** "2 slices" of 56 g are two slices of 28 g, so that people can take one more. */
 export function withServing(amount: FoodAmount, { label, grams }: ServingSize, times = 1): FoodAmount {
-  const counted = parseServingCount(label, grams);
+  const told = parseServingCount(label, grams);
+  // Nobody counts "45 g" by the gram: it is one serving.
+  const counted = told && WEIGHTS.has(told.unit) ? null : told;
   return {
     ...amount,
     unit: 'serving',

@@ -5,12 +5,12 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
-import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { DayTimeField } from '#/components/time-range/DayTimeField';
 import { spacing } from '#/components/type/tokens';
 import { useNow } from '#/hooks/useNow';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useIsOnShow } from '#/shell/workspace-shell/useSectionsOnShow';
+import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
 import { useEnergyUnit } from '../diary/useNutritionIdentity';
 import { mealQueue, useMealQueue } from './mealQueue';
 import { MealSlotTiles } from './MealSlotTiles';
@@ -20,6 +20,8 @@ import { TrayLineRow } from './sheet/TrayLineRow';
 import { TrayScanRow } from './sheet/TrayScanRow';
 import { type Meal, trayMeal } from './trayMeal';
 import { useLogMeal } from './useLogMeal';
+
+const { accent } = getWorkspaceMeta('nutrition');
 
 interface MealTraySheetProps {
   /** Runs once the meal is in the diary. */
@@ -55,7 +57,6 @@ export function MealTraySheet({ onLogged }: MealTraySheetProps) {
 
 function TrayContent({ onLogged }: { onLogged: () => void }) {
   const { t } = useLocalization();
-  const { primaryButton } = useThemeColors();
   const { items, ctx, scans } = useMealQueue();
   const logMeal = useLogMeal();
   const now = useNow();
@@ -88,11 +89,7 @@ function TrayContent({ onLogged }: { onLogged: () => void }) {
           <TrayLineRow key={line.id} line={line} />
         ))}
       </View>
-      <MealSlotTiles
-        accent={primaryButton}
-        slot={meal.mealSlot}
-        onSelectSlot={(mealSlot) => move({ mealSlot })}
-      />
+      <MealSlotTiles accent={accent} slot={meal.mealSlot} onSelectSlot={(mealSlot) => move({ mealSlot })} />
       <DayTimeField label={t('Eaten')} value={meal.date} now={now} onChange={(date) => move({ date })} />
       <Button size="lg" icon="checkmark" title={t('Log this meal')} onPress={log} />
     </ScrollView>

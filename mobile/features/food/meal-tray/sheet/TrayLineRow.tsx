@@ -1,21 +1,22 @@
 import { itemKcal, lineText } from '@corvanta/shared/src/nutrition/lineAmounts';
 import type { MealLine } from '@corvanta/shared/src/nutrition/MealLine';
 import { StyleSheet, View } from 'react-native';
-import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
 import { useEnergyUnit } from '../../diary/useNutritionIdentity';
 import { CartGlyph } from '../CartGlyph';
 import { QueueAddControl } from '../QueueAddControl';
 
+const { accent } = getWorkspaceMeta('nutrition');
+
 export function TrayLineRow({ line }: { line: MealLine }) {
   const { t } = useLocalization();
-  const { primary } = useThemeColors();
   const energyUnit = useEnergyUnit();
   return (
     <View style={styles.row}>
-      <CartGlyph item={line} accent={primary} size={40} />
+      <CartGlyph item={line} accent={accent} size={40} />
       <View style={styles.texts}>
         <Text variant="bodyLarge" numberOfLines={1}>
           {line.name}
@@ -24,7 +25,7 @@ export function TrayLineRow({ line }: { line: MealLine }) {
           {t(lineText(line))} · {Math.round(itemKcal(line))} {energyUnit}
         </Text>
       </View>
-      <QueueAddControl spec={line} accent={primary} />
+      <QueueAddControl spec={line} accent={accent} />
     </View>
   );
 }

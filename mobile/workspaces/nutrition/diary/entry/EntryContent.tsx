@@ -4,7 +4,6 @@ import { recentFoodsOf } from '@corvanta/shared/src/nutrition/recentFoodsOf';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { DestinationCard } from '#/components/kit/DestinationCard';
-import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { DayTimeField } from '#/components/time-range/DayTimeField';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
@@ -14,14 +13,16 @@ import { MealSlotTiles } from '#/features/food/meal-tray/MealSlotTiles';
 import { useNow } from '#/hooks/useNow';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
 import { entryAmount, entryName } from '../meals/entryTexts';
 import { useEntryChanges } from '../meals/useEntryChanges';
 import { CoreNutrients } from './CoreNutrients';
 import { EntryAmount } from './EntryAmount';
 
+const { accent } = getWorkspaceMeta('nutrition');
+
 export function EntryContent({ entry }: { entry: DiaryEntry }) {
   const { t } = useLocalization();
-  const { primaryButton } = useThemeColors();
   const navigation = useRootStackNavigation();
   const now = useNow();
   const { move, moveTime } = useEntryChanges();
@@ -48,7 +49,7 @@ export function EntryContent({ entry }: { entry: DiaryEntry }) {
       <CoreNutrients entry={entry} />
       <Card style={styles.when}>
         <MealSlotTiles
-          accent={primaryButton}
+          accent={accent}
           slot={entry.mealSlot}
           onSelectSlot={(mealSlot) => move(entry, mealSlot)}
         />
