@@ -56,6 +56,14 @@ export const nutritionScreens = {
   NutritionCustomFood: {
     load: async () => (await import('#/features/food/custom-food/CustomFoodScreen')).CustomFoodScreen,
   },
+  NutritionRecipeBuilder: {
+    path: 'write-recipe',
+    load: async () =>
+      (await import('#/features/food/recipe-builder/RecipeBuilderScreen')).RecipeBuilderScreen,
+  },
+  NutritionIngredientSearch: {
+    load: async () => (await import('#/features/food/add-food/IngredientSearch')).IngredientSearch,
+  },
   ShoppingList: {
     path: 'shopping-list',
     load: async () => (await import('#/features/food/shopping-list/ShoppingListScreen')).ShoppingListScreen,
@@ -65,7 +73,7 @@ export const nutritionScreens = {
     load: async () => (await import('#/features/food/pantry/PantryScreen')).PantryScreen,
   },
   NutritionPantryScan: {
-    path: 'pantry/scan',
+    path: 'scan-pantry',
     load: async () => (await import('#/features/food/pantry/scan/PantryScanScreen')).PantryScanScreen,
   },
   NutritionGoals: {

@@ -142,11 +142,11 @@ export type RootStackParams = {
 
   /** Puts a meal together. `requestAddFood` opens it for a day and a meal. */
   NutritionAdd: undefined;
-  /** Chooses how much of a food: to add it, or only to look at it. */
+  /** Chooses how much of a food: for a meal or for the recipe that is being written, or only to look at it. */
   NutritionFoodDetail: {
     food: Partial<FoodSnapshot> & { name: string };
     mealSlot?: MealSlotEnum | undefined;
-    mode?: 'add' | 'view' | undefined;
+    mode?: 'add' | 'view' | 'ingredient' | undefined;
     loggedVia?: LoggedViaEnum | undefined;
   };
   NutritionEntryDetail: { diaryEntryId: string };
@@ -174,6 +174,9 @@ export type RootStackParams = {
     | { name?: string | undefined; gtin?: string | undefined; food?: FoodSnapshot | undefined }
     | undefined;
 
+  /** A new recipe, or one of the person's own. */
+  NutritionRecipeBuilder: { recipeId?: string | undefined } | undefined;
+  NutritionIngredientSearch: undefined;
   /** The everyday list, if none is named. */
   ShoppingList: { shoppingListId?: string | undefined } | undefined;
   Pantry: undefined;

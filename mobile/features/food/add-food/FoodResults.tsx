@@ -5,6 +5,7 @@ import { matchRecentFoods, recentFoodResult } from '@corvanta/shared/src/food-se
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { defaultFoodLineSpec, lineStartCount } from '@corvanta/shared/src/nutrition/defaultFoodLineSpec';
 import { itemKcal, lineText } from '@corvanta/shared/src/nutrition/lineAmounts';
+import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
 import type { FoodLineSpec } from '@corvanta/shared/src/nutrition/MealLine';
 import type { FoodServing, RecentFood } from '@corvanta/shared/src/nutrition/RecentFood';
 import { recipeLineSpec } from '@corvanta/shared/src/nutrition/recipeLineSpec';
@@ -13,6 +14,7 @@ import { StyleSheet, View } from 'react-native';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { LongList } from '#/components/lists/LongList';
+import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -28,6 +30,8 @@ interface FoodResultsProps {
   text: string;
   recents: readonly RecentFood[];
   accent: string;
+  /** Takes a food for something else than the meal tray. Recipes and described meals are left out then. */
+  onPick?: ((food: FoodSnapshot) => void) | undefined;
 }
 
 type Row =
@@ -36,12 +40,12 @@ type Row =
   | { kind: 'recipe'; key: string; match: RecipeMatch };
 
 /** What a search finds: first what the person ate before, then everything else. */
-export function FoodResults({ text, recents, accent }: FoodResultsProps) {
+export function FoodResults({ text, recents, accent, onPick }: FoodResultsProps) {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
   const energyUnit = useEnergyUnit();
   const { view, isSearching, hasFailed } = useFoodSearch(text);
-  const rows = toRows(text, recents, view.sections, view.recipes);
+  const rows = toRows(text, recents, view.sections, onPick ? [] : view.recipes);
 
   const offeredAmount = ({ kcal, servingText }: FoodMeta) =>
     kcal === null || !servingText
@@ -70,8 +74,16 @@ export function FoodResults({ text, recents, accent }: FoodResultsProps) {
           <FoodRow
             {...food}
             line={sourceLabel ? t('{amount} · {source}', { amount, source: t(sourceLabel) }) : amount}
-            onPress={() => navigation.navigate('NutritionFoodDetail', { food, mode: 'add' })}
-            trailing={<QueueAddControl spec={spec} accent={accent} />}
+            onPress={() =>
+              onPick ? onPick(food) : navigation.navigate('NutritionFoodDetail', { food, mode: 'add' })
+            }
+            trailing={
+              onPick ? (
+                <Icon name="add" color="textSecondary" />
+              ) : (
+                <QueueAddControl spec={spec} accent={accent} />
+              )
+            }
           />
         );
       }
@@ -104,7 +116,7 @@ export function FoodResults({ text, recents, accent }: FoodResultsProps) {
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.list}
       ListHeaderComponent={
-        looksLikeMealDescription(text) && isLoggableLine(text) ? (
+        !onPick && looksLikeMealDescription(text) && isLoggableLine(text) ? (
           <DescribeOffer
             text={text}
             onPress={() => navigation.navigate('NutritionDescribe', { text: text.trim() })}
@@ -124,8 +136,10 @@ export function FoodResults({ text, recents, accent }: FoodResultsProps) {
                 ? t('What you ate before is found without one. You can also describe the meal.')
                 : t('Try other words, or describe the food yourself.')
             }
-            actionLabel={t('New food')}
-            onAction={() => navigation.navigate('NutritionCustomFood', { name: text.trim() })}
+            {...(!onPick && {
+              actionLabel: t('New food'),
+              onAction: () => navigation.navigate('NutritionCustomFood', { name: text.trim() }),
+            })}
           />
         )
       }

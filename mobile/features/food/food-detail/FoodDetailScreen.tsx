@@ -22,6 +22,7 @@ import { NutritionFacts } from '../nutrition-facts/NutritionFacts';
 import { FoodAmountCard } from './FoodAmountCard';
 import { gramsOfAmount, quantityOf, toSelection, toTrayLine } from './foodAmount';
 import { MacroSplit } from './MacroSplit';
+import { emitRecipeIngredientSelected } from './pickedIngredients';
 import { useFoodAmount } from './useFoodAmount';
 
 /** What is in a food, and how much of it goes into the meal. */
@@ -39,7 +40,13 @@ export function FoodDetailScreen() {
   const meal = mealSlot ?? trayMeal(ctx, now).mealSlot;
 
   const add = () => {
-    const { spec, count } = toTrayLine(toSelection(food, amount), loggedVia);
+    const selection = toSelection(food, amount);
+    if (mode === 'ingredient') {
+      emitRecipeIngredientSelected(selection);
+      navigation.goBack();
+      return;
+    }
+    const { spec, count } = toTrayLine(selection, loggedVia);
     if (mode === 'add') {
       mealQueue.bump(spec, count, { date: null, ...ctx, mealSlot: meal });
       navigation.goBack();
@@ -49,6 +56,12 @@ export function FoodDetailScreen() {
       mealQueue.bump(spec, count, isEmpty ? { mealSlot: defaultMealSlotNow(now), date: null } : undefined);
       navigation.navigate('NutritionAdd', undefined, { pop: true });
     }
+  };
+
+  const titles = {
+    add: t('Add to {meal}', { meal: mealSlotLabel(meal) }),
+    view: t('Eat it again'),
+    ingredient: t('Add to the recipe'),
   };
 
   return (
@@ -98,13 +111,7 @@ export function FoodDetailScreen() {
       </ScrollView>
       <KeyboardStickyFooter style={{ backgroundColor: background }}>
         <View style={styles.footer}>
-          <Button
-            size="lg"
-            icon="add"
-            disabled={!(grams > 0)}
-            title={mode === 'add' ? t('Add to {meal}', { meal: mealSlotLabel(meal) }) : t('Eat it again')}
-            onPress={add}
-          />
+          <Button size="lg" icon="add" disabled={!(grams > 0)} title={titles[mode]} onPress={add} />
         </View>
       </KeyboardStickyFooter>
     </View>

@@ -1,0 +1,104 @@
+import { defaultServing } from '@corvanta/shared/src/nutrition/defaultServing';
+import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import useSWR from 'swr';
+import { KeyboardStickyFooter } from '#/components/docked/KeyboardStickyFooter';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { SearchInput } from '#/components/inputs/SearchInput';
+import { Button } from '#/components/kit/Button';
+import { LongList } from '#/components/lists/LongList';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { readRecentFoods } from '#/db/nutrition/recentFoods';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
+import { useNutritionIdentity } from '../diary/useNutritionIdentity';
+import { pickedNames } from '../food-detail/pickedIngredients';
+import { FoodResults } from './FoodResults';
+import { FoodRow } from './FoodRow';
+
+const { accent } = getWorkspaceMeta('nutrition');
+
+/** Finds foods for a recipe, one after the other. */
+export function IngredientSearch() {
+  const { t } = useLocalization();
+  const { background } = useThemeColors();
+  const navigation = useRootStackNavigation();
+  const { userId } = useNutritionIdentity();
+  const { data: recents = [] } = useSWR(['recent-foods', userId], () => readRecentFoods(userId));
+  const picked = useExternalStore(pickedNames);
+  const [text, setText] = useState('');
+  const pick = (food: FoodSnapshot) => {
+    setText('');
+    navigation.navigate('NutritionFoodDetail', { food, mode: 'ingredient' });
+  };
+  return (
+    <View style={[styles.screen, { backgroundColor: background }]}>
+      <ScreenHeader title={t('Add an ingredient')} />
+      <View style={styles.search}>
+        <SearchInput
+          value={text}
+          onChangeText={setText}
+          placeholder={t('Search foods')}
+          heightClassName="h-[52px]"
+          maxLength={100}
+          autoFocus
+        />
+      </View>
+      {text.trim().length < 2 ? (
+        <LongList
+          data={recents}
+          keyExtractor={({ key }) => key}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.list}
+          ListHeaderComponent={
+            recents.length > 0 ? (
+              <Text variant="labelSmall" color="textSecondary" role="heading">
+                {t('Eaten before')}
+              </Text>
+            ) : null
+          }
+          renderItem={({ item: { food } }) => (
+            <FoodRow
+              {...food}
+              line={defaultServing(food).label}
+              onPress={() => pick(food)}
+              trailing={<Icon name="add" color="textSecondary" />}
+            />
+          )}
+        />
+      ) : (
+        <FoodResults text={text} recents={recents} accent={accent} onPick={pick} />
+      )}
+      {picked.length > 0 && (
+        <KeyboardStickyFooter style={{ backgroundColor: background }}>
+          <View style={styles.footer}>
+            <Text variant="label" numberOfLines={2} style={styles.picked}>
+              {picked.join(', ')}
+            </Text>
+            <Button icon="checkmark" title={t('Done')} onPress={() => navigation.goBack()} />
+          </View>
+        </KeyboardStickyFooter>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  search: { ...pageColumn, paddingBottom: spacing.sm },
+  footer: {
+    ...pageColumn,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    paddingVertical: spacing.md,
+  },
+  picked: { flex: 1 },
+  list: { ...pageColumn, paddingTop: spacing.sm, paddingBottom: spacing.xl },
+});

@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+import { AddPhotoTiles } from '#/components/media-tiles/AddPhotoTiles';
+import { MediaTile } from '#/components/media-tiles/MediaTile';
+import { MediaUploadingTile } from '#/components/media-tiles/MediaUploadingTile';
+import { PostMediaStrip } from '#/components/media-tiles/PostMediaStrip';
+import { toast } from '#/components/toast/toast';
+import { spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import type { PickedImage } from '#/platform/images/pickedImage';
+import { useRecipePhotoUpload } from '../useRecipePhotoUpload';
+import type { RecipePhoto } from './recipeDraft';
+
+const MOST_PHOTOS = 6;
+
+interface RecipePhotosProps {
+  photos: readonly RecipePhoto[];
+  onChange: (change: (photos: readonly RecipePhoto[]) => RecipePhoto[]) => void;
+}
+
+/** The photos of a recipe, of which the first stands for it. They are sent as soon as they are picked. */
+export function RecipePhotos({ photos, onChange }: RecipePhotosProps) {
+  const { t } = useLocalization();
+  const upload = useRecipePhotoUpload();
+  const remove = (uri: string) => onChange((all) => all.filter((photo) => photo.uri !== uri));
+  const send = async (image: PickedImage) => {
+    const mediaAssetId = await upload(image);
+    if (mediaAssetId) {
+      onChange((all) => all.map((photo) => (photo.uri === image.uri ? { ...photo, mediaAssetId } : photo)));
+    } else {
+      remove(image.uri);
+      toast.error(t('The photo could not be sent'), t('Please try again.'));
+    }
+  };
+  const add = (images: readonly PickedImage[]) => {
+    onChange((all) => [...all, ...images.map(({ uri }) => ({ uri, mediaAssetId: null }))]);
+    images.forEach((image) => void send(image));
+  };
+  return (
+    <View style={styles.bleed}>
+      <PostMediaStrip contentStyle={styles.strip}>
+        {photos.map(({ uri, mediaAssetId }) =>
+          mediaAssetId ? (
+            <MediaTile
+              key={uri}
+              uri={uri}
+              accessibilityLabel={t('Photo')}
+              removeLabel={t('Remove the photo')}
+              onRemove={() => remove(uri)}
+            />
+          ) : (
+            <MediaUploadingTile key={uri} accessibilityLabel={t('Sending the photo')} />
+          ),
+        )}
+        <AddPhotoTiles room={MOST_PHOTOS - photos.length} onAdd={add} />
+      </PostMediaStrip>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bleed: { marginHorizontal: -spacing.lg },
+  strip: { paddingHorizontal: spacing.lg },
+});

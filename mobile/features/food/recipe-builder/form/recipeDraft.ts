@@ -1,0 +1,73 @@
+import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
+import {
+  type IngredientRow,
+  ingredientsToUpsert,
+  toIngredientRow,
+} from '@corvanta/shared/src/meals/recipeRows';
+import { readAmount } from '../../custom-food/readAmount';
+
+export interface RecipePhoto {
+  uri: string;
+  /** None while it is being sent. */
+  mediaAssetId: string | null;
+}
+
+/** A recipe while it is written. Numbers stay as they are typed. */
+export interface RecipeDraft {
+  name: string;
+  description: string;
+  sourceUrl: string;
+  servings: string;
+  cuisine: string;
+  prepMinutes: string;
+  cookMinutes: string;
+  isPublic: boolean;
+  dietTags: readonly string[];
+  rows: readonly IngredientRow[];
+  photos: readonly RecipePhoto[];
+}
+
+export function toRecipeDraft(recipe: Recipe, newKey: () => string): RecipeDraft {
+  const { prepMinutes, cookMinutes, mediaAssets = [], ingredients = [] } = recipe;
+  return {
+    name: recipe.name ?? '',
+    description: recipe.description ?? '',
+    sourceUrl: recipe.sourceUrl ?? '',
+    servings: String(recipe.servings ?? 1),
+    cuisine: recipe.cuisine ?? '',
+    prepMinutes: prepMinutes == null ? '' : String(prepMinutes),
+    cookMinutes: cookMinutes == null ? '' : String(cookMinutes),
+    isPublic: recipe.visibility === 'PUBLIC',
+    dietTags: recipe.dietTags ?? [],
+    rows: ingredients.map((ingredient) => toIngredientRow(ingredient, newKey())),
+    photos: mediaAssets.flatMap(({ mediaAssetId, fileUrl }) =>
+      mediaAssetId ? { mediaAssetId, uri: fileUrl ?? '' } : [],
+    ),
+  };
+}
+
+/** Whether it can be cooked from: it has a name and something in it, and all its photos have arrived. */
+export const canSaveRecipe = ({ name, rows, photos }: RecipeDraft) =>
+  name.trim() !== '' && rows.length > 0 && photos.every(({ mediaAssetId }) => mediaAssetId !== null);
+
+/** What the server stores. Steps and the mark of a cut-out picture aren't sent, and so stay as they are. */
+export const toRecipeBody = (draft: RecipeDraft, recipeId?: string) => ({
+  ...(recipeId && { recipeId }),
+  name: draft.name.trim(),
+  description: draft.description.trim() || null,
+  sourceUrl: draft.sourceUrl.trim() || null,
+  servings: readAmount(draft.servings) || 1,
+  cuisine: draft.cuisine.trim() || null,
+  prepMinutes: readMinutes(draft.prepMinutes),
+  cookMinutes: readMinutes(draft.cookMinutes),
+  visibility: draft.isPublic ? 'PUBLIC' : 'PRIVATE',
+  dietTags: draft.dietTags,
+  ingredients: ingredientsToUpsert(draft.rows),
+  mediaAssetIds: draft.photos.flatMap(({ mediaAssetId }) => mediaAssetId ?? []),
+});
+
+/** "45" and "45 min". */
+function readMinutes(text: string): number | null {
+  const minutes = Number.parseInt(text, 10);
+  return minutes >= 0 ? minutes : null;
+}

@@ -1,0 +1,77 @@
+import { upsertRecipe } from '@corvanta/shared/src/api/client/upsertRecipe.generated';
+import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
+import { type IngredientRow, pickedIngredientRow } from '@corvanta/shared/src/meals/recipeRows';
+import { useEffect, useState } from 'react';
+import { useAlertDialog } from '#/components/dialog/useAlertDialog';
+import { mirrorSyncedRecipe } from '#/db/nutrition/nutritionTables';
+import { useDismissKeyboardIfOpen } from '#/features/training/amount-keyboard/useCorvantaKeyboard';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
+import { useUnsavedChangesGuard } from '#/hooks/useUnsavedChangesGuard';
+import { getErrorMessage } from '#/lib/client/apiErrors';
+import { haptics } from '#/lib/haptics/haptics';
+import { createUuidV4 } from '#/lib/ids/recordIds';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { forgetPickedIngredients, onRecipeIngredientSelected } from '../../food-detail/pickedIngredients';
+import { type RecipeDraft, type RecipePhoto, toRecipeBody, toRecipeDraft } from './recipeDraft';
+
+/** A recipe while it is written, until the server has it. */
+export function useRecipeForm(recipe: Recipe | null) {
+  const { t } = useLocalization();
+  const navigation = useRootStackNavigation();
+  const [start] = useState(() => toRecipeDraft(recipe ?? { servings: 2 }, createUuidV4));
+  const [draft, setDraft] = useState(start);
+  const [isSaving, setSaving] = useState(false);
+  const { alertProps, showAlert } = useAlertDialog();
+  const { guard } = useSubmitGuard();
+  const closeKeyboard = useDismissKeyboardIfOpen();
+  const { allowNextNavigation, confirmDialog } = useUnsavedChangesGuard(navigation, draft !== start);
+
+  const change = (part: Partial<RecipeDraft>) => setDraft((now) => ({ ...now, ...part }));
+  const changeRows = (toNext: (rows: readonly IngredientRow[]) => IngredientRow[]) =>
+    setDraft((now) => ({ ...now, rows: toNext(now.rows) }));
+  const changePhotos = (toNext: (photos: readonly RecipePhoto[]) => RecipePhoto[]) =>
+    setDraft((now) => ({ ...now, photos: toNext(now.photos) }));
+
+  useEffect(
+    () =>
+      onRecipeIngredientSelected((selection) =>
+        setDraft((now) => ({ ...now, rows: [...now.rows, pickedIngredientRow(selection, createUuidV4())] })),
+      ),
+    [],
+  );
+  const addIngredient = () => {
+    closeKeyboard();
+    forgetPickedIngredients();
+    navigation.navigate('NutritionIngredientSearch');
+  };
+
+  const store = async () => {
+    setSaving(true);
+    try {
+      const { data } = await upsertRecipe('me', toRecipeBody(draft, recipe?.recipeId));
+      if (data) await mirrorSyncedRecipe(data);
+      haptics.success();
+      allowNextNavigation();
+      navigation.goBack();
+    } catch (failure) {
+      showAlert({
+        title: t('Could not save'),
+        description: getErrorMessage(failure, t('Something went wrong saving this recipe.')),
+      });
+    } finally {
+      setSaving(false);
+    }
+  };
+  return {
+    draft,
+    change,
+    changeRows,
+    changePhotos,
+    addIngredient,
+    save: () => guard(store),
+    isSaving,
+    leaving: confirmDialog,
+    alertProps,
+  };
+}
