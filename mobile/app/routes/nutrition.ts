@@ -11,7 +11,9 @@ export const nutritionScreens = {
     load: async () => (await import('#/features/food/recipes/RecipePickerScreen')).RecipePickerScreen,
   },
   NutritionRecipeBuilder: {
-    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.NutritionRecipeBuilder,
+    path: 'write-recipe',
+    load: async () =>
+      (await import('#/features/food/recipe-builder/RecipeBuilderScreen')).RecipeBuilderScreen,
   },
   NutritionRecipeMaker: {
     path: 'recipes/maker',
@@ -55,11 +57,6 @@ export const nutritionScreens = {
   },
   NutritionCustomFood: {
     load: async () => (await import('#/features/food/custom-food/CustomFoodScreen')).CustomFoodScreen,
-  },
-  NutritionRecipeBuilder: {
-    path: 'write-recipe',
-    load: async () =>
-      (await import('#/features/food/recipe-builder/RecipeBuilderScreen')).RecipeBuilderScreen,
   },
   NutritionIngredientSearch: {
     load: async () => (await import('#/features/food/add-food/IngredientSearch')).IngredientSearch,

@@ -22,13 +22,6 @@ export const unbuiltScreens = {
   FitnessGoals: () => (
     <UnbuiltScreen title={phrase('Goals')} icon="flag-outline" line={phrase('What you train for.')} />
   ),
-  NutritionRecipeBuilder: () => (
-    <UnbuiltScreen
-      title={phrase('Recipe')}
-      icon="create-outline"
-      line={phrase('A recipe of your own, with foods and their amounts.')}
-    />
-  ),
   NutritionRecipeMaker: () => (
     <UnbuiltScreen
       title={phrase('Describe a dish')}

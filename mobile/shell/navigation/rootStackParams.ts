@@ -136,6 +136,8 @@ export type RootStackParams = {
   NutritionRecipePicker: { mealSlot?: MealSlotEnum | undefined; date?: string | undefined } | undefined;
   /** Writes a new recipe, or changes one of the person's own. */
   NutritionRecipeBuilder: { recipeId?: string | undefined } | undefined;
+  /** Finds foods for the recipe that is being written. */
+  NutritionIngredientSearch: undefined;
   /** Makes a recipe of a description or of photos. */
   NutritionRecipeMaker: undefined;
   SharedMealPlan: { slug: string };
@@ -174,9 +176,6 @@ export type RootStackParams = {
     | { name?: string | undefined; gtin?: string | undefined; food?: FoodSnapshot | undefined }
     | undefined;
 
-  /** A new recipe, or one of the person's own. */
-  NutritionRecipeBuilder: { recipeId?: string | undefined } | undefined;
-  NutritionIngredientSearch: undefined;
   /** The everyday list, if none is named. */
   ShoppingList: { shoppingListId?: string | undefined } | undefined;
   Pantry: undefined;

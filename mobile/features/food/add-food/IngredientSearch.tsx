@@ -19,8 +19,8 @@ import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigatio
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
 import { useNutritionIdentity } from '../diary/useNutritionIdentity';
 import { pickedNames } from '../food-detail/pickedIngredients';
+import { FoodRow } from '../food-icons/FoodRow';
 import { FoodResults } from './FoodResults';
-import { FoodRow } from './FoodRow';
 
 const { accent } = getWorkspaceMeta('nutrition');
 

@@ -9,7 +9,7 @@ import { toast } from '#/components/toast/toast';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { useNutritionIdentity } from '../diary/useNutritionIdentity';
+import { useRecipeUnits } from '../recipes/recipeUnits';
 import { putBackLines, removeLines } from './changeShoppingLists';
 import { ShoppingRow } from './ShoppingRow';
 import { AISLE_NAMES, type ShoppingRowItem, toShoppingRows } from './shoppingRows';
@@ -18,7 +18,7 @@ import { useTicks } from './useTicks';
 /** A list's lines by aisle, to be ticked off. */
 export function ShoppingLines({ list }: { list: ShoppingList }) {
   const { t } = useLocalization();
-  const { measurementSystem } = useNutritionIdentity();
+  const { system } = useRecipeUnits();
   const { isTicked, tick } = useTicks(list.shoppingListId, list);
   const { shoppingListId, items = [] } = list;
   const rows = useMemo(() => toShoppingRows(list.items ?? []), [list.items]);
@@ -88,7 +88,7 @@ export function ShoppingLines({ list }: { list: ShoppingList }) {
 
   function amountOf({ quantity, unit }: ShoppingLine) {
     // One of something is what people take anyway.
-    return quantity === 1 && !unit ? '' : formatUnitAmount(quantity, unit, measurementSystem);
+    return quantity === 1 && !unit ? '' : formatUnitAmount(quantity, unit, system);
   }
 }
 

@@ -1,4 +1,4 @@
-import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
+import type { Recipe, RecipeUpsert } from '@corvanta/shared/src/meals/Recipe';
 import {
   type IngredientRow,
   ingredientsToUpsert,
@@ -51,7 +51,7 @@ export const canSaveRecipe = ({ name, rows, photos }: RecipeDraft) =>
   name.trim() !== '' && rows.length > 0 && photos.every(({ mediaAssetId }) => mediaAssetId !== null);
 
 /** What the server stores. Steps and the mark of a cut-out picture aren't sent, and so stay as they are. */
-export const toRecipeBody = (draft: RecipeDraft, recipeId?: string) => ({
+export const toRecipeBody = (draft: RecipeDraft, recipeId?: string): RecipeUpsert => ({
   ...(recipeId && { recipeId }),
   name: draft.name.trim(),
   description: draft.description.trim() || null,
@@ -61,7 +61,7 @@ export const toRecipeBody = (draft: RecipeDraft, recipeId?: string) => ({
   prepMinutes: readMinutes(draft.prepMinutes),
   cookMinutes: readMinutes(draft.cookMinutes),
   visibility: draft.isPublic ? 'PUBLIC' : 'PRIVATE',
-  dietTags: draft.dietTags,
+  dietTags: [...draft.dietTags],
   ingredients: ingredientsToUpsert(draft.rows),
   mediaAssetIds: draft.photos.flatMap(({ mediaAssetId }) => mediaAssetId ?? []),
 });

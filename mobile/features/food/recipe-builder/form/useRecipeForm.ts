@@ -1,9 +1,7 @@
-import { upsertRecipe } from '@corvanta/shared/src/api/client/upsertRecipe.generated';
 import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
 import { type IngredientRow, pickedIngredientRow } from '@corvanta/shared/src/meals/recipeRows';
 import { useEffect, useState } from 'react';
 import { useAlertDialog } from '#/components/dialog/useAlertDialog';
-import { mirrorSyncedRecipe } from '#/db/nutrition/nutritionTables';
 import { useDismissKeyboardIfOpen } from '#/features/training/amount-keyboard/useCorvantaKeyboard';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useUnsavedChangesGuard } from '#/hooks/useUnsavedChangesGuard';
@@ -13,6 +11,7 @@ import { createUuidV4 } from '#/lib/ids/recordIds';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { forgetPickedIngredients, onRecipeIngredientSelected } from '../../food-detail/pickedIngredients';
+import { upsertRecipe } from '../../recipes/recipeCalls';
 import { type RecipeDraft, type RecipePhoto, toRecipeBody, toRecipeDraft } from './recipeDraft';
 
 /** A recipe while it is written, until the server has it. */
@@ -49,8 +48,7 @@ export function useRecipeForm(recipe: Recipe | null) {
   const store = async () => {
     setSaving(true);
     try {
-      const { data } = await upsertRecipe('me', toRecipeBody(draft, recipe?.recipeId));
-      if (data) await mirrorSyncedRecipe(data);
+      await upsertRecipe(toRecipeBody(draft, recipe?.recipeId));
       haptics.success();
       allowNextNavigation();
       navigation.goBack();

@@ -10,6 +10,11 @@ export function KitchenDoors() {
   return (
     <ChipRow>
       <Chip
+        icon="cart-outline"
+        label={t('Shopping list')}
+        onPress={() => navigation.navigate('ShoppingList')}
+      />
+      <Chip
         icon="add"
         label={t('New recipe')}
         onPress={() => navigation.navigate('NutritionRecipeBuilder')}
@@ -19,6 +24,7 @@ export function KitchenDoors() {
         label={t('Describe a dish')}
         onPress={() => navigation.navigate('NutritionRecipeMaker')}
       />
+      <Chip icon="basket-outline" label={t('Pantry')} onPress={() => navigation.navigate('Pantry')} />
     </ChipRow>
   );
 }
