@@ -1,12 +1,15 @@
-import { changeAccount, createAccount, findAccount } from '../account/accounts.ts';
+import { changeAccount, createAccount, findAccount, requireAccount } from '../account/accounts.ts';
 import { hashPassword } from '../account/passwords.ts';
 import type { ServerContext } from '../context.ts';
+import { countTrackedGoals } from '../goals/countTracked.ts';
+import { openSharedGoals } from '../goals/sharedGoals.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { openFollows } from '../people/follows.ts';
 import { openSyncRows, type SyncRows } from '../sync/syncRows.ts';
 import { giveStarterTemplates } from '../workouts/starterTemplates.ts';
 import { openWorkoutResults } from '../workouts/workoutResults.ts';
 import { foodHistory } from './foodHistory.ts';
+import { goalHistory } from './goalHistory.ts';
 import { trainingHistory } from './trainingHistory.ts';
 
 /** By handle: what each has trained and eaten. */
@@ -15,13 +18,15 @@ const HISTORIES = {
   rising: {
     training: { sessions: 36, daysBetween: 7 / 3, workouts: 3, gained: 0.5 },
     food: { days: 42, startKg: 78, lostKg: 1.8 },
+    goalDays: 42,
   },
   /** Has only just signed up. */
-  fresh: { training: { sessions: 0, daysBetween: 1, workouts: 1, gained: 0 }, food: null },
+  fresh: { training: { sessions: 0, daysBetween: 1, workouts: 1, gained: 0 }, food: null, goalDays: 0 },
   /** Years of it, for measuring. */
   veteran: {
     training: { sessions: 1500, daysBetween: 1.4, workouts: 5, gained: 1.2 },
     food: { days: 3 * 365, startKg: 93, lostKg: 11 },
+    goalDays: 365,
   },
 };
 
@@ -29,7 +34,7 @@ const HISTORIES = {
 export async function seedAccounts(context: ServerContext, password: string): Promise<void> {
   const passwordHash = await hashPassword(password);
   const made = new Map<string, string>();
-  for (const [userName, { training, food }] of Object.entries(HISTORIES)) {
+  for (const [userName, { training, food, goalDays }] of Object.entries(HISTORIES)) {
     if (findAccount(context, { column: 'user_name', value: userName })) continue;
     const userId = createAccount(context, {
       userName,
@@ -46,6 +51,7 @@ export async function seedAccounts(context: ServerContext, password: string): Pr
     inTransaction(context, () => {
       // A new device gets the rows in this order, so it has everything once it has the last workout.
       if (food) giveFoodHistory(rows, userId, foodHistory({ ...food, nowMs: context.now() }));
+      if (goalDays > 0) giveGoalHistory(context, userId, goalDays);
       for (const log of logs) rows.put(userId, 'workouts', log.workoutId, JSON.stringify(log));
       openWorkoutResults(context).followLogs(
         userId,
@@ -59,6 +65,33 @@ export async function seedAccounts(context: ServerContext, password: string): Pr
   const follows = openFollows(context);
   follows.follow(rising, veteran);
   follows.follow(veteran, rising);
+  inTransaction(context, () => {
+    for (const userId of [rising, veteran]) countTrackedGoals(context, userId);
+    keepGoalTogether(context, rising, veteran);
+  });
+}
+
+/** One of the first person's goals becomes the second one's too. */
+function keepGoalTogether(context: ServerContext, ownerId: string, memberId: string) {
+  const rows = openSyncRows(context);
+  const goals = openSharedGoals(context);
+  const shared = rows.readAll(ownerId, 'goal_instances').find(({ name }) => name === 'Push-ups');
+  if (!shared) return;
+  const open = JSON.stringify({ ...shared, visibility: 'FOLLOWERS', allowJoin: true });
+  rows.put(ownerId, 'goal_instances', shared.goalInstanceId, open);
+  const owners = goals.findOwners(shared.goalInstanceId);
+  if (owners) goals.addMember(memberId, owners);
+}
+
+function giveGoalHistory(context: ServerContext, userId: string, days: number) {
+  const rows = openSyncRows(context);
+  const { creatorProfileId } = requireAccount(context, userId);
+  const { goals, entries, layout } = goalHistory(creatorProfileId, days, context.now());
+  for (const goal of goals) rows.put(userId, 'goal_instances', goal.goalInstanceId, JSON.stringify(goal));
+  for (const entry of entries) {
+    rows.put(userId, 'goal_progress', entry.creatorGoalProgressId, JSON.stringify(entry));
+  }
+  rows.put(userId, 'goal_layouts', layout.goalLayoutId, JSON.stringify(layout));
 }
 
 function giveFoodHistory(rows: SyncRows, userId: string, eaten: ReturnType<typeof foodHistory>) {
