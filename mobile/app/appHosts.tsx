@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import { HeartRateHost } from '#/features/activity/heart-rate/HeartRateHost';
 import { RecordingUploadsHost } from '#/features/activity/recordings/RecordingUploadsHost';
 import { RunRecordingHost } from '#/features/activity/run-recorder/RunRecordingHost';
+import { SessionsHost } from '#/features/activity/session-recorders/SessionsHost';
 import { RecipesHost } from '#/features/food/recipes/RecipesHost';
 import { CountdownHost } from '#/features/goals/goal-countdown/CountdownHost';
 import { ExerciseCacheBootstrap } from '#/features/training/exercise-cache/ExerciseCacheBootstrap';
@@ -54,6 +55,7 @@ const hosts: ComponentType[] = [
   QuickToolsHost,
   RecordingUploadsHost,
   RunRecordingHost,
+  SessionsHost,
   RecipesHost,
   HeartRateHost,
   CountdownHost,

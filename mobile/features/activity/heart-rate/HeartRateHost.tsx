@@ -18,7 +18,7 @@ export function HeartRateHost() {
   const { enabled } = useHeartRateSettings();
   const isAdmin = useIsAdmin();
   const [isConnecting, setConnecting] = useState(false);
-  useHeartRateSession(useWorkoutInProgress() && enabled);
+  useHeartRateSession(useWorkoutInProgress());
   useShownReading(enabled);
   useEffect(() => setHeartRateSimulatorAdmin(isAdmin), [isAdmin]);
   useEffect(() => workoutSources.fill({ heartRate: heartRateForSet }), []);

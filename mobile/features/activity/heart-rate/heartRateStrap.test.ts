@@ -60,7 +60,9 @@ test('a sheet that closes leaves the monitor to the workout', async () => {
   strap.send([FEELS_SKIN, 150]);
   expect(bpm()).toBe(150);
   endWorkout();
-  await vi.waitFor(() => expect(strap.isConnected).toBe(false));
+  expect(strap.isConnected).toBe(true);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(strap.isConnected).toBe(false);
   expect(await reconnectPreferredHeartRateDevice()).toBe(true);
 });
 

@@ -8,6 +8,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { useHeartRateSession } from '../heart-rate/heartRateSession';
 import { getActiveRunDraftSnapshot, onActiveRunDraft, useActiveRunDraft } from '../recording/activeRunDraft';
 import { initRunRecoveryPin, releaseRunRecoveryPin } from '../recording/runRecoveryPin';
 import { takeUpRunRecording } from '../recording/runTracker';
@@ -30,6 +31,7 @@ export function RunRecordingHost() {
     void initRunRecoveryPin();
     return releaseRunRecoveryPin;
   }, [hasDraft]);
+  useHeartRateSession(draft?.phase === 'recording');
   useRouteGuidance();
   useEffect(() => onActiveRunDraft(() => processVoiceCueDraftUpdate(getActiveRunDraftSnapshot())), []);
   return (

@@ -2,7 +2,7 @@ import { getActivity } from '@corvanta/shared/src/activity/catalogue';
 import { DEFAULT_DANCE_STYLE } from '@corvanta/shared/src/activity/danceStyles';
 import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { startSession } from '@corvanta/shared/src/recording/SessionDraft';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
@@ -11,6 +11,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { CountdownView } from './screen/CountdownView';
 import { LiveSession } from './screen/LiveSession';
 import { SaveSession } from './screen/SaveSession';
+import { showSession } from './shownSession';
 import { putSessionDraft, sessionDrafts, useSessionDraft, whenSessionDraftsRead } from './sessionDrafts';
 
 /** Records an activity by its time. Leaving the screen lets it run on. */
@@ -23,6 +24,7 @@ export function SessionRecorder({ activityId }: { activityId: string }) {
     await whenSessionDraftsRead();
     return !(activityId in sessionDrafts.getSnapshot());
   });
+  useEffect(() => showSession(activityId), [activityId]);
   const [hasStarted, setStarted] = useState(false);
   const start = () => {
     setStarted(true);

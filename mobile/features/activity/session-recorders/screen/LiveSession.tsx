@@ -15,6 +15,8 @@ import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useNow } from '#/hooks/useNow';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useCurrentHeartRate } from '../../heart-rate/heartRateState';
+import { LiveHeartRate } from '../../heart-rate/LiveHeartRate';
 import { changeSessionDraft } from '../sessionDrafts';
 import { autoPauseText, BACKGROUND_HELP } from './autoPauseTexts';
 import { DanceMoments } from './DanceMoments';
@@ -27,6 +29,7 @@ export function LiveSession({ draft }: { draft: SessionDraft }) {
   const { surface, text, primaryButton, onPrimaryButton } = useThemeColors();
   const { bottom } = useSafeAreaInsets();
   const { activityId, phase, pausedBecause } = draft;
+  const reading = useCurrentHeartRate();
   const isRunning = phase === 'recording';
   const change = (next: (now: SessionDraft, at: number) => SessionDraft) => {
     const at = Date.now();
@@ -37,6 +40,7 @@ export function LiveSession({ draft }: { draft: SessionDraft }) {
       <ScrollView contentContainerStyle={styles.content}>
         <ActivityIcon name={activityId} size={76} />
         <SessionClock draft={draft} />
+        {reading && <LiveHeartRate reading={reading} />}
         <Text color="textSecondary" align="center">
           {t(pausedBecause ? autoPauseText(pausedBecause) : BACKGROUND_HELP)}
         </Text>

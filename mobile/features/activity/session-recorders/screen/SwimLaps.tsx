@@ -40,7 +40,9 @@ export function SwimLaps({ draft }: { draft: SessionDraft }) {
         onPress={() => change((now) => ({ lapCount: (now.lapCount ?? 0) + 1 }))}
         style={[styles.lap, { backgroundColor: colors.surface, borderRadius: themeShape.radii['2xl'] }]}
       >
-        <Text variant="numberLarge">{lapCount}</Text>
+        <Text variant="numberLarge" style={styles.count}>
+          {lapCount}
+        </Text>
         <Text color="textSecondary">{t(lapCount === 1 ? 'length' : 'lengths')}</Text>
         <Text variant="number">{formatCourseDistance(lapCount * poolLengthMeters, measurementSystem)}</Text>
       </PressableScale>
@@ -59,6 +61,7 @@ export function SwimLaps({ draft }: { draft: SessionDraft }) {
 const styles = StyleSheet.create({
   part: { alignSelf: 'stretch', alignItems: 'center', gap: spacing.md },
   pools: { flexDirection: 'row', gap: spacing.sm },
+  count: { fontSize: 64, lineHeight: 72 },
   lap: {
     alignSelf: 'stretch',
     minHeight: 180,

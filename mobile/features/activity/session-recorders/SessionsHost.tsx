@@ -1,0 +1,54 @@
+import { elapsedMs, type SessionDraft } from '@corvanta/shared/src/recording/SessionDraft';
+import { formatTimerDisplay } from '@corvanta/shared/src/units/formatTimerDisplay';
+import { useEffect } from 'react';
+import { WayBackPill } from '#/components/pill/WayBackPill';
+import { toast } from '#/components/toast/toast';
+import { useNow } from '#/hooks/useNow';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { useWorkoutInProgress } from '#/shell/navigation/workoutInProgress';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { useHeartRateSession } from '../heart-rate/heartRateSession';
+import { navigateToActivityRecorder } from '../launcher/navigateToActivityRecorder';
+import { useActiveRunDraft } from '../recording/activeRunDraft';
+import { pauseRunningSessions, sessionDrafts } from './sessionDrafts';
+import { shownSession } from './shownSession';
+
+/** Shows the way back to a session from every other screen, and pauses it when a workout begins. */
+export function SessionsHost() {
+  const { t } = useLocalization();
+  const { isAuthenticated } = useAuth();
+  const drafts = Object.values(useExternalStore(sessionDrafts));
+  const shownId = useExternalStore(shownSession);
+  const hasRun = useActiveRunDraft() !== null; // it has a pill of its own
+  const isTraining = useWorkoutInProgress();
+  const running = drafts.find(({ phase }) => phase === 'recording');
+  const draft = running ?? drafts.at(-1);
+  useHeartRateSession(running !== undefined);
+  useEffect(() => {
+    if (!isTraining || !pauseRunningSessions()) return;
+    toast.info(t('Your session is paused'), t('It waits in Cardio until you have finished your workout.'));
+  }, [isTraining, t]);
+  if (!draft || !isAuthenticated || hasRun || shownId === draft.activityId) return null;
+  return <WayBack draft={draft} />;
+}
+
+function WayBack({ draft }: { draft: SessionDraft }) {
+  const { t } = useLocalization();
+  const navigation = useRootStackNavigation();
+  const now = useNow(1000);
+  const { phase, activityId } = draft;
+  return (
+    <WayBackPill
+      icon={phase === 'recording' ? 'timer' : 'pause'}
+      text={
+        phase === 'finished'
+          ? t('Save your session')
+          : formatTimerDisplay(Math.floor(elapsedMs(draft, now.getTime()) / 1000))
+      }
+      accessibilityLabel={t('Back to your session')}
+      onPress={() => navigateToActivityRecorder(navigation, activityId)}
+    />
+  );
+}
