@@ -55,6 +55,9 @@ export const nutritionScreens = {
   NutritionMealBuilder: {
     load: async () => (await import('#/features/food/restaurants/MealBuilderScreen')).MealBuilderScreen,
   },
+  ImportDiary: {
+    load: async () => (await import('#/features/food/diary-import/ImportDiaryScreen')).ImportDiaryScreen,
+  },
   NutritionCustomFood: {
     load: async () => (await import('#/features/food/custom-food/CustomFoodScreen')).CustomFoodScreen,
   },

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { ImportDiaryRow } from '#/features/food/diary-import/ImportDiaryRow';
 import { EatingWindowRow, NutritionGoalsRow } from '#/features/food/targets/targetSettingRows';
 import { HeartRateSettings } from '#/features/activity/heart-rate/HeartRateSettings';
 import { WalkthroughsRow } from '#/features/onboarding/tours/WalkthroughsRow';
@@ -13,7 +14,7 @@ import type { WorkspaceKey } from '#/shell/workspaces/workspaceKey';
 /** What people set in each workspace, in this order. A feature adds its row: a `ListItem` or a switch. */
 export const SETTING_ROWS: Record<WorkspaceKey, readonly ComponentType[]> = {
   workout: [SmartTargetsRow, TimerStartRow, ScreenOnRow, ShakeToolsRow, WalkthroughsRow],
-  nutrition: [NutritionGoalsRow, EatingWindowRow],
+  nutrition: [NutritionGoalsRow, EatingWindowRow, ImportDiaryRow],
   goals: [],
   activity: [],
   coaches: [],

@@ -88,6 +88,7 @@ export type RootStackParams = {
   EditWorkout: { workoutId: string } & PickedExercises;
   TrainingStats: undefined;
   ImportWorkouts: undefined;
+  ImportDiary: undefined;
   DiscoverSection: { discoverSectionId: string; title?: string | undefined };
   /** Questions that lead to programs that fit. */
   FindProgram: undefined;

@@ -6,7 +6,8 @@ function findDelimiter(text: string): string {
 }
 
 /** The lines of a CSV text one by one, so that a long file can be read with pauses. Quoted fields may hold anything. */
-function* readLines(text: string): Generator<string[]> {
+export function* readCsvLines(file: string): Generator<string[]> {
+  const text = file.replace(/^\uFEFF/, '');
   const delimiter = findDelimiter(text);
   const endOfField = new RegExp(`[${delimiter}\\r\\n]`, 'g');
   let position = 0;
@@ -42,7 +43,7 @@ function* readLines(text: string): Generator<string[]> {
 
 /** Each line after the first, by the names of its columns. Missing values are empty. */
 export function* readCsv(text: string): Generator<Record<string, string>> {
-  const lines = readLines(text.replace(/^\uFEFF/, ''));
+  const lines = readCsvLines(text);
   const columns = lines.next().value;
   if (!columns) return;
   for (const fields of lines) {
