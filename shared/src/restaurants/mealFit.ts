@@ -71,10 +71,10 @@ export function fitScore(
     sum += weight * clamp(value, 0, 1);
     whole += weight;
   };
-  count(50, 1 - energy);
+  count(40, 1 - energy);
   // More protein than asked for is fine, as are less fat and fewer carbohydrates.
-  if (proteinG !== null) count(25, proteinG / Math.max(target.protein, LEAST.protein));
-  if (fatG !== null) count(15, 1 - (fatG - target.fat) / Math.max(target.fat, LEAST.fat));
-  if (carbG !== null) count(10, 1 - (carbG - target.carb) / Math.max(target.carb, LEAST.carb));
+  if (proteinG !== null) count(40, proteinG / Math.max(target.protein, LEAST.protein));
+  if (fatG !== null) count(12, 1 - (fatG - target.fat) / Math.max(target.fat, LEAST.fat));
+  if (carbG !== null) count(8, 1 - (carbG - target.carb) / Math.max(target.carb, LEAST.carb));
   return Math.round((100 * sum) / whole);
 }

@@ -3,7 +3,6 @@ import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import type { RecentFood } from '@corvanta/shared/src/nutrition/RecentFood';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
-import { DestinationCard } from '#/components/kit/DestinationCard';
 import { TileGrid } from '#/components/lists/TileGrid';
 import type { IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
@@ -11,9 +10,10 @@ import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { MealSlotTiles } from '../meal-tray/MealSlotTiles';
-import { RestaurantsEntryCard } from '../restaurants/RestaurantsEntryCard';
 import { AddMethodTile } from './AddMethodTile';
+import { NutritionEntryCard } from './NutritionEntryCard';
 import { RecentFoodsRail } from './RecentFoodsRail';
+import { RestaurantsEntryCard } from './RestaurantsEntryCard';
 
 interface AddMethod {
   screen: 'NutritionDescribe' | 'NutritionBarcodeScanner' | 'NutritionPhotoScan' | 'NutritionQuickAdd';
@@ -90,11 +90,11 @@ export function AddFoodHome({
       </TileGrid>
       <View style={styles.section}>
         <RestaurantsEntryCard onPress={() => navigation.navigate('NutritionRestaurants')} />
-        <DestinationCard
-          layout="row"
-          icon="book"
-          color={accent}
+        <NutritionEntryCard
+          gradient={['#86EFAC', '#16A34A']}
+          icon="book-outline"
           title={t('Recipes')}
+          subtitle={t('Your own, and those of other people')}
           onPress={() => navigation.navigate('NutritionRecipePicker', { mealSlot })}
         />
       </View>

@@ -17,6 +17,7 @@ import { useNow } from '#/hooks/useNow';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
+import { useLocalActiveTargetState } from '../diary/useLocalNutrition';
 import { useMealQueue } from '../meal-tray/mealQueue';
 import { trayMeal } from '../meal-tray/trayMeal';
 import { DishRow } from './DishRow';
@@ -44,6 +45,7 @@ export function RestaurantMenuScreen() {
   const builds = useRecentBuilds(slug);
   const openBuilder = useOpenMealBuilder();
   const { mealSlot, date } = trayMeal(useMealQueue().ctx, useNow());
+  const { ready } = useLocalActiveTargetState();
   const fit = useMealFitTarget({ date: toLocalYmd(date), mealSlot });
   const dishes = useMemo(() => scoreMenu(menu?.items ?? [], builders, fit, t), [builders, fit, menu, t]);
   const isSearching = text.trim() !== '';
@@ -52,7 +54,7 @@ export function RestaurantMenuScreen() {
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>
       <ScreenHeader title={name} />
-      {menu ? (
+      {menu && ready ? (
         <>
           <View style={styles.search}>
             <SearchInput
@@ -89,6 +91,8 @@ export function RestaurantMenuScreen() {
                 />
               )
             }
+            // Dishes change places when their scores arrive, and the page would follow the first one down.
+            maintainVisibleContentPosition={{ disabled: true }}
             keyboardShouldPersistTaps="handled"
             contentContainerStyle={styles.list}
             ListHeaderComponent={

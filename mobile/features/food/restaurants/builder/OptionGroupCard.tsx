@@ -3,8 +3,8 @@ import { canAddPortion, portionsOf, withPortions } from '@corvanta/shared/src/re
 import type { MenuIndex } from '@corvanta/shared/src/restaurants/composeBuild';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
+import { ChoiceMark } from '#/components/kit/ChoiceMark';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
-import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -92,10 +92,7 @@ export function OptionGroupCard({ group, index, selections, accent, onChange }: 
             >
               {option}
               <View style={styles.mark}>
-                <Icon
-                  name={isChosen ? 'checkmark-circle' : 'ellipse-outline'}
-                  color={isChosen ? accent : 'textTertiary'}
-                />
+                <ChoiceMark selected={isChosen} />
               </View>
             </PressableOpacity>
           );
