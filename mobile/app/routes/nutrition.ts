@@ -76,6 +76,11 @@ export const nutritionScreens = {
     path: 'scan-pantry',
     load: async () => (await import('#/features/food/pantry/scan/PantryScanScreen')).PantryScanScreen,
   },
+  NutritionOnboardingDemo: {
+    path: 'nutrition-setup',
+    load: async () =>
+      (await import('#/features/onboarding/nutrition/NutritionOnboardingDemo')).NutritionOnboardingDemo,
+  },
   NutritionGoals: {
     path: 'nutrition-goals',
     load: async () => (await import('#/features/food/targets/GoalsEditorScreen')).GoalsEditorScreen,

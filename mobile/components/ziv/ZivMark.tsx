@@ -3,8 +3,13 @@ import Svg, { Circle, ClipPath, Defs, G, Path, Rect } from 'react-native-svg';
 const VIEW_BOX = '0 0 24 24';
 const COLOURS = { body: '#FFFFFF', band: '#FFBF00', ink: '#151515' };
 
+interface ZivMarkProps {
+  size: number;
+  bandColor?: string | undefined;
+}
+
 /** The assistant's face. */
-export const ZivMark = ({ size }: { size: number }) => (
+export const ZivMark = ({ size, bandColor = COLOURS.band }: ZivMarkProps) => (
   <Svg width={size} height={size} viewBox={VIEW_BOX}>
     <Defs>
       <ClipPath id="ziv-body">
@@ -22,7 +27,7 @@ export const ZivMark = ({ size }: { size: number }) => (
       strokeWidth={1.7}
     />
     <G clipPath="url(#ziv-body)">
-      <Rect x={4.4} y={7} width={15.2} height={3.6} fill={COLOURS.band} />
+      <Rect x={4.4} y={7} width={15.2} height={3.6} fill={bandColor} />
     </G>
     <Path d="M4.5 7H19.5M4.5 10.6H19.5" stroke={COLOURS.ink} strokeWidth={1.5} />
     <Circle cx={9.7} cy={14.5} r={1.2} fill={COLOURS.ink} />

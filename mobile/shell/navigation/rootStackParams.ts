@@ -220,6 +220,8 @@ export type RootStackParams = {
   FitnessGoals: undefined;
   TrainingProfile: undefined;
   NutritionGoals: undefined;
+  /** Sets up a person's target, eating window and diet. */
+  NutritionOnboardingDemo: undefined;
   Welcome: undefined;
   Onboarding: undefined;
   WhatsNew: {

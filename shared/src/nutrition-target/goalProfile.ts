@@ -21,5 +21,6 @@ export function readGoalProfile(stored: unknown): GoalProfile {
   };
 }
 
-const isAmount = (value: unknown): value is number =>
+/** A number from 0, as stored records have them. */
+export const isAmount = (value: unknown): value is number =>
   typeof value === 'number' && Number.isFinite(value) && value >= 0;

@@ -1,5 +1,7 @@
 import type { NutritionTarget } from '../nutrition/NutritionTarget.ts';
+import { isRecord } from '../utils/isRecord.ts';
 import { type BodyInputs, goalOf, planForInputs } from './bodyInputs.ts';
+import { isAmount } from './goalProfile.ts';
 import {
   defaultFatPerKg,
   defaultProteinPerKg,
@@ -60,4 +62,16 @@ export function splitOfTarget(target: NutritionTarget | null | undefined, inputs
     );
   };
   return MACRO_PRESETS.find(({ key }) => isSame(key))?.key ?? { own, forKcal: dailyKcal };
+}
+
+/** A stored choice, or undefined when it makes no sense. */
+export function readSplitChoice(stored: unknown): SplitChoice | undefined {
+  const preset = MACRO_PRESETS.find(({ key }) => key === stored)?.key;
+  if (preset || !isRecord(stored) || !isRecord(stored.own)) return preset;
+  const { proteinG, carbG, fatG } = stored.own;
+  if (!isAmount(proteinG) || !isAmount(carbG) || !isAmount(fatG) || !isAmount(stored.forKcal))
+    return undefined;
+  return stored.forKcal > 0
+    ? { own: withKcal({ proteinG, carbG, fatG }), forKcal: stored.forKcal }
+    : undefined;
 }

@@ -6,7 +6,7 @@ import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { MacroBar } from './split/MacroBar';
+import { MacroBar } from './MacroBar';
 import { SplitTile } from './split/SplitTile';
 import { MacroStepper } from './MacroStepper';
 import type { MacroGoalsForm } from './useMacroGoalsForm';

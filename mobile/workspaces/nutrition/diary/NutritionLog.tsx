@@ -30,6 +30,7 @@ import { mealsOfDay } from './meals/mealsOfDay';
 import { MealDiarySkeleton } from './meals/MealDiarySkeleton';
 import { SortableMealDiary } from './meals/SortableMealDiary';
 import { useEntryChanges } from './meals/useEntryChanges';
+import { PlanOffer } from './PlanOffer';
 import { NutrientStrip } from './tiles/NutrientStrip';
 import { useDiaryDay } from './useDiaryDay';
 
@@ -72,6 +73,7 @@ export function NutritionLog({ accent }: { accent: string }) {
             accent={accent}
             besideToday={target?.fastingEnabled && <FastingTimerPill accent={accent} />}
           />
+          <PlanOffer accent={accent} />
           <NutrientStrip totals={eaten.totals} target={target} accent={accent} />
           <DiarySyncState
             status={restoreStatus}

@@ -8,7 +8,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { NotoIcon } from '#/features/onboarding/kit/NotoIcon';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
-import { MacroBar } from './MacroBar';
+import { MacroBar } from '../MacroBar';
 
 interface SplitTileProps {
   /** The name of an emoji. Null for the person's own split. */

@@ -2,7 +2,7 @@ import { useCallback, useState } from 'react';
 import type { ExerciseRecency } from '#/db/exercises/exerciseRecency';
 import { useExerciseImageSearch } from '../photo/useExerciseImageSearch';
 import { FIRST_VIEW, type PickerTab, type PickerView } from './pickerView';
-import { useBackWithin } from './useBackWithin';
+import { useBackWithin } from '#/shell/navigation/useBackWithin';
 
 /** What the picker looks at: a search, a shelf or a photo. */
 export function usePickerView() {

@@ -1,0 +1,41 @@
+import { clamp } from '@corvanta/shared/src/utils/clamp';
+import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { useOnboardingMotion } from './onboardingMotion';
+
+interface ProgressBarProps {
+  /** From 0 to 1. */
+  progress: number;
+  accessibilityLabel: string;
+}
+
+/** How far people have come with their answers. */
+export function ProgressBar({ progress, accessibilityLabel }: ProgressBarProps) {
+  const { primary, text } = useThemeColors();
+  const { reducedMotion } = useOnboardingMotion();
+  const share = clamp(progress, 0, 1);
+  const shown = useDerivedValue(
+    () => withTiming(share, { duration: reducedMotion ? 0 : 420 }),
+    [reducedMotion, share],
+  );
+  const filled = useAnimatedStyle(() => ({ width: `${shown.value * 100}%` }));
+  return (
+    <View
+      role="progressbar"
+      accessibilityLabel={accessibilityLabel}
+      aria-valuemin={0}
+      aria-valuemax={100}
+      aria-valuenow={Math.round(share * 100)}
+      style={[styles.track, { backgroundColor: colorWithOpacity(text, 0.16) }]}
+    >
+      <Animated.View style={[styles.bar, { backgroundColor: primary }, filled]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: { height: 4, borderRadius: 2, overflow: 'hidden' },
+  bar: { height: 4, borderRadius: 2 },
+});

@@ -1,0 +1,165 @@
+import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AURORA_PAGE_PADDING } from '#/components/aurora/auroraPages';
+import { GhostButton } from '#/components/aurora/GhostButton';
+import { GlassPill } from '#/components/aurora/GlassPill';
+import { LightButton } from '#/components/aurora/LightButton';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { toast } from '#/components/toast/toast';
+import { Text } from '#/components/type/Text';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { mascotFor } from '#/features/account/physiology/mascotFor';
+import type { BodyStat } from '#/features/food/targets/statValues';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useBackWithin } from '#/shell/navigation/useBackWithin';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { MascotArt } from '../kit/MascotArt';
+import { OnboardingHeading } from '../kit/OnboardingHeading';
+import { ProgressBar } from '../kit/ProgressBar';
+import { StepTransition } from '../kit/StepTransition';
+import type { NutritionDraft } from './nutritionDraft';
+import { isNutritionStepAnswered, nextNutritionStep, NUTRITION_STEPS } from './nutritionSteps';
+import { STEP_TEXTS } from './nutritionTexts.table';
+import { renderNutritionStep } from './steps/renderNutritionStep';
+import { storeNutritionAnswers } from './storeNutritionAnswers';
+import { useNutritionDraft } from './useNutritionDraft';
+
+interface NutritionOnboardingFlowProps {
+  /** Where to begin, and what is known already. */
+  draft: NutritionDraft;
+  /** The present target, which the new one replaces. */
+  target: NutritionTarget | null;
+  userId: string | null;
+}
+
+export function NutritionOnboardingFlow({ draft: start, target, userId }: NutritionOnboardingFlowProps) {
+  const { t } = useLocalization();
+  const { primary } = useThemeColors();
+  const { top, bottom } = useSafeAreaInsets();
+  const navigation = useRootStackNavigation();
+  const { draft, form, update, goTo } = useNutritionDraft(start, target, userId);
+  const [openStat, setOpenStat] = useState<BodyStat | null>(null);
+  const [isStoring, setStoring] = useState(false);
+  /** Somebody changes one answer of their finished plan. */
+  const [isCorrecting, setCorrecting] = useState(false);
+  const { guard } = useSubmitGuard();
+  const { step, answers } = draft;
+  const state = { f: form, a: answers };
+  const before = nextNutritionStep(step, -1, state);
+  const close = () => navigation.popTo('MainTabs', { screen: 'NutritionTab' });
+  const back = () => (before ? goTo(before) : close());
+  useBackWithin(back);
+
+  const advance = () => {
+    const next = isCorrecting ? 'summary' : nextNutritionStep(step, 1, state);
+    setCorrecting(false);
+    if (next) goTo(next);
+  };
+  const finish = () =>
+    guard(async () => {
+      setStoring(true);
+      try {
+        if (!(await form.save())) return;
+        await storeNutritionAnswers(userId, draft);
+        toast.success(t('Your plan is ready'), t('Your diary follows it from now on.'));
+        close();
+      } catch {
+        toast.error(t('Not saved'), t('This needs a connection. Please try again.'));
+      } finally {
+        setStoring(false);
+      }
+    });
+  const texts = step === 'personalizing' ? null : STEP_TEXTS[step];
+  return (
+    <View style={[styles.flow, { paddingTop: top + spacing.sm, paddingBottom: bottom + spacing.lg }]}>
+      <View style={styles.bar}>
+        <GlassPill icon="chevron-back" label={t('Go back')} onPress={back} />
+        <View style={styles.progress}>
+          <ProgressBar
+            accessibilityLabel={t('Progress')}
+            progress={(NUTRITION_STEPS.indexOf(step) + 1) / NUTRITION_STEPS.length}
+          />
+        </View>
+        <GlassPill icon="close" label={t('Go on later')} onPress={close} />
+      </View>
+      <View style={styles.steps}>
+        <StepTransition step={step} enabled fill>
+          <ScrollView
+            keyboardShouldPersistTaps="handled"
+            showsVerticalScrollIndicator={false}
+            contentContainerStyle={styles.page}
+          >
+            {texts && (
+              <View style={styles.head}>
+                <MascotArt mascot={mascotFor(form.sex)} glyph={texts.glyph} />
+                <OnboardingHeading key={texts.title.source} text={t(texts.title)} accentColor={primary} />
+                <Text variant="bodyLarge" color="textSecondary">
+                  {t(texts.hint)}
+                </Text>
+              </View>
+            )}
+            {renderNutritionStep(step, {
+              f: form,
+              a: answers,
+              update,
+              accent: primary,
+              openStat,
+              setOpenStat,
+              advance,
+              goToStep: (other) => {
+                setCorrecting(true);
+                goTo(other);
+              },
+            })}
+          </ScrollView>
+        </StepTransition>
+      </View>
+      {texts && (
+        <View style={styles.footer}>
+          {step === 'summary' ? (
+            <LightButton
+              label={isStoring ? t('Saving…') : t('Start with this plan')}
+              disabled={isStoring}
+              onPress={() => void finish()}
+            />
+          ) : isNutritionStepAnswered(step, answers) ? (
+            <LightButton label={t('Continue')} onPress={advance} />
+          ) : (
+            <GhostButton label={t('Skip')} onPress={advance} />
+          )}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  flow: { flex: 1 },
+  bar: {
+    ...pageColumn,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    paddingHorizontal: AURORA_PAGE_PADDING,
+  },
+  progress: { flex: 1 },
+  steps: { flex: 1, marginTop: spacing.md },
+  page: {
+    ...pageColumn,
+    flexGrow: 1,
+    gap: spacing.xl,
+    paddingHorizontal: AURORA_PAGE_PADDING,
+    paddingVertical: spacing.md,
+  },
+  head: { gap: spacing.sm },
+  footer: {
+    ...pageColumn,
+    minHeight: 54 + spacing.md,
+    justifyContent: 'flex-end',
+    paddingHorizontal: AURORA_PAGE_PADDING,
+    paddingTop: spacing.md,
+  },
+});

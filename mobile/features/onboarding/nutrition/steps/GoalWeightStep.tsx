@@ -1,0 +1,30 @@
+import { formatBodyWeight, formatBodyWeightDelta } from '@corvanta/shared/src/units/bodyWeight';
+import { Text } from '#/components/type/Text';
+import { StatWheels } from '#/features/food/targets/StatWheels';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { GlassPanel } from './GlassPanel';
+import type { StepContext } from './stepContext';
+
+export function GoalWeightStep({ f }: StepContext) {
+  const { t } = useLocalization();
+  const change = f.goalWeightKg - f.weightKg;
+  return (
+    <GlassPanel>
+      <StatWheels
+        stat="goalWeightKg"
+        value={f.goalWeightKg}
+        system={f.ms}
+        visibleRows={5}
+        onChange={(goalWeightKg) => f.change({ goalWeightKg })}
+      />
+      <Text color="textSecondary" align="center" accessibilityLiveRegion="polite">
+        {f.goal === 'MAINTAIN'
+          ? t('That is what you weigh now.')
+          : t('{change} from your {weight} now', {
+              change: formatBodyWeightDelta(change, f.ms, { minimumFractionDigits: 0 }),
+              weight: formatBodyWeight(f.weightKg, f.ms),
+            })}
+      </Text>
+    </GlassPanel>
+  );
+}

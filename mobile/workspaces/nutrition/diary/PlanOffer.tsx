@@ -1,0 +1,28 @@
+import { Card } from '#/components/kit/Card';
+import { ListItem } from '#/components/kit/ListItem';
+import { nutritionPlanState } from '#/db/nutrition/nutritionPlanState';
+import { useLocalActiveTargetState } from '#/features/food/diary/useLocalNutrition';
+import { useNutritionRestoreStatus } from '#/features/food/diary/useNutritionRestoreStatus';
+import { NotoIcon } from '#/features/onboarding/kit/NotoIcon';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+
+/** Leads people without a plan to the questions that make one. */
+export function PlanOffer({ accent }: { accent: string }) {
+  const { t } = useLocalization();
+  const navigation = useRootStackNavigation();
+  const { target, ready } = useLocalActiveTargetState();
+  const restoreStatus = useNutritionRestoreStatus();
+  if (!nutritionPlanState(ready ? target : undefined, restoreStatus).needsPlan) return null;
+  return (
+    <Card padding="p-0" accentColor={accent}>
+      <ListItem
+        leading={<NotoIcon name="green-salad" size={40} />}
+        title={t('Make your eating plan')}
+        subtitle={t('A few questions lead to your calories, macros and meals. You can stop at any time.')}
+        showChevron
+        onPress={() => navigation.navigate('NutritionOnboardingDemo')}
+      />
+    </Card>
+  );
+}
