@@ -1,4 +1,8 @@
-import { getActivity, type ActivityRecord } from '@corvanta/shared/src/activity/catalogue';
+import {
+  type ActivityRecord,
+  getActivity,
+  isRecordableActivity,
+} from '@corvanta/shared/src/activity/catalogue';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DOCKED_CTA_CLEARANCE } from '#/components/docked/dockedRowMetrics';
@@ -6,8 +10,10 @@ import { DockedCta } from '#/components/docked/DockedCta';
 import { ListItem } from '#/components/kit/ListItem';
 import { MenuSection } from '#/components/rows/MenuSection';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { sessionDrafts } from '../recording/sessionDrafts';
 import { ActivityPicker } from './ActivityPicker';
 import { navigateToActivityRecorder } from './navigateToActivityRecorder';
 import { RecordRow } from './RecordRow';
@@ -22,7 +28,9 @@ export function ActivityToday() {
   const navigation = useRootStackNavigation();
   const [isPicking, setPicking] = useState(false);
   const lastRecorded = useLastRecorded();
-  const offered = [...new Set([...lastRecorded.keys(), ...FIRST_ACTIVITIES])]
+  const underWay = Object.keys(useExternalStore(sessionDrafts));
+  const offered = [...new Set([...underWay, ...lastRecorded.keys(), ...FIRST_ACTIVITIES])]
+    .filter(isRecordableActivity)
     .map(getActivity)
     .filter((activity): activity is ActivityRecord => activity !== undefined)
     .slice(0, FIRST_ACTIVITIES.length);

@@ -4,8 +4,9 @@ import { ListItem } from '#/components/kit/ListItem';
 import { useToday } from '#/hooks/useToday';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { useSessionDraft } from '../recording/sessionDrafts';
 import { navigateToActivityRecorder } from './navigateToActivityRecorder';
-import { recordSubtitle, recordTitle } from './recordTexts';
+import { recordSubtitle, recordTitle, underWayText } from './recordTexts';
 
 interface RecordRowProps {
   activity: ActivityRecord;
@@ -18,12 +19,13 @@ const TILE = 44;
 export function RecordRow({ activity, lastStartedAt }: RecordRowProps) {
   const { t, language } = useLocalization();
   const today = useToday();
+  const draft = useSessionDraft(activity.id);
   const navigation = useRootStackNavigation();
   return (
     <ListItem
       leading={<ActivityIcon name={activity.id} size={TILE} gradient={tileGradient(activity.id)} />}
       title={t(recordTitle(activity))}
-      subtitle={t(recordSubtitle(activity.id, lastStartedAt, today, language))}
+      subtitle={t(draft ? underWayText(draft) : recordSubtitle(activity.id, lastStartedAt, today, language))}
       showChevron
       onPress={() => navigateToActivityRecorder(navigation, activity.id)}
     />

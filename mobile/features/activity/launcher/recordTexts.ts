@@ -1,5 +1,7 @@
 import type { ActivityRecord } from '@corvanta/shared/src/activity/catalogue';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
+import type { SessionDraft } from '@corvanta/shared/src/recording/SessionDraft';
+import { clockText } from '@corvanta/shared/src/units/formatDuration';
 import { daysBetween, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { formatDate } from '#/lib/localization/formatDate';
 import type { Locale } from '#/lib/localization/locales';
@@ -28,6 +30,18 @@ const READY_LINES: Readonly<Record<string, Phrase>> = {
   swimming: phrase('Laps and distance in the pool'),
   dance: phrase('Mark the moments worth keeping'),
 };
+
+/** Where a session stands that is open. */
+export function underWayText({ phase, accumMs }: SessionDraft): Phrase {
+  switch (phase) {
+    case 'recording':
+      return phrase('Being recorded');
+    case 'paused':
+      return phrase('Paused at {time}', { time: clockText(Math.floor(accumMs / 1000)) });
+    case 'finished':
+      return phrase('Finished, and not saved yet');
+  }
+}
 
 /** When the activity was last recorded, or what awaits whoever hasn't done so yet. */
 export function recordSubtitle(

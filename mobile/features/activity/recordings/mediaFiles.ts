@@ -2,19 +2,30 @@ import type { RecordedMedia } from '@corvanta/shared/src/activity/Recording';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { createMediaAssetFixedMobile } from '#/lib/media/createMediaAssetFixedMobile';
 import { downscaleImageForUpload } from '#/lib/media/downscaleImageForUpload';
+import { createExternalStore } from '#/lib/stores/createExternalStore';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { openDeviceFolder } from '#/platform/files/deviceFolder';
 import { readBytes } from '#/platform/files/readFile';
 import type { PickedImage } from '#/platform/images/pickedImage';
 
 const FOLDER = 'recording-media';
 
+const photosUnderWay = createExternalStore({ initialValue: 0 });
+/** Whether a picked photo is still being copied. Whoever saves now would lose it. */
+export const useIsKeepingPhotos = () => useExternalStore(photosUnderWay) > 0;
+
 /** Copies a picked photo, which may be gone after a restart, to where it can wait for a connection. */
 export async function keepPhoto(image: PickedImage): Promise<RecordedMedia> {
-  const { uri } = await downscaleImageForUpload(image);
-  const fileName = `${createUuidV4()}.jpg`;
-  const folder = await openDeviceFolder(FOLDER);
-  await folder.write(fileName, await readBytes(uri));
-  return { mediaType: 'IMAGE', fileName };
+  photosUnderWay.update((count) => count + 1);
+  try {
+    const { uri } = await downscaleImageForUpload(image);
+    const fileName = `${createUuidV4()}.jpg`;
+    const folder = await openDeviceFolder(FOLDER);
+    await folder.write(fileName, await readBytes(uri));
+    return { mediaType: 'IMAGE', fileName };
+  } finally {
+    photosUnderWay.update((count) => count - 1);
+  }
 }
 
 /** Where a medium can be shown from, or null when its file is gone. */

@@ -12,7 +12,13 @@ import { CountdownView } from './screen/CountdownView';
 import { LiveSession } from './screen/LiveSession';
 import { SaveSession } from './screen/SaveSession';
 import { showSession } from './shownSession';
-import { putSessionDraft, sessionDrafts, useSessionDraft, whenSessionDraftsRead } from './sessionDrafts';
+import {
+  pauseRunningSessions,
+  putSessionDraft,
+  sessionDrafts,
+  useSessionDraft,
+  whenSessionDraftsRead,
+} from '../recording/sessionDrafts';
 
 /** Records an activity by its time. Leaving the screen lets it run on. */
 export function SessionRecorder({ activityId }: { activityId: string }) {
@@ -22,13 +28,14 @@ export function SessionRecorder({ activityId }: { activityId: string }) {
   // A session may lie on the device. Nothing begins before that is known, nor once this one has ended.
   const { value: isNew = false } = useLoaded(async () => {
     await whenSessionDraftsRead();
-    return !(activityId in sessionDrafts.getSnapshot());
+    return !Object.hasOwn(sessionDrafts.getSnapshot(), activityId);
   });
   useEffect(() => showSession(activityId), [activityId]);
   const [hasStarted, setStarted] = useState(false);
   const start = () => {
     setStarted(true);
     const now = Date.now();
+    pauseRunningSessions(now); // of other activities
     const id = [activityId, now.toString(36), Math.random().toString(36).slice(2, 8)].join('-');
     putSessionDraft({
       ...startSession(activityId, id, now),

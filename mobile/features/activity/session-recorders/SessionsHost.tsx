@@ -12,25 +12,28 @@ import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigatio
 import { useHeartRateSession } from '../heart-rate/heartRateSession';
 import { navigateToActivityRecorder } from '../launcher/navigateToActivityRecorder';
 import { useActiveRunDraft } from '../recording/activeRunDraft';
-import { pauseRunningSessions, sessionDrafts } from './sessionDrafts';
+import { pauseRunningSessions, sessionDrafts } from '../recording/sessionDrafts';
 import { shownSession } from './shownSession';
 
-/** Shows the way back to a session from every other screen, and pauses it when a workout begins. */
+/** Shows the way back to a session from every other screen, and pauses it when a workout or a run begins. */
 export function SessionsHost() {
   const { t } = useLocalization();
   const { isAuthenticated } = useAuth();
   const drafts = Object.values(useExternalStore(sessionDrafts));
   const shownId = useExternalStore(shownSession);
-  const hasRun = useActiveRunDraft() !== null; // it has a pill of its own
+  const run = useActiveRunDraft();
   const isTraining = useWorkoutInProgress();
+  const isElsewhere = isTraining || run?.phase === 'recording';
   const running = drafts.find(({ phase }) => phase === 'recording');
   const draft = running ?? drafts.at(-1);
   useHeartRateSession(running !== undefined);
   useEffect(() => {
-    if (!isTraining || !pauseRunningSessions()) return;
-    toast.info(t('Your session is paused'), t('It waits in Cardio until you have finished your workout.'));
-  }, [isTraining, t]);
-  if (!draft || !isAuthenticated || hasRun || shownId === draft.activityId) return null;
+    if (isElsewhere && pauseRunningSessions()) {
+      toast.info(t('Your session is paused'), t('It waits for you in Cardio.'));
+    }
+  }, [isElsewhere, t]);
+  // A run has a pill of its own.
+  if (!draft || !isAuthenticated || run || shownId === draft.activityId) return null;
   return <WayBack draft={draft} />;
 }
 

@@ -22,7 +22,7 @@ import {
   syncRecordedStudioSession,
   syncRecordedSwimSession,
 } from '../recordings/recordedSessions';
-import { clearSessionDraft } from './sessionDrafts';
+import { clearSessionDraft } from '../recording/sessionDrafts';
 
 /** Keeps a finished session and leaves; it is sent when there is a connection. */
 export function useSaveSession() {

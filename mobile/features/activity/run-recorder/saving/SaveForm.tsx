@@ -12,6 +12,7 @@ import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { changeActiveRunDraft } from '../../recording/activeRunDraft';
 import { endRunRecording } from '../../recording/runTracker';
+import { useIsKeepingPhotos } from '../../recordings/mediaFiles';
 import { RecordingPhotos } from '../../recordings/RecordingPhotos';
 import { FinishedMap } from '../map/FinishedMap';
 import { RunSummary } from './RunSummary';
@@ -29,6 +30,7 @@ export function SaveForm({ draft, onSaved }: SaveFormProps) {
   const { t } = useLocalization();
   const [isAsking, setAsking] = useState(false);
   const { save, isSaving } = useSaveRun(onSaved);
+  const isKeepingPhotos = useIsKeepingPhotos();
   return (
     <>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
@@ -60,7 +62,13 @@ export function SaveForm({ draft, onSaved }: SaveFormProps) {
             disabled={isSaving}
             onPress={() => setAsking(true)}
           />
-          <Button flex={1} size="lg" title={t('Save')} loading={isSaving} onPress={() => void save(draft)} />
+          <Button
+            flex={1}
+            size="lg"
+            title={t('Save')}
+            loading={isSaving || isKeepingPhotos}
+            onPress={() => void save(draft)}
+          />
         </View>
       </KeyboardStickyFooter>
       <ConfirmDialog

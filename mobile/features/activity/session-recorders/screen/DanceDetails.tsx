@@ -9,7 +9,7 @@ import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { changeSessionDraft } from '../sessionDrafts';
+import { changeSessionDraft } from '../../recording/sessionDrafts';
 
 /** The styles of a dance, and names for its moments. */
 export function DanceDetails({ draft }: { draft: SessionDraft }) {

@@ -4,7 +4,7 @@ import { Button } from '#/components/kit/Button';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { changeSessionDraft } from '../sessionDrafts';
+import { changeSessionDraft } from '../../recording/sessionDrafts';
 
 /** Marks what is worth finding again. Names come later, when there are hands for them. */
 export function DanceMoments({ draft: { activityId, phase, moments = [] } }: { draft: SessionDraft }) {

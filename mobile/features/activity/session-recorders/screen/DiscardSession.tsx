@@ -6,7 +6,7 @@ import { RoundButton } from '#/components/press/RoundButton';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { removeMediaFile } from '../../recordings/mediaFiles';
-import { clearSessionDraft } from '../sessionDrafts';
+import { clearSessionDraft } from '../../recording/sessionDrafts';
 
 /** Throws a session away, once its owner has said so twice. */
 export function DiscardSession({ draft: { activityId, media = [] } }: { draft: SessionDraft }) {

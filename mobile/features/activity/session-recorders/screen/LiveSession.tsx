@@ -17,7 +17,7 @@ import { useNow } from '#/hooks/useNow';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useCurrentHeartRate } from '../../heart-rate/heartRateState';
 import { LiveHeartRate } from '../../heart-rate/LiveHeartRate';
-import { changeSessionDraft } from '../sessionDrafts';
+import { changeSessionDraft } from '../../recording/sessionDrafts';
 import { autoPauseText, BACKGROUND_HELP } from './autoPauseTexts';
 import { DanceMoments } from './DanceMoments';
 import { DiscardSession } from './DiscardSession';

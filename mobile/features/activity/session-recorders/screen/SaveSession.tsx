@@ -12,8 +12,9 @@ import { MenuSection } from '#/components/rows/MenuSection';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useIsKeepingPhotos } from '../../recordings/mediaFiles';
 import { RecordingPhotos } from '../../recordings/RecordingPhotos';
-import { changeSessionDraft } from '../sessionDrafts';
+import { changeSessionDraft } from '../../recording/sessionDrafts';
 import { useSaveSession } from '../useSaveSession';
 import { DanceDetails } from './DanceDetails';
 import { EffortPicker } from './EffortPicker';
@@ -25,6 +26,7 @@ const LONGEST_TEXT = 2000;
 export function SaveSession({ draft }: { draft: SessionDraft }) {
   const { t } = useLocalization();
   const { save, isSaving } = useSaveSession();
+  const isKeepingPhotos = useIsKeepingPhotos();
   const { activityId, rpe, media = [], showInFeed = true, showEffortInFeed = false } = draft;
   const change = (changes: Partial<SessionDraft>) =>
     changeSessionDraft(activityId, (now) => ({ ...now, ...changes }));
@@ -110,7 +112,7 @@ export function SaveSession({ draft }: { draft: SessionDraft }) {
         <Button
           size="lg"
           title={t('Save session')}
-          loading={isSaving}
+          loading={isSaving || isKeepingPhotos}
           onPress={() => save(draft)}
           style={styles.button}
         />

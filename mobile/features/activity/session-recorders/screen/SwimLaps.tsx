@@ -9,7 +9,7 @@ import { spacing } from '#/components/type/tokens';
 import { POOLS } from '#/features/training/lap-counter/lapCourses';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
-import { changeSessionDraft } from '../sessionDrafts';
+import { changeSessionDraft } from '../../recording/sessionDrafts';
 
 /** Counts lengths of the pool with a button that wet hands hit without looking. */
 export function SwimLaps({ draft }: { draft: SessionDraft }) {

@@ -33,7 +33,7 @@ export const sessionDrafts = { getSnapshot: drafts.getSnapshot, subscribe: draft
 export const whenSessionDraftsRead = drafts.whenRead;
 
 export const useSessionDraft = (activityId: string): SessionDraft | undefined =>
-  useStorePart(drafts, (all) => all[activityId]);
+  useStorePart(drafts, (all) => (Object.hasOwn(all, activityId) ? all[activityId] : undefined));
 
 /** What the device refuses is tried again, and the person is told. */
 const change = (next: (all: SessionDrafts) => SessionDrafts) => void drafts.update(next).catch(keepSurely);
@@ -66,8 +66,14 @@ function changeRunning(next: (draft: SessionDraft) => SessionDraft): boolean {
 /** For what nobody does beside a session. Tells whether any was running. */
 export const pauseRunningSessions = (now = Date.now()) => changeRunning((draft) => pauseSession(draft, now));
 
+/** When the person left the app; null while they look at it. */
+let leftAt: number | null = null;
+
 /** Notes that the app still lives: up to here a session counts if it ends. */
-const beat = (now = Date.now()) => changeRunning((draft) => ({ ...draft, aliveAt: now }));
+function beat(now = Date.now()) {
+  const awaySince = leftAt ?? now;
+  changeRunning((draft) => pauseIfForgotten({ ...draft, aliveAt: now }, awaySince, now));
+}
 
 let pulse: ReturnType<typeof setInterval> | undefined;
 drafts.subscribe(() => {
@@ -79,14 +85,10 @@ drafts.subscribe(() => {
   pulse = undefined;
 });
 
-let leftAt = Date.now();
 onAppPhaseChange((phase) => {
-  const now = Date.now();
-  if (phase === 'active') changeRunning((draft) => pauseIfForgotten(draft, leftAt, now));
-  else {
-    leftAt = now;
-    beat(now);
-  }
+  if (phase !== 'active') leftAt ??= Date.now();
+  beat();
+  if (phase === 'active') leftAt = null;
 });
 
 registerSignOutCleanup(() => {
