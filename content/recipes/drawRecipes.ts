@@ -1,11 +1,10 @@
 // Draws the pictures of the recipes that still lack one. Names of recipes draw those anew.
 import { existsSync, mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import emoji from '@iconify-json/fluent-emoji-flat/icons.json' with { type: 'json' };
 import { root } from '../../scripts/tools.ts';
 import { openCanvasPage } from '../figures/canvasPage.ts';
+import { arrangeFoods } from './arrangeFoods.ts';
 import type { DishPicture } from './HandWrittenRecipe.ts';
-import { OWN_DRAWINGS } from './ownDrawings.table.ts';
 import { RECIPES } from './recipes.ts';
 
 const FOLDER = join(root, 'content/media/recipes');
@@ -23,34 +22,6 @@ const TABLES = [
   ['#3f5d5a', '#375350'],
 ] as const;
 
-type Place = readonly [x: number, y: number, width: number, turn: number];
-
-/** Where so many foods lie on a picture of 100: their middle, width and turn. */
-const PLACES: Readonly<Record<number, readonly Place[]>> = {
-  1: [[50, 50, 56, 0]],
-  2: [
-    [37, 42, 42, -8],
-    [62, 60, 42, 10],
-  ],
-  3: [
-    [36, 39, 36, -12],
-    [66, 42, 36, 10],
-    [49, 67, 36, 0],
-  ],
-  4: [
-    [36, 36, 32, -12],
-    [65, 36, 32, 10],
-    [36, 65, 32, 8],
-    [65, 65, 32, -8],
-  ],
-  5: [
-    [50, 29, 28, 0],
-    [71, 45, 28, 12],
-    [63, 69, 28, -10],
-    [37, 69, 28, 10],
-    [29, 45, 28, -12],
-  ],
-};
 const GLASS_SCALE = 0.82;
 
 /** What the food lies in, seen from above. A filling is the colour of porridge, soup or sauce. */
@@ -74,18 +45,6 @@ const VESSELS: Record<DishPicture['in'], (filling: string) => string> = {
     <circle cx="50" cy="50" r="34" fill="${filling}"/><circle cx="50" cy="50" r="27" fill="#fff" opacity=".14"/>`,
 };
 
-const drawings: Readonly<Record<string, { body: string } | undefined>> = emoji.icons;
-
-function draw(name: string, [x, y, width, turn]: Place, place: number) {
-  const body = OWN_DRAWINGS[name] ?? drawings[name]?.body;
-  if (!body) throw new Error(`Nobody has drawn "${name}".`);
-  // Gradients and masks are told apart by their ids, which each drawing counts from the same start.
-  const own = body.replaceAll(/\b(id="|url\(#|href="#)/g, `$1d${place}-`);
-  return `<g transform="rotate(${turn} ${x} ${y})">
-    <ellipse cx="${x}" cy="${y + width * 0.36}" rx="${width * 0.38}" ry="${width * 0.1}" fill="#000" opacity=".13"/>
-    <svg x="${x - width / 2}" y="${y - width / 2}" width="${width}" height="${width}" viewBox="0 0 32 32">${own}</svg></g>`;
-}
-
 function drawPicture({ in: vessel, filling = '', foods }: DishPicture, place: number) {
   const [table, stripe] = TABLES[place % TABLES.length] ?? TABLES[0];
   const stripes = Array.from(
@@ -93,18 +52,12 @@ function drawPicture({ in: vessel, filling = '', foods }: DishPicture, place: nu
     (_none, index) => `<rect x="${index * 24 - 60}" y="-40" width="12" height="200" fill="${stripe}"/>`,
   );
   const scale = vessel === 'glass' ? GLASS_SCALE : 1;
-  const places = (PLACES[foods.length] ?? []).map(([x, y, width, turn]): Place => [
-    50 + (x - 50) * scale,
-    50 + (y - 50) * scale,
-    width * scale,
-    turn,
-  ]);
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100" width="${PIXELS}" height="${PIXELS}">
     <rect width="100" height="100" fill="${table}"/>
     <g transform="rotate(28 50 50)">${stripes.join('')}</g>
     <circle cx="51" cy="53" r="${vessel === 'glass' ? 38 : 42}" fill="#000" opacity=".2"/>
     ${VESSELS[vessel](filling)}
-    ${foods.map((name, index) => draw(name, places[index] ?? [50, 50, 20, 0], index)).join('')}</svg>`;
+    ${arrangeFoods(foods, scale)}</svg>`;
 }
 
 mkdirSync(FOLDER, { recursive: true });

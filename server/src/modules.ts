@@ -24,6 +24,7 @@ import { packagedFoods } from './packaged-foods/packagedFoods.ts';
 import { pantry } from './pantry/pantry.ts';
 import { people } from './people/people.ts';
 import { programWriting } from './programs/programWriting.ts';
+import { recipeMaker } from './recipe-maker/recipeMaker.ts';
 import { recipes } from './recipes/recipes.ts';
 import { emptyRoutes } from './routes/emptyRoutes.ts';
 import { shoppingLists } from './shopping-lists/shoppingLists.ts';
@@ -67,6 +68,7 @@ export const modules: ServerModule[] = [
   dietaryProfile,
   nutritionTargets,
   recipes,
+  recipeMaker,
   pantry,
   shoppingLists,
   activities,

@@ -74,7 +74,8 @@ const TAGS = ['Vegan', 'Vegetarian', 'Gluten-free', 'Dairy-free', 'High-protein'
 
 const AMOUNT = /^([\d.]+) g(?: = ([\d.]+) (.+))?$/;
 
-function toIngredient([name, text]: [string, string]): RecipeIngredient {
+/** Reads an ingredient and its amount as the tables write them. */
+export function toIngredient([name, text]: [string, string]): RecipeIngredient {
   const food = getFoodCatalogue().find((known) => known.food.name === (FOOD_NAMES[name] ?? name))?.food;
   const [, grams, amount, unit] = AMOUNT.exec(text) ?? [];
   if (!food || !grams) throw new Error(`The recipes need "${name}: ${text}", which can't be read.`);

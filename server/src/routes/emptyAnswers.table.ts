@@ -371,9 +371,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
 
   adminListMealPlans: [],
   adminAuditMealPlanLibrary: [],
-  generateRecipe: {},
-  generateRecipeFromPhoto: {},
-  generateRecipeImage: {},
   saveGeneratedRecipe: {},
   upsertMealPlan: {},
   getActiveMealPlan: null,

@@ -22,3 +22,19 @@ export function guessAisle(name: string): ShoppingAisleEnum {
   }
   return 'OTHER';
 }
+
+/** What a text names of what a shop sells to eat, as keys: "chicken curry with rice" has chicken, curry and rice. */
+export function foodKeysIn(text: string): string[] {
+  const words = foodNameKey(text).split(' ');
+  const found: string[] = [];
+  for (let start = 0; start < words.length; start++) {
+    for (let length = Math.min(MOST_WORDS, words.length - start); length > 0; length--) {
+      const key = words.slice(start, start + length).join(' ');
+      if ((AISLES.get(key) ?? 'HOUSEHOLD') === 'HOUSEHOLD') continue;
+      if (!found.includes(key)) found.push(key);
+      start += length - 1;
+      break;
+    }
+  }
+  return found;
+}

@@ -5,9 +5,21 @@ export const mealsOperations = {
   adminListMealPlans: { call: 'GET /admin/meal-plans', takes: 'params' },
   adminAuditMealPlanLibrary: { call: 'GET /admin/meal-plans/library-audit' },
 
-  generateRecipe: { call: 'POST /admin/nutrition/recipes/generate', takes: 'data' },
-  generateRecipeFromPhoto: { call: 'POST /admin/nutrition/recipes/generate-from-photo', takes: 'data' },
-  generateRecipeImage: { call: 'POST /admin/nutrition/recipes/generate-image', takes: 'data' },
+  generateRecipe: {
+    call: 'POST /admin/nutrition/recipes/generate',
+    takes: 'data',
+    answer: { type: 'RecipePreview', from: 'meals/RecipePreview' },
+  },
+  generateRecipeFromPhoto: {
+    call: 'POST /admin/nutrition/recipes/generate-from-photo',
+    takes: 'data',
+    answer: { type: 'RecipePreview', from: 'meals/RecipePreview' },
+  },
+  generateRecipeImage: {
+    call: 'POST /admin/nutrition/recipes/generate-image',
+    takes: 'data',
+    answer: { type: 'RecipePicture', from: 'meals/RecipePreview' },
+  },
   saveGeneratedRecipe: { call: 'POST /admin/nutrition/recipes/save', takes: 'data' },
 
   upsertMealPlan: { call: 'POST /creator-profiles/{creatorProfileId}/nutrition/meal-plans', takes: 'data' },

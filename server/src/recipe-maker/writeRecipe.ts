@@ -1,0 +1,109 @@
+import { phraseKey } from '@corvanta/shared/src/food-engine/text/phraseKey';
+import { foodKeysIn } from '@corvanta/shared/src/meals/guessAisle';
+import type { RecipeIngredient, RecipeInstruction } from '@corvanta/shared/src/meals/Recipe';
+import { RECIPE_DIETS } from '@corvanta/shared/src/meals/recipeDiets';
+import type { RecipePreview } from '@corvanta/shared/src/meals/RecipePreview';
+import { parseServingCount } from '@corvanta/shared/src/nutrition/parseServingCount';
+import { type DishKind, type DishName, DISHES } from '../../../content/plates/dishes.table.ts';
+import { findFoodsNamed } from '../foods/findFoods.ts';
+import { findIngredientFood } from '../recipes/ingredientFoods.ts';
+import { workOutFacts } from '../recipes/recipeFacts.ts';
+import { toIngredient } from '../recipes/recipeLibrary.ts';
+
+const USUAL_SERVINGS = 2;
+const MOST_FOODS = 5;
+const USUAL_GRAMS = 80;
+/** What follows goes with the dish, and isn't it: "curry with rice". */
+const BESIDE = /\b(?:with|and|on|over|from|for|in|of)\b/i;
+
+const kinds = Object.entries<DishKind>(DISHES) as [DishName, DishKind][];
+const KIND_OF = new Map(
+  kinds.flatMap(([kind, { words }]) => words.split(',').map((word) => [phraseKey(word), kind] as const)),
+);
+
+/** The kind of dish that a text speaks of: the last one that is named before what goes with it, else any. */
+export function findDish(text: string): DishName | undefined {
+  const [head = ''] = text.split(BESIDE);
+  return lastNamed(head) ?? lastNamed(text);
+}
+
+function lastNamed(text: string) {
+  const key = ` ${phraseKey(text)} `;
+  const named = [...KIND_OF].map(([word, kind]) => ({ word, kind, place: key.lastIndexOf(` ${word} `) }));
+  const [last] = named.filter(({ place }) => place >= 0).toSorted((a, b) => b.place - a.place);
+  return last?.kind;
+}
+
+/** This server can't cook: it fills one of a dozen dishes with the foods that are named. */
+export function writeRecipe(prompt: string, servings = USUAL_SERVINGS): RecipePreview | undefined {
+  const dish = findDish(prompt);
+  const asked = foodKeysIn(prompt).filter((key) => !dish || KIND_OF.get(key) !== dish);
+  if (!dish && asked.length === 0) return undefined;
+  const kind: DishKind = DISHES[dish ?? 'grainBowl'];
+  const base = Object.entries(kind.base).map(toIngredient);
+  const isInBase = (key: string) => base.some(({ name }) => ` ${phraseKey(name)} `.includes(` ${key} `));
+  const wanted = asked.filter((key) => !isInBase(key)).slice(0, MOST_FOODS);
+  const foods = (wanted.length > 0 ? wanted : foodKeysIn(kind.usual)).flatMap(toFood);
+
+  const ingredients = [...foods, ...base].map((ingredient) => scale(ingredient, servings));
+  const { rolledDietFlags } = workOutFacts({ ingredients, servings }, (ingredient) =>
+    findIngredientFood(ingredient, () => undefined),
+  );
+  const names = foods.map(({ name }) => name);
+  const [prepMinutes, cookMinutes] = kind.minutes;
+  return {
+    name: kind.name.replace('{foods}', listOf(names.slice(0, 2))),
+    description: kind.description,
+    servings,
+    cuisine: kind.cuisine,
+    prepMinutes,
+    cookMinutes,
+    dietTags: RECIPE_DIETS.map(({ source }) => source).filter((diet) => rolledDietFlags?.includes(diet)),
+    ingredients,
+    steps: kind.steps.map((step) => toStep(step, names, base)),
+  };
+}
+
+/** One serving of a food of the catalogue. */
+function toFood(key: string): RecipeIngredient[] {
+  const [food] = findFoodsNamed(key, 1);
+  if (!food) return [];
+  const grams = food.servingSizeG ?? USUAL_GRAMS;
+  const counted = parseServingCount(food.servingLabel, grams);
+  return [
+    {
+      name: food.name,
+      quantityGrams: grams,
+      displayQuantity: counted?.count ?? grams,
+      displayUnit: counted?.unit ?? 'g',
+      foodItemId: food.foodItemId,
+      offFoodId: null,
+      customFoodId: null,
+    },
+  ];
+}
+
+const scale = (ingredient: RecipeIngredient, servings: number): RecipeIngredient => ({
+  ...ingredient,
+  quantityGrams: ingredient.quantityGrams * servings,
+  displayQuantity: (ingredient.displayQuantity ?? 0) * servings,
+});
+
+const listOf = (names: readonly string[]) =>
+  names.length > 1 ? `${names.slice(0, -1).join(', ')} and ${names.at(-1)}` : (names[0] ?? '');
+
+function toStep(
+  line: string,
+  foods: readonly string[],
+  base: readonly RecipeIngredient[],
+): RecipeInstruction {
+  const ingredientNames: string[] = [];
+  const text = line.replace(/\{(.+?)\}/g, (_braces, said: string) => {
+    const used =
+      said === 'foods' ? foods : base.flatMap(({ name }) => (name.toLowerCase() === said ? name : []));
+    ingredientNames.push(...used);
+    return said === 'foods' ? listOf(foods).toLowerCase() : said;
+  });
+  const isTip = text.startsWith('Tip: ');
+  return { type: isTip ? 'tip' : 'step', text: isTip ? text.slice(5) : text, ingredientNames };
+}
