@@ -31,5 +31,15 @@ test('a meal is understood while it is typed, without a signal, and what the pho
 
   await phone.setOffline(false);
   await app.getByText('From the food database').waitFor();
-  await app.getByRole('button', { name: /Add to meal · \d+ kcal/ }).waitFor();
+  await app.getByRole('button', { name: /Add to meal · \d+ kcal/ }).click();
+
+  // What waits in the tray is changed by further words.
+  const tray = app.getByRole('button', { name: /^Meal tray, 4 items/ }).first();
+  await tray.waitFor();
+  await app.getByText('Describe it').click();
+  await app.getByRole('textbox', { name: 'Food line 4' }).fill('make it 3 eggs');
+  await app.getByText('Changed Egg').waitFor();
+  await app.getByRole('button', { name: 'Done' }).click();
+  await tray.click();
+  await app.getByText(/^3 pieces · 233/).waitFor();
 });

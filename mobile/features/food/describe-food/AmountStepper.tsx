@@ -24,7 +24,9 @@ export function AmountStepper({ name, qty, onChange }: AmountStepperProps) {
     <View style={[styles.stepper, { backgroundColor: surface }]}>
       <IconHitboxButton
         accessibilityLabel={t('Less {food}', { food: name })}
+        hitSlop={6}
         onPress={() => onChange({ unit, amount: stepDown(unit, amount) })}
+        style={styles.step}
       >
         <Icon name="remove" size={18} color="text" />
       </IconHitboxButton>
@@ -33,7 +35,9 @@ export function AmountStepper({ name, qty, onChange }: AmountStepperProps) {
       </Text>
       <IconHitboxButton
         accessibilityLabel={t('More {food}', { food: name })}
+        hitSlop={6}
         onPress={() => onChange({ unit, amount: stepUp(unit, amount) })}
+        style={styles.step}
       >
         <Icon name="add" size={18} color="text" />
       </IconHitboxButton>
@@ -43,5 +47,7 @@ export function AmountStepper({ name, qty, onChange }: AmountStepperProps) {
 
 const styles = StyleSheet.create({
   stepper: { flexDirection: 'row', alignItems: 'center', borderRadius: 999 },
-  amount: { minWidth: 44 },
+  step: { width: 32, height: 36 },
+  // An amount of one digit leaves the buttons where they are.
+  amount: { minWidth: 28, fontVariant: ['tabular-nums'] },
 });

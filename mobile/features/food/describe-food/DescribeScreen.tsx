@@ -23,7 +23,6 @@ import { useBrandIndex } from '../restaurants/useBrandIndex';
 import { DescribeItem } from './DescribeItem';
 import { openDescribedMeal, stageMeal } from './describedMeal';
 import { describeRoleColor, highlightSpans } from './highlightSpans';
-import { TEXT_LOG_MAX_CHARS } from './textLog';
 import { addLineAfter, changeLine, editItem, pickSource, removeLine, useDescription } from './useDescription';
 import { useSpokenDescription } from './useSpokenDescription';
 
@@ -115,7 +114,6 @@ function DescribePage() {
                 placeholderTextColor={colors.textTertiary}
                 accessibilityLabel={t('Food line {number}', { number: place + 1 })}
                 autoFocus={wanted === id}
-                maxLength={TEXT_LOG_MAX_CHARS}
                 returnKeyType="next"
                 submitBehavior="submit"
                 onSubmitEditing={() => focus(addLineAfter(id))}

@@ -79,3 +79,11 @@ test('what somebody took out of the tray does not come back with the next food',
   stageMeal('AI_DESCRIBE');
   expect(inTray()).toEqual(['Black coffee']);
 });
+
+test('a pasted list has a line for each food, however long it is in all', () => {
+  const foods = Array.from({ length: 60 }, (_, count) => `${count + 1} bananas`);
+  const line = () => describedMeal.getSnapshot().lines[0]?.id ?? '';
+  changeLine(line(), `coffee\r\n\r\n${foods.join('\n ')}\n${'x'.repeat(501)}`);
+  const texts = describedMeal.getSnapshot().lines.map(({ text }) => text);
+  expect(texts).toEqual(['coffee', ...foods, 'x'.repeat(500)]);
+});

@@ -10,7 +10,7 @@ import { loadMenuChoices } from '../food-look-ups/menuChoices';
 import { pendingRequests } from '../food-look-ups/readLines';
 import { saveSourceDefault } from '../food-look-ups/sourceDefaults';
 import { changeTold, describedMeal, newLine } from './describedMeal';
-import { splitTextLogLines } from './textLog';
+import { splitTextLogLines, TEXT_LOG_MAX_CHARS } from './textLog';
 
 /** Somebody who has stopped typing for so long wants to know. */
 const PAUSE_MS = 700;
@@ -22,13 +22,15 @@ export function useDescription() {
 }
 
 export function changeLine(id: string, text: string) {
+  // The limit is that of one line: a field with a limit of its own would lose the end of a pasted list.
+  const cut = (line: string) => line.slice(0, TEXT_LOG_MAX_CHARS);
   const [first = '', ...rest] = text.split(/\r?\n/);
-  const more = rest.flatMap(splitTextLogLines).map(newLine);
+  const more = rest.flatMap(splitTextLogLines).map((line) => newLine(cut(line)));
   changeTold((told) => {
     const place = told.lines.findIndex((line) => line.id === id);
     return {
       ...told,
-      lines: told.lines.toSpliced(place, 1, { id, text: first }, ...more),
+      lines: told.lines.toSpliced(place, 1, { id, text: cut(first) }, ...more),
       // They belong to what the old text meant.
       edits: { ...told.edits, [id]: [] },
     };
