@@ -1,4 +1,5 @@
 import { liftXpForWorkout } from '@corvanta/shared/src/experience/liftXp';
+import { areLoadsChosen } from '@corvanta/shared/src/progression/chosenLoads';
 import { nextTimeFor } from '@corvanta/shared/src/progression/guideExercise';
 import type { NextTimeItem } from '@corvanta/shared/src/progression/nextSession';
 import type { WorkoutProgressionAccount } from '@corvanta/shared/src/progression/progressionAccount';
@@ -78,9 +79,12 @@ async function readFacts(workout: Workout, person: Person): Promise<CompletionFa
     readWeek(workout, person.weekStart),
   ]);
   const { mode = 'auto-progression', trainingMaxesKg, ...account } = person;
+  // A made workout's loads are chosen when it is made. The next one will have its own.
+  const endedAt = new Date(workout.workoutLogEndedAt ?? Date.now()).getTime();
+  const planned = done.filter((entry) => !areLoadsChosen(entry, endedAt));
   const nextTimes =
     mode === 'auto-progression'
-      ? nextTimeFor(done, {
+      ? nextTimeFor(planned, {
           ...history,
           ...account,
           mode,
