@@ -69,6 +69,11 @@ const toChoice = ({ exerciseCode, exerciseName, exerciseMeasurements }: Exercise
   exerciseMeasurements: exerciseMeasurements ?? null,
 });
 
+test('people are asked about a likely exercise, and not about any', () => {
+  expect(match('bro curls')?.row.exercise_name_normalized).toBe('dumbbell biceps curl');
+  expect(match('Zottman thing')).toBeNull();
+});
+
 /** Goes the whole way of an import, and gives each question the answer of this reader. */
 async function bringAlong(source: ImportSource, reader: string) {
   const { data: result } = await call<ProgramImportResult>('POST', '/imports/programs', source);

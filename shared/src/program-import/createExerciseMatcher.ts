@@ -1,4 +1,7 @@
-import { computeTokenCorrectionScore } from '../exercises/computeTokenCorrectionScore.ts';
+import {
+  computeTokenCorrectionScore,
+  MAX_CORRECTION_SCORE,
+} from '../exercises/computeTokenCorrectionScore.ts';
 import { createExerciseNameParser } from '../exercises/name-parser/ExerciseNameParser.ts';
 import { splitWords } from '../exercises/normalizeName.ts';
 import type { ExerciseSearchRow } from '../exercises/rankExerciseSearchRows.ts';
@@ -12,6 +15,8 @@ export interface NameMatch<Row> {
 
 /** Words beyond those that were written make another exercise likelier. */
 const EXTRA_WORD = 0.25;
+/** Below it, hardly a letter is alike, and nobody wants to be asked. */
+const LEAST_CONFIDENCE = 0.4;
 
 /** Finds the exercise that a source means by a name, and tells how sure that is. */
 export function createExerciseMatcher<Row extends ExerciseSearchRow>(
@@ -30,7 +35,7 @@ export function createExerciseMatcher<Row extends ExerciseSearchRow>(
     const confidence = Math.max(
       ...[written, standard].map((name) => compareNames(normalizeExerciseNameCanonical(name), names)),
     );
-    return { row, confidence };
+    return confidence < LEAST_CONFIDENCE ? null : { row, confidence };
   };
   // A plan names the same exercises in every week.
   const found = new Map<string, NameMatch<Row> | null>();
@@ -58,5 +63,8 @@ function compareNames(written: string, names: readonly string[]): number {
   return Math.max(0, ...scores);
 }
 
-const wordFault = (typed: string, word: string) =>
-  typed === word ? 0 : Math.min(1, Math.max(0.1, computeTokenCorrectionScore(typed, word)));
+function wordFault(typed: string, word: string): number {
+  if (typed === word) return 0;
+  const fault = computeTokenCorrectionScore(typed, word);
+  return fault > MAX_CORRECTION_SCORE ? 1 : Math.max(0.1, fault);
+}

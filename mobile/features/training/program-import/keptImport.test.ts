@@ -32,9 +32,10 @@ test('the newest answers outlive the app, and go with the import', async () => {
     earlier: [],
     madeLists: new Map([['choice', 'list-1']]),
   });
-  await Promise.all([keepImport(answer('a')), keepImport(answer('b'))]);
+  await Promise.all([keepImport(answer('a')), keepImport(answer('b'), 'Squat 3x5')]);
   const kept = await readKeptImport();
   expect(kept).toMatchObject({
+    text: 'Squat 3x5',
     importId: 'import-1',
     step: 0,
     selectedCandidates: { 'Program Title': 'b' },

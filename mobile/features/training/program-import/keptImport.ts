@@ -11,6 +11,8 @@ import type { ImportWork } from './importWork';
 
 /** A program that waits for answers, as it outlives the app. */
 export interface KeptImport {
+  /** What was pasted. */
+  text?: string;
   importId: string;
   result: ProgramImportResult;
   content: ProgramImportContent | null;
@@ -28,13 +30,13 @@ const inTurn = createTurns();
 let newest: ImportWork | undefined;
 
 /** Keeps the answers for the next start. Of many changes in a row only the last is written. */
-export const keepImport = (work: ImportWork): Promise<void> => {
+export const keepImport = (work: ImportWork, text = ''): Promise<void> => {
   newest = work;
   return inTurn(async () => {
     if (newest !== work) return;
     const kept = toKept(work);
     const folder = await openDeviceFolder(FOLDER);
-    if (kept) await folder.write(FILE, JSON.stringify(kept));
+    if (kept) await folder.write(FILE, JSON.stringify({ text, ...kept }));
     else await folder.remove(FILE);
   }).catch(() => {}); // a full device costs only the next start's answers
 };

@@ -44,13 +44,14 @@ const EMPTY: ImportInput = { text: '', attachments: [] };
 export const importInput = createExternalStore<ImportInput>({ initialValue: EMPTY });
 export const importWork = createExternalStore<ImportWork>({ initialValue: IDLE });
 
-importWork.subscribe(() => void keepImport(importWork.getSnapshot()));
+importWork.subscribe(() => void keepImport(importWork.getSnapshot(), importInput.getSnapshot().text));
 
 /** Goes on with a program that waited for answers when the app was closed. */
 export async function resumeImport(): Promise<void> {
   const kept = importWork.getSnapshot() === IDLE ? await readKeptImport() : null;
   if (!kept || importWork.getSnapshot() !== IDLE) return;
-  const { importId, result, content, selectedCandidates, step, groups, madeLists } = kept;
+  const { importId, result, content, selectedCandidates, step, groups, madeLists, text = '' } = kept;
+  importInput.set({ ...EMPTY, text });
   const session = { ...createProgramImportReviewSession(result), selectedCandidates };
   const review = { importId, session, content, earlier: groups, madeLists: new Map(madeLists) };
   if (step === null) matchExercises(review);
