@@ -80,9 +80,21 @@ test('a tab returns as it was left: nothing jumps, and no mark goes missing', as
 test('the focus of a control in the next pane shifts nothing', async ({ signedIn: app }) => {
   await isOn(app, 'Today');
   const finger = await touch(app);
-  const swipe = finger.drag({ x: 300, y: NAV_ZONE }, { x: 60, y: NAV_ZONE }, 2000);
   const beside = app.locator('[aria-label="Recipes"]');
-  await beside.waitFor();
+  // The finger stays down, so both panes stay in view for as long as the checks take.
+  const slide = () => finger.slide({ x: 300, y: NAV_ZONE }, { x: 120, y: NAV_ZONE });
+  const isBesideShown = () =>
+    beside.waitFor({ timeout: 2000 }).then(
+      () => true,
+      () => false,
+    );
+  await slide();
+  while (!(await isBesideShown())) {
+    // On a busy machine the finger seemed to rest, which opens the switcher.
+    await finger.lift();
+    await app.keyboard.press('Escape');
+    await slide();
+  }
   await beside.focus();
   const shifted = await app.evaluate(
     () =>
@@ -92,7 +104,7 @@ test('the focus of a control in the next pane shifts nothing', async ({ signedIn
       ).length,
   );
   expect(shifted).toBe(0);
-  await swipe;
+  await finger.lift();
 });
 
 test('a wide window has its tabs in a rail, and keeps the place when it becomes narrow', async ({
