@@ -1,4 +1,5 @@
 import { keepTrying } from '#/lib/retry/keepTrying';
+import { sessionState } from '#/lib/session/sessionState';
 import { getLastPerson } from '#/lib/session/userCache';
 import { onUserChange } from '#/lib/session/userChange';
 import { createTurns } from '#/lib/turns/createTurns';
@@ -44,6 +45,7 @@ export function createPersonalStore<Value>(
   function open(findOwner: () => Promise<string | null>): Promise<void> {
     const opening: Promise<void> = read(findOwner).then(({ personId, stored }) => {
       if (opening !== opened) return opened; // somebody else has signed in meanwhile
+      if (personId === null) return undefined; // changes wait for the first person
       const changes = early ?? [];
       early = null;
       owner = personId;
@@ -53,6 +55,10 @@ export function createPersonalStore<Value>(
     return opening;
   }
   let opened = open(getLastPerson);
+  // Somebody who signs in while this module is being loaded is announced too early to be heard here.
+  sessionState.subscribe(() => {
+    if (owner === null && sessionState.getSnapshot().authData) opened = open(getLastPerson);
+  });
 
   async function whenKept() {
     const wanted = newest;

@@ -1,3 +1,4 @@
+import type { UserInfo } from '@corvanta/shared/src/account/UserInfo';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { device, wipeDevice } from '#/platform/storage/device.node';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
@@ -41,6 +42,22 @@ test('what somebody keeps is put aside for the next person, and there again when
   const second = await open();
   await second.signIn('bob', 'ada');
   expect(second.runs.getSnapshot()).toEqual(['bob runs']);
+});
+
+test('somebody who signs in while the app is still loading finds what is theirs', async () => {
+  const first = await open();
+  await first.signIn('ada', null);
+  await first.add('Monday');
+  device.secure.clear();
+  const second = await open();
+  await second.runs.whenRead();
+  void second.add('Tuesday').catch(() => {});
+  const { keepLastPerson } = await import('../session/userCache');
+  const { changeSession } = await import('../session/sessionState');
+  await keepLastPerson('ada');
+  changeSession({ authData: { accessToken: '', userInfo: { userId: 'ada' } as UserInfo } });
+  await second.runs.whenRead();
+  expect(second.runs.getSnapshot()).toEqual(['Tuesday', 'Monday']);
 });
 
 test('a change made before the stored value is read joins it', async () => {
