@@ -13,6 +13,7 @@ import { useHeartRateSession } from '../heart-rate/heartRateSession';
 import { navigateToActivityRecorder } from '../launcher/navigateToActivityRecorder';
 import { useActiveRunDraft } from '../recording/activeRunDraft';
 import { pauseRunningSessions, sessionDrafts } from '../recording/sessionDrafts';
+import { shownRecorders } from '../run-recorder/shownRecorder';
 import { shownSession } from './shownSession';
 
 /** Shows the way back to a session from every other screen, and pauses it when a workout or a run begins. */
@@ -32,8 +33,9 @@ export function SessionsHost() {
       toast.info(t('Your session is paused'), t('It waits for you in Cardio.'));
     }
   }, [isElsewhere, t]);
-  // A run has a pill of its own.
-  if (!draft || !isAuthenticated || run || shownId === draft.activityId) return null;
+  // A run has a pill of its own, and its recorder has other things in the pill's place.
+  const isCovered = useExternalStore(shownRecorders) > 0 || run !== null;
+  if (!draft || !isAuthenticated || isCovered || shownId === draft.activityId) return null;
   return <WayBack draft={draft} />;
 }
 

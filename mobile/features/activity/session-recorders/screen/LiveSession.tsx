@@ -18,7 +18,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useCurrentHeartRate } from '../../heart-rate/heartRateState';
 import { LiveHeartRate } from '../../heart-rate/LiveHeartRate';
 import { changeSessionDraft } from '../../recording/sessionDrafts';
-import { autoPauseText, BACKGROUND_HELP } from './autoPauseTexts';
+import { autoPauseText, BACKGROUND_HELP, PAUSED } from './autoPauseTexts';
 import { DanceMoments } from './DanceMoments';
 import { DiscardSession } from './DiscardSession';
 import { SwimLaps } from './SwimLaps';
@@ -42,7 +42,7 @@ export function LiveSession({ draft }: { draft: SessionDraft }) {
         <SessionClock draft={draft} />
         {reading && <LiveHeartRate reading={reading} />}
         <Text color="textSecondary" align="center">
-          {t(pausedBecause ? autoPauseText(pausedBecause) : BACKGROUND_HELP)}
+          {t(pausedBecause ? autoPauseText(pausedBecause) : isRunning ? BACKGROUND_HELP : PAUSED)}
         </Text>
         {activityId === 'dance' && <DanceMoments draft={draft} />}
         {activityId === 'swimming' && <SwimLaps draft={draft} />}
