@@ -9,12 +9,13 @@ import {
   SmartTargetsRow,
   TimerStartRow,
 } from '#/features/training/workout-screen/preferenceRows';
+import { GutCheckRow } from '#/workspaces/nutrition/statistics/gut-check/GutCheckRow';
 import type { WorkspaceKey } from '#/shell/workspaces/workspaceKey';
 
 /** What people set in each workspace, in this order. A feature adds its row: a `ListItem` or a switch. */
 export const SETTING_ROWS: Record<WorkspaceKey, readonly ComponentType[]> = {
   workout: [SmartTargetsRow, TimerStartRow, ScreenOnRow, ShakeToolsRow, WalkthroughsRow],
-  nutrition: [NutritionGoalsRow, EatingWindowRow, ImportDiaryRow],
+  nutrition: [NutritionGoalsRow, EatingWindowRow, ImportDiaryRow, GutCheckRow],
   goals: [],
   activity: [],
   coaches: [],

@@ -74,7 +74,13 @@ export function NutritionLog({ accent }: { accent: string }) {
             besideToday={target?.fastingEnabled && <FastingTimerPill accent={accent} />}
           />
           <PlanOffer accent={accent} />
-          <NutrientStrip totals={eaten.totals} target={target} accent={accent} />
+          <NutrientStrip
+            day={day}
+            onSelectDay={setDay}
+            totals={eaten.totals}
+            target={target}
+            accent={accent}
+          />
           <DiarySyncState
             status={restoreStatus}
             onRetry={() => void ensureNutritionRestored(toLocalYmd()).catch(() => {})}

@@ -21,6 +21,7 @@ import { RecordsCard } from './cards/RecordsCard';
 import { TopFoodsCard } from './cards/TopFoodsCard';
 import { WeekdaysCard } from './cards/WeekdaysCard';
 import { WeightCard } from './cards/WeightCard';
+import { GutCheckCard } from './gut-check/GutCheckCard';
 
 interface DiaryStatisticsProps {
   diary: Diary;
@@ -90,6 +91,7 @@ export function DiaryStatistics({ diary, today, accent }: DiaryStatisticsProps) 
         />
       </StatsSection>
       <TopFoodsCard period={period} />
+      <GutCheckCard period={period} />
       <RecordsCard period={period} onOpenDay={openDay} />
       <StatisticsExplainer
         visible={isExplained}

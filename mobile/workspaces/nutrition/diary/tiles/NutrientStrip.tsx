@@ -7,13 +7,15 @@ import { ReorderList } from '#/components/reorder/ReorderList';
 import { type ReorderScroll, ReorderScrollContext } from '#/components/reorder/reorderScroll';
 import { spacing } from '#/components/type/tokens';
 import { useShownWidth } from '#/hooks/useShownWidth';
+import { NutrientSheet } from './NutrientSheet';
 import { NutrientTile } from './NutrientTile';
 import { nutrientTileFor } from './nutrientTileFor';
 import type { TileKey } from './tilePreferences';
-import { TileSettingsSheet } from './TileSettingsSheet';
 import { useTilePreferences } from './useTilePreferences';
 
 interface NutrientStripProps {
+  day: string;
+  onSelectDay: (day: string) => void;
   totals: EntryMacros;
   target: NutritionTarget | null;
   accent: string;
@@ -26,14 +28,20 @@ const ENERGY_SHARE = 1.2;
 const FITTED = 3 + ENERGY_SHARE;
 const MOST_WIDTH = 120;
 
-/** The day's sums. A press chooses which ones show. */
-export function NutrientStrip({ totals, target, accent }: NutrientStripProps) {
+/** The day's sums. A press shows one of them over the week. */
+export function NutrientStrip({ day, onSelectDay, totals, target, accent }: NutrientStripProps) {
   const [width, onLayout] = useShownWidth();
-  const [isChoosing, setChoosing] = useState(false);
+  const [isOpen, setOpen] = useState(false);
+  const [pressed, setPressed] = useState<TileKey | null>(null);
   const { prefs, save } = useTilePreferences();
   const view = useAnimatedRef<Animated.ScrollView>();
   const scroll = useMemo<ReorderScroll>(() => ({ axis: 'x', view, covered: { start: 0, end: 0 } }), [view]);
   const shown = prefs.order.filter((key) => prefs.visible.includes(key));
+  const tileOf = (key: string) => nutrientTileFor(key, totals, target, prefs.fiberTargetG, accent);
+  const open = (key: TileKey) => {
+    setPressed(key);
+    setOpen(true);
+  };
   const tileWidth = Math.min(MOST_WIDTH, (width - 3 * GAP) / FITTED);
   const reorder = (order: readonly string[]) => {
     const isShown = (key: TileKey) => shown.includes(key);
@@ -56,14 +64,14 @@ export function NutrientStrip({ totals, target, accent }: NutrientStripProps) {
               gap={GAP}
               onDrop={({ order }) => reorder(order)}
               renderRow={(key) => {
-                const tile = nutrientTileFor(key, totals, target, prefs.fiberTargetG, accent);
+                const tile = tileOf(key);
                 return (
                   tile && (
                     <NutrientTile
                       tile={tile}
                       width={key === 'kcal' ? tileWidth * ENERGY_SHARE : tileWidth}
                       height={HEIGHT}
-                      onPressTile={() => setChoosing(true)}
+                      onPressTile={(one) => open(one.key)}
                     />
                   )
                 );
@@ -72,11 +80,15 @@ export function NutrientStrip({ totals, target, accent }: NutrientStripProps) {
           </ReorderScrollContext>
         </Animated.ScrollView>
       )}
-      <TileSettingsSheet
-        visible={isChoosing}
+      <NutrientSheet
+        visible={isOpen}
+        tile={pressed && tileOf(pressed)}
+        day={day}
+        onSelectDay={onSelectDay}
+        accent={accent}
         prefs={prefs}
         onChange={save}
-        onClose={() => setChoosing(false)}
+        onClose={() => setOpen(false)}
       />
     </View>
   );

@@ -40,7 +40,11 @@ const NUTRIENTS: Record<TileKey, Nutrient> = {
   sodium: { label: phrase('Sodium'), color: MACRO_COLORS.sodium, amount: 'sodiumMg', unit: 'mg' },
 };
 
-export const nutrientLabel = (key: TileKey) => NUTRIENTS[key].label;
+export const nutrientAmount = (key: TileKey) => NUTRIENTS[key].amount;
+export const nutrientLook = (key: TileKey, accent: string) => ({
+  label: NUTRIENTS[key].label,
+  color: NUTRIENTS[key].color ?? accent,
+});
 
 /** One nutrient of a day against its goal, or null for one that isn't known. */
 export function nutrientTileFor(

@@ -1,5 +1,6 @@
 import { noMacros } from '@corvanta/shared/src/nutrition/entryMacros';
 import { expect, test } from 'vitest';
+import { macroColumns } from './macroColumns';
 import { nutrientTileFor } from './nutrientTileFor';
 import { buildProfilePrefsPayload, normalizePrefs } from './tilePreferences';
 
@@ -24,6 +25,20 @@ test.each([
   ['a fiber goal in words', { version: 2, fiberTargetG: 'much' }, {}],
 ])('stored preferences with %s', (_what, stored, expected) => {
   expect(normalizePrefs(stored)).toEqual({ ...defaults, ...expected });
+});
+
+test('a day shows as high as its part of the goal, and what was logged always a little', () => {
+  const eat = (entryDate: string, kcal: number) => ({
+    entryDate,
+    mealSlot: 'LUNCH',
+    macroSnapshot: { kcal, proteinG: 0 },
+  });
+  const run = { days: ['2026-03-02', '2026-03-03', '2026-03-04', '2026-03-05'], today: '2026-03-04' };
+  const entries = [eat('2026-03-02', 1000), eat('2026-03-04', 1), eat('2026-03-05', 9000)];
+  const heights = (amount: 'kcal' | 'proteinG') =>
+    macroColumns(entries, { ...run, amount, goal: 2000 }).columns.map(({ height }) => height);
+  expect(heights('kcal')).toEqual([56, 0, 4, 0]);
+  expect(heights('proteinG')).toEqual([4, 0, 4, 0]);
 });
 
 test('saving the tiles sends nothing else of a profile, and makes an empty one only for people without', () => {
