@@ -46,9 +46,9 @@ export function mealFitTarget({ daily, consumed, loggedSlots, slot }: Day): Macr
 const FREE_MISS = 0.08;
 /** Who wants to lose weight is bothered by what is too much, who wants to gain by what is too little. */
 const WEIGHTS: Record<GoalType, { over: number; under: number }> = {
-  LOSE: { over: 1.6, under: 0.7 },
-  GAIN: { over: 0.7, under: 1.6 },
-  MAINTAIN: { over: 1.2, under: 1 },
+  LOSE: { over: 1.8, under: 0.7 },
+  GAIN: { over: 1, under: 1.6 },
+  MAINTAIN: { over: 1.4, under: 1 },
 };
 /** Below these amounts a few grams more or less mean nothing. */
 const LEAST = { kcal: 100, protein: 10, carb: 15, fat: 8 };

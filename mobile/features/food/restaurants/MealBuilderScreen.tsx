@@ -14,13 +14,13 @@ import { useBuilderMenu } from './useMenus';
 export function MealBuilderScreen() {
   const { t } = useLocalization();
   const { background } = useThemeColors();
-  const { builderUrl, itemName, initialSelections, mealSlot, date, loggedAt } =
+  const { builderUrl, itemName, brandName, initialSelections, mealSlot, date, loggedAt } =
     useRootRouteParams<'NutritionMealBuilder'>();
   const { data: menu, error, mutate } = useBuilderMenu(builderUrl);
   const now = useNow();
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>
-      <ScreenHeader title={menu ? '' : (itemName ?? '')} />
+      <ScreenHeader title={menu ? '' : (itemName ?? brandName ?? '')} />
       {menu ? (
         <MealBuilder
           menu={menu}

@@ -27,6 +27,9 @@ export const FoodRow = memo(function FoodRow({ entry, onOpen, onDelete }: FoodRo
   const amount = entryAmount(entry);
   const { kcal } = entryMacros(entry);
   const { brand, imageUrl } = entry.macroSnapshot ?? {};
+  // Another app may have had a meal that ours don't have.
+  const otherMeal = entry.mealSlot === 'CUSTOM' && entry.customSlotName;
+  const details = [otherMeal, amount && t(amount), amount && brand].filter(Boolean);
   const shape = { borderRadius: themeShape.radii.lg };
   return (
     <SwipeActionRow
@@ -47,10 +50,9 @@ export const FoodRow = memo(function FoodRow({ entry, onOpen, onDelete }: FoodRo
             <Text variant="bodyLarge" numberOfLines={1}>
               {name}
             </Text>
-            {amount && (
+            {details.length > 0 && (
               <Text variant="bodySmall" color="textSecondary" numberOfLines={1}>
-                {t(amount)}
-                {brand ? ` · ${brand}` : ''}
+                {details.join(' · ')}
               </Text>
             )}
           </View>
