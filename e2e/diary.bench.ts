@@ -9,6 +9,7 @@ import { openSyncRows } from '../server/src/sync/syncRows.ts';
 import { keepSecret } from './keepSecret.ts';
 import { measureApp } from './measureApp.ts';
 import { openSignedIn } from './openSignedIn.ts';
+import { timeToShow } from './timeToShow.ts';
 
 const A_DAY = 16;
 /** Else the server would estimate it, and the device fetch the entries again. */
@@ -57,22 +58,7 @@ async function openDiary(app: Page, server: RunningServer, entries: number) {
   await app.waitForTimeout(3000); // the other screens' code is fetched
 }
 
-/** Milliseconds from a press until a text is drawn. */
-const timeToShow = (app: Page, button: string | RegExp, text: string) =>
-  app
-    .getByRole('button', { name: button, exact: true })
-    .first()
-    .evaluate(async (element, wanted) => {
-      const isShown = () =>
-        [...document.querySelectorAll('[dir=auto]')].some(
-          (one) => one.textContent === wanted && one.checkVisibility(),
-        );
-      const start = performance.now();
-      (element as HTMLElement).click();
-      while (!isShown()) await new Promise(requestAnimationFrame);
-      await new Promise(requestAnimationFrame); // the frame that it is drawn in has been handed over
-      return performance.now() - start;
-    }, text);
+const buttonOf = (app: Page, name: string | RegExp) => app.getByRole('button', { name, exact: true });
 
 /** The best of a few days, since it takes long to bring all those years to the device. */
 const measureDays = () =>
@@ -80,7 +66,7 @@ const measureDays = () =>
     await openDiary(app, server, 20_000);
     const open = (day: string) => {
       const name = new Date(`${day}T12:00`).toLocaleDateString('en-US', { month: 'long', day: 'numeric' });
-      return timeToShow(app, new RegExp(name), foodOf(day));
+      return timeToShow(buttonOf(app, new RegExp(name)), foodOf(day));
     };
     const other = addDaysYmd(todayIso(), -1);
     const times: number[] = [];
@@ -101,7 +87,7 @@ export const jobs: BenchJob[] = [
     run: () =>
       measureApp(async (app, server) => {
         await openDiary(app, server, A_DAY);
-        return timeToShow(app, 'Log', MEAL.at(-1) ?? '');
+        return timeToShow(buttonOf(app, 'Log'), MEAL.at(-1) ?? '');
       }),
   },
 ];

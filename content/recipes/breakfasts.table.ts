@@ -9,12 +9,12 @@ export const BREAKFASTS: Record<string, HandWrittenRecipe> = {
     minutes: [10, 0],
     cuisine: 'American',
     foods: {
-      'Rolled oats': '100 g = 1.25 cup',
+      'Rolled oats': '100 g',
       'Skim milk': '240 g = 1 cup',
-      'Greek yogurt': '170 g = 0.75 cup',
+      'Greek yogurt': '170 g',
       'Chia seeds': '24 g = 2 tbsp',
       Honey: '14 g = 2 tsp',
-      'Frozen berries': '145 g = 1 cup',
+      'Frozen berries': '145 g',
     },
     steps: [
       'Stir the {oats}, {chia seeds}, {milk}, {yogurt} and {honey} together in a bowl.',
@@ -34,10 +34,10 @@ export const BREAKFASTS: Record<string, HandWrittenRecipe> = {
     foods: {
       Banana: '236 g = 2 medium',
       Egg: '150 g = 3 large',
-      'Rolled oats': '100 g = 1.25 cup',
+      'Rolled oats': '100 g',
       Cinnamon: '2.6 g = 1 tsp',
       'Coconut oil': '9 g = 2 tsp',
-      Blueberries: '74 g = 0.5 cup',
+      Blueberries: '74 g',
     },
     steps: [
       'Blend the {banana}s, {egg}s, {oats} and {cinnamon} until smooth, then let the batter rest for 5 minutes.',
@@ -56,7 +56,7 @@ export const BREAKFASTS: Record<string, HandWrittenRecipe> = {
     cuisine: 'Greek',
     foods: {
       Egg: '150 g = 3 large',
-      Spinach: '60 g = 2 cup',
+      Spinach: '60 g',
       Feta: '36 g = 4 tbsp',
       'Olive oil': '7 g = 0.5 tbsp',
       'Black pepper': '0.5 g = 1 pinch',
@@ -100,7 +100,7 @@ export const BREAKFASTS: Record<string, HandWrittenRecipe> = {
     foods: {
       Tofu: '400 g',
       'Bell pepper': '119 g = 1 medium',
-      Spinach: '60 g = 2 cup',
+      Spinach: '60 g',
       'Green onions': '30 g = 2 medium',
       'Olive oil': '13.5 g = 1 tbsp',
       Turmeric: '3 g = 1 tsp',
@@ -125,7 +125,7 @@ export const BREAKFASTS: Record<string, HandWrittenRecipe> = {
       Bagel: '198 g = 2 medium',
       'Cream cheese': '58 g = 4 tbsp',
       'Smoked salmon': '112 g = 4 slice',
-      Cucumber: '80 g = 0.75 cup',
+      Cucumber: '80 g',
       Capers: '9 g = 1 tbsp',
       Dill: '2 g = 1 tbsp',
     },
@@ -190,9 +190,9 @@ export const BREAKFASTS: Record<string, HandWrittenRecipe> = {
     minutes: [5, 0],
     cuisine: 'American',
     foods: {
-      'Greek yogurt': '400 g = 1.75 cup',
-      Granola: '61 g = 0.5 cup',
-      Strawberries: '152 g = 1 cup',
+      'Greek yogurt': '400 g',
+      Granola: '61 g',
+      Strawberries: '152 g',
       Honey: '14 g = 2 tsp',
     },
     steps: [
@@ -213,7 +213,7 @@ export const BREAKFASTS: Record<string, HandWrittenRecipe> = {
       'Chia seeds': '60 g = 5 tbsp',
       'Coconut milk': '226 g = 1 cup',
       'Almond milk': '130 g = 0.5 cup',
-      Raspberries: '92 g = 0.75 cup',
+      Raspberries: '92 g',
       'Vanilla extract': '4 g = 1 tsp',
     },
     steps: [
@@ -233,7 +233,7 @@ export const BREAKFASTS: Record<string, HandWrittenRecipe> = {
     foods: {
       'Flour tortilla': '192 g = 4 medium',
       Egg: '300 g = 6 large',
-      'Black beans': '240 g = 1 cup',
+      'Black beans': '240 g',
       Cheddar: '84 g = 3 slice',
       Salsa: '128 g = 0.5 cup',
       Avocado: '150 g = 1 medium',
@@ -276,8 +276,8 @@ export const BREAKFASTS: Record<string, HandWrittenRecipe> = {
     cuisine: 'American',
     foods: {
       Egg: '400 g = 8 large',
-      Mushrooms: '216 g = 2 cup',
-      Spinach: '60 g = 2 cup',
+      Mushrooms: '216 g',
+      Spinach: '60 g',
       Cheddar: '56 g = 2 slice',
       'Olive oil': '13.5 g = 1 tbsp',
       Salt: '2 g = 0.33 tsp',
@@ -318,11 +318,11 @@ export const BREAKFASTS: Record<string, HandWrittenRecipe> = {
     minutes: [5, 10],
     cuisine: 'British',
     foods: {
-      'Rolled oats': '100 g = 1.25 cup',
+      'Rolled oats': '100 g',
       'Oat milk': '480 g = 2 cup',
       Apple: '182 g = 1 medium',
       Cinnamon: '2.6 g = 1 tsp',
-      Walnuts: '28 g = 0.25 cup',
+      Walnuts: '28 g',
       Raisins: '18 g = 2 tbsp',
     },
     steps: [
@@ -367,8 +367,8 @@ export const BREAKFASTS: Record<string, HandWrittenRecipe> = {
     minutes: [5, 0],
     cuisine: 'American',
     foods: {
-      'Cottage cheese': '226 g = 1 cup',
-      Cantaloupe: '160 g = 1 cup',
+      'Cottage cheese': '226 g',
+      Cantaloupe: '160 g',
       'Pumpkin seeds': '10 g = 1 tbsp',
       Mint: '2 g = 5 leaf',
     },
@@ -409,7 +409,7 @@ export const BREAKFASTS: Record<string, HandWrittenRecipe> = {
     cuisine: 'American',
     foods: {
       Mango: '207 g = 1 medium',
-      Spinach: '60 g = 2 cup',
+      Spinach: '60 g',
       Banana: '118 g = 1 medium',
       'Coconut water': '360 g = 1.5 cup',
       Ginger: '5 g = 1 tsp',

@@ -10,9 +10,9 @@ export const SNACKS: Record<string, HandWrittenRecipe> = {
     cuisine: 'American',
     foods: {
       Dates: '240 g = 10 piece',
-      Almonds: '140 g = 1 cup',
+      Almonds: '140 g',
       'Cocoa powder': '15 g = 3 tbsp',
-      'Desiccated coconut': '28 g = 0.33 cup',
+      'Desiccated coconut': '28 g',
     },
     steps: [
       'Soak the {dates} in warm water for 10 minutes and drain them.',
@@ -126,7 +126,7 @@ export const SNACKS: Record<string, HandWrittenRecipe> = {
     minutes: [4, 0],
     cuisine: 'American',
     foods: {
-      'Cottage cheese': '226 g = 1 cup',
+      'Cottage cheese': '226 g',
       Tomato: '123 g = 1 medium',
       'Olive oil': '4.5 g = 1 tsp',
       Basil: '3 g = 5 leaf',
@@ -147,7 +147,7 @@ export const SNACKS: Record<string, HandWrittenRecipe> = {
     cuisine: 'American',
     foods: {
       'Dark chocolate': '200 g',
-      Almonds: '100 g = 0.75 cup',
+      Almonds: '100 g',
       'Dried cranberries': '40 g = 5 tbsp',
       Salt: '1 g = 1 pinch',
     },
@@ -170,7 +170,7 @@ export const SNACKS: Record<string, HandWrittenRecipe> = {
       Tomato: '62 g = 0.5 medium',
       Onion: '28 g = 0.25 medium',
       'Lime juice': '30 g = 2 tbsp',
-      Cilantro: '10 g = 0.25 cup',
+      Cilantro: '10 g',
       'Bell pepper': '119 g = 1 medium',
     },
     steps: [
@@ -189,10 +189,10 @@ export const SNACKS: Record<string, HandWrittenRecipe> = {
     cuisine: 'American',
     foods: {
       Banana: '354 g = 3 medium',
-      'Rolled oats': '162 g = 2 cup',
+      'Rolled oats': '162 g',
       'Protein powder': '96 g = 3 scoop',
       Egg: '150 g = 3 large',
-      'Greek yogurt': '170 g = 0.75 cup',
+      'Greek yogurt': '170 g',
       'Baking powder': '9 g = 2 tsp',
     },
     steps: [
@@ -210,7 +210,7 @@ export const SNACKS: Record<string, HandWrittenRecipe> = {
     minutes: [2, 5],
     cuisine: 'Japanese',
     foods: {
-      Edamame: '310 g = 2 cup',
+      Edamame: '310 g',
       'Lime juice': '15 g = 1 tbsp',
       'Chili powder': '1.5 g = 0.5 tsp',
       Salt: '2 g = 0.33 tsp',
@@ -230,7 +230,7 @@ export const SNACKS: Record<string, HandWrittenRecipe> = {
     cuisine: 'French',
     foods: {
       Cheddar: '42 g = 1.5 slice',
-      Walnuts: '28 g = 0.25 cup',
+      Walnuts: '28 g',
       Celery: '80 g = 2 stalk',
     },
     steps: ['Cut the {cheddar} into cubes and the {celery} into sticks.', 'Eat them with the {walnuts}.'],
@@ -245,7 +245,7 @@ export const SNACKS: Record<string, HandWrittenRecipe> = {
     cuisine: 'American',
     foods: {
       Mango: '207 g = 1 medium',
-      Pineapple: '165 g = 1 cup',
+      Pineapple: '165 g',
       Kiwi: '138 g = 2 medium',
       'Lime juice': '15 g = 1 tbsp',
       Mint: '4 g = 10 leaf',
@@ -284,7 +284,7 @@ export const SNACKS: Record<string, HandWrittenRecipe> = {
     cuisine: 'Middle Eastern',
     foods: {
       Carrots: '244 g = 4 medium',
-      'Greek yogurt': '170 g = 0.75 cup',
+      'Greek yogurt': '170 g',
       Tahini: '30 g = 2 tbsp',
       'Lemon juice': '15 g = 1 tbsp',
       Cumin: '1 g = 0.5 tsp',
@@ -303,11 +303,11 @@ export const SNACKS: Record<string, HandWrittenRecipe> = {
     minutes: [5, 8],
     cuisine: 'American',
     foods: {
-      Cashews: '112 g = 0.75 cup',
+      Cashews: '112 g',
       'Pumpkin seeds': '80 g = 8 tbsp',
-      Almonds: '84 g = 0.67 cup',
-      Raisins: '72 g = 0.5 cup',
-      'Desiccated coconut': '28 g = 0.33 cup',
+      Almonds: '84 g',
+      Raisins: '72 g',
+      'Desiccated coconut': '28 g',
     },
     steps: [
       'Toast the {cashews}, the {almonds} and the {pumpkin seeds} at 160 °C for 8 minutes.',

@@ -82,6 +82,18 @@ export async function readLocalDiaryLoggedAtBySlot(from: string): Promise<Map<st
 export const mirrorSyncedRecipe = (recipe: Recipe) => mirrorServerRecord(localRecipe, recipe);
 export const observeLocalRecipes = () => localRecipe.observeAll();
 
+/** Without the steps, and with no more of the ingredients than their names. */
+const LISTED = `group_concat(json_set(json_remove(payload, '$.instructions'), '$.ingredients', json((
+  SELECT json_group_array(json_object('name', value ->> 'name')) FROM json_each(payload, '$.ingredients')))))`;
+
+/** Recipes as a list shows them. SQLite hands over one text, which is much faster than a row for each. */
+export const observeListedRecipes = (): Live<Recipe[]> =>
+  database
+    .get('recipes')
+    .query(where('deleted_at', '=', 0))
+    .observeValue<string>(LISTED, ['payload'])
+    .map((text) => JSON.parse(`[${text ?? ''}]`) as Recipe[]);
+
 export const mirrorSyncedTarget = (target: NutritionTarget) =>
   mirrorServerRecord(localNutritionTarget, target);
 export const observeLocalActiveTarget = () =>

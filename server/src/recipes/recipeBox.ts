@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
 import { type Account, requireAccount, toCreatorProfile } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
@@ -104,6 +105,31 @@ export function openRecipeBox(context: ServerContext) {
     },
 
     save: (userId: string, recipe: KnownRecipe) => inTransaction(context, () => save(userId, recipe)),
+
+    /** Puts a copy among the person's own. Asked again, it answers with what they have already. */
+    keepCopy(userId: string, original: KnownRecipe): KnownRecipe {
+      const originalRecipeId = original.originalRecipeId ?? original.recipeId;
+      const known =
+        readOwn(userId, original.recipeId) ??
+        readOwn(userId, originalRecipeId) ??
+        rows.readAll(userId, 'recipes').find((recipe) => recipe.originalRecipeId === originalRecipeId);
+      if (known) return known;
+      const { creatorProfile, authorName } = original;
+      const author = creatorProfile?.displayName ?? creatorProfile?.userName ?? authorName ?? null;
+      const copy: KnownRecipe = {
+        ...original,
+        ratingAverage: null,
+        ratingCount: null,
+        recipeId: randomUUID(),
+        slug: null,
+        visibility: 'PRIVATE',
+        originalRecipeId,
+        originalAuthorName: author,
+        authorName: author,
+        createdAt: new Date(context.now()).toISOString(),
+      };
+      return inTransaction(context, () => save(userId, copy));
+    },
 
     remove: (userId: string, recipeId: string) =>
       inTransaction(context, () => rows.remove(userId, 'recipes', recipeId)),

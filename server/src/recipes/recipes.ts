@@ -73,29 +73,7 @@ export const recipes: ServerModule = {
 
     serve(api, 'bookmarkRecipe', (request) => {
       const { userId } = authenticate(request);
-      const original = readShown(request, readId(request));
-      if (box.readOwn(userId, original.recipeId)) return answerRecipe(original, request);
-      const originalRecipeId = original.originalRecipeId ?? original.recipeId;
-      const written = box.readOwn(userId, originalRecipeId);
-      if (written) return answerRecipe(written, request);
-      // Pressed twice, or sent again because the answer was lost: one copy is enough.
-      const saved = box.listOwn(userId).find((recipe) => recipe.originalRecipeId === originalRecipeId);
-      if (saved) return answerRecipe(saved, request);
-      const { creatorProfile, authorName } = original;
-      const author = creatorProfile?.displayName ?? creatorProfile?.userName ?? authorName ?? null;
-      const copy: KnownRecipe = {
-        ...original,
-        ratingAverage: null,
-        ratingCount: null,
-        recipeId: randomUUID(),
-        slug: null,
-        visibility: 'PRIVATE',
-        originalRecipeId,
-        originalAuthorName: author,
-        authorName: author,
-        createdAt: new Date(context.now()).toISOString(),
-      };
-      return answerRecipe(box.save(userId, copy), request);
+      return answerRecipe(box.keepCopy(userId, readShown(request, readId(request))), request);
     });
 
     serve(api, 'shareRecipe', (request) => {

@@ -5,6 +5,7 @@ import { countTrackedGoals } from '../goals/countTracked.ts';
 import { openSharedGoals } from '../goals/sharedGoals.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { openFollows } from '../people/follows.ts';
+import { openRecipeBox } from '../recipes/recipeBox.ts';
 import { openSyncRows, type SyncRows } from '../sync/syncRows.ts';
 import { giveStarterTemplates } from '../workouts/starterTemplates.ts';
 import { openWorkoutResults } from '../workouts/workoutResults.ts';
@@ -48,6 +49,7 @@ export async function seedAccounts(context: ServerContext, password: string): Pr
 
     const rows = openSyncRows(context);
     const logs = trainingHistory({ ...training, nowMs: context.now() });
+    if (food) keepFavoriteRecipes(context, userId);
     inTransaction(context, () => {
       // A new device gets the rows in this order, so it has everything once it has the last workout.
       if (food) giveFoodHistory(rows, userId, foodHistory({ ...food, nowMs: context.now() }));
@@ -101,4 +103,12 @@ function giveFoodHistory(rows: SyncRows, userId: string, eaten: ReturnType<typeo
   }
   for (const weighIn of weighIns) rows.put(userId, 'weight_log', weighIn.id, JSON.stringify(weighIn));
   rows.put(userId, 'nutrition_targets', target.nutritionTargetId, JSON.stringify(target));
+}
+
+/** Somebody who keeps a diary has found a few recipes, too. */
+const FAVORITES = ['chicken-broccoli-rice', 'shakshuka', 'berry-overnight-oats', 'turkey-chili'];
+
+function keepFavoriteRecipes(context: ServerContext, userId: string) {
+  const box = openRecipeBox(context);
+  for (const slug of FAVORITES) box.keepCopy(userId, box.requireShown(userId, slug));
 }

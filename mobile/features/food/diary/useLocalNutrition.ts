@@ -6,6 +6,7 @@ import { useMemo } from 'react';
 import {
   observeLocalActiveDietaryProfile,
   observeLocalActiveTarget,
+  observeListedRecipes,
   observeLocalRecipes,
   observeLocalWeightLogs,
 } from '#/db/nutrition/nutritionTables';
@@ -44,6 +45,14 @@ export function useLocalRecipesState() {
 }
 
 export const useLocalRecipes = (): Recipe[] => useLocalRecipesState().recipes;
+
+/** The person's recipes without their steps and amounts. */
+export function useListedRecipesState() {
+  const live = useMemo(() => observeListedRecipes(), []);
+  const failure = '[useListedRecipesState] recipe observation failed';
+  const { value: recipes, ready } = useLocalRecords<Recipe[]>(live, NO_RECIPES, failure);
+  return { recipes, ready };
+}
 
 export function useLocalWeightLogs(): WeightLogEntry[] {
   const live = useMemo(() => observeLocalWeightLogs(), []);

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { useLocalRecipesState } from '../../diary/useLocalNutrition';
+import { useListedRecipesState } from '../../diary/useLocalNutrition';
 import { KitchenDoors } from './KitchenDoors';
 import { RecipeBones } from './RecipeBones';
 import { RecipeList, type RecipeListProps } from './RecipeList';
@@ -17,7 +17,7 @@ export function OwnRecipes({
 }: RecipeListProps & { onBrowse: () => void }) {
   const { t } = useLocalization();
   const awaitsSync = useAwaitsFirstSync();
-  const { recipes, ready } = useLocalRecipesState();
+  const { recipes, ready } = useListedRecipesState();
   const found = useMemo(() => searchRecipes(recipes, text), [recipes, text]);
   const isWaiting = !ready || (recipes.length === 0 && awaitsSync);
   const nothing = isWaiting ? (
