@@ -1,0 +1,86 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { test } from './harness.ts';
+
+const button = (app: Page, name: string | RegExp) => app.getByRole('button', { name, exact: true });
+
+/** The day's energy goal, as the diary's tile tells it. */
+const readGoal = async (app: Page) => {
+  const tile = await app.getByRole('button', { name: /^Cal: / }).getAttribute('aria-label');
+  return Number(/of (\d+)/.exec(tile ?? '')?.[1] ?? 0);
+};
+
+test('a new person makes a plan, with a break in the middle, and later changes the pace', async ({
+  signedIn: app,
+  server,
+}) => {
+  const next = () =>
+    button(app, /^(Continue|Skip)$/)
+      .last()
+      .click();
+  const choose = (role: 'radio' | 'checkbox', name: RegExp) => app.getByRole(role, { name }).click();
+  const reach = (question: string) => app.getByLabel(question).last().waitFor();
+
+  await app.getByRole('tab', { name: 'Fuel', exact: true }).click();
+  expect(await readGoal(app)).toBe(0);
+  await button(app, /^Make your eating plan/).click();
+  await choose('radio', /^Female$/);
+  await next();
+  await choose('radio', /^Mostly sitting/);
+  await next();
+  await choose('radio', /^Lose weight/);
+  await next();
+  await reach('Which weight do you want to reach?');
+
+  // The answers are there after a break, and so is the question.
+  await app.reload();
+  await reach('Which weight do you want to reach?');
+  await button(app, 'Go back').last().click();
+  await expect.poll(() => app.getByRole('radio', { name: /^Lose weight/ }).isChecked()).toBe(true);
+  await next();
+  await reach('Which weight do you want to reach?');
+  await next();
+  for (const question of ['How fast should it go?', 'How do you like to eat?', 'What else would be good?']) {
+    await reach(question);
+    await next();
+  }
+  await reach('How many meals a day?');
+  await next();
+  await reach('When do you usually eat?');
+  await next();
+  await choose('radio', /^Yes, I want to fast/);
+  await next();
+  await reach('Shall we remind you?');
+  await choose('radio', /^No reminders/);
+  await next();
+  await reach('Where do your meals come from?');
+  await next();
+  await choose('radio', /^Vegan/);
+  await next();
+  await choose('checkbox', /^Peanuts/);
+  await next();
+  await reach('How much water do you drink?');
+  await next();
+
+  // Without the server nothing is lost, and nothing is said to be done.
+  await reach('Here is your plan');
+  server.moods.status = 503;
+  await button(app, 'Start with this plan').click();
+  await app.getByText('Not saved', { exact: true }).waitFor();
+  delete server.moods.status;
+  await button(app, 'Start with this plan').click();
+  await expect.poll(() => readGoal(app)).toBeGreaterThan(1100);
+  await button(app, /^(Eating|Fasting) for/).waitFor();
+  const before = await readGoal(app);
+
+  await button(app, 'Nutrition settings').click();
+  await button(app, /^Nutrition goals/).click();
+  const pace = app.getByRole('slider', { name: 'Pace' });
+  await pace.focus();
+  for (let step = 0; step < 5; step += 1) await pace.press('ArrowLeft');
+  await button(app, 'Save').click();
+  await button(app, 'Go back').last().click();
+  await expect.poll(() => readGoal(app)).toBeGreaterThan(before + 100);
+  await app.reload();
+  await expect.poll(() => readGoal(app)).toBeGreaterThan(before + 100);
+});
