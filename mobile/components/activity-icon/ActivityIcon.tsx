@@ -26,7 +26,7 @@ export const ActivityIcon = memo(function ActivityIcon({
   glyphOnly = false,
   style,
 }: ActivityIconProps) {
-  const path = ACTIVITY_GLYPHS[getActivity(name)?.assetName ?? ''] ?? '';
+  const path = ACTIVITY_GLYPHS[(getActivity(name) ?? getActivity('other'))?.assetName ?? ''] ?? '';
   if (glyphOnly) {
     return (
       <View aria-hidden style={[styles.glyph, { width: size, height: size }, style]}>

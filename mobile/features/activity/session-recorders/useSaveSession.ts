@@ -14,6 +14,7 @@ import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { reporter } from '#/lib/reporting/reporter';
+import { setTrainSection } from '#/shell/navigation/trainSection';
 import {
   danceSessions,
   studioSessions,
@@ -51,6 +52,7 @@ export function useSaveSession() {
         const activity = getActivity(draft.activityId)?.label ?? phrase('Activity');
         toast.success(t('{activity} saved', { activity }));
       }
+      setTrainSection('cardio'); // there it stands, wherever the recorder was opened from
       goBack();
     });
   return { save, isSaving };
