@@ -17,7 +17,7 @@ export const nutritionScreens = {
   },
   NutritionRecipeMaker: {
     path: 'recipes/maker',
-    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.NutritionRecipeMaker,
+    load: async () => (await import('#/features/food/recipe-maker/RecipeMakerScreen')).RecipeMakerScreen,
   },
   SharedMealPlan: {
     path: 'meal-plans/:slug',

@@ -22,13 +22,6 @@ export const unbuiltScreens = {
   FitnessGoals: () => (
     <UnbuiltScreen title={phrase('Goals')} icon="flag-outline" line={phrase('What you train for.')} />
   ),
-  NutritionRecipeMaker: () => (
-    <UnbuiltScreen
-      title={phrase('Describe a dish')}
-      icon="sparkles-outline"
-      line={phrase('A recipe made from a few words or a photo.')}
-    />
-  ),
   SharedMealPlan: () => (
     <UnbuiltScreen
       title={phrase('Meal plan')}

@@ -52,7 +52,7 @@ export function writeRecipe(prompt: string, servings = USUAL_SERVINGS): RecipePr
   const names = foods.map(({ name }) => name);
   const [prepMinutes, cookMinutes] = kind.minutes;
   return {
-    name: kind.name.replace('{foods}', listOf(names.slice(0, 2))),
+    name: kind.name.replace('{foods}', listOf(names.slice(0, 2).map(toTitle))),
     description: kind.description,
     servings,
     cuisine: kind.cuisine,
@@ -91,6 +91,8 @@ const scale = (ingredient: RecipeIngredient, servings: number): RecipeIngredient
 
 const listOf = (names: readonly string[]) =>
   names.length > 1 ? `${names.slice(0, -1).join(', ')} and ${names.at(-1)}` : (names[0] ?? '');
+
+const toTitle = (name: string) => name.replace(/(?<=\s)\p{Ll}/gu, (letter) => letter.toUpperCase());
 
 function toStep(
   line: string,

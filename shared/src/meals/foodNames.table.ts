@@ -61,7 +61,7 @@ export const AISLE_WORDS = {
     blackberry, blueberry, bok choy, broccoli, brussels sprout, cabbage, carrot, cauliflower, celery, cherry, chili,
     chive, cilantro, clementine, corn on the cob, courgette, cranberry, cucumber, dill, eggplant, fennel, fig, garlic,
     ginger, grape, grapefruit, green bean, herb, kale, kiwi, leek, lemon, lettuce, lime, mango, melon, mint, mushroom,
-    nectarine, onion, orange, papaya, parsley, parsnip, peach, pear, pepper, pineapple, plum, pomegranate, potato,
+    nectarine, onion, orange, papaya, parsley, parsnip, pea, peach, pear, pepper, pineapple, plum, pomegranate, potato,
     pumpkin, radish, raspberry, rhubarb, rocket, rosemary, salad, shallot, spinach, sprout, squash, strawberry,
     sweet potato, thyme, tofu, tomato, turnip, watercress, watermelon, zucchini`,
   DAIRY: `

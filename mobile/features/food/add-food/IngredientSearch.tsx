@@ -7,6 +7,7 @@ import { KeyboardStickyFooter } from '#/components/docked/KeyboardStickyFooter';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { SearchInput } from '#/components/inputs/SearchInput';
 import { Button } from '#/components/kit/Button';
+import { EmptyState } from '#/components/kit/EmptyState';
 import { LongList } from '#/components/lists/LongList';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
@@ -62,6 +63,14 @@ export function IngredientSearch() {
                 {t('Eaten before')}
               </Text>
             ) : null
+          }
+          ListEmptyComponent={
+            <EmptyState
+              compact
+              icon="search-outline"
+              title={t('What goes into it?')}
+              message={t('Find a food, say how much, and go on with the next.')}
+            />
           }
           renderItem={({ item: { food } }) => (
             <FoodRow

@@ -1,8 +1,7 @@
 import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
-import { type IngredientRow, pickedIngredientRow } from '@corvanta/shared/src/meals/recipeRows';
-import { useEffect, useState } from 'react';
+import type { IngredientRow } from '@corvanta/shared/src/meals/recipeRows';
+import { useState } from 'react';
 import { useAlertDialog } from '#/components/dialog/useAlertDialog';
-import { useDismissKeyboardIfOpen } from '#/features/training/amount-keyboard/useCorvantaKeyboard';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useUnsavedChangesGuard } from '#/hooks/useUnsavedChangesGuard';
 import { getErrorMessage } from '#/lib/client/apiErrors';
@@ -10,8 +9,8 @@ import { haptics } from '#/lib/haptics/haptics';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
-import { forgetPickedIngredients, onRecipeIngredientSelected } from '../../food-detail/pickedIngredients';
 import { upsertRecipe } from '../../recipes/recipeCalls';
+import { useIngredientSearch } from '../useIngredientSearch';
 import { type RecipeDraft, type RecipePhoto, toRecipeBody, toRecipeDraft } from './recipeDraft';
 
 /** A recipe while it is written, until the server has it. */
@@ -23,7 +22,6 @@ export function useRecipeForm(recipe: Recipe | null) {
   const [isSaving, setSaving] = useState(false);
   const { alertProps, showAlert } = useAlertDialog();
   const { guard } = useSubmitGuard();
-  const closeKeyboard = useDismissKeyboardIfOpen();
   const { allowNextNavigation, confirmDialog } = useUnsavedChangesGuard(navigation, draft !== start);
 
   const change = (part: Partial<RecipeDraft>) => setDraft((now) => ({ ...now, ...part }));
@@ -32,18 +30,7 @@ export function useRecipeForm(recipe: Recipe | null) {
   const changePhotos = (toNext: (photos: readonly RecipePhoto[]) => RecipePhoto[]) =>
     setDraft((now) => ({ ...now, photos: toNext(now.photos) }));
 
-  useEffect(
-    () =>
-      onRecipeIngredientSelected((selection) =>
-        setDraft((now) => ({ ...now, rows: [...now.rows, pickedIngredientRow(selection, createUuidV4())] })),
-      ),
-    [],
-  );
-  const addIngredient = () => {
-    closeKeyboard();
-    forgetPickedIngredients();
-    navigation.navigate('NutritionIngredientSearch');
-  };
+  const addIngredient = useIngredientSearch((row) => changeRows((rows) => [...rows, row]));
 
   const store = async () => {
     setSaving(true);

@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AlertDialog } from '#/components/dialog/AlertDialog';
+import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
+import { useAlertDialog } from '#/components/dialog/useAlertDialog';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { CorvantaKeyboard } from '#/features/training/amount-keyboard/CorvantaKeyboard';
+import { CorvantaKeyboardProvider } from '#/features/training/amount-keyboard/CorvantaKeyboardProvider';
+import { useUnsavedChangesGuard } from '#/hooks/useUnsavedChangesGuard';
+import { getErrorMessage } from '#/lib/client/apiErrors';
+import { haptics } from '#/lib/haptics/haptics';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { hideKeyboard } from '#/platform/keyboard/keyboard';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { DescribeDish, type DishWish } from './describe/DescribeDish';
+import { PhotoRunList } from './photo-run/PhotoRunList';
+import { usePhotoRun } from './photo-run/usePhotoRun';
+import { RecipeReview } from './review/RecipeReview';
+import { useRecipeMaker } from './useRecipeMaker';
+
+/** Describes a dish, or shows it, and gets its recipe. */
+export const RecipeMakerScreen = () => (
+  <CorvantaKeyboardProvider>
+    <RecipeMaker />
+    <CorvantaKeyboard />
+  </CorvantaKeyboardProvider>
+);
+
+function RecipeMaker() {
+  const { t } = useLocalization();
+  const { background } = useThemeColors();
+  const navigation = useRootStackNavigation();
+  const [wish, setWish] = useState<DishWish>({ description: '', photos: [], servings: 'auto' });
+  const maker = useRecipeMaker();
+  const { plateStyle, review } = maker;
+  const description = wish.description.trim();
+  const photoRun = usePhotoRun({ description, servings: wish.servings, plateStyle });
+  const { alertProps, showAlert } = useAlertDialog();
+  const { allowNextNavigation, confirmDialog } = useUnsavedChangesGuard(navigation, review !== null);
+
+  const generate = () => {
+    const [photo, ...others] = wish.photos;
+    if (others.length > 0) {
+      photoRun.start(wish.photos);
+    } else if (photo || description) {
+      hideKeyboard();
+      void maker.generate(description, wish.servings, photo);
+    } else {
+      showAlert({
+        title: t('Describe a dish first'),
+        description: t('Tell me what you fancy, or add a photo of a recipe or meal.'),
+      });
+    }
+  };
+  const save = async () => {
+    try {
+      if (!(await maker.save())) return;
+      haptics.success();
+      allowNextNavigation();
+      navigation.goBack();
+    } catch (failure) {
+      showAlert({
+        title: t('Could not save'),
+        description: getErrorMessage(failure, t('Something went wrong saving this recipe.')),
+      });
+    }
+  };
+
+  return (
+    <View style={[styles.screen, { backgroundColor: background }]}>
+      <ScreenHeader title={review ? t('Your recipe') : t('Describe a dish')} />
+      {photoRun.items.length > 0 ? (
+        <PhotoRunList items={photoRun.items} onRetry={photoRun.retry} onDone={() => navigation.goBack()} />
+      ) : review ? (
+        <RecipeReview review={review} maker={maker} onAgain={maker.startAnew} onSave={save} />
+      ) : (
+        <DescribeDish
+          wish={wish}
+          onChange={(part) => setWish((now) => ({ ...now, ...part }))}
+          plateStyle={plateStyle}
+          onPlateStyle={maker.setPlateStyle}
+          isGenerating={maker.isGenerating}
+          error={maker.error}
+          onGenerate={generate}
+        />
+      )}
+      <ConfirmDialog {...confirmDialog} />
+      <AlertDialog {...alertProps} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

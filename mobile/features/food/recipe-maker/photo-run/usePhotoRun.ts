@@ -1,0 +1,70 @@
+import type { RecipePlateStyle } from '@corvanta/shared/src/meals/plateStyles';
+import { useState } from 'react';
+import { useLatest } from '#/hooks/useLatest';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
+import { getErrorMessage } from '#/lib/client/apiErrors';
+import { createUuidV4 } from '#/lib/ids/recordIds';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import type { PickedImage } from '#/platform/images/pickedImage';
+import { useRecipePhotoUpload } from '../../recipe-builder/useRecipePhotoUpload';
+import { upsertRecipe } from '../../recipes/recipeCalls';
+import { generateRecipeFromPhoto, generateStickerImage, type ServingsChoice } from '../generateRecipe';
+import { toRecipeBody, toReview } from '../toRecipeBody';
+
+export interface PhotoRunItem {
+  photo: PickedImage;
+  status: 'waiting' | 'generating' | 'imaging' | 'saving' | 'done' | 'failed';
+  error: string | null;
+  recipeName: string | null;
+}
+
+interface Wish {
+  description: string;
+  servings: ServingsChoice;
+  plateStyle: RecipePlateStyle;
+}
+
+/** Turns each of several photos into a saved recipe, one after the other. */
+export function usePhotoRun(wish: Wish) {
+  const { t } = useLocalization();
+  const uploadPhoto = useRecipePhotoUpload();
+  const [items, setItems] = useState<readonly PhotoRunItem[]>([]);
+  const latest = useLatest(wish);
+  const { guard } = useSubmitGuard();
+
+  const change = (photo: PickedImage, part: Partial<PhotoRunItem>) =>
+    setItems((now) => now.map((item) => (item.photo === photo ? { ...item, ...part } : item)));
+
+  const turnIntoRecipe = async (photo: PickedImage) => {
+    change(photo, { status: 'generating', error: null });
+    try {
+      const [photoId, preview] = await Promise.all([
+        uploadPhoto(photo).catch(() => null),
+        generateRecipeFromPhoto(photo, latest.current),
+      ]);
+      if (!preview) throw new Error(t('No recipe was returned'));
+      change(photo, { status: 'imaging', recipeName: preview.name ?? null });
+      const picture = await generateStickerImage(preview, latest.current.plateStyle).catch(() => null);
+      change(photo, { status: 'saving' });
+      const body = toRecipeBody(preview, toReview(preview, createUuidV4), picture, photoId);
+      if (!(await upsertRecipe(body))) throw new Error(t('Save did not complete'));
+      change(photo, { status: 'done' });
+    } catch (failure) {
+      change(photo, { status: 'failed', error: getErrorMessage(failure, t('Import failed')) });
+    }
+  };
+
+  const runAll = (photos: readonly PickedImage[]) =>
+    guard(async () => {
+      for (const photo of photos) await turnIntoRecipe(photo);
+    });
+
+  return {
+    items,
+    start: (photos: readonly PickedImage[]) => {
+      setItems(photos.map((photo) => ({ photo, status: 'waiting', error: null, recipeName: null })));
+      void runAll(photos);
+    },
+    retry: ({ photo }: PhotoRunItem) => void runAll([photo]),
+  };
+}
