@@ -3,23 +3,34 @@ import { isActiveProgramProgress } from '@corvanta/shared/src/programs/activePro
 import { resolveProgramProgressNextWorkout } from '@corvanta/shared/src/programs/advanceProgramProgress';
 import { activeProgramTimeOff } from '@corvanta/shared/src/programs/programTimeOff';
 import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
+import { WorkoutCardBones } from '#/components/poster/WorkoutCardBones';
 import { WorkoutPosterCard } from '#/components/poster/WorkoutPosterCard';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
 import { useLocalProgramProgress } from '#/features/training/programs/useProgram';
 import { findProgramDay, isNextDayWorkout } from '#/features/training/start-workout/findProgramDay';
 import { StartDialogs } from '#/features/training/start-workout/StartDialogs';
 import { useStartWorkoutFromTemplate } from '#/features/training/start-workout/useStartWorkoutFromTemplate';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { programDayCount } from './programDayCount';
 
 const FAILURE = phrase('Could not start program workout');
 
 /** The next workout of each program that the person follows. */
 export function NextProgramDays() {
   const { t } = useLocalization();
-  const running = useLocalProgramProgress().progress.filter(isActiveProgramProgress);
+  const { progress: known, isLoading } = useLocalProgramProgress();
+  const running = known.filter(isActiveProgramProgress);
+  const isOnItsWay = useAwaitsFirstSync() || isLoading;
+  const expected = useExternalStore(programDayCount);
+  const count = running.length;
+  useEffect(() => {
+    if (!isOnItsWay) programDayCount.set(count);
+  }, [count, isOnItsWay]);
   const navigation = useRootStackNavigation();
   const { startWorkoutFromTemplate, showAlert, ...dialogs } = useStartWorkoutFromTemplate({
     failureTitle: FAILURE,
@@ -41,12 +52,16 @@ export function NextProgramDays() {
     }
   };
 
-  if (running.length === 0) return null;
+  const awaited = count === 0 && isOnItsWay ? expected : 0;
+  if (count === 0 && awaited === 0) return null;
   return (
     <>
       <Text variant="h4" style={{ marginTop: spacing.md }}>
         {t('Next in your program')}
       </Text>
+      {Array.from({ length: awaited }, (_, index) => (
+        <WorkoutCardBones key={index} lines={2} />
+      ))}
       {running.map((progress) => {
         const next = resolveProgramProgressNextWorkout(progress);
         const hasWorkout = isNextDayWorkout(progress);

@@ -1,4 +1,5 @@
 import { formatLastLine } from '@corvanta/shared/src/progression/lastSession';
+import { isPlannedSet } from '@corvanta/shared/src/progression/progressionSets';
 import { formatProgressionReason } from '@corvanta/shared/src/progression/progressionTexts';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -7,12 +8,16 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { useEntryPart } from '#/features/training/active-workout/WorkoutEntries';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { GuideLine } from './GuideLine';
 import { ProgressionReasonSheet } from './sheet/ProgressionReasonSheet';
+import { plannerStore } from './plannerStore';
 import { reasonIcon } from './reasonIcon';
 import { useExerciseGuide } from './useExerciseGuide';
+import { useWorkoutProgressionAccount } from './useWorkoutProgressionAccount';
 
 /** Why an exercise is planned as it is, and what was done the last time. A tap on the reason tells more. */
 export function ExerciseGuideHeader({ entryKey }: { entryKey: string }) {
@@ -20,10 +25,11 @@ export function ExerciseGuideHeader({ entryKey }: { entryKey: string }) {
   const colors = useThemeColors();
   const unit = useAuth().measurementSystem === 'imperial' ? 'lb' : 'kg';
   const guide = useExerciseGuide(entryKey);
+  const isOnItsWay = useIsGuideOnItsWay(entryKey);
   const [view, setView] = useState<'sets' | 'best'>('sets');
   const [isOpen, setIsOpen] = useState(false);
   const [wasOpened, setWasOpened] = useState(false);
-  if (!guide?.target) return null;
+  if (!guide?.target) return isOnItsWay && <View style={[styles.guide, styles.line]} />;
 
   const { result } = guide.target;
   const reason = result && formatProgressionReason(result, unit);
@@ -66,6 +72,14 @@ export function ExerciseGuideHeader({ entryKey }: { entryKey: string }) {
       )}
     </View>
   );
+}
+
+/** Its place is kept free, or the first set would move away from under the finger. */
+function useIsGuideOnItsWay(entryKey: string): boolean {
+  const isReading = useExternalStore(plannerStore).at === 'loading';
+  const { mode = 'auto-progression' } = useWorkoutProgressionAccount().account;
+  const hasLoads = useEntryPart(entryKey, (entry) => entry?.exerciseData?.some(isPlannedSet) ?? false);
+  return isReading && mode === 'auto-progression' && hasLoads;
 }
 
 const styles = StyleSheet.create({
