@@ -1,3 +1,4 @@
+import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { isDeepStrictEqual } from 'node:util';
 import type { Browser } from 'playwright-core';
@@ -43,8 +44,9 @@ export async function runFingers(seed: number, browser: Browser): Promise<void> 
   } catch (failure) {
     const picture = join(root, `.build/fingers-${seed}.png`);
     await phone.pages().at(-1)?.screenshot({ path: picture });
-    const { message } = failure as Error;
-    throw new Error(`Seed ${seed}: ${message}\n${story.join('\n')}\n${picture}`, { cause: failure });
+    const report = `Seed ${seed}: ${(failure as Error).message}\n${story.join('\n')}\n${picture}`;
+    writeFileSync(join(root, `.build/fingers-${seed}.txt`), report); // the next run may go well
+    throw new Error(report, { cause: failure });
   } finally {
     await phone.close();
     await server.close();
