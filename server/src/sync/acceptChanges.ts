@@ -1,5 +1,7 @@
 import { loggedViaEnum } from '@corvanta/shared/src/api/valueSets/loggedViaEnum.generated';
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
+import { asShoppingList } from '@corvanta/shared/src/meals/asShoppingList';
+import { mergeShoppingLists } from '@corvanta/shared/src/meals/mergeShoppingLists';
 import {
   type Acknowledgement,
   pullOnlyTables,
@@ -88,10 +90,21 @@ function store(
   if (live && knowsVersion && isOutdated(record.versionToken, live.version)) {
     return { reasonCode: 'version_conflict', message: 'Another device has changed this workout.' };
   }
-  return { version: rows.put(userId, table, id, payload) };
+  const isList = live && table === 'shopping_lists';
+  const stored = isList ? joinShoppingLists(rows, live, payload, record.updatedAt) : payload;
+  return { version: rows.put(userId, table, id, stored) };
 }
 
-/** Only workouts say which version an edit is based on. For other records the last write counts. */
+/** Somebody ticks a list off in the shop while somebody else writes on it at home. */
+function joinShoppingLists(rows: SyncRows, live: SyncRow, payload: string, basis: unknown): string {
+  const version = typeof basis === 'string' ? Date.parse(basis) : NaN;
+  if (version === live.version) return payload;
+  const before = rows.readPastShoppingList(live.userId, live.id, version || 0);
+  const [stored, sent] = [live.payload, payload].map((text) => asShoppingList(JSON.parse(text)));
+  return stored && sent ? JSON.stringify(mergeShoppingLists(before, stored, sent)) : payload;
+}
+
+/** Of workouts and shopping lists alone it matters what an edit builds on. For other records the last write counts. */
 const isOutdated = (versionToken: unknown, version: number) =>
   typeof versionToken === 'string' && Date.parse(versionToken) < version;
 

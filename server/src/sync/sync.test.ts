@@ -75,6 +75,32 @@ test('an edit of a workout deleted meanwhile brings it back', async () => {
   expect(await storedTitle()).toEqual({ workoutId: 'w', title: 'edited' });
 });
 
+test('a list ticked off without a signal keeps what was written on it at home', async () => {
+  const listOf = (...items: object[]) => JSON.stringify({ shoppingListId: 'l', items });
+  const line = (itemId: string, checked = false) => ({
+    itemId,
+    name: itemId,
+    quantity: 1,
+    unit: null,
+    aisle: 'OTHER',
+    checked,
+  });
+  const send = (payloadJson: string, updatedAt: string | null = null) => {
+    const updated = [{ shoppingListId: 'l', updatedAt, payloadJson }];
+    return sync({ changes: { shopping_lists: changeSet({ updated }) } });
+  };
+  const { acknowledgements } = await send(listOf(line('milk'), line('rice')));
+  const pulled = acknowledgements.shopping_lists?.versionTokens?.l ?? null;
+  await send(listOf(line('milk'), line('bread')), pulled);
+  await send(listOf(line('milk', true), line('rice')), pulled);
+  const { changes } = await sync({ pull: true });
+  const stored = JSON.parse(changes.shopping_lists?.updated[0]?.payloadJson ?? '{}') as unknown;
+  expect(stored).toEqual({ shoppingListId: 'l', items: [line('milk', true), line('bread')] });
+
+  await send('{"shoppingListId":"l","items":"none"}', pulled);
+  expect((await sync({ pull: true })).changes.shopping_lists?.updated).toHaveLength(1);
+});
+
 test('a bad row is refused by itself, and every table that was sent is answered', async () => {
   const leo = signedIn(server, 'leo');
   await sync({ changes: { quick_tasks: changeSet({ created: [task('of leo')] }) } }, leo);

@@ -1,5 +1,6 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { ExerciseUserData } from '@corvanta/shared/src/exercises/ExerciseUserData';
+import { asShoppingList } from '@corvanta/shared/src/meals/asShoppingList';
 import type { ShoppingList } from '@corvanta/shared/src/meals/ShoppingList';
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import type { GoalProgressEntry } from '@corvanta/shared/src/goals/GoalProgressEntry';
@@ -24,7 +25,23 @@ export const syncRowsSchema = `
     payload TEXT NOT NULL,
     PRIMARY KEY (table_name, row_id, user_id)
   ) STRICT;
-  CREATE UNIQUE INDEX IF NOT EXISTS sync_rows_by_version ON sync_rows (user_id, version);`;
+  CREATE UNIQUE INDEX IF NOT EXISTS sync_rows_by_version ON sync_rows (user_id, version);
+  CREATE TABLE IF NOT EXISTS past_shopping_lists (
+    user_id TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
+    row_id TEXT NOT NULL,
+    version INTEGER NOT NULL,
+    payload TEXT NOT NULL,
+    PRIMARY KEY (user_id, row_id, version)
+  ) STRICT;
+  CREATE TRIGGER IF NOT EXISTS keep_past_shopping_list AFTER UPDATE ON sync_rows
+  WHEN old.table_name = 'shopping_lists' AND old.payload <> new.payload
+  BEGIN
+    INSERT OR REPLACE INTO past_shopping_lists VALUES (old.user_id, old.row_id, old.version, old.payload);
+    DELETE FROM past_shopping_lists WHERE user_id = old.user_id AND row_id = old.row_id AND version NOT IN (
+      SELECT version FROM past_shopping_lists WHERE user_id = old.user_id AND row_id = old.row_id
+      ORDER BY version DESC LIMIT 100
+    );
+  END;`;
 
 /** One record of one person, as their devices share it. */
 export type SyncRow = {
@@ -97,6 +114,11 @@ export function openSyncRows({ database, now }: ServerContext) {
      AND payload ->> 'entryDate' IN (SELECT value FROM json_each(?))`,
   );
 
+  const past = database.prepare(
+    `SELECT payload FROM past_shopping_lists WHERE user_id = ? AND row_id = ?
+     ORDER BY version = ? DESC, version LIMIT 1`,
+  );
+
   const newestVersion = (userId: string) => Number(newest.get(userId)?.version ?? 0);
   /** Rises even when the clock does not. */
   const nextVersion = (userId: string) => Math.max(now(), newestVersion(userId) + 1);
@@ -166,6 +188,13 @@ export function openSyncRows({ database, now }: ServerContext) {
     read: <Table extends keyof KnownRecords>(userId: string, table: Table, id: string) => {
       const row = findLive(userId, table, id);
       return row && (JSON.parse(row.payload) as KnownRecords[Table]);
+    },
+    /**
+     * A shopping list as it was at a version. A device that was never told one made the list itself: it knows the first.
+     */
+    readPastShoppingList: (userId: string, id: string, version: number) => {
+      const row = past.get(userId, id, version);
+      return row ? asShoppingList(JSON.parse(String(row.payload))) : null;
     },
     readAll: <Table extends keyof KnownRecords>(userId: string, table: Table) =>
       list.all(table, userId).map(({ payload }) => JSON.parse(String(payload)) as KnownRecords[Table]),
