@@ -40,8 +40,15 @@ export function createRecordings<Item extends Recording>({ key, feature }: Recor
      * what it was made of. The same id replaces, so that a second try makes no second recording.
      */
     add: async (item: Item): Promise<Item> => {
-      await store.update((items) => withinLimit([item, ...items.filter(({ id }) => id !== item.id)]));
-      return item;
+      const withoutIt = (items: readonly Item[]) => items.filter(({ id }) => id !== item.id);
+      try {
+        await store.update((items) => withinLimit([item, ...withoutIt(items)]));
+        return item;
+      } catch (failure) {
+        // People may discard it now, so nothing may send it.
+        store.update(withoutIt).catch(() => {});
+        throw failure;
+      }
     },
 
     /** Does nothing when the recording is no longer there. */

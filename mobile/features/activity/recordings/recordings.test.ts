@@ -91,6 +91,19 @@ test('nobody sends what another person recorded, and it waits for its owner', as
   expect(await onServer()).toHaveLength(1);
 });
 
+test('what the device refuses is sent by nobody, and can be saved again', async () => {
+  await signUpAs(app, server, 'ada');
+  const { studioSessions, sweep } = await open();
+  const { keyValueStore } = await import('#/platform/storage/keyValueStore');
+  const store = vi.spyOn(keyValueStore, 'setMany').mockRejectedValue(new Error('The disk is full.'));
+  await expect(studioSessions.add(yoga)).rejects.toThrow('full');
+  store.mockRestore();
+  await sweep();
+  expect(await onServer()).toEqual([]);
+  await studioSessions.add(yoga);
+  expect(studioSessions.getSnapshot()).toHaveLength(1);
+});
+
 test('a session with an impossible start stays here and holds no other one up', async () => {
   await signUpAs(app, server, 'ada');
   const { studioSessions, sweep } = await open();
