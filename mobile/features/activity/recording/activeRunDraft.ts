@@ -22,7 +22,8 @@ export async function getActiveRunDraft(): Promise<RunTrackingDraft | null> {
 /** Resolves when the device holds it, and rejects when the device refuses. */
 export const writeActiveRunDraft = (draft: RunTrackingDraft): Promise<void> => activeRun.update(() => draft);
 
-export const clearActiveRunDraft = (): Promise<void> => activeRun.update(() => null);
+/** Never rejects: what the device doesn't let go of now is removed later. */
+export const clearActiveRunDraft = (): Promise<void> => activeRun.update(() => null).catch(keepSurely);
 
 /**
  * Changes the recording as it is now, if there still is one. What the device refuses is tried again, and the person is

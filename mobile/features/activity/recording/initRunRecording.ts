@@ -7,7 +7,7 @@ export function initRunRecording() {
   ensureRunLocationTaskDefined();
   const leave = async () => (await import('./runTracker')).leaveRunRecording();
   registerSignOutCleanup(leave);
-  onUserChange(leave);
+  onUserChange(({ previousUserId }) => (previousUserId === null ? undefined : leave()));
 }
 
 const ensureRunLocationTaskDefined = () =>

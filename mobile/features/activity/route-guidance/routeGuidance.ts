@@ -52,5 +52,4 @@ export function processRouteGuidanceDraft(draft: RunTrackingDraft, now = Date.no
   return step.cues;
 }
 
-export const getRouteGuidanceView = view.getSnapshot;
 export const useRouteGuidanceView = () => useExternalStore(view);

@@ -5,8 +5,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useGoBack } from '#/components/header/ScreenHeaderButton';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { spacing } from '#/components/type/tokens';
+import { useLoaded } from '#/hooks/useLoaded';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { useActiveRunDraft } from '../recording/activeRunDraft';
+import { getActiveRunDraft, useActiveRunDraft } from '../recording/activeRunDraft';
 import { RecorderScreen, type RecorderScreenProps } from './RecorderScreen';
 import { CloseChip } from './parts/TopChip';
 import { SavedView } from './saving/SavedView';
@@ -25,6 +26,11 @@ export function RunRecorder(props: RunRecorderProps) {
   const { top } = useSafeAreaInsets();
   const goBack = useGoBack();
   const draft = useActiveRunDraft();
+  // What the app left behind when it was closed must be known before anything new can begin.
+  const { value: isKnown = false } = useLoaded(async () => {
+    await getActiveRunDraft();
+    return true;
+  });
   const [saved, setSaved] = useState<RecordedRun | null>(null);
   useEffect(showRecorder, []);
   return (
@@ -34,7 +40,7 @@ export function RunRecorder(props: RunRecorderProps) {
       ) : draft?.phase === 'finished' ? (
         <SaveForm draft={draft} onSaved={setSaved} />
       ) : (
-        <RecorderScreen {...props} draft={draft} />
+        isKnown && <RecorderScreen {...props} draft={draft} />
       )}
       {!saved && <CloseChip top={top + spacing.md} label={t('Close the recorder')} onPress={goBack} />}
     </View>

@@ -31,7 +31,7 @@ export function RunRecordingHost() {
     void initRunRecoveryPin();
     return releaseRunRecoveryPin;
   }, [hasDraft]);
-  useHeartRateSession(draft?.phase === 'recording');
+  useHeartRateSession(hasDraft && draft.phase !== 'finished');
   useRouteGuidance();
   useEffect(() => onActiveRunDraft(() => processVoiceCueDraftUpdate(getActiveRunDraftSnapshot())), []);
   return (

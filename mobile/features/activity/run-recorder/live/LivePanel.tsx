@@ -23,6 +23,7 @@ import { LiveHeartRateStat } from '../parts/LiveHeartRateStat';
 import { RoundControl } from '../parts/RoundControl';
 import { StatBlock } from '../parts/StatBlock';
 import { TickingTimeStat } from '../parts/TickingTimeStat';
+import { GuidedStep } from './GuidedStep';
 
 interface LivePanelProps {
   draft: RunTrackingDraft;
@@ -44,6 +45,7 @@ export function LivePanel({ draft, accent, onLock }: LivePanelProps) {
   };
   return (
     <View style={styles.panel}>
+      {draft.guidedRun && <GuidedStep draft={draft} guidedRun={draft.guidedRun} />}
       <View style={styles.distance}>
         <Text variant="numberLarge" style={styles.metres}>
           {distanceValue(draft.distanceM, draft.units).toFixed(2)}
