@@ -35,5 +35,8 @@ test.each([
 
 test('a brand speaks for its food, and a food that nobody knows gets the plate', () => {
   expect(nameOf(composeFoodIcon('Original', 'Doritos').primary)).toBe('Fries');
+  expect(composeFoodIcon('Patty Lane · Vanilla shake', 'Patty Lane')).toEqual(
+    composeFoodIcon('Vanilla shake'),
+  );
   expect(composeFoodIcon('').primary).toBe(FALLBACK_ICON);
 });

@@ -17,7 +17,9 @@ const remembered = new Map<string, ComposedFoodIcon>();
 
 /** The icon of a food, with a second one where the name speaks of two foods. */
 export function composeFoodIcon(name: string, brand?: string | null): ComposedFoodIcon {
-  const query = [brand, toSpokenOrder(name)].filter(Boolean).join(' ');
+  // A restaurant's dish, as in "Patty Lane · Vanilla shake", is no patty.
+  const dish = name.split(' · ')[1];
+  const query = dish ? toSpokenOrder(dish) : [brand, toSpokenOrder(name)].filter(Boolean).join(' ');
   const key = query.toLowerCase();
   const before = remembered.get(key);
   if (before) return before;
