@@ -1,27 +1,11 @@
-/** Energy in kcal, sodium in milligrams, the rest in grams. What is unknown is null, never 0. */
-export interface NutrientPanel {
-  kcal: number | null;
-  proteinG: number | null;
-  carbG: number | null;
-  fatG: number | null;
-  fiberG: number | null;
-  sugarG: number | null;
-  saturatedFatG: number | null;
-  sodiumMg: number | null;
-}
+import { type EntryMacros, noMacros } from '../nutrition/entryMacros.ts';
+
+/** What is in a portion. What is unknown is null, never 0. */
+export type NutrientPanel = Record<keyof EntryMacros, number | null>;
 
 type Nutrient = keyof NutrientPanel;
 
-export const zeroPanel = (): NutrientPanel => ({
-  kcal: 0,
-  proteinG: 0,
-  carbG: 0,
-  fatG: 0,
-  fiberG: 0,
-  sugarG: 0,
-  saturatedFatG: 0,
-  sodiumMg: 0,
-});
+export const zeroPanel: () => NutrientPanel = noMacros;
 
 const NUTRIENTS = Object.keys(zeroPanel()) as Nutrient[];
 
