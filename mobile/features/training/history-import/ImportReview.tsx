@@ -69,6 +69,7 @@ export function ImportReview({ files, mappings, onMap, onSend }: ImportReviewPro
           </Card>
         </View>
       )}
+      <View style={styles.space} />
       <Button
         size="lg"
         title={t('Import {count} sets', { count: stats.mappedCount })}
@@ -89,6 +90,7 @@ export function ImportReview({ files, mappings, onMap, onSend }: ImportReviewPro
 }
 
 const styles = StyleSheet.create({
-  review: { gap: spacing.xl },
+  review: { flex: 1, gap: spacing.xl },
   names: { gap: spacing.sm },
+  space: { flex: 1 },
 });

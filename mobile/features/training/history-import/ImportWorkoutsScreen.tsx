@@ -10,6 +10,7 @@ import { EmptyState } from '#/components/kit/EmptyState';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useShowTrainHistory } from '#/shell/navigation/useShowTrainHistory';
 import { ImportReview } from './ImportReview';
 import { useHistoryImport } from './useHistoryImport';
 
@@ -19,6 +20,7 @@ export function ImportWorkoutsScreen() {
   const { background } = useThemeColors();
   const { bottom } = useSafeAreaInsets();
   const { showAlert, alertProps } = useAlertDialog();
+  const showHistory = useShowTrainHistory();
   const { step, isAskingForUnit, answerUnit, ...history } = useHistoryImport(showAlert);
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>
@@ -64,9 +66,12 @@ export function ImportWorkoutsScreen() {
                     total: step.totalRequested,
                   })
             }
-            actionLabel={t('Import More')}
-            onAction={history.restart}
+            actionLabel={t('Show my history')}
+            onAction={showHistory}
           />
+        )}
+        {step.at === 'done' && (
+          <Button variant="secondary" title={t('Import More')} onPress={history.restart} />
         )}
       </ScrollView>
       <Dialog
