@@ -20,6 +20,8 @@ const KCAL_PER_GRAM = { protein: 4, carbs: 4, fat: 9 } as const;
 export const PIE_MACROS = ['protein', 'carbs', 'fat'] as const;
 
 const MOST_SLICES = 5;
+/** What is thinner can't be seen, or hit. */
+const LEAST_SHARE = 0.015;
 
 /** What a serving has of it. Without any there is nothing to draw. */
 export const pieTotal = ({ perServingNutrition }: Recipe, mode: PieMode): number =>
@@ -36,14 +38,15 @@ export function pieSlices(recipe: Recipe, mode: PieMode): PieSlice[] {
     );
   }
   const { ingredients = [], servings = 1 } = recipe;
+  const total = pieTotal(recipe, mode);
   const parts = ingredients
     .map(({ name, macros }) => ({ name, grams: (macros?.[FIELDS[mode]] ?? 0) / (servings || 1) }))
-    .filter(({ grams }) => grams > 0)
+    .filter(({ grams }) => grams > total * LEAST_SHARE)
     .toSorted((a, b) => b.grams - a.grams);
   const shown = parts.length > MOST_SLICES ? parts.slice(0, MOST_SLICES - 1) : parts;
   // Also what no ingredient tells of.
-  const rest = pieTotal(recipe, mode) - shown.reduce((sum, { grams }) => sum + grams, 0);
-  const all = rest > 0.5 ? [...shown, { name: null, grams: rest }] : shown;
+  const rest = total - shown.reduce((sum, { grams }) => sum + grams, 0);
+  const all = rest > total * LEAST_SHARE ? [...shown, { name: null, grams: rest }] : shown;
   return toSlices(all.map((part) => ({ ...part, weight: part.grams })));
 }
 
