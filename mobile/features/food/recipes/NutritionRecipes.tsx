@@ -36,7 +36,7 @@ export function NutritionRecipes({ accent, initialSlot, initialDate, submitOffse
         <RecipeTabs tab={tab} onChange={setTab} />
         <SearchInput value={text} onChangeText={setText} placeholder={t('Search recipes')} maxLength={100} />
       </View>
-      {below}
+      <View style={styles.below}>{below}</View>
     </View>
   );
   const meal = useMemo(
@@ -63,6 +63,8 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   header: { paddingBottom: spacing.sm },
   inputs: { ...pageColumn, gap: spacing.sm },
+  // Its chips bring the page's margins, and scroll through them.
+  below: { ...pageColumn, paddingHorizontal: 0 },
   tray: {
     ...pageColumn,
     position: 'absolute',
