@@ -4,7 +4,7 @@ import type { RecentFood } from '@corvanta/shared/src/nutrition/RecentFood';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
 import { TileGrid } from '#/components/lists/TileGrid';
-import { Icon, type IconName } from '#/components/type/Icon';
+import type { IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -53,8 +53,6 @@ const METHODS: readonly AddMethod[] = [
     gradient: ['#C4B5FD', '#7C3AED'],
   },
 ];
-
-const RECIPES_GRADIENT = ['#FDBA74', '#EA580C'] as const;
 
 interface AddFoodHomeProps {
   accent: string;
