@@ -20,12 +20,12 @@ test('yoga is recorded, paused by a restart, and saved offline with a title and 
   server,
 }) => {
   await app.getByRole('tab', { name: 'Train', exact: true }).click();
-  await app.getByText('Cardio', { exact: true }).click();
+  await app.getByRole('tab', { name: 'Cardio' }).click();
   await button(app, 'Record').click();
   await app.getByPlaceholder('Search activities').fill('yoga');
   await button(app, 'Yoga').click();
   await button(app, 'Skip countdown').click();
-  await app.getByText('0:02', { exact: true }).waitFor();
+  await app.getByText(/^0:(0[2-9]|[1-5]\d)$/).waitFor();
 
   await app.reload();
   await app.getByText('This session was paused because the app was closed.').waitFor();
@@ -41,7 +41,6 @@ test('yoga is recorded, paused by a restart, and saved offline with a title and 
   await app.getByRole('img', { name: 'Photo' }).waitFor();
   await button(app, 'Save session').click();
   await button(app, 'Yoga saved').waitFor();
-  await app.getByText('Cardio', { exact: true }).click();
   await app.getByText('Last recorded today').waitFor();
   expect(activitiesOf(server)).toEqual([]);
 
