@@ -9,14 +9,14 @@ import { feedRun } from './feedRun';
 /** Where the person is, as the device told last. */
 export const runPosition = createExternalStore<LocationSample | null>({ initialValue: null });
 
-/** Before a recording the position only shows the person on the map. */
+/** Before a recording and during a pause the position only shows the person on the map. */
 const LOOKING: LocationOptions = { accuracy: 'high', distanceIntervalM: 5, timeIntervalMs: 3000 };
 
 let lookers = 0;
 let generation = 0;
 let stopWatch: (() => void) | null = null;
 
-/** Follows the position before a recording, too, until the returned function is called. */
+/** Follows the position while nothing is recorded, too, until the returned function is called. */
 export function lookForPosition(): () => void {
   lookers += 1;
   return () => {
@@ -37,7 +37,7 @@ async function startWatch(own: number) {
   if (!isWatchWanted()) return;
   const run = getActiveRunDraftSnapshot();
   try {
-    const stop = await watchPosition(run?.gps ?? LOOKING, take);
+    const stop = await watchPosition(run?.phase === 'recording' ? run.gps : LOOKING, take);
     if (own === generation && isWatchWanted()) stopWatch = stop;
     else stop();
   } catch {
@@ -47,7 +47,7 @@ async function startWatch(own: number) {
 
 function isWatchWanted() {
   const phase = getActiveRunDraftSnapshot()?.phase;
-  const isFollowed = phase ? phase === 'recording' : lookers > 0;
+  const isFollowed = phase === 'recording' || (phase !== 'finished' && lookers > 0);
   return isFollowed && hasLocationService && getAppPhase() === 'active';
 }
 

@@ -22,6 +22,7 @@ import { lookForPosition, runPosition } from '../recording/runPosition';
 import type { FollowRouteTarget } from '../route-guidance/followRouteTarget';
 import { useFollowedRoute } from '../route-guidance/useRouteGuidance';
 import { voiceCueSetting } from '../run-cues/voiceCueSetting';
+import { ActivityLeaderboardRail } from './ActivityLeaderboardRail';
 import { gpsSignalOf } from './gpsSignal';
 import { LivePanel } from './live/LivePanel';
 import { RouteProgressHud } from './live/RouteProgressHud';
@@ -53,7 +54,8 @@ const NO_WAY: LngLat[][] = [];
 export function RecorderScreen(props: RecorderScreenProps) {
   const { accent, routeToFollow, onClearRoute, initialActivityId = 'run', guidedRun, draft } = props;
   const { colors, themeShape, isDark } = useMobileTheme();
-  const { top, bottom } = useSafeAreaInsets();
+  const insets = useSafeAreaInsets();
+  const { top, bottom } = insets;
   const navigation = useRootStackNavigation();
   const [chosenId, setChosenId] = useState(initialActivityId);
   const [open, setOpen] = useState<'picker' | 'help' | 'countdown' | 'lock' | null>(null);
@@ -86,7 +88,7 @@ export function RecorderScreen(props: RecorderScreenProps) {
     <>
       <RunTrackerMap
         way={draft?.segments ?? NO_WAY}
-        place={draft?.current ?? place}
+        place={draft?.phase === 'recording' ? (draft.current ?? place) : (place ?? draft?.current ?? null)}
         route={(draft ? followed : routeToFollow)?.coordinates}
         activityId={draft?.activityId ?? chosenId}
         sources={ghost.sources}
@@ -101,21 +103,31 @@ export function RecorderScreen(props: RecorderScreenProps) {
         {draft && followed && <RouteProgressHud route={followed} gapSeconds={ghost.gapSeconds} />}
       </View>
       <View style={[styles.panel, panel]}>
-        {draft ? (
-          <LivePanel draft={draft} accent={accent} onLock={() => setOpen('lock')} />
-        ) : (
-          <ReadyPanel
-            activityId={chosenId}
-            signal={signal}
-            onChangeActivity={() => setOpen('picker')}
-            route={routeToFollow}
-            options={options}
-            onChangeOptions={changeOptions}
-            onClearRoute={onClearRoute}
-            onStart={async () => (await prepare()) && setOpen('countdown')}
-          />
-        )}
+        <View style={styles.column}>
+          {draft ? (
+            <LivePanel draft={draft} accent={accent} onLock={() => setOpen('lock')} />
+          ) : (
+            <ReadyPanel
+              activityId={chosenId}
+              signal={signal}
+              onChangeActivity={() => setOpen('picker')}
+              route={routeToFollow}
+              options={options}
+              onChangeOptions={changeOptions}
+              onClearRoute={onClearRoute}
+              onStart={async () => (await prepare()) && setOpen('countdown')}
+            />
+          )}
+        </View>
       </View>
+      {draft && (
+        <ActivityLeaderboardRail
+          accent={accent}
+          units={draft.units}
+          insets={insets}
+          liveDistanceM={draft.distanceM}
+        />
+      )}
       {open === 'countdown' && (
         <CountdownOverlay
           accent={accent}
@@ -145,4 +157,5 @@ export function RecorderScreen(props: RecorderScreenProps) {
 const styles = StyleSheet.create({
   chips: { position: 'absolute', right: spacing.lg, alignItems: 'flex-end', gap: spacing.sm },
   panel: { marginTop: -spacing.xl, padding: spacing.xl },
+  column: { width: '100%', maxWidth: 480, alignSelf: 'center' },
 });

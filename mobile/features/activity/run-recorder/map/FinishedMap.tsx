@@ -2,6 +2,7 @@ import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
+import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -64,6 +65,9 @@ export function FinishedMap({ way, activityId }: FinishedMapProps) {
       />
       {overlap && (
         <View style={styles.legend}>
+          <Text variant="caption" color="textSecondary" style={styles.hint}>
+            {t('Every pass has a line of its own.')}
+          </Text>
           <OverlapLegend mostPasses={overlap.mostPasses} />
         </View>
       )}
@@ -84,5 +88,15 @@ function boundsOf(places: readonly LngLat[]): [number, number, number, number] {
 const styles = StyleSheet.create({
   map: { height: HEIGHT },
   none: { height: 72 },
-  legend: { position: 'absolute', right: spacing.lg, bottom: spacing.lg },
+  legend: {
+    position: 'absolute',
+    left: spacing.lg,
+    right: spacing.lg,
+    bottom: spacing.lg,
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    gap: spacing.md,
+    pointerEvents: 'none',
+  },
+  hint: { flex: 1 },
 });

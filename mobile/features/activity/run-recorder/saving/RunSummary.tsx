@@ -18,8 +18,10 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { StatBlock } from '../parts/StatBlock';
 
+type RunFigures = Pick<RecordedRun, 'type' | 'distanceM' | 'durationSec' | 'avgPaceSecPerKm' | 'avgSpeedKmh'>;
+
 /** What a recording came to. */
-export function RunSummary({ run }: { run: RecordedRun }) {
+export function RunSummary({ run }: { run: RunFigures }) {
   const { t } = useLocalization();
   const { measurementSystem: units } = useAuth();
   const isRide = resolveActivity(run.type).metric === 'speed';

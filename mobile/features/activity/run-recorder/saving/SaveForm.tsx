@@ -1,6 +1,6 @@
 import type { RecordedRun } from '@corvanta/shared/src/activity/RecordedRun';
 import type { RunTrackingDraft } from '@corvanta/shared/src/recording/RunTrackingDraft';
-import { runTitleOf, toRecordedRun } from '@corvanta/shared/src/recording/toRecordedRun';
+import { runFiguresAt, runTitleOf } from '@corvanta/shared/src/recording/toRecordedRun';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
@@ -13,6 +13,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { changeActiveRunDraft } from '../../recording/activeRunDraft';
 import { endRunRecording } from '../../recording/runTracker';
 import { useIsKeepingPhotos } from '../../recordings/mediaFiles';
+import { removeMediaFile } from '../../recordings/mediaFiles';
 import { RecordingPhotos } from '../../recordings/RecordingPhotos';
 import { FinishedMap } from '../map/FinishedMap';
 import { RunSummary } from './RunSummary';
@@ -28,16 +29,19 @@ const LONGEST_TITLE = 100;
 /** A finished recording gets its title and photos. What is entered stays with it, also when the app is closed. */
 export function SaveForm({ draft, onSaved }: SaveFormProps) {
   const { t } = useLocalization();
+  const { activityId = 'run', media = [] } = draft;
   const [isAsking, setAsking] = useState(false);
   const { save, isSaving } = useSaveRun(onSaved);
   const isKeepingPhotos = useIsKeepingPhotos();
   return (
     <>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        <FinishedMap way={draft.segments} activityId={draft.activityId ?? 'run'} />
+        <FinishedMap way={draft.segments} activityId={activityId} />
         <View style={styles.form}>
           <Text variant="h2">{t('Well done')}</Text>
-          <RunSummary run={toRecordedRun(draft, draft.updatedAt)} />
+          <RunSummary
+            run={{ type: activityId, distanceM: draft.distanceM, ...runFiguresAt(draft, draft.updatedAt) }}
+          />
           <FormInput
             label={t('Title')}
             value={draft.title ?? ''}
@@ -46,7 +50,7 @@ export function SaveForm({ draft, onSaved }: SaveFormProps) {
             placeholder={runTitleOf(draft)}
           />
           <RecordingPhotos
-            media={draft.media ?? []}
+            media={media}
             disabled={isSaving}
             onChange={(change) =>
               void changeActiveRunDraft((now) => ({ ...now, media: change(now.media ?? []) }))
@@ -79,6 +83,7 @@ export function SaveForm({ draft, onSaved }: SaveFormProps) {
         confirmText={t('Discard')}
         onConfirm={() => {
           setAsking(false);
+          media.forEach((medium) => void removeMediaFile(medium));
           void endRunRecording();
         }}
         onClose={() => setAsking(false)}
