@@ -1,9 +1,12 @@
 import { StyleSheet, View } from 'react-native';
+import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { useGoBack } from '#/components/header/ScreenHeaderButton';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { nutritionPlanState } from '#/db/nutrition/nutritionPlanState';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useLocalActiveTargetState } from '../diary/useLocalNutrition';
+import { useNutritionRestoreStatus } from '../diary/useNutritionRestoreStatus';
 import { NutritionGoalsEditor } from './NutritionGoalsEditor';
 
 export function GoalsEditorScreen() {
@@ -11,10 +14,17 @@ export function GoalsEditorScreen() {
   const { background, primary } = useThemeColors();
   const goBack = useGoBack();
   const { target, ready } = useLocalActiveTargetState();
+  // The form starts with the present target, which a new device may still be waiting for.
+  const restoreStatus = useNutritionRestoreStatus();
+  const { syncing } = nutritionPlanState(target, restoreStatus === 'unreachable' ? 'ready' : restoreStatus);
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>
       <ScreenHeader title={t('Nutrition goals')} />
-      {ready && <NutritionGoalsEditor target={target} accent={primary} onSaved={goBack} />}
+      {syncing || !ready ? (
+        <LoadingSpinner />
+      ) : (
+        <NutritionGoalsEditor target={target} accent={primary} onSaved={goBack} />
+      )}
     </View>
   );
 }

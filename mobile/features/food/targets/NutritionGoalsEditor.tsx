@@ -12,6 +12,7 @@ import { SectionLabel } from '#/components/rows/SectionLabel';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { PhysiologyChoice } from '#/features/account/physiology/PhysiologyChoice';
+import { useShowWithin } from '#/hooks/useShowWithin';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useEnergyUnit } from '../diary/useNutritionIdentity';
 import { ActivityList } from './ActivityList';
@@ -41,46 +42,49 @@ export function NutritionGoalsEditor({ target, accent, onSaved }: NutritionGoals
   const energyUnit = useEnergyUnit();
   const form = useMacroGoalsForm(target);
   const [openStat, setOpenStat] = useState<BodyStat | null>(null);
-  const stat = { form, openStat, onOpen: setOpenStat };
+  const { frame, show, scrollProps } = useShowWithin();
+  const stat = { form, openStat, onOpen: setOpenStat, onWheelsLayout: show };
   const save = async () => {
     if (await form.save()) onSaved();
   };
   return (
     <View style={styles.fill}>
-      <ScrollView contentContainerStyle={styles.page}>
-        <Group title={t('Goal')}>
-          <MenuSection margin="mx-0" marginBottom="mb-0" dividerInset={spacing.lg}>
-            <StatRow stat="weightKg" {...stat} />
-            <StatRow stat="goalWeightKg" {...stat} />
-            {form.goal !== 'MAINTAIN' && (
-              <View style={styles.pace}>
-                <PaceSlider form={form} accent={accent} />
-              </View>
-            )}
-          </MenuSection>
-        </Group>
-        <Group title={t('Macros')}>
-          <Card>
-            <MacroSplitCard form={form} accent={accent} />
-          </Card>
-        </Group>
-        <Group title={t('Activity')}>
-          <Card padding="p-1">
-            <ActivityList
-              value={form.activity}
-              accent={accent}
-              onChange={(activity) => form.change({ activity })}
-            />
-          </Card>
-        </Group>
-        <Group title={t('Body')}>
-          <PhysiologyChoice value={form.sex} accent={accent} onChange={(sex) => form.change({ sex })} />
-          <MenuSection margin="mx-0" marginBottom="mb-0" dividerInset={spacing.lg}>
-            <StatRow stat="age" {...stat} />
-            <StatRow stat="heightCm" {...stat} />
-          </MenuSection>
-        </Group>
-      </ScrollView>
+      <View ref={frame} style={styles.fill}>
+        <ScrollView {...scrollProps} contentContainerStyle={styles.page}>
+          <Group title={t('Goal')}>
+            <MenuSection margin="mx-0" marginBottom="mb-0" dividerInset={spacing.lg}>
+              <StatRow stat="weightKg" {...stat} />
+              <StatRow stat="goalWeightKg" {...stat} />
+              {form.goal !== 'MAINTAIN' && (
+                <View style={styles.pace}>
+                  <PaceSlider form={form} accent={accent} />
+                </View>
+              )}
+            </MenuSection>
+          </Group>
+          <Group title={t('Macros')}>
+            <Card>
+              <MacroSplitCard form={form} accent={accent} />
+            </Card>
+          </Group>
+          <Group title={t('Activity')}>
+            <Card padding="p-1">
+              <ActivityList
+                value={form.activity}
+                accent={accent}
+                onChange={(activity) => form.change({ activity })}
+              />
+            </Card>
+          </Group>
+          <Group title={t('Body')}>
+            <PhysiologyChoice value={form.sex} accent={accent} onChange={(sex) => form.change({ sex })} />
+            <MenuSection margin="mx-0" marginBottom="mb-0" dividerInset={spacing.lg}>
+              <StatRow stat="age" {...stat} />
+              <StatRow stat="heightCm" {...stat} />
+            </MenuSection>
+          </Group>
+        </ScrollView>
+      </View>
       <View style={[styles.footer, { paddingBottom: bottom + spacing.lg }]}>
         <View style={styles.sum}>
           <Text variant="numberLarge" accessibilityLiveRegion="polite">

@@ -1,3 +1,4 @@
+import type { ViewInstance } from 'react-native';
 import { SettingRow } from '#/components/kit/SettingRow';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { type BodyStat, STAT_LABELS, statText } from './statValues';
@@ -10,10 +11,12 @@ interface StatRowProps {
   /** The one row that is open. */
   openStat: BodyStat | null;
   onOpen: (stat: BodyStat | null) => void;
+  /** Gets the wheels once they have their place. */
+  onWheelsLayout?: ((wheels: ViewInstance) => void) | undefined;
 }
 
 /** A number about the body, which opens its wheels in place. */
-export function StatRow({ stat, form, openStat, onOpen }: StatRowProps) {
+export function StatRow({ stat, form, openStat, onOpen, onWheelsLayout }: StatRowProps) {
   const { t } = useLocalization();
   const isOpen = openStat === stat;
   return (
@@ -22,6 +25,7 @@ export function StatRow({ stat, form, openStat, onOpen }: StatRowProps) {
       value={statText(stat, form[stat], form.ms)}
       open={isOpen}
       onToggle={() => onOpen(isOpen ? null : stat)}
+      onEditorLayout={onWheelsLayout}
     >
       <StatWheels
         stat={stat}

@@ -22,6 +22,8 @@ interface SplitTileProps {
 
 const WIDTH = 98;
 const CHOSEN_WIDTH = 136;
+/** Browsers don't shrink a label that is longer than its tile. */
+const LONG = 13;
 const GROWTH = { duration: 240, easing: Easing.out(Easing.cubic) };
 
 /** A way to split the day's energy. The chosen one is wider. */
@@ -57,7 +59,12 @@ export function SplitTile({ glyph, label, plan, selected, accent, onPress }: Spl
             <Icon name="options-outline" size={26} color={selected ? accent : 'textSecondary'} />
           )}
         </View>
-        <Text variant="labelSmall" numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.85}>
+        <Text
+          variant={selected || label.length < LONG ? 'labelSmall' : 'tabLabel'}
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          minimumFontScale={0.85}
+        >
           {label}
         </Text>
         <View style={[styles.bar, !selected && styles.faded]}>

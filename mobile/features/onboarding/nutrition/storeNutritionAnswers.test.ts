@@ -1,0 +1,58 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { signUpAs, startApp } from '#/lib/session/testing/startApp';
+import { wipeDevice } from '#/platform/storage/device.node';
+import { type RunningServer, start } from '../../../../server/src/start';
+import { openSyncRows } from '../../../../server/src/sync/syncRows';
+
+let server: RunningServer;
+let folder: string;
+beforeEach(async () => {
+  wipeDevice();
+  folder = mkdtempSync(join(tmpdir(), 'corvanta-setup-'));
+  vi.stubEnv('CORVANTA_DATABASE_FOLDER', folder);
+  server = await start();
+});
+afterEach(async () => {
+  await server.close();
+  rmSync(folder, { recursive: true, force: true });
+});
+
+test('answers are kept until all are stored, and leave the allergies that another device knows', async () => {
+  const session = await startApp(server);
+  const [{ storeNutritionAnswers }, drafts, { initDatabaseSync }] = await Promise.all([
+    import('./storeNutritionAnswers'),
+    import('./nutritionDraft'),
+    import('#/db/sync/initDatabaseSync'),
+  ]);
+  initDatabaseSync();
+  await session.started;
+  await signUpAs(session, server, 'mia');
+  const userId = session.state().authData?.userInfo.userId ?? '';
+  const rows = openSyncRows(server.context);
+  const known = { dietaryProfileId: 'p', isActive: true, diets: ['Halal'], avoidAllergens: ['PEANUTS'] };
+  rows.put(userId, 'dietary_profiles', 'p', JSON.stringify(known));
+
+  const fresh = drafts.startNutritionDraft(null, null);
+  const draft = {
+    ...fresh,
+    answers: { ...fresh.answers, wantsFasting: true, diet: 'vegan', avoidances: ['Soy'] },
+  };
+  drafts.keepNutritionOnboardingDraft(userId, draft);
+
+  Object.assign(server.moods, { status: 503, only: '/dietary-profile' });
+  await expect(storeNutritionAnswers(userId, draft)).rejects.toThrow();
+  expect(await drafts.readNutritionOnboardingDraft(userId)).toEqual(draft);
+
+  Object.assign(server.moods, { status: undefined });
+  await storeNutritionAnswers(userId, draft);
+  expect(await drafts.readNutritionOnboardingDraft(userId)).toBeNull();
+  expect(rows.readAll(userId, 'dietary_profiles')).toMatchObject([
+    { diets: ['Vegan', 'Halal'], avoidFoods: ['Soy'], avoidAllergens: ['PEANUTS', 'SOY'] },
+  ]);
+  expect(rows.readAll(userId, 'nutrition_targets')).toMatchObject([
+    { fastingEnabled: true, fastingEatStartMinutes: 13 * 60, fastingEatEndMinutes: 21 * 60 },
+  ]);
+});
