@@ -13,11 +13,9 @@ const OLDEST_DAYS = 3;
 
 /** Estimates what a person's latest entries lack. Their devices get it with the next pull. */
 export function enrichEntries(rows: SyncRows, userId: string, now: number) {
-  const arrived = [...rows.changesAfter(userId, now - DAY_MS, ['diary_entries'])];
-  for (const { id, version, isDeleted, payload } of arrived) {
-    if (isDeleted || version > now - DELAY_MS) continue;
-    const entry = JSON.parse(payload) as DiaryEntry;
-    const enriched = Date.parse(entry.loggedAt ?? '') > now - OLDEST_DAYS * DAY_MS && enrichEntry(entry, now);
+  const since = new Date(now - OLDEST_DAYS * DAY_MS).toISOString();
+  for (const { id, version, payload } of rows.listEatenSince(userId, now - DAY_MS, since)) {
+    const enriched = version <= now - DELAY_MS && enrichEntry(JSON.parse(payload) as DiaryEntry, now);
     if (enriched) rows.put(userId, 'diary_entries', id, JSON.stringify(enriched));
   }
 }

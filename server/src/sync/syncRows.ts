@@ -119,6 +119,11 @@ export function openSyncRows({ database, now }: ServerContext) {
      ORDER BY version = ? DESC, version LIMIT 1`,
   );
 
+  const latelyEaten = database.prepare(
+    `SELECT * FROM sync_rows WHERE user_id = ? AND version > ? AND table_name = 'diary_entries' AND NOT is_deleted
+     AND payload ->> 'loggedAt' > ?`,
+  );
+
   const newestVersion = (userId: string) => Number(newest.get(userId)?.version ?? 0);
   /** Rises even when the clock does not. */
   const nextVersion = (userId: string) => Math.max(now(), newestVersion(userId) + 1);
@@ -201,6 +206,9 @@ export function openSyncRows({ database, now }: ServerContext) {
     /** What a person ate on some days: reading years of entries for each day takes long. */
     readDiary: (userId: string, days: readonly string[]) =>
       eaten.all(userId, JSON.stringify(days)).map(({ payload }) => JSON.parse(String(payload)) as DiaryEntry),
+    /** What a person ate since an instant, as far as it changed after a version. An old diary may have just arrived. */
+    listEatenSince: (userId: string, version: number, since: string): SyncRow[] =>
+      latelyEaten.all(userId, version, since).map(toSyncRow),
     /** The person's live rows, the last changed first. */
     list: (userId: string, table: SyncedTable): SyncRow[] => list.all(table, userId).map(toSyncRow),
     /** The live rows that several people have of one record. */
