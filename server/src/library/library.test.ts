@@ -129,13 +129,12 @@ test('an author’s break is in the record from the start', async () => {
   expect((period?.resumeOn ?? '') > (period?.startDate ?? '')).toBe(true);
 });
 
-test('Discover gives a reason and a picture with everything that can be opened', async () => {
+test('Discover gives a reason and a picture with everything', async () => {
   const { sections } = (await call<DiscoverFeed>('GET', '/discover')).data;
   expect(sections.filter(({ isActive }) => isActive)).toHaveLength(5);
   const items = sections.flatMap((section) => section.items);
   expect(items.every(({ reasonText }) => reasonText)).toBe(true);
-  const opened = items.filter(({ contentType }) => contentType !== 'Recipe');
-  const pictures = new Set(opened.map(({ image }) => image?.fileUrl ?? ''));
+  const pictures = new Set(items.map(({ image }) => image?.fileUrl ?? ''));
   const statuses = await Promise.all([...pictures].map(async (url) => (await fetch(url)).status));
   expect(new Set(statuses)).toEqual(new Set([200]));
   const [section] = sections;

@@ -5,6 +5,9 @@ import type { ProgramResource } from '@corvanta/shared/src/programs/ProgramResou
 import type { ProgramWeek, WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
 import { nameBasedUuid } from '@corvanta/shared/src/utils/nameBasedUuid';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import type { HandWrittenRecipe } from '../../../content/recipes/HandWrittenRecipe.ts';
+import { RECIPES } from '../../../content/recipes/recipes.ts';
+import { toRecipeId, toRecipePicture } from '../recipes/writtenRecipes.ts';
 import { type AuthorName, AUTHORS } from './authors.ts';
 import { DISCOVER_SECTIONS } from './discoverSections.table.ts';
 import { MORE_PROGRAMS } from './morePrograms.table.ts';
@@ -61,7 +64,11 @@ function readLibrary(): Library {
   return {
     workouts: [...workouts, ...days.filter(isWorkout)],
     programs,
-    sections: toSections([...workouts.map(toWorkoutItem), ...programs.map(toProgramItem), RECIPE]),
+    sections: toSections([
+      ...workouts.map(toWorkoutItem),
+      ...programs.map(toProgramItem),
+      ...Object.entries(RECIPES).map(toRecipeItem),
+    ]),
     resources: new Map(
       idsOfPlans.map(({ programId, resources = [] }) => [
         programId,
@@ -203,14 +210,14 @@ export const toProgramItem = (program: LibraryProgram): DiscoverContentItem => (
   programPriceUSDCents: program.programPriceUSDCents ?? null,
 });
 
-/** Shelves may hold what an app can't open yet. */
-const RECIPE: DiscoverContentItem = {
+const toRecipeItem = ([slug, { name, description }]: [string, HandWrittenRecipe]): DiscoverContentItem => ({
   contentType: 'Recipe',
-  contentId: idOf('recipe', 'sheet-pan-salmon'),
-  slug: 'sheet-pan-salmon',
-  title: 'Sheet-Pan Salmon',
-  description: 'One tray, twenty minutes, forty grams of protein.',
-};
+  contentId: toRecipeId(slug),
+  slug,
+  title: name,
+  description,
+  image: toRecipePicture(slug),
+});
 
 function toSections(items: readonly DiscoverContentItem[]): DiscoverSection[] {
   const bySlug = new Map(items.map((item) => [item.slug, item]));

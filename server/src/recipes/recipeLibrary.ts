@@ -1,6 +1,4 @@
-import { CONTENT_HOST } from '@corvanta/shared/src/media/contentHost';
 import type { Recipe, RecipeIngredient, RecipeInstruction } from '@corvanta/shared/src/meals/Recipe';
-import { nameBasedUuid } from '@corvanta/shared/src/utils/nameBasedUuid';
 import type { HandWrittenRecipe } from '../../../content/recipes/HandWrittenRecipe.ts';
 import { RECIPES } from '../../../content/recipes/recipes.ts';
 import { FOOD_NAMES } from '../../../content/recipes/foodNames.table.ts';
@@ -8,12 +6,9 @@ import { getFoodCatalogue } from '../foods/foodCatalogue.ts';
 import { AUTHORS } from '../library/authors.ts';
 import { findIngredientFood } from './ingredientFoods.ts';
 import { workOutFacts } from './recipeFacts.ts';
+import { toRecipeId, toRecipePicture } from './writtenRecipes.ts';
 
 type LibraryRecipe = Recipe & { recipeId: string; slug: string };
-
-/** Ids stay the same on every server, and so do links to them. */
-const NAMESPACE = '3e9a7c14d05b4f7e9c2a6b8d1f0e5a73';
-const idOf = (...names: string[]) => nameBasedUuid(NAMESPACE, names.join('/'));
 
 /** When the recipes were last worked on. */
 const UPDATED_AT = '2026-01-05T08:00:00.000Z';
@@ -36,7 +31,7 @@ function toRecipe([slug, written]: [string, HandWrittenRecipe], place: number): 
   );
   const { id, userName, displayName } = AUTHORS[AUTHOR_NAMES[place % AUTHOR_NAMES.length] ?? 'maya'];
   return {
-    recipeId: idOf('recipe', slug),
+    recipeId: toRecipeId(slug),
     slug,
     name,
     description,
@@ -49,16 +44,7 @@ function toRecipe([slug, written]: [string, HandWrittenRecipe], place: number): 
     visibility: 'PUBLIC',
     ...facts,
     instructions: steps.map((step) => toInstruction(step, ingredients)),
-    mediaAssets: [
-      {
-        mediaAssetId: idOf('picture', slug),
-        mediaType: 'IMAGE',
-        fileFormat: 'image/webp',
-        fileUrl: `${CONTENT_HOST}recipes/${slug}.webp`,
-        width: 640,
-        height: 640,
-      },
-    ],
+    mediaAssets: [toRecipePicture(slug)],
     isStickerImage: false,
     creatorProfileId: id,
     creatorProfile: { userName, displayName },

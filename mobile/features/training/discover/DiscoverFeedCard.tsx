@@ -20,7 +20,7 @@ const POSTERS: Record<DiscoverFeedCardProps['variant'], PosterVariant> = {
   list: 'list',
 };
 
-/** A program or a workout that is offered. */
+/** A program, a workout or a recipe that is offered. */
 export const DiscoverFeedCard = memo(function DiscoverFeedCard({
   item,
   variant,
@@ -43,9 +43,9 @@ export const DiscoverFeedCard = memo(function DiscoverFeedCard({
       image={item.heroImage ?? item.image}
       creatorProfile={facts.length > 0 ? { displayName: facts.join(' · ') } : item.creatorProfile}
       badges={
-        isProgram && (
+        item.contentType !== 'Workout' && (
           <>
-            <PosterTypeBadge label={t('Program')} />
+            <PosterTypeBadge label={isProgram ? t('Program') : t('Recipe')} />
             {isWide && level && <PosterTypeBadge label={t(level)} tone="dark" />}
           </>
         )

@@ -13,7 +13,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { FloatingChrome } from '#/shell/chrome/FloatingChrome';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
 import { DiscoverSectionBlock } from './DiscoverSectionBlock';
-import { useDiscoverPickActions } from './useDiscoverPickActions';
+import { canOpen, useDiscoverPickActions } from './useDiscoverPickActions';
 
 /** Programs and workouts to try next, on shelves that the server fills. */
 export function DiscoverScreen() {
@@ -55,11 +55,8 @@ export function DiscoverScreen() {
   );
 }
 
-/** Recipes and people join once they have pages to open. */
 function toShown(section: DiscoverSection): DiscoverSection | [] {
-  const items = section.items.filter(
-    ({ contentType }) => contentType === 'Program' || contentType === 'Workout',
-  );
+  const items = section.items.filter(canOpen);
   return section.isActive === false || items.length === 0 ? [] : { ...section, items };
 }
 

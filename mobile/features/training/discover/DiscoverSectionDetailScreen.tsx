@@ -13,7 +13,7 @@ import { useGetDiscoverSection } from '#/lib/api/hooks/useGetDiscoverSection.gen
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { DiscoverFeedCard } from './DiscoverFeedCard';
-import { prefetchProgramDetail, useDiscoverPickActions } from './useDiscoverPickActions';
+import { canOpen, prefetchProgramDetail, useDiscoverPickActions } from './useDiscoverPickActions';
 
 const LEAST_CARD = 150;
 /** As many as stand on the first screen. */
@@ -28,9 +28,7 @@ export function DiscoverSectionDetailScreen() {
   const { openItem } = useDiscoverPickActions();
   const { data, error, mutate } = useGetDiscoverSection(discoverSectionId);
   const section = data?.data;
-  const items = section?.items.filter(
-    ({ contentType }) => contentType === 'Program' || contentType === 'Workout',
-  );
+  const items = section?.items.filter(canOpen);
   useEffect(() => {
     for (const { contentType, contentId } of (section?.items ?? []).slice(0, FETCHED_AHEAD)) {
       if (contentType === 'Program') prefetchProgramDetail(contentId);

@@ -19,6 +19,9 @@ export function prefetchProgramDetail(programId: string) {
   Promise.resolve(asking).catch(() => prefetched.delete(programId));
 }
 
+/** People join once they have pages to open. */
+export const canOpen = ({ contentType }: DiscoverContentItem) => contentType !== 'Creator';
+
 /** What a press on an offer does. */
 export function useDiscoverPickActions() {
   const navigation = useRootStackNavigation();
@@ -32,6 +35,8 @@ export function useDiscoverPickActions() {
             programId: contentId,
             previewProgram: mapDiscoverProgramToWorkoutProgram(item),
           });
+        } else if (contentType === 'Recipe') {
+          navigation.navigate('NutritionRecipeDetail', { recipeId: contentId, slug: item.slug ?? undefined });
         } else {
           prefetchWorkoutDetail(contentId);
           navigation.navigate('WorkoutDetail', { workoutId: contentId });
