@@ -33,7 +33,11 @@ export function useLoggingContext() {
     mealQueue.setContext(start);
     const waiting = takePendingAddFood();
     if (waiting) serve(waiting);
-    return onAddFoodRequested(serve);
+    const stopServing = onAddFoodRequested(serve);
+    return () => {
+      stopServing();
+      mealQueue.forgetContext();
+    };
   }, [change, start]);
   return { ctx, change };
 }

@@ -36,7 +36,11 @@ test('units add up in one line, and a line without any leaves', async () => {
   mealQueue.bump(spec('rice'), -0.6);
   expect(shown()).toEqual(['2 egg']);
   expect(mealQueue.quantityFor('rice')).toBe(0);
+  mealQueue.forgetContext(); // something still waits for that lunch
   expect(mealQueue.snapshot().ctx).toEqual({ mealSlot: 'LUNCH', date: '2026-03-02' });
+  mealQueue.bump(spec('egg'), -2);
+  mealQueue.forgetContext();
+  expect(mealQueue.snapshot().ctx).toBeNull();
 });
 
 test('what replaces a line takes its place and its units, and joins its own line', async () => {

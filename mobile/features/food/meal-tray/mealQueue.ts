@@ -17,6 +17,10 @@ export const mealQueue = {
 
   setContext: (ctx: TrayContext) => changeTray((tray) => ({ ...tray, ctx })),
 
+  /** The next food begins a meal of its own hour, unless something waits in the tray. */
+  forgetContext: () =>
+    changeTray((tray) => (tray.items.length + tray.scans.length > 0 ? tray : { ...tray, ctx: null })),
+
   quantityFor: (lineKey: string) =>
     mealTray.getSnapshot().items.find((line) => line.lineKey === lineKey)?.quantity ?? 0,
 

@@ -1,7 +1,6 @@
 import type { MealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEnum.generated';
 import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
-import type { TrayContext } from '@corvanta/shared/src/nutrition/MealLine';
-import { defaultMealSlotNow, mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
+import { mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
 import { recipeLineSpec } from '@corvanta/shared/src/nutrition/recipeLineSpec';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -14,6 +13,7 @@ import { useNow } from '#/hooks/useNow';
 import { mealQueue, useMealQueue } from '../../meal-tray/mealQueue';
 import { MealTrayBar } from '../../meal-tray/MealTrayBar';
 import { MealTraySheet } from '../../meal-tray/MealTraySheet';
+import { trayMeal } from '../../meal-tray/trayMeal';
 import { ServingsStepper } from './ServingsStepper';
 
 interface LogBarProps {
@@ -25,14 +25,15 @@ interface LogBarProps {
 const STEP = 0.5;
 
 /** Puts some servings into the meal that is being put together, and logs that meal. */
-export function LogBar({ recipe, meal }: LogBarProps) {
+export function LogBar({ recipe, meal: { mealSlot, date, loggedAt } }: LogBarProps) {
   const { t } = useLocalization();
   const { background, borderLight } = useThemeColors();
   const { items, ctx } = useMealQueue();
   const now = useNow();
   const [servings, setServings] = useState(1);
   const { recipeId } = recipe;
-  const context = toContext(meal, items.length > 0 ? ctx : null, now);
+  // Without a meal of its own, the tray's stays, and an empty tray takes that of the hour.
+  const context = mealSlot && { mealSlot, date: date ?? null, ...(loggedAt && { loggedAt }) };
   const add = () => {
     if (recipeId) mealQueue.bump(recipeLineSpec({ ...recipe, recipeId }), servings, context);
   };
@@ -47,7 +48,7 @@ export function LogBar({ recipe, meal }: LogBarProps) {
             flex={1}
             icon="add"
             variant={items.length > 0 ? 'secondary' : 'primary'}
-            title={t('Add to {meal}', { meal: mealSlotLabel(context.mealSlot) })}
+            title={t('Add to {meal}', { meal: mealSlotLabel(mealSlot ?? trayMeal(ctx, now).mealSlot) })}
             onPress={add}
           />
         </View>
@@ -55,16 +56,6 @@ export function LogBar({ recipe, meal }: LogBarProps) {
       <MealTraySheet />
     </KeyboardStickyFooter>
   );
-}
-
-/** The route's meal before the tray's, and the tray's before that of the hour. */
-function toContext(
-  { mealSlot, date, loggedAt }: LogBarProps['meal'],
-  ctx: TrayContext | null,
-  now: Date,
-): TrayContext {
-  if (mealSlot) return { mealSlot, date: date ?? null, ...(loggedAt && { loggedAt }) };
-  return ctx ?? { mealSlot: defaultMealSlotNow(now), date: null };
 }
 
 const styles = StyleSheet.create({
