@@ -124,10 +124,10 @@ export type RootStackParams = {
   GoalAdd: undefined;
   ActivityPost: { fitnessActivityId: string };
   CreatorProfile: { creatorProfileId: string };
-  /** A recipe by its id, or by its name in links. */
   NutritionRecipeDetail: {
     recipeId?: string | undefined;
-    slug?: string | undefined;
+    /** Its name in links, or its id where it has none. */
+    slug: string;
     /** The meal that the person was adding food to. */
     mealSlot?: MealSlotEnum | undefined;
     date?: string | undefined;

@@ -99,7 +99,9 @@ export function FoodResults({ text, recents, accent, onPick }: FoodResultsProps)
               unit: energyUnit,
               amount: t('1 serving'),
             })}
-            onPress={() => navigation.navigate('NutritionRecipeDetail', { recipeId })}
+            onPress={() =>
+              navigation.navigate('NutritionRecipeDetail', { recipeId, slug: recipe.slug ?? recipeId })
+            }
             trailing={<QueueAddControl spec={spec} accent={accent} />}
           />
         );

@@ -38,7 +38,7 @@ export function placeOfNotification(tapped: ArrivedNotification): NotificationPl
     case 'FastingReminder':
       return tab('NutritionTab');
     case 'RecipeTimer':
-      return id ? screen({ name: 'NutritionRecipeDetail', params: { recipeId: id } }) : null;
+      return id ? screen({ name: 'NutritionRecipeDetail', params: { slug: id } }) : null;
     case 'WeighInReminder':
       return screen({ name: 'WeightHistory', params: undefined });
     case 'DoseReminder':

@@ -36,7 +36,7 @@ export function useDiscoverPickActions() {
             previewProgram: mapDiscoverProgramToWorkoutProgram(item),
           });
         } else if (contentType === 'Recipe') {
-          navigation.navigate('NutritionRecipeDetail', { recipeId: contentId, slug: item.slug ?? undefined });
+          navigation.navigate('NutritionRecipeDetail', { recipeId: contentId, slug: item.slug ?? contentId });
         } else {
           prefetchWorkoutDetail(contentId);
           navigation.navigate('WorkoutDetail', { workoutId: contentId });

@@ -20,7 +20,7 @@ export function SaveCopy({ copy, isSaving, onSave }: SaveCopyProps) {
       variant="secondary"
       icon="bookmark"
       title={t('Open your copy')}
-      onPress={() => navigation.replace('NutritionRecipeDetail', { recipeId })}
+      onPress={() => navigation.replace('NutritionRecipeDetail', { slug: recipeId })}
     />
   ) : (
     <Button

@@ -13,17 +13,14 @@ interface ShownRecipe {
   retry: () => void;
 }
 
-/** A recipe by its id or by its name in links: from the device if it is the person's own, else from the server. */
-export function useRecipe(recipeId: string | undefined, slug: string | undefined): ShownRecipe {
+/** A recipe by its id, or by its name in links: from the device if it is the person's own, else from the server. */
+export function useRecipe(recipeId: string | undefined, slug: string): ShownRecipe {
   const { authData } = useAuth();
   const { recipes, ready } = useLocalRecipesState();
   const isAsked = (recipe: Recipe) =>
-    recipe.recipeId === recipeId || (slug !== undefined && recipe.slug === slug);
+    recipe.recipeId === recipeId || recipe.recipeId === slug || recipe.slug === slug;
   const own = recipes.find(isAsked);
-  const identifier = slug ?? recipeId ?? '';
-  const { data, error, mutate } = useGetPublicRecipeBySlug(identifier, {
-    shouldFetch: ready && !own && identifier !== '',
-  });
+  const { data, error, mutate } = useGetPublicRecipeBySlug(slug, { shouldFetch: ready && !own });
   const found = data?.data ?? null;
   const recipe = own ?? found;
   const profileId = authData?.userInfo.creatorProfileId;

@@ -42,7 +42,7 @@ export function RecipeList({ recipes, header, nothing, accent, meal, ...paging }
     ({ recipeId, slug }: Recipe) =>
       navigation.navigate('NutritionRecipeDetail', {
         recipeId,
-        slug: slug ?? undefined,
+        slug: slug ?? recipeId ?? '',
         ...(meal && { mealSlot: meal.mealSlot, date: meal.date ?? undefined }),
       }),
     [meal, navigation],
