@@ -89,6 +89,9 @@ test('all find the public recipes, by meal, diet or words', async () => {
   const find = async (query: string) =>
     (await call<Known[]>('GET', `/recipes/feed?pageSize=200&${query}`, undefined, leo)).data;
   expect((await find('search=open+carrots')).map(({ name }) => name)).toEqual(['Open Soup']);
+  const ofMia = `/creator-profiles/${mia.creatorProfileId}/nutrition/recipes`;
+  const seen = (await call<Known[]>('GET', ofMia, undefined, leo)).data;
+  expect(seen.map(({ name }) => name)).toEqual(['Open Soup']);
   const vegan = await find('mealSlot=breakfast&diet=Vegan');
   expect(vegan.length).toBeGreaterThan(3);
   for (const recipe of vegan) expect(recipe.rolledAllergens).not.toContain('MILK');

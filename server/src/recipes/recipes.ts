@@ -27,9 +27,17 @@ export const recipes: ServerModule = {
     const answerRecipe = (recipe: KnownRecipe, request: FastifyRequest) =>
       answer(withAddresses(recipe, request));
 
-    serve(api, 'getCreatorProfileRecipes', (request) =>
-      answer(withAddresses(box.listOwn(readOwner(request)), request)),
-    );
+    const listOpen = () => [...box.listPublic(), ...getRecipeLibrary()];
+
+    serve(api, 'getCreatorProfileRecipes', (request) => {
+      const { userId, creatorProfileId } = authenticate(request);
+      const { creatorProfileId: asked } = request.params as { creatorProfileId: string };
+      const isOwn = asked === 'me' || asked === creatorProfileId;
+      const listed = isOwn
+        ? box.listOwn(userId)
+        : listOpen().filter((recipe) => recipe.creatorProfileId === asked);
+      return answer(withAddresses(listed, request));
+    });
     serve(api, 'getCreatorProfileRecipe', (request) =>
       answerRecipe(box.requireOwn(readOwner(request), readId(request)), request),
     );
@@ -55,7 +63,7 @@ export const recipes: ServerModule = {
 
     serve(api, 'getRecipeFeed', (request) => {
       const page = readPage(request.query);
-      const found = filterRecipes([...box.listPublic(), ...getRecipeLibrary()], readRecord(request.query));
+      const found = filterRecipes(listOpen(), readRecord(request.query));
       const shown = found.slice(page.offset, page.offset + page.size);
       return answerPage(withAddresses(shown, request), found.length, page);
     });

@@ -24,7 +24,11 @@ export function RecipeHeroImage({ recipe, accent, height, rounded = 0 }: RecipeH
       aria-hidden
       style={[
         styles.frame,
-        { height, borderRadius: rounded, backgroundColor: url ? surface : colorWithOpacity(accent, 0.12) },
+        {
+          height,
+          borderRadius: rounded,
+          backgroundColor: url && !isCutOut ? surface : colorWithOpacity(accent, 0.12),
+        },
       ]}
     >
       {url ? (
