@@ -18,7 +18,9 @@ const panes: Record<WorkspaceKey, WorkspacePane> = {
     async () => (await import('#/workspaces/nutrition/renderNutritionWorkspace')).renderNutritionWorkspace,
   ),
   goals: createLazyScreen(async () => (await import('./GoalsPane')).GoalsPane),
-  activity: createUnbuiltPane('activity'),
+  activity: createLazyScreen(
+    async () => (await import('#/workspaces/activity/renderActivityWorkspace')).renderActivityWorkspace,
+  ),
   coaches: createUnbuiltPane('coaches'),
   chat: createUnbuiltPane('chat'),
   poop: createUnbuiltPane('poop'),

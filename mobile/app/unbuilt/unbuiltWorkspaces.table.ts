@@ -13,36 +13,10 @@ export interface UnbuiltSection {
   line: Phrase;
 }
 
-export type UnbuiltKey = Exclude<WorkspaceKey, 'workout' | 'nutrition' | 'goals'>;
+export type UnbuiltKey = Exclude<WorkspaceKey, 'workout' | 'nutrition' | 'goals' | 'activity'>;
 
 /** The sections of the workspaces that are still to come, without the profile. */
 export const UNBUILT_WORKSPACES: Record<UnbuiltKey, readonly UnbuiltSection[]> = {
-  activity: [
-    {
-      key: 'history',
-      label: phrase('History'),
-      icon: 'time-outline',
-      activeIcon: 'time',
-      title: phrase('History'),
-      line: phrase('Every run, ride and walk you have recorded.'),
-    },
-    {
-      key: 'start',
-      label: phrase('Start'),
-      icon: 'walk-outline',
-      activeIcon: 'walk',
-      title: phrase('Activity'),
-      line: phrase('Runs, rides, and hikes, recorded live.'),
-    },
-    {
-      key: 'routes',
-      label: phrase('Routes'),
-      icon: 'map-outline',
-      activeIcon: 'map',
-      title: phrase('Routes'),
-      line: phrase('Ways worth taking again.'),
-    },
-  ],
   coaches: [
     {
       key: 'clients',

@@ -1,11 +1,11 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { ProfileTabIcon } from '#/shell/ProfileTabIcon';
 import type { WorkspaceConfig, WorkspaceScreen, WorkspaceTab } from '#/shell/workspace-shell/workspaceConfig';
+import { unbuiltSection } from '#/shell/workspace-shell/unbuiltSection';
 import { WorkspaceShell } from '#/shell/workspace-shell/WorkspaceShell';
 import type { PaneProps } from '#/shell/workspaces/panes';
 import { WorkspaceCenterIcon } from '#/shell/workspaces/WorkspaceCenterIcon';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
-import { Unbuilt } from '#/shell/chrome/Unbuilt';
 import { UnbuiltProfile } from './UnbuiltProfile';
 import { UNBUILT_WORKSPACES, type UnbuiltKey } from './unbuiltWorkspaces.table';
 
@@ -41,18 +41,7 @@ export function createUnbuiltConfig(key: UnbuiltKey): WorkspaceConfig {
       ...Object.fromEntries(
         sections.map(({ key: section, title, greeting, line }) => [
           section,
-          {
-            title,
-            ...(greeting && { greeting }),
-            underHeader: true,
-            render: () => (
-              <Unbuilt
-                line={line}
-                accent={meta.accent}
-                icon={<WorkspaceCenterIcon meta={meta} size={44} />}
-              />
-            ),
-          },
+          { ...unbuiltSection(key, title, line), ...(greeting && { greeting }) },
         ]),
       ),
       ...(hasProfile && { profile: profileScreen }),

@@ -1,7 +1,7 @@
-import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
+import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { NutritionRecipes } from '#/features/food/recipes/NutritionRecipes';
-import { Unbuilt } from '#/shell/chrome/Unbuilt';
-import type { WorkspaceConfig, WorkspaceScreen } from '#/shell/workspace-shell/workspaceConfig';
+import { unbuiltSection } from '#/shell/workspace-shell/unbuiltSection';
+import type { WorkspaceConfig } from '#/shell/workspace-shell/workspaceConfig';
 import { WorkspaceCenterIcon } from '#/shell/workspaces/WorkspaceCenterIcon';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
 import { NutritionLog } from './diary/NutritionLog';
@@ -33,7 +33,11 @@ export const nutritionConfig: WorkspaceConfig = {
       underHeader: true,
       render: (accent) => <NutritionRecipes accent={accent} />,
     },
-    plans: toCome(phrase('Meal plans'), phrase('A week of meals and the shopping list for it.')),
+    plans: unbuiltSection(
+      'nutrition',
+      phrase('Meal plans'),
+      phrase('A week of meals and the shopping list for it.'),
+    ),
     stats: {
       title: phrase('Statistics'),
       underHeader: true,
@@ -41,13 +45,3 @@ export const nutritionConfig: WorkspaceConfig = {
     },
   },
 };
-
-function toCome(title: Phrase, line: Phrase): WorkspaceScreen {
-  return {
-    title,
-    underHeader: true,
-    render: (accent) => (
-      <Unbuilt line={line} accent={accent} icon={<WorkspaceCenterIcon meta={meta} size={44} />} />
-    ),
-  };
-}

@@ -1,0 +1,29 @@
+import { phrase } from '@corvanta/shared/src/localization/phrase';
+import { ActivityToday } from '#/features/activity/launcher/ActivityToday';
+import { unbuiltSection } from '#/shell/workspace-shell/unbuiltSection';
+import type { WorkspaceConfig } from '#/shell/workspace-shell/workspaceConfig';
+import { WorkspaceCenterIcon } from '#/shell/workspaces/WorkspaceCenterIcon';
+import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
+
+const meta = getWorkspaceMeta('activity');
+
+export const activityConfig: WorkspaceConfig = {
+  accent: meta.accent,
+  centerIcon: (props) => <WorkspaceCenterIcon meta={meta} {...props} />,
+  centerIndex: 1,
+  defaultTab: 'start',
+  tabs: [
+    { key: 'history', label: phrase('History'), icon: 'time-outline', activeIcon: 'time' },
+    { key: 'start', label: phrase('Start'), icon: 'walk-outline', activeIcon: 'walk' },
+    { key: 'routes', label: phrase('Routes'), icon: 'map-outline', activeIcon: 'map' },
+  ],
+  screens: {
+    history: unbuiltSection(
+      'activity',
+      phrase('History'),
+      phrase('Every run, ride and walk you have recorded.'),
+    ),
+    start: { title: phrase('Activity'), underHeader: true, render: () => <ActivityToday /> },
+    routes: unbuiltSection('activity', phrase('Routes'), phrase('Ways worth taking again.')),
+  },
+};
