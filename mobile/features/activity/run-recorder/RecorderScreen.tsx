@@ -52,12 +52,12 @@ const NO_WAY: LngLat[][] = [];
 
 /** The map with the person on it, before the start and while they move. */
 export function RecorderScreen(props: RecorderScreenProps) {
-  const { accent, routeToFollow, onClearRoute, initialActivityId = 'run', guidedRun, draft } = props;
+  const { accent, routeToFollow, onClearRoute, initialActivityId = '', guidedRun, draft } = props;
   const { colors, themeShape, isDark } = useMobileTheme();
   const insets = useSafeAreaInsets();
   const { top, bottom } = insets;
   const navigation = useRootStackNavigation();
-  const [chosenId, setChosenId] = useState(initialActivityId);
+  const [chosenId, setChosenId] = useState(getActivity(initialActivityId)?.gps ? initialActivityId : 'run');
   const [open, setOpen] = useState<'picker' | 'help' | 'countdown' | 'lock' | null>(null);
   const { showAlert, alertProps } = useAlertDialog();
   const sample = useExternalStore(runPosition);

@@ -1,14 +1,5 @@
-import { resolveActivity } from '@corvanta/shared/src/activity/activityTypes';
 import { elapsedSecondsForDraft } from '@corvanta/shared/src/recording/runDraft';
-import {
-  distanceUnitLabel,
-  distanceValue,
-  formatPace,
-  paceForUnits,
-  paceUnitLabel,
-  speedForUnits,
-  speedUnitLabel,
-} from '@corvanta/shared/src/recording/runFigures';
+import { distanceUnitLabel, distanceValue } from '@corvanta/shared/src/recording/runFigures';
 import type { RunTrackingDraft } from '@corvanta/shared/src/recording/RunTrackingDraft';
 import { runFiguresAt } from '@corvanta/shared/src/recording/toRecordedRun';
 import { StyleSheet, View } from 'react-native';
@@ -21,7 +12,7 @@ import { finishRunRecording, pauseRunRecording, resumeRunRecording } from '../..
 import { HoldButton } from '../parts/HoldButton';
 import { LiveHeartRateStat } from '../parts/LiveHeartRateStat';
 import { RoundControl } from '../parts/RoundControl';
-import { StatBlock } from '../parts/StatBlock';
+import { TempoStat } from '../parts/TempoStat';
 import { TickingTimeStat } from '../parts/TickingTimeStat';
 import { GuidedStep } from './GuidedStep';
 
@@ -35,6 +26,7 @@ interface LivePanelProps {
 export function LivePanel({ draft, accent, onLock }: LivePanelProps) {
   const { t } = useLocalization();
   const { danger } = useThemeColors();
+  const { avgPaceSecPerKm, avgSpeedKmh } = runFiguresAt(draft, draft.updatedAt);
   const isPaused = draft.phase === 'paused';
   const resume = async () => {
     if (await resumeRunRecording()) return;
@@ -56,14 +48,19 @@ export function LivePanel({ draft, accent, onLock }: LivePanelProps) {
       </View>
       <View style={styles.stats}>
         <TickingTimeStat getSeconds={() => elapsedSecondsForDraft(draft, Date.now())} />
-        <TempoStat draft={draft} />
+        <TempoStat
+          activityId={draft.activityId}
+          units={draft.units}
+          avgPaceSecPerKm={avgPaceSecPerKm}
+          avgSpeedKmh={avgSpeedKmh}
+        />
         <LiveHeartRateStat />
       </View>
-      {isPaused || draft.autoPaused ? (
-        <Text align="center" color="textSecondary" accessibilityLiveRegion="polite">
-          {isPaused ? t('Paused') : t('You are standing still, so your pace waits for you.')}
-        </Text>
-      ) : null}
+      <Text align="center" color="textSecondary" accessibilityLiveRegion="polite" style={styles.state}>
+        {isPaused
+          ? t('Paused')
+          : draft.autoPaused && t('You are standing still, so your pace waits for you.')}
+      </Text>
       {isPaused ? (
         <View style={styles.controls}>
           <HoldButton
@@ -106,26 +103,12 @@ export function LivePanel({ draft, accent, onLock }: LivePanelProps) {
   );
 }
 
-/** The pace of runs and walks, the speed of rides. */
-function TempoStat({ draft }: { draft: RunTrackingDraft }) {
-  const { t } = useLocalization();
-  const { avgPaceSecPerKm, avgSpeedKmh } = runFiguresAt(draft, draft.updatedAt);
-  const { units } = draft;
-  if (resolveActivity(draft.activityId).metric === 'speed') {
-    return (
-      <StatBlock value={speedForUnits(avgSpeedKmh, units).toFixed(1)} label={t(speedUnitLabel(units))} />
-    );
-  }
-  return (
-    <StatBlock value={formatPace(paceForUnits(avgPaceSecPerKm, units))} label={t(paceUnitLabel(units))} />
-  );
-}
-
 const styles = StyleSheet.create({
   panel: { gap: spacing.lg },
   distance: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'center', gap: spacing.sm },
   metres: { fontSize: 68, lineHeight: 76 },
   stats: { flexDirection: 'row', gap: spacing.sm },
+  state: { minHeight: 20 },
   controls: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing.xl },
   finish: { flex: 1 },
   balance: { width: 56 },
