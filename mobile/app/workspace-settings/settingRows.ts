@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import { ImportDiaryRow } from '#/features/food/diary-import/ImportDiaryRow';
 import { EatingWindowRow, NutritionGoalsRow } from '#/features/food/targets/targetSettingRows';
 import { HeartRateSettings } from '#/features/activity/heart-rate/HeartRateSettings';
+import { DietRow } from '#/features/onboarding/nutrition/DietRow';
 import { WalkthroughsRow } from '#/features/onboarding/tours/WalkthroughsRow';
 import { ShakeToolsRow } from '#/features/training/quick-tools/ShakeToolsRow';
 import {
@@ -15,7 +16,7 @@ import type { WorkspaceKey } from '#/shell/workspaces/workspaceKey';
 /** What people set in each workspace, in this order. A feature adds its row: a `ListItem` or a switch. */
 export const SETTING_ROWS: Record<WorkspaceKey, readonly ComponentType[]> = {
   workout: [SmartTargetsRow, TimerStartRow, ScreenOnRow, ShakeToolsRow, WalkthroughsRow],
-  nutrition: [NutritionGoalsRow, EatingWindowRow, ImportDiaryRow, GutCheckRow],
+  nutrition: [NutritionGoalsRow, EatingWindowRow, DietRow, ImportDiaryRow, GutCheckRow],
   goals: [],
   activity: [],
   coaches: [],

@@ -1,7 +1,6 @@
 import {
   type BodyInputs,
   goalOf,
-  profileChanges,
   startInputs,
   withChanges,
 } from '@corvanta/shared/src/nutrition-target/bodyInputs';
@@ -20,8 +19,8 @@ import { toast } from '#/components/toast/toast';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
-import { changeUserSettings } from '#/lib/session/userSettings';
 import { getNutritionGoalProfile, setNutritionGoalProfile } from './goalProfile';
+import { keepBodyInProfile } from './keepBodyInProfile';
 import { saveNutritionTarget } from './nutritionTargetApi';
 
 /** Somebody who keeps the answers about the body, and the split, in the form's place. */
@@ -40,8 +39,9 @@ export type MacroGoalsForm = ReturnType<typeof useMacroGoalsForm>;
 export function useMacroGoalsForm(target: NutritionTarget | null, owner?: FormOwner) {
   const { t } = useLocalization();
   const { authData, measurementSystem } = useAuth();
-  const profile = authData?.userInfo.userPrivateMeta;
-  const [init] = useState(() => startInputs(profile, getNutritionGoalProfile(), target));
+  const [init] = useState(() =>
+    startInputs(authData?.userInfo.userPrivateMeta, getNutritionGoalProfile(), target),
+  );
   const [changed, setChanged] = useState<Partial<BodyInputs>>({});
   const [chosenSplit, setChosenSplit] = useState<SplitChoice>();
   const changes = { ...changed, ...owner?.body };
@@ -49,7 +49,8 @@ export function useMacroGoalsForm(target: NutritionTarget | null, owner?: FormOw
   const split = owner?.split ?? chosenSplit ?? splitOfTarget(target, init);
   const plan = planWithSplit(inputs, split);
   const goal = goalOf(inputs);
-  const { isSaving, saveOnce } = useSaving();
+  // The goals page is left after saving. In the questions people may go back, and save again.
+  const { isSaving, saveOnce } = useSaving({ again: owner !== undefined });
 
   const change = (next: Partial<BodyInputs>) => {
     if (!owner) return setChanged((all) => ({ ...all, ...next }));
@@ -87,8 +88,7 @@ export function useMacroGoalsForm(target: NutritionTarget | null, owner?: FormOw
       }
       // A pace that nobody chose goes on following the goal.
       setNutritionGoalProfile(toGoalProfile({ ...inputs, ratePct: changes.ratePct }));
-      const about = owner ? null : profileChanges(profile, inputs, init, new Date());
-      if (about) void changeUserSettings(about);
+      if (!owner) keepBodyInProfile(inputs, init);
       haptics.success();
       return true;
     });
@@ -101,7 +101,6 @@ export function useMacroGoalsForm(target: NutritionTarget | null, owner?: FormOw
     plan,
     split,
     ms: measurementSystem,
-    wUnit: measurementSystem === 'imperial' ? 'lbs' : 'kg',
     change,
     choosePreset: (preset: MacroPreset) => chooseSplit(preset),
     chooseGrams: (field: MacroField, grams: number) =>
@@ -122,19 +121,19 @@ const toGoalProfile = ({
 });
 
 /** A second press while the first is under way saves nothing. */
-function useSaving() {
+function useSaving({ again }: { again: boolean }) {
   const isRunning = useRef(false);
   const [isSaving, setSaving] = useState(false);
   const saveOnce = async (work: () => Promise<boolean>) => {
     if (isRunning.current) return false;
     isRunning.current = true;
     setSaving(true);
-    try {
-      return await work();
-    } finally {
+    const isSaved = await work();
+    if (again || !isSaved) {
       isRunning.current = false;
       setSaving(false);
     }
+    return isSaved;
   };
   return { isSaving, saveOnce };
 }

@@ -11,6 +11,7 @@ import { toast } from '#/components/toast/toast';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { mascotFor } from '#/features/account/physiology/mascotFor';
+import { keepBodyInProfile } from '#/features/food/targets/keepBodyInProfile';
 import type { BodyStat } from '#/features/food/targets/statValues';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -64,6 +65,7 @@ export function NutritionOnboardingFlow({ draft: start, target, userId }: Nutrit
       try {
         if (!(await form.save())) return;
         await storeNutritionAnswers(userId, draft);
+        keepBodyInProfile(form.inputs, form.init);
         toast.success(t('Your plan is ready'), t('Your diary follows it from now on.'));
         close();
       } catch {

@@ -6,12 +6,22 @@ import { Button } from '#/components/kit/Button';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { AvoidanceChip } from '../../kit/AvoidanceChip';
-import { type StepContext, toggled } from './stepContext';
+import { toggled } from './stepContext';
+
+interface Avoided {
+  avoidances: string[];
+  customAvoidances: string[];
+}
+
+interface AvoidancesStepProps {
+  a: Avoided;
+  update: (answer: Partial<Avoided>) => void;
+}
 
 const isSame = (a: string, b: string) => a.trim().toLowerCase() === b.trim().toLowerCase();
 
 /** Foods to leave out: those that are offered, and what people write themselves. */
-export function AvoidancesStep({ a, update }: StepContext) {
+export function AvoidancesStep({ a, update }: AvoidancesStepProps) {
   const { t } = useLocalization();
   const [typed, setTyped] = useState('');
   const add = () => {

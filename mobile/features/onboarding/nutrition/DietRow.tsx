@@ -1,0 +1,92 @@
+import { MEAL_DIETS } from '@corvanta/shared/src/nutrition/dietOptions.table';
+import { dietKeyOf, getProfileAvoidanceLabels } from '@corvanta/shared/src/nutrition/dietaryAnswers';
+import type { DietaryProfile } from '@corvanta/shared/src/nutrition/DietaryProfile';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { ListItem } from '#/components/kit/ListItem';
+import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { toast } from '#/components/toast/toast';
+import { spacing } from '#/components/type/tokens';
+import { useLocalActiveDietaryProfileState } from '#/features/food/diary/useLocalNutrition';
+import { useNutritionIdentity } from '#/features/food/diary/useNutritionIdentity';
+import { useNutritionRestoreStatus } from '#/features/food/diary/useNutritionRestoreStatus';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { OnboardingMotionProvider } from '../kit/onboardingMotion';
+import { startNutritionDraft } from './nutritionDraft';
+import { AvoidancesStep } from './steps/AvoidancesStep';
+import { DietStep } from './steps/DietStep';
+import { storeDiet } from './storeDiet';
+
+/** What a person eats and what not, to be changed later. */
+export function DietRow() {
+  const { t } = useLocalization();
+  const { userId } = useNutritionIdentity();
+  const { profile, ready } = useLocalActiveDietaryProfileState(userId ?? '');
+  // Before a new device has the profile, it would show people with allergies that they have none.
+  const isKnown = useNutritionRestoreStatus() === 'ready' && ready;
+  const [isOpen, setOpen] = useState(false);
+  const diet = MEAL_DIETS.find(({ key }) => key === dietKeyOf(profile?.diets));
+  const without = getProfileAvoidanceLabels(profile?.avoidFoods, profile?.avoidAllergens).join(', ');
+  const what =
+    diet && (without ? t('{diet}, without {foods}', { diet: diet.label, foods: without }) : t(diet.label));
+  return (
+    <>
+      <ListItem
+        icon="leaf-outline"
+        title={t('Diet and foods to avoid')}
+        subtitle={isKnown ? what : undefined}
+        showChevron
+        disabled={!isKnown}
+        onPress={() => setOpen(true)}
+      />
+      <BottomSheet
+        visible={isOpen}
+        onClose={() => setOpen(false)}
+        title={t('Diet and foods to avoid')}
+        deferContent
+        keyboardAvoiding
+      >
+        <DietForm profile={profile} onSaved={() => setOpen(false)} />
+      </BottomSheet>
+    </>
+  );
+}
+
+function DietForm({ profile, onSaved }: { profile: DietaryProfile | null; onSaved: () => void }) {
+  const { t } = useLocalization();
+  const [{ answers: known, before }] = useState(() => startNutritionDraft(profile, null));
+  const [answers, setAnswers] = useState(known);
+  const [isSaving, setSaving] = useState(false);
+  const { guard } = useSubmitGuard();
+  const update = (changes: Partial<typeof answers>) => setAnswers((all) => ({ ...all, ...changes }));
+  const save = () =>
+    guard(async () => {
+      setSaving(true);
+      try {
+        await storeDiet(answers, before);
+        onSaved();
+      } catch {
+        toast.error(t('Not saved'), t('This needs a connection. Please try again.'));
+      } finally {
+        setSaving(false);
+      }
+    });
+  return (
+    <OnboardingMotionProvider>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <AvoidancesStep a={answers} update={update} />
+        <DietStep a={answers} update={update} />
+      </ScrollView>
+      <View style={styles.footer}>
+        <Button size="lg" title={t('Save')} loading={isSaving} onPress={save} />
+      </View>
+    </OnboardingMotionProvider>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: spacing.xl, padding: spacing.lg },
+  footer: { padding: spacing.lg, paddingTop: spacing.md },
+});
