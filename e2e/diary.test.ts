@@ -36,6 +36,10 @@ test('a breakfast is put together, logged by leaving, and tidied up in the diary
   await button(app, 'Breakfast logged').waitFor();
   await expect.poll(() => readDiary(app)).toBe('Breakfast Banana Porridge Lunch Dinner Snack');
 
+  // A food that is dragged near the page's end scrolls it.
+  await app.mouse.move(200, 400);
+  await app.mouse.wheel(0, 400);
+  await expect.poll(async () => (await centreOf(app, 'Lunch')).y).toBeLessThan(500);
   const finger = await touch(app);
   await finger.hold(await centreOf(app, 'Porridge'), await centreOf(app, 'Lunch'));
   await expect.poll(() => readDiary(app)).toBe('Breakfast Banana Lunch Porridge Dinner Snack');
