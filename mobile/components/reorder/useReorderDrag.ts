@@ -40,8 +40,8 @@ interface ReorderDragOptions {
   view: RefObject<ViewInstance | null>;
   /** What holds the cells already. Without it they are drawn for the drag only, and the held one comes to lie under the finger. */
   cells?: RefObject<ViewInstance | null> | undefined;
-  /** How much of the view's ends is covered by what floats there. */
-  covered?: { start?: number; end?: number } | null | undefined;
+  /** How much of the view's ends is covered by what floats there. The last cells are scrolled clear of the bin, too. */
+  covered?: { start?: number; end?: number; bin?: number } | null | undefined;
   /** Holds the cells still while it is true, however near to an end the finger is. */
   isStill?: SharedValue<boolean> | undefined;
   /** The dragged cell has been picked up, or has come to another place. */
@@ -205,15 +205,22 @@ function useTargetUnderFinger(
     isActive,
     start = 0,
     end = 0,
+    bin = 0,
     isStill,
-  }: { isActive: boolean; start?: number; end?: number; isStill: SharedValue<boolean> | undefined },
+  }: {
+    isActive: boolean;
+    start?: number;
+    end?: number;
+    bin?: number;
+    isStill: SharedValue<boolean> | undefined;
+  },
 ) {
   const { isDragging, finger, origin, grip, starts, from, target, extent } = motion;
   const frames = useFrameCallback(({ timeSincePreviousFrame }) => {
     if (!isDragging.value || isStill?.value) return;
     const step = ((timeSincePreviousFrame ?? 0) / 1000) * SCROLL_A_SECOND;
     const last = extent.value - end;
-    const overhang = origin.value + (starts.value.at(-1) ?? 0) - last;
+    const overhang = origin.value + (starts.value.at(-1) ?? 0) - (last - bin);
     if (finger.value < start + EDGE && origin.value < start) origin.set(Math.min(start, origin.value + step));
     else if (finger.value > last - EDGE && overhang > 0) origin.set(origin.value - Math.min(step, overhang));
     target.set(nearestPlace(finger.value - grip.value - origin.value, from.value, starts.value));

@@ -94,7 +94,7 @@ export function useRowDrag({
     ...place,
     keys,
     view: page?.view ?? place.cells,
-    covered: page && { ...page.covered, end: page.covered.end + (bin ? DELETE_ZONE_ROOM : 0) },
+    covered: page && { ...page.covered, bin: bin ? DELETE_ZONE_ROOM : 0 },
     isStill,
     onMove: (position) => {
       if (!held.current) pickUp(position.draggedKey);

@@ -7,6 +7,7 @@ import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { useDebounce } from '#/hooks/useDebounce';
 import { useNow } from '#/hooks/useNow';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useEnergyUnit } from '../diary/useNutritionIdentity';
@@ -22,6 +23,8 @@ interface MealTrayBarProps {
   onLogged?: (() => void) | undefined;
 }
 
+const SECOND_TAP_MS = 400;
+
 /** What waits in the tray, and the button that logs it. It stands where a thumb reaches it; an empty tray has none. */
 export function MealTrayBar({ onLogged }: MealTrayBarProps) {
   const { t } = useLocalization();
@@ -31,6 +34,8 @@ export function MealTrayBar({ onLogged }: MealTrayBarProps) {
   const now = useNow();
   const { items, ctx, scans } = useMealQueue();
   const waiting = trayScans(scans);
+  // The button that added a food often stood right here, and some people press twice.
+  const isMeant = useDebounce(items, SECOND_TAP_MS) === items;
   const count = items.length + waiting.length;
   if (count === 0) return null;
   const kcal = Math.round(items.reduce((sum, line) => sum + itemKcal(line), 0));
@@ -41,6 +46,7 @@ export function MealTrayBar({ onLogged }: MealTrayBarProps) {
     <View
       style={[
         styles.bar,
+        { pointerEvents: isMeant ? 'auto' : 'none' },
         { backgroundColor: colors.card, borderColor: colors.borderLight, borderRadius: themeShape.radii.xl },
         raisedShadow(colors.shadow, isDark),
       ]}
