@@ -28,7 +28,7 @@ afterEach(async () => {
 
 test('a strap is found, connected and remembered, and its beats are read', async () => {
   const found = vi.fn<(monitor: object) => void>();
-  (await startHeartRateScan(found))();
+  (await startHeartRateScan(found))?.();
   expect(found).toHaveBeenCalledWith({ id: 'fake-strap', name: 'Fake strap', rssi: -58 });
   expect(await connectHeartRateDevice('fake-strap', null)).toBe(true);
   strap.send([FEELS_SKIN, 142]);

@@ -30,10 +30,12 @@ let connecting: { deviceId: string; done: Promise<boolean> } | null = null;
 
 export const isBleHeartRateAvailable = () => bluetoothRadio !== null;
 
-/** Looks for monitors nearby until it is stopped. Rejects with nothing: the strap's state tells what is missing. */
-export async function startHeartRateScan(onFound: (monitor: FoundMonitor) => void): Promise<() => void> {
+/** Looks for monitors nearby until it is stopped. Null when it can't: the strap's state tells what is missing. */
+export async function startHeartRateScan(
+  onFound: (monitor: FoundMonitor) => void,
+): Promise<(() => void) | null> {
   const radio = await prepare();
-  if (!radio) return () => {};
+  if (!radio) return null;
   await radio.startScan(HEART_RATE.service, (device) =>
     onFound({ id: device.id, name: nameOf(device), rssi: device.rssi }),
   );

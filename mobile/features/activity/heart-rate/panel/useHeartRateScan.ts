@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { connectHeartRateDevice, type FoundMonitor, startHeartRateScan } from '../heartRateStrap';
 
 const LONGEST_SCAN_MS = 20_000;
@@ -6,42 +6,50 @@ const LONGEST_SCAN_MS = 20_000;
 /** Looks for monitors when the person asks for it, the nearest first. */
 export function useHeartRateScan() {
   const [found, setFound] = useState<readonly FoundMonitor[]>([]);
-  const [isScanning, setScanning] = useState(false);
-  const [hasFailed, setFailed] = useState(false);
+  const [state, setState] = useState<'idle' | 'scanning' | 'failed'>('idle');
   const stop = useRef<(() => void) | null>(null);
+  /** The phone may ask for a permission first, and people may leave meanwhile. */
+  const scans = useRef(0);
 
-  const end = () => {
+  const end = useCallback(() => {
+    scans.current += 1;
     stop.current?.();
     stop.current = null;
-    setScanning(false);
-  };
+  }, []);
+  useEffect(() => end, [end]);
   useEffect(() => {
-    if (!isScanning) return;
-    const timer = setTimeout(end, LONGEST_SCAN_MS);
+    if (state !== 'scanning') return;
+    const timer = setTimeout(() => {
+      end();
+      setState('idle');
+    }, LONGEST_SCAN_MS);
     return () => clearTimeout(timer);
-  }, [isScanning]);
-  useEffect(() => () => stop.current?.(), []);
+  }, [end, state]);
 
   const scan = async () => {
+    end();
+    const own = scans.current;
     setFound([]);
-    setFailed(false);
-    setScanning(true);
+    setState('scanning');
     try {
-      stop.current = await startHeartRateScan((monitor) =>
+      const stopScan = await startHeartRateScan((monitor) =>
         setFound((all) =>
           [...all.filter(({ id }) => id !== monitor.id), monitor].toSorted(
             (a, b) => (b.rssi ?? -Infinity) - (a.rssi ?? -Infinity),
           ),
         ),
       );
+      if (own !== scans.current) stopScan?.();
+      else if (stopScan) stop.current = stopScan;
+      else setState('idle');
     } catch {
-      setFailed(true);
-      setScanning(false);
+      setState('failed');
     }
   };
   const connect = (monitor: FoundMonitor) => {
     end();
+    setState('idle');
     return connectHeartRateDevice(monitor.id, monitor.name);
   };
-  return { found, isScanning, hasFailed, scan, connect };
+  return { found, isScanning: state === 'scanning', hasFailed: state === 'failed', scan, connect };
 }
