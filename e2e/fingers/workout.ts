@@ -130,6 +130,8 @@ async function finish(hands: Hands) {
   if (await yes.isVisible()) {
     putAway.push(await app.evaluate(readCards));
     await yes.click();
+    await app.getByRole('button', { name: 'Continue', exact: true }).waitFor();
+    await app.goBack();
     await app.getByRole('button', { name: 'Start Full Body' }).waitFor();
   } else await no.click();
   await workout.open(hands);

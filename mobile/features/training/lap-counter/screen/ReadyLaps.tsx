@@ -4,12 +4,14 @@ import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { startLaps } from '../lapRun';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { lapTaker, startLaps } from '../lapRun';
 import { CourseChips } from './CourseChips';
 
 /** Before the first lap. */
 export function ReadyLaps() {
   const { t } = useLocalization();
+  const isLogged = useExternalStore(lapTaker) !== null;
   return (
     <>
       <View style={styles.middle}>
@@ -18,7 +20,9 @@ export function ReadyLaps() {
           {t('How long is a lap?')}
         </Text>
         <Text color="textSecondary" align="center">
-          {t('Tap the screen at the end of each lap, or say “lap”. Each becomes a set of its own.')}
+          {isLogged
+            ? t('Tap the screen at the end of each lap, or say “lap”. Each becomes a set of its own.')
+            : t('Tap the screen at the end of each lap, or say “lap”.')}
         </Text>
       </View>
       <CourseChips />
