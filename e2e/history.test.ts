@@ -97,8 +97,6 @@ test('the statistics count what was done, and the browser goes back from them an
   await app.getByRole('button', { name: 'Calendar' }).click();
   const sheet = app.getByRole('dialog', { name: 'Calendar' });
   await sheet.waitFor();
-  // In its first moment the address may still follow what the app did before.
-  await app.waitForTimeout(600);
   await app.goBack();
   await sheet.waitFor({ state: 'detached' });
   await app.getByRole('button', { name: 'Calendar' }).waitFor();

@@ -23,35 +23,47 @@ function askHandlers(event: KeyboardEvent) {
 /** Modals stand beside the app's root and close themselves. */
 const isModalOpen = () => document.querySelector('body > :not(#root) [aria-modal="true"]') !== null;
 
-/** After this time the address has followed what the app did itself, such as going back and then opening a sheet. */
-const SETTLED_MS = 500;
-
-const sheets: { opened: number; close: () => void }[] = [];
+const sheets: (() => void)[] = [];
+let isByPerson = false;
 let isReturning = false;
 
-/** Lets the browser's back button close what lies over a screen, and keeps the screen. */
+/**
+ * Lets the browser's back button close what lies over a screen, and keeps the screen. Older browsers don't tell
+ * whether a person or the app goes back, and there it only moves between screens.
+ */
 export function onBrowserBack(handler: () => void): () => void {
-  const sheet = { opened: performance.now(), close: handler };
-  sheets.push(sheet);
-  // Before the app's navigation hears of it.
-  if (sheets.length === 1) window.addEventListener('popstate', closeNewest, true);
+  sheets.push(handler);
+  if (sheets.length === 1 && 'navigation' in window) {
+    isByPerson = false;
+    navigation.addEventListener('navigate', noteWhoGoes);
+    // Before the app's navigation hears of it.
+    window.addEventListener('popstate', closeNewest, true);
+  }
   return () => {
-    sheets.splice(sheets.indexOf(sheet), 1);
-    if (sheets.length === 0 && !isReturning) window.removeEventListener('popstate', closeNewest, true);
+    sheets.splice(sheets.lastIndexOf(handler), 1);
+    if (sheets.length === 0 && !isReturning && 'navigation' in window) stopListening();
   };
+}
+
+function stopListening() {
+  navigation.removeEventListener('navigate', noteWhoGoes);
+  window.removeEventListener('popstate', closeNewest, true);
+}
+
+function noteWhoGoes({ navigationType, userInitiated }: NavigateEvent) {
+  if (navigationType === 'traverse') isByPerson = userInitiated;
 }
 
 function closeNewest(event: PopStateEvent) {
   if (isReturning) {
     isReturning = false;
     event.stopImmediatePropagation();
-    if (sheets.length === 0) window.removeEventListener('popstate', closeNewest, true);
+    if (sheets.length === 0) stopListening();
     return;
   }
-  const newest = sheets.at(-1);
-  if (!newest || performance.now() - newest.opened < SETTLED_MS) return;
+  if (!isByPerson) return;
   event.stopImmediatePropagation();
   isReturning = true;
   history.forward();
-  newest.close();
+  sheets.at(-1)?.();
 }
