@@ -1,4 +1,4 @@
-import { useMemo, useRef, useState } from 'react';
+import { useCallback, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { CorvantaKeyboard } from '#/features/training/amount-keyboard/CorvantaKeyboard';
@@ -37,6 +37,8 @@ export function WorkoutScreen() {
 
 function OpenWorkout() {
   const openPicker = useExercisePicker();
+  // A button hands over its event, which is no wish for the picker.
+  const addExercises = useCallback(() => openPicker(), [openPicker]);
   const [isFinishing, setIsFinishing] = useState(false);
   usePickedExercises();
   useWorkoutActionLink();
@@ -54,9 +56,9 @@ function OpenWorkout() {
       <CorvantaKeyboardProvider>
         <WorkoutHeader onFinish={() => setIsFinishing(true)} />
         <WorkoutView
-          onAddExercises={openPicker}
+          onAddExercises={addExercises}
           onFinish={() => setIsFinishing(true)}
-          list={<WorkoutList onAddExercises={openPicker} />}
+          list={<WorkoutList onAddExercises={addExercises} />}
         />
         <RestBar />
         <CorvantaKeyboard />
