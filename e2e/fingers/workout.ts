@@ -12,7 +12,9 @@ const EXERCISES = ['Plank', 'Barbell Squat', 'Push-Up', 'Barbell Deadlift'];
 /** Workouts, logged in the list of their exercises. */
 export const workout: Recording = {
   open: async ({ app }) => {
-    await app.getByRole('tab', { name: /^Train/ }).click();
+    const tab = app.getByRole('tab', { name: /^Train/ });
+    // A press on the open tab starts a workout.
+    if ((await tab.getAttribute('aria-selected')) !== 'true') await tab.click();
     const start = app.getByRole('button', { name: 'Start Full Body' });
     await start
       .or(app.getByRole('button', { name: 'Add exercises' }))
