@@ -37,7 +37,7 @@ export function MenuFitCard({ mealSlot, target }: MenuFitCardProps) {
     <Card style={styles.card}>
       <Text variant="labelSmall" color="textSecondary">
         {target.kcal > 0
-          ? t('Left for {meal}', { meal: mealSlotLabel(mealSlot) })
+          ? t('{meal} that fits your day', { meal: mealSlotLabel(mealSlot) })
           : t('The day has nothing left')}
       </Text>
       <MacroSplit kcal={target.kcal} proteinG={target.protein} carbG={target.carb} fatG={target.fat} />
