@@ -13,6 +13,7 @@ import { icons } from './icons.ts';
 import { imports } from './imports/imports.ts';
 import { discover } from './library/discover.ts';
 import { programs } from './library/programs.ts';
+import { mealPlans } from './meal-plans/mealPlans.ts';
 import { media } from './media/media.ts';
 import { notifications } from './notifications/notifications.ts';
 import { diary } from './nutrition/diary.ts';
@@ -63,6 +64,7 @@ export const modules: ServerModule[] = [
   foods,
   content,
   media,
+  mealPlans,
   diary,
   diaryImport,
   dietaryProfile,

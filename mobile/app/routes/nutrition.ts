@@ -21,7 +21,13 @@ export const nutritionScreens = {
   },
   SharedMealPlan: {
     path: 'meal-plans/:slug',
-    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.SharedMealPlan,
+    load: async () =>
+      (await import('#/features/food/meal-plans/browse/SharedMealPlanScreen')).SharedMealPlanScreen,
+  },
+  MealPlanBrowse: {
+    path: 'browse-meal-plans',
+    load: async () =>
+      (await import('#/features/food/meal-plans/browse/MealPlanBrowseScreen')).MealPlanBrowseScreen,
   },
   NutritionAdd: {
     path: 'log-food',

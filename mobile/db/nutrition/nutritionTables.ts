@@ -16,7 +16,6 @@ export const localRecipe = payloadTables.recipes;
 export const localNutritionTarget = payloadTables.nutrition_targets;
 export const localDietaryProfile = payloadTables.dietary_profiles;
 export const localShoppingList = payloadTables.shopping_lists;
-export const localMealPlan = payloadTables.meal_plans;
 export const localWeightLog = payloadTables.weight_log;
 
 export const upsertLocalDiaryEntry = (entry: Stored<DiaryEntry>) => localDiaryEntry.upsert(entry);

@@ -137,23 +137,26 @@ export type RootStackParams = {
   NutritionRecipePicker: { mealSlot?: MealSlotEnum | undefined; date?: string | undefined } | undefined;
   /** Writes a new recipe, or changes one of the person's own. */
   NutritionRecipeBuilder: { recipeId?: string | undefined } | undefined;
-  /** Finds foods for the recipe that is being written. */
-  NutritionIngredientSearch: undefined;
+  /** Finds foods for the recipe that is being written, or for a meal plan. */
+  NutritionIngredientSearch: { target?: 'recipe' | 'plan' | undefined } | undefined;
   /** Makes a recipe of a description or of photos. */
   NutritionRecipeMaker: undefined;
+  /** Somebody's plan: by its name in links, or by its id if it is public. */
   SharedMealPlan: { slug: string };
+  /** Everybody's meal plans. */
+  MealPlanBrowse: undefined;
 
   /** Puts a meal together. `requestAddFood` opens it for a day and a meal. */
   NutritionAdd: undefined;
-  /** Chooses how much of a food: for a meal or for the recipe that is being written, or only to look at it. */
+  /** Chooses how much of a food: for a meal, for the recipe that is being written or for a plan, or only to look at it. */
   NutritionFoodDetail: {
     food: Partial<FoodSnapshot> & { name: string };
     mealSlot?: MealSlotEnum | undefined;
-    mode?: 'add' | 'view' | 'ingredient' | undefined;
+    mode?: 'add' | 'view' | 'ingredient' | 'plan' | undefined;
     loggedVia?: LoggedViaEnum | undefined;
   };
   NutritionEntryDetail: { diaryEntryId: string };
-  NutritionBarcodeScanner: undefined;
+  NutritionBarcodeScanner: { mode?: 'ingredient' | 'plan' | undefined } | undefined;
   /** Tells a meal in words. */
   NutritionDescribe: { text?: string | undefined } | undefined;
   NutritionPhotoScan: undefined;

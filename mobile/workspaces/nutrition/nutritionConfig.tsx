@@ -1,6 +1,6 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
+import { MealPlans } from '#/features/food/meal-plans/MealPlans';
 import { NutritionRecipes } from '#/features/food/recipes/NutritionRecipes';
-import { unbuiltSection } from '#/shell/workspace-shell/unbuiltSection';
 import type { WorkspaceConfig } from '#/shell/workspace-shell/workspaceConfig';
 import { WorkspaceCenterIcon } from '#/shell/workspaces/WorkspaceCenterIcon';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
@@ -33,11 +33,11 @@ export const nutritionConfig: WorkspaceConfig = {
       underHeader: true,
       render: (accent) => <NutritionRecipes accent={accent} />,
     },
-    plans: unbuiltSection(
-      'nutrition',
-      phrase('Meal plans'),
-      phrase('A week of meals and the shopping list for it.'),
-    ),
+    plans: {
+      title: phrase('Meal plans'),
+      underHeader: true,
+      render: (accent) => <MealPlans accent={accent} />,
+    },
     stats: {
       title: phrase('Statistics'),
       underHeader: true,

@@ -1,6 +1,7 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { ExerciseUserData } from '@corvanta/shared/src/exercises/ExerciseUserData';
 import { asShoppingList } from '@corvanta/shared/src/meals/asShoppingList';
+import type { MealPlanDocument } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
 import type { ShoppingList } from '@corvanta/shared/src/meals/ShoppingList';
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import type { GoalProgressEntry } from '@corvanta/shared/src/goals/GoalProgressEntry';
@@ -72,6 +73,7 @@ interface KnownRecords {
   dietary_profiles: DietaryProfile & { dietaryProfileId: string };
   recipes: Recipe & { recipeId: string };
   daily_activities: DailyActivity;
+  meal_plans: MealPlanDocument;
   goal_instances: GoalInstance;
   goal_progress: GoalProgressEntry;
 }

@@ -1,5 +1,6 @@
 import { type Phrase, phrase } from '../localization/phrase.ts';
 import { ATWATER } from '../nutrition-target/macroPlan.ts';
+import { DEFAULT_MACRO_TARGETS } from '../nutrition-target/resolveTargets.ts';
 import type { NutritionTarget } from '../nutrition/NutritionTarget.ts';
 import { clamp } from '../utils/clamp.ts';
 import { distribute } from './distribute.ts';
@@ -165,6 +166,17 @@ export function targetsFromNutritionTarget(
     capturedAt: now.toISOString(),
   };
 }
+
+/** What a plan reckons with while its person has no target. */
+export const USUAL_TARGETS: PlanTargets = {
+  kcal: DEFAULT_MACRO_TARGETS.kcal,
+  proteinG: DEFAULT_MACRO_TARGETS.protein,
+  carbG: DEFAULT_MACRO_TARGETS.carb,
+  fatG: DEFAULT_MACRO_TARGETS.fat,
+  fiberG: null,
+  nutritionTargetId: null,
+  capturedAt: null,
+};
 
 export function matchingPresetKey(split: Partial<MacroSplit>): string | null {
   const { proteinPct, carbPct, fatPct } = normalizeSplit(split);

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import useSWR from 'swr';
 import { KeyboardStickyFooter } from '#/components/docked/KeyboardStickyFooter';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
 import { SearchInput } from '#/components/inputs/SearchInput';
 import { Button } from '#/components/kit/Button';
 import { EmptyState } from '#/components/kit/EmptyState';
@@ -16,31 +17,43 @@ import { pageColumn, spacing } from '#/components/type/tokens';
 import { readRecentFoods } from '#/db/nutrition/recentFoods';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
 import { useNutritionIdentity } from '../diary/useNutritionIdentity';
-import { pickedNames } from '../food-detail/pickedIngredients';
+import { pickedFoods } from '../food-detail/pickedIngredients';
 import { FoodRow } from '../food-icons/FoodRow';
 import { FoodResults } from './FoodResults';
 
 const { accent } = getWorkspaceMeta('nutrition');
 
-/** Finds foods for a recipe, one after the other. */
+/** Finds foods for a recipe or a meal plan, one after the other. */
 export function IngredientSearch() {
   const { t } = useLocalization();
   const { background } = useThemeColors();
   const navigation = useRootStackNavigation();
   const { userId } = useNutritionIdentity();
   const { data: recents = [] } = useSWR(['recent-foods', userId], () => readRecentFoods(userId));
-  const picked = useExternalStore(pickedNames);
+  const { target = 'recipe' } = useRootRouteParams<'NutritionIngredientSearch'>() ?? {};
+  const picked = useExternalStore(pickedFoods[target].names);
+  const mode = target === 'plan' ? 'plan' : 'ingredient';
   const [text, setText] = useState('');
   const pick = (food: FoodSnapshot) => {
     setText('');
-    navigation.navigate('NutritionFoodDetail', { food, mode: 'ingredient' });
+    navigation.navigate('NutritionFoodDetail', { food, mode });
   };
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>
-      <ScreenHeader title={t('Add an ingredient')} />
+      <ScreenHeader
+        title={target === 'plan' ? t('Add a food') : t('Add an ingredient')}
+        right={
+          <ScreenHeaderButton
+            icon="barcode-outline"
+            accessibilityLabel={t('Scan a barcode')}
+            onPress={() => navigation.navigate('NutritionBarcodeScanner', { mode })}
+          />
+        }
+      />
       <View style={styles.search}>
         <SearchInput
           value={text}

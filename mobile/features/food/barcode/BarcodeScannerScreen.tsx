@@ -12,6 +12,7 @@ import { pageColumn, spacing } from '#/components/type/tokens';
 import { useIsOnline } from '#/lib/connectivity/useIsOnline';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { CodeType } from '#/platform/camera/code';
+import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { useBarcodeFoodLookup } from './useBarcodeFoodLookup';
 
@@ -22,10 +23,11 @@ export function BarcodeScannerScreen() {
   const { t } = useLocalization();
   const { background, primary } = useThemeColors();
   const navigation = useRootStackNavigation();
+  const { mode = 'add' } = useRootRouteParams<'NutritionBarcodeScanner'>() ?? {};
   const isOnline = useIsOnline();
   const [typed, setTyped] = useState('');
   const { lookup, status, activeCode } = useBarcodeFoodLookup((food) =>
-    navigation.replace('NutritionFoodDetail', { food, mode: 'add', loggedVia: 'BARCODE' }),
+    navigation.replace('NutritionFoodDetail', { food, mode, loggedVia: 'BARCODE' }),
   );
   const digits = typed.replace(/\D/g, '');
 

@@ -22,7 +22,7 @@ import { NutritionFacts } from '../nutrition-facts/NutritionFacts';
 import { FoodAmountCard } from './FoodAmountCard';
 import { gramsOfAmount, quantityOf, toSelection, toTrayLine } from './foodAmount';
 import { MacroSplit } from './MacroSplit';
-import { emitRecipeIngredientSelected } from './pickedIngredients';
+import { emitMealPlanFoodPicked, emitRecipeIngredientSelected } from './pickedIngredients';
 import { useFoodAmount } from './useFoodAmount';
 
 /** What is in a food, and how much of it goes into the meal. */
@@ -41,8 +41,8 @@ export function FoodDetailScreen() {
 
   const add = () => {
     const selection = toSelection(food, amount);
-    if (mode === 'ingredient') {
-      emitRecipeIngredientSelected(selection);
+    if (mode === 'ingredient' || mode === 'plan') {
+      (mode === 'plan' ? emitMealPlanFoodPicked : emitRecipeIngredientSelected)(selection);
       navigation.goBack();
       return;
     }
@@ -62,6 +62,7 @@ export function FoodDetailScreen() {
     add: t('Add to {meal}', { meal: mealSlotLabel(meal) }),
     view: t('Eat it again'),
     ingredient: t('Add to the recipe'),
+    plan: t('Add to the plan'),
   };
 
   return (

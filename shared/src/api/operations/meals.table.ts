@@ -22,27 +22,47 @@ export const mealsOperations = {
   },
   saveGeneratedRecipe: { call: 'POST /admin/nutrition/recipes/save', takes: 'data' },
 
-  upsertMealPlan: { call: 'POST /creator-profiles/{creatorProfileId}/nutrition/meal-plans', takes: 'data' },
-  getActiveMealPlan: { call: 'GET /creator-profiles/{creatorProfileId}/nutrition/meal-plans/active' },
-  getMealPlan: { call: 'GET /creator-profiles/{creatorProfileId}/nutrition/meal-plans/{mealPlanId}' },
+  upsertMealPlan: {
+    call: 'POST /creator-profiles/{creatorProfileId}/nutrition/meal-plans',
+    takes: 'data',
+    answer: { type: 'MealPlanDocument', from: 'meal-plans/MealPlanDocument' },
+  },
+  getActiveMealPlan: {
+    call: 'GET /creator-profiles/{creatorProfileId}/nutrition/meal-plans/active',
+    answer: { type: 'MealPlanDocument', from: 'meal-plans/MealPlanDocument' },
+  },
+  getMealPlan: {
+    call: 'GET /creator-profiles/{creatorProfileId}/nutrition/meal-plans/{mealPlanId}',
+    answer: { type: 'MealPlanDocument', from: 'meal-plans/MealPlanDocument' },
+  },
   deleteMealPlan: { call: 'DELETE /creator-profiles/{creatorProfileId}/nutrition/meal-plans/{mealPlanId}' },
   activateMealPlan: {
     call: 'POST /creator-profiles/{creatorProfileId}/nutrition/meal-plans/{mealPlanId}/activate',
+    answer: { type: 'MealPlanDocument', from: 'meal-plans/MealPlanDocument' },
+  },
+  askMealPlanAssistant: {
+    call: 'POST /creator-profiles/{creatorProfileId}/nutrition/meal-plans/assistant',
+    takes: 'data',
+    answer: { type: 'PlanAssistantAnswer', from: 'meal-plans/mealPlanAnswers' },
   },
   duplicateMealPlan: {
     call: 'POST /creator-profiles/{creatorProfileId}/nutrition/meal-plans/{mealPlanId}/duplicate',
     takes: 'data',
+    answer: { type: 'MealPlanDocument', from: 'meal-plans/MealPlanDocument' },
   },
   fillMealPlan: {
     call: 'POST /creator-profiles/{creatorProfileId}/nutrition/meal-plans/{mealPlanId}/fill',
     takes: 'data',
+    answer: { type: 'MealPlanFillResult', from: 'meal-plans/mealPlanAnswers' },
   },
   shareMealPlan: {
     call: 'POST /creator-profiles/{creatorProfileId}/nutrition/meal-plans/{mealPlanId}/share',
+    answer: { type: 'SharedPlanLink', from: 'meal-plans/mealPlanAnswers' },
   },
   generateMealPlanShoppingList: {
     call: 'POST /creator-profiles/{creatorProfileId}/nutrition/meal-plans/{mealPlanId}/shopping-list',
     takes: 'data',
+    answer: { type: 'ShoppingList', from: 'meals/ShoppingList' },
   },
 
   getPantry: {
@@ -87,10 +107,24 @@ export const mealsOperations = {
     answer: { type: 'ShoppingList', from: 'meals/ShoppingList' },
   },
 
-  browsePublicMealPlans: { call: 'GET /nutrition/meal-plans/browse', takes: 'params' },
-  getPublicMealPlan: { call: 'GET /nutrition/meal-plans/browse/{mealPlanId}' },
-  adoptPublicMealPlan: { call: 'POST /nutrition/meal-plans/browse/{mealPlanId}/use', takes: 'data' },
-  getSharedMealPlan: { call: 'GET /nutrition/meal-plans/shared/{slug}' },
+  browsePublicMealPlans: {
+    call: 'GET /nutrition/meal-plans/browse',
+    takes: 'params',
+    answer: { type: 'PublicMealPlan[]', from: 'meal-plans/mealPlanAnswers' },
+  },
+  getPublicMealPlan: {
+    call: 'GET /nutrition/meal-plans/browse/{mealPlanId}',
+    answer: { type: 'PublicMealPlan', from: 'meal-plans/mealPlanAnswers' },
+  },
+  adoptPublicMealPlan: {
+    call: 'POST /nutrition/meal-plans/browse/{mealPlanId}/use',
+    takes: 'data',
+    answer: { type: 'MealPlanDocument', from: 'meal-plans/MealPlanDocument' },
+  },
+  getSharedMealPlan: {
+    call: 'GET /nutrition/meal-plans/shared/{slug}',
+    answer: { type: 'PublicMealPlan', from: 'meal-plans/mealPlanAnswers' },
+  },
 
   getRecipeFeed: {
     call: 'GET /recipes/feed',

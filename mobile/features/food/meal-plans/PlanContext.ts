@@ -1,0 +1,23 @@
+import type { MealPlanDocument } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import { createContext, use } from 'react';
+import type { PlanEdit } from './page/usePlanEditing';
+
+export interface OpenPlan {
+  plan: MealPlanDocument;
+  accent: string;
+  /** Does nothing to a plan that can't be changed now. */
+  change: (edit: PlanEdit) => void;
+  /** For what takes food away. */
+  changeWithUndo: (edit: PlanEdit, message: string) => void;
+}
+
+const PlanContext = createContext<OpenPlan | null>(null);
+
+export const PlanProvider = PlanContext.Provider;
+
+/** The plan that is open, for everything on its page. */
+export function useOpenPlan(): OpenPlan {
+  const open = use(PlanContext);
+  if (!open) throw new Error('This belongs on the page of a meal plan.');
+  return open;
+}

@@ -1,0 +1,115 @@
+import { mealPlanCostBand, mealPlanCostLabel } from '@corvanta/shared/src/meal-plans/costTiers';
+import type { PublicMealPlan } from '@corvanta/shared/src/meal-plans/mealPlanAnswers';
+import { mealPlanCardSummary } from '@corvanta/shared/src/meal-plans/mealPlanCardSummary';
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardStickyFooter } from '#/components/docked/KeyboardStickyFooter';
+import { ErrorState } from '#/components/feedback/ErrorState';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { Bone } from '#/components/kit/Bone';
+import { Button } from '#/components/kit/Button';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { toast } from '#/components/toast/toast';
+import { Text } from '#/components/type/Text';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
+import { getErrorMessage } from '#/lib/client/apiErrors';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
+import { PlanDayStrip } from '../day/PlanDayStrip';
+import { PlanMealCard } from '../day/PlanMealCard';
+import { adoptMealPlan } from '../records/planServices';
+import { AllergenLine } from './PlanCard';
+import { PlanFigures } from './PlanFigures';
+import { usePublicPlan } from './usePublicPlan';
+
+const { accent } = getWorkspaceMeta('nutrition');
+
+/** Somebody else's plan, to look at and to take over. */
+export function SharedMealPlanScreen() {
+  const { t } = useLocalization();
+  const { background } = useThemeColors();
+  const navigation = useRootStackNavigation();
+  const { slug } = useRootRouteParams<'SharedMealPlan'>();
+  const { plan, hasFailed, retry } = usePublicPlan(slug);
+  const { guard } = useSubmitGuard();
+  const [isAdopting, setIsAdopting] = useState(false);
+  const adopt = () =>
+    guard(async () => {
+      if (!plan) return;
+      setIsAdopting(true);
+      try {
+        await adoptMealPlan(plan.mealPlanId, plan.slug);
+        toast.success(t('It is your plan now'), t('You find it under Nutrition, Plans.'));
+        navigation.goBack();
+      } catch (failure) {
+        toast.error(t('The plan could not be taken over'), getErrorMessage(failure, t('Please try again.')));
+      } finally {
+        setIsAdopting(false);
+      }
+    });
+  return (
+    <View style={[styles.screen, { backgroundColor: background }]}>
+      <ScreenHeader title={t('Meal plan')} />
+      {plan ? (
+        <>
+          <PublicPlan plan={plan} />
+          <KeyboardStickyFooter style={{ backgroundColor: background }}>
+            <View style={styles.footer}>
+              <Button size="lg" icon="add" title={t('Use this plan')} loading={isAdopting} onPress={adopt} />
+            </View>
+          </KeyboardStickyFooter>
+        </>
+      ) : hasFailed ? (
+        <ErrorState
+          variant="full"
+          title={t('This plan can’t be shown')}
+          message={t('It may not be shared any more.')}
+          onRetry={retry}
+        />
+      ) : (
+        <View style={styles.page}>
+          {[64, 72, 160, 160].map((height, place) => (
+            <Bone key={place} height={height} borderRadius={16} delay={100 * place} />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+function PublicPlan({ plan }: { plan: PublicMealPlan }) {
+  const { t } = useLocalization();
+  const [dayIndex, setDayIndex] = useState(0);
+  const { perDay } = mealPlanCardSummary(plan);
+  const cover = plan.coverImage?.fileUrl;
+  const author = plan.creatorProfile?.displayName || plan.creatorProfile?.userName;
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      {cover ? <Image source={cover} contentFit="cover" style={styles.cover} /> : null}
+      <View>
+        <Text variant="h2">{plan.name}</Text>
+        {author ? <Text color="textSecondary">{t('by {author}', { author })}</Text> : null}
+      </View>
+      {perDay && <PlanFigures perDay={perDay} />}
+      {mealPlanCostBand(plan.costTier) && (
+        <Text color="textSecondary">{t(mealPlanCostLabel(plan.costTier))}</Text>
+      )}
+      <AllergenLine allergens={plan.allergens} />
+      <PlanDayStrip plan={plan} selectedDayIndex={dayIndex} onSelect={setDayIndex} accent={accent} />
+      {plan.days[dayIndex]?.meals.map((meal) => (
+        <PlanMealCard key={meal.id} meal={meal} library={plan.library} />
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  page: { ...pageColumn, gap: spacing.lg, paddingBottom: spacing.xl },
+  cover: { aspectRatio: 16 / 7, borderRadius: 16 },
+  footer: { ...pageColumn, paddingVertical: spacing.md },
+});

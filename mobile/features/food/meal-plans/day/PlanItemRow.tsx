@@ -1,0 +1,68 @@
+import type { MealPlanItem, MealPlanLibrary } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import { itemAmountLabel } from '@corvanta/shared/src/meal-plans/mealTexts';
+import { itemTotals } from '@corvanta/shared/src/meal-plans/planTotals';
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PressableOpacity } from '#/components/press/PressableOpacity';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { FoodAvatar } from '../../food-icons/FoodAvatar';
+
+interface PlanItemRowProps {
+  item: MealPlanItem;
+  library: MealPlanLibrary;
+  onPress?: ((item: MealPlanItem) => void) | undefined;
+}
+
+/** What an item of a plan shows of its recipe or food. */
+export const pictureOf = (item: MealPlanItem, { recipes, foods }: MealPlanLibrary) => {
+  const snapshot =
+    item.kind === 'RECIPE'
+      ? recipes[item.snapshotKey]
+      : item.kind === 'FOOD'
+        ? foods[item.snapshotKey]
+        : null;
+  return { name: item.title ?? snapshot?.name ?? '', imageUrl: snapshot?.imageUrl ?? null };
+};
+
+/** A recipe, a food or a note of a planned meal. */
+export const PlanItemRow = memo(function PlanItemRow({ item, library, onPress }: PlanItemRowProps) {
+  const { t } = useLocalization();
+  const { name, imageUrl } = pictureOf(item, library);
+  const amount = itemAmountLabel(item, library);
+  const isNote = item.kind === 'NOTE';
+  return (
+    <PressableOpacity
+      disabled={!onPress}
+      {...(onPress && { onPress: () => onPress(item) })}
+      style={styles.row}
+    >
+      {isNote ? (
+        <View style={styles.note}>
+          <Icon name="chatbox-ellipses-outline" size={20} color="textTertiary" />
+        </View>
+      ) : (
+        <FoodAvatar name={name} imageUrl={imageUrl} size={40} />
+      )}
+      <View style={styles.texts}>
+        <Text variant="body" color={isNote ? 'textSecondary' : 'text'} numberOfLines={2}>
+          {name}
+        </Text>
+        {amount && (
+          <Text variant="caption" color="textSecondary">
+            {t(amount)}
+          </Text>
+        )}
+      </View>
+      {!isNote && <Text variant="numberSmall">{Math.round(itemTotals(item, library).kcal)}</Text>}
+    </PressableOpacity>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 48 },
+  note: { width: 40, alignItems: 'center' },
+  texts: { flex: 1 },
+});

@@ -1,0 +1,122 @@
+import type {
+  MealPlanItem,
+  MealPlanLibrary,
+  MealPlanMeal,
+} from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import { mealName, selectedOption } from '@corvanta/shared/src/meal-plans/mealTexts';
+import { mealTotals } from '@corvanta/shared/src/meal-plans/planTotals';
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { Card } from '#/components/kit/Card';
+import { IconHitboxButton } from '#/components/press/IconHitboxButton';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useEnergyUnit } from '../../diary/useNutritionIdentity';
+import { PlanItemRow } from './PlanItemRow';
+import { PlanMealOptions } from './PlanMealOptions';
+
+interface PlanMealCardProps {
+  meal: MealPlanMeal;
+  library: MealPlanLibrary;
+  /** Absent where the plan is only looked at. */
+  actions?: MealActions | undefined;
+}
+
+export interface MealActions {
+  onAdd: (meal: MealPlanMeal) => void;
+  onLog: (meal: MealPlanMeal) => void;
+  onOpenMeal: (meal: MealPlanMeal) => void;
+  onOpenItem: (item: MealPlanItem) => void;
+  onSelectOption: (mealId: string, optionId: string) => void;
+}
+
+/** A meal of a planned day: what there is to eat, and how to change, add and log it. */
+export const PlanMealCard = memo(function PlanMealCard({ meal, library, actions }: PlanMealCardProps) {
+  const { t } = useLocalization();
+  const energyUnit = useEnergyUnit();
+  const name = mealName(meal);
+  const { items } = selectedOption(meal);
+  const kcal = Math.round(mealTotals(meal, library).kcal);
+  const isLoggable = actions && !meal.logged && items.some(({ kind }) => kind !== 'NOTE');
+  return (
+    <Card padding="px-4 py-3" style={styles.card}>
+      <View style={styles.head}>
+        <Text variant="h4" numberOfLines={1} style={styles.name}>
+          {t(name)}
+        </Text>
+        {meal.time && <Text color="textTertiary">{meal.time}</Text>}
+        <Text color="textSecondary" style={styles.kcal}>
+          {kcal > 0 ? t('{kcal} {unit}', { kcal, unit: energyUnit }) : ''}
+        </Text>
+        {actions && (
+          <IconHitboxButton
+            accessibilityLabel={t('Change {meal}', { meal: name })}
+            hitSlop={0}
+            onPress={() => actions.onOpenMeal(meal)}
+            style={styles.more}
+          >
+            <Icon name="ellipsis-horizontal" size={18} color="textSecondary" />
+          </IconHitboxButton>
+        )}
+      </View>
+      {meal.options.length > 1 && actions ? (
+        <PlanMealOptions
+          options={meal.options}
+          selectedOptionId={meal.selectedOptionId}
+          library={library}
+          onSelect={(optionId) => actions.onSelectOption(meal.id, optionId)}
+          onPressItem={actions.onOpenItem}
+        />
+      ) : (
+        items.map((item) => (
+          <PlanItemRow key={item.id} item={item} library={library} onPress={actions?.onOpenItem} />
+        ))
+      )}
+      {meal.notes ? <Text color="textSecondary">{meal.notes}</Text> : null}
+      {meal.logged ? (
+        <View style={styles.logged}>
+          <Icon name="checkmark-circle" size={18} color="success" />
+          <Text variant="label" color="success">
+            {t('In your diary')}
+          </Text>
+        </View>
+      ) : (
+        actions && (
+          <View style={styles.buttons}>
+            <Button
+              flex={1}
+              variant="outline"
+              icon="add"
+              title={t('Add food')}
+              accessibilityLabel={t('Add to {meal}', { meal: name })}
+              onPress={() => actions.onAdd(meal)}
+            />
+            {isLoggable && (
+              <Button
+                flex={1}
+                variant="secondary"
+                icon="checkmark"
+                title={t('Log it')}
+                accessibilityLabel={t('Log {meal}', { meal: name })}
+                onPress={() => actions.onLog(meal)}
+              />
+            )}
+          </View>
+        )
+      )}
+    </Card>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.sm },
+  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 36 },
+  name: { flexShrink: 1 },
+  kcal: { flex: 1, textAlign: 'right' },
+  more: { width: 44, height: 44, marginRight: -12 },
+  buttons: { flexDirection: 'row', gap: spacing.sm },
+  logged: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 36 },
+});

@@ -1,0 +1,296 @@
+import { copyDay, setPlanLength } from '@corvanta/shared/src/meal-plans/editDays';
+import { addItem } from '@corvanta/shared/src/meal-plans/editItems';
+import { addMeal, moveMeal } from '@corvanta/shared/src/meal-plans/editMeals';
+import { selectOption } from '@corvanta/shared/src/meal-plans/editOptions';
+import { MAX_MEALS_PER_DAY, MAX_PLAN_DAYS } from '@corvanta/shared/src/meal-plans/limits';
+import { mealName, selectedOption } from '@corvanta/shared/src/meal-plans/mealTexts';
+import { MEAL_PLAN_DAYS_PER_WEEK, mealPlanWeeks } from '@corvanta/shared/src/meal-plans/mealPlanWeeks';
+import { dayIndexForDate } from '@corvanta/shared/src/meal-plans/planDates';
+import { dayTotals, targetsForDay } from '@corvanta/shared/src/meal-plans/planTotals';
+import { todayIso } from '@corvanta/shared/src/utils/localDay';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DockedCta } from '#/components/docked/DockedCta';
+import { DOCKED_CTA_CLEARANCE } from '#/components/docked/dockedRowMetrics';
+import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
+import { Button } from '#/components/kit/Button';
+import { SheetMenu } from '#/components/menu/SheetMenu';
+import { toast } from '#/components/toast/toast';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import type { StoredMealPlan } from '#/db/nutrition/mealPlans';
+import { useLatest } from '#/hooks/useLatest';
+import { useWeekStartsOn } from '#/hooks/useWeekStartsOn';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { onMealPlanFoodPicked, pickedFoods } from '../../food-detail/pickedIngredients';
+import { MacroTargetPanel } from '../day/MacroTargetPanel';
+import { PlanDayStrip } from '../day/PlanDayStrip';
+import { type MealActions, PlanMealCard } from '../day/PlanMealCard';
+import { PlanProvider } from '../PlanContext';
+import { itemWithoutAmount } from '../records/logPlannedMeal';
+import { mealsWithOlderRecipe, withFood, withRecipe } from '../records/plannedFood';
+import { shoppableMealCount } from '../records/planServices';
+import { useOwnTargets } from '../records/useOwnTargets';
+import { PlanSetupSheet } from '../setup/PlanSetupSheet';
+import { PlanAddSheet } from '../sheets/PlanAddSheet';
+import { PlanFillSheet } from '../sheets/PlanFillSheet';
+import { PlanItemSheet } from '../sheets/PlanItemSheet';
+import { PlanMealSheet } from '../sheets/PlanMealSheet';
+import { PlanRecipePickerSheet } from '../sheets/PlanRecipePickerSheet';
+import type { usePlanWork } from '../usePlanWork';
+import { PickDaySheet, useDayName } from './PickDaySheet';
+import { PlanHead } from './PlanHead';
+import { PlanMenu } from './PlanMenu';
+import { usePlanEditing } from './usePlanEditing';
+
+interface PlanPageProps extends StoredMealPlan {
+  plans: readonly StoredMealPlan[];
+  accent: string;
+  planWork: ReturnType<typeof usePlanWork>;
+  onAsk: () => void;
+  onStart: () => unknown;
+}
+
+type SheetName =
+  | 'add'
+  | 'recipes'
+  | 'item'
+  | 'meal'
+  | 'moveMeal'
+  | 'menu'
+  | 'copyDay'
+  | 'fill'
+  | 'shop'
+  | 'setup';
+
+/** A plan, a day at a time: what there is to eat, and everything that changes it. */
+export function PlanPage({ plan, isReadOnly, plans, accent, planWork, onAsk, onStart }: PlanPageProps) {
+  const { t } = useLocalization();
+  const navigation = useRootStackNavigation();
+  const dayName = useDayName();
+  const weekStart = useWeekStartsOn();
+  const ownTargets = useOwnTargets();
+  const isLocked = isReadOnly || planWork.work === 'fill' || planWork.work === 'ask';
+  const { change, changeWithUndo, log } = usePlanEditing(plan, isLocked);
+  const [chosenDay, setChosenDay] = useState(() => dayIndexForDate(plan, todayIso()) ?? 0);
+  // What a sheet is about stays while it goes down.
+  const [{ sheet, mealId, itemId }, setOpened] = useState({
+    sheet: '' as SheetName | '',
+    mealId: '',
+    itemId: '',
+  });
+  const open = useCallback(
+    (next: SheetName, about: { mealId?: string; itemId?: string } = {}) =>
+      setOpened((last) => ({ ...last, ...about, sheet: next })),
+    [],
+  );
+  const close = () => setOpened((last) => ({ ...last, sheet: '' }));
+  const about = (name: SheetName) => ({ visible: sheet === name, onClose: close });
+
+  const dayIndex = Math.min(chosenDay, plan.days.length - 1);
+  const day = plan.days[dayIndex];
+  const meals = day?.meals ?? [];
+  const meal = plan.days.flatMap((one) => one.meals).find(({ id }) => id === mealId);
+  const planned = useMemo(() => (plan.targets ? plan : { ...plan, targets: ownTargets }), [ownTargets, plan]);
+  const emptyMeals = plan.days
+    .flatMap((one) => one.meals)
+    .filter((one) => !one.logged && selectedOption(one).items.length === 0).length;
+
+  const pickFor = useRef('');
+  useEffect(
+    () => onMealPlanFoodPicked((pick) => change((now) => withFood(now, pickFor.current, pick))),
+    [change],
+  );
+  const searchFood = () => {
+    close();
+    pickFor.current = mealId;
+    pickedFoods.plan.forget();
+    navigation.navigate('NutritionIngredientSearch', { target: 'plan' });
+  };
+
+  const latestLog = useLatest((one: (typeof meals)[number]) => {
+    const unweighed = itemWithoutAmount(plan, one);
+    if (!unweighed) return void log(one, dayIndex);
+    toast.info(t('How much of it?'), t('Set an amount first.'));
+    open('item', { itemId: unweighed.id });
+  });
+  const actions = useMemo<MealActions>(
+    () => ({
+      onAdd: ({ id }) => open('add', { mealId: id }),
+      onOpenMeal: ({ id }) => open('meal', { mealId: id }),
+      onOpenItem: ({ id }) => open('item', { itemId: id }),
+      onLog: (one) => latestLog.current(one),
+      onSelectOption: (id, optionId) => change((now) => selectOption(now, id, optionId)),
+    }),
+    [change, latestLog, open],
+  );
+  const addWeek = () =>
+    change((now) => setPlanLength(now, Math.min(MAX_PLAN_DAYS, now.days.length + MEAL_PLAN_DAYS_PER_WEEK)));
+  const week = mealPlanWeeks(plan, weekStart).find(({ dayIndexes }) => dayIndexes.includes(dayIndex));
+  const shopFor = (title: string, from: number, to: number) => {
+    const count = shoppableMealCount(plan, from, to);
+    const size = count === 1 ? t('1 meal') : t('{count} meals', { count });
+    return {
+      key: title,
+      title: `${title}  ·  ${size}`,
+      disabled: count === 0,
+      onPress: () => planWork.shop(plan, from, to),
+    };
+  };
+  const name = meal ? t(mealName(meal)) : '';
+
+  return (
+    <PlanProvider value={{ plan, accent, change, changeWithUndo }}>
+      <WorkspaceScroll contentStyle={styles.page}>
+        <PlanHead
+          plan={plan}
+          onOpenSetup={isLocked ? undefined : () => open('setup')}
+          onOpenMenu={() => open('menu')}
+        />
+        {isReadOnly && (
+          <Text color="textSecondary">
+            {t('A newer version of the app has written this plan. Update to change it.')}
+          </Text>
+        )}
+        {planWork.work && planWork.work !== 'ask' && <LoadingSpinner text={t('Working on your plan')} />}
+        <PlanDayStrip
+          plan={planned}
+          selectedDayIndex={dayIndex}
+          accent={accent}
+          onSelect={setChosenDay}
+          onAddWeek={isLocked || plan.days.length >= MAX_PLAN_DAYS ? undefined : addWeek}
+        />
+        {day && (
+          <MacroTargetPanel
+            totals={dayTotals(day, plan.library)}
+            targets={targetsForDay(planned, day) ?? ownTargets}
+          />
+        )}
+        {meals.map((one) => (
+          <PlanMealCard
+            key={one.id}
+            meal={one}
+            library={plan.library}
+            actions={isLocked ? undefined : actions}
+          />
+        ))}
+        {!isLocked && meals.length < MAX_MEALS_PER_DAY && (
+          <Button
+            variant="outline"
+            icon="add"
+            title={t('Another meal')}
+            onPress={() => change((now) => addMeal(now, dayIndex))}
+          />
+        )}
+        <View style={{ height: DOCKED_CTA_CLEARANCE }} />
+      </WorkspaceScroll>
+      {emptyMeals > 0 && !isLocked ? (
+        <DockedCta
+          docked
+          icon="color-wand-outline"
+          title={t('Fill empty meals')}
+          onPress={() => open('fill')}
+        />
+      ) : (
+        <DockedCta
+          docked
+          icon="cart-outline"
+          title={t('Shopping list')}
+          disabled={planWork.work !== null}
+          onPress={() => open('shop')}
+        />
+      )}
+      <PlanMenu
+        {...about('menu')}
+        dayIndex={dayIndex}
+        isLocked={isLocked}
+        onAsk={onAsk}
+        onFill={() => open('fill')}
+        onShop={() => open('shop')}
+        onShare={() => planWork.share(plan)}
+        onCopyDay={() => open('copyDay')}
+        onStart={onStart}
+      />
+      <SheetMenu
+        {...about('shop')}
+        title={t('Shop for')}
+        items={[
+          shopFor(dayName(plan, dayIndex), dayIndex, dayIndex),
+          week &&
+            week.dayCount < plan.days.length &&
+            shopFor(t('This week'), week.startDayIndex, week.startDayIndex + week.dayCount - 1),
+          shopFor(t('The whole plan'), 0, plan.days.length - 1),
+        ]}
+      />
+      <PlanAddSheet
+        {...about('add')}
+        accent={accent}
+        mealName={name}
+        onChoose={(kind) => (kind === 'recipe' ? open('recipes') : searchFood())}
+        onAddQuickAdd={({ title, macros }) => {
+          close();
+          const item = { kind: 'QUICK_ADD', title, macros, quantity: 1 } as const;
+          change((now) => addItem(now, mealId, { ...item, snapshotKey: null, unit: null, notes: null }));
+        }}
+        onAddNote={(title) => {
+          close();
+          const item = { kind: 'NOTE', title, macros: null, quantity: 1 } as const;
+          change((now) => addItem(now, mealId, { ...item, snapshotKey: null, unit: null, notes: null }));
+        }}
+      />
+      <PlanRecipePickerSheet
+        {...about('recipes')}
+        accent={accent}
+        mealName={name}
+        onPick={(recipe) => {
+          close();
+          const others = mealsWithOlderRecipe(plan, mealId, recipe);
+          change((now) => withRecipe(now, mealId, recipe));
+          if (others > 0) {
+            toast.info(
+              t('Your other meals with it changed, too'),
+              t('The recipe was different when they were planned.'),
+            );
+          }
+        }}
+      />
+      <PlanItemSheet {...about('item')} itemId={itemId} />
+      <PlanMealSheet {...about('meal')} mealId={mealId} onMoveToDay={() => open('moveMeal')} />
+      <PickDaySheet
+        {...about('moveMeal')}
+        title={t('Move {meal} to', { meal: name })}
+        plan={plan}
+        exceptDayIndex={dayIndex}
+        onPick={(to) => {
+          close();
+          change((now) => moveMeal(now, mealId, { dayIndex: to }));
+        }}
+      />
+      <PickDaySheet
+        {...about('copyDay')}
+        title={t('Copy {day} to', { day: dayName(plan, dayIndex) })}
+        plan={plan}
+        exceptDayIndex={dayIndex}
+        onPick={(to) => {
+          close();
+          const message = t('{day} is the same now', { day: dayName(plan, to) });
+          changeWithUndo((now) => copyDay(now, dayIndex, to), message);
+        }}
+      />
+      <PlanFillSheet
+        {...about('fill')}
+        isWorking={planWork.work === 'fill'}
+        hasEmptyMeals={emptyMeals > 0}
+        onFill={async (wishes) => {
+          await planWork.fill(plan, wishes);
+          close();
+        }}
+      />
+      <PlanSetupSheet {...about('setup')} plans={plans} ownTargets={ownTargets} onStart={onStart} />
+    </PlanProvider>
+  );
+}
+
+const styles = StyleSheet.create({ page: { gap: spacing.md } });

@@ -1,0 +1,72 @@
+import { patchMeal } from '@corvanta/shared/src/meal-plans/editMeals';
+import type { MealPlanDocument, MealPlanMeal } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import { mealName } from '@corvanta/shared/src/meal-plans/mealTexts';
+import { dateForDayIndex, dayIndexForDate } from '@corvanta/shared/src/meal-plans/planDates';
+import { todayIso } from '@corvanta/shared/src/utils/localDay';
+import { useCallback } from 'react';
+import { toast } from '#/components/toast/toast';
+import { useLatest } from '#/hooks/useLatest';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
+import { haptics } from '#/lib/haptics/haptics';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useNutritionIdentity } from '../../diary/useNutritionIdentity';
+import { trayMeal } from '../../meal-tray/trayMeal';
+import { logPlannedMeal } from '../records/logPlannedMeal';
+import { newestPlan, saveMealPlan, whenPlansAreStored } from '../records/mealPlanStore';
+
+export type PlanEdit = (plan: MealPlanDocument) => MealPlanDocument;
+
+/** Changes the open plan, as long as it takes changes. */
+export function usePlanEditing(plan: MealPlanDocument, isLocked: boolean) {
+  const { t } = useLocalization();
+  const { userId } = useNutritionIdentity();
+  const { guard } = useSubmitGuard();
+  const latest = useLatest({ plan, isLocked });
+
+  const change = useCallback(
+    (edit: PlanEdit) => {
+      if (latest.current.isLocked) return;
+      const before = newestPlan(latest.current.plan);
+      const changed = edit(before);
+      if (changed === before) return;
+      saveMealPlan(changed).catch(() =>
+        toast.error(t('The change could not be saved'), t('Please try again.')),
+      );
+    },
+    [latest, t],
+  );
+
+  /** For what takes food away: says so, and can bring it back. */
+  const changeWithUndo = useCallback(
+    (edit: PlanEdit, message: string) => {
+      const before = newestPlan(latest.current.plan);
+      change(edit);
+      toast.info(message, undefined, {
+        label: t('Undo'),
+        onPress: () => change(() => ({ ...before, updatedAt: new Date().toISOString() })),
+      });
+    },
+    [change, latest, t],
+  );
+
+  const log = (meal: MealPlanMeal, dayIndex: number) =>
+    guard(async () => {
+      const today = todayIso();
+      const date = dateForDayIndex(plan, dayIndex);
+      // Nobody has eaten tomorrow's dinner, and a plan that starts over is eaten again.
+      const isNow = !date || date >= today || dayIndexForDate(plan, today) === dayIndex;
+      const eaten = trayMeal({ mealSlot: meal.slot, date: isNow ? null : date }, new Date());
+      try {
+        const logged = await logPlannedMeal(userId, plan, meal, eaten.date);
+        change((now) => patchMeal(now, meal.id, { logged }));
+        await whenPlansAreStored();
+        haptics.success();
+        toast.success(t('{meal} logged', { meal: t(mealName(meal)) }));
+      } catch {
+        haptics.error();
+        toast.error(t('Not logged yet'), t('Please try again.'));
+      }
+    });
+
+  return { change, changeWithUndo, log };
+}

@@ -1,0 +1,92 @@
+import type {
+  MealPlanDocument,
+  MealPlanItem,
+  MealPlanMeal,
+  NutrientPanel,
+} from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import { selectedOption } from '@corvanta/shared/src/meal-plans/mealTexts';
+import { foodFromSnapshot } from '@corvanta/shared/src/meal-plans/planSnapshots';
+import { itemGrams } from '@corvanta/shared/src/meal-plans/planTotals';
+import { foodLineSpec, OZ_G } from '@corvanta/shared/src/nutrition/foodLineSpec';
+import type { MealLine, MealLineSpec, UnitNutrients } from '@corvanta/shared/src/nutrition/MealLine';
+import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
+import { newDiaryEntryId } from '../../diary/storeDiaryEntry';
+import { writeQueuedLines } from '../../meal-tray/writeQueuedLine';
+
+/** What was planned, as the diary takes it. Notes are nothing to eat. */
+export function plannedLines({ library }: Pick<MealPlanDocument, 'library'>, meal: MealPlanMeal): MealLine[] {
+  return selectedOption(meal).items.flatMap((item) => {
+    const line = toLine(item, library);
+    return line ? { ...line, id: newDiaryEntryId(), quantity: item.quantity } : [];
+  });
+}
+
+function toLine(item: MealPlanItem, library: MealPlanDocument['library']): MealLineSpec | null {
+  switch (item.kind) {
+    case 'FOOD': {
+      const snapshot = library.foods[item.snapshotKey];
+      if (!snapshot) return null;
+      const food = foodFromSnapshot(snapshot);
+      if (item.unit === 'GRAM') return foodLineSpec(food, 'g', 1, null, 'COPY');
+      if (item.unit === 'OUNCE') return foodLineSpec(food, 'oz', OZ_G, null, 'COPY');
+      return foodLineSpec(food, 'serving', snapshot.servingSizeG ?? 0, snapshot.servingLabel, 'COPY');
+    }
+    case 'RECIPE': {
+      const recipe = library.recipes[item.snapshotKey];
+      if (!recipe) return null;
+      const basics = {
+        lineKey: item.id,
+        name: recipe.name,
+        imageUrl: recipe.imageUrl,
+        loggedVia: 'COPY',
+      } as const;
+      const perUnit = toUnit(recipe.perServing);
+      return recipe.recipeId
+        ? { ...basics, kind: 'recipe', recipeId: recipe.recipeId, perUnit }
+        : { ...basics, kind: 'quickAdd', perUnit };
+    }
+    case 'QUICK_ADD':
+      return {
+        kind: 'quickAdd',
+        lineKey: item.id,
+        name: item.title,
+        loggedVia: 'COPY',
+        perUnit: toUnit(item.macros),
+      };
+    case 'NOTE':
+      return null;
+  }
+}
+
+const toUnit = (panel: NutrientPanel | null): UnitNutrients => ({
+  kcal: panel?.kcal ?? 0,
+  proteinG: panel?.proteinG ?? 0,
+  carbG: panel?.carbG ?? 0,
+  fatG: panel?.fatG ?? 0,
+});
+
+/** A food whose serving nobody has weighed. It would be logged as nothing. */
+export const itemWithoutAmount = ({ library }: Pick<MealPlanDocument, 'library'>, meal: MealPlanMeal) =>
+  selectedOption(meal).items.find((item) => item.kind === 'FOOD' && itemGrams(item, library) === null);
+
+/** Puts a planned meal into the diary of a day. Resolves to what the meal then knows of it. */
+export async function logPlannedMeal(
+  userId: string | null,
+  plan: Pick<MealPlanDocument, 'library'>,
+  meal: MealPlanMeal,
+  at: Date,
+): Promise<NonNullable<MealPlanMeal['logged']>> {
+  const lines = plannedLines(plan, meal);
+  await writeQueuedLines(
+    userId,
+    lines.map((line, index) => ({
+      line,
+      target: { diaryEntryId: line.id, mealSlot: meal.slot, date: new Date(at.getTime() + index) },
+    })),
+  );
+  return {
+    loggedAt: new Date().toISOString(),
+    date: toLocalYmd(at),
+    diaryEntryIds: lines.map(({ id }) => id),
+  };
+}

@@ -1,0 +1,153 @@
+import { adoptPublicMealPlan } from '@corvanta/shared/src/api/client/adoptPublicMealPlan.generated';
+import { askMealPlanAssistant } from '@corvanta/shared/src/api/client/askMealPlanAssistant.generated';
+import { fillMealPlan } from '@corvanta/shared/src/api/client/fillMealPlan.generated';
+import { generateMealPlanShoppingList } from '@corvanta/shared/src/api/client/generateMealPlanShoppingList.generated';
+import { shareMealPlan } from '@corvanta/shared/src/api/client/shareMealPlan.generated';
+import { upsertMealPlan } from '@corvanta/shared/src/api/client/upsertMealPlan.generated';
+import type { Phrase } from '@corvanta/shared/src/localization/phrase';
+import type {
+  MealPlanFillResult,
+  PlanAssistantAnswer,
+} from '@corvanta/shared/src/meal-plans/mealPlanAnswers';
+import type { MealPlanDocument } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import { selectedOption } from '@corvanta/shared/src/meal-plans/mealTexts';
+import { asShoppingList } from '@corvanta/shared/src/meals/asShoppingList';
+import type { PantryItem } from '@corvanta/shared/src/meals/PantryItem';
+import { mirrorServerRecord } from '#/db/createLocalNutritionTable';
+import { localMealPlan } from '#/db/nutrition/mealPlans';
+import { optional } from '#/db/optional';
+import { SITE_ORIGIN } from '#/lib/site/siteOrigin';
+import {
+  applyPantryToGeneratedList,
+  pantryAdjustmentNote,
+} from '../../shopping-list/applyPantryToGeneratedList';
+import { activateLocalMealPlan, forgetEdits, whenPlansAreStored } from './mealPlanStore';
+
+/** Plans are filled in no hurry: recipes may have to be written. */
+const PATIENCE = { timeoutMs: 180_000 };
+
+/** What the server needs to work with a plan. Its cover stays as it is. */
+const toUpsert = ({
+  mealPlanId,
+  name,
+  notes,
+  startDate,
+  repeat,
+  isActive,
+  days,
+  library,
+  targets,
+  preferences,
+  origin,
+}: MealPlanDocument) => ({
+  mealPlanId,
+  name,
+  notes,
+  startDate,
+  repeat,
+  isActive,
+  days,
+  library,
+  targets,
+  preferences,
+  origin,
+});
+
+export interface FillWishes {
+  mode: 'LIBRARY' | 'AI';
+  replace: 'EMPTY' | 'ALL';
+  optionsPerMeal: number;
+  varietyBias: number;
+}
+
+/**
+ * Has the server fill a plan. What this device hasn't sent yet goes first, or it would later lie over what was filled; so
+ * the plan takes no changes meanwhile.
+ */
+export async function fillMealPlanRemotely(
+  mealPlanId: string,
+  wishes: FillWishes,
+): Promise<MealPlanFillResult> {
+  await whenPlansAreStored();
+  await optional.syncDatabase();
+  const { data } = await fillMealPlan('me', mealPlanId, wishes, PATIENCE);
+  await optional.syncDatabase();
+  forgetEdits(mealPlanId);
+  return data ?? { warnings: [], filledMealCount: 0, generatedRecipeCount: 0 };
+}
+
+/** Has a plan made or changed by a wish in words. The plan comes with the sync. */
+export async function askPlanAssistant(request: string, mealPlanId?: string): Promise<PlanAssistantAnswer> {
+  await whenPlansAreStored();
+  await optional.syncDatabase();
+  const { data } = await askMealPlanAssistant('me', { request, mealPlanId }, PATIENCE);
+  await optional.syncDatabase();
+  if (mealPlanId) forgetEdits(mealPlanId);
+  return data;
+}
+
+interface ShoppingOptions {
+  title?: string;
+  fromDayIndex?: number;
+  toDayIndex?: number;
+  /** Only what was really read: an unknown pantry is not an empty one. */
+  pantryItems?: readonly PantryItem[] | undefined;
+}
+
+export interface PlanShoppingListSummary {
+  shoppingListId: string;
+  itemCount: number;
+  stapleCount: number;
+  note: Phrase | null;
+}
+
+export async function generateShoppingListForPlan(
+  plan: MealPlanDocument,
+  { pantryItems, ...range }: ShoppingOptions = {},
+): Promise<PlanShoppingListSummary> {
+  await upsertMealPlan('me', toUpsert(plan));
+  const { data } = await generateMealPlanShoppingList('me', plan.mealPlanId, {
+    ...range,
+    includeLogged: false,
+  });
+  const generated = asShoppingList(data);
+  if (!generated) throw new Error('The shopping list could not be created. Please try again.');
+  const { list, pantryAdjustment } = await applyPantryToGeneratedList(generated, pantryItems);
+  const staples = (list.items ?? []).filter(({ isStaple }) => isStaple).length;
+  return {
+    shoppingListId: list.shoppingListId,
+    itemCount: (list.items?.length ?? 0) - staples,
+    stapleCount: staples,
+    note: pantryAdjustmentNote(pantryAdjustment),
+  };
+}
+
+/** How many meals a list for these days would be for. */
+export const shoppableMealCount = ({ days }: MealPlanDocument, from: number, to: number): number =>
+  days
+    .slice(from, to + 1)
+    .flatMap(({ meals }) => meals)
+    .filter(
+      (meal) =>
+        !meal.logged && selectedOption(meal).items.some(({ kind }) => kind === 'RECIPE' || kind === 'FOOD'),
+    ).length;
+
+export const mealPlanHref = (userName: string | null | undefined, slug: string) =>
+  `/meal-plans/${encodeURIComponent(userName || 'plan')}/${encodeURIComponent(slug)}`;
+
+/** Gives the plan a link that opens for everybody who has it. */
+export async function shareMealPlanLink(plan: MealPlanDocument): Promise<{ url: string; name: string }> {
+  await upsertMealPlan('me', toUpsert(plan));
+  const { data } = await shareMealPlan('me', plan.mealPlanId);
+  if (!data?.slug) throw new Error('This plan could not be shared just yet. Please try again.');
+  const url = `${SITE_ORIGIN}${mealPlanHref(data.creatorProfile?.userName, data.slug)}`;
+  return { url, name: data.name ?? plan.name };
+}
+
+/** Makes somebody's plan one's own, and follows it. */
+export async function adoptMealPlan(mealPlanId: string, slug?: string | null): Promise<MealPlanDocument> {
+  const { data: plan } = await adoptPublicMealPlan(mealPlanId, { ...(slug && { slug }) });
+  await mirrorServerRecord(localMealPlan, plan);
+  await activateLocalMealPlan(plan.mealPlanId);
+  return plan;
+}

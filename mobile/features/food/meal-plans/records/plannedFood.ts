@@ -1,0 +1,49 @@
+import { addItem } from '@corvanta/shared/src/meal-plans/editItems';
+import type { MealPlanDocument } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import { snapshotFood, snapshotRecipe } from '@corvanta/shared/src/meal-plans/planSnapshots';
+import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
+import type { FoodSelection } from '../../food-detail/foodAmount';
+
+const ITEM = { title: null, macros: null, notes: null };
+
+/** Adds a food as much as was chosen of it. */
+export function withFood(plan: MealPlanDocument, mealId: string, pick: FoodSelection): MealPlanDocument {
+  const { food, grams, quantity, unit, servingLabel } = pick;
+  const servingGrams = unit === 'serving' && quantity > 0 ? grams / quantity : food.servingSizeG;
+  const snapshot = snapshotFood({
+    ...food,
+    servingSizeG: servingGrams,
+    servingLabel: unit === 'serving' ? servingLabel : food.servingLabel,
+  });
+  const known = plan.library.foods[snapshot.key];
+  // A plan knows one serving of each food. Another one would change the meals that are planned already.
+  const isOtherServing = unit === 'serving' && known && known.servingSizeG !== snapshot.servingSizeG;
+  const amount = isOtherServing
+    ? ({ unit: 'GRAM', quantity: grams } as const)
+    : ({ unit: unit === 'g' ? 'GRAM' : unit === 'oz' ? 'OUNCE' : 'SERVING', quantity } as const);
+  const item = { ...ITEM, ...amount, kind: 'FOOD', snapshotKey: snapshot.key } as const;
+  return addItem(plan, mealId, item, { food: known ?? snapshot });
+}
+
+/** Adds a serving of a recipe. The plan then has the recipe as it is now, also in the meals that had it before. */
+export function withRecipe(plan: MealPlanDocument, mealId: string, recipe: Recipe): MealPlanDocument {
+  const snapshot = snapshotRecipe(recipe);
+  const item = { ...ITEM, kind: 'RECIPE', unit: null, snapshotKey: snapshot.key, quantity: 1 } as const;
+  return addItem(plan, mealId, item, { recipe: snapshot });
+}
+
+/** How many other meals have a recipe that is planned again after it was changed. */
+export function mealsWithOlderRecipe({ days, library }: MealPlanDocument, mealId: string, recipe: Recipe) {
+  const snapshot = snapshotRecipe(recipe);
+  const known = library.recipes[snapshot.key];
+  if (!known) return 0;
+  const isSame = known.recipeId === snapshot.recipeId && known.sourceUpdatedAt === snapshot.sourceUpdatedAt;
+  if (isSame) return 0;
+  return days
+    .flatMap(({ meals }) => meals)
+    .filter(({ id, options }) =>
+      id === mealId
+        ? false
+        : options.some(({ items }) => items.some(({ snapshotKey }) => snapshotKey === snapshot.key)),
+    ).length;
+}

@@ -1,0 +1,106 @@
+import type { MealTemplateRow, PlanTargets } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import { mealBudgets } from '@corvanta/shared/src/meal-plans/mealBudgets';
+import {
+  addCustomMeal,
+  MAX_TEMPLATE_MEALS,
+  removeTemplateMeal,
+  setMealLocked,
+  setMealShare,
+} from '@corvanta/shared/src/meal-plans/mealTemplate';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FormInput } from '#/components/inputs/FormInput';
+import { Slider } from '#/components/pickers/Slider';
+import { IconHitboxButton } from '#/components/press/IconHitboxButton';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useEnergyUnit } from '../../diary/useNutritionIdentity';
+
+interface MealTemplateSectionProps {
+  rows: readonly MealTemplateRow[];
+  targets: PlanTargets;
+  accent: string;
+  onChange: (rows: MealTemplateRow[]) => void;
+}
+
+/** The meals of a day, and how much of it each of them is. */
+export function MealTemplateSection({ rows, targets, accent, onChange }: MealTemplateSectionProps) {
+  const { t } = useLocalization();
+  const energyUnit = useEnergyUnit();
+  const [name, setName] = useState('');
+  const budgets = mealBudgets(rows, targets);
+  const add = () => {
+    if (name.trim()) onChange(addCustomMeal(rows, { name }));
+    setName('');
+  };
+  return (
+    <View style={styles.section}>
+      {budgets.map(({ id, sharePct, locked, targets: { kcal }, ...budget }) => {
+        const label = t(budget.name);
+        return (
+          <View key={id}>
+            <View style={styles.head}>
+              <Text variant="label" numberOfLines={1} style={styles.name}>
+                {label}
+              </Text>
+              <Text variant="numberSmall">
+                {sharePct}% · {kcal} {energyUnit}
+              </Text>
+              <IconHitboxButton
+                accessibilityLabel={
+                  locked
+                    ? t('Free the share of {meal}', { meal: label })
+                    : t('Keep the share of {meal}', { meal: label })
+                }
+                onPress={() => onChange(setMealLocked(rows, id, !locked))}
+                hitSlop={0}
+                style={styles.button}
+              >
+                <Icon
+                  name={locked ? 'lock-closed' : 'lock-open-outline'}
+                  size={18}
+                  color={locked ? accent : 'textTertiary'}
+                />
+              </IconHitboxButton>
+              <IconHitboxButton
+                accessibilityLabel={t('Remove {meal}', { meal: label })}
+                disabled={budgets.length === 1}
+                onPress={() => onChange(removeTemplateMeal(rows, id))}
+                hitSlop={0}
+                style={styles.button}
+              >
+                <Icon name="close" size={18} color="textTertiary" />
+              </IconHitboxButton>
+            </View>
+            <Slider
+              accessibilityLabel={t('Share of {meal}', { meal: label })}
+              accent={accent}
+              value={sharePct}
+              onChange={(percent) => onChange(setMealShare(rows, id, percent))}
+            />
+          </View>
+        );
+      })}
+      {rows.length < MAX_TEMPLATE_MEALS && (
+        <FormInput
+          value={name}
+          onChangeText={setName}
+          placeholder={t('Another meal')}
+          accessibilityLabel={t('Name of another meal')}
+          maxLength={40}
+          onSubmitEditing={add}
+          onBlur={add}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: spacing.md },
+  head: { flexDirection: 'row', alignItems: 'center' },
+  name: { flex: 1 },
+  button: { width: 40, height: 40 },
+});

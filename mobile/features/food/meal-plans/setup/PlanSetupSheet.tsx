@@ -1,0 +1,216 @@
+import { applyTemplateToEmptyDays, setPlanLength } from '@corvanta/shared/src/meal-plans/editDays';
+import { MAX_PLAN_DAYS } from '@corvanta/shared/src/meal-plans/limits';
+import type { PlanTargets } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import { preferencesWithTemplate, templateOf } from '@corvanta/shared/src/meal-plans/mealTemplate';
+import { withChange } from '@corvanta/shared/src/meal-plans/planChanges';
+import { loggedMealCounts } from '@corvanta/shared/src/meal-plans/planTotals';
+import {
+  dietaryPreferencesFromProfile,
+  dietaryPreferencesToProfile,
+} from '@corvanta/shared/src/nutrition/dietaryPreferences';
+import { todayIso } from '@corvanta/shared/src/utils/localDay';
+import { type ReactNode, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
+import { FormInput } from '#/components/inputs/FormInput';
+import { Button } from '#/components/kit/Button';
+import { SettingRow } from '#/components/kit/SettingRow';
+import { NumberStepper } from '#/components/pickers/NumberStepper';
+import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { toast } from '#/components/toast/toast';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { DayCalendar } from '#/components/week/DayCalendar';
+import { calendarDayText } from '#/components/week/MonthCalendar';
+import type { StoredMealPlan } from '#/db/nutrition/mealPlans';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { DietaryPreferencesSection } from '../../dietary-profile/DietaryPreferencesSection';
+import { useOpenPlan } from '../PlanContext';
+import { activateLocalMealPlan, deleteMealPlan } from '../records/mealPlanStore';
+import { MealTemplateSection } from './MealTemplateSection';
+import { PlanCover } from './PlanCover';
+import { PlanSwitcher } from './PlanSwitcher';
+import { PlanTargetsSection } from './PlanTargetsSection';
+
+interface PlanSetupSheetProps {
+  visible: boolean;
+  plans: readonly StoredMealPlan[];
+  ownTargets: PlanTargets;
+  onClose: () => void;
+  onStart: () => unknown;
+}
+
+/** A plan as a whole: its length, meals and targets. And the person's other plans. */
+export function PlanSetupSheet({ visible, plans, ownTargets, onClose, onStart }: PlanSetupSheetProps) {
+  const { t } = useLocalization();
+  return (
+    <BottomSheet visible={visible} onClose={onClose} title={t('Your plan')} keyboardAvoiding deferContent>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <PlanBasics />
+        <PlanMeals ownTargets={ownTargets} />
+        <OtherPlans plans={plans} onClose={onClose} onStart={onStart} />
+      </ScrollView>
+    </BottomSheet>
+  );
+}
+
+function PlanBasics() {
+  const { t, language } = useLocalization();
+  const { plan, change } = useOpenPlan();
+  const [isDateOpen, setIsDateOpen] = useState(false);
+  const [askedLength, setAskedLength] = useState<number | null>(null);
+  const setLength = (length: number) => change((now) => setPlanLength(now, length));
+  const date = { weekday: 'short', day: 'numeric', month: 'short' } as const;
+  return (
+    <>
+      <PlanCover key={plan.mealPlanId} plan={plan} />
+      <FormInput
+        label={t('Name')}
+        value={plan.name}
+        onChangeText={(name) => change((now) => withChange(now, { name }))}
+        maxLength={80}
+      />
+      <View style={styles.flush}>
+        <SettingRow
+          label={t('Days')}
+          accessory={
+            <NumberStepper
+              accessibilityLabel={t('Days')}
+              value={plan.days.length}
+              min={1}
+              max={MAX_PLAN_DAYS}
+              onChange={(length) => {
+                const isLogged = loggedMealCounts(plan.days.slice(length)).logged > 0;
+                if (isLogged) setAskedLength(length);
+                else setLength(length);
+              }}
+            />
+          }
+        />
+        <SettingRow
+          label={t('Begins')}
+          value={plan.startDate && calendarDayText(plan.startDate, language, date)}
+          placeholder={t('No dates yet')}
+          open={isDateOpen}
+          onToggle={() => setIsDateOpen(!isDateOpen)}
+        >
+          <DayCalendar
+            day={plan.startDate ?? todayIso()}
+            today={todayIso()}
+            onPick={(startDate) => {
+              setIsDateOpen(false);
+              change((now) => withChange(now, { startDate }));
+            }}
+          />
+          {plan.startDate && (
+            <Button
+              variant="outline"
+              title={t('No dates')}
+              onPress={() => {
+                setIsDateOpen(false);
+                change((now) => withChange(now, { startDate: null }));
+              }}
+            />
+          )}
+        </SettingRow>
+      </View>
+      <ConfirmDialog
+        open={askedLength !== null}
+        title={t('Drop a day that you logged?')}
+        description={t('Your diary keeps what you ate.')}
+        confirmText={t('Drop it')}
+        destructive
+        onConfirm={() => {
+          if (askedLength !== null) setLength(askedLength);
+          setAskedLength(null);
+        }}
+        onClose={() => setAskedLength(null)}
+      />
+    </>
+  );
+}
+
+function PlanMeals({ ownTargets }: Pick<PlanSetupSheetProps, 'ownTargets'>) {
+  const { t } = useLocalization();
+  const { plan, accent, change } = useOpenPlan();
+  const { preferences } = plan;
+  return (
+    <>
+      <Group title={t('Meals of a day')}>
+        <MealTemplateSection
+          rows={templateOf(preferences)}
+          targets={plan.targets ?? ownTargets}
+          accent={accent}
+          onChange={(rows) =>
+            change((now) =>
+              applyTemplateToEmptyDays(
+                withChange(now, { preferences: preferencesWithTemplate(now.preferences, rows) }),
+              ),
+            )
+          }
+        />
+      </Group>
+      <Group title={t('Target')}>
+        <PlanTargetsSection
+          targets={plan.targets}
+          ownTargets={ownTargets}
+          accent={accent}
+          onChange={(targets) => change((now) => withChange(now, { targets }))}
+        />
+      </Group>
+      <Group title={t('What you eat')}>
+        <DietaryPreferencesSection
+          value={dietaryPreferencesFromProfile(preferences)}
+          onChange={(value) =>
+            change((now) =>
+              withChange(now, { preferences: { ...now.preferences, ...dietaryPreferencesToProfile(value) } }),
+            )
+          }
+        />
+      </Group>
+    </>
+  );
+}
+
+function OtherPlans({ plans, onClose, onStart }: Pick<PlanSetupSheetProps, 'plans' | 'onClose' | 'onStart'>) {
+  const { t } = useLocalization();
+  const { plan, accent } = useOpenPlan();
+  const run = (task: () => Promise<unknown>) => {
+    onClose();
+    task().catch(() => toast.error(t('That did not work'), t('Please try again.')));
+  };
+  return (
+    <Group title={t('Your plans')}>
+      <PlanSwitcher
+        plans={plans}
+        openPlanId={plan.mealPlanId}
+        accent={accent}
+        onSwitchPlan={(mealPlanId) => run(() => activateLocalMealPlan(mealPlanId))}
+        onDeletePlan={(mealPlanId) => run(() => deleteMealPlan(mealPlanId))}
+      />
+      <Button
+        variant="secondary"
+        icon="add"
+        title={t('New plan')}
+        onPress={() => {
+          onClose();
+          return onStart();
+        }}
+      />
+    </Group>
+  );
+}
+
+const Group = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={styles.group}>
+    <Text variant="h4">{title}</Text>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  /** The rows bring their own room at the sides. */
+  flush: { marginHorizontal: -spacing.lg },
+  content: { gap: spacing.xl, paddingHorizontal: spacing.lg, paddingBottom: spacing.xl },
+  group: { gap: spacing.md },
+});

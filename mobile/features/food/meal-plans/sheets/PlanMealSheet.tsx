@@ -1,0 +1,159 @@
+import { patchMeal, removeMeal } from '@corvanta/shared/src/meal-plans/editMeals';
+import { addOption, duplicateOption, removeOption } from '@corvanta/shared/src/meal-plans/editOptions';
+import { MAX_OPTIONS_PER_MEAL } from '@corvanta/shared/src/meal-plans/limits';
+import { mealName } from '@corvanta/shared/src/meal-plans/mealTexts';
+import { mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { FormInput } from '#/components/inputs/FormInput';
+import { SegmentedControl } from '#/components/inputs/SegmentedControl';
+import { ListItem } from '#/components/kit/ListItem';
+import { SettingRow } from '#/components/kit/SettingRow';
+import { TimeWheelPicker } from '#/components/pickers/TimeWheelPicker';
+import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useOpenPlan } from '../PlanContext';
+
+interface PlanMealSheetProps {
+  visible: boolean;
+  mealId: string;
+  onClose: () => void;
+  onMoveToDay: () => void;
+}
+
+const SLOTS = ['BREAKFAST', 'LUNCH', 'DINNER', 'SNACK'] as const;
+const USUAL_TIMES = { BREAKFAST: 8, LUNCH: 12, DINNER: 19, SNACK: 15, CUSTOM: 12 };
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+
+/** A planned meal as such: when it is, what it is called, and its choices. */
+export function PlanMealSheet({ visible, mealId, onClose, onMoveToDay }: PlanMealSheetProps) {
+  const { t } = useLocalization();
+  const { plan, change, changeWithUndo } = useOpenPlan();
+  const [isTimeOpen, setIsTimeOpen] = useState(false);
+  const meal = plan.days.flatMap(({ meals }) => meals).find(({ id }) => id === mealId);
+  if (!meal) return <BottomSheet visible={visible} onClose={onClose} />;
+  const name = t(mealName(meal));
+  const [hours = 0, minutes = 0] = (meal.time ?? `${USUAL_TIMES[meal.slot]}:00`).split(':').map(Number);
+  const setTime = (hour: number, minute: number) =>
+    change((now) => patchMeal(now, meal.id, { time: `${twoDigits(hour)}:${twoDigits(minute)}` }));
+  const run = (task: () => void) => () => {
+    onClose();
+    task();
+  };
+  const hasRoom = meal.options.length < MAX_OPTIONS_PER_MEAL;
+  return (
+    <BottomSheet visible={visible} onClose={onClose} title={name} keyboardAvoiding>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <SegmentedControl
+          items={SLOTS.map((slot) => ({ value: slot, label: t(mealSlotLabel(slot)) }))}
+          value={meal.slot}
+          onChange={(value) => {
+            const slot = SLOTS.find((one) => one === value);
+            if (slot) change((now) => patchMeal(now, meal.id, { slot }));
+          }}
+        />
+        <FormInput
+          label={t('Name')}
+          value={meal.customName ?? ''}
+          placeholder={t(mealSlotLabel(meal.slot))}
+          onChangeText={(text) => change((now) => patchMeal(now, meal.id, { customName: text || null }))}
+          maxLength={40}
+        />
+        <View style={styles.flush}>
+          <SettingRow
+            label={t('Time')}
+            value={meal.time}
+            placeholder={t('Any time')}
+            open={isTimeOpen}
+            onToggle={() => {
+              setIsTimeOpen(!isTimeOpen);
+              if (!isTimeOpen && !meal.time) setTime(hours, minutes);
+            }}
+          >
+            <TimeWheelPicker
+              compact
+              hours={hours}
+              minutes={minutes}
+              onHoursChange={(hour) => setTime(hour, minutes)}
+              onMinutesChange={(minute) => setTime(hours, minute)}
+            />
+          </SettingRow>
+        </View>
+        <View>
+          {hasRoom && (
+            <Action
+              icon="add-circle-outline"
+              title={t('Add another choice')}
+              onPress={run(() => change((now) => addOption(now, meal.id)))}
+            />
+          )}
+          {hasRoom && meal.items.length > 0 && (
+            <Action
+              icon="copy-outline"
+              title={t('Copy this choice')}
+              onPress={run(() => change((now) => duplicateOption(now, meal.id, meal.selectedOptionId)))}
+            />
+          )}
+          {meal.options.length > 1 && (
+            <Action
+              icon="remove-circle-outline"
+              title={t('Remove this choice')}
+              onPress={run(() =>
+                changeWithUndo(
+                  (now) => removeOption(now, meal.id, meal.selectedOptionId),
+                  t('Choice removed'),
+                ),
+              )}
+            />
+          )}
+          {plan.days.length > 1 && (
+            <Action icon="calendar-outline" title={t('Move to another day')} onPress={onMoveToDay} />
+          )}
+          {meal.logged && (
+            <Action
+              icon="refresh"
+              title={t('Plan it again')}
+              onPress={run(() => change((now) => patchMeal(now, meal.id, { logged: null })))}
+            />
+          )}
+          <Action
+            icon="trash-outline"
+            isDanger
+            title={t('Delete {meal}', { meal: name.toLowerCase() })}
+            onPress={run(() =>
+              changeWithUndo((now) => removeMeal(now, meal.id), t('{meal} deleted', { meal: name })),
+            )}
+          />
+        </View>
+      </ScrollView>
+    </BottomSheet>
+  );
+}
+
+interface ActionProps {
+  icon:
+    | 'add-circle-outline'
+    | 'copy-outline'
+    | 'remove-circle-outline'
+    | 'calendar-outline'
+    | 'refresh'
+    | 'trash-outline';
+  title: string;
+  isDanger?: boolean;
+  onPress: () => void;
+}
+
+const Action = ({ isDanger = false, ...action }: ActionProps) => (
+  <ListItem
+    {...action}
+    padding="px-0 py-3"
+    {...(isDanger && { iconColor: 'danger', titleColor: 'danger' })}
+  />
+);
+
+const styles = StyleSheet.create({
+  /** The row brings its own room at the sides. */
+  flush: { marginHorizontal: -spacing.lg },
+  content: { gap: spacing.md, paddingHorizontal: spacing.lg, paddingBottom: spacing.md },
+});

@@ -1,0 +1,79 @@
+import type { MealPlanDocument } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import { useState } from 'react';
+import { useAlertDialog } from '#/components/dialog/useAlertDialog';
+import { toast } from '#/components/toast/toast';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
+import { getErrorMessage } from '#/lib/client/apiErrors';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { shareNativeContent } from '#/utils/shareNativeContent';
+import { usePantryItems } from '../pantry/usePantryItems';
+import {
+  askPlanAssistant,
+  fillMealPlanRemotely,
+  type FillWishes,
+  generateShoppingListForPlan,
+  shareMealPlanLink,
+} from './records/planServices';
+
+export type PlanWork = 'fill' | 'ask' | 'shop' | 'share';
+
+/** What the server does with a plan, one thing at a time. Meanwhile the plan takes no changes. */
+export function usePlanWork() {
+  const { t } = useLocalization();
+  const navigation = useRootStackNavigation();
+  const pantry = usePantryItems();
+  const { alertProps, showAlert } = useAlertDialog();
+  const { guard } = useSubmitGuard();
+  const [work, setWork] = useState<PlanWork | null>(null);
+
+  const run = (kind: PlanWork, failed: string, task: () => Promise<unknown>) =>
+    guard(async () => {
+      setWork(kind);
+      try {
+        await task();
+        return true;
+      } catch (failure) {
+        showAlert({ title: failed, description: getErrorMessage(failure, t('Please try again.')) });
+        return false;
+      } finally {
+        setWork(null);
+      }
+    });
+
+  return {
+    work,
+    alertProps,
+    fill: ({ mealPlanId }: MealPlanDocument, wishes: FillWishes) =>
+      run('fill', t('The plan could not be filled'), async () => {
+        const { filledMealCount, warnings } = await fillMealPlanRemotely(mealPlanId, wishes);
+        const title =
+          filledMealCount === 1
+            ? t('1 meal planned')
+            : t('{count} meals planned', { count: filledMealCount });
+        if (warnings.length > 0) showAlert({ title, description: warnings.join('\n') });
+        else toast.success(title);
+      }),
+    ask: (request: string, mealPlanId?: string) =>
+      run('ask', t('That did not work'), async () => {
+        const { message } = await askPlanAssistant(request, mealPlanId);
+        showAlert({ title: t('Your plan is ready'), description: message });
+      }),
+    shop: (plan: MealPlanDocument, fromDayIndex: number, toDayIndex: number) =>
+      run('shop', t('The shopping list could not be made'), async () => {
+        const { shoppingListId, itemCount, note } = await generateShoppingListForPlan(plan, {
+          fromDayIndex,
+          toDayIndex,
+          pantryItems: pantry.wasRead ? pantry.items : undefined,
+        });
+        navigation.navigate('ShoppingList', { shoppingListId });
+        toast.success(t('{count} things to buy', { count: itemCount }), note ? t(note) : undefined);
+      }),
+    share: (plan: MealPlanDocument) =>
+      run('share', t('Could not share'), async () => {
+        const { url, name } = await shareMealPlanLink(plan);
+        const way = await shareNativeContent(t('My meal plan on Corvanta: {name}', { name }), url);
+        if (way === 'clipboard') toast.success(t('Copied, ready to paste'));
+      }),
+  };
+}

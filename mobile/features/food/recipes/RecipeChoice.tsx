@@ -1,0 +1,84 @@
+import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
+import { getMediaAssetImageUrl } from '@corvanta/shared/src/media/mediaAssetImage';
+import { useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { SearchInput } from '#/components/inputs/SearchInput';
+import { EmptyState } from '#/components/kit/EmptyState';
+import { Icon } from '#/components/type/Icon';
+import { spacing } from '#/components/type/tokens';
+import { useDebounce } from '#/hooks/useDebounce';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useLocalRecipes } from '../diary/useLocalNutrition';
+import { useEnergyUnit } from '../diary/useNutritionIdentity';
+import { FoodRow } from '../food-icons/FoodRow';
+import { type RecipeTab, RecipeTabs } from './list/RecipeTabs';
+import { searchRecipes } from './list/searchRecipes';
+import { useRecipeFeed } from './list/useRecipeFeed';
+import { totalMinutes } from './totalMinutes';
+
+interface RecipeChoiceProps {
+  accent: string;
+  onPick: (recipe: Recipe) => void;
+}
+
+/** Recipes to choose one from: one's own, or everybody's. */
+export function RecipeChoice({ accent, onPick }: RecipeChoiceProps) {
+  const { t } = useLocalization();
+  const energyUnit = useEnergyUnit();
+  const own = useLocalRecipes();
+  const [chosenTab, setTab] = useState<RecipeTab | null>(null);
+  const [text, setText] = useState('');
+  const search = useDebounce(text.trim(), 300);
+  const tab = chosenTab ?? (own.length > 0 ? 'mine' : 'browse');
+  const feed = useRecipeFeed(search ? { search } : {});
+  const recipes = tab === 'mine' ? searchRecipes(own, text) : (feed.recipes ?? []);
+  const isLoading = tab === 'browse' && !feed.recipes && !feed.hasFailed;
+  const lineOf = (recipe: Recipe) => {
+    const kcal = Math.round(recipe.perServingNutrition?.kcal ?? 0);
+    const minutes = totalMinutes(recipe);
+    return minutes > 0
+      ? t('{kcal} {unit} · {minutes} min', { kcal, unit: energyUnit, minutes })
+      : t('{kcal} {unit}', { kcal, unit: energyUnit });
+  };
+  return (
+    <View style={styles.sheet}>
+      <View style={styles.head}>
+        <RecipeTabs tab={tab} onChange={setTab} />
+        <SearchInput value={text} onChangeText={setText} placeholder={t('Search recipes')} maxLength={100} />
+      </View>
+      <FlatList
+        data={recipes}
+        keyExtractor={({ recipeId, slug }, index) => recipeId ?? slug ?? String(index)}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.list}
+        onEndReached={tab === 'browse' ? feed.loadMore : undefined}
+        ListEmptyComponent={
+          isLoading ? undefined : (
+            <EmptyState
+              compact
+              icon="book-outline"
+              title={
+                feed.hasFailed && tab === 'browse' ? t('Recipes could not be loaded') : t('No recipe fits')
+              }
+            />
+          )
+        }
+        renderItem={({ item: recipe }) => (
+          <FoodRow
+            name={recipe.name ?? t('Recipe')}
+            imageUrl={getMediaAssetImageUrl(recipe.mediaAssets?.[0], 120)}
+            line={lineOf(recipe)}
+            onPress={() => onPick(recipe)}
+            trailing={<Icon name="add" color={accent} />}
+          />
+        )}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { flexShrink: 1, gap: spacing.sm },
+  head: { gap: spacing.sm, paddingHorizontal: spacing.lg },
+  list: { paddingHorizontal: spacing.lg, paddingBottom: spacing.lg },
+});

@@ -1,0 +1,139 @@
+import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
+import type {
+  MealPlanDocument,
+  MealPlanMeal,
+  MealPlanOption,
+  PlanTargets,
+} from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import { mealBudgets } from '@corvanta/shared/src/meal-plans/mealBudgets';
+import { templateOf } from '@corvanta/shared/src/meal-plans/mealTemplate';
+import { mealName } from '@corvanta/shared/src/meal-plans/mealTexts';
+import { newMealPlanId } from '@corvanta/shared/src/meal-plans/newMealPlanId';
+import { collectGarbage, settleOptions, updateMeal } from '@corvanta/shared/src/meal-plans/planChanges';
+import { snapshotRecipe } from '@corvanta/shared/src/meal-plans/planSnapshots';
+import { targetsForDay } from '@corvanta/shared/src/meal-plans/planTotals';
+import { inEnglish } from '@corvanta/shared/src/localization/phrase';
+import { clamp } from '@corvanta/shared/src/utils/clamp';
+import { type Eater, suits } from './eaters.ts';
+
+export interface FillOptions {
+  /** Which meals may be filled. Those that were eaten never are. */
+  replace: 'EMPTY' | 'ALL';
+  optionsPerMeal: number;
+  /** 0 likes to repeat a good dish, 1 never does if it can. */
+  varietyBias: number;
+}
+
+export interface FilledPlan {
+  plan: MealPlanDocument;
+  warnings: string[];
+  filledMealCount: number;
+}
+
+/** Marks what a filling chose, so that later ones know what the person chose. */
+const FILLED = 'fill-';
+const isFilled = ({ items }: MealPlanMeal) => items.every(({ id }) => id.startsWith(FILLED));
+const isEmpty = ({ options }: MealPlanMeal) => options.every(({ items }) => items.length === 0);
+
+const SMALLEST = 0.5;
+const LARGEST = 2;
+/** Farther from its share of the day, a meal deserves a word. */
+const MOST_OFF = 0.35;
+
+/** Puts recipes into a plan's meals, each near its share of the day. The same plan and recipes give the same meals. */
+export function fillPlan(
+  plan: MealPlanDocument,
+  recipes: readonly Recipe[],
+  eater: Eater,
+  options: FillOptions,
+  { keepsChosen = false, targets = null }: { keepsChosen?: boolean; targets?: PlanTargets | null } = {},
+): FilledPlan {
+  const allowed = recipes.filter(
+    (recipe) => suits(recipe, eater) && (recipe.perServingNutrition?.kcal ?? 0) > 0,
+  );
+  const uses = new Map<Recipe, number>();
+  const warnings = new Set<string>();
+  let filled = plan;
+  let filledMealCount = 0;
+  for (const day of plan.days) {
+    const budgets = mealBudgets(templateOf(plan.preferences), targetsForDay(plan, day) ?? targets);
+    for (const [place, meal] of day.meals.entries()) {
+      const isOpen = isEmpty(meal) || (options.replace === 'ALL' && (!keepsChosen || isFilled(meal)));
+      if (meal.logged || !isOpen) continue;
+      const budget = budgets.find(({ slot }) => slot === meal.slot) ?? budgets[place];
+      const wanted = budget?.targets.kcal || 0;
+      const ranked = rank(allowed, meal, { wanted, uses, varietyBias: options.varietyBias });
+      const chosen = ranked.slice(0, clamp(Math.round(options.optionsPerMeal), 1, 4));
+      const name = inEnglish(mealName(meal)).toLowerCase();
+      if (chosen.length === 0) {
+        warnings.add(`No recipe for ${name} fits what you eat.`);
+        continue;
+      }
+      const [best] = chosen;
+      if (best && wanted > 0 && best.off > MOST_OFF)
+        warnings.add(`Some meals for ${name} are far from their share of the day.`);
+      if (best) uses.set(best.recipe, (uses.get(best.recipe) ?? 0) + 1);
+      filled = putIn(filled, meal, chosen);
+      filledMealCount += 1;
+    }
+  }
+  return { plan: collectGarbage(filled), warnings: [...warnings], filledMealCount };
+}
+
+interface Candidate {
+  recipe: Recipe;
+  servings: number;
+  /** How far its energy is from what is wanted: 0.1 is a tenth. */
+  off: number;
+  score: number;
+}
+
+interface Wishes {
+  wanted: number;
+  uses: ReadonlyMap<Recipe, number>;
+  varietyBias: number;
+}
+
+/** The dishes for a meal, the best first. */
+function rank(
+  recipes: readonly Recipe[],
+  { slot }: MealPlanMeal,
+  { wanted, uses, varietyBias }: Wishes,
+): Candidate[] {
+  return recipes
+    .filter(({ mealSlots = [] }) => mealSlots.includes(slot.toLowerCase()))
+    .map((recipe) => {
+      const kcal = recipe.perServingNutrition?.kcal ?? 0;
+      const servings = wanted > 0 ? clamp(Math.round((2 * wanted) / kcal) / 2, SMALLEST, LARGEST) : 1;
+      const off = wanted > 0 ? Math.abs(kcal * servings - wanted) / wanted : 0;
+      const isOdd = Number.isInteger(servings) ? 0 : 0.05;
+      return { recipe, servings, off, score: off + isOdd + varietyBias * 0.6 * (uses.get(recipe) ?? 0) };
+    })
+    .toSorted((a, b) => a.score - b.score);
+}
+
+function putIn(plan: MealPlanDocument, meal: MealPlanMeal, chosen: readonly Candidate[]): MealPlanDocument {
+  const snapshots = chosen.map(({ recipe }) => snapshotRecipe(recipe));
+  const options = chosen.map(({ servings }, order): MealPlanOption => ({
+    id: newMealPlanId(),
+    label: null,
+    order,
+    notes: null,
+    items: [
+      {
+        id: `${FILLED}${newMealPlanId()}`,
+        kind: 'RECIPE',
+        snapshotKey: snapshots[order]?.key ?? '',
+        order: 0,
+        quantity: servings,
+        unit: null,
+        title: null,
+        macros: null,
+        notes: null,
+      },
+    ],
+  }));
+  const filled = updateMeal(plan, meal.id, (stored) => settleOptions(stored, options, options[0]?.id));
+  const recipes = { ...plan.library.recipes, ...Object.fromEntries(snapshots.map((one) => [one.key, one])) };
+  return { ...filled, library: { ...plan.library, recipes } };
+}

@@ -1,0 +1,151 @@
+import type { MealPlanDocument } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import type { MealPlanFillResult, PublicMealPlan } from '@corvanta/shared/src/meal-plans/mealPlanAnswers';
+import { createMealPlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
+import { targetsFromSplit } from '@corvanta/shared/src/meal-plans/macroSplit';
+import { dayTotals } from '@corvanta/shared/src/meal-plans/planTotals';
+import type { ShoppingList } from '@corvanta/shared/src/meals/ShoppingList';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { type RunningServer, start } from '../start.ts';
+import { openSyncRows } from '../sync/syncRows.ts';
+import { callApi } from '../testing/callApi.ts';
+import { signedIn } from '../testing/signedIn.ts';
+import { getPublicPlans } from './publicPlans.ts';
+
+const PLANS = '/creator-profiles/me/nutrition/meal-plans';
+type Person = ReturnType<typeof signedIn>;
+
+let server: RunningServer;
+let mia: Person;
+beforeEach(async () => {
+  server = await start();
+  mia = signedIn(server, 'mia');
+});
+afterEach(() => server.close());
+
+const ask = <Data>(person: Person, method: string, path: string, body?: unknown) =>
+  callApi<Data>(server, method, path, {
+    accessToken: person.accessToken,
+    ...(body !== undefined && { body }),
+  });
+const targets = targetsFromSplit(2000, { proteinPct: 30, carbPct: 40, fatPct: 30 });
+const makePlan = async (changes: Partial<MealPlanDocument> = {}) => {
+  const plan = createMealPlan({ mealPlanId: 'week', dayCount: 3, startDate: '2026-03-02', targets });
+  return (await ask<MealPlanDocument>(mia, 'POST', PLANS, { ...plan, ...changes })).data;
+};
+const readPlan = async () => (await ask<MealPlanDocument>(mia, 'GET', `${PLANS}/week`)).data;
+const fill = { mode: 'LIBRARY', replace: 'EMPTY', optionsPerMeal: 2, varietyBias: 1 };
+const dishes = ({ days, library }: MealPlanDocument) =>
+  days.flatMap(({ meals }) =>
+    meals.flatMap(({ items }) => items.map(({ snapshotKey }) => library.recipes[snapshotKey ?? '']?.name)),
+  );
+
+test('a plan is filled near its targets, never with what the person must not eat', async () => {
+  const profile = {
+    dietaryProfileId: 'p',
+    isActive: true,
+    diets: ['Vegetarian'],
+    avoidAllergens: ['TREE_NUTS', 'PEANUTS'],
+  };
+  openSyncRows(server.context).put(mia.userId, 'dietary_profiles', 'p', JSON.stringify(profile));
+  const plan = await makePlan();
+  const eaten = plan.days[0]?.meals[0];
+  if (!eaten) throw new Error('The plan has no meals.');
+  const logged = { loggedAt: '2026-03-02T08:00:00.000Z', date: '2026-03-02', diaryEntryIds: ['a'] };
+  const days = plan.days.map((day, place) =>
+    place === 0 ? { ...day, meals: [{ ...eaten, logged }, ...day.meals.slice(1)] } : day,
+  );
+  await makePlan({ days });
+
+  const { data } = await ask<MealPlanFillResult>(mia, 'POST', `${PLANS}/week/fill`, fill);
+  expect(data).toMatchObject({ warnings: [], filledMealCount: 11 });
+  const filled = await readPlan();
+  expect(filled.days[0]?.meals[0]).toMatchObject({ items: [], logged });
+  for (const day of filled.days.slice(1)) {
+    expect(Math.abs(dayTotals(day, filled.library).kcal - 2000)).toBeLessThan(300);
+  }
+  for (const recipe of Object.values(filled.library.recipes)) {
+    expect(recipe.dietFlags).toContain('Vegetarian');
+    expect(recipe.allergens).not.toContain('TREE_NUTS');
+  }
+  const names = dishes(filled);
+  expect(new Set(names).size).toBeGreaterThan(names.length * 0.7);
+});
+
+test('a plan becomes a shopping list of what is still to cook', async () => {
+  await makePlan();
+  await ask(mia, 'POST', `${PLANS}/week/fill`, fill);
+  const shop = (range: object) => ask<ShoppingList>(mia, 'POST', `${PLANS}/week/shopping-list`, range);
+  const { data: all } = await shop({});
+  const { data: day } = await shop({ fromDayIndex: 1, toDayIndex: 1 });
+  expect(all).toMatchObject({ planWindowFrom: '2026-03-02', planWindowTo: '2026-03-04' });
+  expect(day.planWindowTo).toBe('2026-03-03');
+  expect(all.items?.length).toBeGreaterThan(day.items?.length ?? 0);
+  const keys = all.items?.map(({ name, unit }) => `${name}|${unit}`) ?? [];
+  expect(new Set(keys).size).toBe(keys.length);
+});
+
+test('a link shows strangers the food and nothing of the person, and gives them a copy', async () => {
+  const leo = signedIn(server, 'leo');
+  await makePlan({ notes: 'My secret' });
+  await ask(mia, 'POST', `${PLANS}/week/fill`, fill);
+  expect(await ask(leo, 'GET', `${PLANS}/week`)).toMatchObject({ status: 404 });
+  const { data } = await ask<{ slug: string }>(mia, 'POST', `${PLANS}/week/share`);
+  // The device's next push still says that the plan is private.
+  openSyncRows(server.context).put(mia.userId, 'meal_plans', 'week', JSON.stringify(await readPlan()));
+  const shared = await ask<PublicMealPlan>(leo, 'GET', `/nutrition/meal-plans/shared/${data.slug}`);
+  expect(shared.data).toMatchObject({
+    notes: null,
+    targets: null,
+    startDate: null,
+    creatorProfile: { userName: 'mia' },
+  });
+
+  const adopt = () =>
+    ask<MealPlanDocument>(leo, 'POST', '/nutrition/meal-plans/browse/week/use', { slug: data.slug });
+  const [first, second] = [(await adopt()).data, (await adopt()).data];
+  expect(second).toMatchObject({
+    isActive: true,
+    visibility: 'PRIVATE',
+    origin: { duplicatedFromMealPlanId: 'week' },
+  });
+  expect((await ask<MealPlanDocument>(leo, 'GET', `${PLANS}/${first.mealPlanId}`)).data.isActive).toBe(false);
+});
+
+test('the assistant does what the sentences say, keeps what people chose, and is honest about the rest', async () => {
+  const tell = (request: string, mealPlanId?: string) =>
+    ask<{ mealPlanId: string; message: string }>(mia, 'POST', `${PLANS}/assistant`, { request, mealPlanId });
+  const { data } = await tell(
+    'Build me a 3 day meal plan that is vegan. Aim for about 1800 calories a day. Make it romantic',
+  );
+  expect(data.message).toContain('Make it romantic');
+  const { data: plan } = await ask<MealPlanDocument>(mia, 'GET', `${PLANS}/${data.mealPlanId}`);
+  expect(plan.days).toHaveLength(3);
+  expect(Object.values(plan.library.recipes).every(({ dietFlags }) => dietFlags?.includes('Vegan'))).toBe(
+    true,
+  );
+
+  const chosen = {
+    id: 'mine',
+    kind: 'QUICK_ADD',
+    title: 'Grandma’s soup',
+    quantity: 1,
+    macros: { kcal: 400 },
+  };
+  const [day, ...rest] = plan.days;
+  const meals = day?.meals.map((meal, place) =>
+    place === 0
+      ? { ...meal, options: [{ id: 'o', order: 0, items: [chosen] }], selectedOptionId: 'o' }
+      : meal,
+  );
+  await ask(mia, 'POST', PLANS, { ...plan, days: [{ ...day, meals }, ...rest] });
+  await tell('Change my existing meal plan: make it more varied.', data.mealPlanId);
+  const changed = (await ask<MealPlanDocument>(mia, 'GET', `${PLANS}/${data.mealPlanId}`)).data;
+  expect(changed.days[0]?.meals[0]?.items).toMatchObject([{ title: 'Grandma’s soup' }]);
+});
+
+test('the public plans cover every budget', () => {
+  const plans = getPublicPlans();
+  expect(new Set(plans.map(({ costTier }) => costTier))).toEqual(new Set([1, 2, 3]));
+  for (const { days } of plans)
+    expect(days.every(({ meals }) => meals.every(({ items }) => items.length > 0))).toBe(true);
+});

@@ -1,0 +1,229 @@
+import { randomUUID } from 'node:crypto';
+import { createMealPlan, duplicatePlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
+import {
+  targetsFromNutritionTarget,
+  targetsFromSplit,
+  USUAL_TARGETS,
+} from '@corvanta/shared/src/meal-plans/macroSplit';
+import type { MealPlanDocument } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import { parseMealPlan } from '@corvanta/shared/src/meal-plans/parseMealPlan';
+import { MEAL_DIETS } from '@corvanta/shared/src/nutrition/dietOptions.table';
+import type { ShoppingList } from '@corvanta/shared/src/meals/ShoppingList';
+import { requireAccount, toCreatorProfile } from '../account/accounts.ts';
+import { authenticate } from '../account/authenticate.ts';
+import { answer } from '../answer.ts';
+import type { ServerModule } from '../context.ts';
+import { withAddresses } from '../exercises/content.ts';
+import { readChoice, readOptionalText, readRecord, readText } from '../input.ts';
+import { inTransaction } from '../inTransaction.ts';
+import { readOwner } from '../nutrition/readOwner.ts';
+import { openRecipeBox } from '../recipes/recipeBox.ts';
+import { getRecipeLibrary } from '../recipes/recipeLibrary.ts';
+import { answerPage, readPage } from '../routes/paging.ts';
+import { serve } from '../routes/route.ts';
+import { openSyncRows } from '../sync/syncRows.ts';
+import { eaterOf } from './eaters.ts';
+import { type FillOptions, fillPlan } from './fillPlan.ts';
+import { mealPlansSchema, openPlanStore, unknownPlan } from './planStore.ts';
+import { getPublicPlans } from './publicPlans.ts';
+import { readWishes } from './readWishes.ts';
+import { shopForPlan } from './shopForPlan.ts';
+
+const planIdOf = ({ params }: { params: unknown }) => (params as { mealPlanId: string }).mealPlanId;
+
+const readNumber = (value: unknown, usual: number) =>
+  typeof value === 'number' && Number.isFinite(value) ? value : usual;
+
+const keyOf = (diet: string) => diet.toLowerCase().replace(/[^a-z]/g, '');
+const KNOWN_DIETS = new Set([...MEAL_DIETS.map(({ label }) => keyOf(label.source)), 'dairyfree']);
+
+/** Plans of meals: filled, shopped for, shared and taken over. People edit them on their devices. */
+export const mealPlans: ServerModule = {
+  schema: mealPlansSchema,
+
+  routes: (api, context) => {
+    const store = openPlanStore(context);
+    const rows = openSyncRows(context);
+    const recipeBox = openRecipeBox(context);
+
+    /** Fills a plan for this person, with their own recipes and everybody's. */
+    function fill(userId: string, plan: MealPlanDocument, options: FillOptions, keepsChosen = false) {
+      const profile = rows.readAll(userId, 'dietary_profiles').find(({ isActive }) => isActive);
+      const target = rows.readAll(userId, 'nutrition_targets').find(({ isActive }) => isActive);
+      const recipes = [...recipeBox.listOwn(userId), ...getRecipeLibrary()];
+      return fillPlan(plan, recipes, eaterOf(profile, plan.preferences), options, {
+        keepsChosen,
+        targets: targetsFromNutritionTarget(target) ?? USUAL_TARGETS,
+      });
+    }
+
+    serve(api, 'upsertMealPlan', (request) => {
+      const userId = readOwner(request);
+      const body = readRecord(request.body);
+      const mealPlanId = readText(body, 'mealPlanId');
+      return inTransaction(context, () => {
+        const known = rows.read(userId, 'meal_plans', mealPlanId);
+        if (!known && rows.find(userId, 'meal_plans', mealPlanId)?.userId === userId) {
+          // It was deleted on another device; saving brings it back.
+        } else if (!known && rows.listCopies('meal_plans', mealPlanId).length > 0) throw unknownPlan();
+        return answer(store.save(userId, parseMealPlan({ ...known, ...body })));
+      });
+    });
+
+    serve(api, 'getActiveMealPlan', (request) =>
+      answer(store.list(readOwner(request)).find(({ isActive }) => isActive) ?? null),
+    );
+    serve(api, 'getMealPlan', (request) => answer(store.require(readOwner(request), planIdOf(request))));
+
+    serve(api, 'deleteMealPlan', (request) => {
+      const userId = readOwner(request);
+      return inTransaction(context, () => {
+        store.remove(userId, planIdOf(request));
+        return answer();
+      });
+    });
+
+    serve(api, 'activateMealPlan', (request) => {
+      const userId = readOwner(request);
+      return inTransaction(context, () =>
+        answer(store.follow(userId, store.require(userId, planIdOf(request)))),
+      );
+    });
+
+    serve(api, 'duplicateMealPlan', (request) => {
+      const userId = readOwner(request);
+      const name = readOptionalText(readRecord(request.body ?? {}), 'name');
+      return inTransaction(context, () => {
+        const plan = store.require(userId, planIdOf(request));
+        return answer(
+          store.save(userId, duplicatePlan(plan, { mealPlanId: randomUUID(), ...(name && { name }) })),
+        );
+      });
+    });
+
+    serve(api, 'fillMealPlan', (request) => {
+      const userId = readOwner(request);
+      const body = readRecord(request.body);
+      const options: FillOptions = {
+        replace: readChoice(body, 'replace', ['EMPTY', 'ALL']),
+        optionsPerMeal: readNumber(body.optionsPerMeal, 1),
+        varietyBias: readNumber(body.varietyBias, 0.5),
+      };
+      return inTransaction(context, () => {
+        const { plan, ...result } = fill(userId, store.require(userId, planIdOf(request)), options);
+        store.save(userId, plan);
+        return answer({ ...result, generatedRecipeCount: 0 });
+      });
+    });
+
+    serve(api, 'askMealPlanAssistant', (request) => {
+      const userId = readOwner(request);
+      const body = readRecord(request.body);
+      const wishes = readWishes(readText(body, 'request'));
+      const known = wishes.diets.filter((diet) => KNOWN_DIETS.has(keyOf(diet)));
+      const left = [...wishes.diets.filter((diet) => !known.includes(diet)), wishes.rest].filter(Boolean);
+      return inTransaction(context, () => {
+        const begun = wishes.isChange
+          ? store.require(userId, readText(body, 'mealPlanId'))
+          : createMealPlan({
+              mealPlanId: randomUUID(),
+              name: 'A plan made for you',
+              dayCount: wishes.days,
+              createdBy: 'CLAUDE',
+              preferences: { diets: known, maxPrepMinutes: wishes.maxMinutes },
+              targets: wishes.kcal
+                ? targetsFromSplit(wishes.kcal, { proteinPct: 30, carbPct: 40, fatPct: 30 })
+                : null,
+            });
+        const options = { replace: 'ALL', optionsPerMeal: 2, varietyBias: 1 } as const;
+        const { plan, filledMealCount, warnings } = fill(userId, begun, options, wishes.isChange);
+        const { mealPlanId } = wishes.isChange ? store.save(userId, plan) : store.follow(userId, plan);
+        const done = wishes.isChange
+          ? `Changed ${filledMealCount} meals. Those that you chose yourself stayed.`
+          : `Planned ${filledMealCount} meals.`;
+        const unmet = left.length > 0 ? `I couldn't take this into account: ${left.join(', ')}.` : '';
+        return answer({ mealPlanId, message: [done, ...warnings, unmet].filter(Boolean).join(' ') });
+      });
+    });
+
+    serve(api, 'shareMealPlan', (request) => {
+      const userId = readOwner(request);
+      const plan = store.require(userId, planIdOf(request));
+      const { userName, displayName } = toCreatorProfile(requireAccount(context, userId));
+      return inTransaction(context, () =>
+        answer({
+          slug: store.share(userId, plan.mealPlanId),
+          visibility: 'UNLISTED',
+          name: plan.name,
+          creatorProfile: { userName, displayName },
+        }),
+      );
+    });
+
+    serve(api, 'generateMealPlanShoppingList', (request) => {
+      const userId = readOwner(request);
+      const plan = store.require(userId, planIdOf(request));
+      const body = readRecord(request.body ?? {});
+      const range = {
+        from: Math.max(0, readNumber(body.fromDayIndex, 0)),
+        to: readNumber(body.toDayIndex, plan.days.length - 1),
+      };
+      const now = new Date(context.now()).toISOString();
+      const list: ShoppingList = {
+        ...shopForPlan(plan, range, { shoppingListId: randomUUID(), newId: randomUUID }),
+        title: readOptionalText(body, 'title') ?? plan.name,
+        createdAt: now,
+        updatedAt: now,
+      };
+      return inTransaction(context, () => {
+        rows.put(userId, 'shopping_lists', list.shoppingListId, JSON.stringify(list));
+        return answer(list);
+      });
+    });
+
+    serve(api, 'browsePublicMealPlans', (request) => {
+      authenticate(request);
+      const { maxCostTier, diet } = request.query as { maxCostTier?: string; diet?: string };
+      const page = readPage(request.query);
+      const shown = getPublicPlans().filter(
+        ({ costTier, dietTags }) =>
+          (!maxCostTier || (costTier ?? 3) <= Number(maxCostTier)) && (!diet || dietTags.includes(diet)),
+      );
+      const plans = shown.slice(page.offset, page.offset + page.size);
+      return answerPage(withAddresses(plans, request), shown.length, page);
+    });
+
+    const requirePublic = (mealPlanId: string, slug?: string) => {
+      const plan = slug
+        ? store.findBySlug(slug)
+        : getPublicPlans().find((one) => one.mealPlanId === mealPlanId);
+      if (!plan) throw unknownPlan();
+      return plan;
+    };
+
+    serve(api, 'getPublicMealPlan', (request) => {
+      authenticate(request);
+      return answer(withAddresses(requirePublic(planIdOf(request)), request));
+    });
+
+    serve(api, 'getSharedMealPlan', (request) => {
+      const { slug } = request.params as { slug: string };
+      return answer(withAddresses(requirePublic('', slug), request));
+    });
+
+    serve(api, 'adoptPublicMealPlan', (request) => {
+      const { userId } = authenticate(request);
+      const slug = readOptionalText(readRecord(request.body ?? {}), 'slug');
+      const {
+        creatorProfile: _author,
+        allergens: _allergens,
+        slug: _slug,
+        ...plan
+      } = requirePublic(planIdOf(request), slug);
+      return inTransaction(context, () => {
+        const own = duplicatePlan(plan, { mealPlanId: randomUUID(), name: plan.name });
+        return answer(store.follow(userId, { ...own, visibility: 'PRIVATE' }));
+      });
+    });
+  },
+};

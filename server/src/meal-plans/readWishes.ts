@@ -1,0 +1,40 @@
+/** What the fixed sentences of a request for a plan say. */
+export interface PlanWishes {
+  isChange: boolean;
+  days: number;
+  diets: string[];
+  kcal: number | null;
+  maxMinutes: number | null;
+  /** Free words, which this server doesn't understand. */
+  rest: string;
+}
+
+const KNOWN: readonly RegExp[] = [
+  /Build me a \d+ day meal plan(?: that is [^.]+)?\./,
+  /Aim for (?:about [\d.]+ calories a day|my usual daily calorie and macro targets)\./,
+  /Nothing that takes longer than [\d.]+ minutes to cook\./,
+  /Give me breakfast, lunch and dinner every day, plus a snack where it helps hit the calories\./,
+  /Vary it across the week rather than repeating the same dinner\./,
+  /Change my existing meal plan: make it more varied\./,
+  /Change my existing meal plan:/,
+  /Edit the plan I already have rather than building a new one, so the meals I chose myself stay\./,
+  /Remember about this plan:/,
+];
+
+export function readWishes(request: string): PlanWishes {
+  const [, days, diets = ''] = /Build me a (\d+) day meal plan(?: that is ([^.]+))?\./.exec(request) ?? [];
+  const kcal = /about ([\d.]+) calories a day/.exec(request)?.[1];
+  const minutes = /longer than ([\d.]+) minutes/.exec(request)?.[1];
+  const rest = KNOWN.reduce((text, sentence) => text.replace(sentence, ''), request);
+  return {
+    isChange: request.startsWith('Change my existing meal plan'),
+    days: Number(days) || 7,
+    diets: diets
+      .replace('lower carb', 'low-carb')
+      .split(/, | and /)
+      .filter(Boolean),
+    kcal: kcal ? Number(kcal) : null,
+    maxMinutes: minutes ? Number(minutes) : null,
+    rest: rest.replace(/[\s.]+/g, ' ').trim(),
+  };
+}

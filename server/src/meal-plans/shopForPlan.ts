@@ -1,0 +1,67 @@
+import { dateForDayIndex } from '@corvanta/shared/src/meal-plans/planDates';
+import type { MealPlanDocument, MealPlanItem } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import { selectedOption } from '@corvanta/shared/src/meal-plans/mealTexts';
+import { itemGrams } from '@corvanta/shared/src/meal-plans/planTotals';
+import { scaleIngredientForCooking } from '@corvanta/shared/src/meals/ingredientAmounts';
+import { type IncomingLine, mergeShoppingItems } from '@corvanta/shared/src/meals/shoppingLines';
+import type { ShoppingList } from '@corvanta/shared/src/meals/ShoppingList';
+
+/** What most kitchens have. */
+const STAPLES =
+  /^(table |sea |kosher )?salt$|\b(pepper|oil|vinegar|water|cumin|paprika|oregano|basil, dried|cinnamon|turmeric|baking (powder|soda)|spice|seasoning)\b/i;
+const isStaple = (name: string) => STAPLES.test(name) && !/bell pepper|chili pepper/i.test(name);
+
+interface Range {
+  from: number;
+  to: number;
+}
+
+type Ids = Pick<ShoppingList, 'shoppingListId'> & { newId: () => string };
+
+/** What the meals of some days need that nobody has eaten yet. */
+export function shopForPlan(
+  plan: MealPlanDocument,
+  { from, to }: Range,
+  { shoppingListId, newId }: Ids,
+): Pick<ShoppingList, 'shoppingListId' | 'items' | 'planWindowFrom' | 'planWindowTo'> {
+  const meals = plan.days.slice(from, to + 1).flatMap((day) => day.meals.filter(({ logged }) => !logged));
+  const lines = meals.flatMap((meal) => selectedOption(meal).items).flatMap((item) => linesOf(item, plan));
+  const [first, last] = [
+    dateForDayIndex(plan, from),
+    dateForDayIndex(plan, Math.min(to, plan.days.length - 1)),
+  ];
+  return {
+    shoppingListId,
+    items: mergeShoppingItems([], lines, newId),
+    ...(first && last && { planWindowFrom: first, planWindowTo: last }),
+  };
+}
+
+function linesOf(item: MealPlanItem, { library }: MealPlanDocument): IncomingLine[] {
+  if (item.kind === 'FOOD') {
+    const food = library.foods[item.snapshotKey];
+    const grams = itemGrams(item, library);
+    if (!food) return [];
+    return [
+      {
+        name: food.name,
+        foodItemId: food.foodItemId,
+        quantity: grams ?? item.quantity,
+        unit: grams === null ? null : 'g',
+      },
+    ];
+  }
+  const recipe = item.kind === 'RECIPE' ? library.recipes[item.snapshotKey] : undefined;
+  return (recipe?.ingredients ?? []).map((ingredient) => {
+    const factor = item.quantity / (recipe?.baseServings || 1);
+    const { quantityGrams, displayQuantity } = scaleIngredientForCooking(ingredient, factor);
+    const isCounted = displayQuantity !== null && Boolean(ingredient.displayUnit);
+    return {
+      name: ingredient.name,
+      foodItemId: ingredient.foodItemId ?? null,
+      quantity: isCounted ? displayQuantity : Math.round(quantityGrams),
+      unit: isCounted ? (ingredient.displayUnit ?? null) : 'g',
+      isStaple: isStaple(ingredient.name),
+    };
+  });
+}

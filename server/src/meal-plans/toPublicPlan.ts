@@ -1,0 +1,34 @@
+import type { MealPlanDocument } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import type { PublicMealPlan } from '@corvanta/shared/src/meal-plans/mealPlanAnswers';
+
+/** What strangers may see of a plan: the food, and nothing of the person. */
+export const toPublicPlan = (
+  plan: MealPlanDocument,
+  { slug, creatorProfile }: Pick<PublicMealPlan, 'slug' | 'creatorProfile'>,
+): PublicMealPlan => ({
+  ...plan,
+  notes: null,
+  startDate: null,
+  isActive: false,
+  targets: null,
+  preferences: {},
+  days: plan.days.map((day) => ({
+    ...day,
+    notes: null,
+    targets: null,
+    meals: day.meals.map((meal) => ({
+      ...meal,
+      notes: null,
+      logged: null,
+      items: meal.items.map((item) => ({ ...item, notes: null })),
+      options: meal.options.map((option) => ({
+        ...option,
+        notes: null,
+        items: option.items.map((item) => ({ ...item, notes: null })),
+      })),
+    })),
+  })),
+  allergens: [...new Set(Object.values(plan.library.recipes).flatMap(({ allergens }) => allergens ?? []))],
+  slug: slug ?? null,
+  creatorProfile: creatorProfile ?? null,
+});
