@@ -25,7 +25,11 @@ export const findLibraryRecipe = (identifier: string): LibraryRecipe | undefined
 function toRecipe([slug, written]: [string, HandWrittenRecipe], place: number): LibraryRecipe {
   const { name, description, meals, servings, minutes, cuisine, foods, steps } = written;
   const [prepMinutes, cookMinutes] = minutes;
-  const ingredients = Object.entries(foods).map(toIngredient);
+  const listed = Object.entries(foods).map(toIngredient);
+  const instructions = steps.map((step) => toInstruction(step, listed));
+  // In the order of their use, so that those of a step stand together.
+  const order = instructions.flatMap(({ ingredientNames = [] }) => ingredientNames);
+  const ingredients = listed.toSorted((a, b) => order.indexOf(a.name) - order.indexOf(b.name));
   const facts = workOutFacts({ ingredients, servings }, (ingredient) =>
     findIngredientFood(ingredient, () => undefined),
   );
@@ -43,7 +47,7 @@ function toRecipe([slug, written]: [string, HandWrittenRecipe], place: number): 
     dietTags: (facts.rolledDietFlags ?? []).filter((diet) => TAGS.includes(diet)),
     visibility: 'PUBLIC',
     ...facts,
-    instructions: steps.map((step) => toInstruction(step, ingredients)),
+    instructions,
     mediaAssets: [toRecipePicture(slug)],
     isStickerImage: false,
     creatorProfileId: id,
