@@ -1,5 +1,7 @@
 import { describe, expect, test } from 'vitest';
+import type { LngLat } from '../geo/geoJson.ts';
 import type { LocationSample } from '../geo/LocationSample.ts';
+import { decodePolyline } from '../geo/polyline.ts';
 import { applyElevationSample } from './applyElevationSample.ts';
 import { applyLocationSamplesToDraft } from './applyLocationSamples.ts';
 import { gpsProfileForActivityCategory } from './gpsProfiles.ts';
@@ -10,6 +12,7 @@ import {
   pauseRunTrackingDraft,
   resumeRunTrackingDraft,
 } from './runDraft.ts';
+import { toRecordedRun } from './toRecordedRun.ts';
 
 const START = 1_700_000_000_000;
 const METRE = 1 / 111_195;
@@ -112,4 +115,29 @@ test('a climb counts once it is sure, and going down never does', () => {
   expect(gain).toBeGreaterThan(16);
   expect(gain).toBeLessThanOrEqual(20);
   expect(applyElevationSample(state, 900, 50)).toEqual({ state, gainDeltaM: 0 });
+});
+
+describe('a finished run', () => {
+  const noon = new Date(2026, 4, 1, 9).getTime();
+  const run = { ...start(), startTs: noon, startedAt: new Date(noon).toISOString(), activityId: 'run' };
+
+  test('is named after its time of day unless somebody names it, and has no line without two places', () => {
+    const kept = toRecordedRun({ ...run, title: '  ' }, noon + 60_000);
+    expect(kept).toMatchObject({
+      id: `recorder-${noon}`,
+      title: 'Morning Run',
+      polyline: '',
+      durationSec: 60,
+    });
+    expect(Object.keys(kept)).not.toContain('media');
+    expect(toRecordedRun({ ...run, title: ' Along the river ' }, noon).title).toBe('Along the river');
+  });
+
+  test('keeps a line of a thousand places at most, and its photos to be sent', () => {
+    const way = Array.from({ length: 5000 }, (_value, step): LngLat => [Math.sin(step) / 100, step / 10_000]);
+    const media = [{ fileName: 'one.jpg' }];
+    const kept = toRecordedRun({ ...run, segments: [way], media }, noon);
+    expect(decodePolyline(kept.polyline)).toHaveLength(1000);
+    expect(kept).toMatchObject({ media, mediaSyncState: 'pending' });
+  });
 });
