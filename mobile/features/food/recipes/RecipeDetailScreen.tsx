@@ -20,6 +20,7 @@ import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { useIsWorkspaceEnabled } from '#/shell/visibility/workspaceVisibility';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
+import { useStickerStep } from '../recipe-pictures/useStickerStep';
 import { LogBar } from './detail/LogBar';
 import { NutritionOffPrompt } from './detail/NutritionOffPrompt';
 import { RecipeHead } from './detail/RecipeHead';
@@ -28,6 +29,7 @@ import { RecipeSections } from './detail/RecipeSections';
 import { SaveCopy } from './detail/SaveCopy';
 import { useRecipe } from './detail/useRecipe';
 import { useRecipeActions } from './detail/useRecipeActions';
+import { setRecipeSticker } from './recipeCalls';
 import { RecipeHeroImage } from './RecipeHeroImage';
 
 const HERO_HEIGHT = 300;
@@ -42,6 +44,7 @@ export function RecipeDetailScreen() {
   const { recipeId, slug, ...meal } = useRootRouteParams<'NutritionRecipeDetail'>();
   const { recipe, isOwner, copy, hasFailed, retry } = useRecipe(recipeId, slug);
   const hasNutrition = useIsWorkspaceEnabled('nutrition');
+  useStickerStep(isOwner ? recipe : null, setRecipeSticker);
   const { alertProps, showAlert } = useAlertDialog();
   const actions = useRecipeActions({ recipe, isOwner, showAlert, onDeleted: () => navigation.goBack() });
   const [isEnlarged, setIsEnlarged] = useState(false);

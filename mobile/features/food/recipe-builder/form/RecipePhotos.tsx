@@ -7,7 +7,7 @@ import { toast } from '#/components/toast/toast';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { PickedImage } from '#/platform/images/pickedImage';
-import { useRecipePhotoUpload } from '../useRecipePhotoUpload';
+import { useRecipePhotoUpload } from '#/features/food/recipe-pictures/useRecipePhotoUpload';
 import type { RecipePhoto } from './recipeDraft';
 
 const MOST_PHOTOS = 6;

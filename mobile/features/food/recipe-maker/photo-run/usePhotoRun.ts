@@ -6,7 +6,7 @@ import { getErrorMessage } from '#/lib/client/apiErrors';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { PickedImage } from '#/platform/images/pickedImage';
-import { useRecipePhotoUpload } from '../../recipe-builder/useRecipePhotoUpload';
+import { useRecipePhotoUpload } from '#/features/food/recipe-pictures/useRecipePhotoUpload';
 import { upsertRecipe } from '../../recipes/recipeCalls';
 import { generateRecipeFromPhoto, generateStickerImage, type ServingsChoice } from '../generateRecipe';
 import { toRecipeBody, toReview } from '../toRecipeBody';

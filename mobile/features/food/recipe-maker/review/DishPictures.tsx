@@ -8,7 +8,7 @@ import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { PlateStyleOptions } from '../describe/PlateStyleOptions';
-import { RecipeStickerImage } from '../RecipeStickerImage';
+import { RecipeStickerImage } from '#/features/food/recipe-pictures/RecipeStickerImage';
 import type { useRecipeMaker } from '../useRecipeMaker';
 
 /** The dish as it was drawn, and other plates for it. */

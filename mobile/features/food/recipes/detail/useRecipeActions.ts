@@ -6,6 +6,7 @@ import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { getErrorMessage } from '#/lib/client/apiErrors';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { shareNativeContent } from '#/utils/shareNativeContent';
+import { clearStickerAttempt } from '../../recipe-pictures/stickerAttempts';
 import { bookmarkRecipe, deleteRecipe, generateRecipePhoto, makeRecipeShareable } from '../recipeCalls';
 import { recipeLink, sharedAuthor } from './recipeShare';
 
@@ -58,6 +59,7 @@ export function useRecipeActions({ recipe, isOwner, showAlert, onDeleted }: Reci
     if (!recipeId) return;
     try {
       const isQueued = await generateRecipePhoto(recipeId, { replace: true });
+      if (isQueued) await clearStickerAttempt(recipeId);
       showAlert(
         isQueued
           ? {
