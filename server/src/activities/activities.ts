@@ -11,6 +11,7 @@ import { Refusal } from '../refusal.ts';
 import { answerPage, readPage } from '../routes/paging.ts';
 import { serve } from '../routes/route.ts';
 import { activitiesSchema, openActivityRows } from './activityRows.ts';
+import { toGpx } from './gpx.ts';
 import { readActivity } from './readActivity.ts';
 
 interface ActivityParams {
@@ -88,6 +89,12 @@ export const activities: ServerModule = {
       const activity = rows.require(userId, fitnessActivityId, 'visible');
       const isOwn = activity.creatorProfileId === creatorProfileId;
       return answer(withAddresses(isOwn ? activity : toPublicActivity(activity), request));
+    });
+
+    serve(api, 'getFitnessActivityGpx', (request) => {
+      const { userId } = authenticate(request);
+      const { fitnessActivityId } = request.params as ActivityParams;
+      return toGpx(rows.require(userId, fitnessActivityId, 'visible'));
     });
   },
 };

@@ -83,10 +83,14 @@ export function openActivityRows({ database, now }: ServerContext) {
       return toActivity(row);
     },
 
+    /** Without their tracks, which are long and only drawn on an activity's own page. */
     list(userId: string, { isOwn, page }: { isOwn: boolean; page: Page }) {
       const least = isOwn ? 0 : 1;
       return {
-        activities: list.all(userId, least, page.size, page.offset).map(toActivity),
+        activities: list
+          .all(userId, least, page.size, page.offset)
+          .map(toActivity)
+          .map(({ routeTrack: _track, ...activity }): FitnessActivity => activity),
         totalCount: Number(count.get(userId, least)?.count),
       };
     },

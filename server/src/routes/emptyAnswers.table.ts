@@ -412,7 +412,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
 
   getAdminRunningPlanContent: [],
   upsertRunningPlanContent: {},
-  getFitnessActivityGpx: EMPTY_GPX,
   getActivityRouteComparisons: [],
   getActivitySegmentEfforts: [],
   getRoutes: [],

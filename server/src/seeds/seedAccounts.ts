@@ -1,5 +1,9 @@
+import { randomUUID } from 'node:crypto';
+import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
 import { changeAccount, createAccount, findAccount, requireAccount } from '../account/accounts.ts';
 import { hashPassword } from '../account/passwords.ts';
+import { findRecords } from '../activities/activityRecords.ts';
+import { openActivityRows } from '../activities/activityRows.ts';
 import type { ServerContext } from '../context.ts';
 import { countTrackedGoals } from '../goals/countTracked.ts';
 import { openSharedGoals } from '../goals/sharedGoals.ts';
@@ -9,23 +13,31 @@ import { openRecipeBox } from '../recipes/recipeBox.ts';
 import { openSyncRows, type SyncRows } from '../sync/syncRows.ts';
 import { giveStarterTemplates } from '../workouts/starterTemplates.ts';
 import { openWorkoutResults } from '../workouts/workoutResults.ts';
+import { activityHistory } from './activityHistory.ts';
 import { foodHistory } from './foodHistory.ts';
 import { goalHistory } from './goalHistory.ts';
 import { trainingHistory } from './trainingHistory.ts';
 
-/** By handle: what each has trained and eaten. */
+/** By handle: what each has trained, recorded and eaten. */
 const HISTORIES = {
   /** Twelve weeks of rising loads, three sessions a week, and six weeks of meals. */
   rising: {
     training: { sessions: 36, daysBetween: 7 / 3, workouts: 3, gained: 0.5 },
+    activities: 110,
     food: { days: 42, startKg: 78, lostKg: 1.8 },
     goalDays: 42,
   },
   /** Has only just signed up. */
-  fresh: { training: { sessions: 0, daysBetween: 1, workouts: 1, gained: 0 }, food: null, goalDays: 0 },
+  fresh: {
+    training: { sessions: 0, daysBetween: 1, workouts: 1, gained: 0 },
+    activities: 0,
+    food: null,
+    goalDays: 0,
+  },
   /** Years of it, for measuring. */
   veteran: {
     training: { sessions: 1500, daysBetween: 1.4, workouts: 5, gained: 1.2 },
+    activities: 500,
     food: { days: 3 * 365, startKg: 93, lostKg: 11 },
     goalDays: 365,
   },
@@ -35,7 +47,7 @@ const HISTORIES = {
 export async function seedAccounts(context: ServerContext, password: string): Promise<void> {
   const passwordHash = await hashPassword(password);
   const made = new Map<string, string>();
-  for (const [userName, { training, food, goalDays }] of Object.entries(HISTORIES)) {
+  for (const [userName, { training, activities, food, goalDays }] of Object.entries(HISTORIES)) {
     if (findAccount(context, { column: 'user_name', value: userName })) continue;
     const userId = createAccount(context, {
       userName,
@@ -59,6 +71,7 @@ export async function seedAccounts(context: ServerContext, password: string): Pr
         userId,
         logs.map(({ workoutId }) => workoutId),
       );
+      giveActivities(context, userId, activities);
       giveStarterTemplates(context, userId);
     });
   }
@@ -94,6 +107,23 @@ function giveGoalHistory(context: ServerContext, userId: string, days: number) {
     rows.put(userId, 'goal_progress', entry.creatorGoalProgressId, JSON.stringify(entry));
   }
   rows.put(userId, 'goal_layouts', layout.goalLayoutId, JSON.stringify(layout));
+}
+
+/** A year of them. */
+function giveActivities(context: ServerContext, userId: string, count: number) {
+  const { creatorProfileId } = requireAccount(context, userId);
+  const activities = openActivityRows(context);
+  const given: FitnessActivity[] = [];
+  for (const request of activityHistory({ count, days: 365, nowMs: context.now() })) {
+    const earlier = given.filter(({ activityType }) => activityType === request.activityType);
+    const activity = {
+      ...request,
+      fitnessActivityId: randomUUID(),
+      creatorProfileId,
+      recordsTouched: findRecords(request, earlier),
+    };
+    given.push(activities.keep(userId, activity));
+  }
 }
 
 function giveFoodHistory(rows: SyncRows, userId: string, eaten: ReturnType<typeof foodHistory>) {
