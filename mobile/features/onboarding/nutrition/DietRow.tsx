@@ -1,3 +1,4 @@
+import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { MEAL_DIETS } from '@corvanta/shared/src/nutrition/dietOptions.table';
 import { dietKeyOf, getProfileAvoidanceLabels } from '@corvanta/shared/src/nutrition/dietaryAnswers';
 import type { DietaryProfile } from '@corvanta/shared/src/nutrition/DietaryProfile';
@@ -28,7 +29,9 @@ export function DietRow() {
   const isKnown = useNutritionRestoreStatus() === 'ready' && ready;
   const [isOpen, setOpen] = useState(false);
   const diet = MEAL_DIETS.find(({ key }) => key === dietKeyOf(profile?.diets));
-  const without = getProfileAvoidanceLabels(profile?.avoidFoods, profile?.avoidAllergens).join(', ');
+  const without = getProfileAvoidanceLabels(profile?.avoidFoods, profile?.avoidAllergens)
+    .map((food) => t(phraseFromData(food)))
+    .join(', ');
   const what =
     diet && (without ? t('{diet}, without {foods}', { diet: diet.label, foods: without }) : t(diet.label));
   return (

@@ -22,7 +22,12 @@ import { OnboardingHeading } from '../kit/OnboardingHeading';
 import { ProgressBar } from '../kit/ProgressBar';
 import { StepTransition } from '../kit/StepTransition';
 import type { NutritionDraft } from './nutritionDraft';
-import { isNutritionStepAnswered, nextNutritionStep, NUTRITION_STEPS } from './nutritionSteps';
+import {
+  isNutritionStepAnswered,
+  nextNutritionStep,
+  NUTRITION_STEPS,
+  type NutritionStepId,
+} from './nutritionSteps';
 import { STEP_TEXTS } from './nutritionTexts.table';
 import { renderNutritionStep } from './steps/renderNutritionStep';
 import { storeNutritionAnswers } from './storeNutritionAnswers';
@@ -51,20 +56,19 @@ export function NutritionOnboardingFlow({ draft: start, target, userId }: Nutrit
   const state = { f: form, a: answers };
   const before = nextNutritionStep(step, -1, state);
   const close = () => navigation.popTo('MainTabs', { screen: 'NutritionTab' });
-  const back = () => (before ? goTo(before) : close());
-  useBackWithin(back);
-
-  const advance = () => {
-    const next = isCorrecting ? 'summary' : nextNutritionStep(step, 1, state);
+  const leaveFor = (next: NutritionStepId | null) => {
     setCorrecting(false);
-    if (next) goTo(next);
+    if (next) goTo(isCorrecting ? 'summary' : next);
+    else close();
   };
+  const back = () => leaveFor(before);
+  const advance = () => leaveFor(nextNutritionStep(step, 1, state));
+  useBackWithin(back);
   const finish = () =>
     guard(async () => {
       setStoring(true);
       try {
-        if (!(await form.save())) return;
-        await storeNutritionAnswers(userId, draft);
+        if (!(await storeNutritionAnswers(userId, draft, form.save))) return;
         keepBodyInProfile(form.inputs, form.init);
         toast.success(t('Your plan is ready'), t('Your diary follows it from now on.'));
         close();

@@ -43,11 +43,15 @@ test('answers are kept until all are stored, and leave the allergies that anothe
   drafts.keepNutritionOnboardingDraft(userId, draft);
 
   Object.assign(server.moods, { status: 503, only: '/dietary-profile' });
-  await expect(storeNutritionAnswers(userId, draft)).rejects.toThrow();
+  const saveTarget = vi.fn<() => Promise<boolean>>(async () => true);
+  await expect(storeNutritionAnswers(userId, draft, saveTarget)).rejects.toThrow();
+  expect(saveTarget).not.toHaveBeenCalled();
   expect(await drafts.readNutritionOnboardingDraft(userId)).toEqual(draft);
 
   Object.assign(server.moods, { status: undefined });
-  await storeNutritionAnswers(userId, draft);
+  expect(await storeNutritionAnswers(userId, draft, async () => false)).toBe(false);
+  expect(await drafts.readNutritionOnboardingDraft(userId)).toEqual(draft);
+  expect(await storeNutritionAnswers(userId, draft, saveTarget)).toBe(true);
   expect(await drafts.readNutritionOnboardingDraft(userId)).toBeNull();
   expect(rows.readAll(userId, 'dietary_profiles')).toMatchObject([
     { diets: ['Vegan', 'Halal'], avoidFoods: ['Soy'], avoidAllergens: ['PEANUTS', 'SOY'] },

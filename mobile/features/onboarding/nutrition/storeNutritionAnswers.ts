@@ -9,15 +9,22 @@ import { dropNutritionOnboardingDraft, type NutritionDraft } from './nutritionDr
 import { storeDiet } from './storeDiet';
 
 /**
- * Stores everything but the target. Rejects when the server can't be reached; called again, it stores the same once
- * more. The draft goes last, so that nothing has to be answered twice.
+ * Stores all answers. Resolves to false when the target isn't saved, and rejects when anything else isn't; called again,
+ * it stores the same once more. The target comes last, because the diary offers the questions until there is one, and
+ * then the draft goes.
  */
-export async function storeNutritionAnswers(userId: string | null, { answers, before }: NutritionDraft) {
+export async function storeNutritionAnswers(
+  userId: string | null,
+  { answers, before }: NutritionDraft,
+  saveTarget: () => Promise<boolean>,
+): Promise<boolean> {
   await storeEatingWindow(answers);
   await storeDiet(answers, before);
   const { mealsPerDay, eatPlaces } = answers;
   await writeMealPlannerDefaults(userId, { mealsPerDay, eatPlaces });
+  if (!(await saveTarget())) return false;
   await dropNutritionOnboardingDraft(userId);
+  return true;
 }
 
 /** The minute of the last meal of the plan. */

@@ -1,9 +1,9 @@
+import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { MEAL_DIETS } from '@corvanta/shared/src/nutrition/dietOptions.table';
 import { eatingWindowLabel, eatingWindowOf } from '@corvanta/shared/src/nutrition/fastingPlans';
-import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
 import { StyleSheet, View } from 'react-native';
-import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { MacroSplit } from '#/features/food/food-detail/MacroSplit';
 import { MacroBar } from '#/features/food/targets/MacroBar';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { Bullet } from '../../kit/Bullet';
@@ -11,19 +11,13 @@ import { SummaryRow } from '../../kit/SummaryRow';
 import { ADDITIONAL_GOALS, WATER } from '../nutritionTexts.table';
 import { planEndOf } from '../storeNutritionAnswers';
 import { GlassPanel } from './GlassPanel';
-import { PlanKcal } from './PlanKcal';
 import type { StepContext } from './stepContext';
 
 /** What all answers come to. A press on a line leads back to its question. */
 export function SummaryStep({ f, a, accent, goToStep }: StepContext) {
   const { t } = useLocalization();
   const diet = MEAL_DIETS.find(({ key }) => key === a.diet)?.label;
-  const leftOut = [...a.avoidances, ...a.customAvoidances];
-  const macros = [
-    { label: t('Protein'), grams: f.plan.proteinG, color: MACRO_COLORS.protein },
-    { label: t('Carbs'), grams: f.plan.carbG, color: MACRO_COLORS.carbs },
-    { label: t('Fat'), grams: f.plan.fatG, color: MACRO_COLORS.fat },
-  ];
+  const leftOut = [...a.avoidances, ...a.customAvoidances].map((food) => t(phraseFromData(food)));
   const tips = [
     ...ADDITIONAL_GOALS.filter(({ key }) => a.additionalGoals.includes(key)),
     ...WATER.filter(({ key }) => key === a.water),
@@ -31,21 +25,8 @@ export function SummaryStep({ f, a, accent, goToStep }: StepContext) {
   return (
     <View style={styles.step}>
       <GlassPanel>
-        <PlanKcal kcal={f.plan.kcal} />
+        <MacroSplit {...f.plan} />
         <MacroBar plan={f.plan} height={8} />
-        <View style={styles.macros}>
-          {macros.map(({ label, grams, color }) => (
-            <View key={label} style={styles.macro}>
-              <Text variant="number">{t('{grams} g', { grams })}</Text>
-              <View style={styles.name}>
-                <View style={[styles.dot, { backgroundColor: color }]} />
-                <Text variant="caption" color="textSecondary">
-                  {label}
-                </Text>
-              </View>
-            </View>
-          ))}
-        </View>
       </GlassPanel>
       <GlassPanel>
         <View>
@@ -95,9 +76,5 @@ export function SummaryStep({ f, a, accent, goToStep }: StepContext) {
 
 const styles = StyleSheet.create({
   step: { gap: spacing.md },
-  macros: { flexDirection: 'row' },
-  macro: { flex: 1, alignItems: 'center' },
-  name: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
-  dot: { width: 8, height: 8, borderRadius: 4 },
   tips: { gap: spacing.sm, padding: spacing.sm },
 });
