@@ -31,6 +31,7 @@ import { emptyRoutes } from './routes/emptyRoutes.ts';
 import { shoppingLists } from './shopping-lists/shoppingLists.ts';
 import { highFives } from './social/highFives.ts';
 import { sync } from './sync/sync.ts';
+import { wearables } from './wearables/wearables.ts';
 import { historyImport } from './workout-import/historyImport.ts';
 import { videoImport } from './workout-import/videoImport.ts';
 import { startFromTemplate } from './workouts/startFromTemplate.ts';
@@ -76,5 +77,6 @@ export const modules: ServerModule[] = [
   activities,
   goals,
   icons,
+  wearables,
   emptyRoutes,
 ];

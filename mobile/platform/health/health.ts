@@ -14,6 +14,9 @@ import type { HealthPermission, HealthPlatform, HealthRange } from './healthPlat
 
 const between = (range: HealthRange) => ({ operator: 'between' as const, ...range });
 
+/** Without it nothing older than 30 days is read. The library asks for it, and never tells whether it was granted. */
+const LONG_PAST = { accessType: 'read', recordType: 'ReadHealthDataHistory' } as const;
+
 export const healthPlatform: HealthPlatform = {
   getSdkStatus: async () => {
     const status = await getSdkStatus();
@@ -23,7 +26,8 @@ export const healthPlatform: HealthPlatform = {
       : 'SDK_UNAVAILABLE';
   },
   initialize: () => initialize(),
-  requestPermissions: async (wanted) => (await requestPermission(wanted)) as HealthPermission[],
+  requestPermissions: async (wanted) =>
+    (await requestPermission([...wanted, LONG_PAST])) as HealthPermission[],
   getGrantedPermissions: async () => (await getGrantedPermissions()) as HealthPermission[],
   aggregate: (recordType, range) => aggregateRecord({ recordType, timeRangeFilter: between(range) }),
   aggregateByDay: (recordType, range) =>

@@ -441,7 +441,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   sendRunSessionToGarmin: {},
   sendWorkoutToGarmin: {},
   sendWorkoutsToGarmin: { results: [] },
-  getWearableHealthDaily: [],
   getWearablesProviders: [],
   syncWearablesActivities: {},
 

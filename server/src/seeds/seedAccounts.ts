@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
+import { isWaterGoal, waterGlassMl } from '@corvanta/shared/src/goals/water';
 import { changeAccount, createAccount, findAccount, requireAccount } from '../account/accounts.ts';
 import { hashPassword } from '../account/passwords.ts';
 import { findRecords } from '../activities/activityRecords.ts';
@@ -11,9 +12,11 @@ import { inTransaction } from '../inTransaction.ts';
 import { openFollows } from '../people/follows.ts';
 import { openRecipeBox } from '../recipes/recipeBox.ts';
 import { openSyncRows, type SyncRows } from '../sync/syncRows.ts';
+import { openConnections } from '../wearables/connections.ts';
 import { giveStarterTemplates } from '../workouts/starterTemplates.ts';
 import { openWorkoutResults } from '../workouts/workoutResults.ts';
 import { activityHistory } from './activityHistory.ts';
+import { dailyHistory } from './dailyHistory.ts';
 import { foodHistory } from './foodHistory.ts';
 import { goalHistory } from './goalHistory.ts';
 import { trainingHistory } from './trainingHistory.ts';
@@ -65,7 +68,11 @@ export async function seedAccounts(context: ServerContext, password: string): Pr
     inTransaction(context, () => {
       // A new device gets the rows in this order, so it has everything once it has the last workout.
       if (food) giveFoodHistory(rows, userId, foodHistory({ ...food, nowMs: context.now() }));
-      if (goalDays > 0) giveGoalHistory(context, userId, goalDays);
+      if (goalDays > 0) {
+        giveGoalHistory(context, userId, goalDays);
+        giveDailyHistory(context, userId, goalDays);
+        openConnections(context).connect(userId);
+      }
       for (const log of logs) rows.put(userId, 'workouts', log.workoutId, JSON.stringify(log));
       openWorkoutResults(context).followLogs(
         userId,
@@ -123,6 +130,20 @@ function giveActivities(context: ServerContext, userId: string, count: number) {
       recordsTouched: findRecords(request, earlier),
     };
     given.push(activities.keep(userId, activity));
+  }
+}
+
+/** The water that a day's goal counts is the water of the day. */
+function giveDailyHistory(context: ServerContext, userId: string, days: number) {
+  const rows = openSyncRows(context);
+  const { creatorProfileId } = requireAccount(context, userId);
+  const water = rows.readAll(userId, 'goal_instances').find(isWaterGoal);
+  const glasses = water ? rows.progressOf(userId, water.goalInstanceId) : [];
+  const waterMl = new Map(
+    glasses.map(({ entryDate, value }) => [entryDate, (value ?? 0) * waterGlassMl('metric')] as const),
+  );
+  for (const day of dailyHistory(creatorProfileId, days, waterMl, context.now())) {
+    rows.put(userId, 'daily_activities', day.dailyActivityId, JSON.stringify(day));
   }
 }
 

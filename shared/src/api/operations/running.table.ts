@@ -45,7 +45,11 @@ export const runningOperations = {
   sendRunSessionToGarmin: { call: 'POST /user/wearables/garmin/run-sessions', takes: 'data' },
   sendWorkoutToGarmin: { call: 'POST /user/wearables/garmin/workouts', takes: 'data' },
   sendWorkoutsToGarmin: { call: 'POST /user/wearables/garmin/workouts/batch', takes: 'data' },
-  getWearableHealthDaily: { call: 'GET /user/wearables/health/daily', takes: 'params' },
+  getWearableHealthDaily: {
+    call: 'GET /user/wearables/health/daily',
+    takes: 'params',
+    answer: { type: 'WearableHealthResponse', from: 'health/WearableHealth' },
+  },
   getWearablesProviders: { call: 'GET /user/wearables/providers', takes: 'params' },
   syncWearablesActivities: { call: 'POST /user/wearables/sync-activities' },
 } satisfies OperationTable;

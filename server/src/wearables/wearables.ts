@@ -1,0 +1,52 @@
+import { distinctCredits } from '@corvanta/shared/src/health/wearableCredits';
+import type { WearableHealthResponse } from '@corvanta/shared/src/health/WearableHealth';
+import { isYmd, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
+import { authenticate } from '../account/authenticate.ts';
+import { answer } from '../answer.ts';
+import type { ServerModule } from '../context.ts';
+import { badInput } from '../input.ts';
+import { serve } from '../routes/route.ts';
+import { connectionsSchema, openConnections } from './connections.ts';
+import { makeWearableDays } from './wearableDays.ts';
+
+/** What people's watches measure. Only a connected account has any of it. */
+export const wearables: ServerModule = {
+  schema: connectionsSchema,
+
+  routes: (api, context) => {
+    const connections = openConnections(context);
+
+    serve(api, 'getWearableHealthDaily', (request) => {
+      const { userId } = authenticate(request);
+      const query = request.query as Record<string, unknown>;
+      const [startDate, endDate] = [readDay(query, 'startDate'), readDay(query, 'endDate')];
+      const connectedAt = connections.findConnectedAt(userId);
+      const known =
+        connectedAt === null
+          ? []
+          : makeWearableDays(toLocalYmd(new Date(connectedAt)), toLocalYmd(new Date(context.now())));
+      const days = known.filter(({ date }) => date >= startDate && date <= endDate);
+      const sources = days.flatMap((day) => [
+        day.sleep,
+        day.hrv,
+        day.restingHeartRate,
+        day.bodyBattery,
+        day.stress,
+      ]);
+      return answer({
+        days,
+        startDate,
+        endDate,
+        attributions: distinctCredits(sources),
+        fetchedAt: new Date(context.now()).toISOString(),
+        stale: false,
+      } satisfies WearableHealthResponse);
+    });
+  },
+};
+
+function readDay(query: Record<string, unknown>, name: string): string {
+  const day = query[name];
+  if (!isYmd(day)) throw badInput(name, 'must be a day such as 2026-03-09');
+  return day;
+}
