@@ -15,3 +15,8 @@ export function useBottomSheet(): BottomSheetController {
   if (!controller) throw new Error('useBottomSheet must be used within a BottomSheet component');
   return controller;
 }
+
+const nothing = () => {};
+
+/** For what leads to another screen: the sheet that it may stand in would cover that. */
+export const useLeaveSheet = (): (() => void) => use(BottomSheetContext)?.close ?? nothing;

@@ -135,7 +135,7 @@ When you reach the upper end of a range in all sets, take the next heavier weigh
         title: 'Shopping list for the first month',
         resourceType: 'Resource',
         contentDocumentId: 'three-days-strong-food',
-        contentTipTapJson: toDocument(`Food for four weeks of training, and nothing that needs a recipe.
+        contentTipTapJson: toDocument(`Food for four weeks of training, and two recipes to begin with.
 
 # Every week
 - Eggs, yoghurt or tofu for the mornings
@@ -149,7 +149,11 @@ When you reach the upper end of a range in all sets, take the next heavier weigh
 - Salt, oil and one spice that you like
 
 # Before you train
-Eat something light an hour or two before. A banana is enough.`),
+Eat something light an hour or two before. A banana is enough.
+
+# After you have trained
+= chicken-broccoli-rice
+= sheet-pan-salmon`),
         access: 'Free',
         displayOrder: 1,
       },

@@ -1,17 +1,22 @@
 import type { TipTapNode } from '@corvanta/shared/src/rich-text/tipTapNode';
 
-/** A plain text as a document: lines that begin with "# " are headings, with "- " items of a list. */
+/**
+ * A plain text as a document: lines that begin with "# " are headings, with "- " items of a list, and with "= " the
+ * recipes of that name.
+ */
 export const toDocument = (text: string): TipTapNode => ({
   type: 'doc',
   content: text.split('\n\n').flatMap((block) => {
     const lines = block.split('\n');
     const heading = lines[0]?.startsWith('# ') ? lines.shift()?.slice(2) : undefined;
     const items = lines.filter((line) => line.startsWith('- ')).map((line) => line.slice(2));
-    const rest = lines.filter((line) => !line.startsWith('- ')).join(' ');
+    const recipes = lines.filter((line) => line.startsWith('= ')).map((line) => line.slice(2));
+    const rest = lines.filter((line) => !/^[-=] /.test(line)).join(' ');
     return [
       ...(heading ? [{ type: 'heading', attrs: { level: 2 }, content: [toText(heading)] }] : []),
       ...(rest ? [toParagraph(rest)] : []),
       ...(items.length > 0 ? [toList(items)] : []),
+      ...recipes.map((slug) => ({ type: 'recipeEmbed', attrs: { slug } })),
     ];
   }),
 });

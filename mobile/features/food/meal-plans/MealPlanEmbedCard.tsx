@@ -2,6 +2,7 @@ import { mealPlanCardSummary } from '@corvanta/shared/src/meal-plans/mealPlanCar
 import { StyleSheet, View } from 'react-native';
 import { Bone } from '#/components/kit/Bone';
 import { Card } from '#/components/kit/Card';
+import { useLeaveSheet } from '#/components/sheet/sheetContexts';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -14,6 +15,7 @@ import { usePublicPlan } from './browse/usePublicPlan';
 export function MealPlanEmbedCard({ id }: { id: string }) {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
+  const leaveSheet = useLeaveSheet();
   const { plan, hasFailed } = usePublicPlan(id);
   if (hasFailed) return null;
   if (!plan) {
@@ -28,7 +30,10 @@ export function MealPlanEmbedCard({ id }: { id: string }) {
   return (
     <Card
       accessibilityLabel={plan.name}
-      onPress={() => navigation.navigate('SharedMealPlan', { slug: id })}
+      onPress={() => {
+        leaveSheet();
+        navigation.navigate('SharedMealPlan', { slug: id });
+      }}
       style={styles.card}
     >
       <View style={styles.head}>

@@ -1,3 +1,4 @@
+import { useLeaveSheet } from '#/components/sheet/sheetContexts';
 import { useGetPublicRecipeBySlug } from '#/lib/api/hooks/useGetPublicRecipeBySlug.generated';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
@@ -8,6 +9,7 @@ const { accent } = getWorkspaceMeta('nutrition');
 /** A recipe inside a document. A document shows nothing in the place of one that is gone. */
 export function RecipeEmbedCard({ slug }: { slug: string }) {
   const navigation = useRootStackNavigation();
+  const leaveSheet = useLeaveSheet();
   const { data } = useGetPublicRecipeBySlug(slug, { immutable: true });
   const recipe = data?.data;
   if (!recipe) return null;
@@ -15,7 +17,10 @@ export function RecipeEmbedCard({ slug }: { slug: string }) {
     <RecipeCard
       recipe={recipe}
       accent={accent}
-      onPress={({ recipeId }) => navigation.navigate('NutritionRecipeDetail', { recipeId, slug })}
+      onPress={({ recipeId }) => {
+        leaveSheet();
+        navigation.navigate('NutritionRecipeDetail', { recipeId, slug });
+      }}
     />
   );
 }
