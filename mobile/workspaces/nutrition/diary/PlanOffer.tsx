@@ -17,9 +17,9 @@ export function PlanOffer({ accent }: { accent: string }) {
   return (
     <Card padding="p-0" accentColor={accent}>
       <ListItem
-        leading={<NotoIcon name="green-salad" size={40} />}
+        leading={<NotoIcon name="green-salad" size={32} />}
         title={t('Make your eating plan')}
-        subtitle={t('A few questions lead to your calories, macros and meals. You can stop at any time.')}
+        subtitle={t('Answer a few questions')}
         showChevron
         onPress={() => navigation.navigate('NutritionOnboardingDemo')}
       />
