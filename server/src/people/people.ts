@@ -1,3 +1,5 @@
+import type { BuddyStanding } from '@corvanta/shared/src/social/BuddyStanding';
+import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import type { FastifyRequest } from 'fastify';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
@@ -7,6 +9,7 @@ import { readChoice, readRecord } from '../input.ts';
 import { answerPage, readPage } from '../routes/paging.ts';
 import { serve } from '../routes/route.ts';
 import { FOLLOW_ORDERS, followsSchema, openFollows, type Side } from './follows.ts';
+import { openSyncRows } from '../sync/syncRows.ts';
 import { openProfiles } from './profiles.ts';
 
 /** People, and whom they follow. */
@@ -16,6 +19,7 @@ export const people: ServerModule = {
   routes: (api, context) => {
     const follows = openFollows(context);
     const profiles = openProfiles(context);
+    const rows = openSyncRows(context);
 
     const readPerson = (request: FastifyRequest) => {
       const { creatorProfileId } = request.params as { creatorProfileId: string };
@@ -36,6 +40,24 @@ export const people: ServerModule = {
       return answerPage(withAddresses(listed, request), follows.count(personId, side), page);
     };
 
+    serve(api, 'getBuddyLeaderboard', (request) => {
+      const { userId } = authenticate(request);
+      const today = toLocalYmd(new Date(context.now()));
+      const buddies = follows
+        .list(
+          userId,
+          'following',
+          { sortBy: 'createdAt', isDescending: true },
+          { number: 1, size: 500, offset: 0 },
+        )
+        .map((person): BuddyStanding => {
+          const days = rows.readAll(person.userId, 'daily_activities');
+          const todaySteps = days.find(({ activityDate }) => activityDate === today)?.steps ?? 0;
+          return { ...profiles.toPublicProfile(userId, person), stats: { todaySteps } };
+        })
+        .toSorted((a, b) => (b.stats?.todaySteps ?? 0) - (a.stats?.todaySteps ?? 0));
+      return answer(withAddresses(buddies, request));
+    });
     serve(api, 'getCreatorProfile', (request) =>
       answer(
         withAddresses(profiles.toPublicProfile(authenticate(request).userId, readPerson(request)), request),

@@ -480,7 +480,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   createFeedComment: {},
   getFeedCommentCount: 0,
   clapFitnessActivity: { userClaps: 0, totalClaps: 0 },
-  getBuddyLeaderboard: [],
   getSquadLeaderboard: [],
   getMyPartnerInvite: {},
   createUserPost: {},

@@ -5,6 +5,7 @@ import { DragDeleteZone } from '#/components/drag-delete/DragDeleteZone';
 import { useDragDeleteZone } from '#/components/drag-delete/useDragDeleteZone';
 import { Bone } from '#/components/kit/Bone';
 import { spacing } from '#/components/type/tokens';
+import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
 import { useSelectedGoalDay } from '#/features/goals/goal-records/selectedDay';
 import { useStarterGoal } from '#/features/goals/goal-records/useStarterGoal';
 import { useToday } from '#/hooks/useToday';
@@ -31,12 +32,13 @@ export function GoalsToday({ accent, header }: GoalsTodayProps) {
   const [isDragging, setDragging] = useState(false);
   const goals = useDueGoals(day, today);
   const refreshControl = useGoalsRefreshControl();
+  const awaitsSync = useAwaitsFirstSync();
   useStarterGoal();
   return (
     <View style={styles.fill}>
       <WorkspaceScroll refreshControl={refreshControl} contentStyle={styles.content}>
         {header && <View style={isDragging && styles.faded}>{header}</View>}
-        {goals ? (
+        {goals && !(awaitsSync && goals.all.length === 0) ? (
           goals.all.length === 0 ? (
             <FirstRun accent={accent} />
           ) : (

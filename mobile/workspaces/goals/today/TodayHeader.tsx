@@ -1,31 +1,24 @@
+import { lazy, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DestinationCard } from '#/components/kit/DestinationCard';
+import { Bone } from '#/components/kit/Bone';
 import { spacing } from '#/components/type/tokens';
-import { WeekDayStrip } from '#/components/week/WeekDayStrip';
-import { selectGoalDay, useSelectedGoalDay } from '#/features/goals/goal-records/selectedDay';
+import { useSelectedGoalDay } from '#/features/goals/goal-records/selectedDay';
 import { useToday } from '#/hooks/useToday';
-import { useLocalization } from '#/lib/localization/useLocalization';
-import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { TodayWeekPicker } from './header/TodayWeekPicker';
 
-const WEEKS_BACK = 52;
+/** Today may be the first page that people see, and its list doesn't need the cards. */
+const TodayCards = lazy(async () => ({ default: (await import('./header/TodayCards')).TodayCards }));
 
-/** The day on show, and the way to today's training. */
+/** The day on show, and what it holds. */
 export function TodayHeader() {
-  const { t } = useLocalization();
-  const navigation = useRootStackNavigation();
   const today = useToday();
   const day = useSelectedGoalDay(today);
   return (
     <View style={styles.header}>
-      <WeekDayStrip today={today} selectedDate={day} onSelectDate={selectGoalDay} weeksBack={WEEKS_BACK} />
-      {day === today && (
-        <DestinationCard
-          layout="row"
-          icon="barbell"
-          title={t('Start a workout')}
-          onPress={() => navigation.navigate('MainTabs', { screen: 'WorkoutTab' })}
-        />
-      )}
+      <TodayWeekPicker today={today} />
+      <Suspense fallback={<Bone height={84} borderRadius={16} />}>
+        <TodayCards day={day} today={today} />
+      </Suspense>
     </View>
   );
 }

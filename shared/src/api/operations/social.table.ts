@@ -66,7 +66,11 @@ export const socialOperations = {
 
   clapFitnessActivity: { call: 'POST /fitness-activities/{fitnessActivityId}/clap', takes: 'data' },
 
-  getBuddyLeaderboard: { call: 'GET /leaderboard/buddies', takes: 'params' },
+  getBuddyLeaderboard: {
+    call: 'GET /leaderboard/buddies',
+    takes: 'params',
+    answer: { type: 'BuddyStanding[]', from: 'social/BuddyStanding' },
+  },
   getSquadLeaderboard: { call: 'GET /leaderboard/squads', takes: 'params' },
 
   getMyPartnerInvite: { call: 'GET /partner-invites/me' },

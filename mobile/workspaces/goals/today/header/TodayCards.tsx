@@ -1,0 +1,22 @@
+import { useIsWorkspaceEnabled } from '#/shell/visibility/workspaceVisibility';
+import { TodayNutritionBar } from './TodayNutritionBar';
+import { TodayProgram } from './TodayProgram';
+import { TodayUpNext } from './TodayUpNext';
+import { TodayVitals } from './TodayVitals';
+
+/** What a day holds. What to do next is about now, and leaves the page on other days. */
+export function TodayCards({ day, today }: { day: string; today: string }) {
+  const hasNutrition = useIsWorkspaceEnabled('nutrition');
+  return (
+    <>
+      {day === today && (
+        <>
+          <TodayUpNext />
+          <TodayProgram />
+        </>
+      )}
+      {hasNutrition && <TodayNutritionBar day={day} />}
+      <TodayVitals day={day} />
+    </>
+  );
+}

@@ -1,0 +1,6 @@
+import type { CreatorProfile } from '../creator/CreatorProfile.ts';
+
+/** Somebody whom the person follows, with what they have done lately. */
+export interface BuddyStanding extends CreatorProfile {
+  stats?: { todaySteps?: number };
+}
