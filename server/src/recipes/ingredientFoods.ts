@@ -1,4 +1,5 @@
 import type { RecipeIngredient } from '@corvanta/shared/src/meals/Recipe';
+import type { CustomFood } from '@corvanta/shared/src/nutrition/CustomFood';
 import { customFoodSnapshot } from '@corvanta/shared/src/nutrition/customFoodSnapshot';
 import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
 import { findFoodsNamed } from '../foods/findFoods.ts';
@@ -21,8 +22,12 @@ export function findIngredientFood(
   return picked || findFoodsNamed(name, 1)[0];
 }
 
-/** Reads the foods that a person has described. */
+/**
+ * Reads the foods that people have described, the person's own first. A copied recipe still has its author's, and a
+ * deleted food is still in the dish.
+ */
 export const customFoodsOf = (rows: SyncRows, userId: string) => (customFoodId: string) => {
-  const food = rows.read(userId, 'custom_foods', customFoodId);
-  return food && customFoodSnapshot(food);
+  const payload = rows.find(userId, 'custom_foods', customFoodId)?.payload ?? '{}';
+  const food = JSON.parse(payload) as Partial<CustomFood>;
+  return food.customFoodId ? customFoodSnapshot({ ...food, customFoodId }) : undefined;
 };

@@ -1,6 +1,7 @@
 import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type RunningServer, start } from '../start.ts';
+import { openSyncRows } from '../sync/syncRows.ts';
 import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';
 
@@ -84,6 +85,15 @@ test('a private recipe is shown to nobody until it is shared, and a copy names w
   expect(copy?.recipeId).not.toBe(recipeId);
 });
 
+test('a copy has the nutrients of its original, also of what only the author has described', async () => {
+  const food = { customFoodId: 'bar', name: 'My bar', per100g: { kcal: 400 } };
+  openSyncRows(server.context).put(mia.userId, 'custom_foods', 'bar', JSON.stringify(food));
+  const ingredients = [{ name: 'Xyzzy', quantityGrams: 50, customFoodId: 'bar' }];
+  const { recipeId } = await save({ name: 'Bars', ingredients, visibility: 'PUBLIC' });
+  const { data: copy } = await call('POST', `/recipes/${recipeId}/bookmark`, undefined, leo);
+  expect((await save({ recipeId: copy.recipeId, servings: 2 }, leo)).perServingNutrition?.kcal).toBe(100);
+});
+
 test('all find the public recipes, by meal, diet or words', async () => {
   await save({ ...soup, name: 'Open Soup', visibility: 'PUBLIC', mealSlots: ['dinner'] });
   const find = async (query: string) =>
@@ -91,7 +101,7 @@ test('all find the public recipes, by meal, diet or words', async () => {
   expect((await find('search=open+carrots')).map(({ name }) => name)).toEqual(['Open Soup']);
   const ofMia = `/creator-profiles/${mia.creatorProfileId}/nutrition/recipes`;
   const seen = (await call<Known[]>('GET', ofMia, undefined, leo)).data;
-  expect(seen.map(({ name }) => name)).toEqual(['Open Soup']);
+  expect(seen.map(({ name }) => name)).toEqual(['Open Soup', 'Bars']);
   const vegan = await find('mealSlot=breakfast&diet=Vegan');
   expect(vegan.length).toBeGreaterThan(3);
   for (const recipe of vegan) expect(recipe.rolledAllergens).not.toContain('MILK');
