@@ -3,7 +3,7 @@ import { ListItem } from '#/components/kit/ListItem';
 import { nutritionPlanState } from '#/db/nutrition/nutritionPlanState';
 import { useLocalActiveTargetState } from '#/features/food/diary/useLocalNutrition';
 import { useNutritionRestoreStatus } from '#/features/food/diary/useNutritionRestoreStatus';
-import { NotoIcon } from '#/features/onboarding/kit/NotoIcon';
+import { FoodIcon } from '#/features/food/food-icons/FoodIcon';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 
@@ -17,7 +17,7 @@ export function PlanOffer({ accent }: { accent: string }) {
   return (
     <Card padding="p-0" accentColor={accent}>
       <ListItem
-        leading={<NotoIcon name="green-salad" size={32} />}
+        leading={<FoodIcon name="Salad" size={40} />}
         title={t('Make your eating plan')}
         subtitle={t('Answer a few questions')}
         showChevron
