@@ -23,6 +23,10 @@ export const activityScreens = {
       (await import('#/features/activity/session-recorders/SwimSessionRecorderScreen'))
         .SwimSessionRecorderScreen,
   },
+  DovAroru: {
+    path: 'run-plan',
+    load: async () => (await import('#/features/activity/run-plans/DovAroruScreen')).DovAroruScreen,
+  },
   ActivityPost: {
     path: 'a/:fitnessActivityId',
     load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.ActivityPost,

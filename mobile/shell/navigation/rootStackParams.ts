@@ -214,6 +214,8 @@ export type RootStackParams = {
   StartActivitySession: { activityId: string };
   StartDanceSession: undefined;
   StartSwimSession: undefined;
+  /** The person's run plan, or the one of a link; `savedPlanId` names one that the server keeps. */
+  DovAroru: { plan?: string; savedPlanId?: string } | undefined;
   Routes: undefined;
   Tools: undefined;
   Profile: undefined;

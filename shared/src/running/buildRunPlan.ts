@@ -6,6 +6,7 @@ import type { RunPlan, RunPlanEvent, RunPlanWeek, RunSession } from './RunPlan.t
 import { runGoalDistance, runPlanMode } from './runPlanCatalog.ts';
 import { addRunDays, runDayOf, type RunPlanDocument, type RunPlanSettings } from './runPlanSettings.ts';
 import { easyPercentOf } from './easyPercentOf.ts';
+import { longRunDayOf } from './longRunDayOf.ts';
 import { minutesOf, norwegianSteps, stepOf } from './runSteps.ts';
 import { runWalkSteps } from './runWalkSteps.ts';
 import { validateRunPlan } from './validateRunPlan.ts';
@@ -91,10 +92,6 @@ function buildWeek(settings: RunPlanSettings, load: WeekLoad, index: number, cou
   const minutes = Math.round(runs.reduce((sum, run) => sum + run.minutes, 0));
   return { index, phase: load.phase, minutes, runs, easyPercent: easyPercentOf(runs, minutes) };
 }
-
-/** On the day that was chosen, else at the end of the week. */
-const longRunDayOf = ({ days, longRunDay }: RunPlanSettings) =>
-  longRunDay !== undefined && days.includes(longRunDay) ? longRunDay : days.toSorted((a, b) => a - b).at(-1);
 
 /** Sunday and Monday are neighbours, too. */
 const daysApart = (a: number, b: number) => Math.min(Math.abs(a - b), 7 - Math.abs(a - b));

@@ -3,7 +3,7 @@ import { clockText } from '../units/formatDuration.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
 import type { RunEffort, RunKind, RunSession, RunStep } from './RunPlan.ts';
 
-const MILE_KM = 1.609344;
+export const MILE_KM = 1.609344;
 
 export const RUN_KIND_LABELS: Readonly<Record<RunKind, Phrase>> = {
   easy: phrase('Easy run'),
@@ -49,6 +49,12 @@ export const runDistanceLabel = (km: number, system: MeasurementSystem): Phrase 
   system === 'imperial'
     ? phrase('~{distance} mi', { distance: (km / MILE_KM).toFixed(1) })
     : phrase('~{distance} km', { distance: km.toFixed(1) });
+
+/** For what is measured: a race, or a step that ends after so far. */
+export const raceDistanceLabel = (km: number, system: MeasurementSystem): Phrase =>
+  system === 'imperial'
+    ? phrase('{distance} mi', { distance: (km / MILE_KM).toFixed(1) })
+    : phrase('{distance} km', { distance: km.toFixed(1) });
 
 export const runEffortLabel = (effort: RunEffort): Phrase => {
   const { min, max } = RUN_EFFORT[effort];

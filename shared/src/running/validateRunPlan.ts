@@ -21,7 +21,7 @@ export class InvalidRunPlan extends Error {
   }
 }
 
-const MOST_WEEKS = 52;
+export const MOST_WEEKS = 52;
 const MOST_REVIEWS = 60;
 
 /** Gives the document back, or throws `InvalidRunPlan`. Plans come from strangers' links, too. */

@@ -14,6 +14,7 @@ import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { sessionDrafts } from '../recording/sessionDrafts';
+import { RunPlanRow } from '../run-plans/RunPlanRow';
 import { ActivityPicker } from './ActivityPicker';
 import { navigateToActivityRecorder } from './navigateToActivityRecorder';
 import { RecordRow } from './RecordRow';
@@ -43,6 +44,7 @@ export function ActivityToday() {
           ))}
         </MenuSection>
         <MenuSection margin="mx-0">
+          <RunPlanRow />
           <ListItem
             icon="heart-outline"
             title={t('Activity settings')}

@@ -1,0 +1,116 @@
+import { inEnglish } from '@corvanta/shared/src/localization/phrase';
+import type { RunPlan } from '@corvanta/shared/src/running/RunPlan';
+import { buildRunPlan } from '@corvanta/shared/src/running/buildRunPlan';
+import type { RunPlanDocument } from '@corvanta/shared/src/running/runPlanSettings';
+import { InvalidRunPlan } from '@corvanta/shared/src/running/validateRunPlan';
+import { clamp } from '@corvanta/shared/src/utils/clamp';
+import { useMemo, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
+import { KeyboardStickyFooter } from '#/components/docked/KeyboardStickyFooter';
+import { Button } from '#/components/kit/Button';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { useShowWithin } from '#/hooks/useShowWithin';
+import { useUnsavedChangesGuard } from '#/hooks/useUnsavedChangesGuard';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { PlanWeeks } from '../plan/PlanWeeks';
+import { EditorExpansionContext } from './EditorExpansion';
+import { RunPlanEditorForm } from './RunPlanEditorForm';
+
+interface RunPlanEditorProps {
+  initial: RunPlanDocument;
+  isBusy: boolean;
+  onSave: (document: RunPlanDocument) => void;
+}
+
+/** The settings of a plan under its weeks, which follow every change. */
+export function RunPlanEditor({ initial, isBusy, onSave }: RunPlanEditorProps) {
+  const { t } = useLocalization();
+  const { border } = useThemeColors();
+  const navigation = useRootStackNavigation();
+  const [settings, setSettings] = useState(initial.settings);
+  const [weekIndex, setWeekIndex] = useState(0);
+  const [openId, setOpenId] = useState<string | null>(null);
+  const { frame, show, scrollProps } = useShowWithin();
+  const document = useMemo(() => ({ ...initial, settings }), [initial, settings]);
+  const { plan, problems } = usePreview(document);
+  const { confirmDialog } = useUnsavedChangesGuard(navigation, settings !== initial.settings && !isBusy);
+  const expansion = useMemo(
+    () => ({
+      openId,
+      toggle: (id: string) => setOpenId((now) => (now === id ? null : id)),
+      reveal: show,
+    }),
+    // `show` reads only refs.
+    // eslint-disable-next-line react/exhaustive-deps
+    [openId],
+  );
+  return (
+    <View style={styles.page}>
+      <View style={[pageColumn, styles.weeks, { borderColor: border }]}>
+        <PlanWeeks
+          plan={plan}
+          weekIndex={clamp(weekIndex, 0, plan.weeks.length - 1)}
+          onShowWeek={setWeekIndex}
+        />
+      </View>
+      <View ref={frame} style={styles.page}>
+        <ScrollView {...scrollProps} contentContainerStyle={[pageColumn, styles.form]}>
+          <EditorExpansionContext value={expansion}>
+            <RunPlanEditorForm settings={settings} onChange={setSettings} />
+          </EditorExpansionContext>
+        </ScrollView>
+      </View>
+      <KeyboardStickyFooter>
+        <View style={[pageColumn, styles.footer]}>
+          {problems.map((problem) => (
+            <View key={inEnglish(problem)} role="alert" style={styles.problem}>
+              <Icon name="alert-circle" size={18} color="warning" />
+              <Text variant="bodySmall" style={styles.problemText}>
+                {t(problem)}
+              </Text>
+            </View>
+          ))}
+          <Button
+            size="lg"
+            title={t('Save plan')}
+            disabled={problems.length > 0}
+            loading={isBusy}
+            onPress={() => onSave(document)}
+          />
+        </View>
+      </KeyboardStickyFooter>
+      <ConfirmDialog {...confirmDialog} />
+    </View>
+  );
+}
+
+const EMPTY: RunPlan = { weeks: [] };
+
+/** The plan of these settings. While no plan can be built of them, the last one stays on show. */
+function usePreview(document: RunPlanDocument) {
+  const [last, setLast] = useState(EMPTY);
+  const { plan, problems } = useMemo(() => {
+    try {
+      return { plan: buildRunPlan(document), problems: [] };
+    } catch (error) {
+      if (error instanceof InvalidRunPlan) return { plan: null, problems: error.problems };
+      throw error;
+    }
+  }, [document]);
+  if (plan && plan !== last) setLast(plan);
+  return { plan: plan ?? last, problems };
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  weeks: { paddingVertical: spacing.md, borderBottomWidth: StyleSheet.hairlineWidth },
+  form: { paddingVertical: spacing.lg },
+  footer: { gap: spacing.md, paddingVertical: spacing.md },
+  problem: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },
+  problemText: { flex: 1 },
+});

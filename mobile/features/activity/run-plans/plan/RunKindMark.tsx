@@ -1,0 +1,31 @@
+import { INTERVAL_SEGMENT_COLORS } from '@corvanta/shared/src/intervals/blueprint';
+import type { RunKind } from '@corvanta/shared/src/running/RunPlan';
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '#/components/type/Icon';
+import { PillBadge } from '#/components/pill/PillBadge';
+import { useLocalization } from '#/lib/localization/useLocalization';
+
+interface RunKindMarkProps {
+  kind: RunKind;
+  isNext: boolean;
+  isDone: boolean;
+}
+
+/** Whether a run is done or comes next, else how hard it is. */
+export function RunKindMark({ kind, isNext, isDone }: RunKindMarkProps) {
+  const { t } = useLocalization();
+  if (isDone) {
+    return (
+      <View role="img" aria-label={t('Done')}>
+        <Icon name="checkmark-circle" color="success" />
+      </View>
+    );
+  }
+  if (isNext) return <PillBadge label={t('Next')} />;
+  const isEasy = kind === 'easy' || kind === 'long' || kind === 'run-walk';
+  return (
+    <View style={[styles.dot, { backgroundColor: INTERVAL_SEGMENT_COLORS[isEasy ? 'warmup' : 'work'] }]} />
+  );
+}
+
+const styles = StyleSheet.create({ dot: { width: 10, height: 10, borderRadius: 5 } });
