@@ -25,9 +25,11 @@ import { packagedFoods } from './packaged-foods/packagedFoods.ts';
 import { pantry } from './pantry/pantry.ts';
 import { people } from './people/people.ts';
 import { programWriting } from './programs/programWriting.ts';
+import { privacyZones } from './privacy-zones/privacyZones.ts';
 import { recipeMaker } from './recipe-maker/recipeMaker.ts';
 import { recipes } from './recipes/recipes.ts';
 import { emptyRoutes } from './routes/emptyRoutes.ts';
+import { savedRoutes } from './saved-routes/savedRoutes.ts';
 import { shoppingLists } from './shopping-lists/shoppingLists.ts';
 import { highFives } from './social/highFives.ts';
 import { sync } from './sync/sync.ts';
@@ -75,6 +77,8 @@ export const modules: ServerModule[] = [
   pantry,
   shoppingLists,
   activities,
+  savedRoutes,
+  privacyZones,
   goals,
   icons,
   wearables,

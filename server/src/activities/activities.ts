@@ -7,9 +7,12 @@ import { badInput, readList, readOptionalText, readRecord } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { openMediaAssets } from '../media/mediaAssets.ts';
 import { openProfiles } from '../people/profiles.ts';
+import { hideZones } from '../privacy-zones/outsideZones.ts';
+import { openZoneRows } from '../privacy-zones/zoneRows.ts';
 import { Refusal } from '../refusal.ts';
 import { answerPage, readPage } from '../routes/paging.ts';
 import { serve } from '../routes/route.ts';
+import { openSavedRouteRows } from '../saved-routes/savedRouteRows.ts';
 import { activitiesSchema, openActivityRows } from './activityRows.ts';
 import { toGpx } from './gpx.ts';
 import { readActivity } from './readActivity.ts';
@@ -27,6 +30,17 @@ export const activities: ServerModule = {
     const rows = openActivityRows(context);
     const assets = openMediaAssets(context);
     const profiles = openProfiles(context);
+    const routes = openSavedRouteRows(context);
+    const zones = openZoneRows(context);
+
+    /** What others get of an activity, without what only its owner knows and without their privacy zones. */
+    const toShown = (caller: string, activity: FitnessActivity): FitnessActivity => {
+      if (activity.creatorProfileId === caller) return activity;
+      const { privateRpe: _rpe, privateMoments: _moments, ...open } = activity;
+      // A route that was followed may be private, its name included.
+      const { followedRouteId: _route, routeAttempts: _attempts, ...shown } = open;
+      return hideZones(shown, zones.listAgainst(caller, activity.creatorProfileId));
+    };
 
     /** Only its owner writes to a profile. */
     const requireOwner = (request: Parameters<typeof authenticate>[0]) => {
@@ -40,7 +54,10 @@ export const activities: ServerModule = {
     serve(api, 'upsertCreatorProfileFitnessActivity', (request) => {
       const { owner } = requireOwner(request);
       const activity = readActivity(request.body);
-      const kept = inTransaction(context, () => rows.upsert(owner, activity));
+      const kept = inTransaction(context, () => {
+        const sent = rows.upsert(owner, activity);
+        return rows.keep(owner.userId, { ...sent, routeAttempts: routes.keepAttempt(sent) });
+      });
       return answer(withAddresses(kept, request));
     });
 
@@ -73,13 +90,13 @@ export const activities: ServerModule = {
     });
 
     serve(api, 'getCreatorProfileFitnessActivities', (request) => {
-      const { userId } = authenticate(request);
+      const caller = authenticate(request);
       const { creatorProfileId } = request.params as ActivityParams;
-      const owner = profiles.requirePerson(userId, creatorProfileId);
-      const isOwn = owner.userId === userId;
+      const owner = profiles.requirePerson(caller.userId, creatorProfileId);
+      const isOwn = owner.userId === caller.userId;
       const page = readPage(request.query);
       const found = rows.list(owner.userId, { isOwn, page });
-      const shown = isOwn ? found.activities : found.activities.map(toPublicActivity);
+      const shown = found.activities.map((activity) => toShown(caller.creatorProfileId, activity));
       return answerPage(withAddresses(shown, request), found.totalCount, page);
     });
 
@@ -87,20 +104,13 @@ export const activities: ServerModule = {
       const { userId, creatorProfileId } = authenticate(request);
       const { fitnessActivityId } = request.params as ActivityParams;
       const activity = rows.require(userId, fitnessActivityId, 'visible');
-      const isOwn = activity.creatorProfileId === creatorProfileId;
-      return answer(withAddresses(isOwn ? activity : toPublicActivity(activity), request));
+      return answer(withAddresses(toShown(creatorProfileId, activity), request));
     });
 
     serve(api, 'getFitnessActivityGpx', (request) => {
-      const { userId } = authenticate(request);
+      const { userId, creatorProfileId } = authenticate(request);
       const { fitnessActivityId } = request.params as ActivityParams;
-      return toGpx(rows.require(userId, fitnessActivityId, 'visible'));
+      return toGpx(toShown(creatorProfileId, rows.require(userId, fitnessActivityId, 'visible')));
     });
   },
 };
-
-/** What only its owner knows stays out. */
-function toPublicActivity(activity: FitnessActivity): FitnessActivity {
-  const { privateRpe: _rpe, privateMoments: _moments, ...shown } = activity;
-  return shown;
-}

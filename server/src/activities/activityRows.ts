@@ -68,7 +68,6 @@ export function openActivityRows({ database, now }: ServerContext) {
         creatorProfileId: owner.creatorProfileId,
         mediaAssets: before?.mediaAssets ?? [],
         recordsTouched: before?.recordsTouched ?? findRecords(request, earlier),
-        routeAttempts: before?.routeAttempts ?? null,
         showInFeed: request.showInFeed && (before?.showInFeed ?? true),
         createdAt: before?.createdAt ?? time,
         updatedAt: time,

@@ -1,7 +1,5 @@
 import type { OperationName } from '@corvanta/shared/src/api/operations/operations';
 
-const EMPTY_GPX = '<gpx version="1.1" creator="Corvanta" xmlns="http://www.topografix.com/GPX/1/1"/>';
-
 /**
  * Operations that aren't built yet, each with an empty `data` that its callers can read. A text is the whole body.
  * Remove an operation here when you build it: a feature is done when it calls none of these.
@@ -414,11 +412,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   upsertRunningPlanContent: {},
   getActivityRouteComparisons: [],
   getActivitySegmentEfforts: [],
-  getRoutes: [],
-  createRoute: {},
-  importRouteGpx: {},
-  getRoute: {},
-  getRouteGpx: EMPTY_GPX,
   getRunningPlanContent: [],
   getCurrentRunningVoicePack: {},
   getSegments: [],
@@ -427,9 +420,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   getSegmentById: {},
   deleteSegment: {},
   getSegmentLeaderboard: [],
-  getPrivacyZones: [],
-  createPrivacyZone: {},
-  deletePrivacyZone: {},
   getMyRunningPlan: {},
   updateMyRunningPlan: {},
   upsertMyRunningPlanSession: {},

@@ -19,6 +19,7 @@ import { activityHistory } from './activityHistory.ts';
 import { dailyHistory } from './dailyHistory.ts';
 import { foodHistory } from './foodHistory.ts';
 import { goalHistory } from './goalHistory.ts';
+import { givePublicRoutes } from './publicRoutes.ts';
 import { trainingHistory } from './trainingHistory.ts';
 
 /** By handle: what each has trained, recorded and eaten. */
@@ -90,6 +91,7 @@ export async function seedAccounts(context: ServerContext, password: string): Pr
   inTransaction(context, () => {
     for (const userId of [rising, veteran]) countTrackedGoals(context, userId);
     keepGoalTogether(context, rising, veteran);
+    givePublicRoutes(context, veteran, [rising, veteran]);
   });
 }
 

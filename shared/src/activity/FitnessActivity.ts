@@ -82,12 +82,18 @@ export interface FitnessActivity extends FitnessActivityUpsertRequest {
 
 /** A try at a saved route. */
 export interface RouteAttempt {
+  routeAttemptId: string;
   routeId: string;
+  routeName: string;
   fitnessActivityId: string;
-  elapsedSeconds: number;
-  /** 0 to 1. */
-  coverage: number;
+  startedAt: string;
+  /** Null for an attempt that was broken off. */
+  elapsedSeconds: number | null;
+  /** 0 to 100. */
+  coveragePercent: number;
   isCompleted: boolean;
   isReversed: boolean;
-  isBest?: boolean;
+  isPersonalBest: boolean;
+  /** Whom to credit for the recording, such as a watch's maker. */
+  sourceAttribution?: string | null;
 }

@@ -9,10 +9,25 @@ export const runningOperations = {
   getActivityRouteComparisons: { call: 'GET /fitness-activities/{fitnessActivityId}/route-comparisons' },
   getActivitySegmentEfforts: { call: 'GET /fitness-activities/{fitnessActivityId}/segment-efforts' },
 
-  getRoutes: { call: 'GET /routes', takes: 'params' },
-  createRoute: { call: 'POST /routes', takes: 'data' },
-  importRouteGpx: { call: 'POST /routes/import-gpx', takes: 'data' },
-  getRoute: { call: 'GET /routes/{routeId}' },
+  getRoutes: {
+    call: 'GET /routes',
+    takes: 'params',
+    answer: { type: 'SavedRoute[]', from: 'routes/SavedRoute' },
+  },
+  createRoute: {
+    call: 'POST /routes',
+    takes: 'data',
+    answer: { type: 'RouteDetails', from: 'routes/SavedRoute' },
+  },
+  importRouteGpx: {
+    call: 'POST /routes/import-gpx',
+    takes: 'data',
+    answer: { type: 'RouteDetails', from: 'routes/SavedRoute' },
+  },
+  getRoute: {
+    call: 'GET /routes/{routeId}',
+    answer: { type: 'RouteDetails', from: 'routes/SavedRoute' },
+  },
   getRouteGpx: { call: 'GET /routes/{routeId}/gpx' },
 
   getRunningPlanContent: { call: 'GET /running-plans/content', takes: 'params' },
@@ -26,8 +41,15 @@ export const runningOperations = {
   deleteSegment: { call: 'DELETE /segments/{segmentId}' },
   getSegmentLeaderboard: { call: 'GET /segments/{segmentId}/leaderboard', takes: 'params' },
 
-  getPrivacyZones: { call: 'GET /user/privacy-zones' },
-  createPrivacyZone: { call: 'POST /user/privacy-zones', takes: 'data' },
+  getPrivacyZones: {
+    call: 'GET /user/privacy-zones',
+    answer: { type: 'PrivacyZone[]', from: 'routes/PrivacyZone' },
+  },
+  createPrivacyZone: {
+    call: 'POST /user/privacy-zones',
+    takes: 'data',
+    answer: { type: 'PrivacyZone', from: 'routes/PrivacyZone' },
+  },
   deletePrivacyZone: { call: 'DELETE /user/privacy-zones/{privacyZoneId}' },
 
   getMyRunningPlan: { call: 'GET /user/running-plans/{userRunningPlanId}' },

@@ -1,0 +1,61 @@
+import type { FitnessActivity, RouteTrackPoint } from '@corvanta/shared/src/activity/FitnessActivity';
+import { decodePolyline, encodePolyline } from '@corvanta/shared/src/geo/polyline';
+import { haversineMeters, type LatLng } from '@corvanta/shared/src/geo/routeGeometry';
+import type { PrivacyZone } from '@corvanta/shared/src/routes/PrivacyZone';
+import { buildRouteGeometry, projectOntoRoute, toLngLat } from '@corvanta/shared/src/routes/routeGeometry';
+
+type Zone = Pick<PrivacyZone, 'latitude' | 'longitude' | 'radiusMeters'>;
+
+/** What of a way lies outside all zones, one list for each stretch. */
+export function outsideZones<Point>(
+  points: readonly Point[],
+  toPlace: (point: Point) => LatLng,
+  zones: readonly Zone[],
+): Point[][] {
+  const stretches: Point[][] = [];
+  let last: LatLng | null = null;
+  for (const point of points) {
+    const from: LatLng | null = last;
+    const place = toPlace(point);
+    const isHidden = zones.some((zone) => metersToCentre(zone, place) <= zone.radiusMeters);
+    last = isHidden ? null : place;
+    if (isHidden) continue;
+    // Two places far apart may have a zone between them, which a line would show the way through.
+    const isJoined = from !== null && !zones.some((zone) => crosses(zone, from, place));
+    if (isJoined) stretches.at(-1)?.push(point);
+    else stretches.push([point]);
+  }
+  return stretches;
+}
+
+const centreOf = ({ latitude, longitude }: Zone): LatLng => ({ lat: latitude, lng: longitude });
+
+const metersToCentre = (zone: Zone, place: LatLng) => haversineMeters(centreOf(zone), place);
+
+function crosses(zone: Zone, from: LatLng, to: LatLng): boolean {
+  if (metersToCentre(zone, from) - haversineMeters(from, to) > zone.radiusMeters) return false;
+  const leg = buildRouteGeometry([toLngLat(from), toLngLat(to)]);
+  return leg !== null && projectOntoRoute(leg, centreOf(zone)).distanceM <= zone.radiusMeters;
+}
+
+/** A line can't have gaps, so the longest stretch stands for it. */
+export const longestStretch = <Point>(stretches: readonly Point[][]): Point[] =>
+  stretches.reduce<Point[]>((longest, each) => (each.length > longest.length ? each : longest), []);
+
+const placeOf = ({ latitude, longitude }: RouteTrackPoint): LatLng => ({ lat: latitude, lng: longitude });
+
+/** An activity's way as others may see it. */
+export function hideZones(activity: FitnessActivity, zones: readonly Zone[]): FitnessActivity {
+  if (zones.length === 0) return activity;
+  const { routePolyline, routeTrack } = activity;
+  const line = longestStretch(outsideZones(decodePolyline(routePolyline), (place) => place, zones));
+  return {
+    ...activity,
+    routePolyline: line.length > 1 ? encodePolyline(line) : null,
+    ...(routeTrack && {
+      routeTrack: outsideZones(routeTrack, placeOf, zones).flatMap((stretch) =>
+        stretch.map((point, index) => (index === 0 ? { ...point, breakBefore: true } : point)),
+      ),
+    }),
+  };
+}

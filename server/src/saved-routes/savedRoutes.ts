@@ -1,0 +1,154 @@
+import { routeSurfaceEnum } from '@corvanta/shared/src/api/valueSets/routeSurfaceEnum.generated';
+import { fitnessActivityTypeEnum } from '@corvanta/shared/src/api/valueSets/fitnessActivityTypeEnum.generated';
+import { decodePolyline } from '@corvanta/shared/src/geo/polyline';
+import { cumulativeDistances } from '@corvanta/shared/src/geo/routeGeometry';
+import { writeGpx } from '@corvanta/shared/src/geo/writeGpx';
+import type { RouteDetails, SavedRoute } from '@corvanta/shared/src/routes/SavedRoute';
+import { authenticate } from '../account/authenticate.ts';
+import { openActivityRows } from '../activities/activityRows.ts';
+import { answer } from '../answer.ts';
+import type { ServerModule } from '../context.ts';
+import { badInput, readChoice, readOptionalText, readRecord, readText } from '../input.ts';
+import { hideZones } from '../privacy-zones/outsideZones.ts';
+import { openZoneRows } from '../privacy-zones/zoneRows.ts';
+import { Refusal } from '../refusal.ts';
+import { answerPage, readPage } from '../routes/paging.ts';
+import { serve } from '../routes/route.ts';
+import { findRoutes } from './findRoutes.ts';
+import { readRouteFile, thin } from './readRouteFile.ts';
+import { type RoutePoint, toElevationProfile, toShape, withoutZones } from './routeShape.ts';
+import { openSavedRouteRows, savedRoutesSchema, type StoredRoute } from './savedRouteRows.ts';
+
+const LONGEST_NAME = 120;
+
+/** Ways worth taking again: made from a recording, drawn, or brought as a file. */
+export const savedRoutes: ServerModule = {
+  schema: savedRoutesSchema,
+
+  routes: (api, context) => {
+    const rows = openSavedRouteRows(context);
+    const zones = openZoneRows(context);
+    const activities = openActivityRows(context);
+
+    /** A route as the caller may see it: nobody's zones but their own show. */
+    const toShown = (caller: string, route: StoredRoute): StoredRoute => {
+      const people = new Set([route.creatorProfileId, route.recordedBy ?? route.creatorProfileId]);
+      const hidden = [...people].flatMap((person) => zones.listAgainst(caller, person));
+      return { ...route, ...withoutZones(route, hidden) };
+    };
+
+    const toDetails = (caller: string, stored: StoredRoute): RouteDetails => {
+      const route = toShown(caller, stored);
+      return {
+        ...toListed(route, rows.countAttempts(route.routeId)),
+        elevationProfile: toElevationProfile(route),
+        ...rows.attemptsOf(caller, route),
+      };
+    };
+
+    const requireRoute = (request: Parameters<typeof authenticate>[0]) => {
+      const { creatorProfileId } = authenticate(request);
+      const { routeId } = request.params as { routeId: string };
+      const route = rows.findOpen(creatorProfileId, routeId);
+      if (!route) throw new Refusal(404, 'This route is not there.', 'unknown_route');
+      return { creatorProfileId, route };
+    };
+
+    serve(api, 'getRoutes', (request) => {
+      const { creatorProfileId } = authenticate(request);
+      const page = readPage(request.query);
+      const shown = rows
+        .listOpen(creatorProfileId)
+        .map(({ route, attemptCount }) => toListed(toShown(creatorProfileId, route), attemptCount))
+        .filter(({ distanceMeters }) => distanceMeters > 0);
+      const found = findRoutes(shown, request.query);
+      return answerPage(found.slice(page.offset, page.offset + page.size), found.length, page);
+    });
+
+    serve(api, 'getRoute', (request) => {
+      const { creatorProfileId, route } = requireRoute(request);
+      return answer(toDetails(creatorProfileId, route));
+    });
+
+    serve(api, 'getRouteGpx', (request) => {
+      const { creatorProfileId, route } = requireRoute(request);
+      const { name, activityType, createdAt, polyline, altitudes } = toShown(creatorProfileId, route);
+      const stretch = decodePolyline(polyline).map(({ lat, lng }, place) => ({
+        latitude: lat,
+        longitude: lng,
+        altitude: altitudes?.[place],
+      }));
+      return writeGpx({
+        name,
+        type: activityType.toLowerCase(),
+        at: Date.parse(createdAt),
+        stretches: [stretch],
+      });
+    });
+
+    serve(api, 'importRouteGpx', (request) => {
+      const { creatorProfileId } = authenticate(request);
+      const body = readRecord(request.body);
+      const added = rows.add({
+        creatorProfileId,
+        recordedBy: null,
+        name: readOptionalText(body, 'name')?.slice(0, LONGEST_NAME) ?? 'Imported route',
+        activityType: 'RUN',
+        surface: 'UNKNOWN',
+        sourceType: 'GPX',
+        isPublic: body.isPublic === true,
+        ...requireWay(readRouteFile(body.gpx), 'This file has no way in it.'),
+      });
+      return answer(toDetails(creatorProfileId, added));
+    });
+
+    /** Of somebody else's recording, a route gets only what that person shows. */
+    const readRecording = (
+      caller: { userId: string; creatorProfileId: string },
+      fitnessActivityId: string,
+    ) => {
+      const activity = activities.require(caller.userId, fitnessActivityId, 'visible');
+      const recordedBy = activity.creatorProfileId;
+      const { routePolyline, activityType } = hideZones(
+        activity,
+        zones.listAgainst(caller.creatorProfileId, recordedBy),
+      );
+      const shape = requireWay(decodePolyline(routePolyline), 'This activity has no way to take again.');
+      return { recordedBy, activityType, surface: 'UNKNOWN', sourceType: 'ACTIVITY', ...shape } as const;
+    };
+
+    const readDrawing = (body: Record<string, unknown>) =>
+      ({
+        recordedBy: null,
+        activityType: readChoice(body, 'activityType', Object.values(fitnessActivityTypeEnum)),
+        surface: body.surface ? readChoice(body, 'surface', Object.values(routeSurfaceEnum)) : 'UNKNOWN',
+        sourceType: 'BUILDER',
+        ...requireWay(thin(decodePolyline(readText(body, 'polyline'))), 'A route needs two places or more.'),
+      }) as const;
+
+    serve(api, 'createRoute', (request) => {
+      const caller = authenticate(request);
+      const body = readRecord(request.body);
+      const fitnessActivityId = readOptionalText(body, 'fitnessActivityId');
+      const added = rows.add({
+        creatorProfileId: caller.creatorProfileId,
+        name: readText(body, 'name').trim().slice(0, LONGEST_NAME),
+        isPublic: body.isPublic === true,
+        ...(fitnessActivityId ? readRecording(caller, fitnessActivityId) : readDrawing(body)),
+      });
+      return answer(toDetails(caller.creatorProfileId, added));
+    });
+  },
+};
+
+const toListed = (route: StoredRoute, attemptCount: number): SavedRoute => {
+  const { altitudes: _altitudes, recordedBy: _recordedBy, ...listed } = route;
+  return { ...listed, attemptCount };
+};
+
+function requireWay(points: readonly RoutePoint[], message: string) {
+  const isOnEarth = points.every(({ lat, lng }) => Math.abs(lat) <= 90 && Math.abs(lng) <= 180);
+  if (!isOnEarth) throw badInput('polyline', 'leads off the map');
+  if ((cumulativeDistances(points).at(-1) ?? 0) <= 0) throw new Refusal(400, message, 'no_way');
+  return toShape(points);
+}

@@ -1,0 +1,71 @@
+import type { RouteSurfaceEnum } from '@corvanta/shared/src/api/valueSets/routeSurfaceEnum.generated';
+import { encodePolyline } from '@corvanta/shared/src/geo/polyline';
+import { type Account, requireAccount } from '../account/accounts.ts';
+import { openActivityRows } from '../activities/activityRows.ts';
+import type { ServerContext } from '../context.ts';
+import { toShape } from '../saved-routes/routeShape.ts';
+import { openSavedRouteRows, type StoredRoute } from '../saved-routes/savedRouteRows.ts';
+import { type Way, WAYS } from './ways.ts';
+
+const SURFACES: Readonly<Record<string, RouteSurfaceEnum>> = {
+  'Lake loop': 'MIXED',
+  'River out and back': 'TRAIL',
+  'Evening round': 'ROAD',
+  'Three villages': 'ROAD',
+  'Forest hills': 'TRAIL',
+  'Up to the lookout': 'TRAIL',
+};
+
+/** So many of each person's last outings followed a route. */
+const FOLLOWED = 30;
+const BASE_ALTITUDE = 408;
+
+/** The ways that the seeded people take become routes that one of them shares with everybody. */
+export function givePublicRoutes(context: ServerContext, ownerId: string, runnerIds: readonly string[]) {
+  const { creatorProfileId } = requireAccount(context, ownerId);
+  const rows = openSavedRouteRows(context);
+  const routes = new Map(
+    WAYS.map((way) => {
+      const route = rows.add({
+        creatorProfileId,
+        recordedBy: null,
+        name: way.name,
+        activityType: way.activityType,
+        surface: SURFACES[way.name] ?? 'UNKNOWN',
+        sourceType: 'BUILDER',
+        isPublic: true,
+        ...toShape(withHills(way)),
+      });
+      return [encodePolyline(way.points), route];
+    }),
+  );
+  for (const runnerId of runnerIds) followRoutes(context, requireAccount(context, runnerId), routes);
+}
+
+function followRoutes(
+  context: ServerContext,
+  { userId }: Pick<Account, 'userId'>,
+  routes: ReadonlyMap<string, StoredRoute>,
+) {
+  const activities = openActivityRows(context);
+  const rows = openSavedRouteRows(context);
+  const page = { number: 1, size: FOLLOWED, offset: 0 };
+  for (const { fitnessActivityId, routePolyline } of activities.list(userId, { isOwn: true, page })
+    .activities) {
+    const route = routes.get(routePolyline ?? '');
+    if (!route) continue;
+    const activity = activities.require(userId, fitnessActivityId, 'own');
+    const followed = { ...activity, followedRouteId: route.routeId };
+    activities.keep(userId, { ...followed, routeAttempts: rows.keepAttempt(followed) });
+  }
+}
+
+/** A higher hill and a lower one, which climb as much together as the way does. */
+const withHills = ({ points, climbMeters }: Way) =>
+  points.map((place, index) => {
+    const share = index / (points.length - 1);
+    const height = share < 0.6 ? 0.7 * hill(share / 0.6) : 0.3 * hill((share - 0.6) / 0.4);
+    return { ...place, altitude: Math.round(10 * (BASE_ALTITUDE + climbMeters * height)) / 10 };
+  });
+
+const hill = (share: number) => Math.sin(share * Math.PI) ** 2;
