@@ -12,10 +12,11 @@ interface NumFieldProps {
   color?: string | undefined;
   unit?: string | undefined;
   autoFocus?: boolean | undefined;
+  onFocus?: (() => void) | undefined;
 }
 
 /** One number of a food: large enough to be read at arm's length. */
-export function NumField({ label, value, setValue, color, unit, autoFocus = false }: NumFieldProps) {
+export function NumField({ label, value, setValue, color, unit, autoFocus = false, onFocus }: NumFieldProps) {
   const { colors, themeShape } = useMobileTheme();
   return (
     <View style={[styles.field, { backgroundColor: colors.card, borderRadius: themeShape.radii.md }]}>
@@ -32,6 +33,7 @@ export function NumField({ label, value, setValue, color, unit, autoFocus = fals
         accessibilityLabel={unit ? `${label}, ${unit}` : label}
         maxLength={7}
         autoFocus={autoFocus}
+        onFocus={onFocus}
         selectTextOnFocus
         style={[typography.number, styles.input, { color: colors.text }]}
       />

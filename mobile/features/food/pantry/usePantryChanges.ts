@@ -1,5 +1,6 @@
-import type { PantryItem } from '@corvanta/shared/src/meals/PantryItem';
+import type { Pantry, PantryItem } from '@corvanta/shared/src/meals/PantryItem';
 import { toast } from '#/components/toast/toast';
+import { useLatest } from '#/hooks/useLatest';
 import { getApiErrorDetails } from '#/lib/client/apiErrors';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { createTurns } from '#/lib/turns/createTurns';
@@ -14,13 +15,16 @@ export function usePantryChanges() {
   const { t } = useLocalization();
   const { items, wasRead, readAgain, ...state } = usePantryItems();
 
-  const save = async (next: readonly PantryItem[]) => {
+  const latest = useLatest(items);
+
+  const save = async (toNext: (items: readonly PantryItem[]) => PantryItem[]) => {
     if (!wasRead) return;
-    const toAnswer = (data: { items: PantryItem[] }) => ({ data });
+    const next = toNext(latest.current);
+    const toAnswer = (data: Pantry) => ({ data });
     try {
       await readAgain(
         inTurn(async () => toAnswer(await savePantryItems(next))),
-        { optimisticData: toAnswer({ items: [...next] }), revalidate: false },
+        { optimisticData: toAnswer({ items: next }), revalidate: false },
       );
     } catch (failure) {
       toast.error(t('Your pantry could not be saved'), getApiErrorDetails(failure).message);
@@ -32,13 +36,16 @@ export function usePantryChanges() {
     wasRead,
     readAgain: () => readAgain(),
     setQuantity: (item: PantryItem, quantity: number) =>
-      void save(items.map((one) => (one === item ? { ...one, quantity } : one))),
+      void save((now) => now.map((one) => (isSame(one, item) ? { ...one, quantity } : one))),
     remove: (item: PantryItem) => {
-      void save(items.filter((one) => one !== item));
+      void save((now) => now.filter((one) => !isSame(one, item)));
       toast.info(t('{food} removed', { food: item.name }), undefined, {
         label: t('Undo'),
-        onPress: () => void save(items),
+        onPress: () => void save((now) => [...now, item]),
       });
     },
   };
 }
+
+/** Items have no ids, and the pantry may have been read again since the row was drawn. */
+const isSame = (a: PantryItem, b: PantryItem) => a.name === b.name && a.unit === b.unit;

@@ -1,7 +1,11 @@
 import { formatUnitAmount } from '@corvanta/shared/src/meals/amountTexts';
+import { guessAisle } from '@corvanta/shared/src/meals/guessAisle';
+import { readFoodLine } from '@corvanta/shared/src/meals/readFoodLine';
 import type { ShoppingLine, ShoppingList } from '@corvanta/shared/src/meals/ShoppingList';
-import { useCallback, useMemo } from 'react';
+import { formatUnitQty } from '@corvanta/shared/src/nutrition/formatUnitQty';
+import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { NamePromptSheet } from '#/components/inputs/NamePromptSheet';
 import { Button } from '#/components/kit/Button';
 import { LongList } from '#/components/lists/LongList';
 import { SectionLabel } from '#/components/rows/SectionLabel';
@@ -10,7 +14,7 @@ import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRecipeUnits } from '../recipes/recipeUnits';
-import { putBackLines, removeLines } from './changeShoppingLists';
+import { changeShoppingLine, putBackLines, removeLines } from './changeShoppingLists';
 import { ShoppingRow } from './ShoppingRow';
 import { AISLE_NAMES, type ShoppingRowItem, toShoppingRows } from './shoppingRows';
 import { useTicks } from './useTicks';
@@ -21,6 +25,9 @@ export function ShoppingLines({ list }: { list: ShoppingList }) {
   const { system } = useRecipeUnits();
   const { isTicked, tick } = useTicks(list.shoppingListId, list);
   const { shoppingListId, items = [] } = list;
+  const [editing, setEditing] = useState({ itemId: '', isOpen: false });
+  const edited = items.find(({ itemId }) => itemId === editing.itemId);
+  const edit = useCallback((itemId: string) => setEditing({ itemId, isOpen: true }), []);
   const rows = useMemo(() => toShoppingRows(list.items ?? []), [list.items]);
   const ticked = items.filter(isTicked);
   const left = items.length - ticked.length;
@@ -44,46 +51,64 @@ export function ShoppingLines({ list }: { list: ShoppingList }) {
     [list.items, remove],
   );
 
+  const rewrite = (text: string) => {
+    const { name, quantity, unit } = readFoodLine(text);
+    if (!edited || !name) return;
+    const aisle = name === edited.name ? edited.aisle : guessAisle(name);
+    void changeShoppingLine(list, edited.itemId, { name, quantity: quantity ?? 1, unit, aisle });
+  };
+
   return (
-    <LongList
-      data={rows}
-      extraData={isTicked}
-      keyExtractor={(row) => (row.kind === 'aisle' ? row.aisle : row.line.itemId)}
-      getItemType={(row) => row.kind}
-      contentContainerStyle={styles.page}
-      keyboardShouldPersistTaps="handled"
-      ListHeaderComponent={
-        <View style={styles.summary}>
-          <Text variant="numberLarge">{left}</Text>
-          <Text color="textSecondary" style={styles.left}>
-            {left === 0 ? t('You have everything') : t('left to buy')}
-          </Text>
-          {ticked.length > 0 && (
-            <Button
-              variant="outline"
-              title={t('Remove {count} ticked', { count: ticked.length })}
-              onPress={() => remove(ticked)}
+    <>
+      <LongList
+        data={rows}
+        extraData={isTicked}
+        keyExtractor={(row) => (row.kind === 'aisle' ? row.aisle : row.line.itemId)}
+        getItemType={(row) => row.kind}
+        contentContainerStyle={styles.page}
+        keyboardShouldPersistTaps="handled"
+        ListHeaderComponent={
+          <View style={styles.summary}>
+            <Text variant="numberLarge">{left}</Text>
+            <Text color="textSecondary" style={styles.left}>
+              {left === 0 ? t('You have everything') : t('left to buy')}
+            </Text>
+            {ticked.length > 0 && (
+              <Button
+                variant="outline"
+                title={t('Remove {count} ticked', { count: ticked.length })}
+                onPress={() => remove(ticked)}
+              />
+            )}
+          </View>
+        }
+        renderItem={({ item }: { item: ShoppingRowItem }) =>
+          item.kind === 'aisle' ? (
+            <SectionLabel style={styles.aisle}>{t(AISLE_NAMES[item.aisle])}</SectionLabel>
+          ) : (
+            <ShoppingRow
+              itemId={item.line.itemId}
+              name={item.line.name}
+              amount={amountOf(item.line)}
+              isTicked={isTicked(item.line)}
+              isFirst={item.isFirst}
+              isLast={item.isLast}
+              onTick={tick}
+              onEdit={edit}
+              onRemove={removeOne}
             />
-          )}
-        </View>
-      }
-      renderItem={({ item }: { item: ShoppingRowItem }) =>
-        item.kind === 'aisle' ? (
-          <SectionLabel style={styles.aisle}>{t(AISLE_NAMES[item.aisle])}</SectionLabel>
-        ) : (
-          <ShoppingRow
-            itemId={item.line.itemId}
-            name={item.line.name}
-            amount={amountOf(item.line)}
-            isTicked={isTicked(item.line)}
-            isFirst={item.isFirst}
-            isLast={item.isLast}
-            onTick={tick}
-            onRemove={removeOne}
-          />
-        )
-      }
-    />
+          )
+        }
+      />
+      <NamePromptSheet
+        visible={editing.isOpen}
+        title={t('What to buy')}
+        initialValue={edited && lineText(edited)}
+        maxLength={100}
+        onClose={() => setEditing({ ...editing, isOpen: false })}
+        onSubmit={rewrite}
+      />
+    </>
   );
 
   function amountOf({ quantity, unit }: ShoppingLine) {
@@ -91,6 +116,10 @@ export function ShoppingLines({ list }: { list: ShoppingList }) {
     return quantity === 1 && !unit ? '' : formatUnitAmount(quantity, unit, system);
   }
 }
+
+/** A line as it would be typed. */
+const lineText = ({ name, quantity, unit }: ShoppingLine) =>
+  [quantity === 1 && !unit ? '' : formatUnitQty(quantity), unit, name].filter(Boolean).join(' ');
 
 const styles = StyleSheet.create({
   page: { ...pageColumn, paddingBottom: spacing.xl },

@@ -18,10 +18,11 @@ interface ShoppingRowProps {
   isFirst: boolean;
   isLast: boolean;
   onTick: (itemId: string, isTicked: boolean) => void;
+  onEdit: (itemId: string) => void;
   onRemove: (itemId: string) => void;
 }
 
-/** Something to buy. A press ticks it off, a swipe removes it. */
+/** Something to buy. A press ticks it off, a swipe removes it, and who holds it can write it anew. */
 export const ShoppingRow = memo(function ShoppingRow({
   itemId,
   name,
@@ -30,6 +31,7 @@ export const ShoppingRow = memo(function ShoppingRow({
   isFirst,
   isLast,
   onTick,
+  onEdit,
   onRemove,
 }: ShoppingRowProps) {
   const { t } = useLocalization();
@@ -57,7 +59,9 @@ export const ShoppingRow = memo(function ShoppingRow({
         accessibilityLabel={amount ? t('{food}, {amount}', { food: name, amount }) : name}
         activeOpacity={0.85}
         haptic="selection"
+        accessibilityHint={t('Hold to change it')}
         onPress={() => onTick(itemId, !isTicked)}
+        onLongPress={() => onEdit(itemId)}
         style={[
           styles.row,
           { backgroundColor: colors.card },

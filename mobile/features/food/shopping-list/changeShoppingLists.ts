@@ -38,7 +38,7 @@ export async function addToShoppingList(
 export const changeShoppingLine = (
   { shoppingListId }: ListLike,
   itemId: string,
-  change: Partial<Pick<ShoppingLine, 'checked' | 'quantity'>>,
+  change: Partial<Omit<ShoppingLine, 'itemId'>>,
 ) =>
   changeLines(shoppingListId, (stored) =>
     stored.map((line) => (line.itemId === itemId ? { ...line, ...change } : line)),

@@ -49,6 +49,7 @@ function Form({ recipe }: { recipe: Recipe | null }) {
   const number = (name: 'servings' | 'prepMinutes' | 'cookMinutes') => ({
     value: draft[name],
     setValue: (text: string) => change({ [name]: text }),
+    onFocus: closeKeyboard,
   });
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>
