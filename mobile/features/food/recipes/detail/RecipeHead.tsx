@@ -20,11 +20,12 @@ export function RecipeHead({ recipe, accent }: { recipe: Recipe; accent: string 
   const gramsOf = (grams: number | null | undefined) =>
     grams == null ? '–' : formatNutrient('g', Math.round(grams));
   const minutesOf = (minutes: number | null | undefined) =>
-    minutes == null ? null : t('{minutes} min', { minutes });
+    minutes ? t('{minutes} min', { minutes }) : null;
+  const servings = recipe.servings ?? 1;
   const times = [
     { label: t('Preparation'), value: minutesOf(recipe.prepMinutes) },
     { label: t('Cooking'), value: minutesOf(recipe.cookMinutes) },
-    { label: t('Makes'), value: t('{servings} servings', { servings: recipe.servings ?? 1 }) },
+    { label: t('Makes'), value: servings === 1 ? t('1 serving') : t('{servings} servings', { servings }) },
   ];
   const tags = [recipe.cuisine, ...(recipe.dietTags ?? [])].flatMap((tag) => tag ?? []);
   return (
