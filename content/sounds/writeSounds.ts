@@ -15,6 +15,7 @@ interface Note {
   seconds: number;
 }
 
+const C4 = 261.63;
 const [C5, E5, G5, C6, E6, A5] = [523.25, 659.26, 783.99, 1046.5, 1318.51, 880];
 
 const sounds: Record<string, Note[]> = {
@@ -41,13 +42,26 @@ const sounds: Record<string, Note[]> = {
   ],
 };
 
+/** Struck strings, which are played faster to make them higher. */
+const strings: Record<string, number[]> = { 'piano-c4': [C4], 'piano-bad': [C4 / 2, (C4 / 2) * 1.06] };
+
+for (const [name, pitches] of Object.entries(strings)) {
+  writeFileSync(
+    join(FOLDER, `${name}.wav`),
+    toWaveOf(1.2, (time) => pitches.reduce((sum, pitch) => sum + stringAt(pitch, time), 0)),
+  );
+}
 for (const [name, notes] of Object.entries(sounds)) writeFileSync(join(FOLDER, `${name}.wav`), toWave(notes));
 writeFileSync(SILENCE, toFile(Buffer.alloc(SAMPLE_RATE * 2)));
 
 function toWave(notes: Note[]): Buffer {
   const seconds = Math.max(...notes.map((note) => note.at + note.seconds));
+  return toWaveOf(seconds, (time) => notes.reduce((sum, note) => sum + sampleOf(note, time), 0));
+}
+
+function toWaveOf(seconds: number, sampleAt: (time: number) => number): Buffer {
   const samples = Array.from({ length: Math.ceil(seconds * SAMPLE_RATE) }, (_, index) =>
-    notes.reduce((sum, note) => sum + sampleOf(note, index / SAMPLE_RATE), 0),
+    sampleAt(index / SAMPLE_RATE),
   );
   const loudest = Math.max(...samples.map(Math.abs));
   const data = Buffer.alloc(samples.length * 2);
@@ -69,6 +83,16 @@ function sampleOf({ pitch, at, seconds }: Note, time: number): number {
   const fade = Math.exp((-5 * since) / seconds) * Math.min(1, (seconds - since) / 0.01);
   const partial = (times: number) => Math.sin(2 * Math.PI * pitch * times * since);
   return attack * fade * (partial(1) + 0.35 * partial(4) * Math.exp(-30 * since));
+}
+
+/** A string rings in many tones, of which the higher ones fade first. */
+function stringAt(pitch: number, time: number): number {
+  const attack = Math.min(1, time / 0.006);
+  const tones = [1, 0.5, 0.32, 0.18, 0.1, 0.06].map(
+    (loudness, place) =>
+      loudness * Math.sin(2 * Math.PI * pitch * (place + 1) * time) * Math.exp(-(3 + 2 * place) * time),
+  );
+  return attack * tones.reduce((sum, tone) => sum + tone, 0);
 }
 
 /** Of a mono file with 16 bits a sample. */

@@ -1,16 +1,9 @@
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
-import Animated, {
-  LinearTransition,
-  type SharedValue,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated';
-import { useReducedMotion } from '#/hooks/useReducedMotion';
+import Animated, { LinearTransition, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { useScrubGesture } from '#/hooks/useScrubGesture';
 import { haptics } from '#/lib/haptics/haptics';
 import { useThemeColors } from '../theme/useMobileTheme';
@@ -18,6 +11,7 @@ import { Text } from '../type/Text';
 import { spacing } from '../type/tokens';
 import { LineSample } from './StatBarsLegend';
 import { thinBarLabels } from './thinBarLabels';
+import { useGrowth } from './useGrowth';
 
 export interface StatBar {
   key: string;
@@ -125,21 +119,8 @@ function BarLabels({ bars }: { bars: readonly StatBar[] }) {
   );
 }
 
-const GROWTH = { duration: 500 };
-/** How much of that time passes before the last bar begins. */
+/** How much of the growth passes before the last bar begins. */
 const STAGGER = 0.5;
-
-/** Goes from 0 to 1 each time that other bars appear. */
-function useGrowth(shown: string): SharedValue<number> {
-  const reducedMotion = useReducedMotion();
-  const growth = useSharedValue(reducedMotion ? 1 : 0);
-  useEffect(() => {
-    if (reducedMotion) return growth.set(1);
-    growth.set(0);
-    growth.set(withTiming(1, GROWTH));
-  }, [growth, reducedMotion, shown]);
-  return growth;
-}
 
 interface GrowingBarProps {
   growth: SharedValue<number>;

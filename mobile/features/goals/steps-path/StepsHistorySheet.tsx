@@ -12,6 +12,7 @@ import { observeLocalDailyActivitiesDetailed } from '#/db/dailyActivities';
 import { useLive } from '#/hooks/useLive';
 import { useToday } from '#/hooks/useToday';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { playStepChime, playStepDud } from './stepSounds';
 import { STEPS_ACCENT } from './StepsPathCard';
 
 const RANGES = [
@@ -55,6 +56,7 @@ function StepsHistory() {
     range === 'month'
       ? calendarDayText(from, language, { month: 'short' })
       : calendarDayText(from, language, { day: 'numeric', month: 'short' });
+  const most = Math.max(...stretches.map(({ value }) => value ?? 0), 1);
   const chosen = stretches[selected] ?? stretches.at(-1);
   const steps = chosen?.value?.toLocaleString() ?? '0';
   return (
@@ -84,7 +86,12 @@ function StepsHistory() {
           accessibilityLabel: t('{day}: {steps} steps', { day: nameOf(from), steps: value ?? 0 }),
         }))}
         selected={selected}
-        onSelect={setSelected}
+        onSelect={(index) => {
+          setSelected(index);
+          const value = stretches[index]?.value;
+          if (index === selected || value === undefined) return;
+          void (value === null ? playStepDud() : playStepChime(value / most));
+        }}
       />
     </View>
   );

@@ -1,4 +1,4 @@
-import { waterAmountLabel, waterGlassMl, WATER_ACCENT } from '@corvanta/shared/src/goals/water';
+import { isWaterGoal, waterAmountLabel, waterGlassMl, WATER_ACCENT } from '@corvanta/shared/src/goals/water';
 import { distanceUnitLabel, distanceValue } from '@corvanta/shared/src/recording/runFigures';
 import { loggedSeconds } from '@corvanta/shared/src/today/workoutsOfDay';
 import { formatDuration } from '@corvanta/shared/src/units/formatDuration';
@@ -15,6 +15,7 @@ import { spacing } from '#/components/type/tokens';
 import { addWaterForDate } from '#/db/dailyActivities';
 import { useEnergyUnit } from '#/features/food/diary/useNutritionIdentity';
 import { syncWaterGoalFromMl } from '#/features/goals/goal-records/syncWaterGoalFromMl';
+import { useLocalGoalInstancesState } from '#/features/goals/goal-records/useGoals';
 import { StepsHistorySheet } from '#/features/goals/steps-path/StepsHistorySheet';
 import { StepsPathCard } from '#/features/goals/steps-path/StepsPathCard';
 import { useWalkingFriends } from '#/features/goals/steps-path/useWalkingFriends';
@@ -52,6 +53,7 @@ export function TodayVitals({ day }: { day: string }) {
   const isToday = day === todayIso();
   const friends = useWalkingFriends(isToday && typeof metrics.steps === 'number');
   const profileId = authData?.userInfo.creatorProfileId;
+  const hasWaterGoal = useLocalGoalInstancesState().instances.some(isWaterGoal);
   if (!ready) return <VitalsSkeleton />;
 
   const { activeEnergyKcal, distanceMeters, waterMl } = metrics;
@@ -96,6 +98,8 @@ export function TodayVitals({ day }: { day: string }) {
     hint: t('Adds a glass'),
     onPress: () => void drink(),
   });
+  // The water goal below says the same.
+  if (tiles.length === 1 && hasWaterGoal && typeof metrics.steps !== 'number') return null;
   return (
     <>
       {typeof metrics.steps === 'number' && (
