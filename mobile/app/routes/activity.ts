@@ -29,7 +29,8 @@ export const activityScreens = {
   },
   ActivityPost: {
     path: 'a/:fitnessActivityId',
-    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.ActivityPost,
+    load: async () =>
+      (await import('#/features/activity/activity-post/ActivityPostScreen')).ActivityPostScreen,
   },
   Routes: {
     path: 'routes',

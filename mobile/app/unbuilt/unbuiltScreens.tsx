@@ -29,13 +29,6 @@ export const unbuiltScreens = {
       line={phrase('A week of meals to take over as your own.')}
     />
   ),
-  ActivityPost: () => (
-    <UnbuiltScreen
-      title={phrase('Activity')}
-      icon="walk-outline"
-      line={phrase('A run, ride or walk with its route.')}
-    />
-  ),
   Routes: () => (
     <UnbuiltScreen title={phrase('Routes')} icon="map-outline" line={phrase('Ways worth taking again.')} />
   ),

@@ -122,6 +122,7 @@ export type RootStackParams = {
       }
     | undefined;
   GoalAdd: undefined;
+  /** The server's id, or that of a recording that waits for its upload. */
   ActivityPost: { fitnessActivityId: string };
   CreatorProfile: { creatorProfileId: string };
   NutritionRecipeDetail: {

@@ -1,63 +1,44 @@
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { lazy, Suspense, useMemo, useState } from 'react';
+import { type HistoryEntry, resolveHistorySelection } from '@corvanta/shared/src/activity/historyEntries';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { useDuoPaneSplit } from '#/components/two-pane/DuoScene';
-import { optional } from '#/db/optional';
-import { usePastWorkouts } from '#/features/training/workout-history/usePastWorkouts';
-import { WorkoutHistory } from '#/features/training/workout-history/WorkoutHistory';
-import { useLive } from '#/hooks/useLive';
-import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
-import { DetailHost } from '#/shell/workspace-shell/DetailHost';
+import { ActivityHistory } from '#/features/activity/activity-history/ActivityHistory';
+import { HistoryDetailPane } from '#/features/activity/activity-history/HistoryDetailPane';
+import { useHistory } from '#/features/activity/activity-history/useHistory';
+import { useOpenHistoryEntry } from '#/features/activity/activity-history/useOpenHistoryEntry';
 import { TrainChrome } from './TrainChrome';
 
-// A phone has no room for it, and Train is what people wait for at the start.
-const WorkoutDetailView = lazy(async () => ({
-  default: (await import('#/features/training/workout-detail/WorkoutDetailView')).WorkoutDetailView,
-}));
-
-/** What was trained. Where there is room, the chosen workout's page stands beside the list. */
+/** What was done. Where there is room, the chosen entry's page stands beside the list. */
 export function TrainingHistory() {
   const split = useDuoPaneSplit();
-  const navigation = useRootStackNavigation();
-  const [picked, setPicked] = useState<Workout | null>(null);
-  const { workouts } = usePastWorkouts(1);
-  const isDeleted = useIsDeleted(picked?.workoutId);
-  const shown = split && ((isDeleted ? null : picked) ?? workouts?.[0]);
-  const open = (workout: Workout) => {
-    if (split) setPicked(workout);
-    else if (workout.workoutId) navigation.navigate('WorkoutDetail', { workoutId: workout.workoutId });
-  };
+  const history = useHistory();
+  const openScreen = useOpenHistoryEntry();
+  const [picked, setPicked] = useState<HistoryEntry | null>(null);
+  const { entries, isSettled } = history;
+  // The calendar also leads to what the list hasn't reached yet.
+  const isFurther = picked !== null && picked.at < (entries.at(-1)?.at ?? 0);
+  const shown =
+    split &&
+    resolveHistorySelection({
+      entries: isFurther ? [...entries, picked] : entries,
+      pickedKey: picked?.key ?? null,
+      hasPage,
+      sourcesSettled: isSettled,
+    });
   return (
     <>
       <View style={shown ? { flex: 1, width: split.first } : { flex: 1 }}>
         <TrainChrome>
-          <WorkoutHistory onOpen={open} chosenId={shown?.workoutId} />
+          <ActivityHistory
+            history={history}
+            chosenKey={shown?.key}
+            onOpen={(entry) => (split ? setPicked(entry) : openScreen(entry))}
+          />
         </TrainChrome>
       </View>
-      {shown?.workoutId && (
-        <Suspense fallback={null}>
-          <DetailHost
-            render={() => (
-              <WorkoutDetailView
-                key={shown.workoutId}
-                workoutId={shown.workoutId ?? ''}
-                preview={shown}
-                isPane
-              />
-            )}
-          />
-        </Suspense>
-      )}
+      {shown && <HistoryDetailPane entry={shown} />}
     </>
   );
 }
 
-/** Its page would have nothing to show. */
-function useIsDeleted(workoutId: string | undefined): boolean {
-  const live = useMemo(
-    () => (workoutId ? optional.observeLocalWorkoutById(workoutId) : undefined),
-    [workoutId],
-  );
-  const { value, isLoading } = useLive(live);
-  return Boolean(live) && !isLoading && !value?.workout;
-}
+const hasPage = (entry: HistoryEntry) => entry.kind === 'activity' || Boolean(entry.workout.workoutId);

@@ -86,7 +86,9 @@ export const activities: ServerModule = {
       const { showInFeed } = readRecord(request.body);
       if (typeof showInFeed !== 'boolean') throw badInput('showInFeed', 'must be true or false');
       const before = rows.require(owner.userId, fitnessActivityId, 'own');
-      return answer(withAddresses(rows.keep(owner.userId, { ...before, showInFeed }), request));
+      const updatedAt = new Date(context.now()).toISOString();
+      const changed = rows.keep(owner.userId, { ...before, showInFeed, updatedAt });
+      return answer(withAddresses(changed, request));
     });
 
     serve(api, 'getCreatorProfileFitnessActivities', (request) => {

@@ -12,6 +12,17 @@ export const SPORTS: Readonly<Record<Sport, { ramp: Gradient; glyph: string; lab
   other: { ramp: ['#7b4fd6', '#ab8cff'], glyph: 'other', label: phrase('Other') },
 };
 
+const SPORTS_OF_TYPES: Readonly<Partial<Record<string, Sport>>> = {
+  RUN: 'run',
+  CYCLE: 'ride',
+  WALK: 'walk',
+  HIKE: 'walk',
+  SWIM: 'swim',
+};
+
+export const sportForActivityType = (type: string | null | undefined): Sport =>
+  SPORTS_OF_TYPES[type ?? ''] ?? 'other';
+
 /** "run" or "runs"; for "all" sports "activity" or "activities". */
 export function sessionNoun(sport: Sport | 'all', count: number): Phrase {
   const isOne = count === 1;

@@ -16,10 +16,7 @@ test.each([
 test('a time that cannot be read has no name', () => expect(historyTimestamp('', inEnglish)).toBe(''));
 
 test('workouts stand under the week in which they ended', () => {
-  const log = (day: number) => ({
-    workoutId: String(day),
-    workoutLogEndedAt: new Date(2026, 2, day, 23, 30).toISOString(),
-  });
+  const log = (day: number) => ({ key: `log-${day}`, at: new Date(2026, 2, day, 23, 30).getTime() });
   const rows = toHistoryRows([log(10), log(8), log(2)], 1);
   expect(rows.map((row) => (row.type === 'week' ? [row.key, row.count] : row.key))).toEqual([
     ['2026-03-09', 1],

@@ -1,24 +1,30 @@
 import { phrase, type Phrase, type Translate } from '../localization/phrase.ts';
 import { addDaysYmd, daysBetween, parseYmd, toLocalYmd } from '../utils/localDay.ts';
 import { type WeekStart, weekStartIso } from '../utils/weekStartIso.ts';
-import type { Workout } from './Workout.ts';
 
-export type HistoryRow =
+/** Something that was done at a time. */
+interface Dated {
+  key: string;
+  /** Epoch milliseconds. */
+  at: number;
+}
+
+export type HistoryRow<Entry extends Dated> =
   | { type: 'week'; key: string; count: number }
-  | { type: 'workout'; key: string; workout: Workout };
+  | { type: 'entry'; key: string; entry: Entry };
 
-const instantOf = ({ workoutLogEndedAt, workoutLogStartedAt }: Workout) =>
-  new Date(workoutLogEndedAt ?? workoutLogStartedAt ?? '');
-
-/** Past workouts, the latest first, each week under a heading whose key is its first day. */
-export function toHistoryRows(workouts: readonly Workout[], weekStart: WeekStart): HistoryRow[] {
-  const rows: HistoryRow[] = [];
-  let week: Extract<HistoryRow, { type: 'week' }> | undefined;
-  for (const workout of workouts) {
-    const key = weekStartIso(toLocalYmd(instantOf(workout)), weekStart);
+/** What was done, the latest first, each week under a heading whose key is its first day. */
+export function toHistoryRows<Entry extends Dated>(
+  entries: readonly Entry[],
+  weekStart: WeekStart,
+): HistoryRow<Entry>[] {
+  const rows: HistoryRow<Entry>[] = [];
+  let week: Extract<HistoryRow<Entry>, { type: 'week' }> | undefined;
+  for (const entry of entries) {
+    const key = weekStartIso(toLocalYmd(new Date(entry.at)), weekStart);
     if (week?.key !== key) rows.push((week = { type: 'week', key, count: 0 }));
     week.count += 1;
-    rows.push({ type: 'workout', key: `log-${workout.workoutId ?? ''}`, workout });
+    rows.push({ type: 'entry', key: entry.key, entry });
   }
   return rows;
 }

@@ -8,6 +8,7 @@ const PAGE = 12;
 /** The finished logs, the latest first, as far as somebody has scrolled. */
 export function usePastWorkouts(firstCount = PAGE) {
   const [limit, setLimit] = useState(firstCount);
+  const [attempt, setAttempt] = useState(0);
   const live = useMemo(
     () =>
       optional.observeLocalWorkoutsDetailed({
@@ -16,13 +17,15 @@ export function usePastWorkouts(firstCount = PAGE) {
         sortBy: 'workoutLogEndedAt',
         limit,
       }),
-    [limit],
+    // Another attempt asks anew.
+    // oxlint-disable-next-line react/exhaustive-deps
+    [limit, attempt],
   );
   const { value, isLoading, error } = useLive(live);
   const workouts = useMemo(() => value?.map(({ workout }) => workout), [value]);
-  const mayHaveMore = !isLoading && (value?.length ?? 0) >= limit;
+  const hasMore = isLoading || (value?.length ?? 0) >= limit;
   const loadMore = useCallback(() => {
-    if (mayHaveMore) setLimit((now) => now + 4 * PAGE);
-  }, [mayHaveMore]);
-  return { workouts, error, loadMore };
+    if (hasMore && !isLoading) setLimit((now) => now + 4 * PAGE);
+  }, [hasMore, isLoading]);
+  return { workouts, error, hasMore, loadMore, retry: () => setAttempt(attempt + 1) };
 }

@@ -64,6 +64,7 @@ export const profilesOperations = {
   getCreatorProfileFitnessActivities: {
     call: 'GET /creator-profiles/{creatorProfileId}/fitness-activities',
     takes: 'params',
+    answer: { type: 'FitnessActivity[]', from: 'activity/FitnessActivity' },
   },
   upsertCreatorProfileFitnessActivity: {
     call: 'POST /creator-profiles/{creatorProfileId}/fitness-activities',
@@ -80,10 +81,12 @@ export const profilesOperations = {
   updateCreatorProfileFitnessActivity: {
     call: 'PATCH /creator-profiles/{creatorProfileId}/fitness-activities/{fitnessActivityId}',
     takes: 'data',
+    answer: { type: 'FitnessActivity', from: 'activity/FitnessActivity' },
   },
   setFitnessActivityFeedVisibility: {
     call: 'PUT /creator-profiles/{creatorProfileId}/fitness-activities/{fitnessActivityId}/feed-visibility',
     takes: 'data',
+    answer: { type: 'FitnessActivity', from: 'activity/FitnessActivity' },
   },
 
   getCreatorProfileDailyGains: {
@@ -102,7 +105,10 @@ export const profilesOperations = {
   getCreatorProfileWeightLog: { call: 'GET /creator-profiles/{creatorProfileId}/weight-log' },
   addCreatorProfileWeightLog: { call: 'POST /creator-profiles/{creatorProfileId}/weight-log', takes: 'data' },
 
-  getFitnessActivityById: { call: 'GET /fitness-activities/{fitnessActivityId}' },
+  getFitnessActivityById: {
+    call: 'GET /fitness-activities/{fitnessActivityId}',
+    answer: { type: 'FitnessActivity', from: 'activity/FitnessActivity' },
+  },
 
   getPoopCloseFriends: { call: 'GET /poop-logs/close-friends' },
   setPoopCloseFriends: { call: 'PUT /poop-logs/close-friends', takes: 'data' },

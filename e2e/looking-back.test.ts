@@ -1,0 +1,85 @@
+import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { findAccount } from '../server/src/account/accounts.ts';
+import { openActivityRows } from '../server/src/activities/activityRows.ts';
+import type { RunningServer } from '../server/src/start.ts';
+import { test } from './harness.ts';
+
+const HOUR_MS = 3_600_000;
+
+/** A run that another device has sent. */
+function addRun({ context }: RunningServer, title: string, hoursAgo: number): () => FitnessActivity {
+  const owner = findAccount(context, { column: 'user_name', value: 'runa' });
+  if (!owner) throw new Error('Nobody has signed in.');
+  const rows = openActivityRows(context);
+  const started = Date.now() - hoursAgo * HOUR_MS;
+  const { fitnessActivityId } = rows.upsert(owner, {
+    activityType: 'RUN',
+    activityId: 'run',
+    source: 'MANUAL',
+    title,
+    startedAt: new Date(started).toISOString(),
+    endedAt: new Date(started + 1_500_000).toISOString(),
+    durationSeconds: 1500,
+    distanceMeters: 5000,
+    externalId: `watch:${title}`,
+    routePolyline: '_p~iF~ps|U_ulLnnqC_mqNvxq`@',
+    splits: [300, 310].map((seconds, index) => ({
+      index: index + 1,
+      distanceMeters: 1000,
+      seconds,
+      paceSecondsPerKm: seconds,
+    })),
+    showInFeed: true,
+  });
+  return () => rows.require(owner.userId, fitnessActivityId, 'own');
+}
+
+async function openHistory(app: Page) {
+  await app.reload();
+  await app.getByRole('tab', { name: 'Train', exact: true }).click();
+  await app.getByRole('tab', { name: 'History', exact: true }).click();
+}
+
+test('a run is found in the history, hidden from others and exported', async ({
+  signedIn: app,
+  phone,
+  server,
+}) => {
+  const read = addRun(server, 'Harbour run', 2);
+  await openHistory(app);
+  await app.getByRole('button', { name: /^Harbour run/ }).click();
+  await app.getByText('Splits').waitFor();
+  const choose = async (action: string) => {
+    await app.getByRole('button', { name: 'Activity options' }).last().click();
+    await app.getByRole('button', { name: action }).click();
+  };
+
+  await phone.setOffline(true);
+  await choose('Hide from others');
+  await app.getByText('Could not confirm privacy').waitFor();
+  await app.getByRole('button', { name: 'OK' }).click();
+  expect(read().showInFeed).toBe(true);
+
+  await phone.setOffline(false);
+  await choose('Hide from others');
+  await app.getByRole('img', { name: 'Only you can see this activity' }).last().waitFor();
+  expect(read().showInFeed).toBe(false);
+
+  const download = app.waitForEvent('download');
+  await choose('Export GPX');
+  expect((await download).suggestedFilename()).toBe('harbour-run.gpx');
+});
+
+test('without an answer nobody is told that there is no history', async ({ signedIn: app, server }) => {
+  addRun(server, 'Harbour run', 2);
+  await app.route('**/fitness-activities?*', (route) => route.abort());
+  await openHistory(app);
+  const retry = app.getByRole('button', { name: 'Try again' });
+  await retry.waitFor();
+  expect(await app.getByText('Your first workout lands here').count()).toBe(0);
+  await app.unroute('**/fitness-activities?*');
+  await retry.click();
+  await app.getByRole('button', { name: /^Harbour run/ }).waitFor();
+});

@@ -1,0 +1,149 @@
+import { type HistoryEntry, toWorkoutEntry } from '@corvanta/shared/src/activity/historyEntries';
+import { todayIso } from '@corvanta/shared/src/utils/localDay';
+import { type HistoryRow, toHistoryRows, weekLabel } from '@corvanta/shared/src/workout/historyWeeks';
+import { useCallback, useMemo, useState } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { ErrorState } from '#/components/feedback/ErrorState';
+import { Chip } from '#/components/inputs/Chip';
+import { ChipRow } from '#/components/inputs/ChipRow';
+import { LongList } from '#/components/lists/LongList';
+import { WorkoutListBones } from '#/components/poster/WorkoutListBones';
+import { PAGE_FADE_ROOM, PageFade } from '#/components/tab-bar/PageFade';
+import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
+import { Text } from '#/components/type/Text';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { HistoryCalendarSheet } from '#/features/training/workout-history/HistoryCalendarSheet';
+import { useLatest } from '#/hooks/useLatest';
+import { useWeekStartsOn } from '#/hooks/useWeekStartsOn';
+import { toDeviceLocale } from '#/lib/localization/locales';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useUnderHeaderTopPad, useWorkspaceChrome, writeChromeScrollY } from '#/shell/chrome/workspaceChrome';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { HistoryEmptyState } from './list/HistoryEmptyState';
+import { HistoryEntryRow } from './list/HistoryEntryRow';
+import { useRowMenus } from './list/useRowMenus';
+import type { useHistory } from './useHistory';
+
+interface ActivityHistoryProps {
+  history: ReturnType<typeof useHistory>;
+  onOpen: (entry: HistoryEntry) => void;
+  /** The entry whose page stands beside the list. */
+  chosenKey?: string | undefined;
+}
+
+/** Everything that somebody has done, week by week. */
+export function ActivityHistory({ history, onOpen, chosenKey }: ActivityHistoryProps) {
+  const { t } = useLocalization();
+  const navigation = useRootStackNavigation();
+  const weekStart = useWeekStartsOn();
+  const scrollY = useWorkspaceChrome()?.scrollY;
+  const paddingTop = useUnderHeaderTopPad(0);
+  const paddingBottom = useTabBarPadding(PAGE_FADE_ROOM);
+  const { entries, isSettled, hasFailed, retry, loadMore } = history;
+  const rows = useMemo(() => toHistoryRows(entries, weekStart), [entries, weekStart]);
+  const [isCalendarOpen, setIsCalendarOpen] = useState(false);
+  const { openMenu, menus } = useRowMenus();
+
+  const latestOnOpen = useLatest(onOpen);
+  const open = useCallback((entry: HistoryEntry) => latestOnOpen.current(entry), [latestOnOpen]);
+  const renderRow = useCallback(
+    ({ item }: { item: HistoryRow<HistoryEntry> }) =>
+      item.type === 'week' ? (
+        <WeekHeading firstDay={item.key} count={item.count} />
+      ) : (
+        <View style={styles.row}>
+          <HistoryEntryRow
+            entry={item.entry}
+            onOpen={open}
+            onOpenMenu={openMenu}
+            isChosen={item.key === chosenKey}
+          />
+        </View>
+      ),
+    [chosenKey, open, openMenu],
+  );
+
+  const failure = (
+    <ErrorState title={t('Your history could not be read')} message={t('Nothing is lost.')} onRetry={retry} />
+  );
+  const nothing = hasFailed ? failure : isSettled ? <HistoryEmptyState /> : <WorkoutListBones />;
+  return (
+    <>
+      <LongList
+        data={rows}
+        renderItem={renderRow}
+        keyExtractor={({ key }) => key}
+        getItemType={(row) => (row.type === 'week' ? 'week' : row.entry.kind)}
+        ListHeaderComponent={
+          rows.length > 0 || hasFailed ? (
+            <>
+              <ChipRow>
+                <Chip
+                  icon="stats-chart-outline"
+                  label={t('Statistics')}
+                  onPress={() => navigation.navigate('TrainingStats')}
+                />
+                <Chip icon="calendar-outline" label={t('Calendar')} onPress={() => setIsCalendarOpen(true)} />
+                <Chip
+                  icon="download-outline"
+                  label={t('Import')}
+                  onPress={() => navigation.navigate('ImportWorkouts')}
+                />
+              </ChipRow>
+              {hasFailed && rows.length > 0 && (
+                <ErrorState title={t('Some of your history could not be read')} onRetry={retry} />
+              )}
+            </>
+          ) : null
+        }
+        ListEmptyComponent={<View style={styles.row}>{nothing}</View>}
+        contentContainerStyle={{ paddingTop, paddingBottom }}
+        maintainVisibleContentPosition={{ disabled: true }}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => writeChromeScrollY(scrollY, nativeEvent.contentOffset.y)}
+        onEndReached={loadMore}
+        onEndReachedThreshold={1}
+      />
+      <PageFade />
+      <HistoryCalendarSheet
+        visible={isCalendarOpen}
+        onClose={() => setIsCalendarOpen(false)}
+        onOpen={(workout) => {
+          setIsCalendarOpen(false);
+          onOpen(toWorkoutEntry(workout));
+        }}
+      />
+      {menus}
+    </>
+  );
+}
+
+function WeekHeading({ firstDay, count }: { firstDay: string; count: number }) {
+  const { t, language } = useLocalization();
+  const weekStart = useWeekStartsOn();
+  return (
+    <View style={styles.heading}>
+      <Text variant="h4" role="heading" style={styles.week}>
+        {t(weekLabel(firstDay, todayIso(), weekStart, toDeviceLocale(language)))}
+      </Text>
+      <Text variant="bodySmall" color="textSecondary">
+        {count === 1 ? t('1 session') : t('{count} sessions', { count })}
+      </Text>
+    </View>
+  );
+}
+
+/** Begins where the title above does, also on wide windows. */
+const column: ViewStyle = { ...pageColumn, alignSelf: 'flex-start' };
+
+const styles = StyleSheet.create({
+  row: { ...column, paddingBottom: spacing.md },
+  heading: {
+    ...column,
+    flexDirection: 'row',
+    alignItems: 'baseline',
+    paddingTop: spacing.sm,
+    paddingBottom: spacing.sm,
+  },
+  week: { flex: 1 },
+});

@@ -1,0 +1,112 @@
+import { activityDisplayLabel, activityGlyphName } from '@corvanta/shared/src/activity/activityTypes';
+import { buildActivityDetailStats } from '@corvanta/shared/src/activity/activityStats';
+import type { PastActivity } from '@corvanta/shared/src/activity/pastActivities';
+import { recordPhrase, shownRecords } from '@corvanta/shared/src/activity/recordPhrase';
+import { historyTimestamp } from '@corvanta/shared/src/workout/historyWeeks';
+import { memo, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ActivityIcon } from '#/components/activity-icon/ActivityIcon';
+import { Card } from '#/components/kit/Card';
+import { RouteLine } from '#/components/route-line/RouteLine';
+import { useMobileTheme } from '#/components/theme/useMobileTheme';
+import { Icon, type IconName } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { toDeviceLocale } from '#/lib/localization/locales';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+import { useActivityColor } from '../activity-post/useActivityColor';
+
+interface ActivityHistoryCardProps {
+  past: PastActivity;
+  onPress: (past: PastActivity) => void;
+  /** A control at the end of its heading. */
+  trailing?: ReactNode;
+  /** Its page stands beside the list. */
+  isChosen?: boolean | undefined;
+}
+
+const PICTURE = 56;
+const LINE_HEIGHT = 88;
+
+/** A past run, ride or session in a list. */
+export const ActivityHistoryCard = memo(function ActivityHistoryCard({
+  past,
+  onPress,
+  trailing,
+  isChosen = false,
+}: ActivityHistoryCardProps) {
+  const { t, language } = useLocalization();
+  const { measurementSystem } = useAuth();
+  const { colors, themeShape } = useMobileTheme();
+  const { activity, post } = past;
+  const { activityType, activityId, routePolyline } = activity;
+  const lineColor = useActivityColor(activity);
+  const label = activityDisplayLabel(activityType, activityId);
+  const figures = buildActivityDetailStats(activity, measurementSystem).primary.map(({ value, unit }) =>
+    [value, typeof unit === 'object' ? t(unit) : unit].filter(Boolean).join(' '),
+  );
+  const [record] = shownRecords(activity.recordsTouched);
+  return (
+    <Card
+      onPress={() => onPress(past)}
+      accentColor={isChosen ? colors.primary : undefined}
+      style={styles.card}
+    >
+      <View style={styles.head}>
+        <ActivityIcon name={activityGlyphName(activityType, activityId)} size={PICTURE} />
+        <View style={styles.texts}>
+          <Text variant="h4" numberOfLines={1}>
+            {activity.title?.trim() || t(label)}
+          </Text>
+          <View style={styles.when}>
+            <Text variant="bodySmall" color="textSecondary" numberOfLines={1}>
+              {historyTimestamp(activity.endedAt, t, toDeviceLocale(language))}
+            </Text>
+            {!post && <Mark icon="cloud-upload-outline" label={t('Waits for a connection')} />}
+            {post?.showInFeed === false && (
+              <Mark icon="eye-off-outline" label={t('Only you can see this activity')} />
+            )}
+          </View>
+        </View>
+        {trailing}
+      </View>
+      {routePolyline?.trim() ? (
+        <View
+          style={[styles.line, { backgroundColor: colors.background, borderRadius: themeShape.radii.md }]}
+        >
+          <RouteLine polyline={routePolyline} height={LINE_HEIGHT} color={lineColor} />
+        </View>
+      ) : null}
+      <View style={styles.figures}>
+        <Text variant="labelSmall" numberOfLines={1} style={styles.grow}>
+          {figures.join('  ·  ')}
+        </Text>
+        {record && (
+          <>
+            <Icon name="trophy" size={14} color="warning" />
+            <Text variant="labelSmall" numberOfLines={1}>
+              {t(recordPhrase(record, t(label)))}
+            </Text>
+          </>
+        )}
+      </View>
+    </Card>
+  );
+});
+
+const Mark = ({ icon, label }: { icon: IconName; label: string }) => (
+  <View role="img" accessibilityLabel={label}>
+    <Icon name={icon} size={14} color="textTertiary" />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.md },
+  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  texts: { flex: 1, gap: 2 },
+  when: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  line: { overflow: 'hidden' },
+  figures: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  grow: { flex: 1 },
+});

@@ -1,0 +1,65 @@
+import { mergeActivities } from '@corvanta/shared/src/activity/pastActivities';
+import { getCreatorProfileFitnessActivities } from '@corvanta/shared/src/api/client/getCreatorProfileFitnessActivities.generated';
+import { useEffect, useMemo, useState } from 'react';
+import useSWRInfinite from 'swr/infinite';
+import {
+  getCreatorProfileFitnessActivitiesQueryKey,
+  useGetCreatorProfileFitnessActivities,
+} from '#/lib/api/hooks/useGetCreatorProfileFitnessActivities.generated';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { changedActivities, toLatest } from '../activity-post/changedActivities';
+import { useRecordedActivities } from '../activity-post/useRecordedActivities';
+
+type ActivitiesPage = Awaited<ReturnType<typeof getCreatorProfileFitnessActivities>>;
+
+const pageOf = (pageIndex: number) => ({ pageIndex, pageSize: 50 });
+const OPTIONS = { revalidateFirstPage: false, revalidateOnFocus: false, keepPreviousData: true };
+
+/**
+ * The person's activities, the latest first: what this device has recorded at once, the rest as far as somebody has
+ * scrolled. The first page outlasts the app, so it shows without a signal, too.
+ */
+export function usePastActivities() {
+  const recorded = useRecordedActivities();
+  const changed = useExternalStore(changedActivities);
+  const { data: first, error, mutate } = useGetCreatorProfileFitnessActivities('me', pageOf(1));
+  const [wantsMore, setWantsMore] = useState(false);
+  // A new activity moves all others on by one, so the further pages belong to a number of activities.
+  const count = first?.pagination?.totalCount;
+  const {
+    data: further = [],
+    size,
+    setSize,
+  } = useSWRInfinite(
+    (index, before: ActivitiesPage | null) =>
+      wantsMore && (before ?? first)?.pagination?.hasNext
+        ? ([...getCreatorProfileFitnessActivitiesQueryKey('me', pageOf(index + 2)), count] as const)
+        : null,
+    ([, query]) => getCreatorProfileFitnessActivities('me', query),
+    OPTIONS,
+  );
+
+  const uploadedCount = recorded.filter(({ recording }) => recording.fitnessActivityId).length;
+  useEffect(() => void mutate(), [mutate, uploadedCount]);
+
+  const activities = useMemo(() => {
+    const pages = [first, ...further].flatMap((page) => page?.data ?? []);
+    return mergeActivities(
+      recorded,
+      pages.map((activity) => toLatest(activity, changed)),
+    );
+  }, [changed, first, further, recorded]);
+
+  const isWhole = !wantsMore || further.length === size;
+  return {
+    activities,
+    hasMore: (further.at(-1) ?? first)?.pagination?.hasNext === true,
+    isSettled: first !== undefined || error !== undefined,
+    hasFailed: first === undefined && error !== undefined,
+    retry: () => void mutate(),
+    loadMore: () => {
+      if (!wantsMore) setWantsMore(true);
+      else if (isWhole) void setSize(size + 1);
+    },
+  };
+}

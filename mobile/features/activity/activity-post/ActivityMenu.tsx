@@ -1,0 +1,47 @@
+import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
+import { AlertDialog } from '#/components/dialog/AlertDialog';
+import { SheetMenu } from '#/components/menu/SheetMenu';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useActivityActions } from './useActivityActions';
+
+interface ActivityMenuProps {
+  /** One that the server has. */
+  activity: FitnessActivity | null;
+  isOwner: boolean;
+  visible: boolean;
+  onClose: () => void;
+}
+
+/** What may be done with an activity. */
+export function ActivityMenu({ activity, isOwner, visible, onClose }: ActivityMenuProps) {
+  const { t } = useLocalization();
+  const { share, savePrivacy, isSavingPrivacy, exportGpx, alertProps } = useActivityActions();
+  const isShown = activity?.showInFeed === true;
+  return (
+    <>
+      <SheetMenu
+        visible={visible}
+        onClose={onClose}
+        items={
+          activity
+            ? [
+                isShown && { title: t('Share'), icon: 'share-outline', onPress: () => share(activity) },
+                isOwner && {
+                  title: isShown ? t('Hide from others') : t('Show to others'),
+                  icon: isShown ? 'eye-off-outline' : 'eye-outline',
+                  disabled: isSavingPrivacy,
+                  onPress: () => savePrivacy(activity, !isShown),
+                },
+                Boolean(activity.routePolyline?.trim()) && {
+                  title: t('Export GPX'),
+                  icon: 'download-outline',
+                  onPress: () => exportGpx(activity),
+                },
+              ]
+            : []
+        }
+      />
+      <AlertDialog {...alertProps} />
+    </>
+  );
+}

@@ -1,0 +1,122 @@
+import { activityDisplayLabel } from '@corvanta/shared/src/activity/activityTypes';
+import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ErrorState } from '#/components/feedback/ErrorState';
+import { SCROLL_REVEAL_HEADER_ROW_HEIGHT, ScrollRevealHeader } from '#/components/header/ScrollRevealHeader';
+import { Bone } from '#/components/kit/Bone';
+import { IconHitboxButton } from '#/components/press/IconHitboxButton';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { ActivityMenu } from './ActivityMenu';
+import { ActivityCover, COVER_HEIGHT } from './screen/ActivityCover';
+import { ActivityFigures } from './screen/ActivityFigures';
+import { ActivityMoments } from './screen/ActivityMoments';
+import { ActivityPhotos } from './screen/ActivityPhotos';
+import { ActivityRecords } from './screen/ActivityRecords';
+import { ActivitySplits } from './screen/ActivitySplits';
+import { useActivity } from './useActivity';
+
+interface ActivityPostViewProps {
+  fitnessActivityId: string;
+  /** Shown in the second column, beside a list. */
+  isPane?: boolean | undefined;
+}
+
+/** One run, ride or session, anybody's: its way, its figures and its pictures. */
+export function ActivityPostView({ fitnessActivityId, isPane = false }: ActivityPostViewProps) {
+  const { t } = useLocalization();
+  const { background } = useThemeColors();
+  const { top, bottom } = useSafeAreaInsets();
+  const { activity, post, isOwner, hasFailed, retry } = useActivity(fitnessActivityId);
+  const scrollY = useSharedValue(0);
+  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrollY.set(contentOffset.y));
+  const label = activity && t(activityDisplayLabel(activity.activityType, activity.activityId));
+  const title = activity?.title?.trim() || (label ?? (hasFailed ? t('Activity') : ''));
+  const menu = (color?: string) => post && <PostMenu activity={post} {...{ isOwner, color }} />;
+  return (
+    <View style={[styles.screen, { backgroundColor: background }]}>
+      {!isPane && (
+        <ScrollRevealHeader
+          scrollY={scrollY}
+          revealAt={COVER_HEIGHT - top - SCROLL_REVEAL_HEADER_ROW_HEIGHT}
+          title={title}
+          managesStatusBar
+          right={menu()}
+          heroRight={menu('#ffffff')}
+        />
+      )}
+      <Animated.ScrollView
+        onScroll={onScroll}
+        scrollEventThrottle={16}
+        contentContainerStyle={{ paddingBottom: bottom + spacing['2xl'] }}
+      >
+        <ActivityCover {...{ activity, title, isPane }} actions={menu('#ffffff')} />
+        <View style={styles.column}>
+          {hasFailed && (
+            <ErrorState
+              title={t('This activity could not be loaded')}
+              message={t('It may be private, or there is no connection.')}
+              onRetry={retry}
+            />
+          )}
+          {!activity && !hasFailed && <Bone height={132} borderRadius={16} />}
+          {activity && (
+            <>
+              {!post && (
+                <View style={styles.waiting}>
+                  <Icon name="cloud-upload-outline" size={18} color="textSecondary" />
+                  <Text variant="bodySmall" color="textSecondary" style={styles.grow}>
+                    {t('It is safe on this device, and is sent when there is a connection.')}
+                  </Text>
+                </View>
+              )}
+              <ActivityFigures activity={activity} isOwner={isOwner} />
+              {activity.notes?.trim() ? <Text variant="bodyLarge">{activity.notes.trim()}</Text> : null}
+              {post && <ActivityPhotos activity={post} isOwner={isOwner} />}
+              <ActivityRecords activity={activity} label={label ?? ''} />
+              <ActivitySplits activity={activity} />
+              <ActivityMoments activity={activity} />
+            </>
+          )}
+        </View>
+      </Animated.ScrollView>
+    </View>
+  );
+}
+
+interface PostMenuProps {
+  activity: FitnessActivity;
+  isOwner: boolean;
+  color?: string | undefined;
+}
+
+function PostMenu({ activity, isOwner, color = 'text' }: PostMenuProps) {
+  const { t } = useLocalization();
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <>
+      <IconHitboxButton
+        accessibilityLabel={t('Activity options')}
+        onPress={() => setIsOpen(true)}
+        style={styles.menu}
+      >
+        <Icon name="ellipsis-horizontal" color={color} />
+      </IconHitboxButton>
+      <ActivityMenu {...{ activity, isOwner }} visible={isOpen} onClose={() => setIsOpen(false)} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  column: { ...pageColumn, paddingVertical: spacing.lg, gap: spacing.lg },
+  waiting: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  grow: { flex: 1 },
+  menu: { width: 44, height: 44 },
+});

@@ -1,0 +1,45 @@
+import { buildActivityDetailStats } from '@corvanta/shared/src/activity/activityStats';
+import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
+import { phrase } from '@corvanta/shared/src/localization/phrase';
+import { StatStripCard } from '#/components/rows/StatStripCard';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+
+interface ActivityFiguresProps {
+  activity: FitnessActivity;
+  isOwner: boolean;
+}
+
+const FOOT_M = 0.3048;
+
+/** What an activity came to. */
+export function ActivityFigures({ activity, isOwner }: ActivityFiguresProps) {
+  const { t } = useLocalization();
+  const { measurementSystem } = useAuth();
+  const { primary, secondary } = buildActivityDetailStats(activity, measurementSystem);
+  const isImperial = measurementSystem === 'imperial';
+  const { elevationGainMeters: climb, lapCount } = activity;
+  const effort = isOwner ? (activity.privateRpe ?? activity.rpe) : activity.rpe;
+  const stats = [
+    ...primary,
+    ...(climb
+      ? [
+          {
+            value: String(Math.round(isImperial ? climb / FOOT_M : climb)),
+            unit: isImperial ? 'ft' : 'm',
+            label: phrase('Climb'),
+          },
+        ]
+      : []),
+    ...(lapCount ? [{ value: String(lapCount), label: phrase('Laps') }] : []),
+    ...secondary,
+    ...(effort ? [{ value: String(effort), unit: '/10', label: phrase('Effort') }] : []),
+  ];
+  const items = stats.map(({ value = '–', unit, label }) => ({
+    key: label.source,
+    value,
+    unit: typeof unit === 'object' ? t(unit) : unit,
+    label: t(label),
+  }));
+  return <StatStripCard layout="grid" maxPerRow={items.length === 4 ? 2 : 3} items={items} />;
+}

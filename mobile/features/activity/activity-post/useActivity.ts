@@ -1,0 +1,33 @@
+import { recordedAsActivity } from '@corvanta/shared/src/activity/pastActivities';
+import { useGetFitnessActivityById } from '#/lib/api/hooks/useGetFitnessActivityById.generated';
+import { useAuth } from '#/lib/session/useAuth';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { changedActivities, toLatest } from './changedActivities';
+import { useRecordedActivities } from './useRecordedActivities';
+
+/**
+ * An activity by the server's id, or by that of a recording that waits for its upload. What a list has told of it shows
+ * until the server answers.
+ */
+export function useActivity(id: string) {
+  const known = useExternalStore(changedActivities);
+  const ownProfileId = useAuth().authData?.userInfo.creatorProfileId;
+  const recorded = useRecordedActivities().find(
+    ({ recording }) => recording.id === id || recording.fitnessActivityId === id,
+  );
+  const serverId = recorded ? recorded.recording.fitnessActivityId : id;
+  const { data, error, mutate } = useGetFitnessActivityById(serverId ?? '', {
+    shouldFetch: serverId !== undefined,
+  });
+  const answer = data?.data;
+  const post = answer ? toLatest(answer, known) : (known.get(serverId ?? '') ?? null);
+  const activity = post ?? (recorded ? recordedAsActivity(recorded) : null);
+  return {
+    activity,
+    /** Null while only this device has it: then there is nothing to change, share or export. */
+    post,
+    isOwner: recorded !== undefined || (activity !== null && activity.creatorProfileId === ownProfileId),
+    hasFailed: activity === null && error !== undefined,
+    retry: () => void mutate(),
+  };
+}

@@ -1,0 +1,69 @@
+import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
+import { setFitnessActivityFeedVisibility } from '@corvanta/shared/src/api/client/setFitnessActivityFeedVisibility.generated';
+import { useState } from 'react';
+import { useAlertDialog } from '#/components/dialog/useAlertDialog';
+import { toast } from '#/components/toast/toast';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
+import { haptics } from '#/lib/haptics/haptics';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { buildPublicActivityUrl } from '#/utils/buildPublicActivityUrl';
+import { shareNativeContent } from '#/utils/shareNativeContent';
+import { keepActivity } from './changedActivities';
+import { shareActivityGpx } from './shareActivityGpx';
+
+/** What people can do with an activity that the server has, one thing of a kind at a time. */
+export function useActivityActions() {
+  const { t } = useLocalization();
+  const { showAlert, alertProps } = useAlertDialog();
+  const { guard: guardPrivacy } = useSubmitGuard();
+  const { guard: guardExport } = useSubmitGuard();
+  const [isSavingPrivacy, setSavingPrivacy] = useState(false);
+
+  const savePrivacy = (activity: FitnessActivity, showInFeed: boolean) =>
+    guardPrivacy(async () => {
+      const { creatorProfileId, fitnessActivityId } = activity;
+      setSavingPrivacy(true);
+      try {
+        const answer = await setFitnessActivityFeedVisibility(creatorProfileId, fitnessActivityId, {
+          showInFeed,
+        });
+        keepActivity(answer.data);
+        haptics.light();
+        toast.success(showInFeed ? t('Others can see this activity') : t('Only you can see this activity'));
+      } catch {
+        showAlert({
+          title: t('Could not confirm privacy'),
+          description: t('Check your connection and try again.'),
+        });
+      } finally {
+        setSavingPrivacy(false);
+      }
+    });
+
+  const exportGpx = ({ fitnessActivityId, title }: FitnessActivity) =>
+    guardExport(async () => {
+      try {
+        const shared = await shareActivityGpx(fitnessActivityId, title ?? '', t('Export GPX'));
+        if (shared === 'download') toast.success(t('Saved to your downloads'));
+      } catch {
+        showAlert({
+          title: t('Could not export GPX'),
+          description: t('Check your connection and try again.'),
+        });
+      }
+    });
+
+  const share = async (activity: FitnessActivity) => {
+    const link = buildPublicActivityUrl(activity);
+    if (!link) return;
+    const name = activity.title?.trim() || t('this activity');
+    try {
+      const shared = await shareNativeContent(t('Check out this {{name}} on Corvanta!', { name }), link);
+      if (shared === 'clipboard') toast.success(t('Copied, ready to paste'));
+    } catch {
+      // The person has closed the system's sheet.
+    }
+  };
+
+  return { savePrivacy, isSavingPrivacy, exportGpx, share, alertProps };
+}
