@@ -4,6 +4,7 @@ import { answer } from '../answer.ts';
 import type { ServerModule } from '../context.ts';
 import { withAddresses } from '../exercises/content.ts';
 import { badInput, readList, readOptionalText, readRecord } from '../input.ts';
+import { countTrackedGoals } from '../goals/countTracked.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { openMediaAssets } from '../media/mediaAssets.ts';
 import { openProfiles } from '../people/profiles.ts';
@@ -56,6 +57,7 @@ export const activities: ServerModule = {
       const activity = readActivity(request.body);
       const kept = inTransaction(context, () => {
         const sent = rows.upsert(owner, activity);
+        countTrackedGoals(context, owner.userId, ['ACTIVITY']);
         return rows.keep(owner.userId, { ...sent, routeAttempts: routes.keepAttempt(sent) });
       });
       return answer(withAddresses(kept, request));

@@ -52,8 +52,11 @@ export function openActivityRows({ database, now }: ServerContext) {
     return activity;
   };
 
+  const all = database.prepare('SELECT activity FROM fitness_activities WHERE user_id = ?');
+
   return {
     keep,
+    readAll: (userId: string): FitnessActivity[] => all.all(userId).map(toActivity),
 
     /** Who sends an activity again gets the same one, with its records and media. Nothing hidden is shown again. */
     upsert(owner: Owner, request: FitnessActivityUpsertRequest): FitnessActivity {

@@ -1,14 +1,20 @@
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import type { GoalProgressEntry } from '@corvanta/shared/src/goals/GoalProgressEntry';
-import { recordOfSteps, recordOfWorkout, recordsOfFood } from '@corvanta/shared/src/goals/trackedRecords';
+import {
+  recordOfActivity,
+  recordOfSteps,
+  recordOfWorkout,
+  recordsOfFood,
+} from '@corvanta/shared/src/goals/trackedRecords';
 import { type TrackedRecord, trackedValues } from '@corvanta/shared/src/goals/trackedValues';
 import { nameBasedUuid } from '@corvanta/shared/src/utils/nameBasedUuid';
+import { openActivityRows } from '../activities/activityRows.ts';
 import type { ServerContext } from '../context.ts';
 import { openSyncRows, type SyncRows } from '../sync/syncRows.ts';
 
 type Source = TrackedRecord['source'];
 
-const RECORDS: Record<Source, (rows: SyncRows, userId: string) => TrackedRecord[]> = {
+const RECORDS: Record<Source, (rows: SyncRows, userId: string, context: ServerContext) => TrackedRecord[]> = {
   WORKOUT: (rows, userId) => rows.readAll(userId, 'workouts').flatMap(recordOfWorkout),
   STEPS: (rows, userId) => rows.readAll(userId, 'daily_activities').flatMap(recordOfSteps),
   NUTRITION: (rows, userId) =>
@@ -16,7 +22,7 @@ const RECORDS: Record<Source, (rows: SyncRows, userId: string) => TrackedRecord[
       rows.readAll(userId, 'diary_entries'),
       rows.readAll(userId, 'nutrition_targets').find(({ isActive }) => isActive),
     ),
-  ACTIVITY: () => [],
+  ACTIVITY: (_rows, userId, context) => openActivityRows(context).readAll(userId).map(recordOfActivity),
 };
 
 /** Counts a person's goals that fill themselves anew. Only days that come out otherwise are written. */
@@ -26,7 +32,7 @@ export function countTrackedGoals(context: ServerContext, userId: string, source
   for (const goal of rows.readAll(userId, 'goal_instances')) {
     const { trackingSource: source = 'MANUAL' } = goal;
     if (source === 'MANUAL' || (sources && !sources.includes(source))) continue;
-    const recorded = records.get(source) ?? RECORDS[source](rows, userId);
+    const recorded = records.get(source) ?? RECORDS[source](rows, userId, context);
     records.set(source, recorded);
     writeCounted(rows, userId, goal, recorded);
   }

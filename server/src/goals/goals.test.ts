@@ -124,6 +124,28 @@ test('people join what is open, and lose it when its owner deletes it', async ()
   expect((await sync(bo)).changes.goal_instances?.deleted).toEqual(['read']);
 });
 
+test('a goal of kilometres counts what was recorded, and no upload twice', async () => {
+  const ride = {
+    ...READ,
+    goalInstanceId: 'ride',
+    trackingSource: 'ACTIVITY',
+    trackingConfig: { metric: 'DISTANCE_METERS' },
+  };
+  await sync(ada, { goal_instances: [ride] });
+  const recorded = {
+    activityType: 'CYCLE',
+    source: 'MANUAL',
+    externalId: 'first',
+    startedAt: `${today}T10:00:00`,
+    endedAt: `${today}T11:00:00`,
+    durationSeconds: 3600,
+    distanceMeters: 21_000,
+    showInFeed: true,
+  };
+  for (const _twice of [1, 2]) await ask(ada, 'POST', '/creator-profiles/me/fitness-activities', recorded);
+  expect((await sync(ada)).progress).toMatchObject([{ entryDate: today, value: 21_000 }]);
+});
+
 test('a goal of steps fills itself with what arrives, also with a corrected day', async () => {
   const walk = {
     ...READ,

@@ -64,7 +64,9 @@ export const goals: ServerModule = {
       const page = readPage(request.query);
       const shown = people.slice(page.offset, page.offset + page.size);
       return answerPage(
-        shown.map((person) => describeMember(person.userId, id)),
+        shown
+          .map((person) => describeMember(person.userId, id))
+          .toSorted((one, other) => Number(other.role === 'OWNER') - Number(one.role === 'OWNER')),
         people.length,
         page,
       );

@@ -1,3 +1,4 @@
+import type { FitnessActivity } from '../activity/FitnessActivity.ts';
 import type { DailyActivity } from '../health/DailyActivity.ts';
 import { buildDiaryDay } from '../nutrition/buildDiaryDay.ts';
 import type { DiaryEntry } from '../nutrition/DiaryEntry.ts';
@@ -25,6 +26,19 @@ export function recordOfWorkout(log: Workout): TrackedRecord[] {
     },
   ];
 }
+
+/** What goals count of a run, a ride or a session. */
+export const recordOfActivity = (activity: FitnessActivity): TrackedRecord => ({
+  source: 'ACTIVITY',
+  id: activity.fitnessActivityId,
+  day: toLocalYmd(new Date(activity.startedAt)),
+  amounts: {
+    COUNT: 1,
+    DISTANCE_METERS: activity.distanceMeters ?? 0,
+    DURATION_SECONDS: activity.durationSeconds,
+    ENERGY_KCAL: activity.activeEnergyKcal ?? 0,
+  },
+});
 
 export function recordOfSteps({ activityDate, ...measured }: DailyActivity): TrackedRecord[] {
   const steps = measured.steps ?? 0;
