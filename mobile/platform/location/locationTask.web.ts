@@ -1,5 +1,4 @@
 import type { LocationSample } from '@corvanta/shared/src/geo/LocationSample';
-import { watchPosition } from './location';
 import type { LocationNotice, LocationOptions } from './locationOptions';
 
 const tasks = new Map<string, (samples: LocationSample[]) => Promise<void>>();
@@ -18,6 +17,8 @@ export async function startLocationUpdates(
   _notice: LocationNotice,
 ): Promise<void> {
   await stopLocationUpdates(name);
+  // Every start defines the tasks, and few visits record anything.
+  const { watchPosition } = await import('./location');
   const stop = await watchPosition(options, (sample) => void tasks.get(name)?.([sample]));
   watches.set(name, stop);
 }
