@@ -5,6 +5,7 @@ import { RunRecordingHost } from '#/features/activity/run-recorder/RunRecordingH
 import { SessionsHost } from '#/features/activity/session-recorders/SessionsHost';
 import { RecipesHost } from '#/features/food/recipes/RecipesHost';
 import { CountdownHost } from '#/features/goals/goal-countdown/CountdownHost';
+import { HealthSyncHost } from '#/features/health/sync/HealthSyncHost';
 import { ExerciseCacheBootstrap } from '#/features/training/exercise-cache/ExerciseCacheBootstrap';
 import { IntervalHost } from '#/features/training/intervals/IntervalHost';
 import { QuickToolsHost } from '#/features/training/quick-tools/QuickToolsHost';
@@ -59,6 +60,7 @@ const hosts: ComponentType[] = [
   RecipesHost,
   HeartRateHost,
   CountdownHost,
+  HealthSyncHost,
 ];
 
 /** A host that fails stays away until the next start. The others go on. */

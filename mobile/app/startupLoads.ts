@@ -1,6 +1,7 @@
 import { initDatabaseSync } from '#/db/sync/initDatabaseSync';
 import { initRunRecording } from '#/features/activity/recording/initRunRecording';
 import { initRecipeUnits } from '#/features/food/recipes/recipeUnits';
+import { initHealthExport } from '#/features/health/export/initHealthExport';
 import { initActiveWorkout } from '#/features/training/active-workout/initActiveWorkout';
 import { initFindProgram } from '#/features/training/find-program/initFindProgram';
 import { initMadeWorkouts } from '#/features/training/made-workout/initMadeWorkouts';
@@ -24,4 +25,5 @@ export const startupLoads: (() => void)[] = [
   configureNotificationHandler,
   initLocalReminders,
   initRecipeUnits,
+  initHealthExport,
 ];

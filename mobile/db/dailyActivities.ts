@@ -52,6 +52,8 @@ export const getLocalDailyActivityByDate = async (day: string): Promise<LocalDai
 interface MeasuredDay {
   activityDate: string;
   metrics: { [Metric in keyof DailyMetrics]?: DailyMetrics[Metric] | undefined };
+  /** Raises the day's water to so much. People log water here as well, so that it is never lowered. */
+  leastWaterMl?: number | undefined;
 }
 
 /** Merges new measurements into each day. Days that don't change are not written. */
@@ -60,17 +62,19 @@ export async function upsertDailyMetricsForDates(
   days: readonly MeasuredDay[],
 ): Promise<void> {
   const measured = new Map<string, MeasuredDay>();
-  for (const { activityDate, metrics } of days) {
+  for (const { activityDate, metrics, leastWaterMl } of days) {
     const id = dailyActivityIdFor(creatorProfileId, activityDate);
     // A day may be listed twice. The second entry is merged into the first.
     measured.set(id, {
       activityDate,
       metrics: { ...measured.get(id)?.metrics, ...stripUndefined(metrics) },
+      leastWaterMl: leastWaterMl ?? measured.get(id)?.leastWaterMl,
     });
   }
   if (measured.size === 0) return;
   await localDailyActivity.change([...measured.keys()], (stored, id) => {
-    const { activityDate = '', metrics = {} } = measured.get(id) ?? {};
+    const { activityDate = '', metrics: given = {}, leastWaterMl = 0 } = measured.get(id) ?? {};
+    const metrics = leastWaterMl > (stored?.waterMl ?? 0) ? { ...given, waterMl: leastWaterMl } : given;
     const isKnown = Object.entries(metrics).every(
       ([name, value]) => stored?.[name as keyof DailyMetrics] === value,
     );

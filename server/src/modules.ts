@@ -1,5 +1,6 @@
 import { account } from './account/account.ts';
 import { activities } from './activities/activities.ts';
+import { activityImport } from './activities/activityImport.ts';
 import type { ServerModule } from './context.ts';
 import { diagnostics } from './diagnostics/diagnostics.ts';
 import { diaryImport } from './diary-import/diaryImport.ts';
@@ -79,6 +80,7 @@ export const modules: ServerModule[] = [
   activities,
   savedRoutes,
   privacyZones,
+  activityImport,
   goals,
   icons,
   wearables,

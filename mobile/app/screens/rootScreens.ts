@@ -3,6 +3,7 @@ import { accountScreens } from '../routes/account';
 import { activityScreens } from '../routes/activity';
 import { generalScreens } from '../routes/general';
 import { goalsScreens } from '../routes/goals';
+import { healthScreens } from '../routes/health';
 import { nutritionScreens } from '../routes/nutrition';
 import { peopleScreens } from '../routes/people';
 import { trainingScreens } from '../routes/training';
@@ -16,6 +17,7 @@ export const rootScreens: Record<RootScreenName, ComponentType> = toScreens({
   ...nutritionScreens,
   ...goalsScreens,
   ...activityScreens,
+  ...healthScreens,
   ...peopleScreens,
   ...accountScreens,
 });

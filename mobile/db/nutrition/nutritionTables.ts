@@ -8,7 +8,7 @@ import { database } from '../database';
 import { payloadTables } from '../payloadTables';
 import { where } from '../record/clauses';
 import type { Live } from '../record/live';
-import { toEpochMs } from '../rowFunctions';
+import { parseJsonSafely, toEpochMs } from '../rowFunctions';
 
 export const localDiaryEntry = payloadTables.diary_entries;
 export const localCustomFood = payloadTables.custom_foods;
@@ -76,6 +76,22 @@ export async function readLocalDiaryLoggedAtBySlot(from: string): Promise<Map<st
     else bySlot.set(slot, [loggedAt]);
   }
   return bySlot;
+}
+
+/** What was logged, changed or deleted since an instant in epoch milliseconds, and these entries whenever that was. */
+export async function readLocalDiaryChanges(
+  since: number,
+  ids: readonly string[],
+): Promise<{ diaryEntryId: string; entry: DiaryEntry | null }[]> {
+  const rows = await database.fetchRaw<{ diaryEntryId: string; deletedAt: number; payload: string }>(
+    `SELECT diary_entry_id AS diaryEntryId, deleted_at AS deletedAt, payload FROM diary_entries
+     WHERE max(updated_at, deleted_at) >= ? OR diary_entry_id IN (SELECT value FROM json_each(?))`,
+    [since, JSON.stringify(ids)],
+  );
+  return rows.map(({ diaryEntryId, deletedAt, payload }) => ({
+    diaryEntryId,
+    entry: deletedAt > 0 ? null : parseJsonSafely<DiaryEntry>(payload),
+  }));
 }
 
 export const mirrorSyncedRecipe = (recipe: Recipe) => mirrorServerRecord(localRecipe, recipe);

@@ -1,18 +1,21 @@
 import type {
   AggregateResult,
   AggregateResultRecordType,
-  HealthConnectRecord,
   RecordResult,
   RecordType,
 } from 'react-native-health-connect';
-import type { HealthPermission, HealthPlatform, HealthRange } from './healthPlatform';
+import type { HealthPermission, HealthPlatform, HealthRange, HealthRecord } from './healthPlatform';
 import { HEALTH_TOTALS } from './healthTotals';
 import { type Amount, toAnsweredAmount } from './healthUnits';
 
+const OWN_ORIGIN = 'example.corvanta';
+
 /** A health platform in memory, for tests and for looking at screens. The person allows whatever they are asked for. */
-export function createHealthStore(records: HealthConnectRecord[] = [], granted: HealthPermission[] = []) {
+export function createHealthStore(records: HealthRecord[] = [], granted: HealthPermission[] = []) {
   let stored = records;
+  let writes = 0;
   const platform: HealthPlatform = {
+    ownOrigin: OWN_ORIGIN,
     getSdkStatus: async () => 'SDK_AVAILABLE',
     initialize: async () => true,
     requestPermissions: async (wanted) => {
@@ -29,7 +32,11 @@ export function createHealthStore(records: HealthConnectRecord[] = [], granted: 
     readRecords: async (type, range) => find(type, range).map((record) => toAnswer(record)),
     insertRecords: async (inserted) => {
       const ids = inserted.map(clientIdOf).filter(Boolean);
-      stored = [...stored.filter((record) => !ids.includes(clientIdOf(record))), ...inserted];
+      const own = inserted.map((record) => ({
+        ...record,
+        metadata: { id: `own-${(writes += 1)}`, ...record.metadata, dataOrigin: OWN_ORIGIN },
+      }));
+      stored = [...stored.filter((record) => !ids.includes(clientIdOf(record))), ...own];
     },
     deleteRecords: async (type, ids) => {
       stored = stored.filter(
@@ -44,10 +51,21 @@ export function createHealthStore(records: HealthConnectRecord[] = [], granted: 
       return record.recordType === type && at >= Date.parse(startTime) && at < Date.parse(endTime);
     });
 
-  return { platform, granted, getRecords: () => stored };
+  return {
+    platform,
+    granted,
+    getRecords: () => stored,
+    /** As other apps do. */
+    put: (...others: HealthRecord[]) => {
+      stored = [...stored, ...others];
+    },
+    clear: () => {
+      stored = [];
+    },
+  };
 }
 
-const clientIdOf = ({ metadata }: HealthConnectRecord) => metadata?.clientRecordId;
+const clientIdOf = ({ metadata }: HealthRecord) => metadata?.clientRecordId;
 
 function daysOf(startTime: string, endTime: string): HealthRange[] {
   const days: HealthRange[] = [];
@@ -62,14 +80,14 @@ function daysOf(startTime: string, endTime: string): HealthRange[] {
 const isAmount = (value: unknown): value is Amount =>
   typeof value === 'object' && value !== null && 'unit' in value;
 
-function toAnswer<Type extends RecordType>(record: HealthConnectRecord) {
+function toAnswer<Type extends RecordType>(record: HealthRecord) {
   const answered = Object.entries(record)
     .filter(([name]) => name !== 'recordType')
     .map(([name, value]: [string, unknown]) => [name, isAmount(value) ? toAnsweredAmount(value) : value]);
   return Object.fromEntries(answered) as RecordResult<Type>;
 }
 
-function aggregate<Type extends AggregateResultRecordType>(type: Type, records: HealthConnectRecord[]) {
+function aggregate<Type extends AggregateResultRecordType>(type: Type, records: HealthRecord[]) {
   const addUp = HEALTH_TOTALS[type];
   if (!addUp) throw new Error(`The simulated health platform adds up no ${type} records.`);
   return { dataOrigins: [], ...addUp(records) } as unknown as AggregateResult<Type>;

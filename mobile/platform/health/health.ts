@@ -1,3 +1,4 @@
+import { applicationId } from 'expo-application';
 import {
   aggregateGroupByPeriod,
   aggregateRecord,
@@ -18,6 +19,7 @@ const between = (range: HealthRange) => ({ operator: 'between' as const, ...rang
 const LONG_PAST = { accessType: 'read', recordType: 'ReadHealthDataHistory' } as const;
 
 export const healthPlatform: HealthPlatform = {
+  ownOrigin: applicationId ?? '',
   getSdkStatus: async () => {
     const status = await getSdkStatus();
     if (status === SdkAvailabilityStatus.SDK_AVAILABLE) return 'SDK_AVAILABLE';

@@ -4,6 +4,7 @@ import { findSimulatedHealth } from './simulatedHealth';
 const refuse = () => Promise.reject(new Error('Browsers have no health platform.'));
 
 const none: HealthPlatform = {
+  ownOrigin: '',
   getSdkStatus: async () => 'SDK_UNAVAILABLE',
   initialize: async () => false,
   requestPermissions: async () => [],

@@ -16,12 +16,18 @@ export interface HealthRange {
 
 export type HealthPermission = Permission | WriteExerciseRoutePermission;
 
+export type HealthRecord = HealthConnectRecord;
+/** A record as the platform gives it back. */
+export type AnsweredRecord<Type extends RecordType> = RecordResult<Type>;
+
 export interface HealthDay<Type extends AggregateResultRecordType> extends HealthRange {
   result: AggregateResult<Type>;
 }
 
 /** Where the phone keeps what all health apps know, in the phone's own kinds of records. */
 export interface HealthPlatform {
+  /** Records that this app wrote are answered with this data origin. */
+  ownOrigin: string;
   getSdkStatus: () => Promise<
     'SDK_AVAILABLE' | 'SDK_UNAVAILABLE' | 'SDK_UNAVAILABLE_PROVIDER_UPDATE_REQUIRED'
   >;

@@ -218,6 +218,8 @@ export type RootStackParams = {
   /** The person's run plan, or the one of a link; `savedPlanId` names one that the server keeps. */
   DovAroru: { plan?: string; savedPlanId?: string } | undefined;
   Routes: undefined;
+  /** What the phone's health platform may hand over and take. */
+  HealthPermissions: undefined;
   Tools: undefined;
   Profile: undefined;
   WorkspaceSettings: { workspace: string };

@@ -37,6 +37,7 @@ const CHECKS = {
   creatorProfile: isRecord,
   userPrivateMeta: recordOf({
     seenTourIds: isTextList,
+    shareHealthActivities: isBoolean,
     workoutProgression: recordOf({
       mode: oneOf(...Object.values(workoutProgressionPreferencesModeEnum)),
       effortScale: oneOf(...Object.values(workoutProgressionPreferencesEffortScaleEnum)),

@@ -57,6 +57,7 @@ export function openActivityRows({ database, now }: ServerContext) {
   return {
     keep,
     readAll: (userId: string): FitnessActivity[] => all.all(userId).map(toActivity),
+    isKnown: (userId: string, externalId: string) => findByExternalId.get(userId, externalId) !== undefined,
 
     /** Who sends an activity again gets the same one, with its records and media. Nothing hidden is shown again. */
     upsert(owner: Owner, request: FitnessActivityUpsertRequest): FitnessActivity {

@@ -392,7 +392,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   getCreatorProfileDailyActivities: [],
   upsertCreatorProfileDailyActivity: {},
   findCreatorProfileBanner: {},
-  importCreatorProfileFitnessActivities: {},
   getCreatorProfileFitnessActivityWeeklyTotals: [],
   getCreatorProfileDailyGains: [],
   generateCreatorProfileBio: {},

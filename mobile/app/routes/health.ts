@@ -1,0 +1,9 @@
+import type { ScreenRoutes } from '../screens/route';
+
+export const healthScreens = {
+  HealthPermissions: {
+    path: 'health-data',
+    load: async () =>
+      (await import('#/features/health/access/HealthPermissionsScreen')).HealthPermissionsScreen,
+  },
+} satisfies ScreenRoutes;

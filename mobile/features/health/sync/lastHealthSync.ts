@@ -1,0 +1,15 @@
+import { toRecord } from '@corvanta/shared/src/utils/toRecord';
+import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
+import { secureJson } from '#/lib/stores/secureJson';
+
+/** By creator profile: when the last sync began that read everything, in epoch milliseconds. */
+export const lastHealthSync = createPersistedExternalStore<Readonly<Record<string, number>>>({
+  initialValue: {},
+  sanitize: (stored) =>
+    Object.fromEntries(
+      Object.entries(toRecord(stored)).filter((entry): entry is [string, number] =>
+        Number.isFinite(entry[1]),
+      ),
+    ),
+  ...secureJson('cv-health-last-sync'),
+});

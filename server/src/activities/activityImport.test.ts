@@ -1,0 +1,58 @@
+import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
+import type { HealthActivityImport } from '@corvanta/shared/src/activity/HealthActivityImport';
+import { encodePolyline } from '@corvanta/shared/src/geo/polyline';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { type RunningServer, start } from '../start.ts';
+import { callApi } from '../testing/callApi.ts';
+import { signedIn } from '../testing/signedIn.ts';
+
+let server: RunningServer;
+beforeEach(async () => {
+  server = await start();
+});
+afterEach(() => server.close());
+
+const walk: HealthActivityImport = {
+  activityType: 'WALK',
+  source: 'HEALTH_CONNECT',
+  title: 'Lunch walk',
+  startedAt: '2026-03-10T12:00:00Z',
+  endedAt: '2026-03-10T12:30:00Z',
+  durationSeconds: 1800,
+  averageHeartRateBpm: 98,
+  externalId: 'health_connect:1',
+  sourceApp: 'example.watch',
+  showInFeed: true,
+  routePolyline: encodePolyline([
+    { lat: 48, lng: 11 },
+    { lat: 48.01, lng: 11 },
+  ]),
+};
+
+test('what other apps recorded is shown to nobody unasked, and stays as its owner left it', async () => {
+  const [ada, bo] = [signedIn(server, 'ada'), signedIn(server, 'bo')];
+  const ask = <Data>(person: typeof ada, method: string, path: string, body?: unknown) =>
+    callApi<Data>(server, method, path, { accessToken: person.accessToken, body });
+  const send = (...activities: unknown[]) =>
+    ask(ada, 'POST', '/creator-profiles/me/fitness-activities/import', { activities });
+  const see = async (person: typeof ada) => {
+    const path = `/creator-profiles/${ada.creatorProfileId}/fitness-activities`;
+    return (await ask<FitnessActivity[]>(person, 'GET', path)).data;
+  };
+
+  await send(walk, { ...walk, externalId: 'health_connect:0', endedAt: 'later' });
+  const [kept, ...others] = await see(ada);
+  expect(others).toEqual([]);
+  expect(kept).toMatchObject({ title: 'Lunch walk', averageHeartRate: 98, distanceMeters: 1112 });
+  expect(await see(bo)).toEqual([]);
+
+  await ask(ada, 'PATCH', '/user', { userPrivateMeta: { shareHealthActivities: true } });
+  await ask(ada, 'PATCH', `/creator-profiles/me/fitness-activities/${kept?.fitnessActivityId}`, {
+    title: 'Pond',
+  });
+  await send(walk, { ...walk, externalId: 'health_connect:2' });
+  expect((await see(ada)).map(({ title }) => String(title)).toSorted()).toEqual(['Lunch walk', 'Pond']);
+  expect((await see(bo)).map(({ title }) => title)).toEqual(['Lunch walk']);
+  const path = `/creator-profiles/${ada.creatorProfileId}/fitness-activities/import`;
+  expect(await ask(bo, 'POST', path, { activities: [walk] })).toMatchObject({ status: 403 });
+});

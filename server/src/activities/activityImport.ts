@@ -1,0 +1,68 @@
+import type { HealthActivityImport } from '@corvanta/shared/src/activity/HealthActivityImport';
+import type { FitnessActivityUpsertRequest } from '@corvanta/shared/src/activity/FitnessActivity';
+import { decodePolyline } from '@corvanta/shared/src/geo/polyline';
+import { pathDistanceMeters } from '@corvanta/shared/src/geo/routeGeometry';
+import { toRecord } from '@corvanta/shared/src/utils/toRecord';
+import { authenticate } from '../account/authenticate.ts';
+import { requireAccount, toUserInfo } from '../account/accounts.ts';
+import { answer } from '../answer.ts';
+import type { ServerModule } from '../context.ts';
+import { readList, readRecord } from '../input.ts';
+import { inTransaction } from '../inTransaction.ts';
+import { openProfiles } from '../people/profiles.ts';
+import { Refusal } from '../refusal.ts';
+import { serve } from '../routes/route.ts';
+import { openActivityRows } from './activityRows.ts';
+import { readActivity } from './readActivity.ts';
+
+/** Takes over what other apps recorded into a phone's health platform. */
+export const activityImport: ServerModule = {
+  routes: (api, context) => {
+    const rows = openActivityRows(context);
+    const profiles = openProfiles(context);
+
+    serve(api, 'importCreatorProfileFitnessActivities', (request) => {
+      const caller = authenticate(request);
+      const { creatorProfileId } = request.params as { creatorProfileId: string };
+      if (profiles.requirePerson(caller.userId, creatorProfileId).userId !== caller.userId) {
+        throw new Refusal(403, 'This profile is not yours.', 'not_your_profile');
+      }
+      const { userPrivateMeta } = toUserInfo(context, requireAccount(context, caller.userId));
+      const isShared = userPrivateMeta?.shareHealthActivities === true;
+      const sent = readList(readRecord(request.body), 'activities').flatMap((item) =>
+        toRequest(item, isShared),
+      );
+      // Phones send the last days again and again. What is known stays as its owner left it.
+      const unknown = sent.filter(({ externalId }) => !rows.isKnown(caller.userId, externalId));
+      inTransaction(context, () => {
+        for (const activity of unknown) rows.upsert(caller, activity);
+      });
+      return answer({ importedCount: unknown.length });
+    });
+  },
+};
+
+/** Nothing for a workout that makes no sense: the others are taken all the same. */
+function toRequest(item: unknown, isShared: boolean): FitnessActivityUpsertRequest[] {
+  const given = toRecord(item) as Partial<HealthActivityImport>;
+  const routePolyline = given.routePolyline || null;
+  const meters = Math.round(pathDistanceMeters(decodePolyline(routePolyline)));
+  try {
+    const activity = readActivity({
+      activityType: given.activityType,
+      source: given.source,
+      title: given.title ?? null,
+      startedAt: given.startedAt,
+      endedAt: given.endedAt,
+      durationSeconds: given.durationSeconds,
+      averageHeartRate: given.averageHeartRateBpm ?? null,
+      externalId: given.externalId,
+      routePolyline,
+      distanceMeters: meters || null,
+      showInFeed: isShared && given.showInFeed === true,
+    });
+    return [activity];
+  } catch {
+    return [];
+  }
+}
