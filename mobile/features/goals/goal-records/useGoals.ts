@@ -36,13 +36,6 @@ export function useLocalGoalProgressForInstance(goalInstanceId: string): LoggedD
   return isLoading ? undefined : (value ?? NO_DAYS);
 }
 
-/** Everything ever logged. Undefined until it has been read. */
-export function useAllLocalGoalProgress(): LoggedDay[] | undefined {
-  const live = useMemo(() => observeLocalGoalProgress(), []);
-  const { value, isLoading } = useLive(live);
-  return isLoading ? undefined : (value ?? NO_DAYS);
-}
-
 export function useQuickTasksState() {
   const live = useMemo(() => observeLocalQuickTasks(), []);
   const { value = NO_TASKS, isLoading } = useLive(live);

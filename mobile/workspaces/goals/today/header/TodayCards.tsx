@@ -1,4 +1,5 @@
 import { useIsWorkspaceEnabled } from '#/shell/visibility/workspaceVisibility';
+import { SleepRecoveryCard } from './SleepRecoveryCard';
 import { TodayNutritionBar } from './TodayNutritionBar';
 import { TodayProgram } from './TodayProgram';
 import { TodayUpNext } from './TodayUpNext';
@@ -15,6 +16,7 @@ export function TodayCards({ day, today }: { day: string; today: string }) {
           <TodayProgram />
         </>
       )}
+      <SleepRecoveryCard day={day} today={today} />
       {hasNutrition && <TodayNutritionBar day={day} />}
       <TodayVitals day={day} />
     </>
