@@ -8,7 +8,6 @@ import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
 import { Card } from '#/components/kit/Card';
-import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
 import { Section } from '#/components/rows/Section';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { pageColumn, spacing } from '#/components/type/tokens';
@@ -21,6 +20,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { NumField } from '../../custom-food/NumField';
 import { DietTags } from '../DietTags';
 import { IngredientRows } from '../IngredientRows';
+import { PublicSwitch } from '../PublicSwitch';
 import { canSaveRecipe } from './recipeDraft';
 import { RecipePhotos } from './RecipePhotos';
 import { useRecipeForm } from './useRecipeForm';
@@ -91,14 +91,7 @@ function Form({ recipe }: { recipe: Recipe | null }) {
           maxLength={500}
         />
         <DietTags tags={draft.dietTags} onChange={(dietTags) => change({ dietTags })} />
-        <Card padding="px-0 py-0">
-          <SettingsSwitchRow
-            title={t('Share with everybody')}
-            description={t('People find it among the recipes.')}
-            value={draft.isPublic}
-            onValueChange={(isPublic) => change({ isPublic })}
-          />
-        </Card>
+        <PublicSwitch value={draft.isPublic} onChange={(isPublic) => change({ isPublic })} />
         <KeyboardSpacer />
       </ScrollView>
       <KeyboardStickyFooter style={{ backgroundColor: background }}>

@@ -9,7 +9,6 @@ import { ListItem } from '#/components/kit/ListItem';
 import { AddPhotoTiles } from '#/components/media-tiles/AddPhotoTiles';
 import { MediaTile } from '#/components/media-tiles/MediaTile';
 import { PostMediaStrip } from '#/components/media-tiles/PostMediaStrip';
-import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
@@ -17,8 +16,8 @@ import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { PickedImage } from '#/platform/images/pickedImage';
 import type { ServingsChoice } from '../generateRecipe';
+import { PlateStyleSheet } from '../PlateStyleSheet';
 import { PlateSwatch } from '../PlateSwatch';
-import { PlateStyleOptions } from './PlateStyleOptions';
 import { ServingsOptions } from './ServingsOptions';
 
 const MOST_PHOTOS = 10;
@@ -116,17 +115,12 @@ export function DescribeDish(props: DescribeDishProps) {
           />
         </View>
       </KeyboardStickyFooter>
-      <BottomSheet visible={isChoosingPlate} onClose={() => setChoosingPlate(false)} title={t('Plate')}>
-        <ScrollView contentContainerStyle={styles.sheet}>
-          <PlateStyleOptions
-            value={plateStyle}
-            onChange={(style) => {
-              onPlateStyle(style);
-              setChoosingPlate(false);
-            }}
-          />
-        </ScrollView>
-      </BottomSheet>
+      <PlateStyleSheet
+        visible={isChoosingPlate}
+        onClose={() => setChoosingPlate(false)}
+        value={plateStyle}
+        onChange={onPlateStyle}
+      />
     </>
   );
 }
@@ -137,5 +131,4 @@ const styles = StyleSheet.create({
   bleed: { marginHorizontal: -spacing.lg },
   strip: { paddingHorizontal: spacing.lg },
   footer: { ...pageColumn, paddingVertical: spacing.md },
-  sheet: { padding: spacing.lg },
 });

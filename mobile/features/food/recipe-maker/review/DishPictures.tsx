@@ -3,11 +3,10 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
 import { PressableScale } from '#/components/press/PressableScale';
-import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { PlateStyleOptions } from '../describe/PlateStyleOptions';
+import { PlateStyleSheet } from '../PlateStyleSheet';
 import { RecipeStickerImage } from '#/features/food/recipe-pictures/RecipeStickerImage';
 import type { useRecipeMaker } from '../useRecipeMaker';
 
@@ -56,17 +55,12 @@ export function DishPictures({ maker }: { maker: ReturnType<typeof useRecipeMake
         loading={isDrawing}
         onPress={() => setChoosingPlate(true)}
       />
-      <BottomSheet visible={isChoosingPlate} onClose={() => setChoosingPlate(false)} title={t('Plate')}>
-        <ScrollView contentContainerStyle={styles.sheet}>
-          <PlateStyleOptions
-            value={plateStyle}
-            onChange={(style) => {
-              drawAgain(style);
-              setChoosingPlate(false);
-            }}
-          />
-        </ScrollView>
-      </BottomSheet>
+      <PlateStyleSheet
+        visible={isChoosingPlate}
+        onClose={() => setChoosingPlate(false)}
+        value={plateStyle}
+        onChange={drawAgain}
+      />
     </View>
   );
 }
@@ -76,5 +70,4 @@ const styles = StyleSheet.create({
   choices: { gap: spacing.sm },
   choice: { width: 64, height: 64, borderWidth: 1.5, padding: spacing.xs },
   picture: { flex: 1 },
-  sheet: { padding: spacing.lg },
 });

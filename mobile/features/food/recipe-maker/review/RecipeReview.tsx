@@ -4,7 +4,6 @@ import { KeyboardStickyFooter } from '#/components/docked/KeyboardStickyFooter';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
 import { Card } from '#/components/kit/Card';
-import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
 import { NumberStepper } from '#/components/pickers/NumberStepper';
 import { Section } from '#/components/rows/Section';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
@@ -15,6 +14,7 @@ import { useDismissKeyboardIfOpen } from '#/features/training/amount-keyboard/us
 import { useKeyboardAwareScroll } from '#/features/training/amount-keyboard/useKeyboardAwareScroll';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { IngredientRows } from '../../recipe-builder/IngredientRows';
+import { PublicSwitch } from '../../recipe-builder/PublicSwitch';
 import { useIngredientSearch } from '../../recipe-builder/useIngredientSearch';
 import type { ReviewedRecipe } from '../toRecipeBody';
 import type { useRecipeMaker } from '../useRecipeMaker';
@@ -85,14 +85,7 @@ export function RecipeReview({ review, maker, onAgain, onSave }: RecipeReviewPro
         <Section title={t('Steps')}>
           <StepRows steps={review.steps} onChange={(steps) => change({ steps })} onFocus={onFocus} />
         </Section>
-        <Card padding="px-0 py-0">
-          <SettingsSwitchRow
-            title={t('Share with everybody')}
-            description={t('People find it among the recipes.')}
-            value={review.isPublic}
-            onValueChange={(isPublic) => change({ isPublic })}
-          />
-        </Card>
+        <PublicSwitch value={review.isPublic} onChange={(isPublic) => change({ isPublic })} />
         <KeyboardSpacer />
       </ScrollView>
       <KeyboardStickyFooter style={{ backgroundColor: background }}>
