@@ -32,6 +32,7 @@ function RecipeMaker() {
   const { background } = useThemeColors();
   const navigation = useRootStackNavigation();
   const [wish, setWish] = useState<DishWish>({ description: '', photos: [], servings: 'auto' });
+  const [isAskingAgain, setAskingAgain] = useState(false);
   const maker = useRecipeMaker();
   const { plateStyle, review } = maker;
   const description = wish.description.trim();
@@ -73,7 +74,7 @@ function RecipeMaker() {
       {photoRun.items.length > 0 ? (
         <PhotoRunList items={photoRun.items} onRetry={photoRun.retry} onDone={() => navigation.goBack()} />
       ) : review ? (
-        <RecipeReview review={review} maker={maker} onAgain={maker.startAnew} onSave={save} />
+        <RecipeReview review={review} maker={maker} onAgain={() => setAskingAgain(true)} onSave={save} />
       ) : (
         <DescribeDish
           wish={wish}
@@ -86,6 +87,18 @@ function RecipeMaker() {
         />
       )}
       <ConfirmDialog {...confirmDialog} />
+      <ConfirmDialog
+        open={isAskingAgain}
+        title={t('Write another one?')}
+        description={t('This recipe is not saved, and will be gone.')}
+        confirmText={t('Write another')}
+        destructive
+        onConfirm={() => {
+          setAskingAgain(false);
+          maker.startAnew();
+        }}
+        onClose={() => setAskingAgain(false)}
+      />
       <AlertDialog {...alertProps} />
     </View>
   );
