@@ -1,18 +1,9 @@
-import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { test } from './harness.ts';
+import { hold } from './hold.ts';
 
 const START = { latitude: 48.137, longitude: 11.575 };
 const METRE = 1 / 111_195;
-
-/** Holds a button until it has taken the press for meant. */
-async function hold(app: Page, name: string) {
-  const button = app.getByRole('button', { name });
-  await button.hover();
-  await app.mouse.down();
-  await button.waitFor({ state: 'detached' });
-  await app.mouse.up();
-}
 
 test(
   'a run outlives a pause, a reload and a day without signal, and reaches the server once',

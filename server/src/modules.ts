@@ -30,6 +30,7 @@ import { privacyZones } from './privacy-zones/privacyZones.ts';
 import { recipeMaker } from './recipe-maker/recipeMaker.ts';
 import { recipes } from './recipes/recipes.ts';
 import { emptyRoutes } from './routes/emptyRoutes.ts';
+import { runningPlans } from './running-plans/runningPlans.ts';
 import { savedRoutes } from './saved-routes/savedRoutes.ts';
 import { shoppingLists } from './shopping-lists/shoppingLists.ts';
 import { highFives } from './social/highFives.ts';
@@ -81,6 +82,7 @@ export const modules: ServerModule[] = [
   savedRoutes,
   privacyZones,
   activityImport,
+  runningPlans,
   goals,
   icons,
   wearables,

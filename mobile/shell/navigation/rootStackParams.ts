@@ -4,6 +4,7 @@ import type { MealSlotEnum } from '@corvanta/shared/src/api/valueSets/mealSlotEn
 import type { GoalTrackingConfig } from '@corvanta/shared/src/goals/GoalConfig';
 import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
 import type { BuildSelection } from '@corvanta/shared/src/restaurants/BuilderMenu';
+import type { GuidedRun } from '@corvanta/shared/src/running/GuidedRun';
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
 import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
 import type { ExerciseGroupType } from '@corvanta/shared/src/workout/Workout';
@@ -209,8 +210,8 @@ export type RootStackParams = {
   IntervalWorkout: { sessionId: string };
   LapCounter: undefined;
   PushupCounter: undefined;
-  /** Records with a route. */
-  RecordActivity: { activityId?: string } | undefined;
+  /** Records with a route. With a run of a plan, the coach speaks. */
+  RecordActivity: { activityId?: string; guidedRun?: GuidedRun } | undefined;
   /** These record by time: any activity of the catalogue, and two that have more to tell. */
   StartActivitySession: { activityId: string };
   StartDanceSession: undefined;

@@ -14,7 +14,7 @@ import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { sessionDrafts } from '../recording/sessionDrafts';
-import { RunPlanRow } from '../run-plans/RunPlanRow';
+import { RunPlanSection } from '../run-plans/RunPlanSection';
 import { ActivityPicker } from './ActivityPicker';
 import { navigateToActivityRecorder } from './navigateToActivityRecorder';
 import { RecordRow } from './RecordRow';
@@ -38,13 +38,13 @@ export function ActivityToday() {
   return (
     <>
       <WorkspaceScroll>
+        <RunPlanSection />
         <MenuSection margin="mx-0" dividerInset={72}>
           {offered.map((activity) => (
             <RecordRow key={activity.id} activity={activity} lastStartedAt={lastRecorded.get(activity.id)} />
           ))}
         </MenuSection>
         <MenuSection margin="mx-0">
-          <RunPlanRow />
           <ListItem
             icon="heart-outline"
             title={t('Activity settings')}

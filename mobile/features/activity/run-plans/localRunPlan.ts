@@ -1,33 +1,77 @@
-import type { RunPlanDocument } from '@corvanta/shared/src/running/runPlanSettings';
 import { decodeRunPlan } from '@corvanta/shared/src/running/runPlanKey';
+import type { RunPlanDocument } from '@corvanta/shared/src/running/runPlanSettings';
+import type { ServerRunPlan } from '@corvanta/shared/src/running/ServerRunPlan';
+import { parseRecord } from '@corvanta/shared/src/utils/toRecord';
 import { useEffect, useMemo, useState } from 'react';
 import { createPersonalStore } from '#/lib/stores/createPersonalStore';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
 
-const localRunPlanKey = (personId: string) => `virad.runs.v1.${personId}`;
+export interface LocalRunPlanRecord {
+  /** The plan's key. */
+  token: string;
+  /** The server's plan when this device last saw it. */
+  synced: RunPlanSyncRecord | null;
+}
 
-/** The key of the person's plan, kept on this device. */
-export const localRunPlan = createPersonalStore<string | null>(null, {
-  load: (personId) => keyValueStore.get(localRunPlanKey(personId)),
-  save: (token, personId) =>
-    token === null
-      ? keyValueStore.remove(localRunPlanKey(personId))
-      : keyValueStore.set(localRunPlanKey(personId), token),
+interface RunPlanSyncRecord {
+  planId: string;
+  revision: number;
+  token: string;
+  completedSessionIds: string[];
+}
+
+export const toSyncRecord = (plan: ServerRunPlan): RunPlanSyncRecord => ({
+  planId: plan.userRunningPlanId,
+  revision: plan.revision,
+  token: plan.recipeToken,
+  completedSessionIds: plan.completedSessionIds,
 });
+
+const localRunPlanKey = (personId: string) => `virad.runs.v1.${personId}`;
+const syncKey = (personId: string) => `${localRunPlanKey(personId)}.sync`;
+
+/** The person's plan on this device. It may be newer than the server's. */
+export const localRunPlan = createPersonalStore<LocalRunPlanRecord | null>(null, {
+  load: async (personId) => {
+    const [token, sync] = await Promise.all([
+      keyValueStore.get(localRunPlanKey(personId)),
+      keyValueStore.get(syncKey(personId)),
+    ]);
+    return token === null ? null : { token, synced: readSyncRecord(sync) };
+  },
+  save: (plan, personId) =>
+    plan
+      ? keyValueStore.setMany([
+          [localRunPlanKey(personId), plan.token],
+          [syncKey(personId), JSON.stringify(plan.synced)],
+        ])
+      : keyValueStore.removeMany([localRunPlanKey(personId), syncKey(personId)]),
+});
+
+/** Without a good one the server is asked as if for the first time. */
+function readSyncRecord(text: string | null): RunPlanSyncRecord | null {
+  const { planId, revision, token, completedSessionIds: done } = parseRecord(text);
+  if (typeof planId !== 'string' || typeof revision !== 'number' || typeof token !== 'string') return null;
+  return { planId, revision, token, completedSessionIds: Array.isArray(done) ? done.map(String) : [] };
+}
 
 interface LocalRunPlan {
   /** Null when the person has no plan, or one that this version can't read. */
   document: RunPlanDocument | null;
+  /** Under which the server has it. */
+  planId: string | undefined;
   isRead: boolean;
 }
 
 /** The person's own plan. */
 export function useLocalRunPlan(): LocalRunPlan {
-  const token = useExternalStore(localRunPlan);
+  const record = useExternalStore(localRunPlan);
   const [isRead, setRead] = useState(false);
   useEffect(() => void localRunPlan.whenRead().then(() => setRead(true)), []);
-  return useMemo(() => ({ document: token === null ? null : tryDecode(token), isRead }), [token, isRead]);
+  const token = record?.token;
+  const document = useMemo(() => (token === undefined ? null : tryDecode(token)), [token]);
+  return { document, planId: record?.synced?.planId, isRead };
 }
 
 function tryDecode(token: string): RunPlanDocument | null {

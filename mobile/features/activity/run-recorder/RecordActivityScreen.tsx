@@ -5,5 +5,11 @@ import { ActivityStart } from './ActivityStart';
 export function RecordActivityScreen() {
   const { primaryButton } = useThemeColors();
   const params = useRootRouteParams<'RecordActivity'>();
-  return <ActivityStart accent={primaryButton} initialActivityId={params?.activityId} />;
+  return (
+    <ActivityStart
+      accent={primaryButton}
+      initialActivityId={params?.activityId}
+      guidedRun={params?.guidedRun}
+    />
+  );
 }

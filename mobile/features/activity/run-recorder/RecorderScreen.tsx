@@ -114,6 +114,7 @@ export function RecorderScreen(props: RecorderScreenProps) {
               activityId={chosenId}
               signal={signal}
               onChangeActivity={() => setOpen('picker')}
+              guidedRun={guidedRun}
               route={routeToFollow}
               options={options}
               onChangeOptions={changeOptions}

@@ -52,11 +52,28 @@ export const runningOperations = {
   },
   deletePrivacyZone: { call: 'DELETE /user/privacy-zones/{privacyZoneId}' },
 
-  getMyRunningPlan: { call: 'GET /user/running-plans/{userRunningPlanId}' },
-  updateMyRunningPlan: { call: 'PATCH /user/running-plans/{userRunningPlanId}', takes: 'data' },
+  getMyRunningPlans: {
+    call: 'GET /user/running-plans',
+    answer: { type: 'ServerRunPlan[]', from: 'running/ServerRunPlan' },
+  },
+  createMyRunningPlan: {
+    call: 'POST /user/running-plans',
+    takes: 'data',
+    answer: { type: 'ServerRunPlan', from: 'running/ServerRunPlan' },
+  },
+  getMyRunningPlan: {
+    call: 'GET /user/running-plans/{userRunningPlanId}',
+    answer: { type: 'ServerRunPlan', from: 'running/ServerRunPlan' },
+  },
+  updateMyRunningPlan: {
+    call: 'PATCH /user/running-plans/{userRunningPlanId}',
+    takes: 'data',
+    answer: { type: 'ServerRunPlan', from: 'running/ServerRunPlan' },
+  },
   upsertMyRunningPlanSession: {
     call: 'PUT /user/running-plans/{userRunningPlanId}/sessions/{sessionId}',
     takes: 'data',
+    answer: { type: 'ServerRunPlan', from: 'running/ServerRunPlan' },
   },
 
   getGarminAiConsent: { call: 'GET /user/wearables/garmin/ai-consent' },

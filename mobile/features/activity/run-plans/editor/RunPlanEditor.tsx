@@ -24,11 +24,13 @@ import { RunPlanEditorForm } from './RunPlanEditorForm';
 interface RunPlanEditorProps {
   initial: RunPlanDocument;
   isBusy: boolean;
+  /** Leads back to the plan that is being changed. */
+  onCancel?: (() => void) | undefined;
   onSave: (document: RunPlanDocument) => void;
 }
 
 /** The settings of a plan under its weeks, which follow every change. */
-export function RunPlanEditor({ initial, isBusy, onSave }: RunPlanEditorProps) {
+export function RunPlanEditor({ initial, isBusy, onCancel, onSave }: RunPlanEditorProps) {
   const { t } = useLocalization();
   const { border } = useThemeColors();
   const navigation = useRootStackNavigation();
@@ -38,17 +40,17 @@ export function RunPlanEditor({ initial, isBusy, onSave }: RunPlanEditorProps) {
   const { frame, show, scrollProps } = useShowWithin();
   const document = useMemo(() => ({ ...initial, settings }), [initial, settings]);
   const { plan, problems } = usePreview(document);
-  const { confirmDialog } = useUnsavedChangesGuard(navigation, settings !== initial.settings && !isBusy);
-  const expansion = useMemo(
-    () => ({
-      openId,
-      toggle: (id: string) => setOpenId((now) => (now === id ? null : id)),
-      reveal: show,
-    }),
-    // `show` reads only refs.
-    // eslint-disable-next-line react/exhaustive-deps
-    [openId],
+  const hasChanges = settings !== initial.settings && !isBusy;
+  const { confirmDialog } = useUnsavedChangesGuard(
+    navigation,
+    hasChanges,
+    onCancel && !hasChanges ? () => (onCancel(), true) : undefined,
   );
+  const expansion = {
+    openId,
+    toggle: (id: string) => setOpenId((now) => (now === id ? null : id)),
+    reveal: show,
+  };
   return (
     <View style={styles.page}>
       <View style={[pageColumn, styles.weeks, { borderColor: border }]}>

@@ -9,7 +9,7 @@ import {
   runPlanWeekDays,
   runPlanWeekIndexForDate,
 } from '@corvanta/shared/src/running/runPlanViews';
-import { type ReactNode, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { StatStripCard } from '#/components/rows/StatStripCard';
 import { Text } from '#/components/type/Text';
@@ -18,6 +18,8 @@ import { calendarDayText } from '#/components/week/MonthCalendar';
 import { useToday } from '#/hooks/useToday';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { runEditorSummary } from '../planSummary';
+import { NextRunCard } from './NextRunCard';
+import { PlanNotice } from './PlanNotice';
 import { PlanWeeks } from './PlanWeeks';
 import { RunPlanDayList } from './RunPlanDayList';
 import { RunSheet } from './RunSheet';
@@ -27,40 +29,36 @@ interface RunPlanDetailViewProps {
   completedSessionIds: ReadonlySet<string>;
   /** Without it the plan can only be looked at. */
   onStartRun?: ((run: RunSession) => void) | undefined;
-  /** Stands above the plan. */
-  notice?: ReactNode;
 }
 
 /** A plan: its weeks, the days of one of them, and every run step by step. */
 export function RunPlanDetailView(props: RunPlanDetailViewProps) {
-  const { document, completedSessionIds, onStartRun, notice } = props;
+  const { document, completedSessionIds, onStartRun } = props;
   const { settings } = document;
   const { t, language } = useLocalization();
   const today = useToday();
   const plan = useMemo(() => buildRunPlan(document), [document]);
   const [chosenWeek, setChosenWeek] = useState<number | null>(null);
   const [openRun, setOpenRun] = useState<RunSession | null>(null);
-  const [isRunOpen, setRunOpen] = useState(false);
   const weekIndex = Math.min(chosenWeek ?? runPlanWeekIndexForDate(settings, today), plan.weeks.length - 1);
+  const nextRun = nextPlannedRun(plan, today, completedSessionIds);
   const overview = runPlanOverview(plan, settings);
   const shortDate = (date: string) => calendarDayText(date, language, { day: 'numeric', month: 'short' });
   return (
     <>
       <ScrollView contentContainerStyle={[pageColumn, styles.page]}>
-        {notice}
+        {onStartRun && <PlanNotice />}
         <View style={styles.title}>
           <Text variant="h2">{t(runPlanTitle(settings))}</Text>
           <Text color="textSecondary">{t(runEditorSummary(settings, shortDate))}</Text>
         </View>
+        {onStartRun && nextRun && <NextRunCard run={nextRun} onOpen={() => setOpenRun(nextRun)} />}
         <PlanWeeks plan={plan} weekIndex={weekIndex} onShowWeek={setChosenWeek} />
         <RunPlanDayList
           days={runPlanWeekDays(plan, settings, weekIndex)}
-          nextRunId={nextPlannedRun(plan, today, completedSessionIds)?.id}
+          nextRunId={nextRun?.id}
           completedSessionIds={completedSessionIds}
-          onRunPress={(run) => {
-            setOpenRun(run);
-            setRunOpen(true);
-          }}
+          onRunPress={setOpenRun}
         />
         <StatStripCard
           items={[
@@ -74,21 +72,7 @@ export function RunPlanDetailView(props: RunPlanDetailViewProps) {
           ]}
         />
       </ScrollView>
-      {openRun && (
-        <RunSheet
-          run={openRun}
-          visible={isRunOpen}
-          onClose={() => setRunOpen(false)}
-          onClosed={() => setOpenRun(null)}
-          onStart={
-            onStartRun &&
-            (() => {
-              setRunOpen(false);
-              onStartRun(openRun);
-            })
-          }
-        />
-      )}
+      <RunSheet run={openRun} onClose={() => setOpenRun(null)} onStart={onStartRun} />
     </>
   );
 }

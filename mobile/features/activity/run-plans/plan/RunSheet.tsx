@@ -2,6 +2,7 @@ import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import type { RunSession } from '@corvanta/shared/src/running/RunPlan';
 import { runMinutesLabel } from '@corvanta/shared/src/running/runPlanLabels';
 import { runSessionBlueprint } from '@corvanta/shared/src/running/runSessionBlueprint';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { IntervalBlueprintBar } from '#/components/interval-bar/IntervalBlueprintBar';
 import { Button } from '#/components/kit/Button';
@@ -13,36 +14,46 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { RunStepList } from './RunStepList';
 
 interface RunSheetProps {
-  run: RunSession;
-  visible: boolean;
+  /** Null closes the sheet. */
+  run: RunSession | null;
   onClose: () => void;
-  onClosed: () => void;
   /** Without it the run can only be looked at. */
-  onStart?: (() => void) | undefined;
+  onStart?: ((run: RunSession) => void) | undefined;
 }
 
-/** One run: why, step by step, and the way to the recorder. */
-export function RunSheet({ run, visible, onClose, onClosed, onStart }: RunSheetProps) {
+/** One run: what it is good for, step by step, and the way to the recorder. */
+export function RunSheet({ run, onClose, onStart }: RunSheetProps) {
   const { t, language } = useLocalization();
-  const blueprint = runSessionBlueprint(run);
-  const date = calendarDayText(run.date, language, { weekday: 'long', day: 'numeric', month: 'long' });
+  // It stays on show while the sheet goes.
+  const [shown, setShown] = useState(run);
+  if (run && run !== shown) setShown(run);
+  if (!shown) return null;
+  const blueprint = runSessionBlueprint(shown);
+  const date = calendarDayText(shown.date, language, { weekday: 'long', day: 'numeric', month: 'long' });
   return (
     <BottomSheet
-      visible={visible}
+      visible={run !== null}
       onClose={onClose}
-      onClosed={onClosed}
-      title={t(phraseFromData(run.title))}
-      subtitle={[date, t(runMinutesLabel(run.minutes))].join(' · ')}
+      title={t(phraseFromData(shown.title))}
+      subtitle={[date, t(runMinutesLabel(shown.minutes))].join(' · ')}
       showCloseButton
     >
       <ScrollView contentContainerStyle={styles.content}>
         {blueprint && <IntervalBlueprintBar blueprint={blueprint} />}
-        <Text>{t(phraseFromData(run.why))}</Text>
-        <RunStepList run={run} />
+        <Text>{t(phraseFromData(shown.why))}</Text>
+        <RunStepList run={shown} />
       </ScrollView>
       {onStart && (
         <View style={styles.start}>
-          <Button size="lg" icon="play" title={t('Start')} onPress={onStart} />
+          <Button
+            size="lg"
+            icon="play"
+            title={t('Start')}
+            onPress={() => {
+              onClose();
+              onStart(shown);
+            }}
+          />
         </View>
       )}
     </BottomSheet>

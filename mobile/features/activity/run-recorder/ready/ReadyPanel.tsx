@@ -1,6 +1,8 @@
-import { phrase } from '@corvanta/shared/src/localization/phrase';
+import { phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
+import type { GuidedRun } from '@corvanta/shared/src/running/GuidedRun';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
+import { IconText } from '#/components/rows/IconText';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -17,6 +19,7 @@ interface ReadyPanelProps {
   activityId: string;
   signal: GpsSignal;
   onChangeActivity: () => void;
+  guidedRun?: GuidedRun | undefined;
   route?: FollowRouteTarget | null | undefined;
   options: FollowOptions;
   onChangeOptions: (changes: Partial<FollowOptions>) => void;
@@ -26,13 +29,23 @@ interface ReadyPanelProps {
 
 /** What will be recorded, and the start. */
 export function ReadyPanel(props: ReadyPanelProps) {
-  const { activityId, signal, onChangeActivity, route, options, onChangeOptions, onClearRoute, onStart } =
-    props;
+  const {
+    activityId,
+    signal,
+    onChangeActivity,
+    guidedRun,
+    route,
+    options,
+    onChangeOptions,
+    onClearRoute,
+    onStart,
+  } = props;
   const { t } = useLocalization();
   const { foreground, precise } = useExternalStore(locationAccess);
   return (
     <View style={styles.panel}>
       <ActivityRow activityId={activityId} onPress={onChangeActivity} />
+      {guidedRun && <IconText icon="headset-outline" text={t(phraseFromData(guidedRun.run.title))} />}
       {route && (
         <RouteRow route={route} options={options} onChange={onChangeOptions} onClear={onClearRoute} />
       )}

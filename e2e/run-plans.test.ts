@@ -1,0 +1,59 @@
+import { mondayFirstOf } from '@corvanta/shared/src/utils/weekday';
+import { expect } from 'vitest';
+import { test } from './harness.ts';
+import { hold } from './hold.ts';
+
+const DAYS = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
+
+test(
+  'a plan made without signal leads to a run that ticks itself off, and two devices agree on it',
+  { timeout: 240_000 },
+  async ({ signedIn: app, phone, server }) => {
+    const { database } = server.context;
+    const stored = () => database.prepare('SELECT token, revision FROM running_plans').all();
+    const button = (name: string) => app.getByRole('button', { name, exact: true });
+    await phone.grantPermissions(['geolocation']);
+    let latitude = 48.137;
+    const move = () =>
+      phone.setGeolocation({ latitude: (latitude += 0.0001), longitude: 11.575, accuracy: 5 });
+
+    await app.getByRole('tab', { name: 'Train' }).click();
+    await app.getByRole('tab', { name: 'Cardio' }).click();
+    await app.getByRole('button', { name: /^Run plan/ }).click();
+    await button('Save plan').waitFor();
+    await phone.setOffline(true);
+    const today = app.getByRole('checkbox', { name: DAYS[mondayFirstOf(new Date())] ?? '' });
+    if (!(await today.isChecked())) await today.click();
+    await button('Save plan').click();
+    await app.getByRole('heading', { name: '10 km in 12 weeks' }).waitFor();
+    await phone.setOffline(false);
+    await app.reload();
+    await expect.poll(stored).toHaveLength(1);
+
+    await button("See today's run").click();
+    await button('Start').last().click();
+    await expect.poll(async () => (await move(), app.getByText('GPS Strong').isVisible())).toBe(true);
+    await button('Start').last().click();
+    await button('Pause').click();
+    await hold(app, 'Hold to finish');
+    await button('Save').click();
+    await button('Done').click();
+    await app.goto(`${server.url}/run-plan`);
+    await app.getByRole('img', { name: 'Done' }).waitFor();
+    const sessions = database.prepare('SELECT session_id FROM running_plan_sessions');
+    await expect.poll(() => sessions.all()).toHaveLength(1);
+
+    // Another device makes it a plan for five kilometres while this one has no signal.
+    await phone.setOffline(true);
+    await button('Change the plan').click();
+    await app.getByRole('tab', { name: 'Hilly' }).click();
+    await button('Save plan').click();
+    await button('Change the plan').waitFor();
+    database.exec("UPDATE running_plans SET token = replace(token, '10k', '5k'), revision = revision + 1");
+    await phone.setOffline(false);
+    await app.reload();
+    await app.getByText(/^This plan changed on another device/).waitFor();
+    await app.getByRole('heading', { name: '5 km in 12 weeks' }).waitFor();
+    expect(stored()).toEqual([{ token: expect.stringContaining('_5k_'), revision: expect.any(Number) }]);
+  },
+);

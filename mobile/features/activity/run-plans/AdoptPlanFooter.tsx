@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
+import { KeyboardStickyFooter } from '#/components/docked/KeyboardStickyFooter';
+import { Button } from '#/components/kit/Button';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useLocalRunPlan } from './localRunPlan';
+
+/** Makes the plan on show the person's own. Asks first when they follow another one. */
+export function AdoptPlanFooter({ isBusy, onAdopt }: { isBusy: boolean; onAdopt: () => void }) {
+  const { t } = useLocalization();
+  const { document } = useLocalRunPlan();
+  const [isAsking, setAsking] = useState(false);
+  return (
+    <KeyboardStickyFooter>
+      <View style={[pageColumn, { paddingVertical: spacing.md }]}>
+        <Button
+          size="lg"
+          title={t('Make this my plan')}
+          loading={isBusy}
+          onPress={() => (document ? setAsking(true) : onAdopt())}
+        />
+      </View>
+      <ConfirmDialog
+        open={isAsking}
+        title={t('Replace your run plan?')}
+        description={t('You follow one plan at a time. The runs that you have recorded stay.')}
+        confirmText={t('Replace')}
+        onClose={() => setAsking(false)}
+        onConfirm={() => {
+          setAsking(false);
+          onAdopt();
+        }}
+      />
+    </KeyboardStickyFooter>
+  );
+}

@@ -1,0 +1,58 @@
+import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
+import type { RunSession } from '@corvanta/shared/src/running/RunPlan';
+import { runMinutesLabel } from '@corvanta/shared/src/running/runPlanLabels';
+import { runSessionBlueprint } from '@corvanta/shared/src/running/runSessionBlueprint';
+import { StyleSheet, View } from 'react-native';
+import { IntervalBlueprintBar } from '#/components/interval-bar/IntervalBlueprintBar';
+import { Button } from '#/components/kit/Button';
+import { Card } from '#/components/kit/Card';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { calendarDayText } from '#/components/week/MonthCalendar';
+import { useToday } from '#/hooks/useToday';
+import { useLocalization } from '#/lib/localization/useLocalization';
+
+interface NextRunCardProps {
+  run: RunSession;
+  /** Opens it step by step. */
+  onOpen: () => void;
+}
+
+/** The run that comes next. */
+export function NextRunCard({ run, onOpen }: NextRunCardProps) {
+  const { t, language } = useLocalization();
+  const today = useToday();
+  const blueprint = runSessionBlueprint(run);
+  const isToday = run.date === today;
+  return (
+    <Card style={styles.card}>
+      <View>
+        <Text variant="label" color="textSecondary">
+          {isToday
+            ? t('Today')
+            : t('Next run: {day}', {
+                day: calendarDayText(run.date, language, { weekday: 'long', day: 'numeric', month: 'short' }),
+              })}
+        </Text>
+        <View style={styles.line}>
+          <Text variant="h3" style={styles.title}>
+            {t(phraseFromData(run.title))}
+          </Text>
+          <Text variant="number">{t(runMinutesLabel(run.minutes))}</Text>
+        </View>
+      </View>
+      {blueprint && <IntervalBlueprintBar blueprint={blueprint} />}
+      <Button
+        variant={isToday ? 'primary' : 'secondary'}
+        title={isToday ? t("See today's run") : t('See the run')}
+        onPress={onOpen}
+      />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.lg },
+  line: { flexDirection: 'row', alignItems: 'baseline', gap: spacing.md },
+  title: { flex: 1 },
+});

@@ -1,0 +1,132 @@
+import { createMyRunningPlan } from '@corvanta/shared/src/api/client/createMyRunningPlan.generated';
+import { getMyRunningPlans } from '@corvanta/shared/src/api/client/getMyRunningPlans.generated';
+import { updateMyRunningPlan } from '@corvanta/shared/src/api/client/updateMyRunningPlan.generated';
+import { upsertMyRunningPlanSession } from '@corvanta/shared/src/api/client/upsertMyRunningPlanSession.generated';
+import { userRunningPlanStatusEnum } from '@corvanta/shared/src/api/valueSets/userRunningPlanStatusEnum.generated';
+import { inEnglish, type Phrase, phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
+import { runPlanTitle } from '@corvanta/shared/src/running/runPlanCatalog';
+import { decodeRunPlan, encodeRunPlan } from '@corvanta/shared/src/running/runPlanKey';
+import type { RunPlanDocument } from '@corvanta/shared/src/running/runPlanSettings';
+import type { ServerRunPlan } from '@corvanta/shared/src/running/ServerRunPlan';
+import { getFailureStatus } from '#/lib/client/apiErrors';
+import { sessionState } from '#/lib/session/sessionState';
+import { registerSignOutCleanup } from '#/lib/session/userChange';
+import { createExternalStore } from '#/lib/stores/createExternalStore';
+import { createTurns } from '#/lib/turns/createTurns';
+import { recordedRuns } from '../recordings/recordedRuns';
+import { localRunPlan, type LocalRunPlanRecord, toSyncRecord } from './localRunPlan';
+import { settleRunPlan } from './settleRunPlan';
+
+/** What the person has to know of their plan, such as that another device has changed it. */
+export const runPlanNotice = createExternalStore<Phrase | null>({ initialValue: null });
+registerSignOutCleanup(() => void runPlanNotice.set(null));
+
+const CHANGED_ELSEWHERE = phrase(
+  'This plan changed on another device, so you are seeing the latest version. Check it before saving again.',
+);
+
+/** One at a time: a second save with the old revision would be in conflict with the first. */
+const inTurn = createTurns();
+
+/** Resolves when the device has the plan. The server gets it when there is a connection. */
+export async function saveRunPlan(document: RunPlanDocument): Promise<void> {
+  const token = encodeRunPlan(document);
+  const before = localRunPlan.getSnapshot();
+  try {
+    await localRunPlan.update((now) => ({ token, synced: now?.synced ?? null }));
+  } catch (failure) {
+    localRunPlan.update(() => before).catch(() => {});
+    throw failure;
+  }
+  runPlanNotice.set(null);
+  syncRunPlan();
+}
+
+/** Makes a plan that the server keeps the person's own. Another one that they followed is put away. */
+export const activateRunPlan = ({ userRunningPlanId, revision }: ServerRunPlan): Promise<void> =>
+  inTurn(async () => {
+    const personId = personOnShow();
+    const changes = { expectedRevision: revision, status: userRunningPlanStatusEnum.Active };
+    const { data: plan } = await updateMyRunningPlan(userRunningPlanId, changes);
+    if (personOnShow() === personId) await take(plan);
+  });
+
+/** Brings the device's plan and the server's together. Without a connection the next call does. */
+export const syncRunPlan = () => void inTurn(settle).catch(() => {});
+
+async function settle() {
+  await localRunPlan.whenRead();
+  const personId = personOnShow();
+  if (!personId) return;
+  const active = await fetchActivePlan();
+  if (personOnShow() !== personId) return;
+  const local = localRunPlan.getSnapshot();
+  switch (settleRunPlan(local, active)) {
+    case 'same':
+      return;
+    case 'drop':
+      return localRunPlan.update((now) => (now?.token === local?.token ? null : now));
+    case 'take':
+      if (active) await take(active);
+      break;
+    case 'conflict':
+      if (active) await take(active, CHANGED_ELSEWHERE);
+      break;
+    case 'send':
+      if (local) await send(local, active, personId);
+  }
+  await sendResults(personId);
+}
+
+async function send({ token }: LocalRunPlanRecord, base: ServerRunPlan | null, personId: string) {
+  const data = { recipeToken: token, title: inEnglish(runPlanTitle(decodeRunPlan(token).settings)) };
+  try {
+    const { data: saved } = base
+      ? await updateMyRunningPlan(base.userRunningPlanId, { ...data, expectedRevision: base.revision })
+      : await createMyRunningPlan(data);
+    // What was changed during the upload stays newer than the server's.
+    if (personOnShow() === personId) await remember(saved);
+  } catch (failure) {
+    if (getFailureStatus(failure) !== 409) throw failure;
+    const latest = await fetchActivePlan();
+    if (latest && personOnShow() === personId) await take(latest, CHANGED_ELSEWHERE);
+  }
+}
+
+const personOnShow = () => sessionState.getSnapshot().authData?.userInfo.userId;
+
+async function fetchActivePlan(): Promise<ServerRunPlan | null> {
+  const { data } = await getMyRunningPlans();
+  return data.find(({ status }) => status === 'Active') ?? null;
+}
+
+const remember = (plan: ServerRunPlan) =>
+  localRunPlan.update((now) => now && { ...now, synced: toSyncRecord(plan) });
+
+/** Makes the server's plan the device's. One that this version can't read must not replace one that it can. */
+async function take(plan: ServerRunPlan, notice?: Phrase) {
+  try {
+    decodeRunPlan(plan.recipeToken);
+  } catch (failure) {
+    runPlanNotice.set(phraseFromData(failure instanceof Error ? failure.message : String(failure)));
+    return;
+  }
+  const before = localRunPlan.getSnapshot()?.token;
+  await localRunPlan.update((now) =>
+    // The person has changed it in this very moment: the next round settles that.
+    now?.token === before ? { token: plan.recipeToken, synced: toSyncRecord(plan) } : now,
+  );
+  if (notice) runPlanNotice.set(notice);
+}
+
+/** The server counts each session once, from whatever device. */
+async function sendResults(personId: string) {
+  const synced = localRunPlan.getSnapshot()?.synced;
+  if (!synced) return;
+  for (const { guidedRun: result } of recordedRuns.getSnapshot()) {
+    if (result?.ownerId !== personId || synced.completedSessionIds.includes(result.sessionId)) continue;
+    const { data } = await upsertMyRunningPlanSession(synced.planId, result.sessionId, result);
+    if (personOnShow() !== personId) return;
+    await remember(data);
+  }
+}

@@ -1,0 +1,18 @@
+import { createGuidedRun } from '@corvanta/shared/src/running/guidedRunProgress';
+import type { RunSession } from '@corvanta/shared/src/running/RunPlan';
+import { runPlanKey } from '@corvanta/shared/src/running/runPlanKey';
+import { useAuth } from '#/lib/session/useAuth';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { useLocalRunPlan } from './localRunPlan';
+
+/** Opens the recorder with a run of the person's plan, and the coach in the ear. */
+export function useStartPlannedRun() {
+  const navigation = useRootStackNavigation();
+  const { document, planId } = useLocalRunPlan();
+  const personId = useAuth().authData?.userInfo.userId;
+  return (run: RunSession) => {
+    if (!document || !personId) return;
+    const guidedRun = createGuidedRun(runPlanKey(document), run, personId, planId);
+    navigation.navigate('RecordActivity', { activityId: 'run', guidedRun });
+  };
+}
