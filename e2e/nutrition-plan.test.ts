@@ -21,6 +21,7 @@ test('a new person makes a plan, with a break in the middle, and later changes t
   const choose = (role: 'radio' | 'checkbox', name: RegExp) => app.getByRole(role, { name }).click();
   const reach = (question: string) => app.getByLabel(question).last().waitFor();
 
+  await app.emulateMedia({ reducedMotion: 'reduce' }); // seventeen questions would each take their time to appear
   await app.getByRole('tab', { name: 'Fuel', exact: true }).click();
   expect(await readGoal(app)).toBe(0);
   await button(app, /^Make your eating plan/).click();

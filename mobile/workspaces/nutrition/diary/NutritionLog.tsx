@@ -73,7 +73,6 @@ export function NutritionLog({ accent }: { accent: string }) {
             accent={accent}
             besideToday={target?.fastingEnabled && <FastingTimerPill accent={accent} />}
           />
-          <PlanOffer accent={accent} />
           <NutrientStrip
             day={day}
             onSelectDay={setDay}
@@ -102,6 +101,8 @@ export function NutritionLog({ accent }: { accent: string }) {
           ) : (
             <MealDiarySkeleton />
           )}
+          {/* Below the meals, so that none moves when it comes. */}
+          <PlanOffer accent={accent} />
         </View>
       </WorkspaceScroll>
       {!isDragging && <LogFoodCta onPress={() => add()} />}
@@ -123,5 +124,11 @@ const styles = StyleSheet.create({
     rowGap: spacing.md,
   },
   day: { flexGrow: 1, flexShrink: 1, flexBasis: 340, gap: spacing.md },
-  meals: { flexGrow: 2, flexShrink: 1, flexBasis: 460, paddingBottom: DOCKED_CTA_CLEARANCE },
+  meals: {
+    flexGrow: 2,
+    flexShrink: 1,
+    flexBasis: 460,
+    gap: spacing.md,
+    paddingBottom: DOCKED_CTA_CLEARANCE,
+  },
 });
