@@ -22,7 +22,7 @@ export function GutCheckCard({ period }: { period: DiaryPeriod }) {
   if (!isEnabled || !logsDrops || period.days.length < 2) return null;
   const { high, low } = splitByFiber(period.days);
   return (
-    <StatsSection title={t('Gut check')} line={t('What you eat today shows tomorrow.')}>
+    <StatsSection title={t('Gut check')} line={t('It fills in as you log your drops.')}>
       <Text>{t(gutCheckSummary(toGroup(high), toGroup(low)))}</Text>
     </StatsSection>
   );
