@@ -55,10 +55,12 @@ export function GradientRing({
   const length = 2 * Math.PI * radius;
   const full = bands.at(-1)?.to ?? 1;
   const circle = { cx: size / 2, cy: size / 2, r: radius, strokeWidth: stroke, fill: 'none' };
-  const arc = useAnimatedProps(() => ({
-    strokeDashoffset: length * (1 - Math.min(1, Math.max(0, shown.value / full))),
-    stroke: bandColor(bands, shown.value),
-  }));
+  const arc = useAnimatedProps(() => {
+    const stroke = bandColor(bands, shown.value);
+    const share = Math.min(1, Math.max(0, shown.value / full));
+    // Browsers take a new colour only as a style.
+    return { strokeDashoffset: length * (1 - share), stroke, style: { stroke } };
+  });
   return (
     <View style={[styles.ring, { width: size, height: size }]}>
       <View aria-hidden style={StyleSheet.absoluteFill}>

@@ -8,6 +8,7 @@ import { useDailyViradPlan } from '#/features/training/made-workout/useDailyVira
 import { useStartOptimWorkout } from '#/features/training/made-workout/useStartOptimWorkout';
 import { useLocalProgramProgress } from '#/features/training/programs/useProgram';
 import { findProgramDay } from '#/features/training/start-workout/findProgramDay';
+import { openStartedWorkout } from '#/features/training/start-workout/openStartedWorkout';
 import { StartDialogs } from '#/features/training/start-workout/StartDialogs';
 import { useStartWorkoutFromTemplate } from '#/features/training/start-workout/useStartWorkoutFromTemplate';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -44,7 +45,9 @@ function OpenWorkout() {
 function NextInProgram({ progress }: { progress: ProgramProgress }) {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
-  const { startWorkoutFromTemplate, isStarting, showAlert, ...dialogs } = useStartWorkoutFromTemplate();
+  const { startWorkoutFromTemplate, isStarting, showAlert, ...dialogs } = useStartWorkoutFromTemplate({
+    onStarted: () => openStartedWorkout(navigation),
+  });
   const { nextWorkout: next, workoutProgramId: programId } = progress;
   const start = async () => {
     const day = await findProgramDay(progress);
@@ -72,7 +75,9 @@ function MadeForToday() {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
   const { plan, hasFailed } = useDailyViradPlan({ enabled: true });
-  const { startOptimWorkout, isStarting, ...dialogs } = useStartOptimWorkout();
+  const { startOptimWorkout, isStarting, ...dialogs } = useStartOptimWorkout({
+    onStarted: () => openStartedWorkout(navigation),
+  });
   if (!plan && !hasFailed) return <WorkoutCardBones lines={2} />;
   if (!plan?.workout.workoutData?.length) {
     return (
