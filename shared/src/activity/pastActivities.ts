@@ -14,6 +14,7 @@ export interface PastActivity {
   activity: FitnessActivity;
   /** Null while only this device has it. Nothing can be changed, shown or exported before. */
   post: FitnessActivity | null;
+  isRecordedHere: boolean;
 }
 
 /** Until the server says otherwise, nobody else sees a recording. */
@@ -40,11 +41,16 @@ export function mergeActivities(
     const { recording, request } = one;
     const post = byId.get(recording.fitnessActivityId ?? '') ?? byExternalId.get(request.externalId) ?? null;
     if (post) matched.add(post);
-    return { key: recording.id, activity: post ?? recordedAsActivity(one), post };
+    return { key: recording.id, activity: post ?? recordedAsActivity(one), post, isRecordedHere: true };
   });
   const others = [...byId.values()]
     .filter((activity) => !matched.has(activity))
-    .map((activity): PastActivity => ({ key: activity.fitnessActivityId, activity, post: activity }));
+    .map((activity): PastActivity => ({
+      key: activity.fitnessActivityId,
+      activity,
+      post: activity,
+      isRecordedHere: false,
+    }));
   return [...own, ...others].toSorted(
     (a, b) => Date.parse(b.activity.startedAt) - Date.parse(a.activity.startedAt),
   );

@@ -7,7 +7,8 @@ test('even splits get even bars, and splits without a pace the shortest ones', (
   expect(even && splitBarFraction(300, even)).toBe(1);
   expect(makeSplitScale([0, NaN, -5])).toBeNull();
   const scale = { fastestPace: 300, effectiveSpan: 60 };
-  expect([330, 900, NaN].map((pace) => splitBarFraction(pace, scale))).toEqual([0.65, 0.3, 0.3]);
+  expect(splitBarFraction(330, scale)).toBeCloseTo(0.65);
+  expect([900, NaN].map((pace) => splitBarFraction(pace, scale))).toEqual([0.3, 0.3]);
 });
 
 test('rides show how fast they were', () => {

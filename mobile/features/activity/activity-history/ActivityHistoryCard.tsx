@@ -20,6 +20,8 @@ import { useActivityColor } from '../activity-post/useActivityColor';
 interface ActivityHistoryCardProps {
   past: PastActivity;
   onPress: (past: PastActivity) => void;
+  /** In place of its day and time. */
+  when?: string | undefined;
   /** A control at the end of its heading. */
   trailing?: ReactNode;
   /** Its page stands beside the list. */
@@ -33,6 +35,7 @@ const LINE_HEIGHT = 88;
 export const ActivityHistoryCard = memo(function ActivityHistoryCard({
   past,
   onPress,
+  when,
   trailing,
   isChosen = false,
 }: ActivityHistoryCardProps) {
@@ -61,7 +64,7 @@ export const ActivityHistoryCard = memo(function ActivityHistoryCard({
           </Text>
           <View style={styles.when}>
             <Text variant="bodySmall" color="textSecondary" numberOfLines={1}>
-              {historyTimestamp(activity.endedAt, t, toDeviceLocale(language))}
+              {when ?? historyTimestamp(activity.endedAt, t, toDeviceLocale(language))}
             </Text>
             {!post && <Mark icon="cloud-upload-outline" label={t('Waits for a connection')} />}
             {post?.showInFeed === false && (

@@ -14,6 +14,7 @@ import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { sessionDrafts } from '../recording/sessionDrafts';
+import { LatelyDone } from '../activity-week/LatelyDone';
 import { RunPlanSection } from '../run-plans/RunPlanSection';
 import { ActivityPicker } from './ActivityPicker';
 import { navigateToActivityRecorder } from './navigateToActivityRecorder';
@@ -23,7 +24,7 @@ import { useLastRecorded } from './useLastRecorded';
 /** Where nearly everybody begins. */
 const FIRST_ACTIVITIES = ['run', 'walk', 'ride', 'hike', 'yoga', 'swimming', 'dance'];
 
-/** The Cardio section of Train: the way to every recorder, the person's own activities first. */
+/** The Cardio section of Train: the person's week, and the way to every recorder, the person's own activities first. */
 export function ActivityToday() {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
@@ -39,6 +40,7 @@ export function ActivityToday() {
     <>
       <WorkspaceScroll>
         <RunPlanSection />
+        <LatelyDone />
         <MenuSection margin="mx-0" dividerInset={72}>
           {offered.map((activity) => (
             <RecordRow key={activity.id} activity={activity} lastStartedAt={lastRecorded.get(activity.id)} />

@@ -1,0 +1,23 @@
+import { StyleSheet, View } from 'react-native';
+import { spacing } from '#/components/type/tokens';
+import { usePastActivities } from '../activity-history/usePastActivities';
+import { RecentActivityBones, WeekCardBones } from './CardBones';
+import { RecentActivity } from './RecentActivity';
+import { useWeekData } from './useWeekData';
+import { WeekCard } from './WeekCard';
+
+/** The person's week, and what they did last. */
+export function LatelyDone() {
+  const { activities, isSettled } = usePastActivities();
+  const week = useWeekData(activities);
+  const isLoading = activities.length === 0 && !isSettled;
+  return (
+    <View style={styles.cards}>
+      {isLoading ? <WeekCardBones /> : <WeekCard week={week} />}
+      {isLoading && <RecentActivityBones />}
+      {activities.length > 0 && <RecentActivity activities={activities} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ cards: { gap: spacing.lg, marginBottom: spacing.lg } });
