@@ -27,6 +27,10 @@ export const activityScreens = {
     path: 'run-plan',
     load: async () => (await import('#/features/activity/run-plans/DovAroruScreen')).DovAroruScreen,
   },
+  SessionHub: {
+    path: 'sessions',
+    load: async () => (await import('#/features/activity/session-hub/SessionHubScreen')).SessionHubScreen,
+  },
   ActivityPost: {
     path: 'a/:fitnessActivityId',
     load: async () =>

@@ -210,6 +210,8 @@ export type RootStackParams = {
   IntervalWorkout: { sessionId: string };
   LapCounter: undefined;
   PushupCounter: undefined;
+  /** Sessions that need no map: those before, and a way to begin one. */
+  SessionHub: undefined;
   /** Records with a route. With a run of a plan, the coach speaks. */
   RecordActivity: { activityId?: string; guidedRun?: GuidedRun } | undefined;
   /** These record by time: any activity of the catalogue, and two that have more to tell. */

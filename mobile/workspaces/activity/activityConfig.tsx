@@ -1,4 +1,5 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
+import { HistorySection } from '#/features/activity/activity-history/HistorySection';
 import { ActivityToday } from '#/features/activity/launcher/ActivityToday';
 import { unbuiltSection } from '#/shell/workspace-shell/unbuiltSection';
 import type { WorkspaceConfig } from '#/shell/workspace-shell/workspaceConfig';
@@ -18,11 +19,7 @@ export const activityConfig: WorkspaceConfig = {
     { key: 'routes', label: phrase('Routes'), icon: 'map-outline', activeIcon: 'map' },
   ],
   screens: {
-    history: unbuiltSection(
-      'activity',
-      phrase('History'),
-      phrase('Every run, ride and walk you have recorded.'),
-    ),
+    history: { title: phrase('History'), underHeader: true, render: () => <HistorySection /> },
     start: { title: phrase('Activity'), underHeader: true, render: () => <ActivityToday /> },
     routes: unbuiltSection('activity', phrase('Routes'), phrase('Ways worth taking again.')),
   },

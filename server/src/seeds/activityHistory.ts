@@ -20,12 +20,10 @@ interface History {
   nowMs: number;
 }
 
-/** Runs, rides and walks of the last days, the oldest first and the last one yesterday. Each is a little different. */
+/** Runs, rides, walks and a few sessions of the last days, the oldest first and the last one yesterday. Each is a little different. */
 export function activityHistory({ count, days, nowMs }: History): FitnessActivityUpsertRequest[] {
   return Array.from({ length: count }, (_none, index) => {
     const back = count - 1 - index;
-    const way = WAYS[TURNS[back % TURNS.length] ?? 0];
-    if (!way) throw new Error('There is no such way.');
     const hour = START_HOURS[back % START_HOURS.length] ?? 7;
     const startMs = new Date(nowMs - DAY_MS - (back * days * DAY_MS) / count).setHours(
       hour,
@@ -33,6 +31,9 @@ export function activityHistory({ count, days, nowMs }: History): FitnessActivit
       0,
       0,
     );
+    if (back % 9 === 4) return back % 2 ? toSwim(startMs, index) : toYoga(startMs, index);
+    const way = WAYS[TURNS[back % TURNS.length] ?? 0];
+    if (!way) throw new Error('There is no such way.');
     // People get faster over a year, and have good and bad days.
     const effort = 1.08 - (0.1 * index) / count + 0.04 * Math.sin(index * 2.3);
     return toActivity(way, startMs, way.secondsPerKm * effort, `seed:${index}`);
@@ -67,6 +68,35 @@ function toActivity(
     showInFeed: true,
   };
 }
+
+const SESSION = { source: 'MANUAL', showInFeed: true } as const;
+const endOf = (startMs: number, seconds: number) => ({
+  startedAt: new Date(startMs).toISOString(),
+  endedAt: new Date(startMs + seconds * 1000).toISOString(),
+  durationSeconds: seconds,
+});
+
+const toYoga = (startMs: number, index: number): FitnessActivityUpsertRequest => ({
+  ...SESSION,
+  ...endOf(startMs, 2400),
+  activityType: 'YOGA',
+  activityId: 'yoga',
+  title: 'Yoga',
+  externalId: `studio:seed-${index}`,
+  privateRpe: 4,
+});
+
+const toSwim = (startMs: number, index: number): FitnessActivityUpsertRequest => ({
+  ...SESSION,
+  ...endOf(startMs, 2100),
+  activityType: 'SWIM',
+  activityId: 'swimming',
+  title: 'Swimming',
+  externalId: `swim:seed-${index}`,
+  lapCount: 40,
+  poolLengthMeters: 25,
+  distanceMeters: 1000,
+});
 
 function toTrack({ points }: Way, secondsPerKm: number): RouteTrackPoint[] {
   const walked = cumulativeDistances(points);

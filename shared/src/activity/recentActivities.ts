@@ -21,3 +21,9 @@ export function recentWhen(instant: string, now: Date, locale?: string): Phrase 
   if (date.getFullYear() === now.getFullYear()) return at(date.toLocaleDateString(locale, day));
   return phrase('{day}', { day: date.toLocaleDateString(locale, { ...day, year: 'numeric' }) });
 }
+
+const SESSION_KINDS = ['dance:', 'studio:', 'swim:'];
+
+/** Recorded without a route, here or on another device. */
+export const isSession = ({ activity }: Pick<PastActivity, 'activity'>): boolean =>
+  SESSION_KINDS.some((kind) => activity.externalId.trim().startsWith(kind));

@@ -48,6 +48,13 @@ export function ActivityToday() {
         </MenuSection>
         <MenuSection margin="mx-0">
           <ListItem
+            icon="body-outline"
+            title={t('Sessions')}
+            subtitle={t('Yoga, dance, swimming and all that needs no map')}
+            showChevron
+            onPress={() => navigation.navigate('SessionHub')}
+          />
+          <ListItem
             icon="heart-outline"
             title={t('Activity settings')}
             subtitle={t('Connect a heart rate monitor')}

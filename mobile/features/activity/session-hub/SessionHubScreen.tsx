@@ -1,0 +1,121 @@
+import type { PastActivity } from '@corvanta/shared/src/activity/pastActivities';
+import { isSession } from '@corvanta/shared/src/activity/recentActivities';
+import { todayIso } from '@corvanta/shared/src/utils/localDay';
+import { type HistoryRow, toHistoryRows, weekLabel } from '@corvanta/shared/src/workout/historyWeeks';
+import { useCallback, useEffect, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ErrorState } from '#/components/feedback/ErrorState';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { LongList } from '#/components/lists/LongList';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Text } from '#/components/type/Text';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { useLatest } from '#/hooks/useLatest';
+import { useWeekStartsOn } from '#/hooks/useWeekStartsOn';
+import { toDeviceLocale } from '#/lib/localization/locales';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { ActivityHistoryCard } from '../activity-history/ActivityHistoryCard';
+import { useOpenActivity } from '../activity-history/useOpenActivity';
+import { usePastActivities } from '../activity-history/usePastActivities';
+import { RecentActivityBones } from '../activity-week/CardBones';
+import { SessionTiles } from './SessionTiles';
+
+interface SessionEntry {
+  key: string;
+  at: number;
+  past: PastActivity;
+}
+
+/** Fills a window. Runs and rides lie between the sessions, so a page of activities may hold none. */
+const FIRST_SESSIONS = 6;
+
+/** Yoga, dances, swims and whatever else needs no map: a way to begin one, and those before. */
+export function SessionHubScreen() {
+  const { t } = useLocalization();
+  const { background } = useThemeColors();
+  const { bottom } = useSafeAreaInsets();
+  const weekStart = useWeekStartsOn();
+  const { activities, hasMore, isSettled, hasFailed, retry, loadMore } = usePastActivities();
+  const sessions = useMemo(
+    () =>
+      activities
+        .filter(isSession)
+        .map((past): SessionEntry => ({ key: past.key, at: Date.parse(past.activity.startedAt), past })),
+    [activities],
+  );
+  const rows = useMemo(() => toHistoryRows(sessions, weekStart), [sessions, weekStart]);
+  const latest = useLatest({ loadMore });
+  const needsMore = hasMore && sessions.length < FIRST_SESSIONS;
+  useEffect(() => {
+    if (needsMore) latest.current.loadMore();
+  }, [activities.length, latest, needsMore]);
+
+  const latestOpen = useLatest(useOpenActivity());
+  const open = useCallback((past: PastActivity) => latestOpen.current(past), [latestOpen]);
+  const renderRow = useCallback(
+    ({ item }: { item: HistoryRow<SessionEntry> }) =>
+      item.type === 'week' ? (
+        <WeekHeading firstDay={item.key} count={item.count} />
+      ) : (
+        <View style={styles.row}>
+          <ActivityHistoryCard past={item.entry.past} onPress={open} />
+        </View>
+      ),
+    [open],
+  );
+  return (
+    <View style={[styles.screen, { backgroundColor: background }]}>
+      <ScreenHeader title={t('Sessions')} />
+      <LongList
+        data={rows}
+        renderItem={renderRow}
+        keyExtractor={({ key }) => key}
+        getItemType={({ type }) => type}
+        ListHeaderComponent={
+          <View style={styles.row}>
+            <SessionTiles />
+          </View>
+        }
+        ListEmptyComponent={
+          <View style={styles.row}>
+            {hasFailed ? (
+              <ErrorState title={t('Your sessions could not be read')} onRetry={retry} />
+            ) : isSettled && !needsMore ? (
+              <Text color="textSecondary" align="center">
+                {t('Your first session lands here.')}
+              </Text>
+            ) : (
+              <RecentActivityBones />
+            )}
+          </View>
+        }
+        contentContainerStyle={{ paddingBottom: bottom + spacing['2xl'] }}
+        onEndReached={loadMore}
+        onEndReachedThreshold={1}
+      />
+    </View>
+  );
+}
+
+function WeekHeading({ firstDay, count }: { firstDay: string; count: number }) {
+  const { t, language } = useLocalization();
+  const weekStart = useWeekStartsOn();
+  return (
+    <View style={[styles.row, styles.heading]}>
+      <Text variant="h4" role="heading" style={styles.week}>
+        {t(weekLabel(firstDay, todayIso(), weekStart, toDeviceLocale(language)))}
+      </Text>
+      <Text variant="bodySmall" color="textSecondary">
+        {count}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  row: { ...pageColumn, paddingBottom: spacing.md },
+  heading: { flexDirection: 'row', alignItems: 'baseline', paddingTop: spacing.md },
+  week: { flex: 1 },
+});
