@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { HeartRateHost } from '#/features/activity/heart-rate/HeartRateHost';
 import { RecordingUploadsHost } from '#/features/activity/recordings/RecordingUploadsHost';
+import { RunCoachHost } from '#/features/activity/run-plans/RunCoachHost';
 import { RunRecordingHost } from '#/features/activity/run-recorder/RunRecordingHost';
 import { SessionsHost } from '#/features/activity/session-recorders/SessionsHost';
 import { RecipesHost } from '#/features/food/recipes/RecipesHost';
@@ -56,6 +57,7 @@ const hosts: ComponentType[] = [
   QuickToolsHost,
   RecordingUploadsHost,
   RunRecordingHost,
+  RunCoachHost,
   SessionsHost,
   RecipesHost,
   HeartRateHost,
