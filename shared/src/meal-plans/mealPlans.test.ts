@@ -4,7 +4,7 @@ import { toFoodSnapshot } from '../nutrition/toFoodSnapshot.ts';
 import { createMealPlan, duplicatePlan } from './createMealPlan.ts';
 import { applyTemplateToEmptyDays, clearDay, copyDay, setPlanLength } from './editDays.ts';
 import { addItem, type NewItem, patchItem, removeItem } from './editItems.ts';
-import { addMeal, moveMeal, patchMeal } from './editMeals.ts';
+import { addMeal, moveMeal, patchMeal, removeMeal } from './editMeals.ts';
 import { addOption, cycleOption, duplicateOption, removeOption } from './editOptions.ts';
 import { mealPlanCardSummary } from './mealPlanCardSummary.ts';
 import type { MealPlanDocument } from './MealPlanDocument.ts';
@@ -14,6 +14,7 @@ import { isFutureSchema, parseMealPlan } from './parseMealPlan.ts';
 import { dayIndexForDate } from './planDates.ts';
 import { snapshotFood } from './planSnapshots.ts';
 import { dayTotals, loggedMealCounts } from './planTotals.ts';
+import { takeBack } from './takeBack.ts';
 
 const oats = snapshotFood(
   toFoodSnapshot({
@@ -39,7 +40,8 @@ const mealOf = (plan: MealPlanDocument, day = 0, meal = 0) => {
   if (!found) throw new Error('The plan has no such meal.');
   return found;
 };
-const withOats = (plan = planOf()) => addItem(plan, mealOf(plan).id, food(2), { food: oats });
+const withOats = (plan = planOf(), day = 0) => addItem(plan, mealOf(plan, day).id, food(2), { food: oats });
+const clearFirstDay = (plan: MealPlanDocument) => clearDay(plan, 0);
 const kcalOf = (plan: MealPlanDocument, day = 0) => {
   const found = plan.days[day];
   return found && dayTotals(found, plan.library).kcal;
@@ -55,6 +57,24 @@ describe('editing', () => {
     const emptied = removeItem(plan, item?.id ?? '');
     expect(emptied.library.foods).toEqual({});
     expect(kcalOf(emptied)).toBe(0);
+  });
+
+  test('what was taken out comes back, without undoing what was done since', () => {
+    const before = withOats(withOats(), 1);
+    const logged = { loggedAt: '2026-03-02T12:00:00.000Z', date: '2026-03-02', diaryEntryIds: ['a'] };
+    const lunch = mealOf(before, 0, 1);
+    for (const change of [removeMeal, clearFirstDay]) {
+      const after = change(before, mealOf(before).id);
+      const since = addMeal(
+        patchMeal(patchMeal(after, lunch.id, { logged }), mealOf(after, 1).id, { logged }),
+        0,
+      );
+      const now = takeBack(since, { before, after });
+      expect(kcalOf(now)).toBe(304);
+      expect(mealOf(now, 0, 1).logged).toEqual(logged);
+      expect(mealOf(now, 1).logged).toEqual(logged);
+      expect(now.days[0]?.meals).toHaveLength((before.days[0]?.meals.length ?? 0) + 1);
+    }
   });
 
   test('a copied day shares its food and no ids, and clearing it leaves the first alone', () => {

@@ -6,6 +6,7 @@ import { isYmd } from '../utils/localDay.ts';
 export function formatShoppingPlanWindow(fromDay: string, toDay: string): Phrase {
   const [from, to] = [readDay(fromDay), readDay(toDay)];
   if (!from || !to) return phraseFromData(`${fromDay}–${toDay}`);
+  if (fromDay === toDay) return phrase('{month} {day}', from);
   if (from.year !== to.year) {
     return phrase('{month} {day}, {year}–{endMonth} {endDay}, {endYear}', { ...from, ...endOf(to) });
   }

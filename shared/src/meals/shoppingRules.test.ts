@@ -103,6 +103,7 @@ it.each([
   ['2026-03-30', '2026-04-05', 'Mar 30–Apr 5'],
   ['2026-12-28', '2027-01-03', 'Dec 28, 2026–Jan 3, 2027'],
   ['2026-02-29', '2026-03-01', '2026-02-29–2026-03-01'],
+  ['2026-03-02', '2026-03-02', 'Mar 2'],
 ])('names the days from %s to %s "%s"', (from, to, text) => {
   expect(inEnglish(formatShoppingPlanWindow(from, to))).toBe(text);
 });

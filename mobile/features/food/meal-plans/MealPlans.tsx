@@ -7,6 +7,7 @@ import { EmptyState } from '#/components/kit/EmptyState';
 import { toast } from '#/components/toast/toast';
 import { spacing } from '#/components/type/tokens';
 import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
@@ -27,9 +28,16 @@ export function MealPlans({ accent }: { accent: string }) {
   const planWork = usePlanWork();
   const [isAsking, setIsAsking] = useState(false);
   const [open] = plans;
+  const { guard } = useSubmitGuard();
+  const newName = () => {
+    const names = plans.map((_plan, place) => t('My week {number}', { number: place + 2 }));
+    return [t('My week'), ...names].find((name) => !plans.some(({ plan }) => plan.name === name)) ?? '';
+  };
   const start = () =>
-    startMealPlan(userId, t('My week')).catch(() =>
-      toast.error(t('The plan could not be made'), t('Please try again.')),
+    guard(() =>
+      startMealPlan(userId, newName()).catch(() =>
+        toast.error(t('The plan could not be made'), t('Please try again.')),
+      ),
     );
 
   return (

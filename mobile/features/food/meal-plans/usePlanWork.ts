@@ -67,7 +67,9 @@ export function usePlanWork() {
           pantryItems: pantry.wasRead ? pantry.items : undefined,
         });
         navigation.navigate('ShoppingList', { shoppingListId });
-        toast.success(t('{count} things to buy', { count: itemCount }), note ? t(note) : undefined);
+        const title =
+          itemCount === 1 ? t('1 thing to buy') : t('{count} things to buy', { count: itemCount });
+        toast.success(title, note ? t(note) : undefined);
       }),
     share: (plan: MealPlanDocument) =>
       run('share', t('Could not share'), async () => {

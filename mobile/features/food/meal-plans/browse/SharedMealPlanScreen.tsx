@@ -43,7 +43,7 @@ export function SharedMealPlanScreen() {
       setIsAdopting(true);
       try {
         await adoptMealPlan(plan.mealPlanId, plan.slug);
-        toast.success(t('It is your plan now'), t('You find it under Nutrition, Plans.'));
+        toast.success(t('It is your plan now'), t('You find it under Fuel, Plans.'));
         navigation.goBack();
       } catch (failure) {
         toast.error(t('The plan could not be taken over'), getErrorMessage(failure, t('Please try again.')));

@@ -29,8 +29,8 @@ export function MacroTargetPanel({ totals, targets }: MacroTargetPanelProps) {
   const status = isMet
     ? t('On target')
     : left >= 0
-      ? t('{kcal} {unit} left to plan', { kcal: left, unit: energyUnit })
-      : t('{kcal} {unit} above target', { kcal: -left, unit: energyUnit });
+      ? t('{kcal} {unit} left to plan', { kcal: left.toLocaleString(), unit: energyUnit })
+      : t('{kcal} {unit} above target', { kcal: (-left).toLocaleString(), unit: energyUnit });
   return (
     <Card style={styles.card}>
       <View style={styles.head}>

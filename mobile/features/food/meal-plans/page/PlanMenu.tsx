@@ -1,5 +1,5 @@
 import { clearDay } from '@corvanta/shared/src/meal-plans/editDays';
-import { dayTotals } from '@corvanta/shared/src/meal-plans/planTotals';
+import { loggedMealCounts } from '@corvanta/shared/src/meal-plans/planTotals';
 import { SheetMenu } from '#/components/menu/SheetMenu';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
@@ -26,7 +26,7 @@ export function PlanMenu({ visible, dayIndex, isLocked, onClose, ...actions }: P
   const { plan, changeWithUndo } = useOpenPlan();
   const dayName = useDayName();
   const day = plan.days[dayIndex];
-  const isPlanned = day && dayTotals(day, plan.library).kcal > 0;
+  const isPlanned = day && loggedMealCounts([day]).planned > 0;
   const name = dayName(plan, dayIndex);
   return (
     <SheetMenu

@@ -3,7 +3,7 @@ import { addItem } from '@corvanta/shared/src/meal-plans/editItems';
 import { addMeal, moveMeal } from '@corvanta/shared/src/meal-plans/editMeals';
 import { selectOption } from '@corvanta/shared/src/meal-plans/editOptions';
 import { MAX_MEALS_PER_DAY, MAX_PLAN_DAYS } from '@corvanta/shared/src/meal-plans/limits';
-import { mealName, selectedOption } from '@corvanta/shared/src/meal-plans/mealTexts';
+import { mealName } from '@corvanta/shared/src/meal-plans/mealTexts';
 import { MEAL_PLAN_DAYS_PER_WEEK, mealPlanWeeks } from '@corvanta/shared/src/meal-plans/mealPlanWeeks';
 import { dayIndexForDate } from '@corvanta/shared/src/meal-plans/planDates';
 import { dayTotals, targetsForDay } from '@corvanta/shared/src/meal-plans/planTotals';
@@ -96,7 +96,7 @@ export function PlanPage({ plan, isReadOnly, plans, accent, planWork, onAsk, onS
   const planned = useMemo(() => (plan.targets ? plan : { ...plan, targets: ownTargets }), [ownTargets, plan]);
   const emptyMeals = plan.days
     .flatMap((one) => one.meals)
-    .filter((one) => !one.logged && selectedOption(one).items.length === 0).length;
+    .filter((one) => !one.logged && one.options.every(({ items }) => items.length === 0)).length;
 
   const pickFor = useRef('');
   useEffect(

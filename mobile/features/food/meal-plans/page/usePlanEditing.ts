@@ -2,6 +2,7 @@ import { patchMeal } from '@corvanta/shared/src/meal-plans/editMeals';
 import type { MealPlanDocument, MealPlanMeal } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
 import { mealName } from '@corvanta/shared/src/meal-plans/mealTexts';
 import { dateForDayIndex, dayIndexForDate } from '@corvanta/shared/src/meal-plans/planDates';
+import { takeBack } from '@corvanta/shared/src/meal-plans/takeBack';
 import { todayIso } from '@corvanta/shared/src/utils/localDay';
 import { useCallback } from 'react';
 import { toast } from '#/components/toast/toast';
@@ -40,10 +41,11 @@ export function usePlanEditing(plan: MealPlanDocument, isLocked: boolean) {
   const changeWithUndo = useCallback(
     (edit: PlanEdit, message: string) => {
       const before = newestPlan(latest.current.plan);
-      change(edit);
+      const after = edit(before);
+      change(() => after);
       toast.info(message, undefined, {
         label: t('Undo'),
-        onPress: () => change(() => ({ ...before, updatedAt: new Date().toISOString() })),
+        onPress: () => change((now) => takeBack(now, { before, after })),
       });
     },
     [change, latest, t],

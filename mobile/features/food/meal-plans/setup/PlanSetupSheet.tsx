@@ -80,8 +80,7 @@ function PlanBasics() {
               min={1}
               max={MAX_PLAN_DAYS}
               onChange={(length) => {
-                const isLogged = loggedMealCounts(plan.days.slice(length)).logged > 0;
-                if (isLogged) setAskedLength(length);
+                if (loggedMealCounts(plan.days.slice(length)).planned > 0) setAskedLength(length);
                 else setLength(length);
               }}
             />
@@ -116,8 +115,8 @@ function PlanBasics() {
       </View>
       <ConfirmDialog
         open={askedLength !== null}
-        title={t('Drop a day that you logged?')}
-        description={t('Your diary keeps what you ate.')}
+        title={t('Drop a day with food?')}
+        description={t('What you planned for it goes. Your diary keeps what you ate.')}
         confirmText={t('Drop it')}
         destructive
         onConfirm={() => {
