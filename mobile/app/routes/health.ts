@@ -6,4 +6,8 @@ export const healthScreens = {
     load: async () =>
       (await import('#/features/health/access/HealthPermissionsScreen')).HealthPermissionsScreen,
   },
+  HealthTrends: {
+    path: 'recovery',
+    load: async () => (await import('#/features/health/wearable/HealthTrendsScreen')).HealthTrendsScreen,
+  },
 } satisfies ScreenRoutes;

@@ -3,6 +3,7 @@ import { ImportDiaryRow } from '#/features/food/diary-import/ImportDiaryRow';
 import { EatingWindowRow, NutritionGoalsRow } from '#/features/food/targets/targetSettingRows';
 import { HeartRateSettings } from '#/features/activity/heart-rate/HeartRateSettings';
 import { HealthAccessRow } from '#/features/health/access/HealthAccessRow';
+import { HealthTrendsRow } from '#/features/health/wearable/HealthTrendsRow';
 import { DietRow } from '#/features/onboarding/nutrition/DietRow';
 import { WalkthroughsRow } from '#/features/onboarding/tours/WalkthroughsRow';
 import { ShakeToolsRow } from '#/features/training/quick-tools/ShakeToolsRow';
@@ -19,7 +20,7 @@ export const SETTING_ROWS: Record<WorkspaceKey, readonly ComponentType[]> = {
   workout: [SmartTargetsRow, TimerStartRow, ScreenOnRow, ShakeToolsRow, WalkthroughsRow],
   nutrition: [NutritionGoalsRow, EatingWindowRow, DietRow, ImportDiaryRow, GutCheckRow],
   goals: [],
-  activity: [HealthAccessRow],
+  activity: [HealthAccessRow, HealthTrendsRow],
   coaches: [],
   chat: [],
   poop: [],

@@ -223,6 +223,8 @@ export type RootStackParams = {
   Routes: undefined;
   /** What the phone's health platform may hand over and take. */
   HealthPermissions: undefined;
+  /** Nights and recovery of the last 7 days, or of 30. */
+  HealthTrends: { range?: 7 | 30 | undefined } | undefined;
   Tools: undefined;
   Profile: undefined;
   WorkspaceSettings: { workspace: string };
