@@ -1,8 +1,10 @@
 import { mondayFirstOf } from '@corvanta/shared/src/utils/weekday';
 import { expect } from 'vitest';
+import { seedAccounts } from '../server/src/seeds/seedAccounts.ts';
 import { test } from './harness.ts';
 import { hold } from './hold.ts';
 
+const PASSWORD = 'correct horse battery';
 const DAYS = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
 
 test(
@@ -57,3 +59,22 @@ test(
     expect(stored()).toEqual([{ token: expect.stringContaining('_5k_'), revision: expect.any(Number) }]);
   },
 );
+
+test('a stranger can look at the plan of a link, and has it once they have signed in', async ({
+  app,
+  server,
+}) => {
+  await seedAccounts(server.context, PASSWORD);
+  await app.goto(`${server.url}/run-plan?plan=1_half_14_2026-03-02_136_90_40_0_regular`);
+  await app.getByRole('heading', { name: 'Half marathon in 14 weeks' }).waitFor();
+  await app.getByRole('button', { name: 'Sign in to save this plan' }).click();
+  await app.getByRole('textbox', { name: 'Email, phone, or username' }).fill('fresh');
+  await app.getByRole('textbox', { name: 'Password' }).fill(PASSWORD);
+  await app.getByRole('button', { name: 'Sign in', exact: true }).click();
+  await app.getByRole('button', { name: 'Make this my plan' }).click();
+  await app.getByRole('button', { name: 'Change the plan' }).waitFor();
+  const plans = server.context.database.prepare('SELECT title FROM running_plans');
+  await expect.poll(() => plans.all()).toEqual([{ title: 'Half marathon in 14 weeks' }]);
+  await app.getByRole('button', { name: 'Go back' }).click();
+  await app.getByRole('tab', { name: 'Train', exact: true }).waitFor();
+});

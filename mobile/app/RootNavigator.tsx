@@ -36,10 +36,26 @@ export function RootNavigator() {
         {isAuthenticated && app.at === 'ready' ? (
           toScreens(app.value)
         ) : (
-          <Root.Screen name="SignIn" component={SignInStack} options={{ animation: 'fade' }} />
+          <>
+            <Root.Screen name="SignIn" component={SignInStack} options={{ animation: 'fade' }} />
+            <Root.Screen name="DovAroru" component={GuestScreen} />
+          </>
         )}
       </Root.Navigator>
     </DuoProvider>
+  );
+}
+
+/** A screen that strangers may look at: a link leads them there. */
+function GuestScreen() {
+  const app = useExternalStore(signedInApp);
+  useEffect(() => signedInApp.warm(), []);
+  if (app.at !== 'ready') return <StartupSpinner />;
+  const { ScreenFrame, RootScreen } = app.value;
+  return (
+    <ScreenFrame>
+      <RootScreen />
+    </ScreenFrame>
   );
 }
 

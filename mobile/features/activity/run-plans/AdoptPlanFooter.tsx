@@ -7,8 +7,15 @@ import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useLocalRunPlan } from './localRunPlan';
 
+interface AdoptPlanFooterProps {
+  isBusy: boolean;
+  onAdopt: () => void;
+  /** For strangers, who can only look. */
+  onSignIn: (() => void) | undefined;
+}
+
 /** Makes the plan on show the person's own. Asks first when they follow another one. */
-export function AdoptPlanFooter({ isBusy, onAdopt }: { isBusy: boolean; onAdopt: () => void }) {
+export function AdoptPlanFooter({ isBusy, onAdopt, onSignIn }: AdoptPlanFooterProps) {
   const { t } = useLocalization();
   const { document } = useLocalRunPlan();
   const [isAsking, setAsking] = useState(false);
@@ -17,9 +24,9 @@ export function AdoptPlanFooter({ isBusy, onAdopt }: { isBusy: boolean; onAdopt:
       <View style={[pageColumn, { paddingVertical: spacing.md }]}>
         <Button
           size="lg"
-          title={t('Make this my plan')}
+          title={onSignIn ? t('Sign in to save this plan') : t('Make this my plan')}
           loading={isBusy}
-          onPress={() => (document ? setAsking(true) : onAdopt())}
+          onPress={onSignIn ?? (() => (document ? setAsking(true) : onAdopt()))}
         />
       </View>
       <ConfirmDialog
