@@ -83,3 +83,32 @@ test('without an answer nobody is told that there is no history', async ({ signe
   await retry.click();
   await app.getByRole('button', { name: /^Harbour run/ }).waitFor();
 });
+
+test('what waits for a connection is in the history at once, and can still be deleted', async ({
+  signedIn: app,
+  phone,
+}) => {
+  const button = (name: string | RegExp) => app.getByRole('button', { name, exact: true });
+  await app.waitForFunction(() => localStorage.getItem('code-at-hand'));
+  await app.getByRole('tab', { name: 'Train', exact: true }).click();
+  await app.getByRole('tab', { name: 'Cardio' }).click();
+  await button('Record').click();
+  await app.getByPlaceholder('Search activities').fill('yoga');
+  await button('Yoga').click();
+  await button('Skip countdown').click();
+  await app.getByText(/^0:(0[2-9]|[1-5]\d)$/).waitFor();
+  await phone.setOffline(true);
+  await button('Finish').click();
+  await app.getByRole('textbox', { name: 'Title' }).fill('Evening flow');
+  await button('Save session').click();
+  await button('Yoga saved').waitFor();
+
+  await app.getByRole('tab', { name: 'History', exact: true }).click();
+  const entry = app.getByRole('button', { name: /^Evening flow/ });
+  await entry.last().click();
+  await app.getByText('It is safe on this device, and is sent when there is a connection.').waitFor();
+  await button('Activity options').last().click();
+  await button('Delete recording').click();
+  await button('Delete').click();
+  await entry.first().waitFor({ state: 'detached' });
+});

@@ -6,6 +6,7 @@ import { useWorkoutPresence } from '#/features/training/active-workout/useActive
 import { isDiscoverPullOpen, requestDiscoverPullClose } from '#/features/training/discover/discoverPull';
 import { workoutMenuRequests } from '#/features/training/workout-screen/workoutMenuRequests';
 import { WorkoutScreen } from '#/features/training/workout-screen/WorkoutScreen';
+import { useFetchAhead } from '#/hooks/useFetchAhead';
 import { useWarmExerciseScreens } from '#/features/training/exercises/useWarmExerciseScreens';
 import { clearWorkoutStarting, useWorkoutStarting } from '#/features/training/start-workout/workoutStarting';
 import { setTrainSection, useTrainSection } from '#/shell/navigation/trainSection';
@@ -15,6 +16,9 @@ import { resolveTrainReselect } from './trainReselect';
 import { TrainSectionPane } from './TrainSectionPane';
 import { useEmptyWorkoutStart } from './useEmptyWorkoutStart';
 import { WorkoutLaunch } from './WorkoutLaunch';
+
+// It is a press away, and nobody needs it before.
+const fetchHistory = () => import('./TrainingHistory');
 
 /** The Train tab: the open workout or the way to one, and beside it cardio, history and library. */
 export function TrainScreen() {
@@ -30,6 +34,7 @@ export function TrainScreen() {
     'start-workout': startEmpty,
   };
   useWarmExerciseScreens(presence !== 'unknown');
+  useFetchAhead(fetchHistory, presence !== 'unknown');
   useSectionsOnShow({
     workspaceKey: 'workout',
     tabPressKey: 'WorkoutTab',

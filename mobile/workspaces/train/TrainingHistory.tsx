@@ -25,9 +25,10 @@ export function TrainingHistory() {
       hasPage,
       sourcesSettled: isSettled,
     });
+  const hasPane = split && (shown || !isSettled);
   return (
     <>
-      <View style={shown ? { flex: 1, width: split.first } : { flex: 1 }}>
+      <View style={hasPane ? { flex: 1, width: split.first } : { flex: 1 }}>
         <TrainChrome>
           <ActivityHistory
             history={history}
@@ -36,7 +37,7 @@ export function TrainingHistory() {
           />
         </TrainChrome>
       </View>
-      {shown && <HistoryDetailPane entry={shown} />}
+      {hasPane && <HistoryDetailPane entry={shown} />}
     </>
   );
 }

@@ -1,5 +1,9 @@
 import type { HistoryEntry } from '@corvanta/shared/src/activity/historyEntries';
 import { lazy, Suspense } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Bone } from '#/components/kit/Bone';
+import { spacing } from '#/components/type/tokens';
+import { PANE_COVER_HEIGHT } from '#/shell/chrome/panePage';
 import { DetailHost } from '#/shell/workspace-shell/DetailHost';
 
 // A phone has no room for them.
@@ -10,26 +14,36 @@ const ActivityPostView = lazy(async () => ({
   default: (await import('../activity-post/ActivityPostView')).ActivityPostView,
 }));
 
-/** The page of an entry, beside the list. */
-export const HistoryDetailPane = ({ entry }: { entry: HistoryEntry }) => (
-  <Suspense fallback={null}>
-    <DetailHost
-      render={() =>
-        entry.kind === 'workout' ? (
-          <WorkoutDetailView
-            key={entry.key}
-            workoutId={entry.workout.workoutId ?? ''}
-            preview={entry.workout}
-            isPane
-          />
-        ) : (
-          <ActivityPostView
-            key={entry.key}
-            fitnessActivityId={entry.past.activity.fitnessActivityId}
-            isPane
-          />
-        )
-      }
-    />
-  </Suspense>
+/** The page of an entry, beside the list. Without one it is still to come. */
+export const HistoryDetailPane = ({ entry }: { entry: HistoryEntry | null }) => (
+  <DetailHost
+    render={() => (
+      <Suspense fallback={<PageBones />}>{entry ? <EntryPage entry={entry} /> : <PageBones />}</Suspense>
+    )}
+  />
 );
+
+const EntryPage = ({ entry }: { entry: HistoryEntry }) =>
+  entry.kind === 'workout' ? (
+    <WorkoutDetailView
+      key={entry.key}
+      workoutId={entry.workout.workoutId ?? ''}
+      preview={entry.workout}
+      isPane
+    />
+  ) : (
+    <ActivityPostView key={entry.key} fitnessActivityId={entry.past.activity.fitnessActivityId} isPane />
+  );
+
+const PageBones = () => (
+  <View style={styles.page}>
+    <Bone height={PANE_COVER_HEIGHT} borderRadius={20} />
+    <Bone width="62%" height={24} delay={120} />
+    <Bone width="38%" height={13} delay={240} />
+    <Bone height={96} borderRadius={16} delay={360} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { paddingTop: spacing.md, paddingHorizontal: spacing.lg, gap: spacing.lg },
+});

@@ -10,10 +10,12 @@ interface ActivityMenuProps {
   isOwner: boolean;
   visible: boolean;
   onClose: () => void;
+  /** Only for what the server doesn't have yet. */
+  onDelete?: (() => void) | undefined;
 }
 
 /** What may be done with an activity. */
-export function ActivityMenu({ activity, isOwner, visible, onClose }: ActivityMenuProps) {
+export function ActivityMenu({ activity, isOwner, visible, onClose, onDelete }: ActivityMenuProps) {
   const { t } = useLocalization();
   const { share, savePrivacy, isSavingPrivacy, exportGpx, alertProps } = useActivityActions();
   const isShown = activity?.showInFeed === true;
@@ -38,7 +40,19 @@ export function ActivityMenu({ activity, isOwner, visible, onClose }: ActivityMe
                   onPress: () => exportGpx(activity),
                 },
               ]
-            : []
+            : [
+                onDelete && {
+                  title: t('Delete recording'),
+                  icon: 'trash-outline',
+                  destructive: true,
+                  onPress: onDelete,
+                  confirm: {
+                    title: t('Delete this recording?'),
+                    message: t('Only this device has it, so it is gone for good.'),
+                    confirmLabel: t('Delete'),
+                  },
+                },
+              ]
         }
       />
       <AlertDialog {...alertProps} />

@@ -7,6 +7,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { SCROLL_REVEAL_HEADER_ROW_HEIGHT, ScrollRevealHeader } from '#/components/header/ScrollRevealHeader';
 import { Bone } from '#/components/kit/Bone';
+import { useGoBack } from '#/components/header/ScreenHeaderButton';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
@@ -14,6 +15,7 @@ import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { ActivityMenu } from './ActivityMenu';
+import { deleteRecording } from './deleteRecording';
 import { ActivityCover, COVER_HEIGHT } from './screen/ActivityCover';
 import { ActivityFigures } from './screen/ActivityFigures';
 import { ActivityMoments } from './screen/ActivityMoments';
@@ -33,12 +35,20 @@ export function ActivityPostView({ fitnessActivityId, isPane = false }: Activity
   const { t } = useLocalization();
   const { background } = useThemeColors();
   const { top, bottom } = useSafeAreaInsets();
-  const { activity, post, isOwner, hasFailed, retry } = useActivity(fitnessActivityId);
+  const { activity, post, pendingId, isOwner, hasFailed, retry } = useActivity(fitnessActivityId);
+  const goBack = useGoBack();
   const scrollY = useSharedValue(0);
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrollY.set(contentOffset.y));
   const label = activity && t(activityDisplayLabel(activity.activityType, activity.activityId));
   const title = activity?.title?.trim() || (label ?? (hasFailed ? t('Activity') : ''));
-  const menu = (color?: string) => post && <PostMenu activity={post} {...{ isOwner, color }} />;
+  const remove = () => {
+    if (!isPane) goBack();
+    if (pendingId) deleteRecording(pendingId);
+  };
+  const menu = (color?: string) =>
+    (post ?? pendingId) && (
+      <PostMenu activity={post} {...{ isOwner, color }} onDelete={pendingId ? remove : undefined} />
+    );
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>
       {!isPane && (
@@ -91,12 +101,13 @@ export function ActivityPostView({ fitnessActivityId, isPane = false }: Activity
 }
 
 interface PostMenuProps {
-  activity: FitnessActivity;
+  activity: FitnessActivity | null;
+  onDelete: (() => void) | undefined;
   isOwner: boolean;
   color?: string | undefined;
 }
 
-function PostMenu({ activity, isOwner, color = 'text' }: PostMenuProps) {
+function PostMenu({ activity, isOwner, color = 'text', onDelete }: PostMenuProps) {
   const { t } = useLocalization();
   const [isOpen, setIsOpen] = useState(false);
   return (
@@ -108,7 +119,7 @@ function PostMenu({ activity, isOwner, color = 'text' }: PostMenuProps) {
       >
         <Icon name="ellipsis-horizontal" color={color} />
       </IconHitboxButton>
-      <ActivityMenu {...{ activity, isOwner }} visible={isOpen} onClose={() => setIsOpen(false)} />
+      <ActivityMenu {...{ activity, isOwner, onDelete }} visible={isOpen} onClose={() => setIsOpen(false)} />
     </>
   );
 }

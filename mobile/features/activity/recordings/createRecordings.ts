@@ -51,6 +51,9 @@ export function createRecordings<Item extends Recording>({ key, feature }: Recor
       }
     },
 
+    /** Takes a recording off this device for good. */
+    remove: (id: string) => change((items) => items.filter((item) => item.id !== id)),
+
     /** Does nothing when the recording is no longer there. */
     patch: (id: string, toChanges: (item: Item) => Partial<Item> | Partial<Recording>) => {
       if (!find(id)) return;
