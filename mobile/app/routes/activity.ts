@@ -38,6 +38,10 @@ export const activityScreens = {
   },
   Routes: {
     path: 'routes',
-    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.Routes,
+    load: async () => (await import('#/features/activity/routes/RoutesScreen')).RoutesScreen,
+  },
+  RouteDetail: {
+    path: 'r/:routeId',
+    load: async () => (await import('#/features/activity/routes/RouteDetailScreen')).RouteDetailScreen,
   },
 } satisfies ScreenRoutes;

@@ -29,9 +29,6 @@ export const unbuiltScreens = {
       line={phrase('A week of meals to take over as your own.')}
     />
   ),
-  Routes: () => (
-    <UnbuiltScreen title={phrase('Routes')} icon="map-outline" line={phrase('Ways worth taking again.')} />
-  ),
   CreatorProfile: () => (
     <UnbuiltScreen
       title={phrase('Profile')}

@@ -221,6 +221,7 @@ export type RootStackParams = {
   /** The person's run plan, or the one of a link; `savedPlanId` names one that the server keeps. */
   DovAroru: { plan?: string; savedPlanId?: string } | undefined;
   Routes: undefined;
+  RouteDetail: { routeId: string };
   /** What the phone's health platform may hand over and take. */
   HealthPermissions: undefined;
   /** Nights and recovery of the last 7 days, or of 30. */

@@ -1,6 +1,7 @@
 import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { HistorySection } from '#/features/activity/activity-history/HistorySection';
 import { ActivityToday } from '#/features/activity/launcher/ActivityToday';
+import { ActivityRoutes } from '#/features/activity/routes/ActivityRoutes';
 import { unbuiltSection } from '#/shell/workspace-shell/unbuiltSection';
 import type { WorkspaceConfig } from '#/shell/workspace-shell/workspaceConfig';
 import { WorkspaceCenterIcon } from '#/shell/workspaces/WorkspaceCenterIcon';
@@ -21,6 +22,6 @@ export const activityConfig: WorkspaceConfig = {
   screens: {
     history: { title: phrase('History'), underHeader: true, render: () => <HistorySection /> },
     start: { title: phrase('Activity'), underHeader: true, render: () => <ActivityToday /> },
-    routes: unbuiltSection('activity', phrase('Routes'), phrase('Ways worth taking again.')),
+    routes: { title: phrase('Routes'), underHeader: true, render: () => <ActivityRoutes /> },
   },
 };

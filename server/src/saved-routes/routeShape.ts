@@ -1,9 +1,9 @@
 import { decodePolyline, encodePolyline } from '@corvanta/shared/src/geo/polyline';
 import {
-  computeSegmentMetrics,
   cumulativeDistances,
   type ElevationSample,
   type LatLng,
+  pathDistanceMeters,
 } from '@corvanta/shared/src/geo/routeGeometry';
 import type { PrivacyZone } from '@corvanta/shared/src/routes/PrivacyZone';
 import { longestStretch, outsideZones } from '../privacy-zones/outsideZones.ts';
@@ -23,19 +23,24 @@ export interface RoutePoint extends LatLng {
 export function toShape(points: readonly RoutePoint[]): RouteShape {
   const altitudes = points.flatMap(({ altitude }) => altitude ?? []);
   const isHeightKnown = altitudes.length === points.length;
-  const distances = cumulativeDistances(points);
-  const profile = altitudes.map((altitudeMeters, place) => ({
-    altitudeMeters,
-    distanceMeters: distances[place] ?? 0,
-  }));
-  const metrics = computeSegmentMetrics(points, 0, points.length - 1, isHeightKnown ? profile : []);
   return {
     polyline: encodePolyline(points),
     altitudes: isHeightKnown ? altitudes : null,
-    distanceMeters: Math.round(metrics.distanceMeters),
-    elevationGainMeters:
-      metrics.elevationGainMeters === null ? null : Math.round(metrics.elevationGainMeters),
+    distanceMeters: Math.round(pathDistanceMeters(points)),
+    elevationGainMeters: isHeightKnown ? Math.round(climbOf(altitudes)) : null,
   };
+}
+
+/** Heights go up and down by themselves, so a rise counts from here on. */
+const LEAST_RISE_M = 2;
+
+function climbOf(altitudes: readonly number[]): number {
+  let [climb, from] = [0, altitudes[0] ?? 0];
+  for (const altitude of altitudes) {
+    if (altitude >= from + LEAST_RISE_M) climb += altitude - from;
+    if (altitude >= from + LEAST_RISE_M || altitude < from) from = altitude;
+  }
+  return climb;
 }
 
 /** The same route without what lies in somebody's zones. Nothing of it may be left. */

@@ -1,6 +1,7 @@
 import type { RouteTrackPoint } from '../activity/FitnessActivity.ts';
 import { haversineMeters, type LatLng } from '../geo/routeGeometry.ts';
 import type { PacingSample } from './ghostPacing.ts';
+import { isLoop } from './isLoop.ts';
 import { orientRoute } from './orientRoute.ts';
 import { buildRouteGeometry, toLngLat } from './routeGeometry.ts';
 import { advanceRouteProgress, startOfRoute } from './routeProgress.ts';
@@ -16,16 +17,9 @@ export interface MeasuredAttempt {
   pacing: PacingSample[];
 }
 
-/** A start and an end so near each other are one place. */
-const LOOP_GAP_M = 60;
 /** Positions are a little off, and people stop a few steps early. */
 const WHOLE = 0.95;
 const SLACK_M = 30;
-
-export function isLoop(points: readonly LatLng[]): boolean {
-  const [start, end] = [points[0], points.at(-1)];
-  return points.length > 3 && start && end ? haversineMeters(start, end) <= LOOP_GAP_M : false;
-}
 
 /** How much of a route a recording follows, in the direction in which it follows more. */
 export function measureAttempt(

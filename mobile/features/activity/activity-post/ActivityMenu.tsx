@@ -1,7 +1,9 @@
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
+import { getCreatorDisplayName } from '@corvanta/shared/src/utils/formatters';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { SheetMenu } from '#/components/menu/SheetMenu';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
 import { useActivityActions } from './useActivityActions';
 
 interface ActivityMenuProps {
@@ -17,8 +19,11 @@ interface ActivityMenuProps {
 /** What may be done with an activity. */
 export function ActivityMenu({ activity, isOwner, visible, onClose, onDelete }: ActivityMenuProps) {
   const { t } = useLocalization();
-  const { share, savePrivacy, isSavingPrivacy, exportGpx, alertProps } = useActivityActions();
+  const { share, savePrivacy, isSavingPrivacy, exportGpx, runThisRoute, alertProps } = useActivityActions();
+  const { authData } = useAuth();
   const isShown = activity?.showInFeed === true;
+  const hasRoute = Boolean(activity?.routePolyline?.trim());
+  const ownerName = getCreatorDisplayName(isOwner ? authData?.userInfo : null, t('Someone'));
   return (
     <>
       <SheetMenu
@@ -34,7 +39,12 @@ export function ActivityMenu({ activity, isOwner, visible, onClose, onDelete }: 
                   disabled: isSavingPrivacy,
                   onPress: () => savePrivacy(activity, !isShown),
                 },
-                Boolean(activity.routePolyline?.trim()) && {
+                hasRoute && {
+                  title: t('Run this route'),
+                  icon: 'navigate-outline',
+                  onPress: () => runThisRoute(activity, ownerName),
+                },
+                hasRoute && {
                   title: t('Export GPX'),
                   icon: 'download-outline',
                   onPress: () => exportGpx(activity),

@@ -1,15 +1,18 @@
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
+import { createRoute } from '@corvanta/shared/src/api/client/createRoute.generated';
 import { setFitnessActivityFeedVisibility } from '@corvanta/shared/src/api/client/setFitnessActivityFeedVisibility.generated';
 import { useState } from 'react';
 import { useAlertDialog } from '#/components/dialog/useAlertDialog';
 import { toast } from '#/components/toast/toast';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { haptics } from '#/lib/haptics/haptics';
+import { getErrorMessage } from '#/lib/client/apiErrors';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { buildPublicActivityUrl } from '#/utils/buildPublicActivityUrl';
 import { shareNativeContent } from '#/utils/shareNativeContent';
+import { shareGpx } from '../share-gpx/shareGpx';
 import { keepActivity } from './changedActivities';
-import { shareActivityGpx } from './shareActivityGpx';
 
 /** What people can do with an activity that the server has, one thing of a kind at a time. */
 export function useActivityActions() {
@@ -17,6 +20,8 @@ export function useActivityActions() {
   const { showAlert, alertProps } = useAlertDialog();
   const { guard: guardPrivacy } = useSubmitGuard();
   const { guard: guardExport } = useSubmitGuard();
+  const { guard: guardRoute } = useSubmitGuard();
+  const navigation = useRootStackNavigation();
   const [isSavingPrivacy, setSavingPrivacy] = useState(false);
 
   const savePrivacy = (activity: FitnessActivity, showInFeed: boolean) =>
@@ -43,13 +48,28 @@ export function useActivityActions() {
   const exportGpx = ({ fitnessActivityId, title }: FitnessActivity) =>
     guardExport(async () => {
       try {
-        const shared = await shareActivityGpx(fitnessActivityId, title ?? '', t('Export GPX'));
+        const shared = await shareGpx({ kind: 'activity', fitnessActivityId }, title ?? '', t('Export GPX'));
         if (shared === 'download') toast.success(t('Saved to your downloads'));
       } catch {
         showAlert({
           title: t('Could not export GPX'),
           description: t('Check your connection and try again.'),
         });
+      }
+    });
+
+  /** Keeps the way as a route, from which a recording can follow it. */
+  const runThisRoute = ({ fitnessActivityId, title }: FitnessActivity, ownerName: string) =>
+    guardRoute(async () => {
+      haptics.light();
+      try {
+        const name = title?.trim() || t("{{name}}'s run", { name: ownerName });
+        const { data } = await createRoute({ fitnessActivityId, name });
+        if (!data?.routeId) throw new Error();
+        navigation.navigate('RouteDetail', { routeId: data.routeId });
+      } catch (failure) {
+        const description = getErrorMessage(failure, t('Check your connection and try again.'));
+        showAlert({ title: t('Could not open this route'), description });
       }
     });
 
@@ -65,5 +85,5 @@ export function useActivityActions() {
     }
   };
 
-  return { savePrivacy, isSavingPrivacy, exportGpx, share, alertProps };
+  return { savePrivacy, isSavingPrivacy, exportGpx, runThisRoute, share, alertProps };
 }

@@ -3,13 +3,13 @@ import { elapsedSecondsForDraft } from '@corvanta/shared/src/recording/runDraft'
 import { ghostDistanceAt, ghostGapSeconds } from '@corvanta/shared/src/routes/ghostPacing';
 import { buildRouteGeometry, toLngLat } from '@corvanta/shared/src/routes/routeGeometry';
 import { useMemo } from 'react';
+import { toPoint } from '#/components/map/mapShapes';
 import { useNow } from '#/hooks/useNow';
 import type { MapSource } from '#/platform/map/mapModel';
 import { useActiveRunDraft } from '../../recording/activeRunDraft';
 import type { FollowedRoute } from '../../route-guidance/followedRoute';
 import { useRouteGuidanceView } from '../../route-guidance/routeGuidance';
 import { useFollowedRoute } from '../../route-guidance/useRouteGuidance';
-import { toPoint } from '../map/wayShapes';
 
 const GHOST = '#FFD51A';
 

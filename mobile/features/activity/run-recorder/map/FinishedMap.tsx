@@ -1,6 +1,8 @@
 import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { boundsOf } from '#/components/map/boundsOf';
+import { toLines, toPoint } from '#/components/map/mapShapes';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
@@ -8,12 +10,11 @@ import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { MapSource } from '#/platform/map/mapModel';
 import { MapView } from '#/platform/map/MapView';
-import { mapDot } from './mapDot';
+import { mapDot } from '#/components/map/mapDot';
 import { OverlapLegend } from './OverlapLegend';
 import { toOverlapSource } from './overlapSource';
-import { useMapColors } from './useMapColors';
+import { useMapColors } from '#/components/map/useMapColors';
 import { useWayColor } from './useWayColor';
-import { toLines, toPoint } from './wayShapes';
 
 interface FinishedMapProps {
   way: readonly (readonly LngLat[])[];
@@ -22,8 +23,6 @@ interface FinishedMapProps {
 
 const HEIGHT = 280;
 const PADDING = { top: 72, right: 40, bottom: 40, left: 40 };
-/** About 200 metres: a shorter way isn't blown up to fill the map. */
-const LEAST_DEGREES = 0.002;
 
 /** The whole way of a recording. Without one there is nothing to show. */
 export function FinishedMap({ way, activityId }: FinishedMapProps) {
@@ -73,16 +72,6 @@ export function FinishedMap({ way, activityId }: FinishedMapProps) {
       )}
     </View>
   );
-}
-
-function boundsOf(places: readonly LngLat[]): [number, number, number, number] {
-  let [west, south, east, north] = [Infinity, Infinity, -Infinity, -Infinity];
-  for (const [lng, lat] of places) {
-    [west, east] = [Math.min(west, lng), Math.max(east, lng)];
-    [south, north] = [Math.min(south, lat), Math.max(north, lat)];
-  }
-  const widen = Math.max(0, LEAST_DEGREES - (north - south), LEAST_DEGREES - (east - west)) / 2;
-  return [west - widen, south - widen, east + widen, north + widen];
 }
 
 const styles = StyleSheet.create({

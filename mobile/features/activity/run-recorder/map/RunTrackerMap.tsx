@@ -1,16 +1,17 @@
 import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { toLines, toPoint } from '#/components/map/mapShapes';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { MapHandle, MapSource } from '#/platform/map/mapModel';
 import { MapView } from '#/platform/map/MapView';
 import { TopChip } from '../parts/TopChip';
 import { GRID_PAINT, useGroundGrid } from './groundGrid';
-import { mapDot } from './mapDot';
-import { useMapColors } from './useMapColors';
+import { mapDot } from '#/components/map/mapDot';
+import { useMapColors } from '#/components/map/useMapColors';
 import { useWayColor } from './useWayColor';
-import { createWayShapes, toLines, toPoint } from './wayShapes';
+import { createWayShapes } from './wayShapes';
 
 interface RunTrackerMapProps {
   /** The person's own way so far. */

@@ -1,7 +1,7 @@
 import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
 import { useMemo } from 'react';
+import { toLines } from '#/components/map/mapShapes';
 import { isServedMap } from '#/platform/map/servedStyle';
-import { toLines } from './wayShapes';
 
 /** In degrees: a cell has ten lines each way, about 100 metres apart. */
 const CELL = 0.01;

@@ -1,25 +1,7 @@
-import type { FeatureCollection, LngLat } from '@corvanta/shared/src/geo/geoJson';
+import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
+import { toLines } from '#/components/map/mapShapes';
 
 type Way = readonly (readonly LngLat[])[];
-
-/** One line for each stretch; a single place draws nothing. */
-export const toLines = (way: Way): FeatureCollection => ({
-  type: 'FeatureCollection',
-  features: way
-    .filter((line) => line.length > 1)
-    .map((line) => ({
-      type: 'Feature',
-      properties: {},
-      geometry: { type: 'LineString', coordinates: [...line] },
-    })),
-});
-
-export const toPoint = (place: LngLat | null | undefined): FeatureCollection => ({
-  type: 'FeatureCollection',
-  features: place
-    ? [{ type: 'Feature', properties: {}, geometry: { type: 'Point', coordinates: place } }]
-    : [],
-});
 
 const SETTLED = 200;
 

@@ -1,0 +1,121 @@
+import { activityGlyphName } from '@corvanta/shared/src/activity/activityTypes';
+import { decodePolyline } from '@corvanta/shared/src/geo/polyline';
+import { isLoop } from '@corvanta/shared/src/routes/isLoop';
+import { toLngLat } from '@corvanta/shared/src/routes/routeGeometry';
+import type { RouteDetails } from '@corvanta/shared/src/routes/SavedRoute';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { DOCKED_CTA_CLEARANCE } from '#/components/docked/dockedRowMetrics';
+import { DockedCta } from '#/components/docked/DockedCta';
+import { DockedRow } from '#/components/docked/DockedRow';
+import { ErrorState } from '#/components/feedback/ErrorState';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
+import { Bone } from '#/components/kit/Bone';
+import { EmptyState } from '#/components/kit/EmptyState';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Text } from '#/components/type/Text';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { useGetRoute } from '#/lib/api/hooks/useGetRoute.generated';
+import { getFailureStatus } from '#/lib/client/apiErrors';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { setFollowRouteTarget } from '../route-guidance/followRouteTarget';
+import { HeightProfile } from './detail/HeightProfile';
+import { RouteAttempts } from './detail/RouteAttempts';
+import { RouteMap } from './detail/RouteMap';
+import { RouteMenu } from './detail/RouteMenu';
+import { useRouteMeta } from './useRouteMeta';
+
+/** One route: where it leads, how it climbs, and how the person has done on it. */
+export function RouteDetailScreen() {
+  const { t } = useLocalization();
+  const { background } = useThemeColors();
+  const { routeId } = useRootRouteParams<'RouteDetail'>();
+  const [isMenuOpen, setMenuOpen] = useState(false);
+  const { data, error, mutate } = useGetRoute(routeId);
+  const route = data?.data;
+  return (
+    <View style={[styles.screen, { backgroundColor: background }]}>
+      <ScreenHeader
+        title={t('Route')}
+        right={
+          route && (
+            <ScreenHeaderButton
+              icon="ellipsis-horizontal"
+              accessibilityLabel={t('More')}
+              onPress={() => setMenuOpen(true)}
+            />
+          )
+        }
+      />
+      {route ? (
+        <>
+          <Content route={route} />
+          <RouteMenu route={route} visible={isMenuOpen} onClose={() => setMenuOpen(false)} />
+        </>
+      ) : getFailureStatus(error) === 404 ? (
+        <EmptyState
+          icon="map-outline"
+          title={t('This route is not there')}
+          message={t('Its owner may have made it private.')}
+        />
+      ) : error ? (
+        <ErrorState variant="full" title={t('The route could not be loaded')} onRetry={() => mutate()} />
+      ) : (
+        <Bones />
+      )}
+    </View>
+  );
+}
+
+function Content({ route }: { route: RouteDetails }) {
+  const { t } = useLocalization();
+  const navigation = useRootStackNavigation();
+  const meta = useRouteMeta(route);
+  const follow = () => {
+    const { routeId, name, polyline, pacing, activityType } = route;
+    const points = decodePolyline(polyline);
+    setFollowRouteTarget({
+      routeId,
+      name,
+      coordinates: points.map(toLngLat),
+      isLoop: isLoop(points),
+      pacing,
+    });
+    navigation.navigate('RecordActivity', { activityId: activityGlyphName(activityType) });
+  };
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.page}>
+        <RouteMap route={route} />
+        <View style={styles.head}>
+          <Text variant="h2" role="heading">
+            {route.name}
+          </Text>
+          <Text color="textSecondary">{meta}</Text>
+        </View>
+        <HeightProfile route={route} />
+        <RouteAttempts attempts={route.attempts} />
+      </ScrollView>
+      <DockedRow>
+        <DockedCta icon="navigate" title={t('Follow this route')} onPress={follow} />
+      </DockedRow>
+    </>
+  );
+}
+
+const Bones = () => (
+  <View style={styles.page}>
+    <Bone height={280} borderRadius={16} />
+    <Bone width="60%" height={28} delay={60} />
+    <Bone width="80%" delay={120} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  page: { ...pageColumn, gap: spacing.xl, paddingBottom: DOCKED_CTA_CLEARANCE + spacing.xl },
+  head: { gap: spacing.xs },
+});

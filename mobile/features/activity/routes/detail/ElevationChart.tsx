@@ -1,0 +1,56 @@
+import type { ElevationSample } from '@corvanta/shared/src/geo/routeGeometry';
+import { useMemo } from 'react';
+import Svg, { Circle, Line, Path } from 'react-native-svg';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+
+const WIDTH = 320;
+const HEIGHT = 150;
+/** Room for the dot on the summit. */
+const ROOM = 8;
+const GUIDES = [0, 0.5, 1];
+const WAY = '#34d399';
+const SUMMIT = '#fbbf24';
+/** On flat ground a few metres are no mountain. */
+const LEAST_RANGE_M = 20;
+
+/** Heights along a route, the highest one marked. */
+export function ElevationChart({ profile }: { profile: readonly ElevationSample[] }) {
+  const { border } = useThemeColors();
+  const { line, summit } = useMemo(() => toChart(profile), [profile]);
+  if (!summit) return null;
+  return (
+    <Svg
+      aria-hidden
+      width="100%"
+      height={HEIGHT}
+      viewBox={`0 0 ${WIDTH} ${HEIGHT}`}
+      preserveAspectRatio="none"
+    >
+      {GUIDES.map((share) => {
+        const y = ROOM + share * (HEIGHT - 2 * ROOM);
+        return <Line key={share} x1={0} x2={WIDTH} y1={y} y2={y} stroke={border} strokeDasharray="3 5" />;
+      })}
+      <Path d={`M0 ${HEIGHT}L${line}L${WIDTH} ${HEIGHT}Z`} fill={WAY} fillOpacity={0.18} />
+      <Path d={`M${line}`} fill="none" stroke={WAY} strokeWidth={2.5} strokeLinejoin="round" />
+      <Circle cx={summit.x} cy={summit.y} r={5} fill={SUMMIT} />
+    </Svg>
+  );
+}
+
+function toChart(profile: readonly ElevationSample[]) {
+  const samples = profile.flatMap(({ distanceMeters, altitudeMeters }) =>
+    typeof distanceMeters === 'number' ? { along: distanceMeters, height: altitudeMeters } : [],
+  );
+  const heights = samples.map(({ height }) => height);
+  const lowest = Math.min(...heights);
+  const range = Math.max(LEAST_RANGE_M, Math.max(...heights) - lowest);
+  const length = samples.at(-1)?.along || 1;
+  const places = samples.map(({ along, height }) => ({
+    x: (along / length) * WIDTH,
+    y: HEIGHT - ROOM - ((height - lowest) / range) * (HEIGHT - 2 * ROOM),
+  }));
+  return {
+    line: places.map(({ x, y }) => `${x.toFixed(1)} ${y.toFixed(1)}`).join('L'),
+    summit: places[heights.indexOf(Math.max(...heights))],
+  };
+}

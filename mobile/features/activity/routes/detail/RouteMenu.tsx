@@ -1,0 +1,41 @@
+import type { SavedRoute } from '@corvanta/shared/src/routes/SavedRoute';
+import { SheetMenu } from '#/components/menu/SheetMenu';
+import { toast } from '#/components/toast/toast';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { buildPublicRouteUrl } from '#/utils/buildPublicRouteUrl';
+import { shareNativeContent } from '#/utils/shareNativeContent';
+import { shareGpx } from '../../share-gpx/shareGpx';
+
+interface RouteMenuProps {
+  route: SavedRoute;
+  visible: boolean;
+  onClose: () => void;
+}
+
+export function RouteMenu({ route, visible, onClose }: RouteMenuProps) {
+  const { t } = useLocalization();
+  const { routeId, name } = route;
+  const link = buildPublicRouteUrl(route);
+  const share = async () => {
+    const shared = await shareNativeContent(name, link);
+    if (shared === 'clipboard') toast.success(t('Link copied'));
+  };
+  const exportGpx = async () => {
+    try {
+      const shared = await shareGpx({ kind: 'route', routeId }, name, t('Export GPX'));
+      if (shared === 'download') toast.success(t('Saved to your downloads'));
+    } catch {
+      toast.error(t('Could not export GPX'), t('Check your connection and try again.'));
+    }
+  };
+  return (
+    <SheetMenu
+      visible={visible}
+      onClose={onClose}
+      items={[
+        link !== null && { icon: 'share-outline', title: t('Share route'), onPress: share },
+        { icon: 'download-outline', title: t('Export GPX'), onPress: exportGpx },
+      ]}
+    />
+  );
+}
