@@ -1,6 +1,7 @@
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
 import { createRoute } from '@corvanta/shared/src/api/client/createRoute.generated';
 import { setFitnessActivityFeedVisibility } from '@corvanta/shared/src/api/client/setFitnessActivityFeedVisibility.generated';
+import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { useState } from 'react';
 import { useAlertDialog } from '#/components/dialog/useAlertDialog';
 import { toast } from '#/components/toast/toast';
@@ -68,7 +69,8 @@ export function useActivityActions() {
         if (!data?.routeId) throw new Error();
         navigation.navigate('RouteDetail', { routeId: data.routeId });
       } catch (failure) {
-        const description = getErrorMessage(failure, t('Check your connection and try again.'));
+        const { error } = toRecord(failure);
+        const description = getErrorMessage({ error }, t('Check your connection and try again.'));
         showAlert({ title: t('Could not open this route'), description });
       }
     });

@@ -30,7 +30,7 @@ export function ElevationChart({ profile }: { profile: readonly ElevationSample[
         const y = ROOM + share * (HEIGHT - 2 * ROOM);
         return <Line key={share} x1={0} x2={WIDTH} y1={y} y2={y} stroke={border} strokeDasharray="3 5" />;
       })}
-      <Path d={`M0 ${HEIGHT}L${line}L${WIDTH} ${HEIGHT}Z`} fill={WAY} fillOpacity={0.18} />
+      <Path d={`M${ROOM} ${HEIGHT}L${line}L${WIDTH - ROOM} ${HEIGHT}Z`} fill={WAY} fillOpacity={0.18} />
       <Path d={`M${line}`} fill="none" stroke={WAY} strokeWidth={2.5} strokeLinejoin="round" />
       <Circle cx={summit.x} cy={summit.y} r={5} fill={SUMMIT} />
     </Svg>
@@ -46,7 +46,7 @@ function toChart(profile: readonly ElevationSample[]) {
   const range = Math.max(LEAST_RANGE_M, Math.max(...heights) - lowest);
   const length = samples.at(-1)?.along || 1;
   const places = samples.map(({ along, height }) => ({
-    x: (along / length) * WIDTH,
+    x: ROOM + (along / length) * (WIDTH - 2 * ROOM),
     y: HEIGHT - ROOM - ((height - lowest) / range) * (HEIGHT - 2 * ROOM),
   }));
   return {

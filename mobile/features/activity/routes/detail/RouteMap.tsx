@@ -7,7 +7,7 @@ import { boundsOf } from '#/components/map/boundsOf';
 import { mapDot } from '#/components/map/mapDot';
 import { toLines, toPoint } from '#/components/map/mapShapes';
 import { useMapColors } from '#/components/map/useMapColors';
-import { useThemeShape } from '#/components/theme/useMobileTheme';
+import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { MapSource } from '#/platform/map/mapModel';
 import { MapView } from '#/platform/map/MapView';
@@ -19,7 +19,7 @@ const PADDING = { top: 32, right: 32, bottom: 32, left: 32 };
 /** The whole route on a map that stands still, so that the page scrolls under every finger. */
 export function RouteMap({ route: { polyline, activityType } }: { route: SavedRoute }) {
   const { t } = useLocalization();
-  const { radii } = useThemeShape();
+  const { colors: theme, themeShape } = useMobileTheme();
   const colors = useMapColors();
   const color = useRouteColor(activityType);
   const places = useMemo(() => decodePolyline(polyline).map(toLngLat), [polyline]);
@@ -44,7 +44,7 @@ export function RouteMap({ route: { polyline, activityType } }: { route: SavedRo
   );
   if (places.length === 0) return null;
   return (
-    <View style={[styles.map, { borderRadius: radii.lg }]}>
+    <View style={[styles.map, { borderRadius: themeShape.radii.lg, borderColor: theme.borderLight }]}>
       <MapView
         isStill
         label={t('The route on a map')}
@@ -56,4 +56,4 @@ export function RouteMap({ route: { polyline, activityType } }: { route: SavedRo
   );
 }
 
-const styles = StyleSheet.create({ map: { height: HEIGHT, overflow: 'hidden' } });
+const styles = StyleSheet.create({ map: { height: HEIGHT, borderWidth: 1, overflow: 'hidden' } });

@@ -1,0 +1,74 @@
+import { encodePolyline } from '@corvanta/shared/src/geo/polyline';
+import type { SavedRoute } from '@corvanta/shared/src/routes/SavedRoute';
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { callApi } from '../server/src/testing/callApi.ts';
+import { signedIn as makeAccount } from '../server/src/testing/signedIn.ts';
+import { test } from './harness.ts';
+
+const button = (app: Page, name: string | RegExp) => app.getByRole('button', { name, exact: true });
+
+const GPX = `<?xml version="1.0"?><gpx><trk><trkseg>
+  <trkpt lat="47.30" lon="8.50"><ele>400</ele></trkpt>
+  <trkpt lat="47.32" lon="8.52"><ele>460</ele></trkpt>
+</trkseg></trk></gpx>`;
+
+async function bringFile(app: Page, name: string, text: string) {
+  const chooser = app.waitForEvent('filechooser');
+  await button(app, 'Import GPX').click();
+  const file = { name, mimeType: 'application/gpx+xml', buffer: Buffer.from(text) };
+  await (await chooser).setFiles(file);
+}
+
+test('a route is brought as a file, taken along as one, and followed on the next run', async ({
+  signedIn: app,
+  server,
+}) => {
+  await app.goto(`${server.url}/routes`);
+  await bringFile(app, 'Holiday.pdf', 'No route at all');
+  await app.getByText('This is not a GPX file.').first().waitFor();
+  await bringFile(app, 'Morning.GPX', GPX);
+  await app.getByRole('heading', { name: 'Morning', exact: true }).waitFor();
+  await app.getByLabel('Climb: 60 m').waitFor();
+
+  await button(app, 'More').click();
+  const download = app.waitForEvent('download');
+  await button(app, 'Export GPX').click();
+  expect((await download).suggestedFilename()).toBe('morning.gpx');
+
+  await button(app, 'Follow this route').click();
+  await button(app, 'Follow no route').waitFor();
+  await app.getByText('Morning', { exact: true }).last().waitFor();
+});
+
+test('people find the routes of others by what they look for', async ({ signedIn: app, server }) => {
+  const { accessToken } = makeAccount(server, 'mia');
+  const share = (name: string, degrees: number, more: Partial<SavedRoute>) =>
+    callApi(server, 'POST', '/routes', {
+      accessToken,
+      body: {
+        name,
+        isPublic: true,
+        activityType: 'RUN',
+        polyline: encodePolyline([
+          { lat: 47, lng: 8 },
+          { lat: 47 + degrees, lng: 8 },
+        ]),
+        ...more,
+      },
+    });
+  await share('Short and soft', 0.02, { surface: 'TRAIL' });
+  await share('Long and hard', 0.15, { surface: 'ROAD' });
+  await share('Secret garden', 0.02, { isPublic: false });
+
+  await app.goto(`${server.url}/routes`);
+  const card = (name: string) => button(app, new RegExp(`^${name}, `));
+  await card('Long and hard').waitFor();
+  await card('Short and soft').waitFor();
+  expect(await card('Secret garden').count()).toBe(0);
+  await button(app, 'Filter').click();
+  await button(app, 'Trail').click();
+  await card('Long and hard').waitFor({ state: 'detached' });
+  await button(app, '10–21 km').click();
+  await app.getByText('No such route yet').waitFor();
+});
