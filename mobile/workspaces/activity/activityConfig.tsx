@@ -2,7 +2,6 @@ import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { HistorySection } from '#/features/activity/activity-history/HistorySection';
 import { ActivityToday } from '#/features/activity/launcher/ActivityToday';
 import { ActivityRoutes } from '#/features/activity/routes/ActivityRoutes';
-import { unbuiltSection } from '#/shell/workspace-shell/unbuiltSection';
 import type { WorkspaceConfig } from '#/shell/workspace-shell/workspaceConfig';
 import { WorkspaceCenterIcon } from '#/shell/workspaces/WorkspaceCenterIcon';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
