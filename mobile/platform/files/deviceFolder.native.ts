@@ -3,6 +3,7 @@ import {
   assertPlainName,
   type DeviceFolder,
   type DownloadOptions,
+  type FolderOptions,
   IncompleteDownload,
   type WantedFile,
 } from './folder';
@@ -10,9 +11,12 @@ import {
 const downloads = new Map<string, Promise<string>>();
 
 /** The folder of a name. It is made when there is none. */
-export async function openDeviceFolder(name: string): Promise<DeviceFolder> {
+export async function openDeviceFolder(
+  name: string,
+  { isLasting = false }: FolderOptions = {},
+): Promise<DeviceFolder> {
   assertPlainName(name);
-  const folder = new Directory(Paths.cache, name);
+  const folder = new Directory(isLasting ? Paths.document : Paths.cache, name);
   const fileOf = (fileName: string) => {
     assertPlainName(fileName);
     return new File(folder, fileName);

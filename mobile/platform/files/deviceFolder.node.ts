@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { assertPlainName, type DeviceFolder, IncompleteDownload } from './folder';
+import { assertPlainName, type DeviceFolder, type FolderOptions, IncompleteDownload } from './folder';
 
 type Content = string | Uint8Array<ArrayBuffer>;
 
@@ -16,7 +16,7 @@ export function wipeDeviceFolders() {
   webFiles.clear();
 }
 
-export async function openDeviceFolder(name: string): Promise<DeviceFolder> {
+export async function openDeviceFolder(name: string, _options?: FolderOptions): Promise<DeviceFolder> {
   assertPlainName(name);
   const getFiles = () => {
     const files = folders.get(name) ?? new Map<string, string>();

@@ -2,14 +2,18 @@ import {
   assertPlainName,
   type DeviceFolder,
   type DownloadOptions,
+  type FolderOptions,
   IncompleteDownload,
   type WantedFile,
 } from './folder';
 
 const folders = new Map<string, Promise<DeviceFolder>>();
 
-/** All callers get the same folder, since only this page knows the addresses of its files. */
-export function openDeviceFolder(name: string): Promise<DeviceFolder> {
+/**
+ * All callers get the same folder, since only this page knows the addresses of its files. Browsers clear all of a site's
+ * data or none, so no folder lasts longer than another.
+ */
+export function openDeviceFolder(name: string, _options?: FolderOptions): Promise<DeviceFolder> {
   const folder = folders.get(name) ?? openFolder(name);
   folders.set(name, folder);
   folder.catch(() => folders.delete(name));

@@ -1,4 +1,9 @@
-/** Files that the app has made or downloaded. The device may clear them when it runs out of room. */
+export interface FolderOptions {
+  /** For what can't be had again. Other folders are cleared when the device runs out of room. */
+  isLasting?: boolean;
+}
+
+/** Files that the app has made or downloaded. */
 export interface DeviceFolder {
   /** The address of a whole file, at once. */
   find: (name: string) => string | null;

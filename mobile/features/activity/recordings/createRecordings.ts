@@ -21,13 +21,16 @@ export function createRecordings<Item extends Recording>({ key, feature }: Recor
   const find = (id: string) => store.getSnapshot().find((item) => item.id === id);
 
   /** What the server has told is told again, so a refusal of the device loses nothing. */
-  const change = (next: (items: readonly Item[]) => readonly Item[]) =>
-    void store.update(next).catch((failure: unknown) =>
-      reporter.captureException(failure, {
-        tags: { feature },
-        extra: { sessionCount: store.getSnapshot().length },
-      }),
-    );
+  const change = async (next: (items: readonly Item[]) => readonly Item[]): Promise<boolean> => {
+    try {
+      await store.update(next);
+      return true;
+    } catch (failure) {
+      const extra = { sessionCount: store.getSnapshot().length };
+      reporter.captureException(failure, { tags: { feature }, extra });
+      return false;
+    }
+  };
 
   return {
     getSnapshot: store.getSnapshot,
@@ -52,13 +55,15 @@ export function createRecordings<Item extends Recording>({ key, feature }: Recor
     },
 
     /** Takes a recording off this device for good. */
-    remove: (id: string) => change((items) => items.filter((item) => item.id !== id)),
+    remove: (id: string) => void change((items) => items.filter((item) => item.id !== id)),
 
-    /** Does nothing when the recording is no longer there. */
-    patch: (id: string, toChanges: (item: Item) => Partial<Item> | Partial<Recording>) => {
-      if (!find(id)) return;
-      change((items) => items.map((item) => (item.id === id ? { ...item, ...toChanges(item) } : item)));
-    },
+    /** Resolves to whether the device holds the change. Does nothing when the recording is no longer there. */
+    patch: async (
+      id: string,
+      toChanges: (item: Item) => Partial<Item> | Partial<Recording>,
+    ): Promise<boolean> =>
+      find(id) !== undefined &&
+      change((items) => items.map((item) => (item.id === id ? { ...item, ...toChanges(item) } : item))),
   };
 }
 

@@ -11,7 +11,7 @@ import { reporter } from '#/lib/reporting/reporter';
 import type { Recordings } from './createRecordings';
 import { exportActivitiesToHealth, exportActivityToHealth } from './healthExport';
 import { isTerminalUpsertError } from './isTerminalUpsertError';
-import { sendMediaFile } from './mediaFiles';
+import { removeMediaFile, sendMediaFile } from './mediaFiles';
 
 interface UploadsOptions<Item extends Recording> {
   recordings: Recordings<Item>;
@@ -76,7 +76,7 @@ export function createUploads<Item extends Recording>(options: UploadsOptions<It
       const activity = readActivity(await upsertCreatorProfileFitnessActivity('me', request));
       if (!activity.fitnessActivityId) throw new Error('Upsert succeeded but returned no fitnessActivityId');
       const syncedAt = new Date().toISOString();
-      recordings.patch(id, () => ({
+      void recordings.patch(id, () => ({
         ...toResult(activity, syncedAt),
         fitnessActivityId: activity.fitnessActivityId,
         creatorProfileId: activity.creatorProfileId,
@@ -86,7 +86,7 @@ export function createUploads<Item extends Recording>(options: UploadsOptions<It
       void attachMedia(id);
     } catch (failure) {
       const next = isTerminalUpsertError(failure) ? 'rejected' : 'failed';
-      recordings.patch(id, (now) => ({ syncState: toSyncState(now.syncState, next) }));
+      void recordings.patch(id, (now) => ({ syncState: toSyncState(now.syncState, next) }));
       report(item, failure);
     } finally {
       sending.delete(id);
@@ -108,19 +108,26 @@ export function createUploads<Item extends Recording>(options: UploadsOptions<It
         const unsent = media.find(({ mediaAssetId }) => !mediaAssetId);
         if (unsent) {
           const sent = await sendMediaFile(unsent);
-          recordings.patch(id, (now) => ({ media: replaceItem(now.media ?? [], unsent, sent) }));
+          const isKept = await recordings.patch(id, (now) => ({
+            media: replaceItem(now.media ?? [], unsent, sent),
+          }));
+          // Who is interrupted before sends the file again. It is also left to a person who has signed out meanwhile.
+          if (isKept) await removeMediaFile(unsent);
           continue;
         }
         const mediaAssetIds = media.map(({ mediaAssetId }) => mediaAssetId);
         await updateCreatorProfileFitnessActivity('me', fitnessActivityId, { mediaAssetIds });
         const isCurrent = recordings.find(id)?.media === item.media;
         if (isCurrent) {
-          recordings.patch(id, () => ({ mediaSyncState: 'synced', mediaSyncedAt: new Date().toISOString() }));
+          void recordings.patch(id, () => ({
+            mediaSyncState: 'synced',
+            mediaSyncedAt: new Date().toISOString(),
+          }));
         }
       }
     } catch (failure) {
       const next = isTerminalUpsertError(failure) ? 'rejected' : 'failed';
-      recordings.patch(id, (now) => ({ mediaSyncState: toSyncState(now.mediaSyncState, next) }));
+      void recordings.patch(id, (now) => ({ mediaSyncState: toSyncState(now.mediaSyncState, next) }));
       const item = recordings.find(id);
       if (item) report(item, failure);
     } finally {

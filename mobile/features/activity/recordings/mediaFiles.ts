@@ -8,7 +8,8 @@ import { openDeviceFolder } from '#/platform/files/deviceFolder';
 import { readBytes } from '#/platform/files/readFile';
 import type { PickedImage } from '#/platform/images/pickedImage';
 
-const FOLDER = 'recording-media';
+/** Often the only copy, so the device must not clear it away before the server has it. */
+const openFolder = () => openDeviceFolder('recording-media', { isLasting: true });
 
 const photosUnderWay = createExternalStore({ initialValue: 0 });
 /** Whether a picked photo is still being copied. Whoever saves now would lose it. */
@@ -20,7 +21,7 @@ export async function keepPhoto(image: PickedImage): Promise<RecordedMedia> {
   try {
     const { uri } = await downscaleImageForUpload(image);
     const fileName = `${createUuidV4()}.jpg`;
-    const folder = await openDeviceFolder(FOLDER);
+    const folder = await openFolder();
     await folder.write(fileName, await readBytes(uri));
     return { mediaType: 'IMAGE', fileName };
   } finally {
@@ -31,10 +32,10 @@ export async function keepPhoto(image: PickedImage): Promise<RecordedMedia> {
 /** Where a medium can be shown from, or null when its file is gone. */
 export async function findMediaAddress({ uri, fileName }: RecordedMedia): Promise<string | null> {
   if (uri || !fileName) return uri ?? null;
-  return (await openDeviceFolder(FOLDER)).find(fileName);
+  return (await openFolder()).find(fileName);
 }
 
-/** Sends a medium's file. Null when the device has cleared it away. */
+/** Sends a medium's file, and leaves it where it is. Null when there is no file any more. */
 export async function sendMediaFile(medium: RecordedMedia): Promise<RecordedMedia | null> {
   const { fileName = '', mediaType = 'IMAGE' } = medium;
   const address = await findMediaAddress(medium);
@@ -46,11 +47,10 @@ export async function sendMediaFile(medium: RecordedMedia): Promise<RecordedMedi
   });
   const { mediaAssetId, fileUrl, thumbHash } = data.data ?? {};
   if (!mediaAssetId) throw new Error('The server kept no file.');
-  await removeMediaFile(medium);
   return { mediaType, mediaAssetId, ...(fileUrl && { uri: fileUrl }), ...(thumbHash && { thumbHash }) };
 }
 
 export async function removeMediaFile({ fileName }: RecordedMedia): Promise<void> {
   if (!fileName) return;
-  await (await openDeviceFolder(FOLDER)).remove(fileName).catch(() => {}); // the system clears the folder some day
+  await (await openFolder()).remove(fileName).catch(() => {}); // it costs only room
 }

@@ -60,6 +60,29 @@ test('what is saved without a connection comes to the server once, after a resta
   );
 });
 
+test('a photo outlives an upload that the app was closed during', async () => {
+  await signUpAs(app, server, 'ada');
+  const first = await open();
+  const media = [await first.keepPhoto(PHOTO)];
+  await first.studioSessions.add({ ...yoga, media, mediaSyncState: 'pending' });
+  const { keyValueStore } = await import('#/platform/storage/keyValueStore');
+  const write = keyValueStore.setMany;
+  // The server gets the file, but the device never learns of it.
+  const store = vi.spyOn(keyValueStore, 'setMany').mockImplementation(async (entries) => {
+    if (entries.some(([, text]) => text.includes('mediaAssetId'))) throw new Error('The app was closed.');
+    await write(entries);
+  });
+  await first.sweep();
+  await vi.waitFor(() => expect(first.studioSessions.find(yoga.id)?.media?.[0]?.mediaAssetId).toBeTruthy());
+  store.mockRestore();
+
+  await restart();
+  const second = await open();
+  await second.sweep();
+  await vi.waitFor(() => expect(second.studioSessions.find(yoga.id)?.mediaSyncState).toBe('synced'));
+  expect(await onServer()).toMatchObject([{ mediaAssets: [{}] }]);
+});
+
 test('the last photo that is removed goes from the server, too, also when it was being sent', async () => {
   await signUpAs(app, server, 'ada');
   const { studioSessions, keepPhoto, sweep } = await open();
@@ -67,7 +90,7 @@ test('the last photo that is removed goes from the server, too, also when it was
   server.moods.delay = 100;
   const sending = sweep();
   await vi.waitFor(() => expect(studioSessions.find(yoga.id)?.media?.[0]?.mediaAssetId).toBeTruthy());
-  studioSessions.patch(yoga.id, () => ({ media: [], mediaSyncState: 'pending' }));
+  void studioSessions.patch(yoga.id, () => ({ media: [], mediaSyncState: 'pending' }));
   await sending;
   await vi.waitFor(() => expect(studioSessions.find(yoga.id)?.mediaSyncState).toBe('synced'));
   expect(await onServer()).toMatchObject([{ mediaAssets: [] }]);
