@@ -35,6 +35,7 @@ import { savedRoutes } from './saved-routes/savedRoutes.ts';
 import { shoppingLists } from './shopping-lists/shoppingLists.ts';
 import { highFives } from './social/highFives.ts';
 import { sync } from './sync/sync.ts';
+import { garminConnection } from './wearables/garminConnection.ts';
 import { wearables } from './wearables/wearables.ts';
 import { historyImport } from './workout-import/historyImport.ts';
 import { videoImport } from './workout-import/videoImport.ts';
@@ -86,5 +87,6 @@ export const modules: ServerModule[] = [
   goals,
   icons,
   wearables,
+  garminConnection,
   emptyRoutes,
 ];

@@ -10,4 +10,8 @@ export const healthScreens = {
     path: 'recovery',
     load: async () => (await import('#/features/health/wearable/HealthTrendsScreen')).HealthTrendsScreen,
   },
+  Garmin: {
+    path: 'garmin',
+    load: async () => (await import('#/features/health/garmin/GarminScreen')).GarminScreen,
+  },
 } satisfies ScreenRoutes;

@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import { ImportDiaryRow } from '#/features/food/diary-import/ImportDiaryRow';
 import { EatingWindowRow, NutritionGoalsRow } from '#/features/food/targets/targetSettingRows';
 import { HeartRateSettings } from '#/features/activity/heart-rate/HeartRateSettings';
+import { GarminRow } from '#/features/health/garmin/GarminRow';
 import { HealthAccessRow } from '#/features/health/access/HealthAccessRow';
 import { HealthTrendsRow } from '#/features/health/wearable/HealthTrendsRow';
 import { DietRow } from '#/features/onboarding/nutrition/DietRow';
@@ -20,7 +21,7 @@ export const SETTING_ROWS: Record<WorkspaceKey, readonly ComponentType[]> = {
   workout: [SmartTargetsRow, TimerStartRow, ScreenOnRow, ShakeToolsRow, WalkthroughsRow],
   nutrition: [NutritionGoalsRow, EatingWindowRow, DietRow, ImportDiaryRow, GutCheckRow],
   goals: [],
-  activity: [HealthAccessRow, HealthTrendsRow],
+  activity: [HealthAccessRow, GarminRow, HealthTrendsRow],
   coaches: [],
   chat: [],
   poop: [],

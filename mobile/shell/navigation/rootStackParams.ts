@@ -224,6 +224,8 @@ export type RootStackParams = {
   RouteDetail: { routeId: string };
   /** What the phone's health platform may hand over and take. */
   HealthPermissions: undefined;
+  /** Connects a watch through its maker's service. */
+  Garmin: undefined;
   /** Nights and recovery of the last 7 days, or of 30. */
   HealthTrends: { range?: 7 | 30 | undefined } | undefined;
   Tools: undefined;

@@ -54,9 +54,16 @@ export function openActivityRows({ database, now }: ServerContext) {
 
   const all = database.prepare('SELECT activity FROM fitness_activities WHERE user_id = ?');
 
+  const removeBySource = database.prepare(
+    "DELETE FROM fitness_activities WHERE user_id = ? AND activity ->> 'source' = ?",
+  );
+
   return {
     keep,
     readAll: (userId: string): FitnessActivity[] => all.all(userId).map(toActivity),
+    /** Removes what came from one source. Tells how many there were. */
+    removeFrom: (userId: string, source: FitnessActivity['source']): number =>
+      Number(removeBySource.run(userId, source).changes),
     isKnown: (userId: string, externalId: string) => findByExternalId.get(userId, externalId) !== undefined,
 
     /** Who sends an activity again gets the same one, with its records and media. Nothing hidden is shown again. */

@@ -54,7 +54,14 @@ const staff = toKeys(STAFF);
 export function requireAccess(api: FastifyInstance) {
   api.addHook('onRequest', async (request) => {
     const url = request.routeOptions.url?.slice(api.prefix.length);
-    if (!url || url === '/*' || url === '/brands/logo' || url.startsWith('/content/')) return;
+    if (
+      !url ||
+      url === '/*' ||
+      url === '/brands/logo' ||
+      url.startsWith('/content/') ||
+      url.startsWith('/connect/')
+    )
+      return;
     const key = toKey({ method: request.method, url });
     if (open.has(key)) return;
     const isStaffOnly = staff.has(key) || (url.startsWith('/admin/') && !forEverybody.has(key));

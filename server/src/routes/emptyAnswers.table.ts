@@ -422,7 +422,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   getGarminAiConsent: { granted: false },
   setGarminAiConsent: { granted: false },
   sendRouteToGarmin: {},
-  deleteGarminData: {},
   removeGarminPush: {},
   sendRunSessionToGarmin: {},
   sendWorkoutToGarmin: {},

@@ -5,6 +5,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { type RunningServer, start } from '../start.ts';
 import { callApi } from '../testing/callApi.ts';
 import { signedIn } from '../testing/signedIn.ts';
+import type { GarminStatus } from '@corvanta/shared/src/health/GarminStatus';
 import { openConnections } from './connections.ts';
 
 let server: RunningServer;
@@ -30,4 +31,30 @@ test('only who has connected a watch has nights, the last one among them', async
   expect(week.attributions).toHaveLength(1);
   expect((await ask(bo, addDaysYmd(today, -6))).data).toMatchObject({ days: [], stale: false });
   expect(await ask(ada, 'tomorrow')).toMatchObject({ status: 400 });
+});
+
+test('a watch is connected by who agrees, and not again while its data are being deleted', async () => {
+  const { accessToken } = signedIn(server, 'ada');
+  const ask = <Data>(method: string, path: string, body?: unknown) =>
+    callApi<Data>(server, method, `/user/wearables${path}`, { accessToken, body });
+  const status = async () => (await ask<GarminStatus>('GET', '/garmin')).data;
+  const connect = () => ask<{ url: string }>('POST', '/connections', { providerId: 'garmin' });
+  const say = async (answer: string) => {
+    const { url } = (await connect()).data;
+    const request = {
+      method: 'POST',
+      headers: { 'Content-Type': 'text/plain' },
+      body: `answer=${answer}\r\n`,
+    };
+    const first = await fetch(url, request);
+    return [first.status, (await fetch(url, request)).status];
+  };
+  expect(await say('cancel')).toEqual([200, 404]);
+  expect(await status()).toMatchObject({ connected: false, attempt: 'declined' });
+  expect(await say('agree')).toEqual([200, 404]);
+  expect(await status()).toMatchObject({ connected: true, attempt: 'agreed' });
+
+  expect(await ask('DELETE', '/garmin/data')).toMatchObject({ data: { disconnected: true } });
+  expect(await status()).toMatchObject({ connected: false, deletionPending: true });
+  expect(await connect()).toMatchObject({ status: 409 });
 });

@@ -1,4 +1,5 @@
 /** Trademarks are written as their owner wants them. */
+export const GARMIN_CONNECT_NAME = 'Garmin Connect™';
 export const BODY_BATTERY_NAME = 'Body Battery™';
 
 /** How data of its devices is credited. */

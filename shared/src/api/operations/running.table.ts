@@ -76,10 +76,23 @@ export const runningOperations = {
     answer: { type: 'ServerRunPlan', from: 'running/ServerRunPlan' },
   },
 
+  getGarminStatus: {
+    call: 'GET /user/wearables/garmin',
+    answer: { type: 'GarminStatus', from: 'health/GarminStatus' },
+  },
+  connectWearable: {
+    call: 'POST /user/wearables/connections',
+    takes: 'data',
+    answer: { type: 'WearableConnection', from: 'health/GarminStatus' },
+  },
+  disconnectWearable: { call: 'DELETE /user/wearables/connections/{providerId}' },
   getGarminAiConsent: { call: 'GET /user/wearables/garmin/ai-consent' },
   setGarminAiConsent: { call: 'PUT /user/wearables/garmin/ai-consent', takes: 'data' },
   sendRouteToGarmin: { call: 'POST /user/wearables/garmin/courses', takes: 'data' },
-  deleteGarminData: { call: 'DELETE /user/wearables/garmin/data' },
+  deleteGarminData: {
+    call: 'DELETE /user/wearables/garmin/data',
+    answer: { type: 'GarminDeletion', from: 'health/GarminStatus' },
+  },
   removeGarminPush: { call: 'DELETE /user/wearables/garmin/pushes/{garminPushId}' },
   sendRunSessionToGarmin: { call: 'POST /user/wearables/garmin/run-sessions', takes: 'data' },
   sendWorkoutToGarmin: { call: 'POST /user/wearables/garmin/workouts', takes: 'data' },

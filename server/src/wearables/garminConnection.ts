@@ -1,0 +1,61 @@
+import type { GarminDeletion, GarminStatus } from '@corvanta/shared/src/health/GarminStatus';
+import { GARMIN_PROVIDER_ID } from '@corvanta/shared/src/health/garminNames';
+import { authenticate } from '../account/authenticate.ts';
+import { openActivityRows } from '../activities/activityRows.ts';
+import { answer } from '../answer.ts';
+import type { ServerModule } from '../context.ts';
+import { readChoice, readRecord } from '../input.ts';
+import { inTransaction } from '../inTransaction.ts';
+import { Refusal } from '../refusal.ts';
+import { serve } from '../routes/route.ts';
+import { openConnections } from './connections.ts';
+import { openConsentPage } from './consentPage.ts';
+
+/** Connecting a watch's service, leaving it, and having everything deleted that came from it. */
+export const garminConnection: ServerModule = {
+  routes: (api, context) => {
+    const connections = openConnections(context);
+    const activities = openActivityRows(context);
+    const consent = openConsentPage(api, connections.connect);
+
+    serve(api, 'getGarminStatus', (request) => {
+      const { userId } = authenticate(request);
+      return answer({
+        connected: connections.findConnectedAt(userId) !== null,
+        attempt: consent.findState(userId),
+        deletionPending: connections.isDeleting(userId),
+      } satisfies GarminStatus);
+    });
+
+    serve(api, 'connectWearable', (request) => {
+      const { userId } = authenticate(request);
+      readChoice(readRecord(request.body), 'providerId', [GARMIN_PROVIDER_ID]);
+      if (connections.isDeleting(userId)) {
+        throw new Refusal(409, 'Your data is still being deleted.', 'deletion_pending');
+      }
+      const origin = `${request.protocol}://${request.host}`;
+      return answer({ url: `${origin}${api.prefix}${consent.ask(userId)}` });
+    });
+
+    serve(api, 'disconnectWearable', (request) => {
+      const { userId } = authenticate(request);
+      readChoice(readRecord(request.params), 'providerId', [GARMIN_PROVIDER_ID]);
+      connections.disconnect(userId);
+      return answer();
+    });
+
+    serve(api, 'deleteGarminData', (request) => {
+      const { userId } = authenticate(request);
+      return inTransaction(context, () => {
+        connections.disconnect(userId);
+        connections.beginDeletion(userId);
+        return answer({
+          deletedActivities: activities.removeFrom(userId, 'GARMIN'),
+          platformDataDeleted: false,
+          disconnected: true,
+          platformPurgePending: true,
+        } satisfies GarminDeletion);
+      });
+    });
+  },
+};
