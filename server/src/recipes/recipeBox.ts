@@ -76,6 +76,8 @@ export function openRecipeBox(context: ServerContext) {
       slug: recipe.slug ?? (visibility === 'PRIVATE' ? null : toSlug(recipe.name, recipe.recipeId)),
       creatorProfileId: owner.creatorProfileId,
       creatorProfile: recipe.originalRecipeId ? null : toAuthor(owner),
+      // Devices show the recipe that was changed last first.
+      updatedAt: new Date(context.now()).toISOString(),
     };
     const version = rows.put(userId, 'recipes', recipe.recipeId, JSON.stringify(saved));
     return { ...saved, updatedAt: new Date(version).toISOString() };

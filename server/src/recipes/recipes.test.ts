@@ -67,6 +67,18 @@ test('an edit keeps what it does not send, and a new first picture is no cut-out
   expect((await call('POST', OWN, { ...soup, servings: -1 })).status).toBe(400);
 });
 
+test('devices are told when a recipe was changed, also of one that was copied', async () => {
+  const before = new Date().toISOString();
+  const { data: feed } = await call<Known[]>('GET', '/recipes/feed');
+  const { data: copy } = await call('POST', `/recipes/${feed[0]?.recipeId}/bookmark`);
+  const ids = [(await save(soup)).recipeId, copy.recipeId];
+  const stored = openSyncRows(server.context).readAll(mia.userId, 'recipes');
+  for (const recipeId of ids) {
+    const updatedAt = stored.find((recipe) => recipe.recipeId === recipeId)?.updatedAt;
+    expect(String(updatedAt) >= before).toBe(true);
+  }
+});
+
 test('a private recipe is shown to nobody until it is shared, and a copy names where it came from', async () => {
   const { recipeId } = await save({ ...soup, name: 'Crème Soup' });
   expect((await call('GET', `/recipes/${recipeId}`, undefined, leo)).status).toBe(404);
