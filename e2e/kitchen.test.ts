@@ -31,6 +31,7 @@ test('a list is ticked off without a signal while somebody writes on it at home'
 
   await app.goto(`${server.url}/shopping-list`);
   const field = app.getByRole('textbox', { name: 'Something to buy' });
+  await app.getByText('Nothing to buy').waitFor();
   for (const text of ['2 l milk', 'rice']) {
     await field.fill(text);
     await field.press('Enter');
@@ -53,6 +54,28 @@ test('a list is ticked off without a signal while somebody writes on it at home'
   await expect.poll(readLines, { timeout: 20_000 }).toBe('Milk ✓, Rice, Bread');
   await item('Bread').waitFor();
   expect(await item('Milk, 2 l').isChecked()).toBe(true);
+});
+
+test('a phone that has not heard of the list yet begins no second one', async ({ signedIn: app, server }) => {
+  const { userId } = findRuna(server);
+  const rows = openSyncRows(server.context);
+  server.moods.away = true;
+  const milk = { itemId: 'milk', name: 'Milk', quantity: 1, unit: null, aisle: 'DAIRY', checked: false };
+  rows.put(userId, 'shopping_lists', 'home', JSON.stringify({ shoppingListId: 'home', items: [milk] }));
+
+  await app.goto(`${server.url}/shopping-list`);
+  const field = app.getByRole('textbox', { name: 'Something to buy' });
+  await field.fill('bread');
+  await field.press('Enter');
+  expect(await field.inputValue()).toBe('bread');
+  delete server.moods.away;
+  await app.reload();
+  await app.getByRole('checkbox', { name: 'Milk' }).waitFor();
+  await field.fill('bread');
+  await field.press('Enter');
+  const readLists = () =>
+    rows.readAll(userId, 'shopping_lists').map(({ items = [] }) => items.map(({ name }) => name));
+  await expect.poll(readLists, { timeout: 20_000 }).toEqual([['Milk', 'Bread']]);
 });
 
 test('a recipe gets one more ingredient from the search, and keeps its steps', async ({

@@ -7,13 +7,19 @@ import { Button } from '#/components/kit/Button';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
+interface AddLineFieldProps {
+  /** What is typed meanwhile stays in the field. */
+  disabled: boolean;
+  onAdd: (line: IncomingLine) => void;
+}
+
 /** Writes one thing after the other on the list. */
-export function AddLineField({ onAdd }: { onAdd: (line: IncomingLine) => void }) {
+export function AddLineField({ disabled, onAdd }: AddLineFieldProps) {
   const { t } = useLocalization();
   const [text, setText] = useState('');
   const line = readFoodLine(text);
   const add = () => {
-    if (!line.name) return;
+    if (disabled || !line.name) return;
     onAdd(line);
     setText('');
   };
@@ -31,7 +37,7 @@ export function AddLineField({ onAdd }: { onAdd: (line: IncomingLine) => void })
           onSubmitEditing={add}
         />
       </View>
-      <Button icon="add" title={t('Add')} disabled={!line.name} onPress={add} />
+      <Button icon="add" title={t('Add')} disabled={disabled || !line.name} onPress={add} />
     </View>
   );
 }

@@ -14,6 +14,7 @@ import { SheetMenu } from '#/components/menu/SheetMenu';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { toast } from '#/components/toast/toast';
 import { pageColumn, spacing } from '#/components/type/tokens';
+import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { haptics } from '#/lib/haptics/haptics';
 import { createUuidV7 } from '#/lib/ids/recordIds';
@@ -32,6 +33,9 @@ export function ShoppingListScreen() {
   const navigation = useRootStackNavigation();
   const { shoppingListId } = useRootRouteParams<'ShoppingList'>() ?? {};
   const { lists, ready } = useShoppingLists();
+  const awaitsSync = useAwaitsFirstSync();
+  // What is written down before the lists are known would begin a second one, and hide the first.
+  const isWaiting = !ready || (lists.length === 0 && awaitsSync);
   const [isMenuOpen, setMenuOpen] = useState(false);
   const { guard } = useSubmitGuard();
   // What is written down in quick succession stands on one new list.
@@ -72,7 +76,7 @@ export function ShoppingListScreen() {
         }
       />
       <View style={styles.content}>
-        {!ready ? (
+        {isWaiting ? (
           <LoadingSpinner />
         ) : list?.items?.length ? (
           <ShoppingLines key={list.shoppingListId} list={list} />
@@ -94,7 +98,7 @@ export function ShoppingListScreen() {
               onPress={() => moveToCart(list)}
             />
           ) : (
-            <AddLineField onAdd={add} />
+            <AddLineField disabled={isWaiting} onAdd={add} />
           )}
         </View>
       </KeyboardStickyFooter>
