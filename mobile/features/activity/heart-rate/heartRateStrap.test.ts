@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { strap } from '#/platform/bluetooth/bluetooth.node';
+import { radio, strap } from '#/platform/bluetooth/bluetooth.node';
 import { startHeartRateSession } from './heartRateSession';
 import { heartRateSettings } from './heartRateSettings';
 import { currentHeartRate } from './heartRateState';
@@ -64,6 +64,27 @@ test('a sheet that closes leaves the monitor to the workout', async () => {
   await vi.advanceTimersByTimeAsync(60_000);
   expect(strap.isConnected).toBe(false);
   expect(await reconnectPreferredHeartRateDevice()).toBe(true);
+});
+
+test('a strap that answers after another one was chosen is let go', async () => {
+  const { connect } = radio;
+  const answer = Promise.withResolvers<void>();
+  const connecting = vi.spyOn(radio, 'connect').mockImplementation(async (deviceId, timeoutMs) => {
+    if (deviceId === 'slow-strap') await answer.promise;
+    return connect('fake-strap', timeoutMs);
+  });
+  const disconnecting = vi.spyOn(radio, 'disconnect').mockResolvedValue();
+  const slow = connectHeartRateDevice('slow-strap', 'Slow');
+  await vi.waitFor(() => expect(connecting).toHaveBeenCalled());
+  expect(await connectHeartRateDevice('fake-strap', null)).toBe(true);
+  answer.resolve();
+  expect(await slow).toBe(false);
+  expect(disconnecting.mock.calls).toEqual([['slow-strap']]);
+  expect(heartRateSettings.getSnapshot().preferredDeviceId).toBe('fake-strap');
+  strap.send([FEELS_SKIN, 142]);
+  expect(bpm()).toBe(142);
+  connecting.mockRestore();
+  disconnecting.mockRestore();
 });
 
 test('without a known strap, or with Bluetooth switched off, nothing is connected', async () => {

@@ -27,6 +27,8 @@ interface Connection {
 /** One at most, whoever asked for it. */
 let connection: Connection | null = null;
 let connecting: { deviceId: string; done: Promise<boolean> } | null = null;
+/** Only the last one counts: people may choose another monitor while the first hasn't answered. */
+let attempts = 0;
 
 export const isBleHeartRateAvailable = () => bluetoothRadio !== null;
 
@@ -56,7 +58,8 @@ export function connectHeartRateDevice(deviceId: string, deviceName: string | nu
 export async function reconnectPreferredHeartRateDevice(): Promise<boolean> {
   const { preferredDeviceId, preferredDeviceName } = heartRateSettings.getSnapshot();
   if (!preferredDeviceId) return false;
-  return connection !== null || connectHeartRateDevice(preferredDeviceId, preferredDeviceName);
+  if (connection) return true;
+  return connecting?.done ?? connectHeartRateDevice(preferredDeviceId, preferredDeviceName);
 }
 
 /** Lets the monitor go, so that it can sleep. It stays the one to come back to. */
@@ -74,6 +77,8 @@ export async function forgetHeartRateStrap(): Promise<void> {
 }
 
 async function connect(deviceId: string, deviceName: string | null): Promise<boolean> {
+  attempts += 1;
+  const own = attempts;
   const radio = await prepare();
   if (!radio) return false;
   setStrapState({ status: 'searching', deviceName, message: null });
@@ -82,6 +87,10 @@ async function connect(deviceId: string, deviceName: string | null): Promise<boo
   const next: Connection = { deviceId, stops: [] };
   try {
     const device = await radio.connect(deviceId, CONNECT_TIMEOUT_MS);
+    if (own !== attempts) {
+      await radio.disconnect(deviceId);
+      return false;
+    }
     connection = next;
     next.stops.push(radio.onDisconnected(deviceId, () => loseConnection(next)));
     next.stops.push(await radio.follow({ deviceId, ...HEART_RATE }, takeMeasurement));
@@ -100,6 +109,7 @@ async function connect(deviceId: string, deviceName: string | null): Promise<boo
     return true;
   } catch {
     if (connection === next) loseConnection(next);
+    if (own !== attempts) return false;
     setStrapState({ status: 'error', deviceName, batteryPercent: null, message: NOT_REACHED });
     return false;
   }
