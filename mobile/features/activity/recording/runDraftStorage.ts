@@ -37,11 +37,13 @@ export function createRunDraftStorage(): PersonalStorage<RunTrackingDraft | null
       if (!head) return null;
       const { stretches, trackCount, ...draft } = head;
       const wayCount = stretches.reduce((sum, count) => sum + count, 0);
-      held = { id: draft.id, way: wayCount, track: trackCount };
       const [way, routeTrack] = await Promise.all([
         readLine<RunTrackingDraft['segments'][number][number]>(personId, draft.id, 'way', wayCount),
         readLine<RunTrackingDraft['routeTrack'][number]>(personId, draft.id, 'track', trackCount),
       ]);
+      // What is left of a damaged way is written anew with the next change.
+      const isWhole = way.length === wayCount && routeTrack.length === trackCount;
+      held = { id: draft.id, way: isWhole ? wayCount : 0, track: isWhole ? trackCount : 0 };
       let start = 0;
       const segments = stretches.map((count) => way.slice(start, (start += count)));
       return { ...draft, segments, routeTrack };
@@ -104,7 +106,17 @@ async function readLine<Entry>(personId: string, id: string, line: Line, count: 
       keyValueStore.get(pageKey(personId, id, line, page)),
     ),
   );
-  return pages.flatMap((text) => JSON.parse(text ?? '[]') as Entry[]).slice(0, count);
+  return pages.flatMap((text) => readPage<Entry>(text)).slice(0, count);
+}
+
+/** A page that can't be read costs only itself: the distance and the times stand elsewhere. */
+function readPage<Entry>(text: string | null): Entry[] {
+  try {
+    const entries: unknown = JSON.parse(text ?? '[]');
+    return Array.isArray(entries) ? (entries as Entry[]) : [];
+  } catch {
+    return [];
+  }
 }
 
 /** What this version can't have written is no recording. */

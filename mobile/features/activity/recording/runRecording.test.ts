@@ -102,6 +102,20 @@ describe('a recording', () => {
     expect(run()).toBeNull();
   });
 
+  test('is there without the part of its way that the device has damaged', async () => {
+    await app.startRunRecording(RUNNING, {}, START);
+    await app.deliver(at(0, 1), at(300, 101));
+    const page = [...device.plain.keys()].find((key) => key.includes('.way.')) ?? '';
+    device.plain.set(page, '[[11,48');
+    app = await open();
+    expect(await app.getActiveRunDraft()).toMatchObject({ phase: 'recording', segments: [[]] });
+    await app.takeUpRunRecording(START + 102_000);
+    await app.deliver(at(600, 201));
+    app = await open();
+    expect(await app.getActiveRunDraft()).toMatchObject({ segments: [[[11, expect.any(Number)]]] });
+    expect(run()?.distanceM).toBeCloseTo(600, 0);
+  });
+
   test('that nobody has fed for long comes back paused at its last position', async () => {
     await app.startRunRecording(RUNNING, {}, START);
     await app.deliver(at(0, 1), at(300, 101));
