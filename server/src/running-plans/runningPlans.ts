@@ -9,6 +9,7 @@ import { badInput, readChoice, readCount, readRecord, readText } from '../input.
 import { inTransaction } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
+import { PLAN_CONTENT } from './planContent.table.ts';
 
 const STATUSES = Object.values(userRunningPlanStatusEnum);
 
@@ -33,6 +34,8 @@ export const runningPlans: ServerModule = {
 
   routes: (api, context) => {
     const plans = openPlans(context);
+
+    serve(api, 'getRunningPlanContent', () => answer(PLAN_CONTENT));
 
     serve(api, 'getMyRunningPlans', (request) => answer(plans.all(authenticate(request).userId)));
 

@@ -26,6 +26,7 @@ export function AdoptPlanFooter({ isBusy, onAdopt, onSignIn }: AdoptPlanFooterPr
           size="lg"
           title={onSignIn ? t('Sign in to save this plan') : t('Make this my plan')}
           loading={isBusy}
+          style={{ width: '100%', alignSelf: 'center' }}
           onPress={onSignIn ?? (() => (document ? setAsking(true) : onAdopt()))}
         />
       </View>

@@ -30,7 +30,11 @@ export const runningOperations = {
   },
   getRouteGpx: { call: 'GET /routes/{routeId}/gpx' },
 
-  getRunningPlanContent: { call: 'GET /running-plans/content', takes: 'params' },
+  getRunningPlanContent: {
+    call: 'GET /running-plans/content',
+    takes: 'params',
+    answer: { type: 'RunPlanContentItem[]', from: 'running/RunPlanContentItem' },
+  },
 
   getCurrentRunningVoicePack: { call: 'GET /running-voice-packs/current', takes: 'params' },
 

@@ -30,10 +30,12 @@ interface RunPlanEditorProps {
 }
 
 /** The settings of a plan under its weeks, which follow every change. */
-export function RunPlanEditor({ initial, isBusy, onCancel, onSave }: RunPlanEditorProps) {
+export function RunPlanEditor({ initial: given, isBusy, onCancel, onSave }: RunPlanEditorProps) {
   const { t } = useLocalization();
   const { border } = useThemeColors();
   const navigation = useRootStackNavigation();
+  // What comes from elsewhere meanwhile must not look like a change of the person's.
+  const [initial] = useState(given);
   const [settings, setSettings] = useState(initial.settings);
   const [weekIndex, setWeekIndex] = useState(0);
   const [openId, setOpenId] = useState<string | null>(null);
@@ -80,6 +82,7 @@ export function RunPlanEditor({ initial, isBusy, onCancel, onSave }: RunPlanEdit
           <Button
             size="lg"
             title={t('Save plan')}
+            style={styles.save}
             disabled={problems.length > 0}
             loading={isBusy}
             onPress={() => onSave(document)}
@@ -115,4 +118,5 @@ const styles = StyleSheet.create({
   footer: { gap: spacing.md, paddingVertical: spacing.md },
   problem: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },
   problemText: { flex: 1 },
+  save: { width: '100%', alignSelf: 'center' },
 });

@@ -1,6 +1,8 @@
+import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { buildRunPlan } from '@corvanta/shared/src/running/buildRunPlan';
 import type { RunSession } from '@corvanta/shared/src/running/RunPlan';
 import { runPlanTitle } from '@corvanta/shared/src/running/runPlanCatalog';
+import { runPlanKey } from '@corvanta/shared/src/running/runPlanKey';
 import { runMinutesLabel } from '@corvanta/shared/src/running/runPlanLabels';
 import type { RunPlanDocument } from '@corvanta/shared/src/running/runPlanSettings';
 import {
@@ -8,9 +10,12 @@ import {
   runPlanOverview,
   runPlanWeekDays,
   runPlanWeekIndexForDate,
+  runSessionKey,
 } from '@corvanta/shared/src/running/runPlanViews';
 import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { Card } from '#/components/kit/Card';
+import { EmptyState } from '#/components/kit/EmptyState';
 import { StatStripCard } from '#/components/rows/StatStripCard';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
@@ -18,6 +23,8 @@ import { calendarDayText } from '#/components/week/MonthCalendar';
 import { useToday } from '#/hooks/useToday';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { runEditorSummary } from '../planSummary';
+import { useRunPlanContent } from '../useRunPlanContent';
+import { CareNotice } from './CareNotice';
 import { NextRunCard } from './NextRunCard';
 import { PlanNotice } from './PlanNotice';
 import { PlanWeeks } from './PlanWeeks';
@@ -29,11 +36,13 @@ interface RunPlanDetailViewProps {
   completedSessionIds: ReadonlySet<string>;
   /** Without it the plan can only be looked at. */
   onStartRun?: ((run: RunSession) => void) | undefined;
+  /** What follows when no run is left. */
+  onNextPlan?: (() => void) | undefined;
 }
 
 /** A plan: its weeks, the days of one of them, and every run step by step. */
 export function RunPlanDetailView(props: RunPlanDetailViewProps) {
-  const { document, completedSessionIds, onStartRun } = props;
+  const { document, completedSessionIds, onStartRun, onNextPlan } = props;
   const { settings } = document;
   const { t, language } = useLocalization();
   const today = useToday();
@@ -42,6 +51,8 @@ export function RunPlanDetailView(props: RunPlanDetailViewProps) {
   const [openRun, setOpenRun] = useState<RunSession | null>(null);
   const weekIndex = Math.min(chosenWeek ?? runPlanWeekIndexForDate(settings, today), plan.weeks.length - 1);
   const nextRun = nextPlannedRun(plan, today, completedSessionIds);
+  const content = useRunPlanContent(runPlanKey(document));
+  const phase = content.phases.get(plan.weeks[weekIndex]?.phase ?? '');
   const overview = runPlanOverview(plan, settings);
   const shortDate = (date: string) => calendarDayText(date, language, { day: 'numeric', month: 'short' });
   return (
@@ -53,7 +64,10 @@ export function RunPlanDetailView(props: RunPlanDetailViewProps) {
           <Text color="textSecondary">{t(runEditorSummary(settings, shortDate))}</Text>
         </View>
         {onStartRun && nextRun && <NextRunCard run={nextRun} onOpen={() => setOpenRun(nextRun)} />}
+        {onNextPlan && !nextRun && <FinishedCard onNextPlan={onNextPlan} />}
+        <CareNotice goal={settings.goal} />
         <PlanWeeks plan={plan} weekIndex={weekIndex} onShowWeek={setChosenWeek} />
+        {phase && <Text color="textSecondary">{t(phraseFromData(phase.body))}</Text>}
         <RunPlanDayList
           days={runPlanWeekDays(plan, settings, weekIndex)}
           nextRunId={nextRun?.id}
@@ -72,8 +86,28 @@ export function RunPlanDetailView(props: RunPlanDetailViewProps) {
           ]}
         />
       </ScrollView>
-      <RunSheet run={openRun} onClose={() => setOpenRun(null)} onStart={onStartRun} />
+      <RunSheet
+        run={openRun}
+        about={openRun ? content.sessions.get(runSessionKey(openRun))?.body : undefined}
+        onClose={() => setOpenRun(null)}
+        onStart={onStartRun}
+      />
     </>
+  );
+}
+
+function FinishedCard({ onNextPlan }: { onNextPlan: () => void }) {
+  const { t } = useLocalization();
+  return (
+    <Card>
+      <EmptyState
+        compact
+        icon="flag-outline"
+        title={t('You have reached the end of this plan')}
+        actionLabel={t('Make the next one')}
+        onAction={onNextPlan}
+      />
+    </Card>
   );
 }
 

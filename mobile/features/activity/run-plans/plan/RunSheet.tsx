@@ -17,12 +17,14 @@ interface RunSheetProps {
   /** Null closes the sheet. */
   run: RunSession | null;
   onClose: () => void;
+  /** What there is to read about runs of this kind. */
+  about?: string | undefined;
   /** Without it the run can only be looked at. */
   onStart?: ((run: RunSession) => void) | undefined;
 }
 
 /** One run: what it is good for, step by step, and the way to the recorder. */
-export function RunSheet({ run, onClose, onStart }: RunSheetProps) {
+export function RunSheet({ run, onClose, about, onStart }: RunSheetProps) {
   const { t, language } = useLocalization();
   // It stays on show while the sheet goes.
   const [shown, setShown] = useState(run);
@@ -42,6 +44,7 @@ export function RunSheet({ run, onClose, onStart }: RunSheetProps) {
         {blueprint && <IntervalBlueprintBar blueprint={blueprint} />}
         <Text>{t(phraseFromData(shown.why))}</Text>
         <RunStepList run={shown} />
+        {about && <Text color="textSecondary">{t(phraseFromData(about))}</Text>}
       </ScrollView>
       {onStart && (
         <View style={styles.start}>
