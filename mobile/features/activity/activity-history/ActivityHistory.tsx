@@ -1,6 +1,5 @@
 import { type HistoryEntry, toWorkoutEntry } from '@corvanta/shared/src/activity/historyEntries';
-import { todayIso } from '@corvanta/shared/src/utils/localDay';
-import { type HistoryRow, toHistoryRows, weekLabel } from '@corvanta/shared/src/workout/historyWeeks';
+import { type HistoryRow, toHistoryRows } from '@corvanta/shared/src/workout/historyWeeks';
 import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';
@@ -10,12 +9,10 @@ import { LongList } from '#/components/lists/LongList';
 import { WorkoutListBones } from '#/components/poster/WorkoutListBones';
 import { PAGE_FADE_ROOM, PageFade } from '#/components/tab-bar/PageFade';
 import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
-import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { HistoryCalendarSheet } from '#/features/training/workout-history/HistoryCalendarSheet';
 import { useLatest } from '#/hooks/useLatest';
 import { useWeekStartsOn } from '#/hooks/useWeekStartsOn';
-import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useUnderHeaderTopPad, useWorkspaceChrome, writeChromeScrollY } from '#/shell/chrome/workspaceChrome';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
@@ -23,6 +20,7 @@ import { HistoryEmptyState } from './list/HistoryEmptyState';
 import { HistoryEntryRow } from './list/HistoryEntryRow';
 import { useRowMenus } from './list/useRowMenus';
 import type { useHistory } from './useHistory';
+import { WeekHeading } from './WeekHeading';
 
 interface ActivityHistoryProps {
   history: ReturnType<typeof useHistory>;
@@ -49,7 +47,9 @@ export function ActivityHistory({ history, onOpen, chosenKey }: ActivityHistoryP
   const renderRow = useCallback(
     ({ item }: { item: HistoryRow<HistoryEntry> }) =>
       item.type === 'week' ? (
-        <WeekHeading firstDay={item.key} count={item.count} />
+        <View style={column}>
+          <WeekHeading firstDay={item.key} count={item.count} />
+        </View>
       ) : (
         <View style={styles.row}>
           <HistoryEntryRow
@@ -118,32 +118,9 @@ export function ActivityHistory({ history, onOpen, chosenKey }: ActivityHistoryP
   );
 }
 
-function WeekHeading({ firstDay, count }: { firstDay: string; count: number }) {
-  const { t, language } = useLocalization();
-  const weekStart = useWeekStartsOn();
-  return (
-    <View style={styles.heading}>
-      <Text variant="h4" role="heading" style={styles.week}>
-        {t(weekLabel(firstDay, todayIso(), weekStart, toDeviceLocale(language)))}
-      </Text>
-      <Text variant="bodySmall" color="textSecondary">
-        {count === 1 ? t('1 session') : t('{count} sessions', { count })}
-      </Text>
-    </View>
-  );
-}
-
 /** Begins where the title above does, also on wide windows. */
 const column: ViewStyle = { ...pageColumn, alignSelf: 'flex-start' };
 
 const styles = StyleSheet.create({
   row: { ...column, paddingBottom: spacing.md },
-  heading: {
-    ...column,
-    flexDirection: 'row',
-    alignItems: 'baseline',
-    paddingTop: spacing.sm,
-    paddingBottom: spacing.sm,
-  },
-  week: { flex: 1 },
 });

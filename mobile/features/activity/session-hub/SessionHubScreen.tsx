@@ -1,7 +1,6 @@
 import type { PastActivity } from '@corvanta/shared/src/activity/pastActivities';
 import { isSession } from '@corvanta/shared/src/activity/recentActivities';
-import { todayIso } from '@corvanta/shared/src/utils/localDay';
-import { type HistoryRow, toHistoryRows, weekLabel } from '@corvanta/shared/src/workout/historyWeeks';
+import { type HistoryRow, toHistoryRows } from '@corvanta/shared/src/workout/historyWeeks';
 import { useCallback, useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -13,11 +12,11 @@ import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLatest } from '#/hooks/useLatest';
 import { useWeekStartsOn } from '#/hooks/useWeekStartsOn';
-import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { ActivityHistoryCard } from '../activity-history/ActivityHistoryCard';
 import { useOpenActivity } from '../activity-history/useOpenActivity';
 import { usePastActivities } from '../activity-history/usePastActivities';
+import { WeekHeading } from '../activity-history/WeekHeading';
 import { RecentActivityBones } from '../activity-week/CardBones';
 import { SessionTiles } from './SessionTiles';
 
@@ -56,7 +55,9 @@ export function SessionHubScreen() {
   const renderRow = useCallback(
     ({ item }: { item: HistoryRow<SessionEntry> }) =>
       item.type === 'week' ? (
-        <WeekHeading firstDay={item.key} count={item.count} />
+        <View style={pageColumn}>
+          <WeekHeading firstDay={item.key} count={item.count} />
+        </View>
       ) : (
         <View style={styles.row}>
           <ActivityHistoryCard past={item.entry.past} onPress={open} />
@@ -98,24 +99,7 @@ export function SessionHubScreen() {
   );
 }
 
-function WeekHeading({ firstDay, count }: { firstDay: string; count: number }) {
-  const { t, language } = useLocalization();
-  const weekStart = useWeekStartsOn();
-  return (
-    <View style={[styles.row, styles.heading]}>
-      <Text variant="h4" role="heading" style={styles.week}>
-        {t(weekLabel(firstDay, todayIso(), weekStart, toDeviceLocale(language)))}
-      </Text>
-      <Text variant="bodySmall" color="textSecondary">
-        {count}
-      </Text>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   row: { ...pageColumn, paddingBottom: spacing.md },
-  heading: { flexDirection: 'row', alignItems: 'baseline', paddingTop: spacing.md },
-  week: { flex: 1 },
 });

@@ -1,4 +1,7 @@
-import { buildActivityDetailStats } from '@corvanta/shared/src/activity/activityStats';
+import {
+  buildActivityDetailStats,
+  buildActivityElevationStats,
+} from '@corvanta/shared/src/activity/activityStats';
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
 import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { StatStripCard } from '#/components/rows/StatStripCard';
@@ -10,27 +13,16 @@ interface ActivityFiguresProps {
   isOwner: boolean;
 }
 
-const FOOT_M = 0.3048;
-
 /** What an activity came to. */
 export function ActivityFigures({ activity, isOwner }: ActivityFiguresProps) {
   const { t } = useLocalization();
   const { measurementSystem } = useAuth();
   const { primary, secondary } = buildActivityDetailStats(activity, measurementSystem);
-  const isImperial = measurementSystem === 'imperial';
-  const { elevationGainMeters: climb, lapCount } = activity;
+  const { lapCount } = activity;
   const effort = isOwner ? (activity.privateRpe ?? activity.rpe) : activity.rpe;
   const stats = [
     ...primary,
-    ...(climb
-      ? [
-          {
-            value: String(Math.round(isImperial ? climb / FOOT_M : climb)),
-            unit: isImperial ? 'ft' : 'm',
-            label: phrase('Climb'),
-          },
-        ]
-      : []),
+    ...buildActivityElevationStats(activity, [], measurementSystem).filter(({ value }) => value),
     ...(lapCount ? [{ value: String(lapCount), label: phrase('Laps') }] : []),
     ...secondary,
     ...(effort ? [{ value: String(effort), unit: '/10', label: phrase('Effort') }] : []),

@@ -1,3 +1,4 @@
+import { buildActivityElevationStats } from '@corvanta/shared/src/activity/activityStats';
 import { type Sport, SPORTS } from '@corvanta/shared/src/activity/sports';
 import {
   distanceText,
@@ -30,7 +31,6 @@ interface WeekDetailSheetProps {
   onClose: () => void;
 }
 
-const FOOT_M = 0.3048;
 const total = (entries: readonly WeekEntry[], key: 'distanceM' | 'movingSec' | 'elevGainM') =>
   entries.reduce((sum, entry) => sum + entry[key], 0);
 
@@ -41,8 +41,14 @@ export function WeekDetailSheet({ week, visible, onClose }: WeekDetailSheetProps
   const { measurementSystem: units } = useAuth();
   const [chosen, setChosen] = useState<Sport | null>(null);
   const { entries } = week;
-  const climb = total(entries, 'elevGainM');
-  const isImperial = units === 'imperial';
+  const climb = buildActivityElevationStats({ elevationGainMeters: total(entries, 'elevGainM') }, [], units)
+    .filter(({ value }) => value)
+    .map(({ value = '', unit, label }) => ({
+      key: 'climb',
+      label: t(label),
+      value,
+      unit: typeof unit === 'object' ? t(unit) : unit,
+    }));
   const sports = [...groupBy(entries, ({ sport }) => sport)];
   const shown = entries.filter(({ sport }) => chosen === null || sport === chosen);
   const join = (parts: readonly (Phrase | string | null)[]) =>
@@ -59,12 +65,7 @@ export function WeekDetailSheet({ week, visible, onClose }: WeekDetailSheetProps
               unit: t(distanceUnitLabel(units)),
             },
             { key: 'time', label: t('Time'), value: formatActiveTime(total(entries, 'movingSec')) },
-            {
-              key: 'climb',
-              label: t('Climb'),
-              value: String(Math.round(isImperial ? climb / FOOT_M : climb)),
-              unit: isImperial ? 'ft' : 'm',
-            },
+            ...climb,
           ]}
         />
         {sports.length > 1 && (
