@@ -48,6 +48,7 @@ test.each([
   ['Read before bed', { measurementType: 'CHECKBOX', iconValue: 'book' }],
   ['Meditate 20 minutes', { measurementType: 'COUNTDOWN_TIMER', defaultTarget: 1200, iconValue: 'flower' }],
   ['Drink 3 liters of water', { measurementType: 'GOAL_COUNT', defaultTarget: 3, unit: 'liters' }],
+  ['Rate my sleep', { measurementType: 'STAR_RATING', iconValue: 'bed' }],
   ['Walk more', { trackingSource: 'STEPS', name: 'Walk more' }],
 ])('a name says how a goal is kept: %s', (name, expected) => {
   const suggestion = suggestGoal(name, buildDefaultGoalCatalog(inEnglish));

@@ -26,6 +26,7 @@ const WORDS: readonly (readonly [words: RegExp, goalConfigId: string])[] = [
   [/\b(cook\w*)\b/i, 'default-cook'],
   [/\b(breakfast)\b/i, 'default-breakfast'],
   [/\b(screens?|phone|scroll\w*)\b/i, 'default-screens'],
+  [/\b(rate\b.*\bsleep|sleep quality|slept)\b/i, 'default-sleep-quality'],
   [/\b(sleep|bed)\b/i, 'default-sleep'],
   [/\b(floss\w*|teeth)\b/i, 'default-teeth'],
   [/\b(call|mom|mum|dad|friends?|family)\b/i, 'default-family'],

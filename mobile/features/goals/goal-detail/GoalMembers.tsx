@@ -7,17 +7,28 @@ import { Bone } from '#/components/kit/Bone';
 import { Button } from '#/components/kit/Button';
 import { StatsSection } from '#/components/stats/StatsSection';
 import { spacing } from '#/components/type/tokens';
+import { useGetCreatorProfileFollowing } from '#/lib/api/hooks/useGetCreatorProfileFollowing.generated';
 import { useGetGoalInstanceMembers } from '#/lib/api/hooks/useGetGoalInstanceMembers.generated';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { type BuddyFilter, BuddyFilterSegment } from '../goal-insights/BuddyFilterSegment';
 import { GoalMemberDayGrid } from '../goal-insights/GoalMemberDayGrid';
+import { useGoalsIdentity } from '../goal-records/useGoalsIdentity';
 import { GoalCompareView } from './GoalCompareView';
 
 const PAGE = 20;
+const MOST_FOLLOWED = 100;
 
 /** Everybody who keeps a goal: who is ahead, and on which days. */
 export function GoalMembers({ goal, accent }: { goal: GoalInstance; accent: string }) {
   const { t } = useLocalization();
   const [count, setCount] = useState(PAGE);
+  const [filter, setFilter] = useState<BuddyFilter>('all');
+  const { creatorProfileId } = useGoalsIdentity();
+  const following = useGetCreatorProfileFollowing(
+    creatorProfileId,
+    { pageSize: MOST_FOLLOWED },
+    { shouldFetch: filter === 'following' },
+  );
   const { data, error, mutate } = useGetGoalInstanceMembers(
     goal.goalInstanceId,
     { pageSize: count },
@@ -33,10 +44,17 @@ export function GoalMembers({ goal, accent }: { goal: GoalInstance; accent: stri
     );
   }
   if (!data) return <Bone height={160} />;
-  const members: readonly GoalMemberSummary[] = data.data;
+  const everybody: readonly GoalMemberSummary[] = data.data;
+  const close = new Set([
+    creatorProfileId,
+    ...(following.data?.data ?? []).map((one) => one.creatorProfileId),
+  ]);
+  const members =
+    filter === 'all' ? everybody : everybody.filter((member) => close.has(member.creatorProfileId ?? ''));
   return (
     <>
       <StatsSection title={t('Side by side')}>
+        {everybody.length > 2 && <BuddyFilterSegment value={filter} onChange={setFilter} accent={accent} />}
         <GoalCompareView goal={goal} accent={accent} members={members} />
         {data.pagination?.hasNext && (
           <Button variant="secondary" title={t('Show more')} onPress={() => setCount(count + PAGE)} />

@@ -60,11 +60,13 @@ export const GoalCard = memo(function GoalCard({
   );
   const input = { goal, accent, changes, value: summary.todayValue, isComplete: summary.complete };
   const shape = { borderRadius: themeShape.radii.lg };
+  const status = t(buildSubtitle(goal, summary, today, day));
   return (
     <ReorderHandle>
       <GestureDetector gesture={gesture}>
         <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
           <PressableOpacity
+            accessibilityLabel={t('{goal}, {status}', { goal: goal.name, status })}
             activeOpacity={0.85}
             onPress={() => onOpen(goal)}
             style={[styles.card, shape, { backgroundColor: colors.card, borderColor: colors.borderLight }]}
@@ -86,7 +88,7 @@ export const GoalCard = memo(function GoalCard({
                   {goal.name}
                 </Text>
                 <Text variant="bodySmall" color="textSecondary" numberOfLines={1}>
-                  {t(buildSubtitle(goal, summary, today, day))}
+                  {status}
                 </Text>
               </View>
               <CardInput {...input} day={day} />
