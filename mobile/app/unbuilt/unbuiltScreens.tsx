@@ -22,13 +22,6 @@ export const unbuiltScreens = {
   FitnessGoals: () => (
     <UnbuiltScreen title={phrase('Goals')} icon="flag-outline" line={phrase('What you train for.')} />
   ),
-  SharedMealPlan: () => (
-    <UnbuiltScreen
-      title={phrase('Meal plan')}
-      icon="calendar-outline"
-      line={phrase('A week of meals to take over as your own.')}
-    />
-  ),
   CreatorProfile: () => (
     <UnbuiltScreen
       title={phrase('Profile')}
