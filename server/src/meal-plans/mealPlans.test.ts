@@ -1,5 +1,6 @@
 import type { MealPlanDocument } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
 import type { MealPlanFillResult, PublicMealPlan } from '@corvanta/shared/src/meal-plans/mealPlanAnswers';
+import { addItem } from '@corvanta/shared/src/meal-plans/editItems';
 import { createMealPlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
 import { targetsFromSplit } from '@corvanta/shared/src/meal-plans/macroSplit';
 import { dayTotals } from '@corvanta/shared/src/meal-plans/planTotals';
@@ -86,7 +87,14 @@ test('a plan becomes a shopping list of what is still to cook', async () => {
 
 test('a link shows strangers the food and nothing of the person, and gives them a copy', async () => {
   const leo = signedIn(server, 'leo');
-  await makePlan({ notes: 'My secret' });
+  const plan = await makePlan({ notes: 'My secret' });
+  const note = { kind: 'NOTE', title: 'See the doctor', quantity: 1, macros: null, notes: null } as const;
+  const { days } = addItem(plan, plan.days[0]?.meals[0]?.id ?? '', {
+    ...note,
+    snapshotKey: null,
+    unit: null,
+  });
+  await makePlan({ days });
   await ask(mia, 'POST', `${PLANS}/week/fill`, fill);
   expect(await ask(leo, 'GET', `${PLANS}/week`)).toMatchObject({ status: 404 });
   const { data } = await ask<{ slug: string }>(mia, 'POST', `${PLANS}/week/share`);
@@ -99,6 +107,8 @@ test('a link shows strangers the food and nothing of the person, and gives them 
     startDate: null,
     creatorProfile: { userName: 'mia' },
   });
+
+  expect(JSON.stringify(shared.data)).not.toContain('See the doctor');
 
   const adopt = () =>
     ask<MealPlanDocument>(leo, 'POST', '/nutrition/meal-plans/browse/week/use', { slug: data.slug });

@@ -1,4 +1,4 @@
-import type { MealPlanDocument } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import type { MealPlanDocument, MealPlanItem } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
 import type { PublicMealPlan } from '@corvanta/shared/src/meal-plans/mealPlanAnswers';
 
 /** What strangers may see of a plan: the food, and nothing of the person. */
@@ -20,11 +20,11 @@ export const toPublicPlan = (
       ...meal,
       notes: null,
       logged: null,
-      items: meal.items.map((item) => ({ ...item, notes: null })),
+      items: withoutNotes(meal.items),
       options: meal.options.map((option) => ({
         ...option,
         notes: null,
-        items: option.items.map((item) => ({ ...item, notes: null })),
+        items: withoutNotes(option.items),
       })),
     })),
   })),
@@ -32,3 +32,6 @@ export const toPublicPlan = (
   slug: slug ?? null,
   creatorProfile: creatorProfile ?? null,
 });
+
+const withoutNotes = (items: readonly MealPlanItem[]): MealPlanItem[] =>
+  items.filter(({ kind }) => kind !== 'NOTE').map((item) => ({ ...item, notes: null }));
