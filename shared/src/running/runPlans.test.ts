@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { mondayFirst } from '../utils/weekday.ts';
+import { aimAtRace } from './aimAtRace.ts';
 import { buildRunPlan } from './buildRunPlan.ts';
 import type { RunPlanWeek } from './RunPlan.ts';
 import { RUN_PLAN_CATALOG, selectRunGoal } from './runPlanCatalog.ts';
@@ -126,4 +127,14 @@ test('the Norwegian session lasts forty minutes', () => {
   expect(
     norwegianSteps(150).some(({ effort, heartRatePercent }) => effort === 'fast' && heartRatePercent),
   ).toBe(false);
+});
+
+test('a plan that is led to a race ends in its week and runs on its day', () => {
+  const settings = aimAtRace({ ...DEFAULTS, goal: 'half' }, '2025-05-10'); // a Saturday
+  expect(settings).toMatchObject({ weeks: 10, days: days(1, 3, 5, 6) });
+  expect(
+    build(settings)
+      .weeks.at(-1)
+      ?.runs.find(({ kind }) => kind === 'event')?.date,
+  ).toBe('2025-05-10');
 });
