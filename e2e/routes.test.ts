@@ -72,3 +72,31 @@ test('people find the routes of others by what they look for', async ({ signedIn
   await button(app, '10–21 km').click();
   await app.getByText('No such route yet').waitFor();
 });
+
+test('somebody draws a route around their home, which a privacy zone keeps from everybody else', async ({
+  signedIn: app,
+  phone,
+  server,
+}) => {
+  await phone.grantPermissions(['geolocation']);
+  await phone.setGeolocation({ latitude: 47.37, longitude: 8.54, accuracy: 5 });
+  await app.goto(`${server.url}/privacy-zones`);
+  await button(app, 'Add a zone').click();
+  await button(app, 'Use where I am').click();
+  await app.getByPlaceholder('Home').fill('Home');
+  await button(app, 'Add zone').click();
+  await button(app, 'Remove Home').waitFor();
+
+  await app.goto(`${server.url}/routes`);
+  await button(app, 'Draw').click();
+  await button(app, 'Save route').click();
+  await app.getByText('Add more points', { exact: true }).first().waitFor();
+  await button(app, 'OK').click();
+  const map = app.locator('canvas').last();
+  await map.click({ position: { x: 120, y: 200 } });
+  await map.click({ position: { x: 220, y: 260 } });
+  await button(app, 'Save route').click();
+  await app.getByPlaceholder('Around the lake').fill('Round the block');
+  await button(app, 'Save').click();
+  await app.getByRole('heading', { name: 'Round the block', exact: true }).waitFor();
+});

@@ -6,6 +6,7 @@ import fastify, { type FastifyError, type FastifyInstance, type FastifyReply } f
 import { compressAnswers } from './compressAnswers.ts';
 import type { ServerContext } from './context.ts';
 import { modules } from './modules.ts';
+import { serveDirections } from './directions.ts';
 import { followMoods, type Moods } from './moods.ts';
 import { servePage } from './page.ts';
 import { parseJson } from './parseJson.ts';
@@ -51,6 +52,7 @@ export async function start(options: ServerOptions = {}): Promise<RunningServer>
 
   await server.register(async (api) => buildApi(api, context, moods), { prefix: '/api' });
   serveVideoTitles(server);
+  serveDirections(server);
   if (options.page) await servePage(server, options.page);
 
   await server.listen({ port: options.port ?? 0, host: options.host ?? '127.0.0.1' });

@@ -44,4 +44,13 @@ export const activityScreens = {
     path: 'r/:routeId',
     load: async () => (await import('#/features/activity/routes/RouteDetailScreen')).RouteDetailScreen,
   },
+  RouteBuilder: {
+    path: 'draw-route',
+    load: async () => (await import('#/features/activity/routes/RouteBuilderScreen')).RouteBuilderScreen,
+  },
+  PrivacyZones: {
+    path: 'privacy-zones',
+    load: async () =>
+      (await import('#/features/activity/privacy-zones/PrivacyZonesScreen')).PrivacyZonesScreen,
+  },
 } satisfies ScreenRoutes;

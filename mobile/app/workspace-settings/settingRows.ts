@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { ImportDiaryRow } from '#/features/food/diary-import/ImportDiaryRow';
 import { EatingWindowRow, NutritionGoalsRow } from '#/features/food/targets/targetSettingRows';
+import { PrivacyZonesRow } from '#/features/activity/privacy-zones/PrivacyZonesRow';
 import { HeartRateSettings } from '#/features/activity/heart-rate/HeartRateSettings';
 import { GarminRow } from '#/features/health/garmin/GarminRow';
 import { HealthAccessRow } from '#/features/health/access/HealthAccessRow';
@@ -21,7 +22,7 @@ export const SETTING_ROWS: Record<WorkspaceKey, readonly ComponentType[]> = {
   workout: [SmartTargetsRow, TimerStartRow, ScreenOnRow, ShakeToolsRow, WalkthroughsRow],
   nutrition: [NutritionGoalsRow, EatingWindowRow, DietRow, ImportDiaryRow, GutCheckRow],
   goals: [],
-  activity: [HealthAccessRow, GarminRow, HealthTrendsRow],
+  activity: [PrivacyZonesRow, HealthAccessRow, GarminRow, HealthTrendsRow],
   coaches: [],
   chat: [],
   poop: [],

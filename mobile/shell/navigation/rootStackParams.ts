@@ -222,6 +222,8 @@ export type RootStackParams = {
   DovAroru: { plan?: string; savedPlanId?: string } | undefined;
   Routes: undefined;
   RouteDetail: { routeId: string };
+  RouteBuilder: undefined;
+  PrivacyZones: undefined;
   /** What the phone's health platform may hand over and take. */
   HealthPermissions: undefined;
   /** Connects a watch through its maker's service. */

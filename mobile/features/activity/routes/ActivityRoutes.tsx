@@ -12,9 +12,9 @@ import { toast } from '#/components/toast/toast';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLatest } from '#/hooks/useLatest';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { askForLocationPermission, getPosition } from '#/platform/location/location';
 import { useUnderHeaderTopPad, useWorkspaceChrome, writeChromeScrollY } from '#/shell/chrome/workspaceChrome';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { findHere } from '../location/findHere';
 import { RouteCard, RouteCardSkeleton } from './list/RouteCard';
 import { RouteFilterSheet } from './list/RouteFilterSheet';
 import { useImportRoute } from './list/useImportRoute';
@@ -92,6 +92,11 @@ export function ActivityRoutes() {
                 onPress={() => change({ sort: wishes.sort === 'nearest' ? 'popular' : 'nearest' })}
               />
               <Chip
+                icon="pencil-outline"
+                label={t('Draw')}
+                onPress={() => navigation.navigate('RouteBuilder')}
+              />
+              <Chip
                 icon="download-outline"
                 label={t('Import GPX')}
                 disabled={isImporting}
@@ -127,10 +132,7 @@ function useWishes() {
   const change = async (changes: Partial<RouteWishes>) => {
     if (changes.sort !== 'nearest') return take(changes);
     try {
-      const { status } = await askForLocationPermission();
-      if (status !== 'granted') throw new Error('Not allowed.');
-      const { coords } = await getPosition();
-      take({ ...changes, here: [coords.longitude, coords.latitude] });
+      take({ ...changes, here: await findHere() });
     } catch {
       toast.info(t('Allow Corvanta to see where you are, to find routes nearby.'));
     }

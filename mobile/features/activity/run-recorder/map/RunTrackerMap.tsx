@@ -7,7 +7,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import type { MapHandle, MapSource } from '#/platform/map/mapModel';
 import { MapView } from '#/platform/map/MapView';
 import { TopChip } from '../parts/TopChip';
-import { GRID_PAINT, useGroundGrid } from './groundGrid';
+import { GRID_PAINT, useGroundGrid } from '#/components/map/groundGrid';
 import { mapDot } from '#/components/map/mapDot';
 import { useMapColors } from '#/components/map/useMapColors';
 import { useWayColor } from './useWayColor';

@@ -1,0 +1,107 @@
+import { createPrivacyZone } from '@corvanta/shared/src/api/client/createPrivacyZone.generated';
+import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
+import { PRIVACY_ZONE_RADII } from '@corvanta/shared/src/routes/PrivacyZone';
+import { formatZoneRadius } from '@corvanta/shared/src/routes/zoneShapes';
+import { useMemo, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { FormInput } from '#/components/inputs/FormInput';
+import { SegmentedControl } from '#/components/inputs/SegmentedControl';
+import { Button } from '#/components/kit/Button';
+import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { toast } from '#/components/toast/toast';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { getErrorMessage } from '#/lib/client/apiErrors';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+import { findHere } from '../location/findHere';
+import { ZoneMap } from './ZoneMap';
+
+interface AddZoneSheetProps {
+  visible: boolean;
+  onClose: () => void;
+  onAdded: () => unknown;
+}
+
+export const AddZoneSheet = ({ visible, onClose, onAdded }: AddZoneSheetProps) => {
+  const { t } = useLocalization();
+  return (
+    <BottomSheet
+      visible={visible}
+      onClose={onClose}
+      title={t('New privacy zone')}
+      showCloseButton
+      keyboardAvoiding
+      deferContent
+    >
+      {visible && (
+        <ZoneForm
+          onAdded={() => {
+            onClose();
+            void onAdded();
+          }}
+        />
+      )}
+    </BottomSheet>
+  );
+};
+
+/** A place, from the device or pressed on the map, and how far around it nobody shall see. */
+function ZoneForm({ onAdded }: { onAdded: () => void }) {
+  const { t } = useLocalization();
+  const isImperial = useAuth().measurementSystem === 'imperial';
+  const [place, setPlace] = useState<LngLat | null>(null);
+  const [radiusMeters, setRadius] = useState(PRIVACY_ZONE_RADII[1] ?? 400);
+  const [name, setName] = useState('');
+  const [isSaving, setSaving] = useState(false);
+  const zones = useMemo(
+    () => (place ? [{ longitude: place[0], latitude: place[1], radiusMeters }] : []),
+    [place, radiusMeters],
+  );
+  const takeHere = async () => {
+    try {
+      setPlace(await findHere());
+    } catch {
+      toast.info(t('Corvanta may not see where you are. Tap the place on the map instead.'));
+    }
+  };
+  const save = async () => {
+    const [zone] = zones;
+    if (!zone || isSaving) return;
+    setSaving(true);
+    try {
+      await createPrivacyZone({ ...zone, ...(name.trim() && { name: name.trim() }) });
+      onAdded();
+    } catch (failure) {
+      toast.error(getErrorMessage(failure, t('Check your connection and try again.')));
+      setSaving(false);
+    }
+  };
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+      <ZoneMap zones={zones} label={t('Tap the middle of the zone')} onPress={setPlace} />
+      <Button variant="secondary" icon="locate" title={t('Use where I am')} onPress={takeHere} />
+      <SegmentedControl
+        items={PRIVACY_ZONE_RADII.map((radius) => ({
+          value: String(radius),
+          label: t(formatZoneRadius(radius, isImperial)),
+        }))}
+        value={String(radiusMeters)}
+        onChange={(radius) => setRadius(Number(radius))}
+      />
+      <FormInput
+        label={t('Name')}
+        placeholder={t('Home')}
+        value={name}
+        onChangeText={setName}
+        maxLength={60}
+      />
+      <Text variant="bodySmall" color="textSecondary">
+        {t('Only you ever see your zones and what lies in them.')}
+      </Text>
+      <Button title={t('Add zone')} disabled={!place} loading={isSaving} onPress={save} />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ form: { gap: spacing.lg, padding: spacing.lg } });

@@ -1,0 +1,131 @@
+import type { LegMode } from '@corvanta/shared/src/routes/drawnRoute';
+import { routeDistance } from '@corvanta/shared/src/routes/routeFacts';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AlertDialog } from '#/components/dialog/AlertDialog';
+import { useAlertDialog } from '#/components/dialog/useAlertDialog';
+import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
+import { FormInput } from '#/components/inputs/FormInput';
+import { SegmentedControl } from '#/components/inputs/SegmentedControl';
+import { Button } from '#/components/kit/Button';
+import { SettingsSwitchRow } from '#/components/kit/SettingsSwitchRow';
+import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Text } from '#/components/type/Text';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+import { BuilderMap } from './builder/BuilderMap';
+import { useDrawing } from './builder/useDrawing';
+import { useSaveDrawing } from './builder/useSaveDrawing';
+import { useHere } from './useHere';
+
+/** Turns taps on a map into a route. */
+export function RouteBuilderScreen() {
+  const { t } = useLocalization();
+  const { background } = useThemeColors();
+  const { bottom } = useSafeAreaInsets();
+  const { measurementSystem } = useAuth();
+  const { showAlert, alertProps } = useAlertDialog();
+  const [isNaming, setNaming] = useState(false);
+  const drawing = useDrawing();
+  const here = useHere();
+  const { points, isFull, distanceM } = drawing;
+
+  const goOn = () => {
+    if (points.length >= 2) return setNaming(true);
+    showAlert({
+      title: t('Add more points'),
+      description: t('Tap at least two points on the map to build a route.'),
+    });
+  };
+  const modes: { value: LegMode; label: string }[] = [
+    { value: 'walking', label: t('On foot') },
+    { value: 'cycling', label: t('By bike') },
+    { value: 'offroad', label: t('Off-road') },
+  ];
+  return (
+    <View style={[styles.screen, { backgroundColor: background }]}>
+      <ScreenHeader
+        title={t('Draw a route')}
+        right={
+          <ScreenHeaderButton
+            icon="arrow-undo"
+            accessibilityLabel={t('Remove the last point')}
+            disabled={points.length === 0}
+            onPress={drawing.undo}
+          />
+        }
+      />
+      <BuilderMap points={points} line={drawing.line} here={here} onPress={drawing.add} />
+      <View style={[styles.panel, { paddingBottom: bottom + spacing.lg }]}>
+        <View accessibilityLiveRegion="polite" style={styles.distance}>
+          <Text variant="number">{t(routeDistance(distanceM, measurementSystem))}</Text>
+          <Text variant="bodySmall" color="textSecondary" style={styles.hint}>
+            {isFull
+              ? t('A route has 25 points at most.')
+              : points.length === 0
+                ? t('Tap where it starts.')
+                : t('Tap where it goes next.')}
+          </Text>
+        </View>
+        <SegmentedControl
+          items={modes}
+          value={drawing.mode}
+          onChange={(mode) => drawing.setMode(mode as LegMode)}
+        />
+        <Button title={t('Save route')} onPress={goOn} />
+      </View>
+      <NameSheet
+        visible={isNaming}
+        drawing={drawing}
+        showAlert={showAlert}
+        onClose={() => setNaming(false)}
+      />
+      <AlertDialog {...alertProps} />
+    </View>
+  );
+}
+
+interface NameSheetProps {
+  visible: boolean;
+  drawing: Pick<ReturnType<typeof useDrawing>, 'points' | 'snapped'>;
+  showAlert: Parameters<typeof useSaveDrawing>[0];
+  onClose: () => void;
+}
+
+function NameSheet({ visible, drawing: { points, snapped }, showAlert, onClose }: NameSheetProps) {
+  const { t } = useLocalization();
+  const [name, setName] = useState('');
+  const [isPublic, setPublic] = useState(false);
+  const { save, isSaving } = useSaveDrawing(showAlert);
+  return (
+    <BottomSheet visible={visible} onClose={onClose} title={t('Save route')} showCloseButton keyboardAvoiding>
+      <View style={styles.form}>
+        <FormInput label={t('Name')} placeholder={t('Around the lake')} value={name} onChangeText={setName} />
+        <SettingsSwitchRow
+          paddingHorizontal={0}
+          title={t('Share with everybody')}
+          description={t('Your privacy zones stay out of it.')}
+          value={isPublic}
+          onValueChange={setPublic}
+        />
+        <Button
+          title={t('Save')}
+          loading={isSaving}
+          onPress={() => save({ points, snapped, name, isPublic })}
+        />
+      </View>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  panel: { ...pageColumn, gap: spacing.md, paddingTop: spacing.lg },
+  distance: { flexDirection: 'row', alignItems: 'baseline', gap: spacing.md },
+  hint: { flex: 1 },
+  form: { gap: spacing.lg, padding: spacing.lg },
+});

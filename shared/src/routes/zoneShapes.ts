@@ -1,0 +1,37 @@
+import type { LatLng } from '../geo/routeGeometry.ts';
+import { type Phrase, phrase } from '../localization/phrase.ts';
+import { roundTo } from '../units/numberText.ts';
+
+const EARTH_RADIUS_M = 6_371_000;
+const MILE_M = 1609.344;
+const FEET_PER_M = 3.28084;
+const RADIANS = Math.PI / 180;
+
+/** The closed ring around a place, clockwise from its northernmost point. */
+export function zoneCirclePoints(centre: LatLng, radius: number, segments = 64): LatLng[] {
+  const [lat, lng] = [centre.lat * RADIANS, centre.lng * RADIANS];
+  const angle = radius / EARTH_RADIUS_M;
+  return Array.from({ length: segments + 1 }, (_none, step) => {
+    const bearing = (2 * Math.PI * (step % segments)) / segments;
+    const toLat = Math.asin(
+      Math.sin(lat) * Math.cos(angle) + Math.cos(lat) * Math.sin(angle) * Math.cos(bearing),
+    );
+    const toLng =
+      lng +
+      Math.atan2(
+        Math.sin(bearing) * Math.sin(angle) * Math.cos(lat),
+        Math.cos(angle) - Math.sin(lat) * Math.sin(toLat),
+      );
+    return { lat: toLat / RADIANS, lng: toLng / RADIANS };
+  });
+}
+
+export function formatZoneRadius(metres: number, isImperial: boolean): Phrase {
+  const miles = metres / MILE_M;
+  if (isImperial && miles < 0.2) {
+    return phrase('{radius} ft', { radius: Math.round((metres * FEET_PER_M) / 10) * 10 });
+  }
+  if (isImperial) return phrase('{radius} mi', { radius: roundTo(Math.round(miles * 20) / 20, 2) });
+  if (metres >= 1000) return phrase('{radius} km', { radius: roundTo(metres / 1000, 1) });
+  return phrase('{radius} m', { radius: Math.round(metres) });
+}
