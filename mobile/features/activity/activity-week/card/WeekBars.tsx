@@ -34,15 +34,15 @@ const heightOf = (cell: DayCell) => {
 /** A bar for each day, in the colours of what was done. A planned run is an outline until it is run. */
 export function WeekBars({ days, mode, units }: WeekBarsProps) {
   const cells = days.map((day) => ({ day, cell: toDayCell(day) }));
-  const highest = Math.max(1, ...cells.map(({ cell }) => heightOf(cell)));
+  const highest = Math.max(...cells.map(({ cell }) => heightOf(cell)));
   return (
-    <View style={styles.week}>
+    <View style={[styles.week, highest > 0 && styles.withBars]}>
       {cells.map(({ day, cell }) => (
         <Day
           key={day.date}
           day={day}
           cell={cell}
-          height={Math.max(LEAST_HEIGHT, (heightOf(cell) / highest) * HEIGHT)}
+          height={Math.max(LEAST_HEIGHT, (heightOf(cell) / (highest || 1)) * HEIGHT)}
           label={labelOf(cell, mode, units)}
         />
       ))}
@@ -91,15 +91,16 @@ function Day({ day, cell, height, label }: DayProps) {
       <Text variant="tabLabel" color={day.when === 'today' ? 'primaryText' : 'textSecondary'}>
         {calendarDayText(day.date, language, { weekday: 'narrow' })}
       </Text>
-      {day.when === 'today' && <View style={[styles.today, { backgroundColor: primary }]} />}
+      <View style={[styles.today, day.when === 'today' && { backgroundColor: primary }]} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   week: { flexDirection: 'row', gap: spacing.xs },
+  withBars: { height: HEIGHT + 56 },
   day: { flex: 1, alignItems: 'center', gap: 2 },
-  column: { height: HEIGHT + 32, justifyContent: 'flex-end', alignItems: 'center', gap: 2, width: '100%' },
+  column: { flexGrow: 1, justifyContent: 'flex-end', alignItems: 'center', gap: 2, width: '100%' },
   bar: { width: 18, borderRadius: 6, overflow: 'hidden' },
   planned: { flex: 1, borderWidth: 2, borderRadius: 6 },
   dots: { height: DOT, flexDirection: 'row', gap: 2 },
