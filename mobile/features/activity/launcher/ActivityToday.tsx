@@ -55,6 +55,13 @@ export function ActivityToday() {
             onPress={() => navigation.navigate('SessionHub')}
           />
           <ListItem
+            icon="map-outline"
+            title={t('Routes')}
+            subtitle={t('Ways worth taking again')}
+            showChevron
+            onPress={() => navigation.navigate('Routes')}
+          />
+          <ListItem
             icon="heart-outline"
             title={t('Activity settings')}
             subtitle={t('Connect a heart rate monitor')}
