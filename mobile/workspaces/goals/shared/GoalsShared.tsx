@@ -6,6 +6,7 @@ import { EmptyState } from '#/components/kit/EmptyState';
 import { ListItem } from '#/components/kit/ListItem';
 import { MenuSection } from '#/components/rows/MenuSection';
 import { spacing } from '#/components/type/tokens';
+import { GoalBuddiesSection } from '#/features/goals/goal-insights/GoalBuddiesSection';
 import { GoalIcon } from '#/features/goals/goal-look/GoalIcon';
 import { useGoalLayout } from '#/features/goals/goal-records/goalLayout';
 import { useLocalGoalInstancesState } from '#/features/goals/goal-records/useGoals';
@@ -23,6 +24,7 @@ export function GoalsShared({ accent }: { accent: string }) {
   const { instances, loaded } = useLocalGoalInstancesState();
   const { items } = useGoalLayout();
   const shared = useMemo(() => instances.filter(isSharedGoal), [instances]);
+  const sharedIds = shared.map(({ goalInstanceId }) => goalInstanceId);
   const groups = useMemo(
     () => groupSharedGoalsByHeading(shared, items) ?? [{ key: 'all', title: null, goals: shared }],
     [items, shared],
@@ -53,6 +55,7 @@ export function GoalsShared({ accent }: { accent: string }) {
           </MenuSection>
         ))
       )}
+      <GoalBuddiesSection goalIds={sharedIds} accent={accent} />
       <OpenGoals
         accent={accent}
         goals={(open.data?.data ?? []).filter(({ isMember }) => !isMember)}
