@@ -1,37 +1,31 @@
-import { buildRunPlan } from '@corvanta/shared/src/running/buildRunPlan';
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import type { RunSession } from '@corvanta/shared/src/running/RunPlan';
 import { runPlanTitle } from '@corvanta/shared/src/running/runPlanCatalog';
 import { runMinutesLabel } from '@corvanta/shared/src/running/runPlanLabels';
-import { nextPlannedRun } from '@corvanta/shared/src/running/runPlanViews';
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ListItem } from '#/components/kit/ListItem';
 import { MenuSection } from '#/components/rows/MenuSection';
-import { useToday } from '#/hooks/useToday';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { useLocalRunPlan } from './localRunPlan';
 import { RunSheet } from './plan/RunSheet';
 import { syncRunPlan } from './syncRunPlan';
-import { useCompletedSessions } from './useCompletedSessions';
 import { useStartPlannedRun } from './useStartPlannedRun';
+import { useTodaysRun } from './useTodaysRun';
 
 /** Today's run, and the way to the person's plan or to a first one. */
 export function RunPlanSection() {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
   const { document } = useLocalRunPlan();
-  const today = useToday();
-  const completed = useCompletedSessions();
+  const next = useTodaysRun();
   const startRun = useStartPlannedRun();
   const [openRun, setOpenRun] = useState<RunSession | null>(null);
-  const plan = useMemo(() => document && buildRunPlan(document), [document]);
-  const next = plan && nextPlannedRun(plan, today, completed);
   useEffect(syncRunPlan, []);
   return (
     <>
       <MenuSection margin="mx-0">
-        {next?.date === today && (
+        {next && (
           <ListItem
             icon="today-outline"
             iconColor="primary"

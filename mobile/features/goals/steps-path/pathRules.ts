@@ -1,3 +1,4 @@
+import { REVURU_FRAME } from '@corvanta/shared/src/pets/pix';
 import { bandFor } from '@corvanta/shared/src/steps/bandFor';
 
 /** Sizes in points, gaps in steps. */
@@ -17,9 +18,6 @@ export const PATH = {
   settleMs: 240,
   walkCycleMs: 520,
 };
-
-/** How far a figure reaches, in the pixels of its picture: from its leading foot backwards and ahead. */
-const FRAME = { standing: 68, behind: 41, ahead: 3 };
 
 export interface Walker {
   id: string;
@@ -108,11 +106,15 @@ export function personAt(people: readonly Touched[], x: number, y: number, view:
   let found: { id: string; distance: number; lane: number } | null = null;
   for (const { id, steps, lane, height: full, hasFace } of people) {
     const height = (full - lane * PATH.backLaneShrink) * scale;
-    const pixel = height / FRAME.standing;
+    const pixel = height / REVURU_FRAME.standing;
     const foot = (steps - view.left) * view.pointsPerStep * view.zoom;
     const face = hasFace ? PATH.faceGap + PATH.face + lane * PATH.faceRaise : 0;
     if (y < PATH.feetY - height - face - slop || y > PATH.feetY + slop) continue;
-    const distance = Math.max(0, foot - FRAME.behind * pixel - x, x - foot - FRAME.ahead * pixel);
+    const distance = Math.max(
+      0,
+      foot - REVURU_FRAME.behind * pixel - x,
+      x - foot - REVURU_FRAME.ahead * pixel,
+    );
     if (distance > slop) continue;
     const isNearer =
       !found || distance < found.distance || (distance === found.distance && lane <= found.lane);

@@ -1,3 +1,4 @@
+import { todayPlaces } from '#/features/goals/today-places/todayPlaces';
 import { useIsWorkspaceEnabled } from '#/shell/visibility/workspaceVisibility';
 import { SleepRecoveryCard } from './SleepRecoveryCard';
 import { TodayNutritionBar } from './TodayNutritionBar';
@@ -7,11 +8,13 @@ import { TodayVitals } from './TodayVitals';
 
 /** What a day holds. What to do next is about now, and leaves the page on other days. */
 export function TodayCards({ day, today }: { day: string; today: string }) {
+  const { coach: Coach, gyms: Gyms } = todayPlaces.use();
   const hasNutrition = useIsWorkspaceEnabled('nutrition');
   return (
     <>
       {day === today && (
         <>
+          {Coach && <Coach />}
           <TodayUpNext />
           <TodayProgram />
         </>
@@ -19,6 +22,7 @@ export function TodayCards({ day, today }: { day: string; today: string }) {
       <SleepRecoveryCard day={day} today={today} />
       {hasNutrition && <TodayNutritionBar day={day} />}
       <TodayVitals day={day} />
+      {Gyms && day === today && <Gyms />}
     </>
   );
 }

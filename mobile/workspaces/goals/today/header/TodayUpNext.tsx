@@ -3,6 +3,8 @@ import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgr
 import { DestinationCard } from '#/components/kit/DestinationCard';
 import { WorkoutCardBones } from '#/components/poster/WorkoutCardBones';
 import { WorkoutPosterCard } from '#/components/poster/WorkoutPosterCard';
+import { TodaysRunCard } from '#/features/activity/run-plans/TodaysRunCard';
+import { useTodaysRun } from '#/features/activity/run-plans/useTodaysRun';
 import { useActiveWorkout, useWorkoutPresence } from '#/features/training/active-workout/useActiveWorkout';
 import { useDailyViradPlan } from '#/features/training/made-workout/useDailyViradPlan';
 import { useStartOptimWorkout } from '#/features/training/made-workout/useStartOptimWorkout';
@@ -15,12 +17,14 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { setTrainSection } from '#/shell/navigation/trainSection';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 
-/** The one thing to train next: the open workout, the program's next one, or the one that was made for today. */
+/** The one thing to train next: the open workout, today's run, the program's next workout, or the one made for today. */
 export function TodayUpNext() {
   const presence = useWorkoutPresence();
   const { progress, isLoading } = useLocalProgramProgress();
   const next = pickNextProgram(progress);
+  const run = useTodaysRun();
   if (presence === 'open') return <OpenWorkout />;
+  if (run) return <TodaysRunCard run={run} />;
   if (isLoading || presence === 'unknown') return <WorkoutCardBones lines={2} />;
   return next ? <NextInProgram progress={next} /> : <MadeForToday />;
 }

@@ -1,0 +1,17 @@
+import { buildRunPlan } from '@corvanta/shared/src/running/buildRunPlan';
+import type { RunSession } from '@corvanta/shared/src/running/RunPlan';
+import { nextPlannedRun } from '@corvanta/shared/src/running/runPlanViews';
+import { useMemo } from 'react';
+import { useToday } from '#/hooks/useToday';
+import { useLocalRunPlan } from './localRunPlan';
+import { useCompletedSessions } from './useCompletedSessions';
+
+/** The run that the person's plan has for today, as long as it isn't done. */
+export function useTodaysRun(): RunSession | null {
+  const { document } = useLocalRunPlan();
+  const today = useToday();
+  const completed = useCompletedSessions();
+  const plan = useMemo(() => document && buildRunPlan(document), [document]);
+  const next = plan && nextPlannedRun(plan, today, completed);
+  return next?.date === today ? next : null;
+}

@@ -1,0 +1,10 @@
+import type { ComponentType } from 'react';
+import { createSlot } from '#/lib/stores/createSlot';
+
+/** Cards of the Today page that their own features bring. Each decides whether it has something to say. */
+interface TodayPlaces {
+  coach: ComponentType | null;
+  gyms: ComponentType | null;
+}
+
+export const todayPlaces = createSlot<TodayPlaces>({ coach: null, gyms: null });
