@@ -15,10 +15,14 @@ test('a device without room says so, and saves the workout by itself once there 
   const { origin } = new URL(server.url);
   await browser.send('Storage.overrideQuotaForOrigin', { origin, quotaSize: 1 });
   await app.keyboard.type('61');
-  const says = (text: string) => app.getByRole('button', { name: text }).waitFor();
-  await says("This device can't save what you log");
+  const says = (text: string) => app.getByRole('button', { name: text });
+  // What still fits into the room that the database holds already is saved as ever.
+  while (!(await says("This device can't save what you log").isVisible())) {
+    await app.getByRole('button', { name: 'Add set', exact: true }).first().click();
+    await app.waitForTimeout(200);
+  }
   await browser.send('Storage.overrideQuotaForOrigin', { origin });
-  await says('Saving works again');
+  await says('Saving works again').waitFor();
   await app.reload();
   await expect.poll(() => weight.textContent()).toBe('61');
 });

@@ -36,7 +36,8 @@ test('the same day brings the same workout after a restart', async ({ signedIn: 
   const readExercises = async () => {
     await app.getByText(/^About \d+ minutes$/).click();
     await exercisesIn(app).first().waitFor();
-    return exercisesIn(app).allInnerTexts();
+    // While its picture loads, an exercise's text begins with an empty line.
+    return (await exercisesIn(app).allInnerTexts()).map((text) => text.trim());
   };
   const before = await readExercises();
   await app.goBack();
