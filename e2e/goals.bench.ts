@@ -61,9 +61,9 @@ export const jobs: BenchJob[] = [
     run: () =>
       measureApp(async (app, server) => {
         await openGoals(app, server);
-        await app.getByTestId('tab-workout').click();
+        await app.getByTestId('tab-train').click();
         await app.reload();
-        await app.getByTestId('tab-workout').click();
+        await app.getByTestId('tab-train').click();
         await app.waitForTimeout(3000);
         return timeUntil(app, '[data-testid="tab-today"]', `[aria-label="Habit ${GOALS}"]`);
       }),

@@ -1,4 +1,5 @@
 import { getContrastingTextColor } from '@corvanta/shared/src/colour/contrast';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
@@ -12,9 +13,12 @@ interface CheckControlProps {
   onToggle: () => void;
 }
 
-/** A box to tick. */
+/** By then a tick has been kept, or it goes again. */
+const KEPT_MS = 1000;
+
+/** A box to tick. It shows the tick at once, whatever is still being stored. */
 export function CheckControl({
-  done,
+  done: isKept,
   accent,
   compact = false,
   accessibilityLabel,
@@ -22,6 +26,17 @@ export function CheckControl({
 }: CheckControlProps) {
   const { textTertiary } = useThemeColors();
   const size = compact ? 26 : 34;
+  const [pressed, setPressed] = useState<boolean | null>(null);
+  const done = pressed ?? isKept;
+  useEffect(() => {
+    if (pressed === null) return;
+    const timer = setTimeout(() => setPressed(null), KEPT_MS);
+    return () => clearTimeout(timer);
+  }, [pressed]);
+  const press = () => {
+    setPressed(!done);
+    onToggle();
+  };
   return (
     <PressableOpacity
       accessibilityRole="checkbox"
@@ -29,7 +44,7 @@ export function CheckControl({
       {...(accessibilityLabel && { accessibilityLabel })}
       haptic="light"
       hitSlop={(44 - size) / 2}
-      onPress={onToggle}
+      onPress={press}
     >
       <View
         style={[
