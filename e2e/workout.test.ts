@@ -93,17 +93,13 @@ test('a workout that another version recorded oddly opens with what makes sense 
   expect(await button(app, 'Reps, Set 1').first().textContent()).toBe('8');
 });
 
-/** Runs in the page. */
-const hasPickerCode = () =>
-  performance.getEntriesByType('resource').some(({ name }) => name.includes('ExercisePickerScreen'));
-
 test('without a signal an exercise can be added, and a swapped one taken back with its sets', async ({
   signedIn: app,
   phone,
 }) => {
   await app.getByRole('tab', { name: 'Train', exact: true }).click();
   await button(app, 'Start Full Body').click();
-  await app.waitForFunction(hasPickerCode);
+  await app.waitForFunction(() => localStorage.getItem('code-at-hand'));
   await phone.setOffline(true);
   await button(app, 'Add exercises').click();
   await app.getByText('Barbell Deadlift').first().click();
@@ -128,7 +124,7 @@ test('without a signal an exercise can be added, and a swapped one taken back wi
   await remove.press('Enter');
   await expect.poll(() => weight.textContent()).toBe('–');
   await weight.click();
-  await button(app, 'Undo').click();
+  await button(app, 'Undo').last().click(); // the offer before it may still be on its way out
   await expect.poll(() => weight.textContent()).toBe('60');
   await app.getByTestId('corvanta-keyboard').waitFor({ state: 'detached' });
 });
