@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
 import { test } from './harness.ts';
 
-/** A change that still fits into the room that the database holds already is saved as ever: then another try is due. */
+/** Beside other tests the workout sometimes takes no input here, for a reason that isn't found yet. */
 const TRIES = { retry: 4 };
 
 test(
