@@ -1,4 +1,5 @@
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
+import { decodePolyline } from '@corvanta/shared/src/geo/polyline';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
 import type { ServerModule } from '../context.ts';
@@ -13,6 +14,7 @@ import { openZoneRows } from '../privacy-zones/zoneRows.ts';
 import { Refusal } from '../refusal.ts';
 import { answerPage, readPage } from '../routes/paging.ts';
 import { serve } from '../routes/route.ts';
+import { toElevationProfile, toShape } from '../saved-routes/routeShape.ts';
 import { openSavedRouteRows } from '../saved-routes/savedRouteRows.ts';
 import { activitiesSchema, openActivityRows } from './activityRows.ts';
 import { toGpx } from './gpx.ts';
@@ -107,8 +109,10 @@ export const activities: ServerModule = {
     serve(api, 'getFitnessActivityById', (request) => {
       const { userId, creatorProfileId } = authenticate(request);
       const { fitnessActivityId } = request.params as ActivityParams;
-      const activity = rows.require(userId, fitnessActivityId, 'visible');
-      return answer(withAddresses(toShown(creatorProfileId, activity), request));
+      const activity = toShown(creatorProfileId, rows.require(userId, fitnessActivityId, 'visible'));
+      const way = routes.withHeights(creatorProfileId, decodePolyline(activity.routePolyline));
+      const elevationProfile = toElevationProfile(toShape(way));
+      return answer(withAddresses({ ...activity, elevationProfile }, request));
     });
 
     serve(api, 'getFitnessActivityGpx', (request) => {

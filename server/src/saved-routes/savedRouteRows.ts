@@ -3,9 +3,11 @@ import type { FitnessActivity, RouteAttempt } from '@corvanta/shared/src/activit
 import { decodePolyline } from '@corvanta/shared/src/geo/polyline';
 import { measureAttempt } from '@corvanta/shared/src/routes/measureAttempt';
 import type { PacingSample } from '@corvanta/shared/src/routes/ghostPacing';
+import type { LatLng } from '@corvanta/shared/src/geo/routeGeometry';
 import type { SavedRoute } from '@corvanta/shared/src/routes/SavedRoute';
 import type { ServerContext } from '../context.ts';
-import type { RouteShape } from './routeShape.ts';
+import { withGroundHeights } from './groundHeights.ts';
+import type { RoutePoint, RouteShape } from './routeShape.ts';
 
 export const savedRoutesSchema = `
   CREATE TABLE IF NOT EXISTS saved_routes (
@@ -81,6 +83,10 @@ export function openSavedRouteRows({ database, now }: ServerContext) {
       listOpen
         .all(creatorProfileId)
         .map((row) => ({ route: toRoute(row), attemptCount: Number(row.attempts) })),
+
+    /** A recorded way with its heights, as far as routes that the caller may see lead there. */
+    withHeights: (creatorProfileId: string, points: readonly LatLng[]): RoutePoint[] =>
+      withGroundHeights(points, listOpen.all(creatorProfileId).map(toRoute)),
 
     add(route: Omit<StoredRoute, 'routeId' | 'createdAt'> & { routeId?: string }): StoredRoute {
       const added = { routeId: randomUUID(), createdAt: new Date(now()).toISOString(), ...route };

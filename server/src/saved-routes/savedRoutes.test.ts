@@ -202,6 +202,26 @@ test('a hidden activity makes no route for others', async () => {
   });
 });
 
+test('a recording has the heights of a route over the same ground, and so has a route made of it', async () => {
+  const hill =
+    '<trkpt lat="47.3" lon="8.5"><ele>400</ele></trkpt><trkpt lat="47.318" lon="8.5"><ele>500</ele></trkpt>';
+  await call(ada, 'POST', '/routes/import-gpx', { gpx: gpx(hill) });
+  const heights = async (person: Person, points: readonly LatLng[]) => {
+    const { data: run } = await record(person, points, { title: String(points.length) });
+    const { fitnessActivityId } = run;
+    const { data } = await call<FitnessActivity>(person, 'GET', `/fitness-activities/${fitnessActivityId}`);
+    const { data: route } = await call(person, 'POST', '/routes', { fitnessActivityId, name: 'Again' });
+    expect(route.elevationProfile).toEqual(data.elevationProfile);
+    return data.elevationProfile?.map(({ altitudeMeters }) => Math.round(altitudeMeters));
+  };
+  expect(await heights(ada, north(10).toReversed())).toEqual([
+    450, 445, 440, 435, 430, 425, 420, 415, 410, 405, 400,
+  ]);
+  expect(await heights(ada, north(30))).toEqual([]);
+  // The file is nobody else's business.
+  expect(await heights(mia, north(10))).toEqual([]);
+});
+
 test('who follows a route gets their attempts, and the best one to run against', async () => {
   const { data: route } = await draw(ada, north(30));
   const follow = (points: readonly LatLng[], startedAt: string) =>

@@ -113,7 +113,8 @@ export const savedRoutes: ServerModule = {
         activity,
         zones.listAgainst(caller.creatorProfileId, recordedBy),
       );
-      const shape = requireWay(decodePolyline(routePolyline), 'This activity has no way to take again.');
+      const way = rows.withHeights(caller.creatorProfileId, decodePolyline(routePolyline));
+      const shape = requireWay(way, 'This activity has no way to take again.');
       return { recordedBy, activityType, surface: 'UNKNOWN', sourceType: 'ACTIVITY', ...shape } as const;
     };
 

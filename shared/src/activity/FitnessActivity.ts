@@ -1,5 +1,6 @@
 import type { ActivitySourceEnum } from '../api/valueSets/activitySourceEnum.generated.ts';
 import type { FitnessActivityTypeEnum } from '../api/valueSets/fitnessActivityTypeEnum.generated.ts';
+import type { ElevationSample } from '../geo/routeGeometry.ts';
 import type { MediaAsset } from '../media/MediaAsset.ts';
 
 /** A place of a recorded way, and when it was reached. */
@@ -76,6 +77,8 @@ export interface FitnessActivity extends FitnessActivityUpsertRequest {
   /** The personal records that it set, such as "LONGEST_DISTANCE". */
   recordsTouched?: string[] | null;
   routeAttempts?: RouteAttempt[] | null;
+  /** Along `routePolyline`. Lists leave it out, and it is empty where the heights aren't known. */
+  elevationProfile?: ElevationSample[];
   createdAt?: string;
   updatedAt?: string;
 }

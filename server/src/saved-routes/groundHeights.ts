@@ -1,0 +1,29 @@
+import { decodePolyline } from '@corvanta/shared/src/geo/polyline';
+import type { LatLng } from '@corvanta/shared/src/geo/routeGeometry';
+import { valueAtDistance } from '@corvanta/shared/src/geo/valueAtDistance';
+import { buildRouteGeometry, projectOntoRoute, toLngLat } from '@corvanta/shared/src/routes/routeGeometry';
+import type { RoutePoint, RouteShape } from './routeShape.ts';
+
+/** Positions are a little off. */
+const SAME_WAY_M = 30;
+
+/**
+ * A way with its heights. Recordings have none, so they are those of a saved route over the same ground; without such a
+ * route they stay unknown.
+ */
+export function withGroundHeights(
+  points: readonly LatLng[],
+  routes: readonly Pick<RouteShape, 'polyline' | 'altitudes'>[],
+): RoutePoint[] {
+  for (const { polyline, altitudes } of routes) {
+    const way = altitudes && buildRouteGeometry(decodePolyline(polyline).map(toLngLat));
+    if (!way) continue;
+    const places = points.map((point) => projectOntoRoute(way, point));
+    if (places.some(({ distanceM }) => distanceM > SAME_WAY_M)) continue;
+    return points.map((point, index) => ({
+      ...point,
+      altitude: valueAtDistance(way.cum, altitudes, places[index]?.alongM ?? 0),
+    }));
+  }
+  return [...points];
+}
