@@ -10,6 +10,7 @@ import { Bone } from '#/components/kit/Bone';
 import { useGoBack } from '#/components/header/ScreenHeaderButton';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { toast } from '#/components/toast/toast';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
@@ -43,7 +44,9 @@ export function ActivityPostView({ fitnessActivityId, isPane = false }: Activity
   const title = activity?.title?.trim() || (label ?? (hasFailed ? t('Activity') : ''));
   const remove = () => {
     if (!isPane) goBack();
-    if (pendingId) deleteRecording(pendingId);
+    void deleteRecording(pendingId ?? '').then((isGone) => {
+      if (!isGone) toast.info(t('It has just been sent'), t('You can still hide it from others.'));
+    });
   };
   const menu = (color?: string) =>
     (post ?? pendingId) && (

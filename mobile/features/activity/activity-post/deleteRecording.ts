@@ -1,13 +1,19 @@
-import { removeMediaFile } from '../recordings/mediaFiles';
-import { recordedRuns } from '../recordings/recordedRuns';
-import { danceSessions, studioSessions, swimSessions } from '../recordings/recordedSessions';
+import { discardRecordedRun } from '../recordings/recordedRuns';
+import {
+  discardRecordedDance,
+  discardRecordedStudioSession,
+  discardRecordedSwimSession,
+} from '../recordings/recordedSessions';
 
-/** Deletes a recording that the server doesn't have. Any other would come back with the next list. */
-export function deleteRecording(id: string) {
-  for (const recordings of [recordedRuns, danceSessions, studioSessions, swimSessions]) {
-    const recording = recordings.find(id);
-    if (!recording || recording.fitnessActivityId) continue;
-    recordings.remove(id);
-    for (const medium of recording.media ?? []) void removeMediaFile(medium);
-  }
+const DISCARDS = [
+  discardRecordedRun,
+  discardRecordedDance,
+  discardRecordedStudioSession,
+  discardRecordedSwimSession,
+];
+
+/** Deletes a recording that only this device has. Resolves to false when it has reached the server. */
+export async function deleteRecording(id: string): Promise<boolean> {
+  const results = await Promise.all(DISCARDS.map((discard) => discard(id)));
+  return !results.includes(false);
 }

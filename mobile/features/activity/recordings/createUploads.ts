@@ -31,7 +31,7 @@ interface UploadsOptions<Item extends Recording> {
 /** Brings the recordings of one kind to the server and to the health platform. Nothing here rejects. */
 export function createUploads<Item extends Recording>(options: UploadsOptions<Item>) {
   const { recordings, toRequest, toResult, isIncomplete, retriesRejected = false } = options;
-  const sending = new Set<string>();
+  const sending = new Map<string, Promise<void>>();
   const attaching = new Set<string>();
   const unreadable = new Set<string>();
   let isSweeping = false;
@@ -71,7 +71,13 @@ export function createUploads<Item extends Recording>(options: UploadsOptions<It
     void exportActivityToHealth(request);
     if (syncState === 'synced' && fitnessActivityId && !force) return;
     if ((syncState === 'rejected' && !retriesRejected) || sending.has(id)) return;
-    sending.add(id);
+    const upload = upsert(item, request);
+    sending.set(id, upload);
+    await upload.finally(() => sending.delete(id));
+  };
+
+  const upsert = async (item: Item, request: FitnessActivityUpsertRequest): Promise<void> => {
+    const { id } = item;
     try {
       const activity = readActivity(await upsertCreatorProfileFitnessActivity('me', request));
       if (!activity.fitnessActivityId) throw new Error('Upsert succeeded but returned no fitnessActivityId');
@@ -88,8 +94,6 @@ export function createUploads<Item extends Recording>(options: UploadsOptions<It
       const next = isTerminalUpsertError(failure) ? 'rejected' : 'failed';
       void recordings.patch(id, (now) => ({ syncState: toSyncState(now.syncState, next) }));
       report(item, failure);
-    } finally {
-      sending.delete(id);
     }
   };
 
@@ -153,7 +157,22 @@ export function createUploads<Item extends Recording>(options: UploadsOptions<It
     }
   };
 
-  return { send, sendPending };
+  /**
+   * Deletes a recording that the server doesn't have. Resolves to false when the server has it: its list would bring the
+   * recording back.
+   */
+  const discard = async (id: string): Promise<boolean> => {
+    // What is on its way may arrive.
+    while (sending.has(id)) await sending.get(id);
+    const item = recordings.find(id);
+    if (!item) return true;
+    if (item.fitnessActivityId) return false;
+    recordings.remove(id);
+    for (const medium of item.media ?? []) void removeMediaFile(medium);
+    return true;
+  };
+
+  return { send, sendPending, discard };
 }
 
 const replaceItem = <Item>(items: readonly Item[], before: Item, after: Item | null) =>

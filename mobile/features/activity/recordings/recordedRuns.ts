@@ -27,3 +27,4 @@ const uploads = createUploads({
 export const addRecordedRun = recordedRuns.add;
 export const syncRecordedRun = uploads.send;
 export const syncPendingRecordedRuns = uploads.sendPending;
+export const discardRecordedRun = uploads.discard;

@@ -39,7 +39,11 @@ const describeSession = ({ id, durationSec }: RecordedSession) => ({
 });
 const hasMedia = ({ media = [] }: RecordedSession) => media.length > 0;
 
-export const { send: syncRecordedDance, sendPending: syncPendingRecordedDance } = createUploads({
+export const {
+  send: syncRecordedDance,
+  sendPending: syncPendingRecordedDance,
+  discard: discardRecordedDance,
+} = createUploads({
   ...privateBackup,
   recordings: danceSessions,
   toRequest: toDanceRequest,
@@ -52,22 +56,29 @@ export const { send: syncRecordedDance, sendPending: syncPendingRecordedDance } 
   }),
 });
 
-export const { send: syncRecordedStudioSession, sendPending: syncPendingRecordedStudioSessions } =
-  createUploads({
-    ...privateBackup,
-    recordings: studioSessions,
-    toRequest: toStudioRequest,
-    retriesRejected: true,
-    feature: 'activity-studio-session-sync',
-    name: 'studio-session',
-    describe: (session) => ({
-      ...describeSession(session),
-      activityId: session.activityId,
-      hasMedia: hasMedia(session),
-    }),
-  });
+export const {
+  send: syncRecordedStudioSession,
+  sendPending: syncPendingRecordedStudioSessions,
+  discard: discardRecordedStudioSession,
+} = createUploads({
+  ...privateBackup,
+  recordings: studioSessions,
+  toRequest: toStudioRequest,
+  retriesRejected: true,
+  feature: 'activity-studio-session-sync',
+  name: 'studio-session',
+  describe: (session) => ({
+    ...describeSession(session),
+    activityId: session.activityId,
+    hasMedia: hasMedia(session),
+  }),
+});
 
-export const { send: syncRecordedSwimSession, sendPending: syncPendingRecordedSwimSessions } = createUploads({
+export const {
+  send: syncRecordedSwimSession,
+  sendPending: syncPendingRecordedSwimSessions,
+  discard: discardRecordedSwimSession,
+} = createUploads({
   ...privateBackup,
   recordings: swimSessions,
   toRequest: toSwimRequest,

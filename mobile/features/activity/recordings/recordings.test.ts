@@ -147,3 +147,20 @@ test('what the server refuses is never sent again', async () => {
   await syncPendingRecordedDance();
   expect(danceSessions.find('dance')?.syncState).toBe('rejected');
 });
+
+test('what arrives while it is deleted stays, and what does not is gone for good', async () => {
+  await signUpAs(app, server, 'ada');
+  const sessions = await open();
+  const { studioSessions, discardRecordedStudioSession: discard } = sessions;
+  server.moods.delay = 50;
+  void sessions.syncRecordedStudioSession(await studioSessions.add(yoga));
+  expect(await discard(yoga.id)).toBe(false);
+  expect(studioSessions.find(yoga.id)?.fitnessActivityId).toBeTruthy();
+
+  server.moods.status = 503;
+  void sessions.syncRecordedStudioSession(await studioSessions.add({ ...yoga, id: 'unwanted' }));
+  expect(await discard('unwanted')).toBe(true);
+  delete server.moods.status;
+  await sessions.sweep();
+  expect(await onServer()).toHaveLength(1);
+});
