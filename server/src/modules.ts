@@ -31,6 +31,7 @@ import { recipeMaker } from './recipe-maker/recipeMaker.ts';
 import { recipes } from './recipes/recipes.ts';
 import { emptyRoutes } from './routes/emptyRoutes.ts';
 import { runningPlans } from './running-plans/runningPlans.ts';
+import { voicePack } from './running-plans/voicePack.ts';
 import { savedRoutes } from './saved-routes/savedRoutes.ts';
 import { shoppingLists } from './shopping-lists/shoppingLists.ts';
 import { highFives } from './social/highFives.ts';
@@ -84,6 +85,7 @@ export const modules: ServerModule[] = [
   privacyZones,
   activityImport,
   runningPlans,
+  voicePack,
   goals,
   icons,
   wearables,

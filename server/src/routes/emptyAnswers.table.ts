@@ -411,7 +411,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   upsertRunningPlanContent: {},
   getActivityRouteComparisons: [],
   getActivitySegmentEfforts: [],
-  getCurrentRunningVoicePack: {},
   getSegments: [],
   createSegment: {},
   previewSegment: {},

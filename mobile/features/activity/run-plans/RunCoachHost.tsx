@@ -1,33 +1,18 @@
-import { RUN_COACH_PROFILE } from '@corvanta/shared/src/running/runCoachScripts';
+import { getCurrentRunningVoicePack } from '@corvanta/shared/src/api/client/getCurrentRunningVoicePack.generated';
+import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { useEffect } from 'react';
 import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
 import { useFetchAhead } from '#/hooks/useFetchAhead';
-import { createRecordings } from '#/lib/voice-clips/createRecordings';
 import { runCoachPack } from '../run-cues/runCoachPack';
-import { RUN_COACH_CLIPS } from './coach/runCoachClips.table';
+import { createRunCoachVoice } from './coach/createRunCoachVoice';
 
-/** What the run coach says. A clip that was spoken anew has another size, so it is fetched again. */
-const clips = createRecordings<string>('run-coach', (key) => {
-  const bytes = RUN_COACH_CLIPS[key];
-  if (bytes === undefined) return null;
-  return {
-    path: `run-coach/${RUN_COACH_PROFILE.version}/${key}.m4a`,
-    name: `${RUN_COACH_PROFILE.version}-${key}-${bytes}.m4a`,
-    bytes,
-  };
-});
-
-let preparing: Promise<void> | undefined;
-
-/** Callers share one run, since every cue without its clip asks for it. */
-const prepare = () =>
-  (preparing ??= clips.prefetch(Object.keys(RUN_COACH_CLIPS)).finally(() => {
-    preparing = undefined;
-  }));
+const voice = createRunCoachVoice(
+  async () => toRecord(await getCurrentRunningVoicePack({ packKey: 'coach', locale: 'en' })).data,
+);
 
 /** Gives the recorder the coach's recorded voice. */
 export function RunCoachHost() {
-  useEffect(() => runCoachPack.fill({ find: (key) => clips.find(key), prepare }), []);
-  useFetchAhead(prepare, !useAwaitsFirstSync());
+  useEffect(() => runCoachPack.fill(voice), []);
+  useFetchAhead(voice.prepare, !useAwaitsFirstSync());
   return null;
 }

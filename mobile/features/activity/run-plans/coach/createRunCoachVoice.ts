@@ -1,0 +1,76 @@
+import { parseRecord } from '@corvanta/shared/src/utils/toRecord';
+import { openDeviceFolder } from '#/platform/files/deviceFolder';
+import type { DeviceFolder } from '#/platform/files/folder';
+import { keyValueStore } from '#/platform/storage/keyValueStore';
+import { bundledRunCoachPack, readServerPack, type RunCoachPack } from './RunCoachPack';
+
+const NEWEST_PACK = 'cv-run-coach-pack';
+const DOWNLOADS_AT_ONCE = 3;
+
+/**
+ * The coach's voice on this device. `fetchAnswer` asks the server for its newest pack, which replaces the present one
+ * once all of its clips are here.
+ */
+export function createRunCoachVoice(fetchAnswer: () => Promise<unknown>) {
+  let pack = bundledRunCoachPack;
+  let folder: DeviceFolder | null = null;
+  let preparing: Promise<void> | undefined;
+
+  async function adopt(next: RunCoachPack) {
+    const opened = await openPackFolder(next);
+    [pack, folder] = [next, opened];
+  }
+
+  async function refresh() {
+    const answer = await fetchAnswer();
+    const newest = readServerPack(answer);
+    if (!newest || JSON.stringify(newest) === JSON.stringify(pack)) return;
+    await downloadMissing(newest);
+    await keyValueStore.set(NEWEST_PACK, JSON.stringify(answer)).catch(() => {});
+    await adopt(newest);
+  }
+
+  async function run() {
+    if (!folder) {
+      const stored = await keyValueStore.get(NEWEST_PACK).catch(() => null);
+      await adopt(readServerPack(parseRecord(stored)) ?? bundledRunCoachPack);
+    }
+    const before = pack;
+    await Promise.allSettled([downloadMissing(before), refresh()]);
+    if (pack.version !== before.version) await (await openPackFolder(before)).clear();
+  }
+
+  return {
+    /** The clip's address, or null while it isn't on the device. */
+    find(key: string): string | null {
+      const clip = pack.clips[key];
+      return (clip && folder?.find(nameOf(clip))) ?? null;
+    },
+    /** Fetches missing clips and a newer voice. Callers share one run, since every cue without its clip asks for it. */
+    prepare: (): Promise<void> =>
+      (preparing ??= run()
+        .catch(() => {})
+        .finally(() => {
+          preparing = undefined;
+        })),
+  };
+}
+
+const openPackFolder = ({ version }: RunCoachPack) => openDeviceFolder(`run-coach-${version}`);
+
+/** A clip may be spoken anew under its old name. Then it has another size. */
+const nameOf = ({ file, bytes }: RunCoachPack['clips'][string]) => `${bytes}-${file}`;
+
+/** Rejects when a clip could not be had. The others are still fetched. */
+async function downloadMissing(pack: RunCoachPack) {
+  const folder = await openPackFolder(pack);
+  const waiting = Object.values(pack.clips).filter((clip) => !folder.find(nameOf(clip)));
+  const work = async () => {
+    for (let clip = waiting.shift(); clip; clip = waiting.shift()) {
+      await folder.download({ url: clip.url, name: nameOf(clip), bytes: clip.bytes });
+    }
+  };
+  const ends = await Promise.allSettled(Array.from({ length: DOWNLOADS_AT_ONCE }, work));
+  const failed = ends.find((end) => end.status === 'rejected');
+  if (failed) throw failed.reason;
+}
