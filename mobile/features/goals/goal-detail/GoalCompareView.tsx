@@ -2,6 +2,7 @@ import { shownGoalAmount } from '@corvanta/shared/src/goals/goalAmount';
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import { type GoalMemberSummary, goalMemberName } from '@corvanta/shared/src/goals/GoalMember';
 import { formatGoalValue } from '@corvanta/shared/src/goals/goalTexts';
+import { figureCredit, mergeAttributions } from '@corvanta/shared/src/health/garminCredits';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, {
@@ -11,6 +12,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { Avatar } from '#/components/kit/Avatar';
+import { SourceCredit } from '#/components/rows/SourceCredit';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
@@ -27,6 +29,9 @@ const valueOf = ({ currentPeriodValue = 0 }: GoalMemberSummary) => currentPeriod
 
 /** The members from the first to the last. Their bars grow when the comparison opens. */
 export function GoalCompareView({ goal, accent, members }: GoalCompareViewProps) {
+  const { t } = useLocalization();
+  const credits = members.map((one) => figureCredit(one.includesGarminData, one.dataAttribution));
+  const credit = mergeAttributions(credits.map((one) => one && t(one)));
   const ranked = members.toSorted((a, b) => valueOf(b) - valueOf(a));
   const most = Math.max(0, ...members.map(valueOf));
   const reveal = useSharedValue(0);
@@ -44,6 +49,7 @@ export function GoalCompareView({ goal, accent, members }: GoalCompareViewProps)
           reveal={reveal}
         />
       ))}
+      {credit && <SourceCredit text={t(credit)} />}
     </View>
   );
 }

@@ -1,4 +1,5 @@
 import { goalMemberName, type GoalMemberSummary } from '@corvanta/shared/src/goals/GoalMember';
+import { figureCredit } from '@corvanta/shared/src/health/garminCredits';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/kit/Avatar';
@@ -91,7 +92,7 @@ function BuddyRow({ buddy, size, children }: BuddyRowProps) {
   const { t } = useLocalization();
   const { creatorProfile, currentStreak = 0, totalIncludesGarminData, totalDataAttribution } = buddy;
   const name = t(goalMemberName(buddy));
-  const credit = totalIncludesGarminData ? totalDataAttribution?.trim() : null;
+  const credit = figureCredit(totalIncludesGarminData, totalDataAttribution);
   return (
     <View style={styles.row}>
       <Avatar
@@ -107,7 +108,7 @@ function BuddyRow({ buddy, size, children }: BuddyRowProps) {
             <Text variant="caption" color="textSecondary">
               {t('{count}🔥 streak', { count: currentStreak })}
             </Text>
-            {credit ? <SourceCredit text={credit} size="xs" numberOfLines={2} /> : null}
+            {credit && <SourceCredit text={t(credit)} size="xs" numberOfLines={2} />}
           </>
         )}
       </View>
