@@ -1,4 +1,5 @@
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
+import { isYmd } from '@corvanta/shared/src/utils/localDay';
 import { Refusal } from './refusal.ts';
 
 /** Reads what came from outside: each reader hands back a checked value or refuses the request with its reason. */
@@ -45,6 +46,12 @@ export function readChoice<Choice extends string>(
   const choice = choices.find((candidate) => candidate === record[name]);
   if (choice === undefined) throw badInput(name, `must be one of ${choices.join(', ')}`);
   return choice;
+}
+
+export function readDay(record: Record<string, unknown>, name: string): string {
+  const day = record[name];
+  if (!isYmd(day)) throw badInput(name, 'must be a day such as 2026-03-09');
+  return day;
 }
 
 export const badInput = (name: string, complaint: string) =>

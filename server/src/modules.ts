@@ -37,6 +37,7 @@ import { shoppingLists } from './shopping-lists/shoppingLists.ts';
 import { highFives } from './social/highFives.ts';
 import { sync } from './sync/sync.ts';
 import { garminConnection } from './wearables/garminConnection.ts';
+import { garminSends } from './wearables/garminSends.ts';
 import { wearables } from './wearables/wearables.ts';
 import { historyImport } from './workout-import/historyImport.ts';
 import { videoImport } from './workout-import/videoImport.ts';
@@ -90,5 +91,6 @@ export const modules: ServerModule[] = [
   icons,
   wearables,
   garminConnection,
+  garminSends,
   emptyRoutes,
 ];

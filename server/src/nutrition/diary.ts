@@ -1,9 +1,8 @@
 import { buildDiaryDay } from '@corvanta/shared/src/nutrition/buildDiaryDay';
 import type { DiaryDay } from '@corvanta/shared/src/nutrition/DiaryDay';
-import { isYmd } from '@corvanta/shared/src/utils/localDay';
 import { answer } from '../answer.ts';
 import type { ServerModule } from '../context.ts';
-import { badInput } from '../input.ts';
+import { readDay } from '../input.ts';
 import { serve } from '../routes/route.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
 import { findActiveTarget } from './nutritionTargets.ts';
@@ -16,8 +15,7 @@ export const diary: ServerModule = {
 
     serve(api, 'getCreatorProfileDiaryDay', (request) => {
       const userId = readOwner(request);
-      const { date } = request.query as { date?: unknown };
-      if (!isYmd(date)) throw badInput('date', 'must be a day such as 2026-03-09');
+      const date = readDay(request.query as Record<string, unknown>, 'date');
       const entries = rows.readAll(userId, 'diary_entries').filter(({ entryDate }) => entryDate === date);
       return answer({
         target: findActiveTarget(rows, userId),

@@ -417,13 +417,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   getSegmentById: {},
   deleteSegment: {},
   getSegmentLeaderboard: [],
-  getGarminAiConsent: { granted: false },
-  setGarminAiConsent: { granted: false },
-  sendRouteToGarmin: {},
-  removeGarminPush: {},
-  sendRunSessionToGarmin: {},
-  sendWorkoutToGarmin: {},
-  sendWorkoutsToGarmin: { results: [] },
   getWearablesProviders: [],
   syncWearablesActivities: {},
 

@@ -51,10 +51,35 @@ test('a watch is connected by who agrees, and not again while its data are being
   };
   expect(await say('cancel')).toEqual([200, 404]);
   expect(await status()).toMatchObject({ connected: false, attempt: 'declined' });
-  expect(await say('agree')).toEqual([200, 404]);
-  expect(await status()).toMatchObject({ connected: true, attempt: 'agreed' });
+  expect(await say('agree\r\nworkouts=on')).toEqual([200, 404]);
+  expect(await status()).toMatchObject({
+    connected: true,
+    attempt: 'agreed',
+    features: { workouts: true, courses: false },
+  });
+  expect(await ask('PUT', '/garmin/ai-consent', { granted: true })).toMatchObject({
+    data: { granted: true },
+  });
 
   expect(await ask('DELETE', '/garmin/data')).toMatchObject({ data: { disconnected: true } });
-  expect(await status()).toMatchObject({ connected: false, deletionPending: true });
+  expect(await status()).toMatchObject({ connected: false, deletionPending: true, connectionStatus: null });
+  expect(await ask('GET', '/garmin/ai-consent')).toMatchObject({ data: { granted: false } });
   expect(await connect()).toMatchObject({ status: 409 });
+});
+
+test('a version of the app that knows no watches cannot connect one', async () => {
+  const { accessToken } = signedIn(server, 'ada');
+  const connect = (headers: Record<string, string>) =>
+    fetch(`${server.url}/api/user/wearables/connections`, {
+      method: 'POST',
+      headers: {
+        Authorization: `Bearer ${accessToken}`,
+        'Content-Type': 'application/json',
+        'X-App-Version': '1.0.0',
+        ...headers,
+      },
+      body: JSON.stringify({ providerId: 'garmin' }),
+    });
+  expect((await connect({})).status).toBe(426);
+  expect((await connect({ 'X-Client-Capabilities': 'garmin' })).status).toBe(200);
 });

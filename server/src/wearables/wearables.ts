@@ -1,10 +1,10 @@
 import { distinctCredits } from '@corvanta/shared/src/health/wearableCredits';
 import type { WearableHealthResponse } from '@corvanta/shared/src/health/WearableHealth';
-import { isYmd, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
+import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
 import type { ServerModule } from '../context.ts';
-import { badInput } from '../input.ts';
+import { readDay } from '../input.ts';
 import { serve } from '../routes/route.ts';
 import { connectionsSchema, openConnections } from './connections.ts';
 import { makeWearableDays } from './wearableDays.ts';
@@ -44,9 +44,3 @@ export const wearables: ServerModule = {
     });
   },
 };
-
-function readDay(query: Record<string, unknown>, name: string): string {
-  const day = query[name];
-  if (!isYmd(day)) throw badInput(name, 'must be a day such as 2026-03-09');
-  return day;
-}

@@ -90,17 +90,40 @@ export const runningOperations = {
     answer: { type: 'WearableConnection', from: 'health/GarminStatus' },
   },
   disconnectWearable: { call: 'DELETE /user/wearables/connections/{providerId}' },
-  getGarminAiConsent: { call: 'GET /user/wearables/garmin/ai-consent' },
-  setGarminAiConsent: { call: 'PUT /user/wearables/garmin/ai-consent', takes: 'data' },
-  sendRouteToGarmin: { call: 'POST /user/wearables/garmin/courses', takes: 'data' },
+  getGarminAiConsent: {
+    call: 'GET /user/wearables/garmin/ai-consent',
+    answer: { type: 'GarminAiConsent', from: 'health/GarminStatus' },
+  },
+  setGarminAiConsent: {
+    call: 'PUT /user/wearables/garmin/ai-consent',
+    takes: 'data',
+    answer: { type: 'GarminAiConsent', from: 'health/GarminStatus' },
+  },
+  sendRouteToGarmin: {
+    call: 'POST /user/wearables/garmin/courses',
+    takes: 'data',
+    answer: { type: 'GarminSendResult', from: 'health/GarminSend' },
+  },
   deleteGarminData: {
     call: 'DELETE /user/wearables/garmin/data',
     answer: { type: 'GarminDeletion', from: 'health/GarminStatus' },
   },
   removeGarminPush: { call: 'DELETE /user/wearables/garmin/pushes/{garminPushId}' },
-  sendRunSessionToGarmin: { call: 'POST /user/wearables/garmin/run-sessions', takes: 'data' },
-  sendWorkoutToGarmin: { call: 'POST /user/wearables/garmin/workouts', takes: 'data' },
-  sendWorkoutsToGarmin: { call: 'POST /user/wearables/garmin/workouts/batch', takes: 'data' },
+  sendRunSessionToGarmin: {
+    call: 'POST /user/wearables/garmin/run-sessions',
+    takes: 'data',
+    answer: { type: 'GarminSendResult', from: 'health/GarminSend' },
+  },
+  sendWorkoutToGarmin: {
+    call: 'POST /user/wearables/garmin/workouts',
+    takes: 'data',
+    answer: { type: 'GarminSendResult', from: 'health/GarminSend' },
+  },
+  sendWorkoutsToGarmin: {
+    call: 'POST /user/wearables/garmin/workouts/batch',
+    takes: 'data',
+    answer: { type: 'GarminSendBatch', from: 'health/GarminSend' },
+  },
   getWearableHealthDaily: {
     call: 'GET /user/wearables/health/daily',
     takes: 'params',
