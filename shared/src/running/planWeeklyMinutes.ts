@@ -1,4 +1,5 @@
 import { clamp } from '../utils/clamp.ts';
+import { judgeWeek, type WeekVerdict } from './judgeWeek.ts';
 import { runGoalDistance, type RunPlanMode, runPlanMode } from './runPlanCatalog.ts';
 import type { RunPlanCheckIn, RunPlanSettings } from './runPlanSettings.ts';
 
@@ -7,9 +8,14 @@ export interface WeekLoad {
   phase: string;
   minutes: number;
   longMinutes: number;
+  /** Who runs little begins with fewer days than they have chosen. */
+  runs: number;
   qualityRuns: number;
   /** Of one quality run. */
   hardMinutes: number;
+  isLight: boolean;
+  /** How far somebody who learns to run is before its first run and after its last, from 0 to 1. */
+  learned: { before: number; after: number };
 }
 
 const GROWTH: Readonly<Record<RunPlanMode, number>> = {
@@ -24,11 +30,18 @@ const FAST_GROWTH = 1.1;
 /** Every fourth week the body catches up. */
 const LIGHT_EVERY = 4;
 const LIGHT_SHARE = 0.8;
+/** Of the last weeks before a race, counted from the race. */
 const TAPER_SHARES = [0.55, 0.7, 0.85];
-const LEAST_LONG_MINUTES = 25;
-/** Of the week's minutes. Longer runs than half of it do more harm than good. */
+const TAPER_LONG_SHARES = [0.4, 0.55, 0.75];
+/** Of the week's minutes. A run longer than half of it does more harm than good. */
 const LONG_SHARE = 0.36;
 const MOST_LONG_SHARE = 0.5;
+const LONG_STEP_MINUTES = 5;
+/** What is shorter is hardly worth changing for, and has no room for a warm-up, efforts and a cool-down. */
+const LEAST_RUN_MINUTES = 20;
+/** Bones and tendons need rest between first runs. */
+const MOST_FIRST_RUNS = 4;
+const FIRST_RUN_MINUTES = 30;
 
 /** The most that anybody needs for a distance: minutes a week, and of the longest run. */
 function ceilingOf(km: number): { weekly: number; long: number } {
@@ -39,66 +52,109 @@ function ceilingOf(km: number): { weekly: number; long: number } {
   return { weekly: 240, long: 75 };
 }
 
-/** Weeks grow by about a tenth at most, every fourth is lighter, and the last ones before a race taper. */
+/** Whether the runs are jogging and walking in turns. */
+export const learnsToRun = ({ goal, experience }: Pick<RunPlanSettings, 'goal' | 'experience'>) =>
+  runPlanMode(goal) === 'foundation' || experience === 'new';
+
+/**
+ * Weeks grow by about a tenth at most, every fourth is lighter, and the last ones before a race taper. What the runner
+ * reports of a week changes those after it.
+ */
 export function planWeeklyMinutes(settings: RunPlanSettings, reviews: readonly RunPlanCheckIn[]): WeekLoad[] {
   const { weeks, weeklyMinutes, longestMinutes, days, raceDate } = settings;
   const mode = runPlanMode(settings.goal);
   const km = runGoalDistance(settings.goal, settings.distanceKm) ?? 0;
   const ceiling = ceilingOf(km);
-  const mostWeekly = Math.max(settings.maxWeeklyMinutes ?? ceiling.weekly, 30);
+  const mostWeekly = settings.maxWeeklyMinutes ?? Math.max(ceiling.weekly, weeklyMinutes);
   const mostLong = settings.maxLongRunMinutes ?? Math.max(ceiling.long, longestMinutes);
   const taper = raceDate ? (km >= 40 ? 3 : km >= 20 ? 2 : 1) : 0;
-  const growth = settings.fastTrack ? FAST_GROWTH : GROWTH[mode];
+  const isFirst = learnsToRun(settings);
+  const growth = isFirst ? 1 : settings.fastTrack ? FAST_GROWTH : GROWTH[mode];
+  const kinds = Array.from({ length: weeks }, (_value, index) => kindOf(index, weeks, taper));
+  const lessons = Math.max(1, kinds.filter((kind) => kind === 'full').length);
+  const firstRuns = Math.min(days.length, MOST_FIRST_RUNS);
 
-  let build = Math.min(
-    mostWeekly,
-    Math.max(weeklyMinutes * (mode === 'clinical' ? 0.8 : 1), days.length * 20),
-  );
-  let long = Math.max(LEAST_LONG_MINUTES, longestMinutes);
-  return Array.from({ length: weeks }, (_value, index): WeekLoad => {
-    const toRace = weeks - 1 - index;
-    const isTaper = toRace < taper;
-    const isLight = !isTaper && (index + 1) % LIGHT_EVERY === 0;
-    const review = reviews.find(({ week }) => week === index - 1);
-    const isHurt = review?.pain ?? false;
-    const isTired = isHurt || (review?.easyRpe ?? 0) >= 7;
-    if (index > 0 && !isTaper && !isLight && !isTired) {
-      build = Math.min(mostWeekly, build * growth);
-      long = Math.min(mostLong, long * growth);
+  let long = isFirst ? FIRST_RUN_MINUTES : Math.min(mostLong, longestMinutes);
+  let weekly = isFirst
+    ? firstRuns * FIRST_RUN_MINUTES
+    : Math.min(mostWeekly, weeklyMinutes * (mode === 'clinical' ? 0.8 : 1), long * days.length);
+  let learned = 0;
+  let last: WeekLoad | undefined;
+  return kinds.map((kind, index): WeekLoad => {
+    const review = reviews.findLast(({ week }) => week === index - 1);
+    const verdict: WeekVerdict = review && last ? judgeWeek(review, last.minutes) : 'grow';
+    if (verdict === 'ease') {
+      weekly *= LIGHT_SHARE;
+      long *= LIGHT_SHARE;
+      learned = Math.max(0, learned - 1);
     }
-    const share = isTaper ? (TAPER_SHARES[toRace] ?? 1) : isLight || isHurt ? LIGHT_SHARE : 1;
-    const minutes = build * share;
-    const longMinutes = clamp(
-      Math.max(long * share, days.length > 1 ? minutes * LONG_SHARE : minutes),
-      Math.min(LEAST_LONG_MINUTES, minutes),
-      days.length > 1 ? Math.max(LEAST_LONG_MINUTES, minutes * MOST_LONG_SHARE) : minutes,
+    if (verdict === 'grow' && kinds[index - 1] === 'full') learned += 1;
+    if (verdict === 'grow' && kind === 'full' && index > 0) {
+      // Who has run long runs shorter than their other ones suggest catches up in small steps.
+      const caughtUp = Math.min(long + LONG_STEP_MINUTES, weekly * LONG_SHARE);
+      const isLongDone = !review || !last || review.longestMinutes >= last.longMinutes * 0.75;
+      if (isLongDone) long = Math.min(mostLong, Math.max(long * growth, caughtUp));
+      weekly = Math.min(mostWeekly, weekly * growth, long * days.length);
+    }
+    const toRace = weeks - 1 - index;
+    const isLight = kind === 'light' || verdict === 'ease';
+    const share =
+      kind === 'taper'
+        ? (TAPER_SHARES[toRace] ?? 1)
+        : kind === 'light' && verdict !== 'ease'
+          ? LIGHT_SHARE
+          : 1;
+    const longShare = kind === 'taper' ? (TAPER_LONG_SHARES[toRace] ?? 1) : share;
+    const minutes = weekly * share;
+    const room = Math.max(
+      1 + Math.floor((weekly - long) / LEAST_RUN_MINUTES),
+      Math.ceil(weekly / (long * 1.1)),
     );
-    return {
-      phase: phaseOf(index, weeks, { isTaper, isLight }),
+    const runs = isFirst ? firstRuns : clamp(room, last?.runs ?? 1, days.length);
+    const longMinutes = clamp(
+      long * longShare,
+      minutes / runs,
+      runs > 1 ? minutes * MOST_LONG_SHARE : minutes,
+    );
+    const otherMinutes = (minutes - longMinutes) / Math.max(1, runs - 1);
+    const hasQuality = verdict !== 'ease' && otherMinutes >= LEAST_RUN_MINUTES && !isFirst;
+    last = {
+      phase: kind === 'taper' ? 'Taper' : isLight ? 'Recovery' : phaseOf(index / weeks),
       minutes,
-      longMinutes: Math.min(longMinutes, mostLong),
-      qualityRuns: isHurt ? 0 : qualityRunsOf(settings, mode, index, isLight || isTaper),
+      longMinutes,
+      runs,
+      qualityRuns: hasQuality ? qualityRunsOf(settings, runs, index, kind !== 'full') : 0,
       hardMinutes: clamp(minutes * 0.1, 6, 40),
+      isLight: isLight || kind === 'taper',
+      // A lighter week goes over what was learned in the one before.
+      learned:
+        kind === 'full'
+          ? { before: learned / lessons, after: (learned + 1) / lessons }
+          : { before: (learned - 0.5) / lessons, after: (learned - 0.5) / lessons },
     };
+    return last;
   });
 }
 
-function phaseOf(index: number, weeks: number, { isTaper, isLight }: { isTaper: boolean; isLight: boolean }) {
-  if (isTaper) return 'Taper';
-  if (isLight) return 'Recovery';
-  if (index < weeks / 3) return 'Base';
-  return index < (weeks * 2) / 3 ? 'Build' : 'Peak';
+function kindOf(index: number, weeks: number, taper: number): 'full' | 'light' | 'taper' {
+  if (weeks - index <= taper) return 'taper';
+  return (index + 1) % LIGHT_EVERY === 0 ? 'light' : 'full';
+}
+
+function phaseOf(progress: number): string {
+  if (progress < 1 / 3) return 'Base';
+  return progress < 2 / 3 ? 'Build' : 'Peak';
 }
 
 function qualityRunsOf(
-  { experience, days }: RunPlanSettings,
-  mode: RunPlanMode,
+  { experience, goal }: RunPlanSettings,
+  runs: number,
   index: number,
   isEasier: boolean,
 ): number {
-  if (mode === 'foundation' || mode === 'clinical' || experience === 'new') return 0;
+  const mode = runPlanMode(goal);
+  if (mode === 'clinical') return 0;
   // Whoever comes back first gets used to running at all.
   if (mode === 'return' || experience === 'returning') return index < 4 ? 0 : 1;
-  if (index === 0 || isEasier || days.length < 4 || mode === 'base') return 1;
-  return 2;
+  return index === 0 || isEasier || runs < 4 || mode === 'base' ? 1 : 2;
 }

@@ -1,11 +1,18 @@
 import { describe, expect, test } from 'vitest';
+import { daysBetween } from '../utils/localDay.ts';
 import { mondayFirst } from '../utils/weekday.ts';
 import { aimAtRace } from './aimAtRace.ts';
 import { buildRunPlan } from './buildRunPlan.ts';
-import type { RunPlanWeek } from './RunPlan.ts';
+import type { RunPlanWeek, RunSession } from './RunPlan.ts';
 import { RUN_PLAN_CATALOG, selectRunGoal } from './runPlanCatalog.ts';
 import { decodeRunPlan, encodeRunPlan, runPlanKey } from './runPlanKey.ts';
-import { defaultRunPlanSettings, type RunPlanSettings, runPlanEndDate } from './runPlanSettings.ts';
+import {
+  addRunDays,
+  defaultRunPlanSettings,
+  type RunPlanCheckIn,
+  type RunPlanSettings,
+  runPlanEndDate,
+} from './runPlanSettings.ts';
 import { isHard, minutesOf, norwegianSteps } from './runSteps.ts';
 
 const DEFAULTS = defaultRunPlanSettings('2025-03-03');
@@ -55,43 +62,56 @@ describe('keys', () => {
 
 describe.each(Object.keys(RUN_PLAN_CATALOG))('a plan for %s', (goal) => {
   const chosen = selectRunGoal(DEFAULTS, goal);
-  const more = chosen.experience === 'new' ? {} : { days: days(0, 1, 3, 5, 6), weeklyMinutes: 150 };
+  const isNew = chosen.experience === 'new';
+  const more = isNew ? {} : { weeklyMinutes: 150 };
+  const little = isNew ? {} : { weeklyMinutes: 60, longestMinutes: 20 };
   const variants: RunPlanSettings[] = [
     chosen,
-    { ...chosen, ...more, version: 3 },
+    { ...chosen, ...more, version: 3, days: days(0, 1, 3, 5, 6) },
     { ...chosen, ...more, version: 3, terrain: 'hilly', difficulty: 'challenging', weeks: 52 },
-    ...(goal === 'base' ? [] : [{ ...chosen, version: 3 as const, raceDate: lastRunDay(chosen) }]),
+    { ...chosen, ...little, version: 3, days: days(0, 1, 2, 3, 4, 5, 6) },
+    { ...chosen, ...little, version: 3, days: days(6) },
+    // The race may be on any day of its week, also on the one after the long run.
+    ...(goal === 'base'
+      ? []
+      : [0, 3, 5, 6].map((day) => ({
+          ...aimAtRace({ ...chosen, ...more }, addRunDays(chosen.startDate, (chosen.weeks - 1) * 7 + day)),
+          version: 3 as const,
+        }))),
   ];
 
-  test('is one that a coach would sign', () => {
-    for (const settings of variants) {
+  test.each(variants)(
+    'is one that a coach would sign: $days.length days, $weeks weeks, race $raceDate',
+    (settings) => {
       const { weeks } = build(settings);
       const runs = weeks.flatMap((week) => week.runs);
       expect(weeks).toHaveLength(settings.weeks);
       expect(new Set(runs.map(({ id }) => id)).size).toBe(runs.length);
-      expect(weeks.map(hardDaysThatTouch).flat()).toEqual([]);
       expect(runs.filter((run) => Math.abs(minutesOf(run.steps) - run.minutes) > 1)).toEqual([]);
-      // Growth is judged over weeks without rest, taper or race.
-      const full = weeks.filter(
-        ({ phase, runs: all }) =>
-          !['Recovery', 'Taper'].includes(phase) && all.every(({ kind }) => kind !== 'event'),
-      );
+      expect(hardDaysThatTouch(runs)).toEqual([]);
+
+      const { raceDate } = settings;
+      expect(runs.at(-1)?.kind === 'event').toBe(raceDate !== undefined);
+      const minutes = weeks.map((week) => week.minutes);
+      // A week with a race is judged by its other runs alone.
+      const full = weeks.filter(({ phase }) => !['Recovery', 'Taper'].includes(phase));
       const steps = full.slice(1).map((week, place) => week.minutes / (full[place]?.minutes ?? 1));
-      expect(Math.max(...steps)).toBeLessThan(chosen.experience === 'new' ? 1.45 : 1.17);
-    }
-  });
+      expect(Math.max(1, ...steps)).toBeLessThan(isNew ? 1.25 : 1.17);
+      const lighter = weeks.filter(({ phase, index }) => phase === 'Recovery' && index > 0);
+      expect(lighter.filter(({ index }) => (minutes[index] ?? 0) > (minutes[index - 1] ?? 0) * 0.95)).toEqual(
+        [],
+      );
+      if (isNew) return;
+      expect(minutes[0]).toBeLessThan(settings.weeklyMinutes * (goal === 'norwegian' ? 1.4 : 1.1));
+      const longest = weeks[0]?.runs.filter(({ title }) => title !== 'Norwegian intervals') ?? [];
+      expect(Math.max(...longest.map((run) => run.minutes))).toBeLessThan(settings.longestMinutes * 1.1);
+    },
+  );
 });
 
-function lastRunDay(settings: RunPlanSettings): string {
-  const week = build({ ...settings, version: 2 }).weeks.at(-1);
-  return week?.runs.at(-1)?.date ?? '';
-}
-
-function hardDaysThatTouch({ runs }: RunPlanWeek) {
-  const hard = runs
-    .filter((run) => run.steps.some(isHard) || run.kind === 'long')
-    .map(({ day }) => day as number);
-  return hard.filter((day, place) => place > 0 && day - (hard[place - 1] ?? -9) < 2);
+function hardDaysThatTouch(runs: readonly RunSession[]) {
+  const hard = runs.filter((run) => run.steps.some(isHard) || run.kind === 'long').map(({ date }) => date);
+  return hard.filter((date, place) => place > 0 && daysBetween(hard[place - 1] ?? '', date) < 2);
 }
 
 test('another goal takes its own days and drops the old race', () => {
@@ -110,15 +130,34 @@ test('another goal takes its own days and drops the old race', () => {
   expect(selectRunGoal({ ...DEFAULTS, distanceKm: 30 }, 'custom-distance').distanceKm).toBe(30);
 });
 
-test('who reports pain gets an easier week without hard runs', () => {
-  const settings = { ...DEFAULTS, days: days(0, 2, 4, 6) };
-  const review = { week: 4, completedMinutes: 60, longestMinutes: 30, easyRpe: 8, pain: true };
-  const [before, after] = [
-    buildRunPlan({ settings, reviews: [] }),
-    buildRunPlan({ settings, reviews: [review] }),
-  ];
-  expect(after.weeks[5]?.minutes).toBeLessThan((before.weeks[5]?.minutes ?? 0) * 0.85);
-  expect(after.weeks[5]?.easyPercent).toBe(100);
+describe('what somebody reports of a week changes the next', () => {
+  const settings = { ...DEFAULTS, days: days(0, 2, 4, 6), weeklyMinutes: 160 };
+  const planned = build(settings).weeks;
+  const [fifth, sixth] = [planned[4]?.minutes ?? 0, planned[5]?.minutes ?? 0];
+  const asPlanned = { week: 4, completedMinutes: fifth, longestMinutes: 90, easyRpe: 4, pain: false };
+  const sixthAfter = (report: Partial<RunPlanCheckIn>) =>
+    buildRunPlan({ settings, reviews: [{ ...asPlanned, ...report }] }).weeks[5];
+
+  test.each([
+    ['a good week', {}, sixth],
+    ['easy runs that felt hard', { easyRpe: 8 }, fifth],
+    ['a part left out', { completedMinutes: Math.round(fifth * 0.7) }, fifth],
+    ['pain', { pain: true }, fifth * 0.8],
+    ['a week without runs', { completedMinutes: 0 }, fifth * 0.8],
+  ])('%s', (_case, report, minutes) => {
+    const { minutes: after = 0, easyPercent } = sixthAfter(report) ?? {};
+    expect(Math.abs(after - minutes)).toBeLessThan(4);
+    expect(easyPercent === 100).toBe(minutes < fifth * 0.9);
+  });
+
+  test('who learns to run goes over it once more', () => {
+    const chosen = selectRunGoal(DEFAULTS, 'start');
+    const reviews = [{ ...asPlanned, week: 1, completedMinutes: 90, easyRpe: 9 }];
+    const stepsOf = (weeks: readonly RunPlanWeek[], week: number) =>
+      weeks[week]?.runs.map(({ steps }) => steps);
+    const { weeks } = buildRunPlan({ settings: chosen, reviews });
+    expect(stepsOf(weeks, 2)).toEqual(stepsOf(build(chosen).weeks, 1));
+  });
 });
 
 test('the Norwegian session lasts forty minutes', () => {

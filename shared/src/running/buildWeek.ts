@@ -1,0 +1,136 @@
+import { clamp } from '../utils/clamp.ts';
+import { daysBetween } from '../utils/localDay.ts';
+import type { MondayFirst } from '../utils/weekday.ts';
+import { chooseHardDays, chooseRunDays } from './chooseRunDays.ts';
+import { easyPercentOf } from './easyPercentOf.ts';
+import { longRunDayOf } from './longRunDayOf.ts';
+import { learnsToRun, type WeekLoad } from './planWeeklyMinutes.ts';
+import { prescribe, type RunStyle } from './prescribe.ts';
+import type { RunPlanWeek, RunSession } from './RunPlan.ts';
+import { runGoalDistance } from './runPlanCatalog.ts';
+import { addRunDays, runDayOf, type RunPlanSettings } from './runPlanSettings.ts';
+import { minutesOf, NORWEGIAN_INTERVAL_DEFAULTS, norwegianSteps, stepOf } from './runSteps.ts';
+import { runWalkSteps } from './runWalkSteps.ts';
+import { whyOf } from './whyOf.ts';
+
+const DEFAULT_EASY_PACE = 400;
+/** Races are run faster than easy days. */
+const RACE_PACE_SHARE = 0.88;
+/** Nobody gets fitter in the last days before a race, only more tired. */
+const REST_OF_LONG_RUNS = 6;
+const REST_OF_HARD_RUNS = 3;
+const EVE_MINUTES = 20;
+
+/** The runs of a week, on the person's days. */
+export function buildWeek(settings: RunPlanSettings, load: WeekLoad, index: number): RunPlanWeek {
+  const start = addRunDays(settings.startDate, index * 7);
+  const { raceDate } = settings;
+  const toRace = (date: string) => (raceDate ? daysBetween(date, raceDate) : Infinity);
+  const longDay = longRunDayOf(settings);
+  const runDays = chooseRunDays(settings.days, longDay, load.runs);
+  const dates = Array.from({ length: 7 }, (_value, day) => addRunDays(start, day)).filter(
+    (date) => date === raceDate || (toRace(date) > 0 && runDays.includes(runDayOf(date))),
+  );
+  const hardDays = chooseHardDays(
+    dates.filter((date) => toRace(date) >= REST_OF_HARD_RUNS).map(runDayOf),
+    longDay === undefined ? [] : [longDay],
+    load.qualityRuns,
+  );
+  const otherMinutes = (load.minutes - load.longMinutes) / Math.max(1, load.runs - 1);
+
+  const runs = dates.map((date, place): RunSession => {
+    const day = runDayOf(date);
+    const basics = { id: `${date}-0`, date, day };
+    if (date === raceDate) return raceOf(basics, settings);
+    if (learnsToRun(settings)) {
+      const { before, after } = load.learned;
+      return runWalk(basics, before + ((after - before) * place) / dates.length, load.isLight, index);
+    }
+    const isLong = day === longDay && toRace(date) >= REST_OF_LONG_RUNS;
+    const most = toRace(date) === 1 ? EVE_MINUTES : Infinity;
+    const easy = easyRun(
+      basics,
+      Math.min(isLong ? load.longMinutes : otherMinutes, most),
+      isLong,
+      settings,
+      index,
+    );
+    if (!hardDays.includes(day)) return easy;
+    if (settings.goal === 'norwegian') return norwegian(easy, settings, load.isLight);
+    const style: RunStyle = (index + hardDays.indexOf(day)) % 2 === 0 ? 'sets' : 'cruise';
+    return prescribe({ ...easy, why: whyOf('intervals', index) }, settings, style, index, load.hardMinutes);
+  });
+  const minutes = Math.round(runs.reduce((sum, run) => sum + run.minutes, 0));
+  return { index, phase: load.phase, minutes, runs, easyPercent: easyPercentOf(runs, minutes) };
+}
+
+interface Basics {
+  id: string;
+  date: string;
+  day: MondayFirst;
+}
+
+function runWalk(basics: Basics, progress: number, isLight: boolean, week: number): RunSession {
+  const steps = runWalkSteps(progress, isLight);
+  return {
+    ...basics,
+    kind: 'run-walk',
+    title: steps.some(({ label }) => label === 'Walk') ? 'Run and walk' : 'Easy run',
+    minutes: Math.round(minutesOf(steps)),
+    estimatedKm: null,
+    steps,
+    why: whyOf('run-walk', week),
+  };
+}
+
+function easyRun(
+  basics: Basics,
+  length: number,
+  isLong: boolean,
+  { easyPaceSecondsPerKm: pace }: RunPlanSettings,
+  week: number,
+): RunSession {
+  const minutes = Math.max(1, Math.round(length));
+  const kind = isLong ? 'long' : 'easy';
+  return {
+    ...basics,
+    kind,
+    title: isLong ? 'Long run' : 'Easy run',
+    minutes,
+    estimatedKm: Math.round((minutes * 600) / (pace ?? DEFAULT_EASY_PACE)) / 10,
+    steps: [stepOf(isLong ? 'Long, easy running' : 'Easy running', minutes * 60)],
+    why: whyOf(kind, week),
+  };
+}
+
+function raceOf(basics: Basics, settings: RunPlanSettings): RunSession {
+  const km = runGoalDistance(settings.goal, settings.distanceKm) ?? 5;
+  const pace = (settings.easyPaceSecondsPerKm ?? DEFAULT_EASY_PACE) * RACE_PACE_SHARE;
+  const minutes = Math.round((km * pace) / 60);
+  return {
+    ...basics,
+    kind: 'event',
+    title: 'Race day',
+    minutes,
+    estimatedKm: km,
+    steps: [stepOf('Race', minutes * 60, { effort: 'race', phase: 'work', targetKm: km })],
+    why: whyOf('event', 0),
+  };
+}
+
+function norwegian(run: RunSession, settings: RunPlanSettings, isLight: boolean): RunSession {
+  const { intervalWorkSeconds, intervalRecoverySeconds, intervalRepetitions } = settings;
+  const repetitions = intervalRepetitions ?? NORWEGIAN_INTERVAL_DEFAULTS.repetitions;
+  const steps = norwegianSteps(
+    intervalWorkSeconds,
+    intervalRecoverySeconds,
+    isLight ? Math.max(1, repetitions - 1) : repetitions,
+  );
+  return {
+    ...run,
+    kind: 'intervals',
+    title: 'Norwegian intervals',
+    steps,
+    minutes: clamp(Math.round(minutesOf(steps)), 1, 600),
+  };
+}
