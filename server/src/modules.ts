@@ -33,6 +33,7 @@ import { emptyRoutes } from './routes/emptyRoutes.ts';
 import { runningPlans } from './running-plans/runningPlans.ts';
 import { voicePack } from './running-plans/voicePack.ts';
 import { savedRoutes } from './saved-routes/savedRoutes.ts';
+import { segments } from './segments/segments.ts';
 import { shoppingLists } from './shopping-lists/shoppingLists.ts';
 import { highFives } from './social/highFives.ts';
 import { sync } from './sync/sync.ts';
@@ -83,6 +84,7 @@ export const modules: ServerModule[] = [
   shoppingLists,
   activities,
   savedRoutes,
+  segments,
   privacyZones,
   activityImport,
   runningPlans,

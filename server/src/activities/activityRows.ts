@@ -7,6 +7,7 @@ import type { Account } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
 import { Refusal } from '../refusal.ts';
 import type { Page } from '../routes/paging.ts';
+import { openEfforts } from '../segments/efforts.ts';
 import { findRecords } from './activityRecords.ts';
 
 export const activitiesSchema = `
@@ -25,7 +26,9 @@ export const activitiesSchema = `
 type Owner = Pick<Account, 'userId' | 'creatorProfileId'>;
 
 /** What people have recorded, one activity for each of a person's external ids. */
-export function openActivityRows({ database, now }: ServerContext) {
+export function openActivityRows(context: ServerContext) {
+  const { database, now } = context;
+  const efforts = openEfforts(context);
   const findById = database.prepare('SELECT * FROM fitness_activities WHERE fitness_activity_id = ?');
   const findByExternalId = database.prepare(
     'SELECT * FROM fitness_activities WHERE user_id = ? AND external_id = ?',
@@ -73,7 +76,7 @@ export function openActivityRows({ database, now }: ServerContext) {
       const time = new Date(now()).toISOString();
       const started = Date.parse(request.startedAt);
       const earlier = earlierOfType.all(owner.userId, request.activityType, started).map(toActivity);
-      return keep(owner.userId, {
+      const kept = keep(owner.userId, {
         ...request,
         fitnessActivityId: before?.fitnessActivityId ?? randomUUID(),
         creatorProfileId: owner.creatorProfileId,
@@ -83,6 +86,8 @@ export function openActivityRows({ database, now }: ServerContext) {
         createdAt: before?.createdAt ?? time,
         updatedAt: time,
       });
+      efforts.timeActivity(kept);
+      return kept;
     },
 
     /** Another person's activity counts as missing, unless it is shown and only looked at. */

@@ -28,6 +28,12 @@ export function outsideZones<Point>(
   return stretches;
 }
 
+/** Whether a way leads through a zone, however little of it. */
+export function touchesZones(points: readonly LatLng[], zones: readonly Zone[]): boolean {
+  const [first, ...others] = outsideZones(points, (place) => place, zones);
+  return others.length > 0 || first?.length !== points.length;
+}
+
 const centreOf = ({ latitude, longitude }: Zone): LatLng => ({ lat: latitude, lng: longitude });
 
 const metersToCentre = (zone: Zone, place: LatLng) => haversineMeters(centreOf(zone), place);

@@ -410,13 +410,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   getAdminRunningPlanContent: [],
   upsertRunningPlanContent: {},
   getActivityRouteComparisons: [],
-  getActivitySegmentEfforts: [],
-  getSegments: [],
-  createSegment: {},
-  previewSegment: {},
-  getSegmentById: {},
-  deleteSegment: {},
-  getSegmentLeaderboard: [],
   getWearablesProviders: [],
   syncWearablesActivities: {},
 

@@ -1,4 +1,4 @@
-import type { FitnessActivity, RouteTrackPoint } from '@corvanta/shared/src/activity/FitnessActivity';
+import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
 import { readGpxTrack } from '@corvanta/shared/src/geo/gpxTrack';
 import { decodePolyline, encodePolyline } from '@corvanta/shared/src/geo/polyline';
 import { haversineMeters, type LatLng } from '@corvanta/shared/src/geo/routeGeometry';
@@ -7,6 +7,7 @@ import type { RouteDetails, SavedRoute } from '@corvanta/shared/src/routes/Saved
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { type RunningServer, start } from '../start.ts';
 import { callApi } from '../testing/callApi.ts';
+import { HOME, north, recordWay } from '../testing/recordWay.ts';
 import { signedIn } from '../testing/signedIn.ts';
 
 type Person = ReturnType<typeof signedIn>;
@@ -21,11 +22,6 @@ beforeEach(async () => {
   mia = signedIn(server, 'mia');
 });
 afterEach(() => server.close());
-
-const HOME = { lat: 47.3, lng: 8.5 };
-/** Straight north from home, a place every 100 metres. */
-const north = (hundreds: number, from = HOME): LatLng[] =>
-  Array.from({ length: hundreds + 1 }, (_none, step) => ({ lat: from.lat + step * 0.0009, lng: from.lng }));
 
 const call = <Data = RouteDetails>({ accessToken }: Person, method: string, path: string, body?: unknown) =>
   callApi<Data>(server, method, path, { accessToken, body });
@@ -44,24 +40,8 @@ const search = async (person: Person, query: string) => {
   return data.map(({ name }) => name);
 };
 
-const record = (person: Person, points: readonly LatLng[], more = {}) =>
-  call<FitnessActivity>(person, 'POST', '/creator-profiles/me/fitness-activities', {
-    activityType: 'RUN',
-    source: 'MANUAL',
-    startedAt: '2026-03-10T18:00:00Z',
-    endedAt: '2026-03-10T19:00:00Z',
-    durationSeconds: 3600,
-    externalId: `run:${JSON.stringify(more)}`,
-    showInFeed: true,
-    routePolyline: encodePolyline(points),
-    routeTrack: points.map(({ lat, lng }, place): RouteTrackPoint => ({
-      latitude: lat,
-      longitude: lng,
-      elapsedSeconds: place * 30,
-      breakBefore: false,
-    })),
-    ...more,
-  });
+const record = ({ accessToken }: Person, points: readonly LatLng[], more: Partial<FitnessActivity> = {}) =>
+  recordWay(server, accessToken, points, more);
 
 const exportGpx = async ({ accessToken }: Person, path: string) => {
   const answer = await fetch(`${server.url}/api${path}/gpx`, {

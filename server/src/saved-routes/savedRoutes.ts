@@ -14,7 +14,7 @@ import { openZoneRows } from '../privacy-zones/zoneRows.ts';
 import { Refusal } from '../refusal.ts';
 import { answerPage, readPage } from '../routes/paging.ts';
 import { serve } from '../routes/route.ts';
-import { findRoutes } from './findRoutes.ts';
+import { findWays } from './findWays.ts';
 import { readRouteFile, thin } from './readRouteFile.ts';
 import { type RoutePoint, toElevationProfile, toShape, withoutZones } from './routeShape.ts';
 import { openSavedRouteRows, savedRoutesSchema, type StoredRoute } from './savedRouteRows.ts';
@@ -61,7 +61,7 @@ export const savedRoutes: ServerModule = {
         .listOpen(creatorProfileId)
         .map(({ route, attemptCount }) => toListed(toShown(creatorProfileId, route), attemptCount))
         .filter(({ distanceMeters }) => distanceMeters > 0);
-      const found = findRoutes(shown, request.query);
+      const found = findWays(shown, request.query, ({ attemptCount }) => attemptCount);
       return answerPage(found.slice(page.offset, page.offset + page.size), found.length, page);
     });
 

@@ -5,7 +5,7 @@ import { openActivityRows } from '../activities/activityRows.ts';
 import type { ServerContext } from '../context.ts';
 import { toShape } from '../saved-routes/routeShape.ts';
 import { openSavedRouteRows, type StoredRoute } from '../saved-routes/savedRouteRows.ts';
-import { type Way, WAYS } from './ways.ts';
+import { WAYS, withHills } from './ways.ts';
 
 const SURFACES: Readonly<Record<string, RouteSurfaceEnum>> = {
   'Lake loop': 'MIXED',
@@ -18,7 +18,6 @@ const SURFACES: Readonly<Record<string, RouteSurfaceEnum>> = {
 
 /** So many of each person's last outings followed a route. */
 const FOLLOWED = 30;
-const BASE_ALTITUDE = 408;
 
 /** The ways that the seeded people take become routes that one of them shares with everybody. */
 export function givePublicRoutes(context: ServerContext, ownerId: string, runnerIds: readonly string[]) {
@@ -59,17 +58,3 @@ function followRoutes(
     activities.keep(userId, { ...followed, routeAttempts: rows.keepAttempt(followed) });
   }
 }
-
-/** Who comes back the same way climbs one hill. Around a loop there is a higher one and a lower one. */
-const withHills = ({ points, climbMeters }: Way) => {
-  const comesBack = points[1] === points.at(-2);
-  return points.map((place, index) => {
-    const share = index / (points.length - 1);
-    const height = comesBack ? hill(share) : twoHills(share);
-    return { ...place, altitude: Math.round(10 * (BASE_ALTITUDE + climbMeters * height)) / 10 };
-  });
-};
-
-const twoHills = (share: number) => (share < 0.6 ? 0.7 * hill(share / 0.6) : 0.3 * hill((share - 0.6) / 0.4));
-
-const hill = (share: number) => Math.sin(share * Math.PI) ** 2;

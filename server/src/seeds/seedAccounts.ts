@@ -20,6 +20,7 @@ import { dailyHistory } from './dailyHistory.ts';
 import { foodHistory } from './foodHistory.ts';
 import { goalHistory } from './goalHistory.ts';
 import { givePublicRoutes } from './publicRoutes.ts';
+import { giveSegments } from './seededSegments.ts';
 import { trainingHistory } from './trainingHistory.ts';
 
 /** By handle: what each has trained, recorded and eaten. */
@@ -92,6 +93,7 @@ export async function seedAccounts(context: ServerContext, password: string): Pr
     for (const userId of [rising, veteran]) countTrackedGoals(context, userId);
     keepGoalTogether(context, rising, veteran);
     givePublicRoutes(context, veteran, [rising, veteran]);
+    giveSegments(context, veteran);
   });
 }
 

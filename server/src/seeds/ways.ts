@@ -94,3 +94,19 @@ export const WAYS: readonly Way[] = [
     secondsPerKm: 905,
   },
 ];
+
+const BASE_ALTITUDE = 408;
+
+/** Who comes back the same way climbs one hill. Around a loop there is a higher one and a lower one. */
+export const withHills = ({ points, climbMeters }: Way) => {
+  const comesBack = points[1] === points.at(-2);
+  return points.map((place, index) => {
+    const share = index / (points.length - 1);
+    const height = comesBack ? hill(share) : twoHills(share);
+    return { ...place, altitude: Math.round(10 * (BASE_ALTITUDE + climbMeters * height)) / 10 };
+  });
+};
+
+const twoHills = (share: number) => (share < 0.6 ? 0.7 * hill(share / 0.6) : 0.3 * hill((share - 0.6) / 0.4));
+
+const hill = (share: number) => Math.sin(share * Math.PI) ** 2;

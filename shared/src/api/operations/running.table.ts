@@ -7,7 +7,10 @@ export const runningOperations = {
 
   getFitnessActivityGpx: { call: 'GET /fitness-activities/{fitnessActivityId}/gpx' },
   getActivityRouteComparisons: { call: 'GET /fitness-activities/{fitnessActivityId}/route-comparisons' },
-  getActivitySegmentEfforts: { call: 'GET /fitness-activities/{fitnessActivityId}/segment-efforts' },
+  getActivitySegmentEfforts: {
+    call: 'GET /fitness-activities/{fitnessActivityId}/segment-efforts',
+    answer: { type: 'ActivitySegmentEffort[]', from: 'segments/Segment' },
+  },
 
   getRoutes: {
     call: 'GET /routes',
@@ -38,12 +41,31 @@ export const runningOperations = {
 
   getCurrentRunningVoicePack: { call: 'GET /running-voice-packs/current', takes: 'params' },
 
-  getSegments: { call: 'GET /segments', takes: 'params' },
-  createSegment: { call: 'POST /segments', takes: 'data' },
-  previewSegment: { call: 'POST /segments/preview', takes: 'data' },
-  getSegmentById: { call: 'GET /segments/{segmentId}' },
+  getSegments: {
+    call: 'GET /segments',
+    takes: 'params',
+    answer: { type: 'Segment[]', from: 'segments/Segment' },
+  },
+  createSegment: {
+    call: 'POST /segments',
+    takes: 'data',
+    answer: { type: 'Segment', from: 'segments/Segment' },
+  },
+  previewSegment: {
+    call: 'POST /segments/preview',
+    takes: 'data',
+    answer: { type: 'SegmentPreview', from: 'segments/Segment' },
+  },
+  getSegmentById: {
+    call: 'GET /segments/{segmentId}',
+    answer: { type: 'Segment', from: 'segments/Segment' },
+  },
   deleteSegment: { call: 'DELETE /segments/{segmentId}' },
-  getSegmentLeaderboard: { call: 'GET /segments/{segmentId}/leaderboard', takes: 'params' },
+  getSegmentLeaderboard: {
+    call: 'GET /segments/{segmentId}/leaderboard',
+    takes: 'params',
+    answer: { type: 'SegmentStanding[]', from: 'segments/Segment' },
+  },
 
   getPrivacyZones: {
     call: 'GET /user/privacy-zones',

@@ -6,33 +6,41 @@ import { badInput, readChoice } from '../input.ts';
 
 const SORTS = Object.values(getRoutesQueryParamsSortEnum);
 
-/** The routes that a query asks for, in its order. What makes no sense is refused. */
-export function findRoutes(routes: readonly SavedRoute[], value: unknown): SavedRoute[] {
+interface Way
+  extends
+    Pick<SavedRoute, 'name' | 'activityType' | 'polyline' | 'createdAt'>,
+    Pick<SavedRoute, 'distanceMeters' | 'elevationGainMeters'>,
+    Partial<Pick<SavedRoute, 'surface'>> {}
+
+/** The routes or segments that a query asks for, in its order. What makes no sense is refused. */
+export function findWays<Found extends Way>(
+  ways: readonly Found[],
+  value: unknown,
+  countUses: (way: Found) => number,
+): Found[] {
   const query = value as Record<string, unknown>;
   const sort = query.sort === undefined ? 'popular' : readChoice(query, 'sort', SORTS);
   const least = readNumber(query, 'minDistanceMeters') ?? 0;
   const most = readNumber(query, 'maxDistanceMeters') ?? Infinity;
-  const found = routes.filter(
+  const found = ways.filter(
     ({ activityType, surface, distanceMeters }) =>
       (!query.activityType || activityType === query.activityType) &&
       (!query.surface || surface === query.surface) &&
       distanceMeters >= least &&
       distanceMeters < most,
   );
-  const measure = toMeasure(sort, query);
+  const measure = sort === 'popular' ? (way: Found) => -countUses(way) : toMeasure(sort, query);
   return found
-    .map((route) => ({ route, by: measure(route) }))
-    .toSorted((a, b) => a.by - b.by || a.route.name.localeCompare(b.route.name))
-    .map(({ route }) => route);
+    .map((way) => ({ way, by: measure(way) }))
+    .toSorted((a, b) => a.by - b.by || a.way.name.localeCompare(b.way.name))
+    .map(({ way }) => way);
 }
 
-type Sort = (typeof SORTS)[number];
+type Sort = Exclude<(typeof SORTS)[number], 'popular'>;
 
 /** The smallest comes first. */
-function toMeasure(sort: Sort, query: Record<string, unknown>): (route: SavedRoute) => number {
+function toMeasure(sort: Sort, query: Record<string, unknown>): (way: Way) => number {
   switch (sort) {
-    case 'popular':
-      return ({ attemptCount }) => -attemptCount;
     case 'newest':
       return ({ createdAt }) => -Date.parse(createdAt);
     case 'distance_asc':

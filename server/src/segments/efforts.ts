@@ -1,0 +1,85 @@
+import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
+import { decodePolyline } from '@corvanta/shared/src/geo/polyline';
+import type { LatLng } from '@corvanta/shared/src/geo/routeGeometry';
+import { buildRouteGeometry, toLngLat } from '@corvanta/shared/src/routes/routeGeometry';
+import { measureEffort } from '@corvanta/shared/src/segments/measureEffort';
+import type { SegmentEffort, TimingMethod } from '@corvanta/shared/src/segments/Segment';
+import type { ServerContext } from '../context.ts';
+import { openSegmentRows, type StoredSegment } from './segmentRows.ts';
+
+/** A time on a segment, and whose it is. */
+export interface StoredEffort extends SegmentEffort {
+  userId: string;
+  /** Whether its activity is one that others may see. */
+  isShown: boolean;
+}
+
+type Recorded = Pick<FitnessActivity, 'routeTrack' | 'routePolyline' | 'durationSeconds'>;
+
+/** How long people's activities took for segments: one time, the best, for each of the two. */
+export function openEfforts(context: ServerContext) {
+  const { database } = context;
+  const segments = openSegmentRows(context);
+  const put = database.prepare('INSERT OR REPLACE INTO segment_efforts VALUES (?, ?, ?, ?)');
+  const removeOfActivity = database.prepare('DELETE FROM segment_efforts WHERE fitness_activity_id = ?');
+  const recordedOfType = database.prepare('SELECT activity FROM fitness_activities WHERE activity_type = ?');
+  const list = database.prepare(
+    `SELECT * FROM segment_efforts JOIN fitness_activities USING (fitness_activity_id)
+     WHERE segment_id = ? ORDER BY elapsed_seconds, started_at`,
+  );
+  const passed = database.prepare('SELECT segment_id FROM segment_efforts WHERE fitness_activity_id = ?');
+
+  const keep = (segment: StoredSegment, { fitnessActivityId, ...recorded }: FitnessActivity) => {
+    const timed = timeOn(decodePolyline(segment.polyline), recorded);
+    if (timed) put.run(segment.segmentId, fitnessActivityId, timed.elapsedSeconds, timed.timingMethod);
+  };
+
+  return {
+    /** Takes the times of an activity that is new, or was sent again. */
+    timeActivity(activity: FitnessActivity) {
+      removeOfActivity.run(activity.fitnessActivityId);
+      for (const segment of segments.listOfType(activity.activityType)) keep(segment, activity);
+    },
+
+    /** Takes the times of everybody who has been on a new segment before. */
+    timeSegment(segment: StoredSegment) {
+      for (const { activity } of recordedOfType.iterate(segment.activityType)) {
+        keep(segment, JSON.parse(String(activity)) as FitnessActivity);
+      }
+    },
+
+    /** Everybody's, the fastest first. */
+    list: (segmentId: string): StoredEffort[] =>
+      list.all(segmentId).map((row) => ({
+        userId: String(row.user_id),
+        isShown: row.is_shown === 1,
+        fitnessActivityId: String(row.fitness_activity_id),
+        startedAt: new Date(Number(row.started_at)).toISOString(),
+        elapsedSeconds: Number(row.elapsed_seconds),
+        timingMethod: row.timing_method as TimingMethod,
+      })),
+
+    /** The segments that an activity has passed. */
+    listPassed: (fitnessActivityId: string): StoredSegment[] =>
+      passed.all(fitnessActivityId).flatMap((row) => segments.find(String(row.segment_id)) ?? []),
+  };
+}
+
+/** Null when the activity leads elsewhere. */
+export function timeOn(
+  segment: readonly LatLng[],
+  { routeTrack = [], routePolyline, durationSeconds }: Recorded,
+): Pick<SegmentEffort, 'elapsedSeconds' | 'timingMethod'> | null {
+  const isTimed = routeTrack.length > 1;
+  const points = isTimed
+    ? routeTrack.map(({ latitude, longitude }) => ({ lat: latitude, lng: longitude }))
+    : decodePolyline(routePolyline);
+  const way = buildRouteGeometry(points.map(toLngLat));
+  if (!way) return null;
+  const seconds = isTimed
+    ? routeTrack.map(({ elapsedSeconds }) => elapsedSeconds)
+    : way.cum.map((distance) => (durationSeconds * distance) / way.totalM);
+  const elapsedSeconds = measureEffort(segment, { way, seconds });
+  if (elapsedSeconds === null) return null;
+  return { elapsedSeconds: Math.round(elapsedSeconds), timingMethod: isTimed ? 'TRACK' : 'PROPORTIONAL' };
+}

@@ -1,0 +1,173 @@
+import { getSegmentLeaderboardQueryParamsTimeframeEnum } from '@corvanta/shared/src/api/valueSets/getSegmentLeaderboardQueryParamsTimeframeEnum.generated';
+import { decodePolyline } from '@corvanta/shared/src/geo/polyline';
+import { isSameStretch } from '@corvanta/shared/src/segments/isSameStretch';
+import type { ActivitySegmentEffort, SegmentPreview } from '@corvanta/shared/src/segments/Segment';
+import type { FastifyRequest } from 'fastify';
+import { authenticate } from '../account/authenticate.ts';
+import { openActivityRows } from '../activities/activityRows.ts';
+import { answer } from '../answer.ts';
+import type { ServerModule } from '../context.ts';
+import { withAddresses } from '../exercises/content.ts';
+import { badInput, readChoice, readRecord, readText } from '../input.ts';
+import { inTransaction } from '../inTransaction.ts';
+import { hideZones, touchesZones } from '../privacy-zones/outsideZones.ts';
+import { openZoneRows } from '../privacy-zones/zoneRows.ts';
+import { Refusal } from '../refusal.ts';
+import { answerPage, readPage } from '../routes/paging.ts';
+import { serve } from '../routes/route.ts';
+import { findWays } from '../saved-routes/findWays.ts';
+import { openSavedRouteRows } from '../saved-routes/savedRouteRows.ts';
+import { cutLine, describeStretch } from './cutSegment.ts';
+import { openEfforts, timeOn } from './efforts.ts';
+import { openSegmentRows, segmentsSchema } from './segmentRows.ts';
+import { openStandings } from './standings.ts';
+
+const LONGEST_NAME = 80;
+const TIMEFRAMES = Object.values(getSegmentLeaderboardQueryParamsTimeframeEnum);
+
+/** Stretches of ways on which people compare their times. */
+export const segments: ServerModule = {
+  schema: segmentsSchema,
+
+  routes: (api, context) => {
+    const rows = openSegmentRows(context);
+    const efforts = openEfforts(context);
+    const standings = openStandings(context);
+    const activities = openActivityRows(context);
+    const routes = openSavedRouteRows(context);
+    const zones = openZoneRows(context);
+
+    const requireSegment = (request: FastifyRequest) => {
+      const caller = authenticate(request);
+      const segment = rows.find((request.params as { segmentId: string }).segmentId);
+      if (!segment || !standings.isOpen(caller, segment)) {
+        throw new Refusal(404, 'This segment is not there.', 'unknown_segment');
+      }
+      return { caller, segment };
+    };
+
+    /** A stretch of a recording, as anybody may see it. */
+    const readStretch = (request: FastifyRequest) => {
+      const caller = authenticate(request);
+      const body = readRecord(request.body);
+      const activity = activities.require(caller.userId, readText(body, 'fitnessActivityId'), 'visible');
+      if (!activity.showInFeed) {
+        throw new Refusal(
+          403,
+          'Show this activity to others first: they see its segments.',
+          'hidden_activity',
+        );
+      }
+      const { creatorProfileId: recordedBy, activityType } = activity;
+      const { routePolyline } = hideZones(activity, zones.listAgainst(caller.creatorProfileId, recordedBy));
+      const line = cutLine(
+        routePolyline,
+        readDistance(body, 'startDistanceMeters'),
+        readDistance(body, 'endDistanceMeters'),
+      );
+      if (touchesZones(line, zones.list(caller.userId))) {
+        throw new Refusal(403, 'This stretch leads through one of your privacy zones.', 'private_stretch');
+      }
+      const duplicates = rows
+        .listOfType(activityType)
+        .filter((segment) => isSameStretch(line, decodePolyline(segment.polyline)))
+        .filter((segment) => standings.isOpen(caller, segment))
+        .map((segment) => standings.toSegment(caller, segment));
+      const stretch = describeStretch(routes.withHeights(caller.creatorProfileId, line));
+      return { caller, body, activity, recordedBy, line, stretch, duplicates };
+    };
+
+    serve(api, 'previewSegment', (request) => {
+      const { activity, line, stretch, duplicates } = readStretch(request);
+      const { fitnessActivityId, startedAt } = activity;
+      const timed = timeOn(line, activity);
+      const effort = timed && { ...timed, fitnessActivityId, startedAt };
+      const preview: SegmentPreview = { ...stretch, effort, duplicates };
+      return answer(preview);
+    });
+
+    serve(api, 'createSegment', (request) => {
+      const { caller, body, activity, recordedBy, stretch, duplicates } = readStretch(request);
+      const name = readText(body, 'name').trim().slice(0, LONGEST_NAME);
+      if (duplicates.length > 0) {
+        throw new Refusal(409, 'This stretch is a segment already.', 'duplicate_segment', duplicates);
+      }
+      const { creatorProfileId } = caller;
+      const { activityType } = activity;
+      const added = inTransaction(context, () => {
+        const segment = rows.add({ creatorProfileId, recordedBy, name, activityType, ...stretch });
+        efforts.timeSegment(segment);
+        return segment;
+      });
+      return answer(standings.toSegment(caller, added));
+    });
+
+    serve(api, 'getSegments', (request) => {
+      const caller = authenticate(request);
+      const page = readPage(request.query);
+      const open = rows
+        .list()
+        .filter((segment) => standings.isOpen(caller, segment))
+        .map((segment) => standings.toSegment(caller, segment));
+      const found = findWays(open, request.query, ({ athleteCount }) => athleteCount);
+      return answerPage(found.slice(page.offset, page.offset + page.size), found.length, page);
+    });
+
+    serve(api, 'getSegmentById', (request) => {
+      const { caller, segment } = requireSegment(request);
+      return answer(standings.toSegment(caller, segment));
+    });
+
+    serve(api, 'deleteSegment', (request) => {
+      const { caller, segment } = requireSegment(request);
+      if (segment.creatorProfileId !== caller.creatorProfileId) {
+        throw new Refusal(403, 'Only who has made a segment can delete it.', 'not_your_segment');
+      }
+      rows.remove(segment.segmentId);
+      return answer();
+    });
+
+    serve(api, 'getSegmentLeaderboard', (request) => {
+      const { segment } = requireSegment(request);
+      const { timeframe = 'all' } = request.query as Record<string, unknown>;
+      const since = startOf(readChoice({ timeframe }, 'timeframe', TIMEFRAMES), new Date(context.now()));
+      const ranked = standings.rank(segment, since);
+      const page = readPage(request.query);
+      const shown = ranked.slice(page.offset, page.offset + page.size);
+      return answerPage(withAddresses(shown, request), ranked.length, page);
+    });
+
+    serve(api, 'getActivitySegmentEfforts', (request) => {
+      const caller = authenticate(request);
+      const { fitnessActivityId } = request.params as { fitnessActivityId: string };
+      activities.require(caller.userId, fitnessActivityId, 'visible');
+      const passed = efforts
+        .listPassed(fitnessActivityId)
+        .filter((segment) => standings.isOpen(caller, segment))
+        .flatMap((segment): ActivitySegmentEffort[] => {
+          const { segmentId, name, distanceMeters, averageGradePercent } = segment;
+          const time = standings.timeOf(caller, segment, fitnessActivityId);
+          return time ? [{ ...time, segment: { segmentId, name, distanceMeters, averageGradePercent } }] : [];
+        });
+      return answer(passed);
+    });
+  },
+};
+
+function readDistance(body: Record<string, unknown>, name: string): number {
+  const value = body[name];
+  if (typeof value !== 'number' || !(value >= 0)) throw badInput(name, 'must be a distance in metres');
+  return value;
+}
+
+/** Of this year or this month, by the server's clock. */
+function startOf(timeframe: (typeof TIMEFRAMES)[number], now: Date): number {
+  switch (timeframe) {
+    case 'all':
+      return 0;
+    case 'year':
+      return new Date(now.getFullYear(), 0).getTime();
+    case 'month':
+      return new Date(now.getFullYear(), now.getMonth()).getTime();
+  }
+}

@@ -1,0 +1,67 @@
+import { decodePolyline } from '@corvanta/shared/src/geo/polyline';
+import type { Segment, SegmentEffort, SegmentStanding } from '@corvanta/shared/src/segments/Segment';
+import { requireAccount, toCreatorProfile } from '../account/accounts.ts';
+import type { ServerContext } from '../context.ts';
+import { touchesZones } from '../privacy-zones/outsideZones.ts';
+import { openZoneRows } from '../privacy-zones/zoneRows.ts';
+import { openEfforts, type StoredEffort } from './efforts.ts';
+import type { StoredSegment } from './segmentRows.ts';
+
+interface Caller {
+  userId: string;
+  creatorProfileId: string;
+}
+
+const toEffort = ({ userId: _userId, isShown: _isShown, ...effort }: StoredEffort): SegmentEffort => effort;
+
+/** Who may see which segment, and whose times stand beside it. */
+export function openStandings(context: ServerContext) {
+  const efforts = openEfforts(context);
+  const zones = openZoneRows(context);
+
+  /** The best of everybody whose activity may be seen. Who has a privacy zone on the way stays out of it. */
+  const listBest = (segment: StoredSegment, sinceMs = 0): StoredEffort[] => {
+    const way = decodePolyline(segment.polyline);
+    const seen = new Set<string>();
+    return efforts.list(segment.segmentId).filter(({ userId, isShown, startedAt }) => {
+      if (!isShown || Date.parse(startedAt) < sinceMs || seen.has(userId)) return false;
+      seen.add(userId);
+      return !touchesZones(way, zones.list(userId));
+    });
+  };
+
+  return {
+    /** A way through a zone of those whom it comes from is shown to nobody else. */
+    isOpen({ creatorProfileId: caller }: Caller, segment: StoredSegment): boolean {
+      const people = new Set([segment.creatorProfileId, segment.recordedBy]);
+      const hidden = [...people].flatMap((person) => zones.listAgainst(caller, person));
+      return !touchesZones(decodePolyline(segment.polyline), hidden);
+    },
+
+    toSegment({ userId }: Caller, stored: StoredSegment): Segment {
+      const { recordedBy: _recordedBy, ...segment } = stored;
+      const own = efforts.list(segment.segmentId).find((effort) => effort.userId === userId);
+      return { ...segment, athleteCount: listBest(stored).length, bestEffort: own ? toEffort(own) : null };
+    },
+
+    rank(segment: StoredSegment, sinceMs: number): SegmentStanding[] {
+      const best = listBest(segment, sinceMs);
+      return best.map((effort) => ({
+        ...toEffort(effort),
+        rank: 1 + best.findIndex(({ elapsedSeconds }) => elapsedSeconds === effort.elapsedSeconds),
+        creatorProfile: toCreatorProfile(requireAccount(context, effort.userId)),
+      }));
+    },
+
+    /** The time of one activity, among those of the same person that the caller may see. */
+    timeOf({ userId }: Caller, segment: StoredSegment, fitnessActivityId: string) {
+      const all = efforts.list(segment.segmentId);
+      const effort = all.find((each) => each.fitnessActivityId === fitnessActivityId);
+      if (!effort) return null;
+      const isOwn = effort.userId === userId;
+      if (!isOwn && touchesZones(decodePolyline(segment.polyline), zones.list(effort.userId))) return null;
+      const best = all.find((each) => each.userId === effort.userId && (isOwn || each.isShown));
+      return { ...toEffort(effort), isPersonalBest: best === effort };
+    },
+  };
+}
