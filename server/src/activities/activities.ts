@@ -1,5 +1,6 @@
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
 import { decodePolyline } from '@corvanta/shared/src/geo/polyline';
+import { findAccount, toCreatorProfile } from '../account/accounts.ts';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
 import type { ServerModule } from '../context.ts';
@@ -112,7 +113,16 @@ export const activities: ServerModule = {
       const activity = toShown(creatorProfileId, rows.require(userId, fitnessActivityId, 'visible'));
       const way = routes.withHeights(creatorProfileId, decodePolyline(activity.routePolyline));
       const elevationProfile = toElevationProfile(toShape(way));
-      return answer(withAddresses({ ...activity, elevationProfile }, request));
+      const owner = findAccount(context, {
+        column: 'creator_profile_id',
+        value: activity.creatorProfileId,
+      });
+      const whole = {
+        ...activity,
+        elevationProfile,
+        ...(owner && { creatorProfile: toCreatorProfile(owner) }),
+      };
+      return answer(withAddresses(whole, request));
     });
 
     serve(api, 'getFitnessActivityGpx', (request) => {

@@ -1,5 +1,6 @@
 import type { ActivitySourceEnum } from '../api/valueSets/activitySourceEnum.generated.ts';
 import type { FitnessActivityTypeEnum } from '../api/valueSets/fitnessActivityTypeEnum.generated.ts';
+import type { CreatorProfile } from '../creator/CreatorProfile.ts';
 import type { ElevationSample } from '../geo/routeGeometry.ts';
 import type { MediaAsset } from '../media/MediaAsset.ts';
 
@@ -73,6 +74,8 @@ export interface FitnessActivityUpsertRequest {
 export interface FitnessActivity extends FitnessActivityUpsertRequest {
   fitnessActivityId: string;
   creatorProfileId: string;
+  /** Whose it is. Lists leave it out. */
+  creatorProfile?: CreatorProfile;
   mediaAssets?: MediaAsset[];
   /** The personal records that it set, such as "LONGEST_DISTANCE". */
   recordsTouched?: string[] | null;

@@ -1,5 +1,6 @@
 import { activityDisplayLabel } from '@corvanta/shared/src/activity/activityTypes';
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
+import { getCreatorDisplayName } from '@corvanta/shared/src/utils/formatters';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
@@ -19,10 +20,12 @@ import { ActivityMenu } from './ActivityMenu';
 import { deleteRecording } from './deleteRecording';
 import { ActivityCover, COVER_HEIGHT } from './screen/ActivityCover';
 import { ActivityFigures } from './screen/ActivityFigures';
+import { ActivityHead } from './screen/ActivityHead';
 import { ActivityMoments } from './screen/ActivityMoments';
 import { ActivityPhotos } from './screen/ActivityPhotos';
 import { ActivityRecords } from './screen/ActivityRecords';
 import { ActivitySplits } from './screen/ActivitySplits';
+import { SessionMetaChips } from './screen/SessionMetaChips';
 import { useActivity } from './useActivity';
 
 interface ActivityPostViewProps {
@@ -42,6 +45,7 @@ export function ActivityPostView({ fitnessActivityId, isPane = false }: Activity
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrollY.set(contentOffset.y));
   const label = activity && t(activityDisplayLabel(activity.activityType, activity.activityId));
   const title = activity?.title?.trim() || (label ?? (hasFailed ? t('Activity') : ''));
+  const owner = isOwner ? undefined : getCreatorDisplayName(activity?.creatorProfile, '') || undefined;
   const remove = () => {
     if (!isPane) goBack();
     void deleteRecording(pendingId ?? '').then((isGone) => {
@@ -69,7 +73,7 @@ export function ActivityPostView({ fitnessActivityId, isPane = false }: Activity
         scrollEventThrottle={16}
         contentContainerStyle={{ paddingBottom: bottom + spacing['2xl'] }}
       >
-        <ActivityCover {...{ activity, title, isPane }} actions={menu('#ffffff')} />
+        <ActivityCover {...{ activity, title, owner, isPane }} actions={menu('#ffffff')} />
         <View style={styles.column}>
           {hasFailed && (
             <ErrorState
@@ -89,6 +93,8 @@ export function ActivityPostView({ fitnessActivityId, isPane = false }: Activity
                   </Text>
                 </View>
               )}
+              <ActivityHead activity={activity} label={label ?? ''} />
+              <SessionMetaChips location={activity.location} sessionType={activity.sessionType} />
               <ActivityFigures activity={activity} isOwner={isOwner} />
               {activity.notes?.trim() ? <Text variant="bodyLarge">{activity.notes.trim()}</Text> : null}
               {post && <ActivityPhotos activity={post} isOwner={isOwner} />}
