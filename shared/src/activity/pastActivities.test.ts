@@ -31,6 +31,17 @@ test('a recording whose upload was accepted stands once, also when the answer wa
   ]);
 });
 
+test('older recordings wait until the server has told what lies between them', () => {
+  const own = [recorded('old', 1, 'server-old'), recorded('new', 9, 'server-new')];
+  const keysOf = (hasMore: boolean) =>
+    mergeActivities(own, [run('watch', 5)], hasMore).map(({ key, unsent }) => [key, unsent]);
+  expect(keysOf(true)).toEqual([
+    ['new', null],
+    ['server-watch', null],
+  ]);
+  expect(keysOf(false)).toHaveLength(3);
+});
+
 const log = (workoutId: string, day: number) => ({ workoutId, workoutLogEndedAt: at(day) });
 const workouts = [log('new', 9), log('old', 5)];
 const runs = mergeActivities([], [run('b', 7), run('a', 2)]);

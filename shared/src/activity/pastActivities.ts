@@ -12,8 +12,10 @@ export interface PastActivity {
   /** It stays the same when the activity reaches the server. */
   key: string;
   activity: FitnessActivity;
-  /** Null while only this device has it. Nothing can be changed, shown or exported before. */
+  /** What the server has told of it. Nothing can be changed, shown or exported before. */
   post: FitnessActivity | null;
+  /** Why only this device has it. */
+  unsent: 'waiting' | 'refused' | null;
   isRecordedHere: boolean;
 }
 
@@ -28,11 +30,13 @@ export const recordedAsActivity = ({ recording, request }: RecordedActivity): Fi
 
 /**
  * Everything that was recorded, the latest first and nothing twice. When the answer to an upload was lost, only the
- * external id tells that the server has the recording.
+ * external id tells that the server has the recording. While the server has more to tell, older recordings wait for it:
+ * what lies between them isn't known yet.
  */
 export function mergeActivities(
   recorded: readonly RecordedActivity[],
   activities: readonly FitnessActivity[],
+  hasMore = false,
 ): PastActivity[] {
   const byId = new Map(activities.map((activity) => [activity.fitnessActivityId, activity]));
   const byExternalId = new Map(activities.map((activity) => [activity.externalId, activity]));
@@ -41,7 +45,9 @@ export function mergeActivities(
     const { recording, request } = one;
     const post = byId.get(recording.fitnessActivityId ?? '') ?? byExternalId.get(request.externalId) ?? null;
     if (post) matched.add(post);
-    return { key: recording.id, activity: post ?? recordedAsActivity(one), post, isRecordedHere: true };
+    const activity = post ?? recordedAsActivity(one);
+    const unsent = post ? null : whyUnsent(recording);
+    return { key: recording.id, activity, post, unsent, isRecordedHere: true };
   });
   const others = [...byId.values()]
     .filter((activity) => !matched.has(activity))
@@ -49,9 +55,18 @@ export function mergeActivities(
       key: activity.fitnessActivityId,
       activity,
       post: activity,
+      unsent: null,
       isRecordedHere: false,
     }));
-  return [...own, ...others].toSorted(
-    (a, b) => Date.parse(b.activity.startedAt) - Date.parse(a.activity.startedAt),
-  );
+  const end = hasMore ? Math.min(...activities.map(startOf)) : -Infinity;
+  return [...own, ...others]
+    .filter(({ activity }) => startOf(activity) >= end)
+    .toSorted((a, b) => startOf(b.activity) - startOf(a.activity));
+}
+
+const startOf = ({ startedAt }: FitnessActivity) => Date.parse(startedAt);
+
+function whyUnsent({ fitnessActivityId, syncState }: Recording): PastActivity['unsent'] {
+  if (fitnessActivityId) return null;
+  return syncState === 'rejected' ? 'refused' : 'waiting';
 }

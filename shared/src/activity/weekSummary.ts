@@ -17,28 +17,9 @@ import { toLocalYmd } from '../utils/localDay.ts';
 import type { PastActivity } from './pastActivities.ts';
 import { shownRecords } from './recordPhrase.ts';
 import { type Sport, sportForActivityType, SPORTS } from './sports.ts';
+import { amountOf, sumOf, type WeekEntry, type WeekHero } from './weekHero.ts';
 
-/** One activity of a week. */
-export interface WeekEntry {
-  id: string;
-  sport: Sport;
-  startMs: number;
-  distanceM: number;
-  movingSec: number;
-  elevGainM: number;
-  title: string;
-  hasRecord: boolean;
-  /** Null while the activity is only on this device. */
-  fitnessActivityId: string | null;
-}
-
-/** What a week is measured by: the minutes of a run plan, the way of one sport, or the time of all. */
-export type WeekHero =
-  | { mode: 'plan'; sport: 'run' }
-  | { mode: 'distance'; sport: Exclude<Sport, 'other'> }
-  | { mode: 'time'; sport: 'all' };
-
-export const toWeekEntry = ({ key, activity, post }: PastActivity): WeekEntry => ({
+export const toWeekEntry = ({ key, activity, unsent }: PastActivity): WeekEntry => ({
   id: key,
   sport: sportForActivityType(activity.activityType),
   startMs: Date.parse(activity.startedAt),
@@ -49,48 +30,11 @@ export const toWeekEntry = ({ key, activity, post }: PastActivity): WeekEntry =>
   hasRecord:
     shownRecords(activity.recordsTouched).length > 0 ||
     activity.recordsTouched?.includes('LONGEST_MOVING_DURATION') === true,
-  fitnessActivityId: post?.fitnessActivityId ?? null,
+  fitnessActivityId: unsent ? null : activity.fitnessActivityId,
 });
 
-const HERO_SPORTS = ['run', 'ride', 'walk', 'swim'] as const;
-/** A sport leads a week when it takes so much of its time. */
-const DOMINANT_SHARE = 0.6;
-const HERO_WEEKS = 5;
-const USUAL_WEEKS = 4;
-
-export const measuresDistance = (sport: Sport): sport is Exclude<Sport, 'other'> => sport !== 'other';
-
-/** The plan that somebody follows, else the sport that they do most, else all their time. The newest week comes first. */
-export function chooseHero(followsPlan: boolean, weeks: readonly (readonly WeekEntry[])[]): WeekHero {
-  if (followsPlan) return { mode: 'plan', sport: 'run' };
-  const entries = weeks.slice(0, HERO_WEEKS).flat();
-  const timeOf = (sport?: Sport) =>
-    entries.reduce((sum, entry) => sum + (!sport || entry.sport === sport ? entry.movingSec : 0), 0);
-  const total = timeOf();
-  const leader = HERO_SPORTS.reduce((best, sport) => (timeOf(sport) > timeOf(best) ? sport : best));
-  return total === 0 || timeOf(leader) / total >= DOMINANT_SHARE
-    ? { mode: 'distance', sport: leader }
-    : { mode: 'time', sport: 'all' };
-}
-
-/** What an entry adds to its week: metres, or seconds. */
-export function amountOf({ sport, distanceM, movingSec }: WeekEntry, hero: WeekHero): number {
-  if (hero.sport !== 'all' && hero.sport !== sport) return 0;
-  return Math.max(0, hero.mode === 'distance' ? distanceM : movingSec);
-}
-
-export const sumOf = (entries: readonly WeekEntry[], hero: WeekHero) =>
-  entries.reduce((sum, entry) => sum + amountOf(entry, hero), 0);
-
-/** The average of the last weeks, without the current one. Null before there is one. */
-export function usualWeek(weeks: readonly (readonly WeekEntry[])[], hero: WeekHero): number | null {
-  const past = weeks.slice(1, 1 + USUAL_WEEKS);
-  const sum = past.reduce((total, week) => total + sumOf(week, hero), 0);
-  return sum > 0 ? sum / past.length : null;
-}
-
-interface Planned {
-  /** Of the run plan's run on this day. */
+/** The run plan's run on a day. */
+export interface PlannedRun {
   minutes: number;
   done: boolean;
 }
@@ -103,7 +47,7 @@ export interface WeekDay {
   shares: { sport: Sport; value: number }[];
   /** What the measure leaves out. */
   others: Sport[];
-  planned: Planned | null;
+  planned: PlannedRun | null;
   hasRecord: boolean;
 }
 
@@ -113,7 +57,7 @@ export function toWeekDays(
   today: string,
   entries: readonly WeekEntry[],
   hero: WeekHero,
-  plannedMinutes: ReadonlyMap<string, number>,
+  planned: ReadonlyMap<string, PlannedRun>,
 ): WeekDay[] {
   const byDay = groupBy(entries, ({ startMs }) => toLocalYmd(new Date(startMs)));
   return dates.map((date) => {
@@ -123,14 +67,15 @@ export function toWeekDays(
       sport,
       value: sumOf(some, hero),
     }));
-    const minutes = plannedMinutes.get(date);
+    const run = planned.get(date);
     return {
       date,
       when: date < today ? 'past' : date === today ? 'today' : 'future',
       total: sumOf(done, hero),
       shares,
       others: done.filter((entry) => !counted.includes(entry)).map(({ sport }) => sport),
-      planned: minutes === undefined ? null : { minutes, done: done.some(({ sport }) => sport === 'run') },
+      // Whoever runs on that day without the coach has run, too.
+      planned: run ? { ...run, done: run.done || done.some(({ sport }) => sport === 'run') } : null,
       hasRecord: done.some(({ hasRecord }) => hasRecord),
     };
   });

@@ -1,3 +1,4 @@
+import type { Sport } from '../activity/sports.ts';
 import type { GoalCadenceEnum } from '../api/valueSets/goalCadenceEnum.generated.ts';
 import type { GoalMeasurementTypeEnum } from '../api/valueSets/goalMeasurementTypeEnum.generated.ts';
 import type { GoalTrackingMetricEnum } from '../api/valueSets/goalTrackingMetricEnum.generated.ts';
@@ -32,6 +33,8 @@ export interface GoalConfig {
 
 export interface GoalTrackingConfig {
   metric?: GoalTrackingMetricEnum;
+  /** The only one whose activities count. */
+  sport?: Sport;
   /** The weekdays of a daily goal that is not for every day. */
   practiceDays?: number[];
 }

@@ -84,7 +84,7 @@ const ROWS: readonly Row[] = [
     {
       ...weekly(20_000, phrase('km')),
       trackingSource: 'ACTIVITY',
-      trackingConfig: { metric: 'DISTANCE_METERS' },
+      trackingConfig: { metric: 'DISTANCE_METERS', sport: 'run' },
     },
   ],
   [

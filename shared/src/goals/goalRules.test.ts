@@ -10,7 +10,7 @@ import { type TrackedRecord, trackedValues, withTrackedValues } from './trackedV
 
 const runs: TrackedRecord[] = [
   { source: 'ACTIVITY', id: 'a', day: '2026-03-02', amounts: { DISTANCE_METERS: 5000 } },
-  { source: 'ACTIVITY', id: 'b', day: '2026-03-02', amounts: { DISTANCE_METERS: 3000 } },
+  { source: 'ACTIVITY', id: 'b', day: '2026-03-02', sport: 'ride', amounts: { DISTANCE_METERS: 3000 } },
   { source: 'ACTIVITY', id: 'c', day: '2026-02-01', amounts: { DISTANCE_METERS: 9000 } },
   { source: 'STEPS', day: '2026-03-02', amounts: { STEPS: 400 } },
 ];
@@ -28,6 +28,11 @@ test.each([
 ] as const)('a goal takes its own metric from its own source: %s', (metric, values) => {
   const counted = trackedValues({ ...goal, trackingConfig: { metric } }, runs);
   expect(counted.map(({ value }) => value)).toEqual(values);
+});
+
+test('a ride is no run', () => {
+  const trackingConfig = { metric: 'DISTANCE_METERS', sport: 'ride' } as const;
+  expect(trackedValues({ ...goal, trackingConfig }, runs)).toMatchObject([{ value: 3000 }]);
 });
 
 test('what the device knows beyond the server shows at once, and is never counted twice', () => {

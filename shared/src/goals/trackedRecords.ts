@@ -1,4 +1,5 @@
 import type { FitnessActivity } from '../activity/FitnessActivity.ts';
+import { sportForActivityType } from '../activity/sports.ts';
 import type { DailyActivity } from '../health/DailyActivity.ts';
 import { buildDiaryDay } from '../nutrition/buildDiaryDay.ts';
 import type { DiaryEntry } from '../nutrition/DiaryEntry.ts';
@@ -32,6 +33,7 @@ export const recordOfActivity = (activity: FitnessActivity): TrackedRecord => ({
   source: 'ACTIVITY',
   id: activity.fitnessActivityId,
   day: toLocalYmd(new Date(activity.startedAt)),
+  sport: sportForActivityType(activity.activityType),
   amounts: {
     COUNT: 1,
     DISTANCE_METERS: activity.distanceMeters ?? 0,

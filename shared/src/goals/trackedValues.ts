@@ -1,3 +1,4 @@
+import type { Sport } from '../activity/sports.ts';
 import type { GoalTrackingMetricEnum } from '../api/valueSets/goalTrackingMetricEnum.generated.ts';
 import type { GoalTrackingSourceEnum } from '../api/valueSets/goalTrackingSourceEnum.generated.ts';
 import { groupBy } from '../utils/groupBy.ts';
@@ -11,6 +12,8 @@ export interface TrackedRecord {
   id?: string;
   /** YYYY-MM-DD. */
   day: string;
+  /** Only activities have one. */
+  sport?: Sport;
   amounts: Partial<Record<GoalTrackingMetricEnum, number>>;
 }
 
@@ -23,9 +26,13 @@ type Tracked = Pick<
 export function trackedValues(goal: Tracked, records: readonly TrackedRecord[]): LoggedDay[] {
   const { trackingSource = 'MANUAL', trackingConfig, startDate = '', endDate } = goal;
   if (trackingSource === 'MANUAL') return [];
-  const metric = trackingConfig?.metric ?? 'COUNT';
+  const { metric = 'COUNT', sport } = trackingConfig ?? {};
   const counted = records.filter(
-    ({ source, day }) => source === trackingSource && day >= startDate && (!endDate || day <= endDate),
+    (record) =>
+      record.source === trackingSource &&
+      (!sport || record.sport === sport) &&
+      record.day >= startDate &&
+      (!endDate || record.day <= endDate),
   );
   const entries = groupBy(counted, ({ id, day }) => (metric === 'DISTINCT_DAYS' ? day : (id ?? day)));
   return [...entries].flatMap(([key, group]) => {

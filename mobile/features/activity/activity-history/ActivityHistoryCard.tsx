@@ -42,7 +42,7 @@ export const ActivityHistoryCard = memo(function ActivityHistoryCard({
   const { t, language } = useLocalization();
   const { measurementSystem } = useAuth();
   const { colors, themeShape } = useMobileTheme();
-  const { activity, post } = past;
+  const { activity, post, unsent } = past;
   const { activityType, activityId, routePolyline } = activity;
   const lineColor = useActivityColor(activity);
   const label = activityDisplayLabel(activityType, activityId);
@@ -66,7 +66,8 @@ export const ActivityHistoryCard = memo(function ActivityHistoryCard({
             <Text variant="bodySmall" color="textSecondary" numberOfLines={1}>
               {when ?? historyTimestamp(activity.endedAt, t, toDeviceLocale(language))}
             </Text>
-            {!post && <Mark icon="cloud-upload-outline" label={t('Waits for a connection')} />}
+            {unsent === 'waiting' && <Mark icon="cloud-upload-outline" label={t('Waits for a connection')} />}
+            {unsent === 'refused' && <Mark icon="cloud-offline-outline" label={t('Only on this device')} />}
             {post?.showInFeed === false && (
               <Mark icon="eye-off-outline" label={t('Only you can see this activity')} />
             )}

@@ -42,18 +42,20 @@ export function usePastActivities() {
   const uploadedCount = recorded.filter(({ recording }) => recording.fitnessActivityId).length;
   useEffect(() => void mutate(), [mutate, uploadedCount]);
 
+  const hasMore = (further.at(-1) ?? first)?.pagination?.hasNext === true;
   const activities = useMemo(() => {
     const pages = [first, ...further].flatMap((page) => page?.data ?? []);
     return mergeActivities(
       recorded,
       pages.map((activity) => toLatest(activity, changed)),
+      hasMore,
     );
-  }, [changed, first, further, recorded]);
+  }, [changed, first, further, hasMore, recorded]);
 
   const isWhole = !wantsMore || further.length === size;
   return {
     activities,
-    hasMore: (further.at(-1) ?? first)?.pagination?.hasNext === true,
+    hasMore,
     isSettled: first !== undefined || error !== undefined,
     hasFailed: first === undefined && error !== undefined,
     retry: () => void mutate(),

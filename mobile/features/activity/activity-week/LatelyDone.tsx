@@ -8,8 +8,8 @@ import { WeekCard } from './WeekCard';
 
 /** The person's week, and what they did last. */
 export function LatelyDone() {
-  const { activities, isSettled } = usePastActivities();
-  const week = useWeekData(activities);
+  const { activities, hasMore, isSettled } = usePastActivities();
+  const week = useWeekData(activities, hasMore);
   const isLoading = activities.length === 0 && !isSettled;
   return (
     <View style={styles.cards}>

@@ -1,6 +1,6 @@
 import { SPORTS } from '@corvanta/shared/src/activity/sports';
-import { amountLabel, type WeekHero } from '@corvanta/shared/src/activity/weekSummary';
-import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
+import { heroLabel } from '@corvanta/shared/src/activity/weekHero';
+import { amountLabel } from '@corvanta/shared/src/activity/weekSummary';
 import { distanceUnitLabel } from '@corvanta/shared/src/recording/runFigures';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -12,6 +12,7 @@ import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { SportGlyph } from './SportGlyph';
+import { MomentLine } from './card/MomentLine';
 import { WeekBars } from './card/WeekBars';
 import { WeekDetailSheet } from './sheet/WeekDetailSheet';
 import type { WeekData } from './useWeekData';
@@ -19,15 +20,26 @@ import type { WeekData } from './useWeekData';
 const RING = 104;
 const GLYPH = 44;
 
-/** What somebody has done this week, beside what they plan or usually do. */
+/** What somebody has done this week, beside what they plan, want or usually do. */
 export function WeekCard({ week }: { week: WeekData }) {
   const { t } = useLocalization();
   const { measurementSystem: units } = useAuth();
   const [isOpen, setIsOpen] = useState(false);
   const { hero, amount, aim, days } = week;
   const unit = hero.mode === 'distance' ? t(distanceUnitLabel(units)) : '';
-  const toText = (value: number) => [amountLabel(value, hero.mode, units), unit].filter(Boolean).join(' ');
   const sport = hero.sport === 'all' ? 'other' : hero.sport;
+  const aimText = () => {
+    if (!aim) return null;
+    const wanted = [amountLabel(aim.amount, hero.mode, units), unit].filter(Boolean).join(' ');
+    switch (aim.kind) {
+      case 'plan':
+        return t('Planned: {amount}', { amount: wanted });
+      case 'goal':
+        return t('Goal: {amount}', { amount: wanted });
+      case 'usual':
+        return t('Usually {amount}', { amount: wanted });
+    }
+  };
   return (
     <>
       <Card onPress={() => setIsOpen(true)} style={styles.card}>
@@ -38,7 +50,7 @@ export function WeekCard({ week }: { week: WeekData }) {
           <Icon name="chevron-forward" size={18} color="textTertiary" />
         </View>
         <View style={styles.row}>
-          <ProgressRing size={RING} progress={aim ? amount / aim : 0} color={SPORTS[sport].ramp[1]}>
+          <ProgressRing size={RING} progress={aim ? amount / aim.amount : 0} color={SPORTS[sport].ramp[1]}>
             <SportGlyph sport={sport} size={GLYPH} />
           </ProgressRing>
           <View style={styles.texts}>
@@ -51,15 +63,10 @@ export function WeekCard({ week }: { week: WeekData }) {
               ) : null}
             </View>
             <Text variant="bodySmall" color="textSecondary">
-              {t(measureOf(hero))}
+              {t(heroLabel(hero))}
             </Text>
-            {aim ? (
-              <Text variant="labelSmall">
-                {hero.mode === 'plan'
-                  ? t('Planned: {amount}', { amount: toText(aim) })
-                  : t('Usually {amount}', { amount: toText(aim) })}
-              </Text>
-            ) : null}
+            {aim && <Text variant="labelSmall">{aimText()}</Text>}
+            <MomentLine week={week} />
           </View>
         </View>
         <WeekBars days={days} mode={hero.mode} units={units} />
@@ -67,17 +74,6 @@ export function WeekCard({ week }: { week: WeekData }) {
       <WeekDetailSheet week={week} visible={isOpen} onClose={() => setIsOpen(false)} />
     </>
   );
-}
-
-function measureOf({ mode, sport }: WeekHero): Phrase {
-  switch (mode) {
-    case 'plan':
-      return phrase('of your run plan');
-    case 'time':
-      return phrase('of moving');
-    case 'distance':
-      return SPORTS[sport].label;
-  }
 }
 
 const styles = StyleSheet.create({

@@ -1,10 +1,10 @@
 import { SPORTS } from '@corvanta/shared/src/activity/sports';
+import type { WeekHero } from '@corvanta/shared/src/activity/weekHero';
 import {
   amountLabel,
   type DayCell,
   toDayCell,
   type WeekDay,
-  type WeekHero,
 } from '@corvanta/shared/src/activity/weekSummary';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { LinearGradient } from 'expo-linear-gradient';

@@ -1,11 +1,7 @@
 import { buildActivityElevationStats } from '@corvanta/shared/src/activity/activityStats';
 import { type Sport, SPORTS } from '@corvanta/shared/src/activity/sports';
-import {
-  distanceText,
-  formatActiveTime,
-  rateLabel,
-  type WeekEntry,
-} from '@corvanta/shared/src/activity/weekSummary';
+import type { WeekEntry } from '@corvanta/shared/src/activity/weekHero';
+import { distanceText, formatActiveTime, rateLabel } from '@corvanta/shared/src/activity/weekSummary';
 import type { Phrase } from '@corvanta/shared/src/localization/phrase';
 import { distanceUnitLabel, distanceValue } from '@corvanta/shared/src/recording/runFigures';
 import { clockText } from '@corvanta/shared/src/units/formatDuration';

@@ -1,0 +1,11 @@
+import { findWeeklyCardioGoal, type WeeklyCardioGoal } from '@corvanta/shared/src/activity/weekHero';
+import { useMemo } from 'react';
+import { useLocalGoalInstances } from '#/features/goals/goal-records/useGoals';
+import { useToday } from '#/hooks/useToday';
+
+/** How much the person wants to move each week, or null without such a goal. */
+export function useWeeklyCardioGoal(): WeeklyCardioGoal | null {
+  const goals = useLocalGoalInstances();
+  const today = useToday();
+  return useMemo(() => findWeeklyCardioGoal(goals, today), [goals, today]);
+}
