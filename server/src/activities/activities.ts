@@ -18,6 +18,7 @@ import { serve } from '../routes/route.ts';
 import { toElevationProfile, toShape } from '../saved-routes/routeShape.ts';
 import { openSavedRouteRows } from '../saved-routes/savedRouteRows.ts';
 import { activitiesSchema, openActivityRows } from './activityRows.ts';
+import { compareWays } from './compareWays.ts';
 import { toGpx } from './gpx.ts';
 import { readActivity } from './readActivity.ts';
 
@@ -123,6 +124,13 @@ export const activities: ServerModule = {
         ...(owner && { creatorProfile: toCreatorProfile(owner) }),
       };
       return answer(withAddresses(whole, request));
+    });
+
+    serve(api, 'getActivityRouteComparisons', (request) => {
+      const { userId } = authenticate(request);
+      const { fitnessActivityId } = request.params as ActivityParams;
+      const activity = rows.require(userId, fitnessActivityId, 'own');
+      return answer(compareWays(activity, rows.listEarlier(userId, activity)));
     });
 
     serve(api, 'getFitnessActivityGpx', (request) => {

@@ -61,8 +61,15 @@ export function openActivityRows(context: ServerContext) {
     "DELETE FROM fitness_activities WHERE user_id = ? AND activity ->> 'source' = ?",
   );
 
+  /** A person's activities of the same type that began before another one. */
+  const listEarlier = (
+    userId: string,
+    { activityType, startedAt }: Pick<FitnessActivity, 'activityType' | 'startedAt'>,
+  ) => earlierOfType.all(userId, activityType, Date.parse(startedAt)).map(toActivity);
+
   return {
     keep,
+    listEarlier,
     readAll: (userId: string): FitnessActivity[] => all.all(userId).map(toActivity),
     /** Removes what came from one source. Tells how many there were. */
     removeFrom: (userId: string, source: FitnessActivity['source']): number =>
@@ -74,8 +81,7 @@ export function openActivityRows(context: ServerContext) {
       const row = findByExternalId.get(owner.userId, request.externalId);
       const before = row && toActivity(row);
       const time = new Date(now()).toISOString();
-      const started = Date.parse(request.startedAt);
-      const earlier = earlierOfType.all(owner.userId, request.activityType, started).map(toActivity);
+      const earlier = listEarlier(owner.userId, request);
       const kept = keep(owner.userId, {
         ...request,
         fitnessActivityId: before?.fitnessActivityId ?? randomUUID(),

@@ -409,7 +409,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
 
   getAdminRunningPlanContent: [],
   upsertRunningPlanContent: {},
-  getActivityRouteComparisons: [],
   getWearablesProviders: [],
   syncWearablesActivities: {},
 

@@ -74,6 +74,8 @@ export interface FitnessActivityUpsertRequest {
 export interface FitnessActivity extends FitnessActivityUpsertRequest {
   fitnessActivityId: string;
   creatorProfileId: string;
+  /** Whom to credit for the recording, such as a watch's maker. */
+  sourceAttribution?: string | null;
   /** Whose it is. Lists leave it out. */
   creatorProfile?: CreatorProfile;
   mediaAssets?: MediaAsset[];

@@ -23,7 +23,7 @@ export function ActivityMenu({ activity, isOwner, visible, onClose, onDelete }: 
   const { authData } = useAuth();
   const isShown = activity?.showInFeed === true;
   const hasRoute = Boolean(activity?.routePolyline?.trim());
-  const ownerName = getCreatorDisplayName(isOwner ? authData?.userInfo : null, t('Someone'));
+  const creator = activity?.creatorProfile ?? (isOwner ? authData?.userInfo : null);
   return (
     <>
       <SheetMenu
@@ -42,7 +42,7 @@ export function ActivityMenu({ activity, isOwner, visible, onClose, onDelete }: 
                 hasRoute && {
                   title: t('Run this route'),
                   icon: 'navigate-outline',
-                  onPress: () => runThisRoute(activity, ownerName),
+                  onPress: () => runThisRoute(activity, getCreatorDisplayName(creator, t('Someone'))),
                 },
                 hasRoute && {
                   title: t('Export GPX'),

@@ -24,6 +24,7 @@ import { ActivityHead } from './screen/ActivityHead';
 import { ActivityMoments } from './screen/ActivityMoments';
 import { ActivityPhotos } from './screen/ActivityPhotos';
 import { ActivityRecords } from './screen/ActivityRecords';
+import { ActivityRouteComparisons } from './screen/ActivityRouteComparisons';
 import { ActivitySplits } from './screen/ActivitySplits';
 import { SessionMetaChips } from './screen/SessionMetaChips';
 import { useActivity } from './useActivity';
@@ -100,6 +101,7 @@ export function ActivityPostView({ fitnessActivityId, isPane = false }: Activity
               {post && <ActivityPhotos activity={post} isOwner={isOwner} />}
               <ActivityRecords activity={activity} label={label ?? ''} />
               <ActivitySplits activity={activity} />
+              {post && isOwner && <ActivityRouteComparisons activity={post} />}
               <ActivityMoments activity={activity} />
             </>
           )}

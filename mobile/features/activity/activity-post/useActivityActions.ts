@@ -1,6 +1,8 @@
+import { activityCredit, withShareCredit } from '@corvanta/shared/src/activity/activityCredit';
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
 import { createRoute } from '@corvanta/shared/src/api/client/createRoute.generated';
 import { setFitnessActivityFeedVisibility } from '@corvanta/shared/src/api/client/setFitnessActivityFeedVisibility.generated';
+import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { useState } from 'react';
 import { useAlertDialog } from '#/components/dialog/useAlertDialog';
@@ -80,7 +82,8 @@ export function useActivityActions() {
     if (!link) return;
     const name = activity.title?.trim() || t('this activity');
     try {
-      const shared = await shareNativeContent(t('Check out this {{name}} on Corvanta!', { name }), link);
+      const caption = phrase('Check out this {{name}} on Corvanta!', { name });
+      const shared = await shareNativeContent(t(withShareCredit(caption, activityCredit(activity))), link);
       if (shared === 'clipboard') toast.success(t('Copied, ready to paste'));
     } catch {
       // The person has closed the system's sheet.

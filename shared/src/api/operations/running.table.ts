@@ -6,7 +6,10 @@ export const runningOperations = {
   upsertRunningPlanContent: { call: 'PUT /admin/running-plans/content', takes: 'data' },
 
   getFitnessActivityGpx: { call: 'GET /fitness-activities/{fitnessActivityId}/gpx' },
-  getActivityRouteComparisons: { call: 'GET /fitness-activities/{fitnessActivityId}/route-comparisons' },
+  getActivityRouteComparisons: {
+    call: 'GET /fitness-activities/{fitnessActivityId}/route-comparisons',
+    answer: { type: 'RouteComparison[]', from: 'routes/RouteComparison' },
+  },
   getActivitySegmentEfforts: {
     call: 'GET /fitness-activities/{fitnessActivityId}/segment-efforts',
     answer: { type: 'ActivitySegmentEffort[]', from: 'segments/Segment' },

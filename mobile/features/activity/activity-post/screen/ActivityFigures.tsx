@@ -1,10 +1,14 @@
+import { activityCredit } from '@corvanta/shared/src/activity/activityCredit';
 import {
   buildActivityDetailStats,
   buildActivityElevationStats,
 } from '@corvanta/shared/src/activity/activityStats';
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
 import { phrase } from '@corvanta/shared/src/localization/phrase';
+import { StyleSheet, View } from 'react-native';
+import { SourceCredit } from '#/components/rows/SourceCredit';
 import { StatStripCard } from '#/components/rows/StatStripCard';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 
@@ -33,5 +37,12 @@ export function ActivityFigures({ activity, isOwner }: ActivityFiguresProps) {
     unit: typeof unit === 'object' ? t(unit) : unit,
     label: t(label),
   }));
-  return <StatStripCard layout="grid" maxPerRow={items.length === 4 ? 2 : 3} items={items} />;
+  return (
+    <View style={styles.figures}>
+      <StatStripCard layout="grid" maxPerRow={items.length === 4 ? 2 : 3} items={items} />
+      <SourceCredit text={activityCredit(activity) ?? ''} />
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({ figures: { gap: spacing.sm } });

@@ -1,0 +1,108 @@
+import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
+import { decodePolyline } from '@corvanta/shared/src/geo/polyline';
+import { interpolateAtDistance, type LatLng } from '@corvanta/shared/src/geo/routeGeometry';
+import type { RouteComparison } from '@corvanta/shared/src/routes/RouteComparison';
+import {
+  buildRouteGeometry,
+  projectOntoRoute,
+  type RouteGeometry,
+  toLngLat,
+} from '@corvanta/shared/src/routes/routeGeometry';
+import { cutLine } from '../segments/cutSegment.ts';
+import { timeOn } from '../segments/efforts.ts';
+
+/** So near, two recordings are of the same path. */
+const NEAR_M = 30;
+const STEP_M = 40;
+/** Everybody's ways share their first corners. */
+const LEAST_SECTION_M = 500;
+const MOST_SECTIONS = 3;
+
+interface Stretch {
+  fromM: number;
+  toM: number;
+}
+
+/** How long an activity took for its way, and for parts of it, beside earlier activities that led there too. */
+export function compareWays(
+  activity: FitnessActivity,
+  earlier: readonly FitnessActivity[],
+): RouteComparison[] {
+  const way = toWay(activity);
+  if (!way || way.totalM < LEAST_SECTION_M) return [];
+  const whole = compareTimes(way.points, activity, earlier);
+  const route: RouteComparison[] = whole
+    ? [{ kind: 'ROUTE', ...whole.times, distanceMeters: Math.round(way.totalM) }]
+    : [];
+  // Without its track nobody knows when an activity was where.
+  const others = earlier.filter((other) => !whole?.ids.has(other.fitnessActivityId) && isTracked(other));
+  if (!isTracked(activity)) return route;
+  const sections = longestApart(others.flatMap((other) => findShared(way, toWay(other))));
+  return [
+    ...route,
+    ...sections.flatMap(({ fromM, toM }): RouteComparison[] => {
+      const compared = compareTimes(cutLine(activity.routePolyline, fromM, toM), activity, others);
+      if (!compared) return [];
+      const [startDistanceMeters, endDistanceMeters] = [Math.round(fromM), Math.round(toM)];
+      return [{ kind: 'SECTION', ...compared.times, startDistanceMeters, endDistanceMeters }];
+    }),
+  ];
+}
+
+const isTracked = ({ routeTrack }: FitnessActivity) => (routeTrack ?? []).length > 1;
+
+const toWay = ({ routePolyline }: FitnessActivity) =>
+  buildRouteGeometry(decodePolyline(routePolyline).map(toLngLat));
+
+/** Null when nothing earlier led along this stretch in its direction. */
+function compareTimes(
+  stretch: readonly LatLng[],
+  activity: FitnessActivity,
+  earlier: readonly FitnessActivity[],
+) {
+  const own = timeOn(stretch, activity);
+  const others = earlier.flatMap((other) => {
+    const timed = timeOn(stretch, other);
+    return timed ? [{ id: other.fitnessActivityId, seconds: timed.elapsedSeconds }] : [];
+  });
+  const [best] = others.toSorted((a, b) => a.seconds - b.seconds);
+  if (!own || !best) return null;
+  return {
+    ids: new Set(others.map(({ id }) => id)),
+    times: {
+      isPersonalRecord: own.elapsedSeconds < best.seconds,
+      elapsedSeconds: own.elapsedSeconds,
+      bestElapsedSeconds: best.seconds,
+      bestFitnessActivityId: best.id,
+      earlierCount: others.length,
+    },
+  };
+}
+
+/** The parts of a way that lie on another one. */
+function findShared(way: RouteGeometry, other: RouteGeometry | null): Stretch[] {
+  if (!other) return [];
+  const found: Stretch[] = [];
+  let fromM: number | null = null;
+  for (let alongM = 0; alongM < way.totalM + STEP_M; alongM += STEP_M) {
+    const place = interpolateAtDistance(way.points, way.cum, alongM);
+    const isShared = alongM < way.totalM && projectOntoRoute(other, place).distanceM <= NEAR_M;
+    if (isShared) fromM ??= alongM;
+    if (isShared || fromM === null) continue;
+    // Where two paths part, they stay near each other for a while.
+    const stretch = { fromM: fromM && fromM + STEP_M, toM: Math.min(way.totalM, alongM - 2 * STEP_M) };
+    if (stretch.toM - stretch.fromM >= LEAST_SECTION_M) found.push(stretch);
+    fromM = null;
+  }
+  return found;
+}
+
+/** The longest ones, of which no two share any ground. */
+function longestApart(stretches: readonly Stretch[]): Stretch[] {
+  const chosen: Stretch[] = [];
+  for (const stretch of stretches.toSorted((a, b) => b.toM - b.fromM - (a.toM - a.fromM))) {
+    const isApart = chosen.every(({ fromM, toM }) => stretch.toM <= fromM || stretch.fromM >= toM);
+    if (isApart && chosen.length < MOST_SECTIONS) chosen.push(stretch);
+  }
+  return chosen.toSorted((a, b) => a.fromM - b.fromM);
+}
