@@ -72,7 +72,7 @@ export const PLAN_CONTENT: readonly RunPlanContentItem[] = [
     kind: 'Phase',
     key: 'Recovery',
     title: 'Recovery',
-    body: 'A lighter week, in which the body makes use of the last three. Leave it light.',
+    body: 'A lighter week, in which the body catches up. Leave it light.',
   },
   {
     kind: 'Phase',

@@ -112,6 +112,7 @@ function DovAroruContent({ linkedKey, savedPlanId }: { linkedKey: string; savedP
             completedSessionIds={isOwn ? completed : NONE}
             onStartRun={isOwn ? startRun : undefined}
             onNextPlan={isOwn ? () => setEdited(planAfter(document)) : undefined}
+            onReview={isOwn ? (reviewed) => void save(() => saveRunPlan(reviewed)) : undefined}
           />
         )
       )}

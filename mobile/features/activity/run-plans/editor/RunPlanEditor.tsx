@@ -3,6 +3,7 @@ import type { RunPlan } from '@corvanta/shared/src/running/RunPlan';
 import { buildRunPlan } from '@corvanta/shared/src/running/buildRunPlan';
 import type { RunPlanDocument } from '@corvanta/shared/src/running/runPlanSettings';
 import { InvalidRunPlan } from '@corvanta/shared/src/running/validateRunPlan';
+import { withSettings } from '@corvanta/shared/src/running/weekReview';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -40,7 +41,7 @@ export function RunPlanEditor({ initial: given, isBusy, onCancel, onSave }: RunP
   const [weekIndex, setWeekIndex] = useState(0);
   const [openId, setOpenId] = useState<string | null>(null);
   const { frame, show, scrollProps } = useShowWithin();
-  const document = useMemo(() => ({ ...initial, settings }), [initial, settings]);
+  const document = useMemo(() => withSettings(initial, settings), [initial, settings]);
   const { plan, problems } = usePreview(document);
   const hasChanges = settings !== initial.settings && !isBusy;
   const { confirmDialog } = useUnsavedChangesGuard(

@@ -30,6 +30,7 @@ import { PlanNotice } from './PlanNotice';
 import { PlanWeeks } from './PlanWeeks';
 import { RunPlanDayList } from './RunPlanDayList';
 import { RunSheet } from './RunSheet';
+import { WeekReviewRow } from './WeekReviewRow';
 
 interface RunPlanDetailViewProps {
   document: RunPlanDocument;
@@ -38,11 +39,13 @@ interface RunPlanDetailViewProps {
   onStartRun?: ((run: RunSession) => void) | undefined;
   /** What follows when no run is left. */
   onNextPlan?: (() => void) | undefined;
+  /** Gets the plan with what its runner has said of a week. */
+  onReview?: ((document: RunPlanDocument) => void) | undefined;
 }
 
 /** A plan: its weeks, the days of one of them, and every run step by step. */
 export function RunPlanDetailView(props: RunPlanDetailViewProps) {
-  const { document, completedSessionIds, onStartRun, onNextPlan } = props;
+  const { document, completedSessionIds, onStartRun, onNextPlan, onReview } = props;
   const { settings } = document;
   const { t, language } = useLocalization();
   const today = useToday();
@@ -68,6 +71,15 @@ export function RunPlanDetailView(props: RunPlanDetailViewProps) {
         <CareNotice goal={settings.goal} />
         <PlanWeeks plan={plan} weekIndex={weekIndex} onShowWeek={setChosenWeek} />
         {phase && <Text color="textSecondary">{t(phraseFromData(phase.body))}</Text>}
+        {onReview && (
+          <WeekReviewRow
+            document={document}
+            plan={plan}
+            weekIndex={weekIndex}
+            completedSessionIds={completedSessionIds}
+            onReview={onReview}
+          />
+        )}
         <RunPlanDayList
           days={runPlanWeekDays(plan, settings, weekIndex)}
           nextRunId={nextRun?.id}

@@ -17,7 +17,7 @@ import { RecordingPhotos } from '../../recordings/RecordingPhotos';
 import { changeSessionDraft } from '../../recording/sessionDrafts';
 import { useSaveSession } from '../useSaveSession';
 import { DanceDetails } from './DanceDetails';
-import { EffortPicker } from './EffortPicker';
+import { EffortPicker } from '#/components/pickers/EffortPicker';
 
 const LONGEST_TITLE = 100;
 const LONGEST_TEXT = 2000;
@@ -71,7 +71,7 @@ export function SaveSession({ draft }: { draft: SessionDraft }) {
             }
           />
         </View>
-        <EffortPicker value={rpe} onChange={(next) => change({ rpe: next })} />
+        <EffortPicker label={t('How hard was it?')} value={rpe} onChange={(next) => change({ rpe: next })} />
         <FormInput
           label={t('How did it go?')}
           value={draft.notes ?? ''}

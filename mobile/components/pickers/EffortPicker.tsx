@@ -1,12 +1,14 @@
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { StyleSheet, View } from 'react-native';
-import { Chip } from '#/components/inputs/Chip';
-import { ChipRow } from '#/components/inputs/ChipRow';
-import { Text } from '#/components/type/Text';
-import { spacing } from '#/components/type/tokens';
+import { Chip } from '../inputs/Chip';
+import { ChipRow } from '../inputs/ChipRow';
+import { Text } from '../type/Text';
+import { spacing } from '../type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
 interface EffortPickerProps {
+  /** What is asked. */
+  label: string;
   /** From 1 to 10. */
   value: number | undefined;
   onChange: (value: number | undefined) => void;
@@ -23,14 +25,14 @@ const FEELINGS: readonly { upTo: number; text: Phrase }[] = [
 ];
 
 /** How hard something felt. A second press takes the answer back. */
-export function EffortPicker({ value, onChange }: EffortPickerProps) {
+export function EffortPicker({ label, value, onChange }: EffortPickerProps) {
   const { t } = useLocalization();
   const feeling = value !== undefined && FEELINGS.find(({ upTo }) => value <= upTo);
   return (
     <View>
       <View style={styles.heading}>
         <Text variant="label" color="textSecondary">
-          {t('How hard was it?')}
+          {label}
         </Text>
         {feeling && <Text variant="label">{t(feeling.text)}</Text>}
       </View>

@@ -1,0 +1,71 @@
+import type { RunPlan } from '@corvanta/shared/src/running/RunPlan';
+import { runMinutesLabel } from '@corvanta/shared/src/running/runPlanLabels';
+import type { RunPlanDocument } from '@corvanta/shared/src/running/runPlanSettings';
+import { runPlanWeekIndexForDate } from '@corvanta/shared/src/running/runPlanViews';
+import { ranInWeek, weekToReview } from '@corvanta/shared/src/running/weekReview';
+import { useState } from 'react';
+import { ListItem } from '#/components/kit/ListItem';
+import { MenuSection } from '#/components/rows/MenuSection';
+import { useToday } from '#/hooks/useToday';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { recordedRuns } from '../../recordings/recordedRuns';
+import { WeekReviewSheet } from './WeekReviewSheet';
+
+interface WeekReviewRowProps {
+  document: RunPlanDocument;
+  plan: RunPlan;
+  /** The week on show. */
+  weekIndex: number;
+  completedSessionIds: ReadonlySet<string>;
+  onReview: (document: RunPlanDocument) => void;
+}
+
+/** Asks how a week went, or tells what was said of the one on show. */
+export function WeekReviewRow(props: WeekReviewRowProps) {
+  const { document, plan, weekIndex, completedSessionIds: done, onReview } = props;
+  const { settings, reviews } = document;
+  const { t } = useLocalization();
+  const today = useToday();
+  const recorded = useExternalStore(recordedRuns);
+  const [isOpen, setOpen] = useState(false);
+  const isPast = weekIndex < Math.min(runPlanWeekIndexForDate(settings, today), settings.weeks - 1);
+  const week = plan.weeks[isPast ? weekIndex : (weekToReview(plan, document, today, done) ?? -1)];
+  if (!week) return null;
+  const review = reviews.findLast((one) => one.week === week.index);
+  return (
+    <>
+      <MenuSection margin="mx-0">
+        <ListItem
+          icon="chatbubble-ellipses-outline"
+          iconColor="primary"
+          title={t('How was week {number}?', { number: week.index + 1 })}
+          subtitle={
+            review
+              ? t('You ran {length}.', { length: runMinutesLabel(review.completedMinutes) })
+              : t('The weeks that follow adapt to it.')
+          }
+          showChevron
+          onPress={() => setOpen(true)}
+        />
+      </MenuSection>
+      <WeekReviewSheet
+        isOpen={isOpen}
+        document={document}
+        initial={
+          review ?? {
+            ...ranInWeek(week, settings, recorded, done),
+            week: week.index,
+            easyRpe: null,
+            pain: false,
+          }
+        }
+        onClose={() => setOpen(false)}
+        onSave={(reviewed) => {
+          setOpen(false);
+          onReview(reviewed);
+        }}
+      />
+    </>
+  );
+}

@@ -1,0 +1,71 @@
+import { addDaysYmd, toLocalYmd } from '../utils/localDay.ts';
+import type { GuidedRunResult } from './GuidedRun.ts';
+import { planWeeklyMinutes } from './planWeeklyMinutes.ts';
+import type { RunPlan, RunPlanWeek } from './RunPlan.ts';
+import type { RunPlanCheckIn, RunPlanDocument, RunPlanSettings } from './runPlanSettings.ts';
+import { runPlanWeekIndexForDate } from './runPlanViews.ts';
+
+/** The week that its runner can tell of: the present one when all of it is run, else the one before. */
+export function weekToReview(
+  plan: RunPlan,
+  { settings, reviews }: RunPlanDocument,
+  today: string,
+  done: ReadonlySet<string>,
+): number | null {
+  const now = runPlanWeekIndexForDate(settings, today);
+  const runs = plan.weeks[now]?.runs ?? [];
+  const isRun = runs.length > 0 && runs.every(({ id }) => done.has(id));
+  const week = isRun ? now : now - 1;
+  // Nothing follows the last one that could change.
+  const matters = week >= 0 && week < settings.weeks - 1;
+  return matters && reviews.every((review) => review.week !== week) ? week : null;
+}
+
+interface RecordedRun {
+  startedAt: string;
+  durationSec: number;
+  guidedRun?: GuidedRunResult;
+}
+
+/** What somebody has run in a week, by their recordings and by the sessions that other devices have ticked off. */
+export function ranInWeek(
+  week: RunPlanWeek,
+  { startDate }: Pick<RunPlanSettings, 'startDate'>,
+  recorded: readonly RecordedRun[],
+  done: ReadonlySet<string>,
+): Pick<RunPlanCheckIn, 'completedMinutes' | 'longestMinutes'> {
+  const [from, to] = [addDaysYmd(startDate, week.index * 7), addDaysYmd(startDate, week.index * 7 + 6)];
+  const here = recorded.filter(({ startedAt }) => {
+    const day = toLocalYmd(new Date(startedAt));
+    return day >= from && day <= to;
+  });
+  const recordedIds = here.map(({ guidedRun }) => guidedRun?.sessionId);
+  const elsewhere = week.runs.filter(({ id }) => done.has(id) && !recordedIds.includes(id));
+  const minutes = [
+    ...here.map(({ durationSec }) => durationSec / 60),
+    ...elsewhere.map((run) => run.minutes),
+  ];
+  return {
+    completedMinutes: Math.round(minutes.reduce((sum, one) => sum + one, 0)),
+    longestMinutes: Math.round(Math.max(0, ...minutes)),
+  };
+}
+
+/** The plan with this report, in place of an earlier one of the same week. */
+export const withReview = (
+  { settings, reviews }: RunPlanDocument,
+  review: RunPlanCheckIn,
+): RunPlanDocument => ({
+  settings,
+  reviews: [...reviews.filter(({ week }) => week !== review.week), review],
+});
+
+/** The plan with other settings. Reports of weeks that would have asked for something else say nothing any more. */
+export function withSettings(document: RunPlanDocument, settings: RunPlanSettings): RunPlanDocument {
+  if (document.reviews.length === 0) return { settings, reviews: [] };
+  const [before, after] = [document.settings, settings].map((one) => planWeeklyMinutes(one, []));
+  const isSame =
+    settings.startDate === document.settings.startDate &&
+    document.reviews.every(({ week }) => before?.[week]?.minutes === after?.[week]?.minutes);
+  return { settings, reviews: isSame ? document.reviews : [] };
+}
