@@ -16,6 +16,7 @@ import { EmptyState } from '#/components/kit/EmptyState';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
+import { GarminSendCard } from '#/features/health/garmin/GarminSendCard';
 import { useGetRoute } from '#/lib/api/hooks/useGetRoute.generated';
 import { getFailureStatus } from '#/lib/client/apiErrors';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -98,6 +99,7 @@ function Content({ route }: { route: RouteDetails }) {
         </View>
         <HeightProfile route={route} />
         <RouteAttempts attempts={route.attempts} />
+        <GarminSendCard job={{ kind: 'route', routeId: route.routeId }} />
       </ScrollView>
       <DockedRow>
         <DockedCta icon="navigate" title={t('Follow this route')} onPress={follow} />

@@ -32,6 +32,7 @@ import { SkeletonExercises } from './exercises/SkeletonExercises';
 import { WorkoutMediaRow } from './media/WorkoutMediaRow';
 import { LogFigures } from './screen/LogFigures';
 import { PushupBattleCard } from './screen/PushupBattleCard';
+import { SendToWatch } from './screen/SendToWatch';
 import { ProgramDayBar } from './screen/ProgramDayBar';
 import { useWorkoutRecord } from './screen/useWorkoutRecord';
 import { HERO_HEIGHT, WorkoutHero } from './screen/WorkoutHero';
@@ -149,6 +150,7 @@ export function WorkoutDetailView({
               {blueprint && <IntervalBlueprintBar blueprint={blueprint} />}
               <ExerciseList workout={workout} />
               <PushupBattleCard workout={workout} />
+              {!isLog && <SendToWatch workout={workout} />}
               {records.length > 0 && (
                 <>
                   <Text variant="h4">{t('Records')}</Text>

@@ -31,6 +31,7 @@ import { PlanWeeks } from './PlanWeeks';
 import { RunPlanDayList } from './RunPlanDayList';
 import { RunSheet } from './RunSheet';
 import { WeekReviewRow } from './WeekReviewRow';
+import { SendRunsToWatch } from './SendRunsToWatch';
 
 interface RunPlanDetailViewProps {
   document: RunPlanDocument;
@@ -55,6 +56,9 @@ export function RunPlanDetailView(props: RunPlanDetailViewProps) {
   const weekIndex = Math.min(chosenWeek ?? runPlanWeekIndexForDate(settings, today), plan.weeks.length - 1);
   const nextRun = nextPlannedRun(plan, today, completedSessionIds);
   const content = useRunPlanContent(runPlanKey(document));
+  const runsAhead = (plan.weeks[weekIndex]?.runs ?? []).filter(
+    ({ id, date }) => date >= today && !completedSessionIds.has(id),
+  );
   const phase = content.phases.get(plan.weeks[weekIndex]?.phase ?? '');
   const overview = runPlanOverview(plan, settings);
   const shortDate = (date: string) => calendarDayText(date, language, { day: 'numeric', month: 'short' });
@@ -86,6 +90,7 @@ export function RunPlanDetailView(props: RunPlanDetailViewProps) {
           completedSessionIds={completedSessionIds}
           onRunPress={setOpenRun}
         />
+        {onStartRun && <SendRunsToWatch kind="runWeek" runs={runsAhead} />}
         <StatStripCard
           items={[
             { key: 'runs', label: t('Runs'), value: String(overview.totalRuns) },

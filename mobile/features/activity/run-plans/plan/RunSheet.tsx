@@ -12,6 +12,7 @@ import { spacing } from '#/components/type/tokens';
 import { calendarDayText } from '#/components/week/MonthCalendar';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { RunStepList } from './RunStepList';
+import { SendRunsToWatch } from './SendRunsToWatch';
 
 interface RunSheetProps {
   /** Null closes the sheet. */
@@ -45,6 +46,7 @@ export function RunSheet({ run, onClose, about, onStart }: RunSheetProps) {
         <Text>{t(phraseFromData(shown.why))}</Text>
         <RunStepList run={shown} />
         {about && <Text color="textSecondary">{t(phraseFromData(about))}</Text>}
+        {onStart && <SendRunsToWatch kind="run" runs={[shown]} />}
       </ScrollView>
       {onStart && (
         <View style={styles.start}>

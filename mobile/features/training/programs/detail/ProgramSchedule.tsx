@@ -1,4 +1,5 @@
 import { buildProgramProgressGrid } from '@corvanta/shared/src/programs/programProgressGrid';
+import { getUsableWorkoutId } from '@corvanta/shared/src/programs/programDays';
 import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
 import { useMemo, useState } from 'react';
@@ -7,6 +8,7 @@ import { ScrollableSegments } from '#/components/inputs/ScrollableSegments';
 import { Button } from '#/components/kit/Button';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { spacing } from '#/components/type/tokens';
+import { GarminWeekCard } from '#/features/health/garmin/GarminWeekCard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { DayCardsList } from '../schedule/DayCardsList';
 import { ProgramProgressGrid } from '../schedule/ProgramProgressGrid';
@@ -71,6 +73,14 @@ export function ProgramSchedule({ program, progress, onOpenDay }: ProgramSchedul
       <View>
         <DayCardsList week={week} isFollowed={progress !== undefined} onOpenDay={onOpenDay} />
       </View>
+      <GarminWeekCard
+        key={week.weekNumber}
+        days={week.days.map(({ day, dayNumber, isWorkout }) => ({
+          dayNumber,
+          isWorkout,
+          workoutId: getUsableWorkoutId(day.workoutId),
+        }))}
+      />
     </View>
   );
 }

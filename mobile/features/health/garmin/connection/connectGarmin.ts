@@ -8,8 +8,8 @@ const ASK_EVERY_MS = 2000;
 const LONGEST_MS = 10 * 60_000;
 
 /**
- * Sends the person to their watch's service, and resolves once it is clear how that went. Null when they said no there.
- * Rejects when the service can't be reached.
+ * Sends the person to their watch's service, and resolves once it is clear how that went. Null when they said no there,
+ * or left everything as it was. Rejects when the service can't be reached.
  */
 export async function connectGarmin(): Promise<'connected' | 'incomplete' | null> {
   const { data } = await connectWearable({ providerId: GARMIN_PROVIDER_ID });
@@ -19,10 +19,12 @@ export async function connectGarmin(): Promise<'connected' | 'incomplete' | null
   while (Date.now() < end) {
     // Whoever comes back has finished there, or given up.
     const isBack = await waitForReturn();
-    const status = await getGarminStatus().catch(() => null);
-    if (status?.data?.connected) return 'connected';
-    if (status?.data?.attempt === 'declined') return null;
-    if (isBack && status) break;
+    const answer = await getGarminStatus().catch(() => null);
+    if (!answer?.data) continue;
+    const { attempt, connected } = answer.data;
+    if (attempt === 'declined') return null;
+    if (connected && attempt !== 'open') return 'connected';
+    if (isBack) return connected ? null : 'incomplete';
   }
   return 'incomplete';
 }

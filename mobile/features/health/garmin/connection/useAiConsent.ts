@@ -1,0 +1,52 @@
+import { setGarminAiConsent } from '@corvanta/shared/src/api/client/setGarminAiConsent.generated';
+import type { GarminAiConsent } from '@corvanta/shared/src/health/GarminStatus';
+import { useRef } from 'react';
+import type { AlertInfo } from '#/components/dialog/useAlertDialog';
+import { useGetGarminStatus } from '#/lib/api/hooks/useGetGarminStatus.generated';
+import { getApiErrorDetails } from '#/lib/client/apiErrors';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { setGarminAiConsentCache } from '../garminAiConsent';
+
+/** Whether AI features may use the person's data. It moves at once, and back when it can't be saved. */
+export function useAiConsent(showAlert: (alert: AlertInfo) => void) {
+  const { t } = useLocalization();
+  const { data, mutate } = useGetGarminStatus();
+  const isGranted = data?.data.aiConsent.granted === true;
+  const isSaving = useRef(false);
+
+  const show = (changed: Partial<GarminAiConsent> | null | undefined) =>
+    mutate(
+      (answer) =>
+        answer && {
+          ...answer,
+          data: { ...answer.data, aiConsent: { ...answer.data.aiConsent, ...changed } },
+        },
+      { revalidate: false },
+    );
+
+  const change = async (granted: boolean) => {
+    if (isSaving.current) return;
+    isSaving.current = true;
+    const before = isGranted;
+    void show({ granted });
+    try {
+      const answer = await setGarminAiConsent({ granted });
+      setGarminAiConsentCache(answer.data?.granted ?? granted);
+      void show(answer.data);
+    } catch (failure) {
+      setGarminAiConsentCache(before);
+      void show({ granted: before });
+      const { message } = getApiErrorDetails(failure);
+      const reason = !message || message.startsWith('Something') ? t('Try again in a moment.') : message;
+      showAlert({
+        title: t("That didn't save"),
+        description: before
+          ? t('AI features can still use your Garmin data. {reason}', { reason })
+          : t('AI features still leave your Garmin data out. {reason}', { reason }),
+      });
+    } finally {
+      isSaving.current = false;
+    }
+  };
+  return { isGranted, change };
+}
