@@ -44,6 +44,10 @@ export const activityScreens = {
     path: 'r/:routeId',
     load: async () => (await import('#/features/activity/routes/RouteDetailScreen')).RouteDetailScreen,
   },
+  SegmentDetail: {
+    path: 'segments/:segmentId',
+    load: async () => (await import('#/features/activity/segments/SegmentDetailScreen')).SegmentDetailScreen,
+  },
   RouteBuilder: {
     path: 'draw-route',
     load: async () => (await import('#/features/activity/routes/RouteBuilderScreen')).RouteBuilderScreen,

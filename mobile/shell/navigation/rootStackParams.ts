@@ -222,6 +222,7 @@ export type RootStackParams = {
   DovAroru: { plan?: string; savedPlanId?: string } | undefined;
   Routes: undefined;
   RouteDetail: { routeId: string };
+  SegmentDetail: { segmentId: string };
   RouteBuilder: undefined;
   PrivacyZones: undefined;
   /** What the phone's health platform may hand over and take. */

@@ -23,9 +23,6 @@ export function giveSegments(context: ServerContext, ownerId: string) {
     const last = way.points.length - 1;
     const stretch = withHills(way).slice(Math.round(from * last), Math.round(to * last) + 1);
     const { activityType } = way;
-    const recordedBy = creatorProfileId;
-    efforts.timeSegment(
-      rows.add({ creatorProfileId, recordedBy, name, activityType, ...describeStretch(stretch) }),
-    );
+    efforts.timeSegment(rows.add({ creatorProfileId, name, activityType, ...describeStretch(stretch) }));
   }
 }

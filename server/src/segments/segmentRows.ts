@@ -18,10 +18,7 @@ export const segmentsSchema = `
   ) STRICT;
   CREATE INDEX IF NOT EXISTS segment_efforts_by_activity ON segment_efforts (fitness_activity_id);`;
 
-export interface StoredSegment extends Omit<Segment, 'athleteCount' | 'bestEffort'> {
-  /** Whose recording it was cut from: that person's privacy zones count as well. */
-  recordedBy: string;
-}
+export type StoredSegment = Omit<Segment, 'athleteCount' | 'bestEffort'>;
 
 /** Stretches on which people compare their times. */
 export function openSegmentRows({ database, now }: ServerContext) {

@@ -86,15 +86,20 @@ test('who passes a segment twice in one run has the better time, and without a t
 
 test('a second segment over the same stretch is refused with the first one', async () => {
   const { data: first } = await make(ada);
-  const again = { startDistanceMeters: 1060, endDistanceMeters: 3050 };
+  const { data: other } = await recordWay(server, mia.accessToken, north(40));
+  const again = {
+    fitnessActivityId: other.fitnessActivityId,
+    startDistanceMeters: 1060,
+    endDistanceMeters: 3050,
+  };
   expect(await make(mia, again)).toMatchObject({ status: 409, data: [{ segmentId: first.segmentId }] });
   const { data: preview } = await call<SegmentPreview>(mia, 'POST', '/segments/preview', cut(again));
   expect(preview).toMatchObject({ distanceMeters: 1990, duplicates: [{ name: 'Northwards' }] });
-  expect((await make(mia, { endDistanceMeters: 2000 })).status).toBe(200);
-  expect((await make(mia, { endDistanceMeters: 1100 })).status).toBe(400);
+  expect((await make(mia, { ...again, endDistanceMeters: 2000 })).status).toBe(200);
+  expect((await make(mia, { ...again, endDistanceMeters: 1100 })).status).toBe(400);
 });
 
-test('hidden activities are on no leaderboard, and nothing is cut from them', async () => {
+test("hidden activities are on no leaderboard, and nothing is cut from them or from other people's", async () => {
   const { data: segment } = await make(ada);
   const path = `/creator-profiles/me/fitness-activities/${run.fitnessActivityId}/feed-visibility`;
   await call(ada, 'PUT', path, { showInFeed: false });
@@ -125,9 +130,9 @@ test('a privacy zone hides the segments that it touches, and its owner from the 
 });
 
 test('only its maker deletes a segment', async () => {
-  const { data } = await make(mia);
+  const { data } = await make(ada);
   const path = `/segments/${data.segmentId}`;
-  expect((await call(ada, 'DELETE', path)).status).toBe(403);
-  expect((await call(mia, 'DELETE', path)).status).toBe(200);
-  expect((await call(ada, 'GET', path)).status).toBe(404);
+  expect((await call(mia, 'DELETE', path)).status).toBe(403);
+  expect((await call(ada, 'DELETE', path)).status).toBe(200);
+  expect((await call(mia, 'GET', path)).status).toBe(404);
 });

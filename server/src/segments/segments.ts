@@ -10,7 +10,7 @@ import type { ServerModule } from '../context.ts';
 import { withAddresses } from '../exercises/content.ts';
 import { badInput, readChoice, readRecord, readText } from '../input.ts';
 import { inTransaction } from '../inTransaction.ts';
-import { hideZones, touchesZones } from '../privacy-zones/outsideZones.ts';
+import { touchesZones } from '../privacy-zones/outsideZones.ts';
 import { openZoneRows } from '../privacy-zones/zoneRows.ts';
 import { Refusal } from '../refusal.ts';
 import { answerPage, readPage } from '../routes/paging.ts';
@@ -46,11 +46,11 @@ export const segments: ServerModule = {
       return { caller, segment };
     };
 
-    /** A stretch of a recording, as anybody may see it. */
+    /** Everybody sees a segment, so it takes a stretch that its recorder shows to everybody. */
     const readStretch = (request: FastifyRequest) => {
       const caller = authenticate(request);
       const body = readRecord(request.body);
-      const activity = activities.require(caller.userId, readText(body, 'fitnessActivityId'), 'visible');
+      const activity = activities.require(caller.userId, readText(body, 'fitnessActivityId'), 'own');
       if (!activity.showInFeed) {
         throw new Refusal(
           403,
@@ -58,10 +58,8 @@ export const segments: ServerModule = {
           'hidden_activity',
         );
       }
-      const { creatorProfileId: recordedBy, activityType } = activity;
-      const { routePolyline } = hideZones(activity, zones.listAgainst(caller.creatorProfileId, recordedBy));
       const line = cutLine(
-        routePolyline,
+        activity.routePolyline,
         readDistance(body, 'startDistanceMeters'),
         readDistance(body, 'endDistanceMeters'),
       );
@@ -69,12 +67,12 @@ export const segments: ServerModule = {
         throw new Refusal(403, 'This stretch leads through one of your privacy zones.', 'private_stretch');
       }
       const duplicates = rows
-        .listOfType(activityType)
+        .listOfType(activity.activityType)
         .filter((segment) => isSameStretch(line, decodePolyline(segment.polyline)))
         .filter((segment) => standings.isOpen(caller, segment))
         .map((segment) => standings.toSegment(caller, segment));
       const stretch = describeStretch(routes.withHeights(caller.creatorProfileId, line));
-      return { caller, body, activity, recordedBy, line, stretch, duplicates };
+      return { caller, body, activity, line, stretch, duplicates };
     };
 
     serve(api, 'previewSegment', (request) => {
@@ -87,7 +85,7 @@ export const segments: ServerModule = {
     });
 
     serve(api, 'createSegment', (request) => {
-      const { caller, body, activity, recordedBy, stretch, duplicates } = readStretch(request);
+      const { caller, body, activity, stretch, duplicates } = readStretch(request);
       const name = readText(body, 'name').trim().slice(0, LONGEST_NAME);
       if (duplicates.length > 0) {
         throw new Refusal(409, 'This stretch is a segment already.', 'duplicate_segment', duplicates);
@@ -95,7 +93,7 @@ export const segments: ServerModule = {
       const { creatorProfileId } = caller;
       const { activityType } = activity;
       const added = inTransaction(context, () => {
-        const segment = rows.add({ creatorProfileId, recordedBy, name, activityType, ...stretch });
+        const segment = rows.add({ creatorProfileId, name, activityType, ...stretch });
         efforts.timeSegment(segment);
         return segment;
       });

@@ -31,17 +31,15 @@ export function openStandings(context: ServerContext) {
   };
 
   return {
-    /** A way through a zone of those whom it comes from is shown to nobody else. */
+    /** A way through a zone of whom it comes from is shown to nobody else. */
     isOpen({ creatorProfileId: caller }: Caller, segment: StoredSegment): boolean {
-      const people = new Set([segment.creatorProfileId, segment.recordedBy]);
-      const hidden = [...people].flatMap((person) => zones.listAgainst(caller, person));
+      const hidden = zones.listAgainst(caller, segment.creatorProfileId);
       return !touchesZones(decodePolyline(segment.polyline), hidden);
     },
 
-    toSegment({ userId }: Caller, stored: StoredSegment): Segment {
-      const { recordedBy: _recordedBy, ...segment } = stored;
+    toSegment({ userId }: Caller, segment: StoredSegment): Segment {
       const own = efforts.list(segment.segmentId).find((effort) => effort.userId === userId);
-      return { ...segment, athleteCount: listBest(stored).length, bestEffort: own ? toEffort(own) : null };
+      return { ...segment, athleteCount: listBest(segment).length, bestEffort: own ? toEffort(own) : null };
     },
 
     rank(segment: StoredSegment, sinceMs: number): SegmentStanding[] {

@@ -1,9 +1,11 @@
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
 import { getCreatorDisplayName } from '@corvanta/shared/src/utils/formatters';
+import { useState } from 'react';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { SheetMenu } from '#/components/menu/SheetMenu';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
+import { CreateSegmentSheet } from '../segments/CreateSegmentSheet';
 import { useActivityActions } from './useActivityActions';
 
 interface ActivityMenuProps {
@@ -24,6 +26,8 @@ export function ActivityMenu({ activity, isOwner, visible, onClose, onDelete }: 
   const isShown = activity?.showInFeed === true;
   const hasRoute = Boolean(activity?.routePolyline?.trim());
   const creator = activity?.creatorProfile ?? (isOwner ? authData?.userInfo : null);
+  const canBeCut = isOwner && isShown && hasRoute;
+  const [isCutting, setCutting] = useState(false);
   return (
     <>
       <SheetMenu
@@ -43,6 +47,11 @@ export function ActivityMenu({ activity, isOwner, visible, onClose, onDelete }: 
                   title: t('Run this route'),
                   icon: 'navigate-outline',
                   onPress: () => runThisRoute(activity, getCreatorDisplayName(creator, t('Someone'))),
+                },
+                canBeCut && {
+                  title: t('Create a segment'),
+                  icon: 'flag-outline',
+                  onPress: () => setCutting(true),
                 },
                 hasRoute && {
                   title: t('Export GPX'),
@@ -65,6 +74,9 @@ export function ActivityMenu({ activity, isOwner, visible, onClose, onDelete }: 
               ]
         }
       />
+      {canBeCut && (
+        <CreateSegmentSheet activity={activity} visible={isCutting} onClose={() => setCutting(false)} />
+      )}
       <AlertDialog {...alertProps} />
     </>
   );

@@ -16,6 +16,7 @@ import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { ActivitySegments } from '../segments/ActivitySegments';
 import { ActivityMenu } from './ActivityMenu';
 import { deleteRecording } from './deleteRecording';
 import { ActivityCover, COVER_HEIGHT } from './screen/ActivityCover';
@@ -102,6 +103,7 @@ export function ActivityPostView({ fitnessActivityId, isPane = false }: Activity
               <ActivityRecords activity={activity} label={label ?? ''} />
               <ActivitySplits activity={activity} />
               {post && isOwner && <ActivityRouteComparisons activity={post} />}
+              {post && <ActivitySegments fitnessActivityId={post.fitnessActivityId} />}
               <ActivityMoments activity={activity} />
             </>
           )}

@@ -3,7 +3,7 @@ import { decodePolyline } from '@corvanta/shared/src/geo/polyline';
 import { isLoop } from '@corvanta/shared/src/routes/isLoop';
 import { toLngLat } from '@corvanta/shared/src/routes/routeGeometry';
 import type { RouteDetails } from '@corvanta/shared/src/routes/SavedRoute';
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { DOCKED_CTA_CLEARANCE } from '#/components/docked/dockedRowMetrics';
 import { DockedCta } from '#/components/docked/DockedCta';
@@ -13,6 +13,8 @@ import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
 import { Bone } from '#/components/kit/Bone';
 import { EmptyState } from '#/components/kit/EmptyState';
+import { SegmentRouteMap } from '#/components/map/SegmentRouteMap';
+import { useRouteColor } from '#/components/route-line/useRouteColor';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
@@ -25,7 +27,6 @@ import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigatio
 import { setFollowRouteTarget } from '../route-guidance/followRouteTarget';
 import { HeightProfile } from './detail/HeightProfile';
 import { RouteAttempts } from './detail/RouteAttempts';
-import { RouteMap } from './detail/RouteMap';
 import { RouteMenu } from './detail/RouteMenu';
 import { useRouteMeta } from './useRouteMeta';
 
@@ -75,13 +76,15 @@ function Content({ route }: { route: RouteDetails }) {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
   const meta = useRouteMeta(route);
+  const color = useRouteColor(route.activityType);
+  const places = useMemo(() => decodePolyline(route.polyline).map(toLngLat), [route.polyline]);
   const follow = () => {
     const { routeId, name, polyline, pacing, activityType } = route;
     const points = decodePolyline(polyline);
     setFollowRouteTarget({
       routeId,
       name,
-      coordinates: points.map(toLngLat),
+      coordinates: places,
       isLoop: isLoop(points),
       pacing,
     });
@@ -90,7 +93,7 @@ function Content({ route }: { route: RouteDetails }) {
   return (
     <>
       <ScrollView contentContainerStyle={styles.page}>
-        <RouteMap route={route} />
+        <SegmentRouteMap places={places} color={color} />
         <View style={styles.head}>
           <Text variant="h2" role="heading">
             {route.name}

@@ -8,7 +8,7 @@ import { RouteLine } from '#/components/route-line/RouteLine';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { useRouteColor } from '../useRouteColor';
+import { useRouteColor } from '#/components/route-line/useRouteColor';
 import { useRouteMeta } from '../useRouteMeta';
 
 interface RouteCardProps {
