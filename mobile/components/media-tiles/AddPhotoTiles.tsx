@@ -1,6 +1,6 @@
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { pickImages, takePhoto } from '#/platform/images/images';
-import { CameraRefused, type PickedImage } from '#/platform/images/pickedImage';
+import { CameraRefused, type PickedImage, type PickedMedia } from '#/platform/images/pickedImage';
 import { toast } from '../toast/toast';
 import { Icon } from '../type/Icon';
 import { Text } from '../type/Text';
@@ -10,14 +10,25 @@ interface AddPhotoTilesProps {
   /** How many more photos there may be. */
   room: number;
   disabled?: boolean | undefined;
-  onAdd: (images: PickedImage[]) => unknown;
+  withVideos?: boolean | undefined;
+  height?: number | undefined;
+  onAdd: (media: PickedMedia[]) => unknown;
 }
 
+const toList = (photo: PickedImage | null) => (photo ? [{ ...photo, isVideo: false }] : []);
+
 /** Two tiles at the end of a strip of photos: one for the library, one for the camera. */
-export function AddPhotoTiles({ room, disabled = false, onAdd }: AddPhotoTilesProps) {
+export function AddPhotoTiles({
+  room,
+  disabled = false,
+  withVideos = false,
+  height,
+  onAdd,
+}: AddPhotoTilesProps) {
   const { t } = useLocalization();
   const isOff = disabled || room <= 0;
-  const add = async (pick: () => Promise<PickedImage[]>) => {
+  const label = withVideos ? t('Add photos or videos') : t('Add photos');
+  const add = async (pick: () => Promise<PickedMedia[]>) => {
     try {
       await onAdd(await pick());
     } catch (failure) {
@@ -31,19 +42,21 @@ export function AddPhotoTiles({ room, disabled = false, onAdd }: AddPhotoTilesPr
   return (
     <>
       <MediaActionTile
-        accessibilityLabel={t('Add photos')}
+        accessibilityLabel={label}
         disabled={isOff}
-        onPress={() => void add(() => pickImages({ limit: room }))}
+        height={height}
+        onPress={() => void add(() => pickImages({ limit: room, withVideos }))}
       >
         <Icon name="images-outline" size={26} color="primaryText" />
         <Text variant="labelSmall" align="center">
-          {t('Add photos')}
+          {label}
         </Text>
       </MediaActionTile>
       <MediaActionTile
         accessibilityLabel={t('Take a photo')}
         disabled={isOff}
-        onPress={() => void add(async () => [await takePhoto()].filter((photo) => photo !== null))}
+        height={height}
+        onPress={() => void add(async () => toList(await takePhoto()))}
       >
         <Icon name="camera-outline" size={26} color="primaryText" />
         <Text variant="labelSmall" align="center">

@@ -4,19 +4,22 @@ import {
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
 } from 'expo-image-picker';
-import { CameraRefused, type PickedImage } from './pickedImage';
+import { CameraRefused, type PickedImage, type PickedMedia } from './pickedImage';
 
 interface PickOptions {
   limit?: number;
   /** Has one picture cut to this shape, width by height, where the system can do so. */
   aspect?: [width: number, height: number];
+  withVideos?: boolean;
 }
 
 /** Lets the person choose pictures. Returns none when they cancel. */
-export const pickImages = async ({ limit = 1, aspect }: PickOptions = {}): Promise<PickedImage[]> =>
+export const pickImages = async ({ limit = 1, aspect, withVideos }: PickOptions = {}): Promise<
+  PickedMedia[]
+> =>
   toImages(
     await launchImageLibraryAsync({
-      mediaTypes: ['images'],
+      mediaTypes: withVideos ? ['images', 'videos'] : ['images'],
       allowsMultipleSelection: limit > 1,
       selectionLimit: limit,
       ...(aspect && { allowsEditing: true, aspect, quality: 0.8 }),
@@ -31,8 +34,9 @@ export async function takePhoto(): Promise<PickedImage | null> {
   return photo;
 }
 
-const toImages = ({ assets }: ImagePickerResult): PickedImage[] =>
-  (assets ?? []).map(({ uri, width, height, mimeType, fileName }) => ({
+const toImages = ({ assets }: ImagePickerResult): PickedMedia[] =>
+  (assets ?? []).map(({ type, uri, width, height, mimeType, fileName }) => ({
+    isVideo: type === 'video',
     uri,
     width,
     height,

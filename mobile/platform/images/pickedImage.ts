@@ -7,6 +7,10 @@ export interface PickedImage {
   fileName?: string | null | undefined;
 }
 
+export interface PickedMedia extends PickedImage {
+  isVideo: boolean;
+}
+
 /** The person doesn't let the app use the camera. They can change that in the phone's settings. */
 export class CameraRefused extends Error {
   override readonly name = 'CameraRefused';

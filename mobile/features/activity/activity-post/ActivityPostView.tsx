@@ -23,7 +23,7 @@ import { ActivityCover, COVER_HEIGHT } from './screen/ActivityCover';
 import { ActivityFigures } from './screen/ActivityFigures';
 import { ActivityHead } from './screen/ActivityHead';
 import { ActivityMoments } from './screen/ActivityMoments';
-import { ActivityPhotos } from './screen/ActivityPhotos';
+import { ActivityMedia } from './screen/ActivityMedia';
 import { ActivityRecords } from './screen/ActivityRecords';
 import { ActivityRouteComparisons } from './screen/ActivityRouteComparisons';
 import { ActivitySplits } from './screen/ActivitySplits';
@@ -99,7 +99,7 @@ export function ActivityPostView({ fitnessActivityId, isPane = false }: Activity
               <SessionMetaChips location={activity.location} sessionType={activity.sessionType} />
               <ActivityFigures activity={activity} isOwner={isOwner} />
               {activity.notes?.trim() ? <Text variant="bodyLarge">{activity.notes.trim()}</Text> : null}
-              {post && <ActivityPhotos activity={post} isOwner={isOwner} />}
+              {post && <ActivityMedia activity={post} isOwner={isOwner} />}
               <ActivityRecords activity={activity} label={label ?? ''} />
               <ActivitySplits activity={activity} />
               {post && isOwner && <ActivityRouteComparisons activity={post} />}
