@@ -5,7 +5,7 @@ import type {
 } from '@corvanta/shared/src/activity/FitnessActivity';
 import { defaultRunTitle, resolveActivity } from '@corvanta/shared/src/activity/activityTypes';
 import { encodePolyline } from '@corvanta/shared/src/geo/polyline';
-import { cumulativeDistances } from '@corvanta/shared/src/geo/routeGeometry';
+import { cumulativeDistances, pathDistanceMeters } from '@corvanta/shared/src/geo/routeGeometry';
 import { type Way, WAYS } from './ways.ts';
 
 const DAY_MS = 86_400_000;
@@ -48,7 +48,7 @@ function toActivity(
 ): FitnessActivityUpsertRequest {
   const track = toTrack(way, secondsPerKm);
   const durationSeconds = track.at(-1)?.elapsedSeconds ?? 0;
-  const distanceMeters = Math.round((durationSeconds * 1000) / secondsPerKm);
+  const distanceMeters = Math.round(pathDistanceMeters(way.points));
   const isTitled = externalId.endsWith('3');
   return {
     activityType: way.activityType,
@@ -103,7 +103,7 @@ function toTrack({ points }: Way, secondsPerKm: number): RouteTrackPoint[] {
   return points.map(({ lat, lng }, place) => ({
     latitude: lat,
     longitude: lng,
-    elapsedSeconds: Math.round(((walked[place] ?? 0) * secondsPerKm) / 1000) + place,
+    elapsedSeconds: Math.round(((walked[place] ?? 0) * secondsPerKm) / 1000),
     breakBefore: false,
   }));
 }
@@ -113,7 +113,9 @@ function toSplits(distanceMeters: number, secondsPerKm: number): ActivitySplit[]
   const count = Math.floor(distanceMeters / 1000);
   return Array.from({ length: count }, (_none, place) => {
     const share = place / Math.max(1, count - 1);
-    const seconds = Math.round(secondsPerKm * (1 + 0.05 * Math.cos(share * Math.PI) - 0.02 * (place % 3)));
+    const seconds = Math.round(
+      secondsPerKm * (1 + 0.05 * Math.cos(share * Math.PI) + 0.02 * (1 - (place % 3))),
+    );
     return { index: place + 1, distanceMeters: 1000, seconds, paceSecondsPerKm: seconds };
   });
 }

@@ -11,6 +11,7 @@ import {
   splitMetersFor,
 } from '../recording/runFigures.ts';
 import { getEnergyUnitLabel } from '../units/energyUnit.ts';
+import { FOOT_M } from '../units/feet.ts';
 import { clockText } from '../units/formatDuration.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
 import { roundTo } from '../units/numberText.ts';
@@ -30,7 +31,6 @@ const LOW = '#3b82f6';
 const HIGH = '#ef4444';
 const CLIMB = '#10b981';
 const YARD_M = 0.9144;
-const FOOT_M = 0.3048;
 const PRIMARY_COUNT = 3;
 /** A pause is worth a figure of its own from here on. */
 const LEAST_PAUSE_SEC = 60;

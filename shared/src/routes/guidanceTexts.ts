@@ -1,7 +1,7 @@
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
 import type { RouteTurn } from './detectTurns.ts';
+import { FOOT_M } from '../units/feet.ts';
 
-const FOOT_M = 0.3048;
 const MILE_M = 1609.344;
 
 type Style = 'short' | 'spoken';

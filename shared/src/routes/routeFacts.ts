@@ -4,8 +4,7 @@ import { distanceValue } from '../recording/runFigures.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
 import { sourceTypeLabel, surfaceLabel } from './routeFilters.ts';
 import type { SavedRoute } from './SavedRoute.ts';
-
-const FOOT_M = 0.3048;
+import { FOOT_M } from '../units/feet.ts';
 
 export function routeDistance(metres: number, system: MeasurementSystem): Phrase {
   const distance = distanceValue(metres, system).toFixed(1);

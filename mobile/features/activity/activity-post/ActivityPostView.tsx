@@ -27,6 +27,7 @@ import { ActivityMedia } from './screen/ActivityMedia';
 import { ActivityRecords } from './screen/ActivityRecords';
 import { ActivityRouteComparisons } from './screen/ActivityRouteComparisons';
 import { ActivitySplits } from './screen/ActivitySplits';
+import { ActivityWay } from './screen/ActivityWay';
 import { SessionMetaChips } from './screen/SessionMetaChips';
 import { useActivity } from './useActivity';
 
@@ -101,6 +102,7 @@ export function ActivityPostView({ fitnessActivityId, isPane = false }: Activity
               {activity.notes?.trim() ? <Text variant="bodyLarge">{activity.notes.trim()}</Text> : null}
               {post && <ActivityMedia activity={post} isOwner={isOwner} />}
               <ActivityRecords activity={activity} label={label ?? ''} />
+              <ActivityWay activity={activity} />
               <ActivitySplits activity={activity} />
               {post && isOwner && <ActivityRouteComparisons activity={post} />}
               {post && <ActivitySegments fitnessActivityId={post.fitnessActivityId} />}

@@ -15,6 +15,7 @@ import { Bone } from '#/components/kit/Bone';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { SegmentRouteMap } from '#/components/map/SegmentRouteMap';
 import { useRouteColor } from '#/components/route-line/useRouteColor';
+import { StatsSection } from '#/components/stats/StatsSection';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
@@ -24,8 +25,8 @@ import { getFailureStatus } from '#/lib/client/apiErrors';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { HeightProfile } from '../heights/HeightProfile';
 import { setFollowRouteTarget } from '../route-guidance/followRouteTarget';
-import { HeightProfile } from './detail/HeightProfile';
 import { RouteAttempts } from './detail/RouteAttempts';
 import { RouteMenu } from './detail/RouteMenu';
 import { useRouteMeta } from './useRouteMeta';
@@ -100,7 +101,11 @@ function Content({ route }: { route: RouteDetails }) {
           </Text>
           <Text color="textSecondary">{meta}</Text>
         </View>
-        <HeightProfile route={route} />
+        {route.elevationProfile.length > 1 && (
+          <StatsSection title={t('Height')}>
+            <HeightProfile profile={route.elevationProfile} elevationGainMeters={route.elevationGainMeters} />
+          </StatsSection>
+        )}
         <RouteAttempts attempts={route.attempts} />
         <GarminSendCard job={{ kind: 'route', routeId: route.routeId }} />
       </ScrollView>

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Card } from '#/components/kit/Card';
-import { SectionLabel } from '#/components/rows/SectionLabel';
+import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 
 interface PostSectionProps {
@@ -9,14 +9,14 @@ interface PostSectionProps {
   children: ReactNode;
 }
 
-/** A card of an activity's page below its name. */
+/** A card of an activity's page with its name. */
 export const PostSection = ({ title, children }: PostSectionProps) => (
-  <View style={styles.section}>
-    <SectionLabel role="heading" color="textSecondary">
+  <Card style={styles.card}>
+    <Text variant="h4" role="heading">
       {title}
-    </SectionLabel>
-    <Card>{children}</Card>
-  </View>
+    </Text>
+    {children}
+  </Card>
 );
 
-const styles = StyleSheet.create({ section: { gap: spacing.sm, paddingTop: spacing.sm } });
+const styles = StyleSheet.create({ card: { gap: spacing.lg } });

@@ -13,9 +13,15 @@ const SUMMIT = '#fbbf24';
 /** On flat ground a few metres are no mountain. */
 const LEAST_RANGE_M = 20;
 
+interface ElevationChartProps {
+  profile: readonly ElevationSample[];
+  /** Marks a place: 0 is the start, 1 the end. */
+  cursor?: number | undefined;
+}
+
 /** Heights along a route, the highest one marked. */
-export function ElevationChart({ profile }: { profile: readonly ElevationSample[] }) {
-  const { border } = useThemeColors();
+export function ElevationChart({ profile, cursor }: ElevationChartProps) {
+  const { border, text } = useThemeColors();
   const { line, summit } = useMemo(() => toChart(profile), [profile]);
   if (!summit) return null;
   return (
@@ -33,6 +39,16 @@ export function ElevationChart({ profile }: { profile: readonly ElevationSample[
       <Path d={`M${ROOM} ${HEIGHT}L${line}L${WIDTH - ROOM} ${HEIGHT}Z`} fill={WAY} fillOpacity={0.18} />
       <Path d={`M${line}`} fill="none" stroke={WAY} strokeWidth={2.5} strokeLinejoin="round" />
       <Circle cx={summit.x} cy={summit.y} r={5} fill={SUMMIT} />
+      {cursor !== undefined && (
+        <Line
+          x1={ROOM + cursor * (WIDTH - 2 * ROOM)}
+          x2={ROOM + cursor * (WIDTH - 2 * ROOM)}
+          y1={0}
+          y2={HEIGHT}
+          stroke={text}
+          strokeWidth={2}
+        />
+      )}
     </Svg>
   );
 }

@@ -1,35 +1,40 @@
 import { buildActivityElevationStats } from '@corvanta/shared/src/activity/activityStats';
-import type { RouteDetails } from '@corvanta/shared/src/routes/SavedRoute';
+import type { ElevationSample } from '@corvanta/shared/src/geo/routeGeometry';
 import { StyleSheet, View } from 'react-native';
-import { StatsSection } from '#/components/stats/StatsSection';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { ElevationChart } from './ElevationChart';
 
-/** How the route goes up and down, where that is known. */
-export function HeightProfile({ route }: { route: RouteDetails }) {
+interface HeightProfileProps {
+  profile: readonly ElevationSample[];
+  elevationGainMeters: number | null | undefined;
+}
+
+/** How a way goes up and down, where that is known. */
+export function HeightProfile({ profile, elevationGainMeters }: HeightProfileProps) {
   const { t } = useLocalization();
   const { measurementSystem } = useAuth();
-  const { elevationProfile } = route;
-  if (elevationProfile.length < 2) return null;
+  if (profile.length < 2) return null;
   return (
-    <StatsSection title={t('Height')}>
-      <ElevationChart profile={elevationProfile} />
+    <View style={styles.heights}>
+      <ElevationChart profile={profile} />
       <View style={styles.stats}>
-        {buildActivityElevationStats(route, elevationProfile, measurementSystem).map(
-          ({ label, value, unit, dotColor }) => (
-            <ElevStat
-              key={label.source}
-              color={dotColor ?? ''}
-              value={`${value} ${typeof unit === 'object' ? t(unit) : unit}`}
-              label={t(label)}
-            />
-          ),
-        )}
+        {buildActivityElevationStats(
+          { elevationGainMeters: elevationGainMeters ?? null },
+          profile,
+          measurementSystem,
+        ).map(({ label, value, unit, dotColor }) => (
+          <ElevStat
+            key={label.source}
+            color={dotColor ?? ''}
+            value={`${value} ${typeof unit === 'object' ? t(unit) : unit}`}
+            label={t(label)}
+          />
+        ))}
       </View>
-    </StatsSection>
+    </View>
   );
 }
 
@@ -46,6 +51,7 @@ const ElevStat = ({ color, value, label }: { color: string; value: string; label
 );
 
 const styles = StyleSheet.create({
+  heights: { gap: spacing.lg },
   stats: { flexDirection: 'row' },
   stat: { flex: 1, gap: 2 },
   value: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },

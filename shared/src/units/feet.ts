@@ -1,0 +1,1 @@
+export const FOOT_M = 0.3048;
