@@ -23,7 +23,7 @@ export const writeNutritionToHealth = (entry: DiaryEntry): Promise<boolean> =>
     const eaten = { ...entry.quickAddMacros, ...entry.macroSnapshot };
     const loggedAt = Date.parse(entry.loggedAt ?? `${entry.entryDate}T12:00:00`);
     const isValid = DIETARY_FIELDS.every(
-      ({ key }) => !eaten[key] || (Number.isFinite(eaten[key]) && eaten[key] > 0),
+      ({ key }) => (eaten[key] ?? 0) >= 0 && Number.isFinite(eaten[key] ?? 0),
     );
     if (!isValid || Number.isNaN(loggedAt)) return false;
     if (!(await remove(entry.diaryEntryId))) return false;

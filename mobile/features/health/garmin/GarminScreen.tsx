@@ -50,16 +50,18 @@ export function GarminScreen() {
         )}
         <SharedData />
         {status?.connected && <Additions status={status} onChange={connection.connect} />}
-        {status && (
+        {status?.connected && (
+          <MenuSection title={t('AI features')} margin="mx-0" marginBottom="mb-0">
+            <SettingsSwitchRow
+              title={t('Use my Garmin data')}
+              description={t('While this is off, they leave out what Garmin measured.')}
+              value={aiConsent.isGranted}
+              onValueChange={(granted) => void aiConsent.change(granted)}
+            />
+          </MenuSection>
+        )}
+        {status && (status.connected || status.connectionStatus) && (
           <MenuSection title={t('Your data')} margin="mx-0" marginBottom="mb-0">
-            {status.connected && (
-              <SettingsSwitchRow
-                title={t('AI features may use it')}
-                description={t('Without this, they leave out what Garmin measured.')}
-                value={aiConsent.isGranted}
-                onValueChange={(granted) => void aiConsent.change(granted)}
-              />
-            )}
             {status.connected && (
               <ListItem
                 icon="unlink-outline"

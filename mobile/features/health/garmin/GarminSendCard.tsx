@@ -70,10 +70,9 @@ export function GarminSendCard({ job, children }: GarminSendCardProps) {
     case 'ready':
       return (
         <>
-          {row(sentOn ? t('Sent on {day}', { day: sentOn }) : t('With {name}', { name }), () => {
-            sending.open();
-            if (!children && !sentOn && sending.state.at === 'ready') void sending.send();
-          })}
+          {row(sentOn ? t('Sent on {day}', { day: sentOn }) : t('With {name}', { name }), () =>
+            sending.open(!children && !sentOn),
+          )}
           <GarminSendSheetView title={title} sending={sending} onConnection={toConnection}>
             {content && <Text variant="bodyLarge">{t(content)}</Text>}
             {children}

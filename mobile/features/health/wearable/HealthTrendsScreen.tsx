@@ -52,21 +52,19 @@ export function HealthTrendsScreen() {
         }
         contentContainerStyle={[styles.content, { paddingBottom: bottom + spacing.xl }]}
       >
+        <View style={styles.credit}>
+          <SourceCredit size="md" text={response?.attributions.join(', ') ?? ''} style={styles.shrink} />
+          {age && (
+            <Text variant="bodySmall" color="textTertiary" numberOfLines={1}>
+              {age}
+            </Text>
+          )}
+        </View>
         <SegmentedControl
           items={RANGES.map((n) => ({ value: String(n), label: t('{n} days', { n }) }))}
           value={String(days)}
           onChange={(value) => setDays(Number(value))}
         />
-        {response && response.attributions.length + (age ? 1 : 0) > 0 && (
-          <View style={styles.credit}>
-            <SourceCredit size="md" text={response.attributions.join(', ')} style={styles.shrink} />
-            {age && (
-              <Text variant="bodySmall" color="textTertiary" numberOfLines={1}>
-                {age}
-              </Text>
-            )}
-          </View>
-        )}
         {response?.days.length === 0 && (
           <EmptyState
             compact
@@ -102,6 +100,7 @@ export function HealthTrendsScreen() {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { ...pageColumn, paddingTop: spacing.md, gap: spacing.lg },
-  credit: { flexDirection: 'row', justifyContent: 'space-between', gap: spacing.md },
+  // It keeps its place while nothing has come yet.
+  credit: { minHeight: 20, flexDirection: 'row', justifyContent: 'space-between', gap: spacing.md },
   shrink: { flexShrink: 1 },
 });

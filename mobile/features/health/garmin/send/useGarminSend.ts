@@ -44,7 +44,7 @@ export function useGarminSend({ job, needsNotice, onTried }: Options) {
         setState({ at: 'sending' });
         return runGarminJob(job, consentToTransfer, isForced);
       });
-      if (sent.outcome === 'declined') return setState({ at: 'ready' });
+      if (sent.outcome === 'declined') return;
       const { result: outcome } = sent;
       setState({ at: 'done', outcome });
       if (outcome.results.length > 0) haptics.success();
@@ -57,16 +57,24 @@ export function useGarminSend({ job, needsNotice, onTried }: Options) {
     onTried();
   };
 
+  const close = () => {
+    setOpen(false);
+    answer.current?.(false);
+  };
   return {
     state,
     isOpen,
     send,
-    answer: (hasAgreed: boolean) => answer.current?.(hasAgreed),
-    open: () => setOpen(true),
-    close: () => {
-      setOpen(false);
-      answer.current?.(false);
+    answer: (hasAgreed: boolean) => (hasAgreed ? answer.current?.(true) : close()),
+    /** Shows what is under way or came of it. Otherwise it begins anew, and sends at once where nothing is to choose. */
+    open: (sendsAtOnce: boolean) => {
+      setOpen(true);
+      // The question is still there while the sheet goes.
+      if (state.at !== 'ready' && state.at !== 'asking') return;
+      setState({ at: 'ready' });
+      if (sendsAtOnce) void send();
     },
+    close,
     /** For the next time, once the sheet has gone. */
     reset: () => setState((now) => (now.at === 'sending' ? now : { at: 'ready' })),
   };
