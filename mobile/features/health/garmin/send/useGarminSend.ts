@@ -31,12 +31,16 @@ export function useGarminSend({ job, needsNotice, onTried }: Options) {
   const [isOpen, setOpen] = useState(false);
   const isInView = useLatest(isOpen);
   const answer = useRef<(hasAgreed: boolean) => void>(undefined);
+  /** Since the last send that arrived: who tries again isn't asked again. */
+  const hasAgreed = useRef(false);
 
-  const askToAgree = () =>
-    new Promise<boolean>((resolve) => {
+  const askToAgree = async () => {
+    hasAgreed.current ||= await new Promise<boolean>((resolve) => {
       answer.current = resolve;
       setState({ at: 'asking' });
     });
+    return hasAgreed.current;
+  };
 
   const send = async (isForced = false) => {
     try {
@@ -45,6 +49,7 @@ export function useGarminSend({ job, needsNotice, onTried }: Options) {
         return runGarminJob(job, consentToTransfer, isForced);
       });
       if (sent.outcome === 'declined') return;
+      hasAgreed.current = false;
       const { result: outcome } = sent;
       setState({ at: 'done', outcome });
       if (outcome.results.length > 0) haptics.success();
@@ -65,7 +70,7 @@ export function useGarminSend({ job, needsNotice, onTried }: Options) {
     state,
     isOpen,
     send,
-    answer: (hasAgreed: boolean) => (hasAgreed ? answer.current?.(true) : close()),
+    answer: (isYes: boolean) => (isYes ? answer.current?.(true) : close()),
     /** Shows what is under way or came of it. Otherwise it begins anew, and sends at once where nothing is to choose. */
     open: (sendsAtOnce: boolean) => {
       setOpen(true);

@@ -1,3 +1,4 @@
+import { BODY_BATTERY_NAME } from '@corvanta/shared/src/health/garminNames';
 import { planCredits } from '@corvanta/shared/src/health/wearableCredits';
 import { healthWindow, pickSnapshot, showsOldCopy } from '@corvanta/shared/src/health/wearableSnapshot';
 import type { WearableSnapshot } from '@corvanta/shared/src/health/wearableSnapshot';
@@ -103,7 +104,7 @@ function SnapshotCard({ snapshot, day, today, synced }: SnapshotCardProps) {
           <Metric
             {...METRIC_STYLE.bodyBattery}
             value={String(Math.round(bodyBattery.high))}
-            label={t('Body Battery')}
+            label={BODY_BATTERY_NAME}
           />
         )}
         {stress?.value != null && (
