@@ -1,11 +1,10 @@
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
-import { getCreatorDisplayName } from '@corvanta/shared/src/utils/formatters';
 import { useState } from 'react';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { SheetMenu } from '#/components/menu/SheetMenu';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { useAuth } from '#/lib/session/useAuth';
 import { CreateSegmentSheet } from '../segments/CreateSegmentSheet';
+import { takeRouteLabel } from './takeRouteLabel';
 import { useActivityActions } from './useActivityActions';
 
 interface ActivityMenuProps {
@@ -22,10 +21,8 @@ interface ActivityMenuProps {
 export function ActivityMenu({ activity, isOwner, visible, onClose, onDelete }: ActivityMenuProps) {
   const { t } = useLocalization();
   const { share, savePrivacy, isSavingPrivacy, exportGpx, runThisRoute, alertProps } = useActivityActions();
-  const { authData } = useAuth();
   const isShown = activity?.showInFeed === true;
   const hasRoute = Boolean(activity?.routePolyline?.trim());
-  const creator = activity?.creatorProfile ?? (isOwner ? authData?.userInfo : null);
   const canBeCut = isOwner && isShown && hasRoute;
   const [isCutting, setCutting] = useState(false);
   return (
@@ -44,9 +41,9 @@ export function ActivityMenu({ activity, isOwner, visible, onClose, onDelete }: 
                   onPress: () => savePrivacy(activity, !isShown),
                 },
                 hasRoute && {
-                  title: t('Run this route'),
+                  title: t(takeRouteLabel(activity)),
                   icon: 'navigate-outline',
-                  onPress: () => runThisRoute(activity, getCreatorDisplayName(creator, t('Someone'))),
+                  onPress: () => runThisRoute(activity),
                 },
                 canBeCut && {
                   title: t('Create a segment'),

@@ -19,10 +19,11 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { ActivitySegments } from '../segments/ActivitySegments';
 import { ActivityMenu } from './ActivityMenu';
 import { deleteRecording } from './deleteRecording';
+import { ActivityButtons } from './screen/ActivityButtons';
 import { ActivityCover, COVER_HEIGHT } from './screen/ActivityCover';
 import { ActivityFigures } from './screen/ActivityFigures';
 import { ActivityHead } from './screen/ActivityHead';
-import { ActivityMoments } from './screen/ActivityMoments';
+import { MomentsTimeline } from './screen/MomentsTimeline';
 import { ActivityMedia } from './screen/ActivityMedia';
 import { ActivityRecords } from './screen/ActivityRecords';
 import { ActivityRouteComparisons } from './screen/ActivityRouteComparisons';
@@ -99,6 +100,7 @@ export function ActivityPostView({ fitnessActivityId, isPane = false }: Activity
               <ActivityHead activity={activity} label={label ?? ''} />
               <SessionMetaChips location={activity.location} sessionType={activity.sessionType} />
               <ActivityFigures activity={activity} isOwner={isOwner} />
+              {post && <ActivityButtons activity={post} />}
               {activity.notes?.trim() ? <Text variant="bodyLarge">{activity.notes.trim()}</Text> : null}
               {post && <ActivityMedia activity={post} isOwner={isOwner} />}
               <ActivityRecords activity={activity} label={label ?? ''} />
@@ -106,7 +108,7 @@ export function ActivityPostView({ fitnessActivityId, isPane = false }: Activity
               <ActivitySplits activity={activity} />
               {post && isOwner && <ActivityRouteComparisons activity={post} />}
               {post && <ActivitySegments fitnessActivityId={post.fitnessActivityId} />}
-              <ActivityMoments activity={activity} />
+              <MomentsTimeline activity={activity} />
             </>
           )}
         </View>

@@ -3,6 +3,7 @@ import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActiv
 import { createRoute } from '@corvanta/shared/src/api/client/createRoute.generated';
 import { setFitnessActivityFeedVisibility } from '@corvanta/shared/src/api/client/setFitnessActivityFeedVisibility.generated';
 import { phrase } from '@corvanta/shared/src/localization/phrase';
+import { getCreatorDisplayName } from '@corvanta/shared/src/utils/formatters';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { useState } from 'react';
 import { useAlertDialog } from '#/components/dialog/useAlertDialog';
@@ -11,6 +12,7 @@ import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { haptics } from '#/lib/haptics/haptics';
 import { getErrorMessage } from '#/lib/client/apiErrors';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { buildPublicActivityUrl } from '#/utils/buildPublicActivityUrl';
 import { shareNativeContent } from '#/utils/shareNativeContent';
@@ -25,7 +27,9 @@ export function useActivityActions() {
   const { guard: guardExport } = useSubmitGuard();
   const { guard: guardRoute } = useSubmitGuard();
   const navigation = useRootStackNavigation();
+  const { authData } = useAuth();
   const [isSavingPrivacy, setSavingPrivacy] = useState(false);
+  const [isMakingRoute, setMakingRoute] = useState(false);
 
   const savePrivacy = (activity: FitnessActivity, showInFeed: boolean) =>
     guardPrivacy(async () => {
@@ -62,10 +66,14 @@ export function useActivityActions() {
     });
 
   /** Keeps the way as a route, from which a recording can follow it. */
-  const runThisRoute = ({ fitnessActivityId, title }: FitnessActivity, ownerName: string) =>
+  const runThisRoute = ({ fitnessActivityId, title, creatorProfile, creatorProfileId }: FitnessActivity) =>
     guardRoute(async () => {
       haptics.light();
+      setMakingRoute(true);
       try {
+        const own = authData?.userInfo;
+        const creator = creatorProfile ?? (creatorProfileId === own?.creatorProfileId ? own : null);
+        const ownerName = getCreatorDisplayName(creator, t('Someone'));
         const name = title?.trim() || t("{{name}}'s run", { name: ownerName });
         const { data } = await createRoute({ fitnessActivityId, name });
         if (!data?.routeId) throw new Error();
@@ -74,11 +82,13 @@ export function useActivityActions() {
         const { error } = toRecord(failure);
         const description = getErrorMessage({ error }, t('Check your connection and try again.'));
         showAlert({ title: t('Could not open this route'), description });
+      } finally {
+        setMakingRoute(false);
       }
     });
 
   const share = async (activity: FitnessActivity) => {
-    const link = buildPublicActivityUrl(activity);
+    const link = buildPublicActivityUrl(activity, { refUsername: authData?.userInfo.userName });
     if (!link) return;
     const name = activity.title?.trim() || t('this activity');
     try {
@@ -90,5 +100,5 @@ export function useActivityActions() {
     }
   };
 
-  return { savePrivacy, isSavingPrivacy, exportGpx, runThisRoute, share, alertProps };
+  return { savePrivacy, isSavingPrivacy, exportGpx, runThisRoute, isMakingRoute, share, alertProps };
 }

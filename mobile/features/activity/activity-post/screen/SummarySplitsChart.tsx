@@ -36,7 +36,7 @@ const GROWTH = { duration: 450 };
 /** How fast each kilometre or mile was, beside the average. */
 export function SummarySplitsChart({ splits, averagePace, units, mode, color }: SummarySplitsChartProps) {
   const { t } = useLocalization();
-  const { border } = useThemeColors();
+  const { textSecondary } = useThemeColors();
   const reducedMotion = useReducedMotion();
   const progress = useSharedValue(reducedMotion ? 1 : 0);
   useEffect(() => progress.set(reducedMotion ? 1 : withTiming(1, GROWTH)), [progress, reducedMotion]);
@@ -44,6 +44,8 @@ export function SummarySplitsChart({ splits, averagePace, units, mode, color }: 
   if (!scale) return null;
   const isCompact = splits.length > COMPACT_ROW_THRESHOLD;
   const average = splitDisplayValue(averagePace, units, mode);
+  const markerShare = splitBarFraction(averagePace, scale);
+  const marker = `${markerShare * 100}%` as const;
   return (
     <Card style={styles.card}>
       <View style={styles.row}>
@@ -52,6 +54,16 @@ export function SummarySplitsChart({ splits, averagePace, units, mode, color }: 
         </Text>
         <Text variant="bodySmall" color="textSecondary">
           {t(mode === 'speed' ? speedUnitLabel(units) : paceUnitLabel(units))}
+        </Text>
+      </View>
+      <View style={styles.caption}>
+        <Text
+          variant="caption"
+          color="textSecondary"
+          align={markerShare > 0.5 ? 'right' : 'left'}
+          style={markerShare > 0.5 ? { width: marker } : { marginLeft: marker }}
+        >
+          {t('average {pace}', { pace: average })}
         </Text>
       </View>
       <View style={[styles.rows, isCompact && styles.compactRows]}>
@@ -65,17 +77,9 @@ export function SummarySplitsChart({ splits, averagePace, units, mode, color }: 
           />
         ))}
         <View style={styles.overBars}>
-          <View
-            style={[
-              styles.average,
-              { left: `${splitBarFraction(averagePace, scale) * 100}%`, backgroundColor: border },
-            ]}
-          />
+          <View style={[styles.average, { left: marker, backgroundColor: textSecondary }]} />
         </View>
       </View>
-      <Text variant="caption" color="textSecondary" align="center">
-        {t('The line is your average, {average}', { average })}
-      </Text>
     </Card>
   );
 }
@@ -124,6 +128,11 @@ const styles = StyleSheet.create({
   compactBar: { height: 8, borderRadius: 4 },
   label: { width: LABEL_WIDTH },
   value: { width: VALUE_WIDTH, fontVariant: ['tabular-nums'] },
+  caption: {
+    marginLeft: LABEL_WIDTH + spacing.sm,
+    marginRight: VALUE_WIDTH + spacing.sm,
+    marginBottom: -spacing.sm,
+  },
   overBars: {
     ...StyleSheet.absoluteFill,
     left: LABEL_WIDTH + spacing.sm,

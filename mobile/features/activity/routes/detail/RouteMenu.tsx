@@ -2,6 +2,7 @@ import type { SavedRoute } from '@corvanta/shared/src/routes/SavedRoute';
 import { SheetMenu } from '#/components/menu/SheetMenu';
 import { toast } from '#/components/toast/toast';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
 import { buildPublicRouteUrl } from '#/utils/buildPublicRouteUrl';
 import { shareNativeContent } from '#/utils/shareNativeContent';
 import { shareGpx } from '../../share-gpx/shareGpx';
@@ -15,7 +16,8 @@ interface RouteMenuProps {
 export function RouteMenu({ route, visible, onClose }: RouteMenuProps) {
   const { t } = useLocalization();
   const { routeId, name } = route;
-  const link = buildPublicRouteUrl(route);
+  const { authData } = useAuth();
+  const link = buildPublicRouteUrl(route, authData?.userInfo.userName);
   const share = async () => {
     const shared = await shareNativeContent(name, link);
     if (shared === 'clipboard') toast.success(t('Link copied'));

@@ -1,6 +1,6 @@
 import { DANCE_STYLE_PRESETS, normaliseDanceStyle } from '@corvanta/shared/src/activity/danceStyles';
 import type { SessionDraft } from '@corvanta/shared/src/recording/SessionDraft';
-import { clockText } from '@corvanta/shared/src/units/formatDuration';
+import { formatMomentOffset } from '@corvanta/shared/src/activity/formatMomentOffset';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
@@ -57,8 +57,8 @@ export function DanceDetails({ draft }: { draft: SessionDraft }) {
           {moments.map(({ offsetSeconds, label }, index) => (
             <FormInput
               key={`${offsetSeconds}-${index}`}
-              accessibilityLabel={t('Moment at {time}', { time: clockText(offsetSeconds) })}
-              placeholder={t('What happened at {time}?', { time: clockText(offsetSeconds) })}
+              accessibilityLabel={t('Moment at {time}', { time: formatMomentOffset(offsetSeconds) })}
+              placeholder={t('What happened at {time}?', { time: formatMomentOffset(offsetSeconds) })}
               value={label ?? ''}
               onChangeText={(text) =>
                 change(({ moments: now = [] }) => ({
