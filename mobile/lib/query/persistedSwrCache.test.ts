@@ -45,6 +45,15 @@ test('an answer that came before the device was read stays', async () => {
   expect(cache.get('feed')?.data).toEqual(['a newer post']);
 });
 
+test('an answer that was taken out does not come back', async () => {
+  const cache = await start();
+  cache.set('feed', feed);
+  await saved();
+  cache.set('feed', { _k: feed._k });
+  await vi.waitFor(() => expect(device.plain.size).toBe(0));
+  expect([...(await start()).keys()]).toEqual([]);
+});
+
 test('what is old or unreadable is dropped', async () => {
   const query = (at: number) => JSON.stringify({ ...feed, key: feed._k, at });
   device.plain.set('query:old', query(Date.now() - 8 * 24 * 60 * 60 * 1000));

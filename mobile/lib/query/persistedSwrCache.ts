@@ -29,6 +29,8 @@ export function createPersistedSwrCache(): PersistedSwrCache {
     delete: (id) => void entries.delete(id),
     set: (id, entry: CacheEntry) => {
       entries.set(id, entry);
+      // What was taken out on purpose, such as data that the person deleted, must not come back.
+      if (entry.data === undefined && savedData.delete(id)) stored.forget(id);
       if (entry.data === undefined || entry.data === savedData.get(id) || !isDataHookKey(entry._k)) return;
       savedData.set(id, entry.data);
       stored.keep(id, { key: entry._k, data: entry.data, at: Date.now() });

@@ -37,6 +37,11 @@ export function createStoredQueries() {
       timer ??= setTimeout(save, WRITE_DELAY_MS);
     },
 
+    forget: (id: string) => {
+      unsaved.delete(id);
+      inTurn(() => keyValueStore.removeMany([PREFIX + id])).catch(noteRefusal);
+    },
+
     /** Rejects when something may still be stored. */
     forgetAll: () => {
       clearTimeout(timer);

@@ -6,11 +6,11 @@ import { ListItem } from '#/components/kit/ListItem';
 import { MenuSection } from '#/components/rows/MenuSection';
 import { useLeaveSheet } from '#/components/sheet/sheetContexts';
 import { Text } from '#/components/type/Text';
-import { useGetGarminStatus } from '#/lib/api/hooks/useGetGarminStatus.generated';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { useWearableHealthKnown } from '../wearable/useWearableHealthKnown';
+import { useGarminStatus } from './connection/useGarminStatus';
 import { EarlierSends, latestSendDay } from './send/EarlierSends';
 import { type GarminJob, garminJobItems, garminJobSize } from './send/GarminJob';
 import { garminReadiness } from './send/garminReadiness';
@@ -29,18 +29,18 @@ export function GarminSendCard({ job, children }: GarminSendCardProps) {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
   const leaveSheet = useLeaveSheet();
-  const { authData, isAuthenticated } = useAuth();
-  const { known } = useWearableHealthKnown(authData?.userInfo.creatorProfileId ?? null);
-  const { data, isLoading, mutate } = useGetGarminStatus({ shouldFetch: isAuthenticated });
+  const profileId = useAuth().authData?.userInfo.creatorProfileId ?? null;
+  const { known } = useWearableHealthKnown(profileId);
+  const { status, isLoading, mutate } = useGarminStatus();
   const target = job.kind === 'route' ? 'courses' : 'workouts';
   // Most people have no watch, so that only those who do are shown a place for it.
-  const readiness = garminReadiness(data?.data, target, isLoading && known);
+  const readiness = garminReadiness(status, target, isLoading && known);
   const sending = useGarminSend({
     job,
     needsNotice: readiness.state === 'ready' && readiness.needsNotice,
     onTried: () => void mutate().catch(() => {}),
   });
-  const pushes = pushesFor(data?.data.pushes, garminJobItems(job));
+  const pushes = pushesFor(status?.pushes, garminJobItems(job));
   const sentOn = latestSendDay(pushes);
   const toConnection = () => {
     leaveSheet();

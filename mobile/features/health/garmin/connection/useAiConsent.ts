@@ -2,16 +2,16 @@ import { setGarminAiConsent } from '@corvanta/shared/src/api/client/setGarminAiC
 import type { GarminAiConsent } from '@corvanta/shared/src/health/GarminStatus';
 import { useRef } from 'react';
 import type { AlertInfo } from '#/components/dialog/useAlertDialog';
-import { useGetGarminStatus } from '#/lib/api/hooks/useGetGarminStatus.generated';
 import { getApiErrorDetails } from '#/lib/client/apiErrors';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { setGarminAiConsentCache } from '../garminAiConsent';
+import { useGarminStatus } from './useGarminStatus';
 
 /** Whether AI features may use the person's data. It moves at once, and back when it can't be saved. */
 export function useAiConsent(showAlert: (alert: AlertInfo) => void) {
   const { t } = useLocalization();
-  const { data, mutate } = useGetGarminStatus();
-  const isGranted = data?.data.aiConsent.granted === true;
+  const { status, mutate } = useGarminStatus();
+  const isGranted = status?.aiConsent.granted === true;
   const isSaving = useRef(false);
 
   const show = (changed: Partial<GarminAiConsent> | null | undefined) =>

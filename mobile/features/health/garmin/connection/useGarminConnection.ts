@@ -5,7 +5,6 @@ import { useState } from 'react';
 import { useSWRConfig } from 'swr';
 import type { AlertInfo } from '#/components/dialog/useAlertDialog';
 import type { QueryKey } from '#/lib/api/apiQuery';
-import { useGetGarminStatus } from '#/lib/api/hooks/useGetGarminStatus.generated';
 import { getWearableHealthDailyQueryKey } from '#/lib/api/hooks/useGetWearableHealthDaily.generated';
 import { getApiErrorDetails } from '#/lib/client/apiErrors';
 import { haptics } from '#/lib/haptics/haptics';
@@ -13,26 +12,23 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { setGarminAiConsentCache } from '../garminAiConsent';
 import { connectGarmin } from './connectGarmin';
 import { deletionSummary } from './deletionSummary';
+import { useGarminStatus } from './useGarminStatus';
 
 const [{ url: DAILY_HEALTH }] = getWearableHealthDailyQueryKey();
 const isDailyHealth = (key: unknown) => Array.isArray(key) && (key as QueryKey)[0].url === DAILY_HEALTH;
 
 type Task = 'connect' | 'disconnect' | 'delete';
 
-const DELETION_ASK_MS = 5000;
-
 /** How the person stands with their watch's service, and what they can do about it: one thing at a time. */
 export function useGarminConnection(showAlert: (alert: AlertInfo) => void) {
   const { t } = useLocalization();
-  const { data, error, mutate } = useGetGarminStatus({
-    query: { refreshInterval: (answer) => (answer?.data.deletionPending ? DELETION_ASK_MS : 0) },
-  });
+  const { status, hasFailed, mutate } = useGarminStatus();
   const { mutate: changeCached } = useSWRConfig();
   const [running, setRunning] = useState<Task | null>(null);
 
   const explain = (failure: unknown): AlertInfo => {
-    const { status, message } = getApiErrorDetails(failure);
-    if (status === 409) {
+    const { status: code, message } = getApiErrorDetails(failure);
+    if (code === 409) {
       return {
         title: t('Your deletion is still finishing'),
         description: t(
@@ -40,7 +36,7 @@ export function useGarminConnection(showAlert: (alert: AlertInfo) => void) {
         ),
       };
     }
-    if (status === 426) {
+    if (code === 426) {
       return {
         title: t('Update Corvanta to connect Garmin'),
         description: t(
@@ -104,8 +100,8 @@ export function useGarminConnection(showAlert: (alert: AlertInfo) => void) {
   };
 
   return {
-    status: data?.data,
-    hasFailed: error !== undefined,
+    status,
+    hasFailed,
     retry: () => mutate(),
     running,
     connect: () => start('connect', connect),
