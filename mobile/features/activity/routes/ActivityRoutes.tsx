@@ -1,122 +1,68 @@
-import type { SavedRoute } from '@corvanta/shared/src/routes/SavedRoute';
-import { useCallback, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ErrorState } from '#/components/feedback/ErrorState';
 import { Chip } from '#/components/inputs/Chip';
 import { ChipRow } from '#/components/inputs/ChipRow';
-import { EmptyState } from '#/components/kit/EmptyState';
-import { LongList } from '#/components/lists/LongList';
-import { PAGE_FADE_ROOM, PageFade } from '#/components/tab-bar/PageFade';
-import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
+import { SegmentedControl } from '#/components/inputs/SegmentedControl';
+import { PageFade } from '#/components/tab-bar/PageFade';
 import { toast } from '#/components/toast/toast';
-import { pageColumn, spacing } from '#/components/type/tokens';
-import { useLatest } from '#/hooks/useLatest';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { useUnderHeaderTopPad, useWorkspaceChrome, writeChromeScrollY } from '#/shell/chrome/workspaceChrome';
-import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { findHere } from '../location/findHere';
-import { RouteCard, RouteCardSkeleton } from './list/RouteCard';
 import { RouteFilterSheet } from './list/RouteFilterSheet';
-import { useImportRoute } from './list/useImportRoute';
-import { NO_WISHES, type RouteWishes, useRoutes } from './list/useRoutes';
+import { RouteList } from './list/RouteList';
+import { SegmentList } from './list/SegmentList';
+import { NO_WISHES, type RouteWishes } from './list/useWays';
 
-/** Ways worth taking again: the person's own and those that others share. */
+type Section = 'routes' | 'segments';
+
+/** Where to go next: routes to follow, and segments to race along. */
 export function ActivityRoutes() {
   const { t } = useLocalization();
-  const navigation = useRootStackNavigation();
-  const scrollY = useWorkspaceChrome()?.scrollY;
-  const paddingTop = useUnderHeaderTopPad(0);
-  const paddingBottom = useTabBarPadding(PAGE_FADE_ROOM);
+  const [section, setSection] = useState<Section>('routes');
   const [isFiltering, setFiltering] = useState(false);
   const { wishes, change, clear } = useWishes();
-  const { routes, hasFailed, refresh, loadMore } = useRoutes(wishes);
-  const { importRoute, isImporting } = useImportRoute((routeId) => {
-    void refresh();
-    if (routeId) navigation.navigate('RouteDetail', { routeId });
-  });
-
-  const latest = useLatest(navigation);
-  const open = useCallback(
-    ({ routeId }: SavedRoute) => latest.current.navigate('RouteDetail', { routeId }),
-    [latest],
-  );
-  const renderRow = useCallback(
-    ({ item }: { item: SavedRoute }) => (
-      <View style={styles.row}>
-        <RouteCard route={item} onPress={open} />
+  const isOfRoutes = section === 'routes';
+  const isFiltered =
+    Boolean(wishes.activityType) || (isOfRoutes && Boolean(wishes.surface)) || wishes.distance !== 'any';
+  const sections: { value: Section; label: string }[] = [
+    { value: 'routes', label: t('Routes') },
+    { value: 'segments', label: t('Segments') },
+  ];
+  const renderHead = (chips: ReactNode) => (
+    <>
+      <View style={styles.sections}>
+        <SegmentedControl
+          items={sections}
+          value={section}
+          onChange={(value) => setSection(value as Section)}
+        />
       </View>
-    ),
-    [open],
+      <ChipRow>
+        <Chip
+          icon="options-outline"
+          label={t('Filter')}
+          active={isFiltered}
+          onPress={() => setFiltering(true)}
+        />
+        <Chip
+          icon="locate-outline"
+          label={t('Nearest')}
+          active={wishes.sort === 'nearest'}
+          onPress={() => change({ sort: wishes.sort === 'nearest' ? 'popular' : 'nearest' })}
+        />
+        {chips}
+      </ChipRow>
+    </>
   );
-  const isFiltered = Boolean(wishes.activityType ?? wishes.surface) || wishes.distance !== 'any';
-  const nothing = hasFailed ? (
-    <ErrorState title={t('The routes could not be loaded')} onRetry={refresh} />
-  ) : !routes ? (
-    [0, 120, 240].map((delay) => <RouteCardSkeleton key={delay} delay={delay} />)
-  ) : isFiltered ? (
-    <EmptyState
-      icon="map-outline"
-      title={t('No such route yet')}
-      message={t('Fewer filters show more.')}
-      actionLabel={t('Show all routes')}
-      onAction={clear}
-    />
-  ) : (
-    <EmptyState
-      icon="map-outline"
-      title={t('No routes yet')}
-      message={t('Bring one as a GPX file, from a watch or another app.')}
-      actionLabel={t('Import a GPX file')}
-      onAction={importRoute}
-    />
-  );
+  const List = isOfRoutes ? RouteList : SegmentList;
   return (
     <>
-      <LongList
-        data={routes ?? []}
-        renderItem={renderRow}
-        keyExtractor={({ routeId }) => routeId}
-        ListHeaderComponent={
-          <View style={styles.head}>
-            <ChipRow>
-              <Chip
-                icon="options-outline"
-                label={t('Filter')}
-                active={isFiltered}
-                onPress={() => setFiltering(true)}
-              />
-              <Chip
-                icon="locate-outline"
-                label={t('Nearest')}
-                active={wishes.sort === 'nearest'}
-                onPress={() => change({ sort: wishes.sort === 'nearest' ? 'popular' : 'nearest' })}
-              />
-              <Chip
-                icon="pencil-outline"
-                label={t('Draw')}
-                onPress={() => navigation.navigate('RouteBuilder')}
-              />
-              <Chip
-                icon="download-outline"
-                label={t('Import GPX')}
-                disabled={isImporting}
-                onPress={importRoute}
-              />
-            </ChipRow>
-          </View>
-        }
-        ListEmptyComponent={<View style={[styles.row, styles.nothing]}>{nothing}</View>}
-        contentContainerStyle={{ paddingTop, paddingBottom }}
-        onRefresh={refresh}
-        scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) => writeChromeScrollY(scrollY, nativeEvent.contentOffset.y)}
-        onEndReached={loadMore}
-        onEndReachedThreshold={1}
-      />
+      <List wishes={wishes} isFiltered={isFiltered} onClear={clear} renderHead={renderHead} />
       <PageFade />
       <RouteFilterSheet
         visible={isFiltering}
         wishes={wishes}
+        hasSurfaces={isOfRoutes}
         onChange={change}
         onClose={() => setFiltering(false)}
       />
@@ -144,8 +90,4 @@ function useWishes() {
   };
 }
 
-const styles = StyleSheet.create({
-  head: { ...pageColumn, paddingHorizontal: 0 },
-  row: { ...pageColumn, paddingTop: spacing.sm, paddingBottom: spacing.sm },
-  nothing: { gap: spacing.lg },
-});
+const styles = StyleSheet.create({ sections: { paddingHorizontal: spacing.lg } });

@@ -13,22 +13,23 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
-import type { RouteWishes } from './useRoutes';
+import type { RouteWishes } from './useWays';
 
 interface RouteFilterSheetProps {
   visible: boolean;
   wishes: RouteWishes;
+  hasSurfaces: boolean;
   onChange: (changes: Partial<RouteWishes>) => void;
   onClose: () => void;
 }
 
 /** Which routes the list shows, and in which order. Each choice counts at once. */
-export function RouteFilterSheet({ visible, wishes, onChange, onClose }: RouteFilterSheetProps) {
+export function RouteFilterSheet({ visible, wishes, hasSurfaces, onChange, onClose }: RouteFilterSheetProps) {
   const { t } = useLocalization();
   const { measurementSystem } = useAuth();
   const isImperial = measurementSystem === 'imperial';
   return (
-    <BottomSheet visible={visible} onClose={onClose} title={t('Filter routes')} showCloseButton>
+    <BottomSheet visible={visible} onClose={onClose} title={t('Filter')} showCloseButton>
       <ScrollView contentContainerStyle={styles.groups}>
         <Group title={t('Activity')}>
           {ACTIVITY_CHIPS.map(({ label, value }) => (
@@ -50,16 +51,18 @@ export function RouteFilterSheet({ visible, wishes, onChange, onClose }: RouteFi
             />
           ))}
         </Group>
-        <Group title={t('Surface')}>
-          {SURFACE_CHIPS.map(({ label, value }) => (
-            <Chip
-              key={label.source}
-              label={t(label)}
-              active={wishes.surface === value}
-              onPress={() => onChange({ surface: value })}
-            />
-          ))}
-        </Group>
+        {hasSurfaces && (
+          <Group title={t('Surface')}>
+            {SURFACE_CHIPS.map(({ label, value }) => (
+              <Chip
+                key={label.source}
+                label={t(label)}
+                active={wishes.surface === value}
+                onPress={() => onChange({ surface: value })}
+              />
+            ))}
+          </Group>
+        )}
         <Group title={t('Sort by')}>
           {SORT_CHIPS.map(({ label, value }) => (
             <Chip

@@ -1,0 +1,40 @@
+import { starterPrompts } from '@corvanta/shared/src/routes/starterPrompts';
+import { StyleSheet, View } from 'react-native';
+import { Chip } from '#/components/inputs/Chip';
+import { ChipRow } from '#/components/inputs/ChipRow';
+import { Card } from '#/components/kit/Card';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { ZivMark } from '#/components/ziv/ZivMark';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+import { createSlot } from '#/lib/stores/createSlot';
+
+/** The assistant that plans routes from a wish in words. Without it there is no card. */
+export const routePlanner = createSlot<{ plan?: (wish: string) => void }>({});
+
+/** Wishes to begin with, one tap away from a route. */
+export function PlanWithClaudeCard() {
+  const { t } = useLocalization();
+  const isImperial = useAuth().measurementSystem === 'imperial';
+  const { plan } = routePlanner.use();
+  if (!plan) return null;
+  return (
+    <Card style={styles.card}>
+      <View style={styles.head}>
+        <ZivMark size={40} />
+        <Text variant="h4">{t('Where shall we go?')}</Text>
+      </View>
+      <ChipRow>
+        {starterPrompts(isImperial).map((prompt) => (
+          <Chip key={prompt.source} label={t(prompt)} onPress={() => plan(t(prompt))} />
+        ))}
+      </ChipRow>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.md },
+  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+});

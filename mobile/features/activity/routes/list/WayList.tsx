@@ -1,0 +1,67 @@
+import { type ReactElement, type ReactNode, useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ErrorState } from '#/components/feedback/ErrorState';
+import { LongList } from '#/components/lists/LongList';
+import { PAGE_FADE_ROOM } from '#/components/tab-bar/PageFade';
+import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
+import { pageColumn, spacing } from '#/components/type/tokens';
+import { useUnderHeaderTopPad, useWorkspaceChrome, writeChromeScrollY } from '#/shell/chrome/workspaceChrome';
+import type { FoundWays } from './useWays';
+import { RouteCardSkeleton } from './WayCard';
+
+interface WayListProps<Way> {
+  answer: FoundWays<Way>;
+  keyOf: (way: Way) => string;
+  /** Draws one. It stays the same function. */
+  renderWay: (way: Way) => ReactElement;
+  failure: string;
+  head: ReactNode;
+  /** Below the last one. */
+  foot?: ReactNode;
+  /** Stands in for the list when nothing was found. */
+  nothing: ReactNode;
+}
+
+/** Routes or segments, read on while somebody scrolls. */
+export function WayList<Way>({ answer, keyOf, renderWay, failure, head, foot, nothing }: WayListProps<Way>) {
+  const { ways, hasFailed, refresh, loadMore } = answer;
+  const scrollY = useWorkspaceChrome()?.scrollY;
+  const paddingTop = useUnderHeaderTopPad(0);
+  const paddingBottom = useTabBarPadding(PAGE_FADE_ROOM);
+  const renderRow = useCallback(
+    ({ item }: { item: Way }) => <View style={styles.row}>{renderWay(item)}</View>,
+    [renderWay],
+  );
+  return (
+    <LongList
+      data={ways ?? []}
+      renderItem={renderRow}
+      keyExtractor={keyOf}
+      ListHeaderComponent={<View style={styles.head}>{head}</View>}
+      ListFooterComponent={ways?.length ? <View style={styles.row}>{foot}</View> : null}
+      ListEmptyComponent={
+        <View style={[styles.row, styles.nothing]}>
+          {hasFailed ? (
+            <ErrorState title={failure} onRetry={refresh} />
+          ) : ways ? (
+            nothing
+          ) : (
+            [0, 120, 240].map((delay) => <RouteCardSkeleton key={delay} delay={delay} />)
+          )}
+        </View>
+      }
+      contentContainerStyle={{ paddingTop, paddingBottom }}
+      onRefresh={refresh}
+      scrollEventThrottle={16}
+      onScroll={({ nativeEvent }) => writeChromeScrollY(scrollY, nativeEvent.contentOffset.y)}
+      onEndReached={loadMore}
+      onEndReachedThreshold={1}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { ...pageColumn, paddingHorizontal: 0, gap: spacing.md },
+  row: { ...pageColumn, paddingTop: spacing.sm, paddingBottom: spacing.sm },
+  nothing: { gap: spacing.lg },
+});

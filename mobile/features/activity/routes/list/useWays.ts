@@ -1,0 +1,106 @@
+import type { Pagination } from '@corvanta/shared/src/api/client';
+import { getRoutes } from '@corvanta/shared/src/api/client/getRoutes.generated';
+import type { FitnessActivityTypeEnum } from '@corvanta/shared/src/api/valueSets/fitnessActivityTypeEnum.generated';
+import type { GetRoutesQueryParamsSortEnum } from '@corvanta/shared/src/api/valueSets/getRoutesQueryParamsSortEnum.generated';
+import type { RouteSurfaceEnum } from '@corvanta/shared/src/api/valueSets/routeSurfaceEnum.generated';
+import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
+import { DISTANCE_BUCKETS } from '@corvanta/shared/src/routes/routeFilters';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import useSWRInfinite from 'swr/infinite';
+import { queryKey } from '#/lib/api/apiQuery';
+import { getSegments } from '../../segments/segmentCalls';
+
+/** What somebody looks for among routes and segments. */
+export interface RouteWishes {
+  activityType?: FitnessActivityTypeEnum | undefined;
+  /** Only routes have one. */
+  surface?: RouteSurfaceEnum | undefined;
+  /** The key of a distance bucket. */
+  distance: string;
+  sort: GetRoutesQueryParamsSortEnum;
+  /** Where the nearest are looked for. */
+  here?: LngLat | undefined;
+}
+
+export const NO_WISHES: RouteWishes = { distance: 'any', sort: 'popular' };
+
+const PAGE_SIZE = 20;
+
+function toQuery({ activityType, surface, distance, sort, here }: RouteWishes) {
+  const { min, max } = DISTANCE_BUCKETS.find(({ key }) => key === distance) ?? {};
+  return {
+    sort,
+    ...(activityType && { activityType }),
+    ...(surface && { surface }),
+    ...(min !== undefined && { minDistanceMeters: min }),
+    ...(max !== undefined && { maxDistanceMeters: max }),
+    ...(here && sort === 'nearest' && { longitude: here[0], latitude: here[1] }),
+  };
+}
+
+type Query = ReturnType<typeof toQuery> & { page: number; pageSize: number };
+
+interface WayPage<Way> {
+  ways: Way[];
+  pagination?: Pagination | undefined;
+}
+
+export interface FoundWays<Way> {
+  /** Undefined until they are there. */
+  ways: Way[] | undefined;
+  hasFailed: boolean;
+  refresh: () => Promise<unknown>;
+  loadMore: () => void;
+}
+
+/** As many pages as were scrolled to. */
+function usePages<Way>(
+  name: string,
+  wishes: RouteWishes,
+  read: (query: Query) => Promise<WayPage<Way>>,
+): FoundWays<Way> {
+  const isFocused = useIsFocused();
+  const isRead = useRef(false);
+  const query = toQuery(wishes);
+  const { data, error, size, setSize, mutate } = useSWRInfinite(
+    (index, before: WayPage<Way> | null) =>
+      before && !before.pagination?.hasNext
+        ? null
+        : queryKey({ url: name }, { ...query, page: index + 1, pageSize: PAGE_SIZE }),
+    ([, page]) => {
+      isRead.current = true;
+      return read(page as Query);
+    },
+  );
+
+  // What the device has kept may be old, and other screens add to these lists.
+  const isThere = data !== undefined;
+  useEffect(() => {
+    if (!isFocused) isRead.current = false;
+    else if (isThere && !isRead.current) void mutate();
+  }, [isFocused, isThere, mutate]);
+
+  const isWhole = data?.length === size;
+  return {
+    ways: data?.flatMap((page) => page.ways),
+    hasFailed: error !== undefined && data === undefined,
+    refresh: () => mutate(),
+    loadMore: () => {
+      if (isWhole && data.at(-1)?.pagination?.hasNext) void setSize(size + 1);
+    },
+  };
+}
+
+/** The person's own routes and the public ones. */
+export const useRoutes = (wishes: RouteWishes) =>
+  usePages('route-list', wishes, async (query) => {
+    const { data, pagination } = await getRoutes(query);
+    return { ways: data ?? [], pagination };
+  });
+
+export const useSegments = ({ surface: _surface, ...wishes }: RouteWishes) =>
+  usePages('segment-list', wishes, async (query) => {
+    const { segments, pagination } = await getSegments(query);
+    return { ways: segments, pagination };
+  });
