@@ -8,6 +8,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useLocalRunPlan } from './localRunPlan';
 
 interface AdoptPlanFooterProps {
+  title: string;
   isBusy: boolean;
   onAdopt: () => void;
   /** For strangers, who can only look. */
@@ -15,7 +16,7 @@ interface AdoptPlanFooterProps {
 }
 
 /** Makes the plan on show the person's own. Asks first when they follow another one. */
-export function AdoptPlanFooter({ isBusy, onAdopt, onSignIn }: AdoptPlanFooterProps) {
+export function AdoptPlanFooter({ title, isBusy, onAdopt, onSignIn }: AdoptPlanFooterProps) {
   const { t } = useLocalization();
   const { document } = useLocalRunPlan();
   const [isAsking, setAsking] = useState(false);
@@ -24,7 +25,7 @@ export function AdoptPlanFooter({ isBusy, onAdopt, onSignIn }: AdoptPlanFooterPr
       <View style={[pageColumn, { paddingVertical: spacing.md }]}>
         <Button
           size="lg"
-          title={onSignIn ? t('Sign in to save this plan') : t('Make this my plan')}
+          title={onSignIn ? t('Sign in to save this plan') : title}
           loading={isBusy}
           style={{ width: '100%', alignSelf: 'center' }}
           onPress={onSignIn ?? (() => (document ? setAsking(true) : onAdopt()))}

@@ -1,7 +1,8 @@
-import { runPlanKey } from '@corvanta/shared/src/running/runPlanKey';
+import { encodeRunPlan, runPlanKey } from '@corvanta/shared/src/running/runPlanKey';
 import {
   defaultRunPlanSettings,
   type RunPlanDocument,
+  runPlanEndDate,
   withRaceDay,
 } from '@corvanta/shared/src/running/runPlanSettings';
 import { todayIso } from '@corvanta/shared/src/utils/localDay';
@@ -23,8 +24,9 @@ import { shareNativeContent } from '#/utils/shareNativeContent';
 import { AdoptPlanFooter } from './AdoptPlanFooter';
 import { RunPlanEditor } from './editor/RunPlanEditor';
 import { RunPlanDetailView } from './plan/RunPlanDetailView';
-import { activateRunPlan, saveRunPlan, syncRunPlan } from './syncRunPlan';
+import { activateRunPlan, changeSavedRunPlan, saveRunPlan, syncRunPlan } from './syncRunPlan';
 import { useCompletedSessions } from './useCompletedSessions';
+import { useSavePlan } from './useSavePlan';
 import { useShownPlan } from './useShownPlan';
 import { useStartPlannedRun } from './useStartPlannedRun';
 
@@ -47,7 +49,7 @@ function DovAroruContent({ linkedKey, savedPlanId }: { linkedKey: string; savedP
   const startRun = useStartPlannedRun();
   /** The settings being changed, or those of the plan that is to follow. */
   const [edited, setEdited] = useState<RunPlanDocument | null>(null);
-  const [isBusy, setBusy] = useState(false);
+  const { isBusy, save } = useSavePlan(shown, savedPlanId);
   // Also while a link's plan is on show: saving that one needs to know the person's own.
   useEffect(syncRunPlan, []);
 
@@ -58,23 +60,26 @@ function DovAroruContent({ linkedKey, savedPlanId }: { linkedKey: string; savedP
     else signIn();
   };
 
-  const save = async (work: () => Promise<void>) => {
-    if (!isAuthenticated) return toast.info(t('Sign in to save a plan.'));
-    setBusy(true);
-    try {
-      await work();
-      if (linkedKey || savedPlanId) navigation.replace('DovAroru');
-      setEdited(null);
-    } catch {
-      toast.error(t('Your plan could not be saved. Please try again.'));
-    } finally {
-      setBusy(false);
-    }
-  };
-
   const isOwn = shown.at === 'own';
-  const document = isOwn || shown.at === 'other' ? shown.document : null;
-  const isEditor = isOwn && (edited !== null || !document);
+  const other = shown.at === 'other' ? shown : null;
+  const document = isOwn ? shown.document : (other?.document ?? null);
+  const isEditor = edited !== null || (isOwn && !document);
+
+  const adopt = async ({ saved, document: theirs }: NonNullable<typeof other>) => {
+    await (saved ? activateRunPlan(saved) : saveRunPlan(isOver(theirs) ? planAfter(theirs) : toOwn(theirs)));
+    navigation.replace('DovAroru');
+  };
+  const change = async (changed: RunPlanDocument) => {
+    if (other && !savedPlanId) {
+      // A link's plan belongs to nobody yet, so the link changes.
+      navigation.setParams({ plan: encodeRunPlan(changed) });
+      return setEdited(null);
+    }
+    const isSettled = await save(() =>
+      other?.saved ? changeSavedRunPlan(other.saved, changed).then(other.reload) : saveRunPlan(changed),
+    );
+    if (isSettled) setEdited(null);
+  };
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>
       <ScreenHeader
@@ -85,13 +90,11 @@ function DovAroruContent({ linkedKey, savedPlanId }: { linkedKey: string; savedP
           !isEditor && (
             <>
               <ShareButton document={document} />
-              {isOwn && (
-                <ScreenHeaderButton
-                  icon="options-outline"
-                  accessibilityLabel={t('Change the plan')}
-                  onPress={() => setEdited(document)}
-                />
-              )}
+              <ScreenHeaderButton
+                icon="options-outline"
+                accessibilityLabel={t('Change the plan')}
+                onPress={() => setEdited(document)}
+              />
             </>
           )
         }
@@ -103,7 +106,8 @@ function DovAroruContent({ linkedKey, savedPlanId }: { linkedKey: string; savedP
           initial={edited ?? newPlan()}
           isBusy={isBusy}
           onCancel={document ? () => setEdited(null) : undefined}
-          onSave={(changed) => void save(() => saveRunPlan(changed))}
+          saveTitle={other && !savedPlanId ? t('Use these settings') : t('Save plan')}
+          onSave={(changed) => void change(changed)}
         />
       ) : (
         document && (
@@ -112,17 +116,16 @@ function DovAroruContent({ linkedKey, savedPlanId }: { linkedKey: string; savedP
             completedSessionIds={isOwn ? completed : NONE}
             onStartRun={isOwn ? startRun : undefined}
             onNextPlan={isOwn ? () => setEdited(planAfter(document)) : undefined}
-            onReview={isOwn ? (reviewed) => void save(() => saveRunPlan(reviewed)) : undefined}
+            onReview={isOwn ? (reviewed) => void change(reviewed) : undefined}
           />
         )
       )}
-      {shown.at === 'other' && (
+      {other && !isEditor && (
         <AdoptPlanFooter
+          title={!other.saved && isOver(other.document) ? t('Begin this plan today') : t('Make this my plan')}
           isBusy={isBusy}
           onSignIn={isAuthenticated ? undefined : signIn}
-          onAdopt={() =>
-            void save(() => (shown.saved ? activateRunPlan(shown.saved) : saveRunPlan(shown.document)))
-          }
+          onAdopt={() => void save(() => adopt(other))}
         />
       )}
     </View>
@@ -153,5 +156,10 @@ const planAfter = ({ settings }: RunPlanDocument): RunPlanDocument => ({
   settings: { ...withRaceDay(settings), startDate: todayIso() },
   reviews: [],
 });
+
+/** What somebody else has reported of their weeks says nothing about the person's own. */
+const toOwn = ({ settings }: RunPlanDocument): RunPlanDocument => ({ settings, reviews: [] });
+
+const isOver = ({ settings }: RunPlanDocument) => runPlanEndDate(settings) < todayIso();
 
 const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -21,7 +21,7 @@ import { settleRunPlan } from './settleRunPlan';
 export const runPlanNotice = createExternalStore<Phrase | null>({ initialValue: null });
 registerSignOutCleanup(() => void runPlanNotice.set(null));
 
-const CHANGED_ELSEWHERE = phrase(
+export const CHANGED_ELSEWHERE = phrase(
   'This plan changed on another device, so you are seeing the latest version. Check it before saving again.',
 );
 
@@ -51,6 +51,13 @@ export const activateRunPlan = ({ userRunningPlanId, revision }: ServerRunPlan):
     if (personOnShow() === personId) await take(plan);
   });
 
+/** Changes a plan that the server keeps beside the person's own. */
+export const changeSavedRunPlan = (
+  { userRunningPlanId, revision }: ServerRunPlan,
+  document: RunPlanDocument,
+): Promise<unknown> =>
+  inTurn(() => updateMyRunningPlan(userRunningPlanId, { ...toServer(document), expectedRevision: revision }));
+
 /** Brings the device's plan and the server's together. Without a connection the next call does. */
 export const syncRunPlan = () => void inTurn(settle).catch(() => {});
 
@@ -79,7 +86,7 @@ async function settle() {
 }
 
 async function send({ token }: LocalRunPlanRecord, base: ServerRunPlan | null, personId: string) {
-  const data = { recipeToken: token, title: inEnglish(runPlanTitle(decodeRunPlan(token).settings)) };
+  const data = toServer(decodeRunPlan(token));
   try {
     const { data: saved } = base
       ? await updateMyRunningPlan(base.userRunningPlanId, { ...data, expectedRevision: base.revision })
@@ -92,6 +99,11 @@ async function send({ token }: LocalRunPlanRecord, base: ServerRunPlan | null, p
     if (latest && personOnShow() === personId) await take(latest, CHANGED_ELSEWHERE);
   }
 }
+
+const toServer = (document: RunPlanDocument) => ({
+  recipeToken: encodeRunPlan(document),
+  title: inEnglish(runPlanTitle(document.settings)),
+});
 
 const personOnShow = () => sessionState.getSnapshot().authData?.userInfo.userId;
 

@@ -7,12 +7,17 @@ import { useGetMyRunningPlan } from '#/lib/api/hooks/useGetMyRunningPlan.generat
 import { useAuth } from '#/lib/session/useAuth';
 import { useLocalRunPlan } from './localRunPlan';
 
-type ShownPlan =
+export type ShownPlan =
   | { at: 'reading' }
   /** The person's own, if they have one. */
   | { at: 'own'; document: RunPlanDocument | null }
-  /** One of a link, or one that the server keeps beside the person's own. */
-  | { at: 'other'; document: RunPlanDocument; saved?: ServerRunPlan | undefined }
+  /** One of a link, or one that the server keeps beside the person's own. `reload` gets that anew. */
+  | {
+      at: 'other';
+      document: RunPlanDocument;
+      saved?: ServerRunPlan | undefined;
+      reload: () => Promise<unknown>;
+    }
   | { at: 'failed'; message: Phrase; retry?: () => void };
 
 /** The plan that the screen was opened for: a link's, one that the server keeps, or the person's own. */
@@ -24,21 +29,24 @@ export function useShownPlan(linkedKey: string, savedPlanId: string): ShownPlan 
   const { data: answer, error, mutate } = useGetMyRunningPlan(savedPlanId || 'none', { shouldFetch });
   const saved = shouldFetch ? answer?.data : undefined;
   const key = saved?.recipeToken ?? linkedKey;
-  const other = useMemo(() => (key ? readKey(key, saved) : null), [key, saved]);
+  const other = useMemo(() => (key ? readKey(key) : null), [key]);
 
   if (!own.isRead) return { at: 'reading' };
   if (isOwn) return { at: 'own', document: own.document };
-  if (other) return other;
+  if (other && 'failed' in other) return { at: 'failed', message: other.failed };
+  if (other) return { at: 'other', document: other.document, saved, reload: () => mutate() };
+  if (savedPlanId && !isAuthenticated)
+    return { at: 'failed', message: phrase('Sign in to see this run plan.') };
   if (!shouldFetch) return { at: 'own', document: own.document };
   if (!error) return { at: 'reading' };
   return { at: 'failed', message: phrase('This run plan could not be loaded.'), retry: () => void mutate() };
 }
 
 /** A link is a stranger's text. */
-function readKey(key: string, saved: ServerRunPlan | undefined): ShownPlan {
+function readKey(key: string): { document: RunPlanDocument } | { failed: Phrase } {
   try {
-    return { at: 'other', document: decodeRunPlan(key), saved };
+    return { document: decodeRunPlan(key) };
   } catch (error) {
-    return { at: 'failed', message: phraseFromData(error instanceof Error ? error.message : String(error)) };
+    return { failed: phraseFromData(error instanceof Error ? error.message : String(error)) };
   }
 }

@@ -25,13 +25,15 @@ import { RunPlanEditorForm } from './RunPlanEditorForm';
 interface RunPlanEditorProps {
   initial: RunPlanDocument;
   isBusy: boolean;
+  saveTitle: string;
   /** Leads back to the plan that is being changed. */
   onCancel?: (() => void) | undefined;
   onSave: (document: RunPlanDocument) => void;
 }
 
 /** The settings of a plan under its weeks, which follow every change. */
-export function RunPlanEditor({ initial: given, isBusy, onCancel, onSave }: RunPlanEditorProps) {
+export function RunPlanEditor(props: RunPlanEditorProps) {
+  const { initial: given, isBusy, saveTitle, onCancel, onSave } = props;
   const { t } = useLocalization();
   const { border } = useThemeColors();
   const navigation = useRootStackNavigation();
@@ -82,7 +84,7 @@ export function RunPlanEditor({ initial: given, isBusy, onCancel, onSave }: RunP
           ))}
           <Button
             size="lg"
-            title={t('Save plan')}
+            title={saveTitle}
             style={styles.save}
             disabled={problems.length > 0}
             loading={isBusy}
