@@ -1,6 +1,8 @@
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
+import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
+import { root } from '../scripts/tools.ts';
 import { findAccount } from '../server/src/account/accounts.ts';
 import { openActivityRows } from '../server/src/activities/activityRows.ts';
 import type { RunningServer } from '../server/src/start.ts';
@@ -70,6 +72,30 @@ test('a run is found in the history, hidden from others and exported', async ({
   const download = app.waitForEvent('download');
   await choose('Export GPX');
   expect((await download).suggestedFilename()).toBe('harbour-run.gpx');
+});
+
+test('photos and videos are put beside a run, and one that cannot be sent is not lost without a word', async ({
+  signedIn: app,
+  phone,
+  server,
+}) => {
+  const read = addRun(server, 'Harbour run', 2);
+  await openHistory(app);
+  await app.getByRole('button', { name: /^Harbour run/ }).click();
+  const pick = async (...files: string[]) => {
+    const chooser = app.waitForEvent('filechooser');
+    await app.getByRole('button', { name: 'Add photos or videos' }).last().click();
+    await (await chooser).setFiles(files.map((file) => join(root, 'content/media/exercises', file)));
+  };
+
+  await pick('RAINBOW.KICK.mp4', 'BARBELL.SQUAT.webp');
+  await app.getByRole('button', { name: 'Remove the video' }).last().waitFor();
+  expect(read().mediaAssets?.map(({ mediaType }) => mediaType)).toEqual(['IMAGE', 'VIDEO']);
+
+  await phone.setOffline(true);
+  await pick('RAINBOW.KICK.mp4');
+  await app.getByText(/Some videos could not be uploaded/).waitFor();
+  expect(read().mediaAssets).toHaveLength(2);
 });
 
 test('without an answer nobody is told that there is no history', async ({ signedIn: app, server }) => {

@@ -1,9 +1,12 @@
 import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
+import { encodePolyline } from '@corvanta/shared/src/geo/polyline';
+import { toLatLng } from '@corvanta/shared/src/routes/routeGeometry';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { MapSource } from '#/platform/map/mapModel';
 import { MapView } from '#/platform/map/MapView';
+import { RouteLine } from '../route-line/RouteLine';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { boundsOf } from './boundsOf';
 import { mapDot } from './mapDot';
@@ -27,6 +30,7 @@ export function SegmentRouteMap({ places, way = places, color, height = 280 }: S
   const { colors: theme, themeShape } = useMobileTheme();
   const colors = useMapColors();
   const { textTertiary } = theme;
+  const outline = useMemo(() => encodePolyline(places.map(toLatLng)), [places]);
   const around = useMemo(() => toLines([way]), [way]);
   const sources = useMemo<MapSource[]>(
     () => [
@@ -59,6 +63,11 @@ export function SegmentRouteMap({ places, way = places, color, height = 280 }: S
     <View style={[styles.map, { height, borderRadius: themeShape.radii.lg, borderColor: theme.borderLight }]}>
       <MapView
         isStill
+        placeholder={
+          <View style={styles.outline}>
+            <RouteLine polyline={outline} height={height - 2 * PADDING.top} color={color} strokeWidth={4} />
+          </View>
+        }
         label={t('The route on a map')}
         colors={colors}
         initialFrame={{ bounds: boundsOf(way), padding: PADDING }}
@@ -68,4 +77,7 @@ export function SegmentRouteMap({ places, way = places, color, height = 280 }: S
   );
 }
 
-const styles = StyleSheet.create({ map: { borderWidth: 1, overflow: 'hidden' } });
+const styles = StyleSheet.create({
+  map: { borderWidth: 1, overflow: 'hidden' },
+  outline: { paddingVertical: PADDING.top },
+});

@@ -8,6 +8,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { SCROLL_REVEAL_HEADER_ROW_HEIGHT, ScrollRevealHeader } from '#/components/header/ScrollRevealHeader';
 import { Bone } from '#/components/kit/Bone';
+import { EmptyState } from '#/components/kit/EmptyState';
 import { useGoBack } from '#/components/header/ScreenHeaderButton';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
@@ -43,12 +44,12 @@ export function ActivityPostView({ fitnessActivityId, isPane = false }: Activity
   const { t } = useLocalization();
   const { background } = useThemeColors();
   const { top, bottom } = useSafeAreaInsets();
-  const { activity, post, pendingId, isOwner, hasFailed, retry } = useActivity(fitnessActivityId);
+  const { activity, post, pendingId, isOwner, isMissing, hasFailed, retry } = useActivity(fitnessActivityId);
   const goBack = useGoBack();
   const scrollY = useSharedValue(0);
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrollY.set(contentOffset.y));
   const label = activity && t(activityDisplayLabel(activity.activityType, activity.activityId));
-  const title = activity?.title?.trim() || (label ?? (hasFailed ? t('Activity') : ''));
+  const title = activity?.title?.trim() || (label ?? (hasFailed || isMissing ? t('Activity') : ''));
   const owner = isOwner ? undefined : getCreatorDisplayName(activity?.creatorProfile, '') || undefined;
   const remove = () => {
     if (!isPane) goBack();
@@ -79,14 +80,21 @@ export function ActivityPostView({ fitnessActivityId, isPane = false }: Activity
       >
         <ActivityCover {...{ activity, title, owner, isPane }} actions={menu('#ffffff')} />
         <View style={styles.column}>
+          {isMissing && (
+            <EmptyState
+              icon="eye-off-outline"
+              title={t('This activity is not there')}
+              message={t('Its owner may have hidden it.')}
+            />
+          )}
           {hasFailed && (
             <ErrorState
               title={t('This activity could not be loaded')}
-              message={t('It may be private, or there is no connection.')}
+              message={t('Check your connection and try again.')}
               onRetry={retry}
             />
           )}
-          {!activity && !hasFailed && <Bone height={132} borderRadius={16} />}
+          {!activity && !hasFailed && !isMissing && <Bone height={132} borderRadius={16} />}
           {activity && (
             <>
               {!post && (

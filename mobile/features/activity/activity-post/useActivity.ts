@@ -1,5 +1,6 @@
 import { recordedAsActivity } from '@corvanta/shared/src/activity/pastActivities';
 import { useGetFitnessActivityById } from '#/lib/api/hooks/useGetFitnessActivityById.generated';
+import { getFailureStatus } from '#/lib/client/apiErrors';
 import { useAuth } from '#/lib/session/useAuth';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { changedActivities, toLatest } from './changedActivities';
@@ -19,8 +20,10 @@ export function useActivity(id: string) {
   const { data, error, mutate } = useGetFitnessActivityById(serverId ?? '', {
     shouldFetch: serverId !== undefined,
   });
-  const answer = data?.data;
-  const post = answer ? toLatest(answer, known) : (known.get(serverId ?? '') ?? null);
+  // Its owner has hidden it since, or it never was there: then nothing of it shows that was known before.
+  const isMissing = !recorded && getFailureStatus(error) === 404;
+  const answer = isMissing ? undefined : data?.data;
+  const post = isMissing ? null : answer ? toLatest(answer, known) : (known.get(serverId ?? '') ?? null);
   const activity = post ?? (recorded ? recordedAsActivity(recorded) : null);
   return {
     activity,
@@ -29,7 +32,8 @@ export function useActivity(id: string) {
     /** Of the recording that only this device has. */
     pendingId: recorded && serverId === undefined ? recorded.recording.id : null,
     isOwner: recorded !== undefined || (activity !== null && activity.creatorProfileId === ownProfileId),
-    hasFailed: activity === null && error !== undefined,
+    isMissing,
+    hasFailed: activity === null && error !== undefined && !isMissing,
     retry: () => void mutate(),
   };
 }

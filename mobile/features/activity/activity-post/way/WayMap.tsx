@@ -10,6 +10,7 @@ import { GRID_PAINT, useGroundGrid } from '#/components/map/groundGrid';
 import { mapDot } from '#/components/map/mapDot';
 import { toLines, toPoint } from '#/components/map/mapShapes';
 import { useMapColors } from '#/components/map/useMapColors';
+import { RouteLine } from '#/components/route-line/RouteLine';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -28,6 +29,7 @@ interface WayMapProps {
 }
 
 const PADDING = { top: 96, right: 40, bottom: 40, left: 40 };
+const OUTLINE = 300;
 const ROUND = { 'line-cap': 'round', 'line-join': 'round' };
 /** More numbers than these would hide the way. */
 const MOST_MARKS = 12;
@@ -70,6 +72,11 @@ export function WayMap({ activity, read, picked }: WayMapProps) {
       colors={colors}
       initialFrame={{ bounds: boundsOf(places), padding: PADDING }}
       sources={sources}
+      placeholder={
+        <View style={styles.outline}>
+          <RouteLine polyline={activity.routePolyline} height={OUTLINE} color={color} strokeWidth={4} />
+        </View>
+      }
     >
       <DistanceMarks read={read} />
     </MapView>
@@ -94,6 +101,7 @@ function DistanceMarks({ read }: Pick<WayMapProps, 'read'>) {
 }
 
 const styles = StyleSheet.create({
+  outline: { flex: 1, justifyContent: 'center' },
   mark: {
     minWidth: 22,
     height: 22,
