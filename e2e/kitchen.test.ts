@@ -1,20 +1,12 @@
 import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { findAccount } from '../server/src/account/accounts.ts';
-import { issueAccessToken } from '../server/src/account/accessToken.ts';
-import type { RunningServer } from '../server/src/start.ts';
 import { openSyncRows } from '../server/src/sync/syncRows.ts';
 import { callApi } from '../server/src/testing/callApi.ts';
+import { findRuna } from './findRuna.ts';
 import { test } from './harness.ts';
 
 const button = (app: Page, name: string | RegExp) => app.getByRole('button', { name, exact: true });
-
-function findRuna({ context }: RunningServer) {
-  const account = findAccount(context, { column: 'user_name', value: 'runa' });
-  if (!account) throw new Error('Runa has no account.');
-  return { ...account, ...issueAccessToken(context, account) };
-}
 
 test('a list is ticked off without a signal while somebody writes on it at home', async ({
   signedIn: app,

@@ -14,7 +14,10 @@ export interface FollowRouteTarget {
   pacing?: readonly PacingSample[];
 }
 
-const target = createExternalStore<FollowRouteTarget | null>({ initialValue: null });
+const target = createExternalStore<FollowRouteTarget | null>({
+  initialValue: null,
+  equals: () => false, // who chooses the same route again means the next recording
+});
 
 /** The next recording will follow this route. */
 export const setFollowRouteTarget = (route: FollowRouteTarget) => void target.set(route);
