@@ -7,6 +7,8 @@ import {
   insertGoalIntoSection,
   withoutGoal,
 } from '@corvanta/shared/src/goals/goalLayoutItems';
+import { isWaterGoal } from '@corvanta/shared/src/goals/water';
+import { todayIso } from '@corvanta/shared/src/utils/localDay';
 import {
   deleteLocalGoalInstance,
   deleteLocalGoalProgress,
@@ -16,6 +18,7 @@ import {
   upsertLocalGoalInstance,
 } from '#/db/goals/goalTables';
 import { createUuidV4 } from '#/lib/ids/recordIds';
+import { countDrunkWater } from './drinkWater';
 import { updateGoalLayoutItems } from './goalLayout';
 import { clearGoalReminder } from './goalReminder';
 import { getLastActiveSectionId } from './lastActiveSection';
@@ -39,6 +42,7 @@ export async function createGoalFromConfig(
       goal.goalInstanceId,
     ),
   );
+  if (isWaterGoal(goal)) await countDrunkWater(ownerCreatorProfileId, todayIso());
   return goal;
 }
 

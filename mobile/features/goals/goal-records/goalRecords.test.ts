@@ -15,6 +15,7 @@ import {
 import { getLocalDailyActivityByDate } from '#/db/dailyActivities';
 import { addWaterForDate } from '#/db/dailyActivities';
 import { incrementValue, setDayValue, toggleCheck } from './dayValues';
+import { drinkWater } from './drinkWater';
 import { createCustomGoal, deleteGoal } from './goalChanges';
 import { syncWaterGoalFromMl } from './syncWaterGoalFromMl';
 
@@ -119,4 +120,15 @@ test('water is one amount, whether people count glasses or milliliters', async (
   expect(await waterMl()).toBe(950);
   await setDayValue(goal, ME, 0);
   expect(await waterMl()).toBe(200);
+  await Promise.all([drinkWater(ME, today, 250), drinkWater(ME, today, 250)]);
+  expect(await valuesOf(goal)).toEqual([2]);
+  expect(await valuesOf(await makeGoal('More water'))).toEqual([2]); // it counts what was drunk before
+});
+
+test('water is drunk also on a day off', async () => {
+  const practiceDays = [(mondayFirstOf(new Date()) + 3) % 7];
+  const goal = await makeGoal('Drink water', { trackingConfig: { practiceDays } });
+  await drinkWater(ME, today, 250);
+  expect((await getLocalDailyActivityByDate(today))?.activity.waterMl).toBe(250);
+  expect(await valuesOf(goal)).toEqual([]);
 });

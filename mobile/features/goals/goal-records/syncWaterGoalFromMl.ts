@@ -3,6 +3,7 @@ import { isWaterGoal, waterGlassesFromMl } from '@corvanta/shared/src/goals/wate
 import { localGoalInstance } from '#/db/goals/goalTables';
 import { getCurrentMeasurementSystem } from '#/lib/session/measurementSystem';
 import { mutateDayValue } from './dayValues';
+import { GoalRefusal } from './GoalRefusal';
 
 /** Brings water goals in line with the day's water, once something else has added to it. */
 export async function syncWaterGoalFromMl(
@@ -16,6 +17,11 @@ export async function syncWaterGoalFromMl(
     (goal) => isWaterGoal(goal) && getGoalPermissions(goal, creatorProfileId).canLogProgress,
   );
   for (const goal of counted) {
-    await mutateDayValue(goal, creatorProfileId, date, () => glasses, { skipWaterMirror: true });
+    await mutateDayValue(goal, creatorProfileId, date, () => glasses, { skipWaterMirror: true }).catch(
+      (error: unknown) => {
+        // A goal may have a day off. The water was drunk all the same.
+        if (!(error instanceof GoalRefusal)) throw error;
+      },
+    );
   }
 }

@@ -61,7 +61,6 @@ export async function storeDaysAndWater(creatorProfileId: string, rows: readonly
   await storeDays(creatorProfileId, rows);
   for (const { date, waterMl } of risen) {
     requireHealthOwner(creatorProfileId);
-    // A goal may have a day off, or end before the day.
-    await syncWaterGoalFromMl(creatorProfileId, date, waterMl).catch(() => {});
+    await syncWaterGoalFromMl(creatorProfileId, date, waterMl);
   }
 }
