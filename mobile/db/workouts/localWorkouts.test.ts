@@ -127,6 +127,7 @@ test.each<[LocalWorkoutsQuery, string]>([
   [{ onlyActiveLog: true }, 'open'],
   [{ onlyCompleted: true, sortBy: 'workoutLogEndedAt' }, 'first,second'],
   [{ completedAfterMs: Date.parse(at(5)) }, 'first'],
+  [{ completedAfterMs: 1, completedBeforeMs: Date.parse(at(9)) }, 'second'],
   [{ completedAfterMs: 0, onlySynced: true }, 'second,first'],
   [{ workoutProgramId: ' program ' }, 'day'],
   [{ search: 'Chin-Ups' }, 'template'],

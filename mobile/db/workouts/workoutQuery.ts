@@ -16,6 +16,7 @@ export interface LocalWorkoutsQuery {
   /** Only these. */
   workoutIds?: readonly string[];
   completedAfterMs?: number;
+  completedBeforeMs?: number;
   /** Always the newest first: by end time when asked for, else by the last change. */
   sortBy?: 'workoutLogEndedAt' | 'updatedAt';
   offset?: number;
@@ -34,6 +35,7 @@ export function buildLocalWorkoutsConditions({
   workoutProgramId = '',
   workoutIds,
   completedAfterMs = 0,
+  completedBeforeMs = Infinity,
 }: LocalWorkoutsQuery): Condition<Column>[] {
   const conditions: Condition<Column>[] = [where('deleted_at', '=', 0)];
   if (onlySynced) conditions.push(where('local_sync_status', '=', 'synced'));
@@ -45,6 +47,9 @@ export function buildLocalWorkoutsConditions({
   if (programId) conditions.push(where('workout_program_id', '=', programId));
   if (Number.isFinite(completedAfterMs) && completedAfterMs > 0) {
     conditions.push(where('workout_log_ended_at', '>', completedAfterMs));
+  }
+  if (Number.isFinite(completedBeforeMs)) {
+    conditions.push(where('workout_log_ended_at', '<', completedBeforeMs));
   }
 
   if (onlyActiveLog) {
