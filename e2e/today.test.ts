@@ -5,6 +5,7 @@ import { findAccount } from '../server/src/account/accounts.ts';
 import type { RunningServer } from '../server/src/start.ts';
 import { openSyncRows } from '../server/src/sync/syncRows.ts';
 import { test } from './harness.ts';
+import { openSignedIn } from './openSignedIn.ts';
 
 const button = (app: Page, name: string | RegExp) => app.getByRole('button', { name, exact: true });
 
@@ -47,4 +48,41 @@ test('the day’s steps, water and next workout stand above the goals', async ({
   await app.getByText('Finish').filter({ visible: true }).first().waitFor();
   await app.goto(`${server.url}/today`);
   await button(app, /^Go on with /).waitFor();
+});
+
+test('the run that is planned for today comes first, and starts at once', async ({
+  signedIn: app,
+  phone,
+  server,
+}) => {
+  await phone.grantPermissions(['geolocation']);
+  await app.goto(`${server.url}/run-plan`);
+  const weekday = new Date().toLocaleDateString('en-US', { weekday: 'long' });
+  await button(app, 'Save plan').waitFor();
+  const today = app.getByRole('checkbox', { name: weekday });
+  if (!(await today.isChecked())) await today.click();
+  await button(app, 'Save plan').click();
+  await button(app, "See today's run").waitFor();
+
+  await app.goto(`${server.url}/today`);
+  await button(app, "See today's run").waitFor();
+  await button(app, 'Start').click();
+  await app.getByText(/^GPS /).waitFor();
+});
+
+test('coaches and gyms have their places on today’s page', async ({ phone, server }) => {
+  // Nothing fills them yet. What the app is built with does so here.
+  await phone.route('**/TodayCards-*.js', async (route) => {
+    const response = await route.fetch();
+    const body = (await response.text()).replace(
+      'coach:null,gyms:null',
+      'coach:()=>"A word from the coach",gyms:()=>"The gym around the corner"',
+    );
+    await route.fulfill({ response, body });
+  });
+  const app = await phone.newPage();
+  await openSignedIn(app, server);
+  await app.goto(`${server.url}/today`);
+  await app.getByText('A word from the coach').waitFor();
+  await app.getByText('The gym around the corner').waitFor();
 });

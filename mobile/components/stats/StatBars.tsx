@@ -121,6 +121,8 @@ function BarLabels({ bars }: { bars: readonly StatBar[] }) {
 
 /** How much of the growth passes before the last bar begins. */
 const STAGGER = 0.5;
+/** By how much a bar is wider at the start of its growth. */
+const EARLY_WIDTH = 0.4;
 
 interface GrowingBarProps {
   growth: SharedValue<number>;
@@ -131,8 +133,8 @@ interface GrowingBarProps {
 
 function GrowingBar({ growth, start, style }: GrowingBarProps) {
   const growing = useAnimatedStyle(() => {
-    const grown = (growth.value - start * STAGGER) / (1 - STAGGER);
-    return { transform: [{ scaleY: Math.min(1, Math.max(0, grown)) }] };
+    const grown = Math.min(1, Math.max(0, (growth.value - start * STAGGER) / (1 - STAGGER)));
+    return { transform: [{ scaleX: 1 + EARLY_WIDTH * (1 - grown) }, { scaleY: grown }] };
   });
   return (
     <Animated.View style={[styles.growing, growing]}>

@@ -2,6 +2,8 @@ import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { type StepRange, stepStretches } from '@corvanta/shared/src/steps/stepTotals';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { useShake } from '#/components/feedback/useShake';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { StatBars } from '#/components/stats/StatBars';
@@ -12,8 +14,9 @@ import { observeLocalDailyActivitiesDetailed } from '#/db/dailyActivities';
 import { useLive } from '#/hooks/useLive';
 import { useToday } from '#/hooks/useToday';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { todayPlaces } from '../today-places/todayPlaces';
 import { playStepChime, playStepDud } from './stepSounds';
-import { STEPS_ACCENT } from './StepsPathCard';
+import { STEPS_ACCENT } from './StepsPath';
 
 const RANGES = [
   { value: 'day', label: phrase('Day') },
@@ -41,6 +44,8 @@ function StepsHistory() {
   const today = useToday();
   const live = useMemo(() => observeLocalDailyActivitiesDetailed(), []);
   const { value: days } = useLive(live);
+  const { stepsLiveActivity: LiveActivity } = todayPlaces.use();
+  const { animatedStyle, shake } = useShake({ amplitude: 4, haptic: false });
   const [range, setRange] = useState<StepRange>('day');
   const [selected, setSelected] = useState(-1);
   const stretches = useMemo(
@@ -77,22 +82,27 @@ function StepsHistory() {
             : t('steps a day from {day}', { day: nameOf(chosen?.from ?? today) })}
         </Text>
       </View>
-      <StatBars
-        bars={stretches.map(({ from, value }) => ({
-          key: from,
-          value,
-          color: STEPS_ACCENT,
-          label: nameOf(from),
-          accessibilityLabel: t('{day}: {steps} steps', { day: nameOf(from), steps: value ?? 0 }),
-        }))}
-        selected={selected}
-        onSelect={(index) => {
-          setSelected(index);
-          const value = stretches[index]?.value;
-          if (index === selected || value === undefined) return;
-          void (value === null ? playStepDud() : playStepChime(value / most));
-        }}
-      />
+      <Animated.View style={animatedStyle}>
+        <StatBars
+          bars={stretches.map(({ from, value }) => ({
+            key: from,
+            value,
+            color: STEPS_ACCENT,
+            label: nameOf(from),
+            accessibilityLabel: t('{day}: {steps} steps', { day: nameOf(from), steps: value ?? 0 }),
+          }))}
+          selected={selected}
+          onSelect={(index) => {
+            setSelected(index);
+            const value = stretches[index]?.value;
+            if (index === selected || value === undefined) return;
+            if (value !== null) return void playStepChime(value / most);
+            void playStepDud();
+            shake();
+          }}
+        />
+      </Animated.View>
+      {LiveActivity && <LiveActivity />}
     </View>
   );
 }

@@ -3,13 +3,14 @@ import { bandFor } from '@corvanta/shared/src/steps/bandFor';
 
 /** Sizes in points, gaps in steps. */
 export const PATH = {
-  height: 112,
-  feetY: 92,
+  height: 110,
+  feetY: 100,
   walkerHeight: 44,
+  walkerWidth: 24,
   backLaneShrink: 6,
   face: 20,
   faceGap: 2,
-  faceRaise: 10,
+  faceRaise: 18,
   laneGap: 500,
   lanes: 3,
   maxDrawn: 24,
@@ -87,7 +88,7 @@ function firstAt(people: readonly PlacedWalker[], steps: number): number {
 /** People grow a little with the path, and not as much as it. */
 export function peopleScale(zoom: number): number {
   'worklet';
-  return Math.min(1.4, 1 + 0.12 * (zoom - 1));
+  return Math.min(1.1, 1 + 0.05 * (zoom - 1));
 }
 
 export interface PathView {
@@ -97,10 +98,10 @@ export interface PathView {
   pointsPerStep: number;
 }
 
-type Touched = Pick<PlacedWalker, 'id' | 'steps' | 'lane'> & { height: number; hasFace: boolean };
+export type Touchable = Pick<PlacedWalker, 'id' | 'steps' | 'lane'> & { height: number; hasFace: boolean };
 
 /** Whom a finger touches. The nearest counts, then whoever stands in front. */
-export function personAt(people: readonly Touched[], x: number, y: number, view: PathView, slop: number) {
+export function personAt(people: readonly Touchable[], x: number, y: number, view: PathView, slop: number) {
   'worklet';
   const scale = peopleScale(view.zoom);
   let found: { id: string; distance: number; lane: number } | null = null;

@@ -7,18 +7,32 @@ import {
 import { Easing, type SharedValue, useSharedValue, withDecay, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { letsPageScroll } from '#/platform/touch/letsPageScroll';
-import { PATH } from './pathRules';
+import { PATH, personAt, type Touchable } from './pathRules';
 
 interface PathGestures {
   bounds: { start: number; end: number };
   pointsPerStep: number;
   left: SharedValue<number>;
   zoom: SharedValue<number>;
-  onTap: (x: number, y: number) => void;
+  /** Who can be tapped beside the walker. Null while nobody can. */
+  people: readonly Touchable[] | null;
+  walker: Touchable;
+  walked: SharedValue<number>;
+  /** Gets null for a tap beside everybody. */
+  onSelect: (id: string | null) => void;
 }
 
 /** The path is pinched, pushed and thrown, and people on it are tapped. */
-export function usePathGestures({ bounds: { start, end }, pointsPerStep, left, zoom, onTap }: PathGestures) {
+export function usePathGestures({
+  bounds: { start, end },
+  pointsPerStep,
+  left,
+  zoom,
+  people,
+  walker,
+  walked,
+  onSelect,
+}: PathGestures) {
   const pinched = useSharedValue({ zoom: 1, step: 0, fingers: 0 });
   const isPinching = useSharedValue(false);
   const pushedFrom = useSharedValue(0);
@@ -87,7 +101,10 @@ export function usePathGestures({ bounds: { start, end }, pointsPerStep, left, z
     letsPageScroll({
       onDeactivate: ({ x, y, canceled }) => {
         'worklet';
-        if (!canceled) scheduleOnRN(onTap, x, y);
+        if (canceled || !people) return;
+        const view = { left: left.get(), zoom: zoom.get(), pointsPerStep };
+        const touched = [...people, { ...walker, steps: walked.get() }];
+        scheduleOnRN(onSelect, personAt(touched, x, y, view, PATH.touchSlop));
       },
     }),
   );

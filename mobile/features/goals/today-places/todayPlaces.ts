@@ -5,6 +5,8 @@ import { createSlot } from '#/lib/stores/createSlot';
 interface TodayPlaces {
   coach: ComponentType | null;
   gyms: ComponentType | null;
+  /** Shows the steps outside the app, on phones that have a place for that. */
+  stepsLiveActivity: ComponentType | null;
 }
 
-export const todayPlaces = createSlot<TodayPlaces>({ coach: null, gyms: null });
+export const todayPlaces = createSlot<TodayPlaces>({ coach: null, gyms: null, stepsLiveActivity: null });

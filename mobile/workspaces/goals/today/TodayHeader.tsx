@@ -1,9 +1,9 @@
 import { lazy, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Bone } from '#/components/kit/Bone';
 import { spacing } from '#/components/type/tokens';
 import { useSelectedGoalDay } from '#/features/goals/goal-records/selectedDay';
 import { useToday } from '#/hooks/useToday';
+import { CardPlaces } from './header/CardPlace';
 import { TodayWeekPicker } from './header/TodayWeekPicker';
 
 /** Today may be the first page that people see, and its list doesn't need the cards. */
@@ -16,7 +16,7 @@ export function TodayHeader() {
   return (
     <View style={styles.header}>
       <TodayWeekPicker today={today} />
-      <Suspense fallback={<Bone height={84} borderRadius={16} />}>
+      <Suspense fallback={<CardPlaces />}>
         <TodayCards day={day} today={today} />
       </Suspense>
     </View>

@@ -1,3 +1,4 @@
+import { todayIso } from '@corvanta/shared/src/utils/localDay';
 import { useLayoutEffect, useState } from 'react';
 import { useToday } from '#/hooks/useToday';
 import { onDiaryDayRequested, takePendingDiaryDay } from '#/shell/requests/diaryDay';
@@ -8,7 +9,7 @@ export function useDiaryDay() {
   const [chosen, choose] = useState<string | null>(null);
   // Before anything is drawn, since the diary rested on another day.
   useLayoutEffect(() => {
-    const open = (requested: string) => choose(requested);
+    const open = (requested: string) => choose(requested === todayIso() ? null : requested);
     const waiting = takePendingDiaryDay();
     if (waiting) open(waiting);
     return onDiaryDayRequested(open);

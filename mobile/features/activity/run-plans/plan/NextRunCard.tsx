@@ -16,10 +16,12 @@ interface NextRunCardProps {
   run: RunSession;
   /** Opens it step by step. */
   onOpen: () => void;
+  /** Leads straight to the recorder. */
+  onStart?: (() => void) | undefined;
 }
 
 /** The run that comes next. */
-export function NextRunCard({ run, onOpen }: NextRunCardProps) {
+export function NextRunCard({ run, onOpen, onStart }: NextRunCardProps) {
   const { t, language } = useLocalization();
   const today = useToday();
   const blueprint = runSessionBlueprint(run);
@@ -42,11 +44,15 @@ export function NextRunCard({ run, onOpen }: NextRunCardProps) {
         </View>
       </View>
       {blueprint && <IntervalBlueprintBar blueprint={blueprint} />}
-      <Button
-        variant={isToday ? 'primary' : 'secondary'}
-        title={isToday ? t("See today's run") : t('See the run')}
-        onPress={onOpen}
-      />
+      <View style={styles.buttons}>
+        <Button
+          flex={1}
+          variant={isToday && !onStart ? 'primary' : 'secondary'}
+          title={isToday ? t("See today's run") : t('See the run')}
+          onPress={onOpen}
+        />
+        {onStart && <Button flex={1} icon="play" title={t('Start')} onPress={onStart} />}
+      </View>
     </Card>
   );
 }
@@ -55,4 +61,5 @@ const styles = StyleSheet.create({
   card: { gap: spacing.lg },
   line: { flexDirection: 'row', alignItems: 'baseline', gap: spacing.md },
   title: { flex: 1 },
+  buttons: { flexDirection: 'row', gap: spacing.md },
 });

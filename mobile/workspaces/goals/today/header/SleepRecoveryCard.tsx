@@ -13,13 +13,14 @@ import { ShareBar } from '#/components/stats/ShareBar';
 import { Icon, type IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { useGoalsIdentity } from '#/features/goals/goal-records/useGoalsIdentity';
 import { syncedAgo } from '#/features/health/wearable/syncedAgo';
 import { useWearableHealthDaily } from '#/features/health/wearable/useWearableHealthDaily';
 import { useWearableHealthKnown } from '#/features/health/wearable/useWearableHealthKnown';
 import { whenLabel } from '#/features/health/wearable/whenLabel';
 import { useNow } from '#/hooks/useNow';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { useAuth } from '#/lib/session/useAuth';
+import { CardPlace } from './CardPlace';
 
 /** So far back the latest night may lie. */
 const WINDOW_DAYS = 7;
@@ -31,24 +32,32 @@ interface SleepRecoveryCardProps {
 
 /** How the night was, from the person's wearable. Without figures it takes no room. */
 export function SleepRecoveryCard({ day, today }: SleepRecoveryCardProps) {
-  const profileId = useAuth().authData?.userInfo.creatorProfileId ?? null;
+  const { creatorProfileId: profileId } = useGoalsIdentity();
   const { known, remember } = useWearableHealthKnown(profileId);
   const { response, isLoading, failed } = useWearableHealthDaily(healthWindow(day, WINDOW_DAYS), {
     shouldFetch: day <= today,
+    keepPreviousData: true,
   });
   useEffect(() => {
-    if (!response || day !== today) return;
+    if (response?.endDate !== today || day !== today) return;
     // An old empty answer is no proof that there is no wearable.
     if (response.days.length > 0) remember(true);
     else if (!response.stale) remember(false);
   }, [day, remember, response, today]);
 
   if (day > today) return null;
-  if (!response) return isLoading && known ? <SleepRecoverySkeleton /> : null;
-  const snapshot = pickSnapshot(response.days, day);
-  if (!snapshot) return null;
-  const synced = showsOldCopy(response, failed) ? response.fetchedAt : null;
-  return <SnapshotCard snapshot={snapshot} day={day} today={today} synced={synced} />;
+  const snapshot = response && pickSnapshot(response.days, day);
+  const synced = response && showsOldCopy(response, failed) ? response.fetchedAt : null;
+  return (
+    <CardPlace
+      card="night"
+      isToday={day === today}
+      isLoading={!response && isLoading && known}
+      bones={<SleepRecoverySkeleton />}
+    >
+      {snapshot && <SnapshotCard snapshot={snapshot} day={day} today={today} synced={synced} />}
+    </CardPlace>
+  );
 }
 
 interface SnapshotCardProps extends SleepRecoveryCardProps {

@@ -20,7 +20,7 @@ export function TodayCards({ day, today }: { day: string; today: string }) {
         </>
       )}
       <SleepRecoveryCard day={day} today={today} />
-      {hasNutrition && <TodayNutritionBar day={day} />}
+      {hasNutrition && <TodayNutritionBar day={day} today={today} />}
       <TodayVitals day={day} />
       {Gyms && day === today && <Gyms />}
     </>

@@ -11,21 +11,31 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useNow } from '#/hooks/useNow';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { requestDiaryDay } from '#/shell/requests/diaryDay';
 import { openWorkspaceTabFromDeepLink } from '#/shell/requests/openWorkspace';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
+import { CardPlace } from './CardPlace';
 import { type TodayFoodShortcut, useTodayFoodShortcut } from './useTodayFoodShortcut';
 
 const { accent } = getWorkspaceMeta('nutrition');
 
 /** How long the fast still runs, or how much is left to eat. */
-export function TodayNutritionBar({ day }: { day: string }) {
+export function TodayNutritionBar({ day, today }: { day: string; today: string }) {
   const food = useTodayFoodShortcut(day);
-  const open = () => openWorkspaceTabFromDeepLink('nutrition', food.tab);
-  if (!food.ready) return <BarSkeleton />;
-  if (food.eatingWindow) {
-    return <EatingWindowBar window={food.eatingWindow} energyLine={food.energyLine} onPress={open} />;
-  }
-  return food.energyLine ? <EnergyBar food={food} onPress={open} /> : null;
+  const { ready, eatingWindow, energyLine, tab } = food;
+  const open = () => {
+    requestDiaryDay(day);
+    openWorkspaceTabFromDeepLink('nutrition', tab);
+  };
+  return (
+    <CardPlace card="food" isToday={day === today} isLoading={!ready} bones={<BarSkeleton />}>
+      {eatingWindow ? (
+        <EatingWindowBar window={eatingWindow} energyLine={energyLine} onPress={open} />
+      ) : (
+        energyLine && <EnergyBar food={food} onPress={open} />
+      )}
+    </CardPlace>
+  );
 }
 
 const BarSkeleton = () => (

@@ -1,14 +1,10 @@
-import { pickNextProgram } from '@corvanta/shared/src/today/nextProgram';
 import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
 import { DestinationCard } from '#/components/kit/DestinationCard';
 import { WorkoutCardBones } from '#/components/poster/WorkoutCardBones';
 import { WorkoutPosterCard } from '#/components/poster/WorkoutPosterCard';
 import { TodaysRunCard } from '#/features/activity/run-plans/TodaysRunCard';
-import { useTodaysRun } from '#/features/activity/run-plans/useTodaysRun';
-import { useActiveWorkout, useWorkoutPresence } from '#/features/training/active-workout/useActiveWorkout';
-import { useDailyViradPlan } from '#/features/training/made-workout/useDailyViradPlan';
+import { useActiveWorkout } from '#/features/training/active-workout/useActiveWorkout';
 import { useStartOptimWorkout } from '#/features/training/made-workout/useStartOptimWorkout';
-import { useLocalProgramProgress } from '#/features/training/programs/useProgram';
 import { findProgramDay } from '#/features/training/start-workout/findProgramDay';
 import { openStartedWorkout } from '#/features/training/start-workout/openStartedWorkout';
 import { StartDialogs } from '#/features/training/start-workout/StartDialogs';
@@ -16,17 +12,34 @@ import { useStartWorkoutFromTemplate } from '#/features/training/start-workout/u
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { setTrainSection } from '#/shell/navigation/trainSection';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { CardPlace } from './CardPlace';
+import { type TrainShortcut, useTodayTrainShortcut } from './useTodayTrainShortcut';
 
-/** The one thing to train next: the open workout, today's run, the program's next workout, or the one made for today. */
+/** What to train next, and the way straight into it. */
 export function TodayUpNext() {
-  const presence = useWorkoutPresence();
-  const { progress, isLoading } = useLocalProgramProgress();
-  const next = pickNextProgram(progress);
-  const run = useTodaysRun();
-  if (presence === 'open') return <OpenWorkout />;
-  if (run) return <TodaysRunCard run={run} />;
-  if (isLoading || presence === 'unknown') return <WorkoutCardBones lines={2} />;
-  return next ? <NextInProgram progress={next} /> : <MadeForToday />;
+  const next = useTodayTrainShortcut();
+  return (
+    <CardPlace card="next" isToday isLoading={next.kind === 'unknown'} bones={<WorkoutCardBones lines={2} />}>
+      <NextCard next={next} />
+    </CardPlace>
+  );
+}
+
+function NextCard({ next }: { next: TrainShortcut }) {
+  switch (next.kind) {
+    case 'unknown':
+      return null;
+    case 'open':
+      return <OpenWorkout />;
+    case 'run':
+      return <TodaysRunCard run={next.run} />;
+    case 'program':
+      return <NextInProgram progress={next.progress} />;
+    case 'made':
+      return <MadeForToday {...next} />;
+    case 'workout':
+      return <AnyWorkout />;
+  }
 }
 
 function OpenWorkout() {
@@ -75,36 +88,42 @@ function NextInProgram({ progress }: { progress: ProgramProgress }) {
   );
 }
 
-function MadeForToday() {
+function MadeForToday({ plan, isAnother }: Extract<TrainShortcut, { kind: 'made' }>) {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
-  const { plan, hasFailed } = useDailyViradPlan({ enabled: true });
   const { startOptimWorkout, isStarting, ...dialogs } = useStartOptimWorkout({
     onStarted: () => openStartedWorkout(navigation),
   });
-  if (!plan && !hasFailed) return <WorkoutCardBones lines={2} />;
-  if (!plan?.workout.workoutData?.length) {
-    return (
-      <DestinationCard
-        layout="row"
-        icon="barbell"
-        title={t('Start a workout')}
-        onPress={() => navigation.navigate('MainTabs', { screen: 'WorkoutTab' })}
-      />
-    );
-  }
+  const { workout, minutes } = plan;
   return (
     <>
       <WorkoutPosterCard
         variant="list"
-        title={plan.workout.workoutTitle ?? t('Today’s workout')}
-        description={t('Made for today · about {minutes} minutes', { minutes: plan.minutes })}
-        workoutData={plan.workout.workoutData}
+        title={workout.workoutTitle ?? t('Today’s workout')}
+        description={
+          isAnother
+            ? t('In case you want more · about {minutes} minutes', { minutes })
+            : t('Made for today · about {minutes} minutes', { minutes })
+        }
+        workoutData={workout.workoutData}
         isStarting={isStarting}
         onPress={() => navigation.navigate('MakeWorkout', { opensToday: true })}
         onStartPress={() => void startOptimWorkout(plan)}
       />
       <StartDialogs {...dialogs} />
     </>
+  );
+}
+
+function AnyWorkout() {
+  const { t } = useLocalization();
+  const navigation = useRootStackNavigation();
+  return (
+    <DestinationCard
+      layout="row"
+      icon="barbell"
+      title={t('Start a workout')}
+      onPress={() => navigation.navigate('MainTabs', { screen: 'WorkoutTab' })}
+    />
   );
 }

@@ -8,6 +8,7 @@ import { useLocalDiaryDay } from '#/features/food/diary/useLocalDiaryDay';
 import { useLocalActiveTargetState } from '#/features/food/diary/useLocalNutrition';
 import { useEnergyUnit } from '#/features/food/diary/useNutritionIdentity';
 import { useNow } from '#/hooks/useNow';
+import { useLastReady } from './useLastReady';
 
 export interface TodayFoodShortcut {
   ready: boolean;
@@ -25,18 +26,18 @@ export interface TodayFoodShortcut {
 
 /** How a day's eating stands. */
 export function useTodayFoodShortcut(day: string): TodayFoodShortcut {
-  const { target, ready } = useLocalActiveTargetState();
+  const { target, ready: hasTarget } = useLocalActiveTargetState();
   const fasting = useFastingConfig();
-  const { totals } = useLocalDiaryDay(day);
+  const { totals, ready: hasDiary } = useLocalDiaryDay(day);
   const unit = useEnergyUnit();
   const now = useNow();
-  return useMemo(() => {
+  const food = useMemo(() => {
     const isToday = day === todayIso();
     const { kcal, proteinG, carbG, fatG } = totals;
     const energy = { eaten: Math.round(kcal), goal: Math.round(target?.dailyKcal ?? 0), unit, isToday };
     const { eatStartMinutes: start = 0, eatEndMinutes: end = 0 } = fasting ?? {};
     return {
-      ready,
+      ready: hasTarget && hasDiary,
       eatingWindow: isToday && fasting?.enabled ? buildEatingWindow(start, end, now) : null,
       ...todayEnergyLine(energy),
       proteinG,
@@ -44,5 +45,6 @@ export function useTodayFoodShortcut(day: string): TodayFoodShortcut {
       fatG,
       tab: 'diary',
     };
-  }, [day, fasting, now, ready, target, totals, unit]);
+  }, [day, fasting, hasDiary, hasTarget, now, target, totals, unit]);
+  return useLastReady(food);
 }

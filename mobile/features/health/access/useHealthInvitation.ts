@@ -1,0 +1,19 @@
+import { useEffect, useState } from 'react';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { healthPlatform } from '#/platform/health/health';
+import { healthAccess } from './healthAccess';
+import { useHealthConnected } from './useHealthConnected';
+
+/** Whether to offer the phone's health platform: it is there, and the person has never been asked. */
+export function useHealthInvitation(): boolean {
+  const isConnected = useHealthConnected();
+  const { status } = useExternalStore(healthAccess);
+  const [isThere, setThere] = useState(false);
+  useEffect(() => {
+    void healthPlatform
+      .getSdkStatus()
+      .then((sdk) => setThere(sdk === 'SDK_AVAILABLE'))
+      .catch(() => {}); // then there is nothing to offer
+  }, []);
+  return isThere && !isConnected && status === 'unasked';
+}

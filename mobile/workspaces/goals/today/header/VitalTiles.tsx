@@ -1,0 +1,89 @@
+import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Bone } from '#/components/kit/Bone';
+import { Card } from '#/components/kit/Card';
+import { PressableOpacity } from '#/components/press/PressableOpacity';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import type { VitalTile } from './useVitalTiles';
+
+/** A day's figures side by side. */
+export const VitalTiles = ({ tiles }: { tiles: readonly VitalTile[] }) => (
+  <Card padding="p-2" style={styles.card}>
+    {tiles.map((tile, place) => (
+      <Fragment key={tile.key}>
+        {place > 0 && <Divider />}
+        <Tile tile={tile} isAlone={tiles.length === 1} />
+      </Fragment>
+    ))}
+  </Card>
+);
+
+function Divider() {
+  const { borderLight } = useThemeColors();
+  return <View style={[styles.divider, { backgroundColor: borderLight }]} />;
+}
+
+interface TileProps {
+  tile: VitalTile;
+  isAlone: boolean;
+}
+
+function Tile({ tile: { key, icon, color, value, label, hint, onPress }, isAlone }: TileProps) {
+  const content = (
+    <>
+      <Icon name={icon} size={18} color={color} />
+      <Text variant="numberSmall" numberOfLines={1} adjustsFontSizeToFit>
+        {value}
+      </Text>
+      <View style={styles.label}>
+        <Text variant="caption" color="textSecondary" numberOfLines={1}>
+          {label}
+        </Text>
+        {key === 'water' && <Icon name="add" size={12} color={color} />}
+      </View>
+    </>
+  );
+  const name = `${label}: ${value}`;
+  const style = [styles.tile, isAlone && styles.line];
+  return onPress ? (
+    <PressableOpacity
+      accessibilityLabel={name}
+      accessibilityHint={hint}
+      haptic="selection"
+      onPress={onPress}
+      style={style}
+    >
+      {content}
+    </PressableOpacity>
+  ) : (
+    <View accessible accessibilityLabel={name} style={style}>
+      {content}
+    </View>
+  );
+}
+
+export const VitalsSkeleton = () => (
+  <Card padding="p-2" testID="today-vitals-loading" style={styles.card}>
+    {[0, 1, 2].map((place) => (
+      <Fragment key={place}>
+        {place > 0 && <Divider />}
+        <View aria-busy style={styles.tile}>
+          <Bone height={18} width={18} borderRadius={9} delay={100 * place} />
+          <Bone height={16} width="50%" delay={100 * place} />
+          <Bone height={10} width="40%" delay={100 * place} />
+        </View>
+      </Fragment>
+    ))}
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row' },
+  tile: { flex: 1, minHeight: 68, alignItems: 'center', justifyContent: 'center', gap: spacing.xs },
+  line: { flexDirection: 'row', minHeight: 44, gap: spacing.sm },
+  divider: { width: StyleSheet.hairlineWidth, marginVertical: spacing.sm },
+  label: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+});
