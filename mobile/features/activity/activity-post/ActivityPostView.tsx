@@ -20,6 +20,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { ActivitySegments } from '../segments/ActivitySegments';
 import { ActivityMenu } from './ActivityMenu';
 import { deleteRecording } from './deleteRecording';
+import { ActivityAttempts } from './screen/ActivityAttempts';
 import { ActivityButtons } from './screen/ActivityButtons';
 import { ActivityCover, COVER_HEIGHT } from './screen/ActivityCover';
 import { ActivityFigures } from './screen/ActivityFigures';
@@ -114,6 +115,7 @@ export function ActivityPostView({ fitnessActivityId, isPane = false }: Activity
               <ActivityRecords activity={activity} label={label ?? ''} />
               <ActivityWay activity={activity} />
               <ActivitySplits activity={activity} />
+              <ActivityAttempts activity={activity} />
               {post && isOwner && <ActivityRouteComparisons activity={post} />}
               {post && <ActivitySegments fitnessActivityId={post.fitnessActivityId} />}
               <MomentsTimeline activity={activity} />
