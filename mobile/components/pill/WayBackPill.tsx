@@ -1,5 +1,8 @@
+import { useId, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { createExternalStore } from '#/lib/stores/createExternalStore';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { PressableScale } from '../press/PressableScale';
 import { useThemeColors } from '../theme/useMobileTheme';
 import { Icon, type IconName } from '../type/Icon';
@@ -13,28 +16,63 @@ interface WayBackPillProps {
   onPress: () => void;
 }
 
-/** Leads back, from any other screen, to what goes on in the background. */
+/** All pills on show, by the ids of their components. */
+const pills = createExternalStore<ReadonlyMap<string, WayBackPillProps>>({ initialValue: new Map() });
+
+/**
+ * Leads back, from any other screen, to what goes on in the background. Several things may go on at once: the first
+ * pill draws them all, side by side.
+ */
 export function WayBackPill({ icon, text, accessibilityLabel, onPress }: WayBackPillProps) {
-  const colors = useThemeColors();
+  const id = useId();
   const { top } = useSafeAreaInsets();
+  const shown = useExternalStore(pills);
+  useLayoutEffect(() => {
+    pills.update((others) => new Map(others).set(id, { icon, text, accessibilityLabel, onPress }));
+  }, [accessibilityLabel, icon, id, onPress, text]);
+  useLayoutEffect(
+    () => () => void pills.update((others) => new Map([...others].filter(([other]) => other !== id))),
+    [id],
+  );
+  const [first] = shown.keys();
+  if (id !== first) return null;
   return (
     <View style={[styles.place, { top: top + spacing.xs }]}>
-      <PressableScale
-        accessibilityLabel={accessibilityLabel}
-        onPress={onPress}
-        style={[styles.pill, { backgroundColor: colors.text }]}
-      >
-        <Icon name={icon} size={14} color={colors.textInverse} />
-        <Text variant="label" color={colors.textInverse}>
-          {text}
-        </Text>
-      </PressableScale>
+      {[...shown].map(([key, pill]) => (
+        <Pill key={key} {...pill} />
+      ))}
     </View>
   );
 }
 
+function Pill({ icon, text, accessibilityLabel, onPress }: WayBackPillProps) {
+  const colors = useThemeColors();
+  return (
+    <PressableScale
+      accessibilityLabel={accessibilityLabel}
+      onPress={onPress}
+      style={[styles.pill, { backgroundColor: colors.text }]}
+    >
+      <Icon name={icon} size={14} color={colors.textInverse} />
+      <Text variant="label" color={colors.textInverse}>
+        {text}
+      </Text>
+    </PressableScale>
+  );
+}
+
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'box-none' },
+  place: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: spacing.xs,
+    pointerEvents: 'box-none',
+    // The open workout's header leaves a gap here.
+    paddingRight: spacing.md,
+  },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -42,7 +80,5 @@ const styles = StyleSheet.create({
     height: 32,
     paddingHorizontal: spacing.sm,
     borderRadius: 16,
-    // The open workout's header leaves a gap here.
-    marginRight: spacing.md,
   },
 });
