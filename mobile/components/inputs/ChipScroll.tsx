@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { spacing } from '../type/tokens';
 
 /** A row of chips that scrolls sideways when it is too long. */
-export const ChipRow = ({ children }: { children: ReactNode }) => (
+export const ChipScroll = ({ children }: { children: ReactNode }) => (
   <ScrollView
     horizontal
     showsHorizontalScrollIndicator={false}

@@ -1,7 +1,7 @@
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '../inputs/Chip';
-import { ChipRow } from '../inputs/ChipRow';
+import { ChipScroll } from '../inputs/ChipScroll';
 import { Text } from '../type/Text';
 import { spacing } from '../type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -37,7 +37,7 @@ export function EffortPicker({ label, value, onChange }: EffortPickerProps) {
         {feeling && <Text variant="label">{t(feeling.text)}</Text>}
       </View>
       <View style={styles.bleed}>
-        <ChipRow>
+        <ChipScroll>
           {RATINGS.map((rating) => (
             <Chip
               key={rating}
@@ -47,7 +47,7 @@ export function EffortPicker({ label, value, onChange }: EffortPickerProps) {
               onPress={() => onChange(rating === value ? undefined : rating)}
             />
           ))}
-        </ChipRow>
+        </ChipScroll>
       </View>
     </View>
   );

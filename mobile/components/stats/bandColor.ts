@@ -14,6 +14,7 @@ export function bandColor(bands: readonly ColorBand[], value: number): string {
   if (!first) return 'transparent';
   const band = bands.findLast(({ from }) => from <= value);
   if (!band) return first.colors[0];
-  const share = Math.min(1, (value - band.from) / (band.to - band.from));
+  const width = band.to - band.from;
+  const share = width > 0 ? Math.min(1, (value - band.from) / width) : 1;
   return interpolateColor(share, [0, 1], [...band.colors]);
 }

@@ -40,7 +40,7 @@ import { BannerOverscrollBleed } from '../banner/BannerOverscrollBleed';
 import { DecorativeBannerSvg } from '../banner/DecorativeBannerSvg';
 import { HalftoneBanner } from '../banner/HalftoneBanner';
 import Animated from 'react-native-reanimated';
-import { ChipRow } from '../inputs/ChipRow';
+import { ChipScroll } from '../inputs/ChipScroll';
 import { ChoiceMark } from '../kit/ChoiceMark';
 import { ThemeModeButton } from '../theme/ThemeModeButton';
 import { useThemeColors } from '../theme/useMobileTheme';
@@ -72,12 +72,12 @@ function Selectors() {
       <SegmentedControl items={SECTIONS} value={section} onChange={setSection} />
       <SegmentedControl items={SECTIONS} value="history" onChange={() => {}} disabled />
       <SegmentedControl scrollable items={MANY} value={group} onChange={setGroup} />
-      <ChipRow>
+      <ChipScroll>
         <Chip label="Barbell" active={isActive} onPress={() => setActive(!isActive)} />
         <Chip label="New" icon="sparkles-outline" active={!isActive} onPress={() => setActive(!isActive)} />
         <Chip size="sm" label="Static" />
         <Chip size="sm" label="Gym" active accent="#c2477c" onPress={() => {}} />
-      </ChipRow>
+      </ChipScroll>
       <View style={styles.row}>
         <ChoiceMark selected />
         <ChoiceMark selected={false} />

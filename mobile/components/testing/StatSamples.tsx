@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ProgressRing } from '../feedback/ProgressRing';
+import { ChipRow } from '../inputs/ChipRow';
 import type { ColorBand } from '../stats/bandColor';
 import { GradientRing } from '../stats/GradientRing';
 import { MacroBar } from '../stats/MacroBar';
@@ -99,19 +100,31 @@ const BANDS: ColorBand[] = [
   { from: 50, to: 100, colors: ['#F59E0B', '#22C55E'] },
 ];
 
+const MUSCLES = ['Chest', 'Back', 'Legs'];
+
 function Widgets() {
-  const { success, info } = useThemeColors();
+  const { success, info, warning } = useThemeColors();
+  const [muscle, setMuscle] = useState('Back');
   return (
     <View style={styles.widgets}>
       <MacroBar label="Protein" value={92} goal={140} unit="g" color={success} />
       <MacroBar label="Fat" value={80} goal={0} unit="g" color={info} />
+      <ChipRow chips={MUSCLES} accent={success} />
+      <ChipRow
+        chips={MUSCLES}
+        accent={info}
+        selected={muscle}
+        onSelect={setMuscle}
+        counts={{ Chest: 4, Legs: 0 }}
+      />
       <MiniBars bars={WEEK} />
       <View style={styles.rings}>
         <GradientRing size={96} value={72} bands={BANDS}>
           <Text variant="number">72</Text>
         </GradientRing>
-        <RouteGlyph width={88} height={46} color={success} />
-        <RouteGlyph width={88} height={46} color={info} variant={2} />
+        <RouteGlyph width={66} height={46} color={success} />
+        <RouteGlyph width={66} height={46} color={warning} variant={1} />
+        <RouteGlyph width={66} height={46} color={info} variant={2} />
       </View>
     </View>
   );

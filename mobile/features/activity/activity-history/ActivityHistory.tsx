@@ -4,7 +4,7 @@ import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { Chip } from '#/components/inputs/Chip';
-import { ChipRow } from '#/components/inputs/ChipRow';
+import { ChipScroll } from '#/components/inputs/ChipScroll';
 import { LongList } from '#/components/lists/LongList';
 import { WorkoutListBones } from '#/components/poster/WorkoutListBones';
 import { PAGE_FADE_ROOM, PageFade } from '#/components/tab-bar/PageFade';
@@ -77,7 +77,7 @@ export function ActivityHistory({ history, onOpen, chosenKey }: ActivityHistoryP
         ListHeaderComponent={
           rows.length > 0 || hasFailed ? (
             <>
-              <ChipRow>
+              <ChipScroll>
                 <Chip
                   icon="stats-chart-outline"
                   label={t('Statistics')}
@@ -89,7 +89,7 @@ export function ActivityHistory({ history, onOpen, chosenKey }: ActivityHistoryP
                   label={t('Import')}
                   onPress={() => navigation.navigate('ImportWorkouts')}
                 />
-              </ChipRow>
+              </ChipScroll>
               {hasFailed && rows.length > 0 && (
                 <ErrorState title={t('Some of your history could not be read')} onRetry={retry} />
               )}

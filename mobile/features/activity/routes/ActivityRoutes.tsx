@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
-import { ChipRow } from '#/components/inputs/ChipRow';
+import { ChipScroll } from '#/components/inputs/ChipScroll';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { PageFade } from '#/components/tab-bar/PageFade';
 import { toast } from '#/components/toast/toast';
@@ -37,7 +37,7 @@ export function ActivityRoutes() {
           onChange={(value) => setSection(value as Section)}
         />
       </View>
-      <ChipRow>
+      <ChipScroll>
         <Chip
           icon="options-outline"
           label={t('Filter')}
@@ -51,7 +51,7 @@ export function ActivityRoutes() {
           onPress={() => change({ sort: wishes.sort === 'nearest' ? 'popular' : 'nearest' })}
         />
         {chips}
-      </ChipRow>
+      </ChipScroll>
     </>
   );
   const List = isOfRoutes ? RouteList : SegmentList;

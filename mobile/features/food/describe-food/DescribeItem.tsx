@@ -5,7 +5,7 @@ import { Image } from 'expo-image';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
-import { ChipRow } from '#/components/inputs/ChipRow';
+import { ChipScroll } from '#/components/inputs/ChipScroll';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
@@ -108,7 +108,7 @@ export function DescribeItem({
       ))}
       {source && source.restaurants.length > 0 && (
         <View style={styles.chips}>
-          <ChipRow>
+          <ChipScroll>
             {[{ slug: 'home', name: t('Home-made') }, ...source.restaurants].map(({ slug, name }) => (
               <Chip
                 key={slug}
@@ -118,7 +118,7 @@ export function DescribeItem({
                 onPress={() => onPickSource(source.family, slug)}
               />
             ))}
-          </ChipRow>
+          </ChipScroll>
         </View>
       )}
       {isOpen && (

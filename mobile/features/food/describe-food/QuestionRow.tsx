@@ -1,7 +1,7 @@
 import type { EditOp, ItemQuestion, ItemSize, RealizedItem } from '@corvanta/shared/src/food-engine/types';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
-import { ChipRow } from '#/components/inputs/ChipRow';
+import { ChipScroll } from '#/components/inputs/ChipScroll';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -28,7 +28,7 @@ export function QuestionRow({ question, item, onEdit }: QuestionRowProps) {
         {t(question.prompt)}
       </Text>
       <View style={styles.chips}>
-        <ChipRow>
+        <ChipScroll>
           {shown.map((option) => (
             <Chip
               key={option.value}
@@ -41,7 +41,7 @@ export function QuestionRow({ question, item, onEdit }: QuestionRowProps) {
               }}
             />
           ))}
-        </ChipRow>
+        </ChipScroll>
       </View>
     </View>
   );

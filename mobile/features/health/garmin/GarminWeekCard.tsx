@@ -2,7 +2,7 @@ import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
-import { ChipRow } from '#/components/inputs/ChipRow';
+import { ChipScroll } from '#/components/inputs/ChipScroll';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useToday } from '#/hooks/useToday';
@@ -25,7 +25,7 @@ export function GarminWeekCard({ days }: { days: readonly ProgramWeekDay[] }) {
           {t('First workout on')}
         </Text>
         <View style={styles.edgeToEdge}>
-          <ChipRow>
+          <ChipScroll>
             {Array.from({ length: 7 }, (_value, place) => addDaysYmd(today, place)).map((day) => (
               <Chip
                 key={day}
@@ -34,7 +34,7 @@ export function GarminWeekCard({ days }: { days: readonly ProgramWeekDay[] }) {
                 onPress={() => setFirstDay(day)}
               />
             ))}
-          </ChipRow>
+          </ChipScroll>
         </View>
       </View>
     </GarminSendCard>

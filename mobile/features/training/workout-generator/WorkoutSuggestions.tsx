@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
-import { ChipRow } from '#/components/inputs/ChipRow';
+import { ChipScroll } from '#/components/inputs/ChipScroll';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useWorkoutSuggestions } from './useWorkoutSuggestions';
@@ -11,11 +11,11 @@ export function WorkoutSuggestions({ onPick }: { onPick: (prompt: string) => voi
   const suggestions = useWorkoutSuggestions();
   return (
     <View style={styles.row}>
-      <ChipRow>
+      <ChipScroll>
         {suggestions.map(({ id, label, prompt }) => (
           <Chip key={id} label={t(label)} onPress={() => onPick(prompt)} />
         ))}
-      </ChipRow>
+      </ChipScroll>
     </View>
   );
 }

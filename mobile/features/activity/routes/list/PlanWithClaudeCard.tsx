@@ -1,7 +1,7 @@
 import { starterPrompts } from '@corvanta/shared/src/routes/starterPrompts';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
-import { ChipRow } from '#/components/inputs/ChipRow';
+import { ChipScroll } from '#/components/inputs/ChipScroll';
 import { Card } from '#/components/kit/Card';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
@@ -25,11 +25,11 @@ export function PlanWithClaudeCard() {
         <ZivMark size={40} />
         <Text variant="h4">{t('Where shall we go?')}</Text>
       </View>
-      <ChipRow>
+      <ChipScroll>
         {starterPrompts(isImperial).map((prompt) => (
           <Chip key={prompt.source} label={t(prompt)} onPress={() => plan(t(prompt))} />
         ))}
-      </ChipRow>
+      </ChipScroll>
     </Card>
   );
 }

@@ -1,6 +1,6 @@
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { Chip } from '#/components/inputs/Chip';
-import { ChipRow } from '#/components/inputs/ChipRow';
+import { ChipScroll } from '#/components/inputs/ChipScroll';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { RecipeWishes } from './useRecipeFeed';
 
@@ -42,9 +42,9 @@ export function BrowseFilters({ wishes, onChange }: BrowseFiltersProps) {
       );
     });
   return (
-    <ChipRow>
+    <ChipScroll>
       {toChips(MEALS, 'mealSlot')}
       {toChips(DIETS, 'diet')}
-    </ChipRow>
+    </ChipScroll>
   );
 }

@@ -1,5 +1,5 @@
 import { Chip } from '#/components/inputs/Chip';
-import { ChipRow } from '#/components/inputs/ChipRow';
+import { ChipScroll } from '#/components/inputs/ChipScroll';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 
@@ -8,7 +8,7 @@ export function KitchenDoors() {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
   return (
-    <ChipRow>
+    <ChipScroll>
       <Chip
         icon="cart-outline"
         label={t('Shopping list')}
@@ -25,6 +25,6 @@ export function KitchenDoors() {
         onPress={() => navigation.navigate('NutritionRecipeMaker')}
       />
       <Chip icon="basket-outline" label={t('Pantry')} onPress={() => navigation.navigate('Pantry')} />
-    </ChipRow>
+    </ChipScroll>
   );
 }

@@ -6,7 +6,7 @@ import { getCountableWorkoutExercises } from '@corvanta/shared/src/workout/worko
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
-import { ChipRow } from '#/components/inputs/ChipRow';
+import { ChipScroll } from '#/components/inputs/ChipScroll';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
 import { spacing } from '#/components/type/tokens';
@@ -34,7 +34,7 @@ export function CueForm({ cue, getPosition, onChange, onRemove }: CueFormProps) 
   return (
     <View style={styles.form}>
       <View style={styles.chips}>
-        <ChipRow>
+        <ChipScroll>
           {exercises.map((exercise, index) => {
             const exerciseName = getExerciseDisplayName(exercise, t);
             const exerciseCode = exercise.exerciseCode ?? undefined;
@@ -47,7 +47,7 @@ export function CueForm({ cue, getPosition, onChange, onRemove }: CueFormProps) 
               />
             );
           })}
-        </ChipRow>
+        </ChipScroll>
       </View>
       <FormInput
         label={t('Exercise')}

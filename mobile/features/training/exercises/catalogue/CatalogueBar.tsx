@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
-import { ChipRow } from '#/components/inputs/ChipRow';
+import { ChipScroll } from '#/components/inputs/ChipScroll';
 import { SearchInput } from '#/components/inputs/SearchInput';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
@@ -59,7 +59,7 @@ export function CatalogueBar({
 const CategoryPills = memo(function CategoryPills({ categoryCode, onOpenCategory }: CategoryPillsProps) {
   const { t } = useLocalization();
   return (
-    <ChipRow>
+    <ChipScroll>
       <Chip label={t('All')} active={!categoryCode} onPress={() => onOpenCategory(undefined)} />
       {getAllDududaruCategories().map(({ code, label }) => (
         <Chip
@@ -69,7 +69,7 @@ const CategoryPills = memo(function CategoryPills({ categoryCode, onOpenCategory
           onPress={() => onOpenCategory(categoryCode === code ? undefined : code)}
         />
       ))}
-    </ChipRow>
+    </ChipScroll>
   );
 });
 

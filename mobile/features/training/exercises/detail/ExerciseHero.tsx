@@ -5,7 +5,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Chip } from '#/components/inputs/Chip';
-import { ChipRow } from '#/components/inputs/ChipRow';
+import { ChipScroll } from '#/components/inputs/ChipScroll';
 import { ExerciseVideoCarousel } from './ExerciseVideoCarousel';
 import { HeroPosterFallback } from './HeroPosterFallback';
 import type { HeroFrame } from './useHeroFrame';
@@ -47,7 +47,7 @@ export function ExerciseHero({ videoGroups, posterUrl, frame, isUnknown }: Exerc
         )}
       </View>
       {videoGroups.length > 1 && (
-        <ChipRow>
+        <ChipScroll>
           {videoGroups.map(({ key, label }) => (
             <Chip
               key={key}
@@ -59,7 +59,7 @@ export function ExerciseHero({ videoGroups, posterUrl, frame, isUnknown }: Exerc
               }}
             />
           ))}
-        </ChipRow>
+        </ChipScroll>
       )}
     </View>
   );

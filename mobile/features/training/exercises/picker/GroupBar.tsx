@@ -1,6 +1,6 @@
 import type { Phrase } from '@corvanta/shared/src/localization/phrase';
 import { Chip } from '#/components/inputs/Chip';
-import { ChipRow } from '#/components/inputs/ChipRow';
+import { ChipScroll } from '#/components/inputs/ChipScroll';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { partsOfGroup } from '../list/muscleSections';
 import type { PickerView } from './pickerView';
@@ -16,7 +16,7 @@ export function GroupBar({ group, partCode, onChange }: GroupBarProps) {
   const { t } = useLocalization();
   const parts = partsOfGroup(group.code);
   return (
-    <ChipRow>
+    <ChipScroll>
       <Chip
         label={t(group.label)}
         icon="chevron-back"
@@ -33,6 +33,6 @@ export function GroupBar({ group, partCode, onChange }: GroupBarProps) {
           onPress={() => onChange({ partCode: code })}
         />
       ))}
-    </ChipRow>
+    </ChipScroll>
   );
 }

@@ -2,7 +2,7 @@ import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
-import { ChipRow } from '#/components/inputs/ChipRow';
+import { ChipScroll } from '#/components/inputs/ChipScroll';
 import type { ExerciseRecency } from '#/db/exercises/exerciseRecency';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import type { IconName } from '#/components/type/Icon';
@@ -42,7 +42,7 @@ export const PickerTabs = memo(function PickerTabs({
     />
   ));
   return (
-    <ChipRow>
+    <ChipScroll>
       {first}
       {renderRecencyPill('new', phrase('New'), 'sparkles-outline')}
       {renderRecencyPill('updated', phrase('Updated'), 'refresh-outline')}
@@ -50,7 +50,7 @@ export const PickerTabs = memo(function PickerTabs({
         <View style={[styles.divider, { backgroundColor: divider }]} />
       )}
       {others}
-    </ChipRow>
+    </ChipScroll>
   );
 });
 

@@ -3,7 +3,7 @@ import { readNumber } from '@corvanta/shared/src/measurements/measurementValue';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
-import { ChipRow } from '#/components/inputs/ChipRow';
+import { ChipScroll } from '#/components/inputs/ChipScroll';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
@@ -21,7 +21,7 @@ export function CourseChips() {
   const [isAdding, setIsAdding] = useState(false);
   return (
     <View>
-      <ChipRow>
+      <ChipScroll>
         <Chip label={t('Time only')} active={chosenMeters === null} onPress={() => chooseCourse(null)} />
         {coursesFor(measurementSystem, own).map(({ name, meters }) => (
           <Chip
@@ -32,7 +32,7 @@ export function CourseChips() {
           />
         ))}
         <Chip icon="add" label={t('Other')} onPress={() => setIsAdding(true)} />
-      </ChipRow>
+      </ChipScroll>
       <BottomSheet
         visible={isAdding}
         onClose={() => setIsAdding(false)}
