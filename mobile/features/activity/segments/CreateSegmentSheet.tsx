@@ -120,7 +120,11 @@ function StretchForm({ activity, onClose }: Pick<CreateSegmentSheetProps, 'activ
         onChange={setStretch}
         describe={(index) => formatSegmentDistance(way.profile[index]?.distanceMeters ?? 0, isImperial)}
       />
-      <SegmentStats stretch={figures} effort={isCurrent ? preview?.effort : null} effortLabel={t('Time')} />
+      <SegmentStats
+        stretch={figures}
+        effort={isCurrent ? preview?.effort : null}
+        effortLabel={t('Your time')}
+      />
       {duplicates.length > 0 ? (
         <View style={styles.known}>
           <Text variant="bodySmall" color="textSecondary">

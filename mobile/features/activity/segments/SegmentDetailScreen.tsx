@@ -44,7 +44,7 @@ export function SegmentDetailScreen() {
       {segment ? (
         <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + spacing.xl }]}>
           <Overview segment={segment} />
-          <SegmentLeaderboard segmentId={segmentId} />
+          <SegmentLeaderboard segment={segment} />
         </ScrollView>
       ) : segment === null || getFailureStatus(error) === 404 ? (
         <EmptyState

@@ -2,7 +2,6 @@ import type { SavedRoute } from '@corvanta/shared/src/routes/SavedRoute';
 import { type ReactNode, useCallback } from 'react';
 import { Chip } from '#/components/inputs/Chip';
 import { EmptyState } from '#/components/kit/EmptyState';
-import { useLatest } from '#/hooks/useLatest';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { DrawOwnCard } from './DrawOwnCard';
@@ -10,6 +9,7 @@ import { PlanWithClaudeCard } from './PlanWithClaudeCard';
 import { RouteCard } from './RouteCard';
 import { RouteDrawInsert } from './RouteDrawInsert';
 import { useImportRoute } from './useImportRoute';
+import { useOpenRoute } from './useOpenRoute';
 import { type RouteWishes, useRoutes } from './useWays';
 import { WayList } from './WayList';
 
@@ -30,16 +30,8 @@ export function RouteList({ wishes, isFiltered, onClear, renderHead }: WayListSe
     void answer.refresh();
     if (routeId) navigation.navigate('RouteDetail', { routeId });
   });
-  const latest = useLatest(navigation);
-  const renderWay = useCallback(
-    (route: SavedRoute) => (
-      <RouteCard
-        route={route}
-        onPress={({ routeId }) => latest.current.navigate('RouteDetail', { routeId })}
-      />
-    ),
-    [latest],
-  );
+  const open = useOpenRoute();
+  const renderWay = useCallback((route: SavedRoute) => <RouteCard route={route} onPress={open} />, [open]);
   const draw = () => navigation.navigate('RouteBuilder');
   return (
     <WayList

@@ -1,4 +1,5 @@
 import type { GetSegmentLeaderboardQueryParamsTimeframeEnum } from '@corvanta/shared/src/api/valueSets/getSegmentLeaderboardQueryParamsTimeframeEnum.generated';
+import type { Segment } from '@corvanta/shared/src/segments/Segment';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';
@@ -6,6 +7,7 @@ import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { Bone } from '#/components/kit/Bone';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { StatsSection } from '#/components/stats/StatsSection';
+import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
@@ -16,12 +18,18 @@ import { EffortLeaderboardRow } from './EffortLeaderboardRow';
 type Timeframe = GetSegmentLeaderboardQueryParamsTimeframeEnum;
 
 /** Everybody by their best time, ever or lately. */
-export function SegmentLeaderboard({ segmentId }: { segmentId: string }) {
+export function SegmentLeaderboard({ segment }: { segment: Segment }) {
+  const { segmentId, bestEffort } = segment;
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
   const ownId = useAuth().authData?.userInfo.creatorProfileId;
   const [timeframe, setTimeframe] = useState<Timeframe>('all');
   const { data, error, mutate } = useSegmentLeaderboard(segmentId, timeframe);
+  const isLeftOut =
+    bestEffort !== null &&
+    timeframe === 'all' &&
+    data?.pagination?.hasNext === false &&
+    !data.entries.some(({ creatorProfile }) => creatorProfile.creatorProfileId === ownId);
   const timeframes: { value: Timeframe; label: string }[] = [
     { value: 'all', label: t('All time') },
     { value: 'year', label: t('This year') },
@@ -61,6 +69,11 @@ export function SegmentLeaderboard({ segmentId }: { segmentId: string }) {
           <Bone height={44} />
           <Bone height={44} delay={60} />
         </View>
+      )}
+      {isLeftOut && (
+        <Text variant="bodySmall" color="textSecondary">
+          {t('Your time is not listed: its activity is hidden, or one of your privacy zones lies here.')}
+        </Text>
       )}
     </StatsSection>
   );
