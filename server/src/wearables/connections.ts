@@ -21,6 +21,8 @@ interface Choices {
   features: GarminFeatures;
   transferConsentAt: string | null;
   hasAiConsent: boolean;
+  /** The last connection, in epoch milliseconds. What it brought stays. */
+  ended?: { from: number; until: number };
 }
 
 const UNCHOSEN: Choices = {
@@ -43,6 +45,11 @@ export function openConnections({ database, now }: ServerContext) {
   const findDeletion = database.prepare('SELECT done_at FROM garmin_deletions WHERE user_id = ?');
   const putDeletion = database.prepare('INSERT OR REPLACE INTO garmin_deletions VALUES (?, ?)');
 
+  /** In epoch milliseconds. */
+  const findConnectedAt = (userId: string): number | null => {
+    const row = find.get(userId);
+    return row ? Number(row.connected_at) : null;
+  };
   const readChoices = (userId: string): Choices => {
     const row = findChoices.get(userId);
     return row ? (JSON.parse(String(row.choices)) as Choices) : UNCHOSEN;
@@ -57,11 +64,17 @@ export function openConnections({ database, now }: ServerContext) {
       put.run(userId, now());
       choose(userId, { features });
     },
-    disconnect: (userId: string) => void remove.run(userId),
-    /** In epoch milliseconds. */
-    findConnectedAt: (userId: string): number | null => {
-      const row = find.get(userId);
-      return row ? Number(row.connected_at) : null;
+    disconnect: (userId: string) => {
+      const from = findConnectedAt(userId);
+      if (from === null) return;
+      choose(userId, { ended: { from, until: now() } });
+      remove.run(userId);
+    },
+    findConnectedAt,
+    /** The time from which there are figures. Null for who never had a watch, or has had everything deleted. */
+    findMeasured: (userId: string) => {
+      const from = findConnectedAt(userId);
+      return from === null ? (readChoices(userId).ended ?? null) : { from, until: now() };
     },
     /** Somebody who was connected has choices, until they have everything deleted. */
     wasConnected: (userId: string) => findChoices.get(userId) !== undefined,

@@ -30,6 +30,8 @@ test('only who has connected a watch has nights, the last one among them', async
   expect(pickSnapshot(week.days, today)?.night?.date).toBe(today);
   expect(week.attributions).toHaveLength(1);
   expect((await ask(bo, addDaysYmd(today, -6))).data).toMatchObject({ days: [], stale: false });
+  openConnections(server.context).disconnect(ada.userId);
+  expect((await ask(ada, addDaysYmd(today, -6))).data).toMatchObject({ days: week.days, stale: true });
   expect(await ask(ada, 'tomorrow')).toMatchObject({ status: 400 });
 });
 

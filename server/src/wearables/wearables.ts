@@ -20,11 +20,8 @@ export const wearables: ServerModule = {
       const { userId } = authenticate(request);
       const query = request.query as Record<string, unknown>;
       const [startDate, endDate] = [readDay(query, 'startDate'), readDay(query, 'endDate')];
-      const connectedAt = connections.findConnectedAt(userId);
-      const known =
-        connectedAt === null
-          ? []
-          : makeWearableDays(toLocalYmd(new Date(connectedAt)), toLocalYmd(new Date(context.now())));
+      const measured = connections.findMeasured(userId);
+      const known = measured ? makeWearableDays(toDay(measured.from), toDay(measured.until)) : [];
       const days = known.filter(({ date }) => date >= startDate && date <= endDate);
       const sources = days.flatMap((day) => [
         day.sleep,
@@ -38,9 +35,11 @@ export const wearables: ServerModule = {
         startDate,
         endDate,
         attributions: distinctCredits(sources),
-        fetchedAt: new Date(context.now()).toISOString(),
-        stale: false,
+        fetchedAt: new Date(measured?.until ?? context.now()).toISOString(),
+        stale: measured !== null && connections.findConnectedAt(userId) === null,
       } satisfies WearableHealthResponse);
     });
   },
 };
+
+const toDay = (instant: number) => toLocalYmd(new Date(instant));

@@ -61,7 +61,7 @@ export function GarminSendCard({ job, children }: GarminSendCardProps) {
     case 'loading':
       return <Bone height={68} borderRadius={16} />;
     case 'reconnect':
-      return row(t('Connect {name} again first', { name }), toConnection);
+      return row(t('Reconnect {name} first', { name }), toConnection);
     case 'turnOnSetting':
       return row(
         t('Turn on “{setting}” in {name} first', { setting: readiness.setting, name }),
