@@ -65,9 +65,25 @@ test('the run that is planned for today comes first, and starts at once', async 
   await button(app, "See today's run").waitFor();
 
   await app.goto(`${server.url}/today`);
-  await button(app, "See today's run").waitFor();
+  await button(app, 'See the run').waitFor();
   await button(app, 'Start').click();
   await app.getByText(/^GPS /).waitFor();
+});
+
+test('midnight turns the page, and a day that was chosen stays', async ({ signedIn: app, server }) => {
+  walk(server, '2026-01-14', 4321);
+  walk(server, '2026-01-15', 12);
+  await app.clock.install({ time: new Date(2026, 0, 14, 23, 50) });
+  await app.goto(`${server.url}/today`);
+  await button(app, '4,321 steps').waitFor();
+  await app.clock.fastForward('15:00');
+  await button(app, '12 steps').waitFor();
+
+  await app.getByTestId('today-week-picker').getByText('14', { exact: true }).click();
+  await button(app, '4,321 steps').waitFor();
+  await button(app, /^Start /).waitFor({ state: 'hidden' }); // what is next is about now
+  await app.clock.fastForward('24:00:00');
+  await button(app, '4,321 steps').waitFor();
 });
 
 test('coaches and gyms have their places on today’s page', async ({ phone, server }) => {

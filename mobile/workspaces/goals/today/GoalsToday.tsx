@@ -12,6 +12,7 @@ import { useToday } from '#/hooks/useToday';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
 import { useGoalsRefreshControl } from '../useGoalsRefreshControl';
 import { FirstRun } from './FirstRun';
+import { GoalIdeas } from './GoalIdeas';
 import { GoalList } from './GoalList';
 import { TaskList } from './TaskList';
 import { useDueGoals } from './useDueGoals';
@@ -48,6 +49,7 @@ export function GoalsToday({ accent, header }: GoalsTodayProps) {
           BONES.map((bone) => <Bone key={bone} height={68} borderRadius={16} delay={100 * bone} />)
         )}
         <TaskList accent={accent} bin={bin} day={day} onDragChange={setDragging} />
+        {goals && day === today && <GoalIdeas accent={accent} goals={goals.all} />}
       </WorkspaceScroll>
       <DragDeleteZone zone={bin} />
     </View>

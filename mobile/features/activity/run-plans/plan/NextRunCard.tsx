@@ -48,7 +48,7 @@ export function NextRunCard({ run, onOpen, onStart }: NextRunCardProps) {
         <Button
           flex={1}
           variant={isToday && !onStart ? 'primary' : 'secondary'}
-          title={isToday ? t("See today's run") : t('See the run')}
+          title={isToday && !onStart ? t("See today's run") : t('See the run')}
           onPress={onOpen}
         />
         {onStart && <Button flex={1} icon="play" title={t('Start')} onPress={onStart} />}

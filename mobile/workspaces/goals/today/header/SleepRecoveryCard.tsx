@@ -168,6 +168,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   when: { flex: 1 },
   metrics: { flexDirection: 'row', gap: spacing.sm },
-  metric: { flex: 1, alignItems: 'center', gap: 2 },
+  // Long names take a little more room.
+  metric: { flexGrow: 1, flexShrink: 1, alignItems: 'center', gap: 2 },
   bone: { flex: 1 },
 });
