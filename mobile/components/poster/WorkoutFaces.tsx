@@ -1,7 +1,7 @@
 import { getMuscleGroupsFromMuscleData } from '@corvanta/shared/src/muscles/muscleGroups';
 import { getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
-import { getCountableWorkoutExercises } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { getTrainedEntries } from '@corvanta/shared/src/workout/workoutDataTypes';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useMobileTheme } from '../theme/useMobileTheme';
@@ -23,7 +23,7 @@ interface WorkoutFacesProps extends Pick<WorkoutPosterCardProps, 'workoutData' |
 /** What a workout is made of, as a row of small pictures: its exercises, else the muscles that it trains. */
 export function WorkoutFaces({ workoutData, muscleUsage, badgeOf }: WorkoutFacesProps) {
   const { colors, themeShape } = useMobileTheme();
-  const entries = getCountableWorkoutExercises(workoutData ?? []);
+  const entries = getTrainedEntries(workoutData ?? []);
   const borderRadius = Math.min(themeShape.radii.md, FACE_SIDE / 4);
   if (entries.length === 0) {
     const groups = getMuscleGroupsFromMuscleData(muscleUsage ?? []).slice(0, MOST);

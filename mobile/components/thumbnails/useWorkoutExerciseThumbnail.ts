@@ -1,3 +1,4 @@
+import { resolveRecoveryActivity } from '@corvanta/shared/src/activity/recoveryActivities';
 import {
   getExerciseThumbnailUrl,
   getPreferredExerciseMedia,
@@ -7,12 +8,16 @@ import { getMuscleGroupsFromMuscleData } from '@corvanta/shared/src/muscles/musc
 import type { ExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
 import { useKnownExercise } from '#/hooks/useKnownExercise';
 import { useUserGender } from '#/hooks/useUserGender';
+import { recoveryZivUrl } from '../ziv/recoveryZivUrl';
 
 /** The address of an exercise's picture: the workout's own, else the catalogue's. */
 export function useWorkoutExerciseThumbnail(lookup: ExerciseThumbLookup): string | null {
   const gender = useUserGender();
   const exercise = useKnownExercise(lookup.exerciseCode);
-  return lookup.exerciseThumbnailUrl || (exercise ? getExerciseThumbnailUrl(exercise, gender) : null);
+  if (lookup.exerciseThumbnailUrl) return lookup.exerciseThumbnailUrl;
+  const recovery = resolveRecoveryActivity({ exerciseCode: lookup.exerciseCode ?? '' });
+  if (recovery) return recoveryZivUrl(recovery);
+  return exercise ? getExerciseThumbnailUrl(exercise, gender) : null;
 }
 
 /** The address of a short demonstration of the exercise; "" while there is none. */

@@ -1,21 +1,50 @@
-import type { Phrase } from '../localization/phrase.ts';
+import { inEnglish, type Phrase, phrase } from '../localization/phrase.ts';
 import type { WorkoutDataEntry } from '../workout/Workout.ts';
-import { INTERNAL_CODE_PREFIX } from '../workout/workoutDataTypes.ts';
-import { HIDDEN_ROWS } from './activities.table.ts';
 
-/** A workout may hold a sauna or a cold plunge beside its exercises, under a code such as "_RECOVERY_SAUNA". */
-const PREFIX = `${INTERNAL_CODE_PREFIX}RECOVERY_`;
-
-interface RecoveryActivity {
+/** What people do to recover, before, between and after their exercises. */
+export interface RecoveryActivity {
+  /** Its id in the catalogue of activities. */
   activityId: string;
   label: Phrase;
 }
 
-const ACTIVITIES = new Map(
-  HIDDEN_ROWS.flatMap(([activityId, label, category]): [string, RecoveryActivity][] =>
-    category === 'recovery' ? [[PREFIX + activityId.toUpperCase(), { activityId, label }]] : [],
-  ),
-);
+/** Stands for whatever has no name of its own here, such as one that a later version of the app has added. */
+export const RECOVERY_FALLBACK_ACTIVITY_ID = 'preparationAndRecovery';
 
-export const resolveRecoveryActivity = ({ exerciseCode }: WorkoutDataEntry): RecoveryActivity | null =>
-  ACTIVITIES.get(exerciseCode?.toUpperCase() ?? '') ?? null;
+/** In the order in which they are offered. */
+export const RECOVERY_ACTIVITIES: readonly RecoveryActivity[] = [
+  { activityId: 'sauna', label: phrase('Sauna') },
+  { activityId: 'steam_room', label: phrase('Steam Room') },
+  { activityId: 'cold_plunge', label: phrase('Cold Plunge') },
+  { activityId: 'cold_shower', label: phrase('Cold Shower') },
+  { activityId: 'flexibility', label: phrase('Stretching') },
+  { activityId: 'cooldown', label: phrase('Cool-Down') },
+  { activityId: 'mind_and_body', label: phrase('Breathing') },
+  { activityId: RECOVERY_FALLBACK_ACTIVITY_ID, label: phrase('Recovery') },
+];
+
+/** A workout holds them beside its exercises, under codes such as "_RECOVERY_SAUNA". */
+const PREFIX = '_RECOVERY_';
+
+export const recoveryCode = ({ activityId }: RecoveryActivity) => PREFIX + activityId.toUpperCase();
+
+const byCode = new Map(RECOVERY_ACTIVITIES.map((activity) => [recoveryCode(activity), activity]));
+
+type Coded = Pick<WorkoutDataEntry, 'exerciseCode'>;
+
+export const isRecoveryWorkoutData = ({ exerciseCode = '' }: Coded) =>
+  exerciseCode.toUpperCase().startsWith(PREFIX);
+
+export const resolveRecoveryActivity = (entry: Coded): RecoveryActivity | null =>
+  isRecoveryWorkoutData(entry)
+    ? (byCode.get(entry.exerciseCode?.toUpperCase() ?? '') ?? RECOVERY_ACTIVITIES.at(-1) ?? null)
+    : null;
+
+/** What the recoveries of a workout are called together, such as "Sauna & Cold Plunge". */
+export function nameRecoveries(entries: readonly Coded[]): string | null {
+  const labels = entries.flatMap((entry) => resolveRecoveryActivity(entry)?.label ?? []);
+  const names = [...new Set(labels)].map(inEnglish);
+  const last = names.pop();
+  if (last === undefined) return null;
+  return names.length > 0 ? `${names.join(', ')} & ${last}` : last;
+}

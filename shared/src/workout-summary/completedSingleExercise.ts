@@ -9,8 +9,8 @@ import { getDisplaySetNumber } from '../workout/setNumbers.ts';
 import { getBestCompletedSet } from '../workout/setScore.ts';
 import type { ExerciseSet, SetMeasurement, SetType, WorkoutDataEntry } from '../workout/Workout.ts';
 import {
-  getCountableWorkoutExercises,
   getResolvedWorkoutExerciseCode,
+  getTrainedEntries,
   isExerciseList,
 } from '../workout/workoutDataTypes.ts';
 
@@ -47,7 +47,7 @@ export function buildCompletedSingleExercise(
   system: MeasurementSystem,
   effortScale: EffortScale,
 ): CompletedSingleExercise | null {
-  const [entry, ...others] = getCountableWorkoutExercises(entries ?? []);
+  const [entry, ...others] = getTrainedEntries(entries ?? []);
   if (!entry || others.length > 0 || (isExerciseList(entry) && !getResolvedWorkoutExerciseCode(entry)))
     return null;
   const all = entry.exerciseData ?? [];

@@ -1,5 +1,4 @@
-import { resolveRecoveryActivity } from '../activity/recoveryActivities.ts';
-import { inEnglish } from '../localization/phrase.ts';
+import { nameRecoveries } from '../activity/recoveryActivities.ts';
 import type { Workout } from '../workout/Workout.ts';
 import { getNetExerciseCount } from '../workout/workoutDataTypes.ts';
 import { composePrimaryLabel } from './composePrimaryLabel.ts';
@@ -28,14 +27,8 @@ export function getWorkoutDisplayTitle(
 }
 
 /** A workout of nothing but recovery is called after it. */
-function nameRecovery({ workoutData }: Workout): string | null {
-  if (getNetExerciseCount(workoutData) > 0) return null;
-  const labels = (workoutData ?? []).flatMap((entry) => resolveRecoveryActivity(entry)?.label ?? []);
-  const names = [...new Set(labels)].map(inEnglish);
-  const last = names.pop();
-  if (last === undefined) return null;
-  return names.length > 0 ? `${names.join(', ')} & ${last}` : last;
-}
+const nameRecovery = ({ workoutData }: Workout): string | null =>
+  getNetExerciseCount(workoutData) > 0 ? null : nameRecoveries(workoutData ?? []);
 
 function scoreWorkout({ muscleUsage, workoutData }: Workout): RegionScores {
   const scores = scoreMuscles(muscleUsage ?? []);

@@ -30,7 +30,7 @@ test('a bench dip trains the triceps and the chest', () => {
 
 test.each([
   [['_RECOVERY_SAUNA', '_RECOVERY_COLD_PLUNGE', '_RECOVERY_SAUNA'], 'Sauna & Cold Plunge'],
-  [['_RECOVERY_SAUNA', '_RECOVERY_COLD_SHOWER', '_RECOVERY_SLEEP'], 'Sauna, Cold Shower & Sleep'],
+  [['_RECOVERY_SAUNA', '_RECOVERY_COLD_SHOWER', '_RECOVERY_FLEXIBILITY'], 'Sauna, Cold Shower & Stretching'],
   [['_RECOVERY_SAUNA', 'Back Squat'], 'LEGS'],
 ])('%j is called "%s"', (names, title) =>
   expect(getWorkoutDisplayTitle({ workoutData: named(...names) })).toBe(title),

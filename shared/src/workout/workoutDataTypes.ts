@@ -1,3 +1,4 @@
+import { isRecoveryWorkoutData } from '../activity/recoveryActivities.ts';
 import { isRecord } from '../utils/isRecord.ts';
 import type { WorkoutDataEntry, WorkoutDataType } from './Workout.ts';
 
@@ -33,6 +34,10 @@ export const isCountableWorkoutExercise = (entry: WorkoutDataEntry) =>
 
 export const getCountableWorkoutExercises = (entries: readonly WorkoutDataEntry[]) =>
   entries.filter(isCountableWorkoutExercise);
+
+/** What a log tells of itself: exercises and recoveries, but no notes and videos. */
+export const getTrainedEntries = (entries: readonly WorkoutDataEntry[]) =>
+  entries.filter((entry) => isCountableWorkoutExercise(entry) || isRecoveryWorkoutData(entry));
 
 /** With 0 there is nothing to save or log. */
 export const getNetExerciseCount = (entries: readonly WorkoutDataEntry[] | null | undefined) =>

@@ -1,3 +1,4 @@
+import { nameRecoveries } from '../activity/recoveryActivities.ts';
 import type { WorkoutDataEntry } from './Workout.ts';
 import { getCountableWorkoutExercises } from './workoutDataTypes.ts';
 
@@ -8,6 +9,6 @@ export const DEFAULT_WORKOUT_TITLE = 'Workout';
 export function deriveFallbackWorkoutTitle(entries: readonly WorkoutDataEntry[]): string {
   const exercises = getCountableWorkoutExercises(entries);
   const first = exercises[0]?.exerciseName?.trim();
-  if (!first) return DEFAULT_WORKOUT_TITLE;
+  if (!first) return nameRecoveries(entries) ?? DEFAULT_WORKOUT_TITLE;
   return exercises.length > 1 ? `${first} + ${exercises.length - 1} more` : first;
 }

@@ -1,5 +1,8 @@
+import { isRecoveryWorkoutData } from '@corvanta/shared/src/activity/recoveryActivities';
+import { getNetExerciseCount } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { healthExport } from '#/features/activity/recordings/healthExport';
 import { onWorkoutEnded } from '#/features/training/active-workout/workoutEnded';
+import { exportRecoveryToHealth } from './exportRecoveryToHealth';
 import { writeActivityToHealth } from './writeActivityToHealth';
 import { writeWorkoutToHealth } from './writeWorkoutToHealth';
 
@@ -7,6 +10,14 @@ import { writeWorkoutToHealth } from './writeWorkoutToHealth';
 export function initHealthExport() {
   healthExport.fill({ writeActivityToHealth });
   onWorkoutEnded(async ({ how, workout }) => {
-    if (how === 'finished') await writeWorkoutToHealth(workout);
+    if (how !== 'finished') return;
+    const { workoutId, workoutData = [], workoutLogStartedAt, workoutLogEndedAt } = workout;
+    // An hour in the sauna is no strength training.
+    if (getNetExerciseCount(workoutData) > 0 || !workoutData.some(isRecoveryWorkoutData)) {
+      await writeWorkoutToHealth(workout);
+    }
+    if (!workoutLogStartedAt || !workoutLogEndedAt) return;
+    const log = { startedAt: workoutLogStartedAt, endedAt: workoutLogEndedAt };
+    await exportRecoveryToHealth(workoutId, workoutData, log);
   });
 }

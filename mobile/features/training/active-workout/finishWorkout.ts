@@ -5,6 +5,7 @@ import { deriveFallbackWorkoutTitle } from '@corvanta/shared/src/workout/workout
 import { optional } from '#/db/optional';
 import { requestDeferredDatabaseSync } from '#/lib/connectivity/connectivity';
 import { activeWorkoutStore } from './activeWorkoutStore';
+import { stopEveryRecovery } from './recordRecovery';
 import { closeWorkout } from './session/closeWorkout';
 import { getStoredShareToFeedSync } from './shareToFeed';
 import { followFinish, noteFinish } from './session/unfollowedFinish';
@@ -23,6 +24,7 @@ export const finishWorkout = (nowMs = Date.now()): Promise<Workout | null> =>
   (running ??= finishOpenWorkout(nowMs).finally(() => (running = null)));
 
 async function finishOpenWorkout(nowMs: number): Promise<Workout | null> {
+  await stopEveryRecovery();
   const open = activeWorkoutStore.getSnapshot();
   if (!open?.workoutId) return null;
   const finished = toFinishedLog(open, nowMs);

@@ -1,3 +1,4 @@
+import { isRecoveryWorkoutData } from '@corvanta/shared/src/activity/recoveryActivities';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import {
   isCallout,
@@ -6,16 +7,32 @@ import {
   isImportReviewNotice,
   isPendingSync,
 } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { lazy, Suspense } from 'react';
+import { Bone } from '#/components/kit/Bone';
 import { CalloutCard } from './special/CalloutCard';
 import { ExerciseListCard } from './special/ExerciseListCard';
 import { PendingSyncCard } from './special/PendingSyncCard';
 import type { SpecialCardProps } from './special/SpecialCardFrame';
 import { VideoCard } from './special/VideoCard';
 
+const RECOVERY_CARD_HEIGHT = 132;
+// Few workouts hold a sauna.
+const RecoveryCard = lazy(async () => {
+  const module = await import('./special/RecoveryCard');
+  return { default: module.RecoveryCard };
+});
+
 /** The card of an entry that isn't an ordinary exercise. */
 export function SpecialWorkoutDataCard(props: SpecialCardProps) {
   const { workoutData: entry } = props;
   if (isImportReviewNotice(entry)) return null;
+  if (isRecoveryWorkoutData(entry)) {
+    return (
+      <Suspense fallback={<Bone height={RECOVERY_CARD_HEIGHT} borderRadius={16} />}>
+        <RecoveryCard {...props} />
+      </Suspense>
+    );
+  }
   if (isExerciseVideo(entry)) return <VideoCard {...props} />;
   if (isCallout(entry)) return <CalloutCard {...props} />;
   if (isPendingSync(entry)) return <PendingSyncCard {...props} />;
@@ -25,5 +42,6 @@ export function SpecialWorkoutDataCard(props: SpecialCardProps) {
 /** Whether the entry has a card of its own kind. A choice list has one until an exercise is picked. */
 export const hasSpecialCard = (entry: WorkoutDataEntry) =>
   isExerciseVideo(entry) ||
+  isRecoveryWorkoutData(entry) ||
   (Boolean(entry.workoutDataType) &&
     !(isExerciseList(entry) && Boolean(entry.additionalData?.selectedExerciseCode)));

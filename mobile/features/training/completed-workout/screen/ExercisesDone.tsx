@@ -1,9 +1,10 @@
+import { isRecoveryWorkoutData } from '@corvanta/shared/src/activity/recoveryActivities';
 import { formatSetMeasurements } from '@corvanta/shared/src/measurements/measurementFormat';
 import { countWorkingSets } from '@corvanta/shared/src/workout/countWorkingSets';
 import { getExerciseDisplayName, getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
 import { getBestCompletedSet } from '@corvanta/shared/src/workout/setScore';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
-import { getCountableWorkoutExercises } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { getTrainedEntries } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { Text } from '#/components/type/Text';
@@ -20,7 +21,7 @@ export function ExercisesDone({ done }: { done: readonly WorkoutDataEntry[] }) {
   const { measurementSystem } = useAuth();
   return (
     <Card style={styles.card}>
-      {getCountableWorkoutExercises(done).map((entry, index) => {
+      {getTrainedEntries(done).map((entry, index) => {
         const sets = entry.exerciseData ?? [];
         const working = sets.filter(({ setType }) => setType !== 'warmup');
         const best = getBestCompletedSet(working.length > 0 ? working : sets)?.setMeasurements;
@@ -32,11 +33,13 @@ export function ExercisesDone({ done }: { done: readonly WorkoutDataEntry[] }) {
               <Text variant="label" numberOfLines={2}>
                 {getExerciseDisplayName(entry, t)}
               </Text>
-              <Text variant="bodySmall" color="textSecondary">
-                {count === 0 && t('Warm-up only')}
-                {count === 1 && t('1 set')}
-                {count > 1 && t('{count} sets', { count })}
-              </Text>
+              {!isRecoveryWorkoutData(entry) && (
+                <Text variant="bodySmall" color="textSecondary">
+                  {count === 0 && t('Warm-up only')}
+                  {count === 1 && t('1 set')}
+                  {count > 1 && t('{count} sets', { count })}
+                </Text>
+              )}
             </View>
             <Text variant="label" align="right" numberOfLines={2} style={styles.best}>
               {formatSetMeasurements(best, measurementSystem, '', false, true)}

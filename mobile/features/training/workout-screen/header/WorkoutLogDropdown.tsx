@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { lazy, Suspense, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
@@ -22,12 +22,17 @@ import { ScreenOnRow, SmartTargetsRow, TimerStartRow } from '../preferenceRows';
 import { ControlButton } from './ControlButton';
 import { SheetSectionTitle } from './SheetSectionTitle';
 
+const RecoveryChoices = lazy(async () => {
+  const module = await import('./RecoveryChoices');
+  return { default: module.RecoveryChoices };
+});
+
 interface WorkoutLogDropdownProps {
   visible: boolean;
   onClose: () => void;
 }
 
-type Next = 'quickEdit' | 'describe' | 'rename' | 'gestures' | 'discard';
+type Next = 'quickEdit' | 'recovery' | 'describe' | 'rename' | 'gestures' | 'discard';
 
 /** The workout log's menu. What it leads to opens once the menu has gone. */
 export function WorkoutLogDropdown({ visible, onClose }: WorkoutLogDropdownProps) {
@@ -99,6 +104,16 @@ export function WorkoutLogDropdown({ visible, onClose }: WorkoutLogDropdownProps
           )}
           <View style={styles.buttons}>
             <ControlButton
+              icon="leaf-outline"
+              label={t('Sauna, cold plunge, stretching')}
+              accessibilityLabel={t('Add recovery')}
+              onPress={() => lead('recovery')}
+              bg={colors.surface}
+              fg={colors.text}
+            />
+          </View>
+          <View style={styles.buttons}>
+            <ControlButton
               icon="pencil"
               label={t('Rename')}
               onPress={() => lead('rename')}
@@ -126,6 +141,11 @@ export function WorkoutLogDropdown({ visible, onClose }: WorkoutLogDropdownProps
         </View>
       </BottomSheet>
       <QuickEditSheet visible={open === 'quickEdit'} onClose={() => setOpen(null)} />
+      <BottomSheet visible={open === 'recovery'} onClose={() => setOpen(null)} title={t('Add recovery')}>
+        <Suspense fallback={null}>
+          <RecoveryChoices onDone={() => setOpen(null)} />
+        </Suspense>
+      </BottomSheet>
       <NamePromptSheet
         visible={open === 'rename'}
         title={t('Name this workout')}

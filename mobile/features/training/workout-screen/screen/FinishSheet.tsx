@@ -14,6 +14,7 @@ import { useAuth } from '#/lib/session/useAuth';
 import { activeWorkoutStore } from '#/features/training/active-workout/activeWorkoutStore';
 import { discardWorkout } from '#/features/training/active-workout/discardWorkout';
 import { finishWorkout } from '#/features/training/active-workout/finishWorkout';
+import { countRecoverySeconds } from '#/features/training/active-workout/recordRecovery';
 import { hasUserLoggedContent } from '#/features/training/active-workout/hasUserLoggedContent';
 import { openCompletedWorkout } from '#/features/training/completed-workout/openCompletedWorkout';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
@@ -40,10 +41,11 @@ function FinishQuestion({ onClose }: { onClose: () => void }) {
   const navigation = useRootStackNavigation();
   const [busy, setBusy] = useState<'finish' | 'discard' | null>(null);
   // Nothing can be typed while the sheet is open.
-  const [{ totals, seconds, hasTyped, isNothing }] = useState(() => {
+  const [{ totals, seconds, recovery, hasTyped, isNothing }] = useState(() => {
     const workout = activeWorkoutStore.getSnapshot();
     return {
       totals: workoutTotals(workout?.workoutData ?? [], measurementSystem),
+      recovery: countRecoverySeconds(Date.now()),
       seconds: workout ? getElapsedSeconds(workout, Date.now()) : 0,
       hasTyped: hasUserLoggedContent(workout?.workoutData),
       isNothing: decideCompletedEmptyDiscard(workout),
@@ -70,7 +72,7 @@ function FinishQuestion({ onClose }: { onClose: () => void }) {
     }
   };
 
-  if (totals.sets === 0) {
+  if (totals.sets === 0 && recovery === 0) {
     return (
       <View style={styles.body}>
         <Text color="textSecondary">{t('No set is ticked yet. Only ticked sets count.')}</Text>
@@ -107,7 +109,12 @@ function FinishQuestion({ onClose }: { onClose: () => void }) {
         layout="grid"
         items={[
           { key: 'time', label: t('Time'), value: formatDurationReadable(seconds) },
-          { key: 'sets', label: totals.sets === 1 ? t('Set') : t('Sets'), value: String(totals.sets) },
+          ...(totals.sets > 0
+            ? [{ key: 'sets', label: totals.sets === 1 ? t('Set') : t('Sets'), value: String(totals.sets) }]
+            : []),
+          ...(recovery > 0
+            ? [{ key: 'recovery', label: t('Recovery'), value: formatDurationReadable(recovery) }]
+            : []),
           ...(totals.volume > 0
             ? [{ key: 'volume', label: t('Lifted'), value: totals.volume.toLocaleString('en-US'), unit }]
             : []),

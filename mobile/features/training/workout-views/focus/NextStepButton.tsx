@@ -1,4 +1,7 @@
+import { isRecoveryWorkoutData } from '@corvanta/shared/src/activity/recoveryActivities';
 import type { Translate } from '@corvanta/shared/src/localization/phrase';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
+import { hasOpenSet } from '@corvanta/shared/src/workout/workoutEntries';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeInDown } from 'react-native-reanimated';
 import { useShake } from '#/components/feedback/useShake';
@@ -49,7 +52,10 @@ export function NextStepButton(props: NextStepButtonProps) {
 
 function Step({ entryKey, onFinish, onUnanswerable }: NextStepButtonProps) {
   const { t } = useLocalization();
-  const isChoosing = useEntryPart(entryKey, (entry) => entry !== undefined && isUnpickedChoice(entry));
+  const isInCard = useEntryPart(
+    entryKey,
+    (entry) => entry !== undefined && (isUnpickedChoice(entry) || isOpenRecovery(entry)),
+  );
   const { setNumber, title } = useEntryPart(
     entryKey,
     (entry) => {
@@ -59,14 +65,16 @@ function Step({ entryKey, onFinish, onUnanswerable }: NextStepButtonProps) {
     haveSameFields,
   );
   const next = useWorkoutEntries((entries) => nextEntryKey(entries, entryKey));
-  // The card first asks which exercise it is, so there is nothing to log yet.
-  if (isChoosing) return null;
+  // The card first asks which exercise it is, or has a timer of its own.
+  if (isInCard) return null;
   if (setNumber && title) return <LogSetButton {...{ entryKey, setNumber, title, onUnanswerable }} />;
   if (next === null) return <Button size="lg" icon="flag" title={t('Finish workout')} onPress={onFinish} />;
   return (
     <Button size="lg" icon="arrow-forward" title={t('Next exercise')} onPress={() => focusEntry(next)} />
   );
 }
+
+const isOpenRecovery = (entry: WorkoutDataEntry) => isRecoveryWorkoutData(entry) && hasOpenSet(entry);
 
 function logTitle({ kind, number }: OpenSet, t: Translate): string {
   switch (kind) {
