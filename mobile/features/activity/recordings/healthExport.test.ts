@@ -38,6 +38,15 @@ test('an activity is written once, also by the next start', async () => {
   expect(second.write).not.toHaveBeenCalled();
 });
 
+test('of two that are written at the same moment, neither is forgotten', async () => {
+  const first = await open();
+  const activities = [ended(1, 'dance:a'), ended(1, 'dance:b')];
+  await Promise.all(activities.map(first.exportActivity));
+  const second = await open();
+  expect(await Promise.all(activities.map(second.exportActivity))).toEqual([true, true]);
+  expect(second.write).not.toHaveBeenCalled();
+});
+
 test.each([
   ['ended eight days ago', ended(8)],
   ['came from another app', { ...ended(1), source: 'STRAVA' as const }],

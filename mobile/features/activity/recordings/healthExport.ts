@@ -15,7 +15,8 @@ const EXPORT_WINDOW_MS = 7 * 86_400_000;
 const MOST_IDS = 300;
 
 const writing = new Set<string>();
-let exported: Promise<string[]> | undefined;
+let reading: Promise<void> | undefined;
+let exported: readonly string[] = [];
 
 /**
  * Writes an activity to the health platform, once, however often it is handed over. Resolves to whether it is there, and
@@ -27,12 +28,12 @@ export async function exportActivityToHealth(activity: FitnessActivityUpsertRequ
   if (!writeActivityToHealth || !isExportable(activity, Date.now()) || writing.has(externalId)) return false;
   writing.add(externalId);
   try {
-    exported ??= readExported();
-    if ((await exported).includes(externalId)) return true;
+    await (reading ??= readExported());
+    if (exported.includes(externalId)) return true;
     if (!(await writeActivityToHealth(activity, externalId))) return false;
-    const ids = [...(await exported).filter((id) => id !== externalId), externalId].slice(-MOST_IDS);
-    exported = Promise.resolve(ids);
-    await keyValueStore.set(KEY, JSON.stringify(ids)).catch(() => {}); // the next one writes all of them
+    // Nothing may be waited for in between, since another write can end at the same moment.
+    exported = [...exported, externalId].slice(-MOST_IDS);
+    await keyValueStore.set(KEY, JSON.stringify(exported)).catch(() => {}); // the next one writes all of them
     return true;
   } catch {
     return false;
@@ -49,11 +50,11 @@ export async function exportActivitiesToHealth(activities: readonly FitnessActiv
 const isExportable = ({ source, externalId, endedAt }: FitnessActivityUpsertRequest, now: number) =>
   source === 'MANUAL' && externalId !== '' && now - Date.parse(endedAt) <= EXPORT_WINDOW_MS;
 
-async function readExported(): Promise<string[]> {
+async function readExported() {
   try {
     const ids: unknown = JSON.parse((await keyValueStore.get(KEY)) ?? '[]');
-    return Array.isArray(ids) ? ids.filter((id) => typeof id === 'string') : [];
+    if (Array.isArray(ids)) exported = ids.filter((id) => typeof id === 'string');
   } catch {
-    return [];
+    // What can't be read counts as nothing: the platform knows an activity that it gets again.
   }
 }
