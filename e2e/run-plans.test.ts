@@ -1,3 +1,4 @@
+import { addDaysYmd, todayIso } from '@corvanta/shared/src/utils/localDay';
 import { mondayFirstOf } from '@corvanta/shared/src/utils/weekday';
 import { expect } from 'vitest';
 import { seedAccounts } from '../server/src/seeds/seedAccounts.ts';
@@ -60,21 +61,31 @@ test(
   },
 );
 
-test('a stranger can look at the plan of a link, and has it once they have signed in', async ({
+test('a stranger can look at the plan of a link, has it once they have signed in, and it follows how they fare', async ({
   app,
   server,
 }) => {
   await seedAccounts(server.context, PASSWORD);
-  await app.goto(`${server.url}/run-plan?plan=1_half_14_2026-03-02_136_90_40_0_regular`);
+  const button = (name: string) => app.getByRole('button', { name, exact: true });
+  const begun = addDaysYmd(todayIso(), -7);
+  await app.goto(`${server.url}/run-plan?plan=1_half_14_${begun}_136_90_40_0_regular`);
   await app.getByRole('heading', { name: 'Half marathon in 14 weeks' }).waitFor();
-  await app.getByRole('button', { name: 'Sign in to save this plan' }).click();
+  await button('Change the plan').click();
+  await app.getByRole('tab', { name: 'Hilly' }).click();
+  await button('Use these settings').click();
+  await button('Sign in to save this plan').click();
   await app.getByRole('textbox', { name: 'Email, phone, or username' }).fill('fresh');
   await app.getByRole('textbox', { name: 'Password' }).fill(PASSWORD);
-  await app.getByRole('button', { name: 'Sign in', exact: true }).click();
-  await app.getByRole('button', { name: 'Make this my plan' }).click();
-  await app.getByRole('button', { name: 'Change the plan' }).waitFor();
-  const plans = server.context.database.prepare('SELECT title FROM running_plans');
-  await expect.poll(() => plans.all()).toEqual([{ title: 'Half marathon in 14 weeks' }]);
-  await app.getByRole('button', { name: 'Go back' }).click();
+  await button('Sign in').click();
+  await button('Make this my plan').click();
+  await app.getByRole('button', { name: /^How was week 1/ }).click();
+  await app.getByRole('switch', { name: 'Something hurt' }).click();
+  await button('Save').click();
+  await app.getByText('Recovery', { exact: true }).waitFor();
+  const plans = server.context.database.prepare('SELECT title, token FROM running_plans');
+  await expect
+    .poll(() => plans.all())
+    .toEqual([{ title: 'Half marathon in 14 weeks', token: expect.stringMatching(/^3_half_.*_0,0,0,0,1$/) }]);
+  await button('Go back').click();
   await app.getByRole('tab', { name: 'Train', exact: true }).waitFor();
 });

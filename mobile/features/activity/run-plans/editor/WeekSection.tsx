@@ -11,6 +11,7 @@ import { WeekdayPicker } from '#/components/week/WeekdayPicker';
 import { useToday } from '#/hooks/useToday';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { longRunDayOf } from '@corvanta/shared/src/running/longRunDayOf';
+import { learnsToRun, planWeeklyMinutes } from '@corvanta/shared/src/running/planWeeklyMinutes';
 import type { MondayFirst } from '@corvanta/shared/src/utils/weekday';
 import { useExpansion } from './EditorExpansion';
 import { patch, type SettingsSectionProps } from './settingsChanges';
@@ -25,6 +26,7 @@ export function WeekSection({ settings, onChange }: SettingsSectionProps) {
   const longRow = useExpansion('longRunDay');
   const { days, weeks, startDate, raceDate } = settings;
   const longDay = longRunDayOf(settings);
+  const runs = planWeeklyMinutes(settings, [])[0]?.runs ?? 0;
   // 1 January 2024 was a Monday.
   const nameOf = (day: MondayFirst) => calendarDayText(`2024-01-0${day + 1}`, language, { weekday: 'long' });
   const weeksText = (count: number) => (count === 1 ? t('1 week') : t('{{count}} weeks', { count }));
@@ -37,6 +39,13 @@ export function WeekSection({ settings, onChange }: SettingsSectionProps) {
           tags={longDay === undefined ? {} : { [longDay]: t('Long') }}
           onChange={(selected) => onChange(patch({ days: selected }))}
         />
+        {runs < days.length && (
+          <Text variant="bodySmall" color="textTertiary">
+            {learnsToRun(settings)
+              ? t('{count} runs a week are enough at first. The other days are for rest.', { count: runs })
+              : t('You begin with {count} runs a week. The other days join in as you grow.', { count: runs })}
+          </Text>
+        )}
       </View>
       {days.length > 1 && longDay !== undefined && (
         <SettingRow {...longRow} label={t('Long run on')} value={nameOf(longDay)}>

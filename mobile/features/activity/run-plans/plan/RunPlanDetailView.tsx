@@ -4,7 +4,7 @@ import type { RunSession } from '@corvanta/shared/src/running/RunPlan';
 import { runPlanTitle } from '@corvanta/shared/src/running/runPlanCatalog';
 import { runPlanKey } from '@corvanta/shared/src/running/runPlanKey';
 import { runMinutesLabel } from '@corvanta/shared/src/running/runPlanLabels';
-import type { RunPlanDocument } from '@corvanta/shared/src/running/runPlanSettings';
+import { type RunPlanDocument, runPlanEndDate } from '@corvanta/shared/src/running/runPlanSettings';
 import {
   nextPlannedRun,
   runPlanOverview,
@@ -53,7 +53,10 @@ export function RunPlanDetailView(props: RunPlanDetailViewProps) {
   const plan = useMemo(() => buildRunPlan(document), [document]);
   const [chosenWeek, setChosenWeek] = useState<number | null>(null);
   const [openRun, setOpenRun] = useState<RunSession | null>(null);
-  const weekIndex = Math.min(chosenWeek ?? runPlanWeekIndexForDate(settings, today), plan.weeks.length - 1);
+  // Somebody else's plan that is over would begin anew.
+  const isAnew = !onStartRun && today > runPlanEndDate(settings);
+  const presentWeek = isAnew ? 0 : runPlanWeekIndexForDate(settings, today);
+  const weekIndex = Math.min(chosenWeek ?? presentWeek, plan.weeks.length - 1);
   const nextRun = nextPlannedRun(plan, today, completedSessionIds);
   const content = useRunPlanContent(runPlanKey(document));
   const runsAhead = (plan.weeks[weekIndex]?.runs ?? []).filter(
