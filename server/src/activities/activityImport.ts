@@ -4,7 +4,6 @@ import { decodePolyline } from '@corvanta/shared/src/geo/polyline';
 import { pathDistanceMeters } from '@corvanta/shared/src/geo/routeGeometry';
 import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { authenticate } from '../account/authenticate.ts';
-import { requireAccount, toUserInfo } from '../account/accounts.ts';
 import { answer } from '../answer.ts';
 import type { ServerModule } from '../context.ts';
 import { readList, readRecord } from '../input.ts';
@@ -14,6 +13,7 @@ import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
 import { openActivityRows } from './activityRows.ts';
 import { readActivity } from './readActivity.ts';
+import { sharesImports } from './sharesImports.ts';
 
 /** Takes over what other apps recorded into a phone's health platform. */
 export const activityImport: ServerModule = {
@@ -27,8 +27,7 @@ export const activityImport: ServerModule = {
       if (profiles.requirePerson(caller.userId, creatorProfileId).userId !== caller.userId) {
         throw new Refusal(403, 'This profile is not yours.', 'not_your_profile');
       }
-      const { userPrivateMeta } = toUserInfo(context, requireAccount(context, caller.userId));
-      const isShared = userPrivateMeta?.shareHealthActivities === true;
+      const isShared = sharesImports(context, caller.userId);
       const sent = readList(readRecord(request.body), 'activities').flatMap((item) =>
         toRequest(item, isShared),
       );

@@ -410,7 +410,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   getAdminRunningPlanContent: [],
   upsertRunningPlanContent: {},
   getWearablesProviders: [],
-  syncWearablesActivities: {},
 
   getAdminCustomFeedPosts: [],
   getAdminCustomFeedPost: {},

@@ -12,6 +12,7 @@ import { serve } from '../routes/route.ts';
 import { openConnections } from './connections.ts';
 import { openConsentPage } from './consentPage.ts';
 import { openPushes } from './pushes.ts';
+import { openWatchActivities } from './watchActivities.ts';
 
 /** Connecting a watch's service, leaving it, and having everything deleted that came from it. */
 export const garminConnection: ServerModule = {
@@ -19,7 +20,11 @@ export const garminConnection: ServerModule = {
     const connections = openConnections(context);
     const activities = openActivityRows(context);
     const pushes = openPushes(context);
-    const consent = openConsentPage(api, connections.connect);
+    const watch = openWatchActivities(context);
+    const consent = openConsentPage(api, (userId, features) => {
+      connections.connect(userId, features);
+      watch.fetch(userId);
+    });
 
     serve(api, 'getGarminStatus', (request) => {
       const { userId } = authenticate(request);

@@ -1,3 +1,4 @@
+import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
 import type { WearableHealthResponse } from '@corvanta/shared/src/health/WearableHealth';
 import { pickSnapshot } from '@corvanta/shared/src/health/wearableSnapshot';
 import { addDaysYmd, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
@@ -84,4 +85,23 @@ test('a version of the app that knows no watches cannot connect one', async () =
     });
   expect((await connect({})).status).toBe(426);
   expect((await connect({ 'X-Client-Capabilities': 'garmin' })).status).toBe(200);
+});
+
+test('a connected watch brings its activities once, credited and for nobody else to see', async () => {
+  const [ada, bo] = [signedIn(server, 'ada'), signedIn(server, 'bo')];
+  openConnections(server.context).connect(ada.userId);
+  const fetchFor = ({ accessToken }: typeof ada) =>
+    callApi(server, 'POST', '/user/wearables/sync-activities', { accessToken });
+  const listFor = async ({ accessToken }: typeof ada, profile = 'me') =>
+    (
+      await callApi<FitnessActivity[]>(server, 'GET', `/creator-profiles/${profile}/fitness-activities`, {
+        accessToken,
+      })
+    ).data;
+  for (const person of [ada, ada, bo]) expect((await fetchFor(person)).status).toBe(200);
+  const activities = await listFor(ada);
+  expect(activities).toHaveLength(4);
+  expect(activities[0]).toMatchObject({ source: 'GARMIN', sourceAttribution: 'Garmin' });
+  expect(await listFor(bo)).toEqual([]);
+  expect(await listFor(bo, ada.creatorProfileId)).toEqual([]);
 });

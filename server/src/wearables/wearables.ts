@@ -7,6 +7,7 @@ import type { ServerModule } from '../context.ts';
 import { readDay } from '../input.ts';
 import { serve } from '../routes/route.ts';
 import { connectionsSchema, openConnections } from './connections.ts';
+import { openWatchActivities } from './watchActivities.ts';
 import { makeWearableDays } from './wearableDays.ts';
 
 /** What people's watches measure. Only a connected account has any of it. */
@@ -15,6 +16,12 @@ export const wearables: ServerModule = {
 
   routes: (api, context) => {
     const connections = openConnections(context);
+    const watch = openWatchActivities(context);
+
+    serve(api, 'syncWearablesActivities', (request) => {
+      watch.fetch(authenticate(request).userId);
+      return answer();
+    });
 
     serve(api, 'getWearableHealthDaily', (request) => {
       const { userId } = authenticate(request);
