@@ -1,6 +1,6 @@
 import type { RouteAttempt } from '@corvanta/shared/src/activity/FitnessActivity';
 import { partialCoveragePercent } from '@corvanta/shared/src/routes/partialCoveragePercent';
-import { clockText } from '@corvanta/shared/src/units/formatDuration';
+import { formatElapsed } from '@corvanta/shared/src/segments/segmentFormat';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/kit/Button';
@@ -68,7 +68,7 @@ function AttemptRow({ attempt }: { attempt: RouteAttempt }) {
       </View>
       {isPersonalBest && <PillBadge icon="trophy" label={t('PB')} />}
       {isCompleted && elapsedSeconds !== null && (
-        <Text variant="numberSmall">{clockText(Math.round(elapsedSeconds))}</Text>
+        <Text variant="numberSmall">{formatElapsed(elapsedSeconds)}</Text>
       )}
     </>
   );

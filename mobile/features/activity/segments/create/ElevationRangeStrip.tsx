@@ -125,7 +125,7 @@ function Handle({ x, color, label, text, onStep }: HandleProps) {
   );
 }
 
-/** The outline of the ground, down to the bottom of the strip. */
+/** The outline of the ground. Its sides and its bottom lie outside the strip, so that no line shows there. */
 function toGround(profile: PickableWay['profile'], width: number): string {
   const heights = profile.map(({ altitudeMeters }) => altitudeMeters);
   const lowest = Math.min(...heights);
@@ -135,7 +135,7 @@ function toGround(profile: PickableWay['profile'], width: number): string {
     const y = HEIGHT * (0.8 - 0.65 * ((height - lowest) / range));
     return `${xOfIndex(index, scale).toFixed(1)} ${y.toFixed(1)}`;
   });
-  return `M0 ${HEIGHT + 2}V${line[0]?.split(' ')[1]}L${line.join('L')}H${width}V${HEIGHT + 2}Z`;
+  return `M-4 ${HEIGHT + 4}V${line[0]?.split(' ')[1]}L${line.join('L')}H${width + 4}V${HEIGHT + 4}Z`;
 }
 
 const styles = StyleSheet.create({
