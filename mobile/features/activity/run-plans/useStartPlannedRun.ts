@@ -3,6 +3,7 @@ import type { RunSession } from '@corvanta/shared/src/running/RunPlan';
 import { runPlanKey } from '@corvanta/shared/src/running/runPlanKey';
 import { useAuth } from '#/lib/session/useAuth';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { prepareRunCoach } from '../run-cues/runCoachPack';
 import { useLocalRunPlan } from './localRunPlan';
 
 /** Opens the recorder with a run of the person's plan, and the coach in the ear. */
@@ -13,6 +14,7 @@ export function useStartPlannedRun() {
   return (run: RunSession) => {
     if (!document || !personId) return;
     const guidedRun = createGuidedRun(runPlanKey(document), run, personId, planId);
+    void prepareRunCoach(); // it speaks as soon as the recording begins
     navigation.navigate('RecordActivity', { activityId: 'run', guidedRun });
   };
 }

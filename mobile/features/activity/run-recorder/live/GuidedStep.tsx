@@ -1,3 +1,4 @@
+import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { elapsedSecondsForDraft } from '@corvanta/shared/src/recording/runDraft';
 import type { RunTrackingDraft } from '@corvanta/shared/src/recording/RunTrackingDraft';
 import type { GuidedRun } from '@corvanta/shared/src/running/GuidedRun';
@@ -35,11 +36,11 @@ export function GuidedStep({ draft, guidedRun }: { draft: RunTrackingDraft; guid
     <View style={styles.row}>
       <View style={styles.texts}>
         <Text variant="h4" role="none" numberOfLines={1}>
-          {step.label}
+          {t(phraseFromData(step.label))}
         </Text>
         {next && (
           <Text variant="bodySmall" color="textSecondary" numberOfLines={1}>
-            {t('Next: {step}', { step: next.label })}
+            {t('Next: {step}', { step: phraseFromData(next.label) })}
           </Text>
         )}
       </View>
