@@ -6,6 +6,7 @@ import { easyPercentOf } from './easyPercentOf.ts';
 import { longRunDayOf } from './longRunDayOf.ts';
 import { learnsToRun, type WeekLoad } from './planWeeklyMinutes.ts';
 import { prescribe, type RunStyle } from './prescribe.ts';
+import { DEFAULT_EASY_PACE, raceMinutes } from './raceMinutes.ts';
 import type { RunPlanWeek, RunSession } from './RunPlan.ts';
 import { runGoalDistance } from './runPlanCatalog.ts';
 import { addRunDays, runDayOf, type RunPlanSettings } from './runPlanSettings.ts';
@@ -13,9 +14,6 @@ import { minutesOf, NORWEGIAN_INTERVAL_DEFAULTS, norwegianSteps, stepOf } from '
 import { runWalkSteps } from './runWalkSteps.ts';
 import { whyOf } from './whyOf.ts';
 
-const DEFAULT_EASY_PACE = 400;
-/** Races are run faster than easy days. */
-const RACE_PACE_SHARE = 0.88;
 /** Nobody gets fitter in the last days before a race, only more tired. */
 const REST_OF_LONG_RUNS = 6;
 const REST_OF_HARD_RUNS = 3;
@@ -105,8 +103,7 @@ function easyRun(
 
 function raceOf(basics: Basics, settings: RunPlanSettings): RunSession {
   const km = runGoalDistance(settings.goal, settings.distanceKm) ?? 5;
-  const pace = (settings.easyPaceSecondsPerKm ?? DEFAULT_EASY_PACE) * RACE_PACE_SHARE;
-  const minutes = Math.round((km * pace) / 60);
+  const minutes = raceMinutes(km, settings);
   return {
     ...basics,
     kind: 'event',

@@ -3,6 +3,7 @@ import { daysBetween } from '../utils/localDay.ts';
 import { mondayFirst } from '../utils/weekday.ts';
 import { aimAtRace } from './aimAtRace.ts';
 import { buildRunPlan } from './buildRunPlan.ts';
+import { tooShortLongRun } from './raceMinutes.ts';
 import type { RunPlanWeek, RunSession } from './RunPlan.ts';
 import { RUN_PLAN_CATALOG, selectRunGoal } from './runPlanCatalog.ts';
 import { decodeRunPlan, encodeRunPlan, runPlanKey } from './runPlanKey.ts';
@@ -159,6 +160,19 @@ describe('what somebody reports of a week changes the next', () => {
     expect(stepsOf(weeks, 2)).toEqual(stepsOf(build(chosen).weeks, 1));
   });
 });
+
+test.each([
+  ['marathon', 90, 40, true],
+  ['marathon', 240, 90, false],
+  ['10k', 90, 40, false],
+  ['base', 60, 20, false],
+])(
+  'a plan for %s from %d minutes a week says when it is too short',
+  (goal, weeklyMinutes, longestMinutes, isShort) => {
+    const settings = { ...selectRunGoal(DEFAULTS, goal), weeklyMinutes, longestMinutes };
+    expect(tooShortLongRun(build(settings), settings) !== null).toBe(isShort);
+  },
+);
 
 test('the Norwegian session lasts forty minutes', () => {
   expect(norwegianSteps()).toHaveLength(9);

@@ -135,8 +135,10 @@ async function take(plan: ServerRunPlan, notice?: Phrase) {
 async function sendResults(personId: string) {
   const synced = localRunPlan.getSnapshot()?.synced;
   if (!synced) return;
+  const { startDate } = decodeRunPlan(synced.token).settings;
   for (const { guidedRun: result } of recordedRuns.getSnapshot()) {
     if (result?.ownerId !== personId || synced.completedSessionIds.includes(result.sessionId)) continue;
+    if (result.scheduledDate < startDate) continue; // of an earlier plan
     const { data } = await upsertMyRunningPlanSession(synced.planId, result.sessionId, result);
     if (personOnShow() !== personId) return;
     await remember(data);

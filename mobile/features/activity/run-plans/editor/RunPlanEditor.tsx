@@ -18,6 +18,7 @@ import { useShowWithin } from '#/hooks/useShowWithin';
 import { useUnsavedChangesGuard } from '#/hooks/useUnsavedChangesGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { careNotice } from '../plan/careNotice';
 import { PlanWeeks } from '../plan/PlanWeeks';
 import { EditorExpansionContext } from './EditorExpansion';
 import { RunPlanEditorForm } from './RunPlanEditorForm';
@@ -45,6 +46,7 @@ export function RunPlanEditor(props: RunPlanEditorProps) {
   const { frame, show, scrollProps } = useShowWithin();
   const document = useMemo(() => withSettings(initial, settings), [initial, settings]);
   const { plan, problems } = usePreview(document);
+  const care = careNotice(plan, settings);
   const hasChanges = settings !== initial.settings && !isBusy;
   const { confirmDialog } = useUnsavedChangesGuard(
     navigation,
@@ -74,6 +76,11 @@ export function RunPlanEditor(props: RunPlanEditorProps) {
       </View>
       <KeyboardStickyFooter>
         <View style={[pageColumn, styles.footer]}>
+          {problems.length === 0 && care && (
+            <Text variant="bodySmall" color="textSecondary">
+              {t(care)}
+            </Text>
+          )}
           {problems.map((problem) => (
             <View key={inEnglish(problem)} role="alert" style={styles.problem}>
               <Icon name="alert-circle" size={18} color="warning" />

@@ -25,7 +25,7 @@ export function WeekSection({ settings, onChange }: SettingsSectionProps) {
   const startRow = useExpansion('start');
   const longRow = useExpansion('longRunDay');
   const { days, weeks, startDate, raceDate } = settings;
-  const longDay = longRunDayOf(settings);
+  const longDay = learnsToRun(settings) ? undefined : longRunDayOf(settings);
   const runs = planWeeklyMinutes(settings, [])[0]?.runs ?? 0;
   // 1 January 2024 was a Monday.
   const nameOf = (day: MondayFirst) => calendarDayText(`2024-01-0${day + 1}`, language, { weekday: 'long' });

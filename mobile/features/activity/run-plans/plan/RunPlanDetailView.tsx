@@ -24,7 +24,7 @@ import { useToday } from '#/hooks/useToday';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { runEditorSummary } from '../planSummary';
 import { useRunPlanContent } from '../useRunPlanContent';
-import { CareNotice } from './CareNotice';
+import { careNotice } from './careNotice';
 import { NextRunCard } from './NextRunCard';
 import { PlanNotice } from './PlanNotice';
 import { PlanWeeks } from './PlanWeeks';
@@ -64,6 +64,7 @@ export function RunPlanDetailView(props: RunPlanDetailViewProps) {
   );
   const phase = content.phases.get(plan.weeks[weekIndex]?.phase ?? '');
   const overview = runPlanOverview(plan, settings);
+  const care = careNotice(plan, settings);
   const shortDate = (date: string) => calendarDayText(date, language, { day: 'numeric', month: 'short' });
   return (
     <>
@@ -75,7 +76,11 @@ export function RunPlanDetailView(props: RunPlanDetailViewProps) {
         </View>
         {onStartRun && nextRun && <NextRunCard run={nextRun} onOpen={() => setOpenRun(nextRun)} />}
         {onNextPlan && !nextRun && <FinishedCard onNextPlan={onNextPlan} />}
-        <CareNotice goal={settings.goal} />
+        {care && (
+          <Card>
+            <Text>{t(care)}</Text>
+          </Card>
+        )}
         <PlanWeeks plan={plan} weekIndex={weekIndex} onShowWeek={setChosenWeek} />
         {phase && <Text color="textSecondary">{t(phraseFromData(phase.body))}</Text>}
         {onReview && (

@@ -1,0 +1,24 @@
+import type { RunPlan } from './RunPlan.ts';
+import { runGoalDistance } from './runPlanCatalog.ts';
+import type { RunPlanSettings } from './runPlanSettings.ts';
+
+export const DEFAULT_EASY_PACE = 400;
+/** Races are run faster than easy days. */
+const RACE_PACE_SHARE = 0.88;
+/** Nobody runs a marathon's time before the marathon. */
+const LONG_RUN_SHARE = 0.6;
+const LONG_ENOUGH_MINUTES = 150;
+
+/** How long somebody is likely to need for what they run for. */
+export const raceMinutes = (km: number, { easyPaceSecondsPerKm: pace }: RunPlanSettings) =>
+  Math.round((km * (pace ?? DEFAULT_EASY_PACE) * RACE_PACE_SHARE) / 60);
+
+/** The plan's longest run in minutes when that is too short to carry its runner through the race, else null. */
+export function tooShortLongRun({ weeks }: RunPlan, settings: RunPlanSettings): number | null {
+  const km = runGoalDistance(settings.goal, settings.distanceKm);
+  const runs = weeks.flatMap((week) => week.runs).filter(({ kind }) => kind !== 'event');
+  const longest = Math.max(0, ...runs.map(({ minutes }) => minutes));
+  if (km === undefined || runs.length === 0) return null;
+  const needed = Math.min(LONG_ENOUGH_MINUTES, raceMinutes(km, settings) * LONG_RUN_SHARE);
+  return longest < needed ? longest : null;
+}
