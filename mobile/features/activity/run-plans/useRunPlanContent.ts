@@ -3,7 +3,7 @@ import { useMemo } from 'react';
 import { useGetRunningPlanContent } from '#/lib/api/hooks/useGetRunningPlanContent.generated';
 import { useAuth } from '#/lib/session/useAuth';
 
-interface RunPlanContent {
+export interface RunPlanContent {
   /** By `runSessionKey`. */
   sessions: ReadonlyMap<string, RunPlanContentItem>;
   /** By the phase's name. */

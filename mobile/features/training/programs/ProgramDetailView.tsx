@@ -28,7 +28,7 @@ import { ProgramHero } from './detail/ProgramHero';
 import { ProgramMenu } from './detail/ProgramMenu';
 import { ProgramSchedule } from './detail/ProgramSchedule';
 import { useProgramActions } from './detail/useProgramActions';
-import { useSectionScroll } from './detail/useSectionScroll';
+import { useSectionScroll } from '#/hooks/useSectionScroll';
 import { ProgramStartedCelebration } from './ProgramStartedCelebration';
 import { TrainingMaxSheet } from './TrainingMaxSheet';
 import { useProgram } from './useProgram';

@@ -3,29 +3,31 @@ import { buildRunPlan } from '@corvanta/shared/src/running/buildRunPlan';
 import type { RunSession } from '@corvanta/shared/src/running/RunPlan';
 import { runPlanTitle } from '@corvanta/shared/src/running/runPlanCatalog';
 import { runPlanKey } from '@corvanta/shared/src/running/runPlanKey';
-import { runMinutesLabel } from '@corvanta/shared/src/running/runPlanLabels';
 import { type RunPlanDocument, runPlanEndDate } from '@corvanta/shared/src/running/runPlanSettings';
 import {
   nextPlannedRun,
-  runPlanOverview,
   runPlanWeekDays,
   runPlanWeekIndexForDate,
   runSessionKey,
 } from '@corvanta/shared/src/running/runPlanViews';
 import { useMemo, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { Card } from '#/components/kit/Card';
 import { EmptyState } from '#/components/kit/EmptyState';
-import { StatStripCard } from '#/components/rows/StatStripCard';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { calendarDayText } from '#/components/week/MonthCalendar';
+import { useSectionScroll } from '#/hooks/useSectionScroll';
 import { useToday } from '#/hooks/useToday';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { runEditorSummary } from '../planSummary';
 import { useRunPlanContent } from '../useRunPlanContent';
 import { careNotice } from './careNotice';
 import { NextRunCard } from './NextRunCard';
+import { PlanAbout } from './PlanAbout';
 import { PlanNotice } from './PlanNotice';
 import { PlanWeeks } from './PlanWeeks';
 import { RunPlanDayList } from './RunPlanDayList';
@@ -49,6 +51,7 @@ export function RunPlanDetailView(props: RunPlanDetailViewProps) {
   const { document, completedSessionIds, onStartRun, onNextPlan, onReview } = props;
   const { settings } = document;
   const { t, language } = useLocalization();
+  const { background } = useThemeColors();
   const today = useToday();
   const plan = useMemo(() => buildRunPlan(document), [document]);
   const [chosenWeek, setChosenWeek] = useState<number | null>(null);
@@ -63,12 +66,29 @@ export function RunPlanDetailView(props: RunPlanDetailViewProps) {
     ({ id, date }) => date >= today && !completedSessionIds.has(id),
   );
   const phase = content.phases.get(plan.weeks[weekIndex]?.phase ?? '');
-  const overview = runPlanOverview(plan, settings);
   const care = careNotice(plan, settings);
+  const page = useSectionScroll({ headerHeight: TABS_HEIGHT });
+  /** The last section fills the page, so that it can come to its top. */
+  const [height, setHeight] = useState(0);
   const shortDate = (date: string) => calendarDayText(date, language, { day: 'numeric', month: 'short' });
+  const tabs = (
+    <SegmentedControl
+      items={[
+        { value: SCHEDULE, label: t('Schedule') },
+        { value: ABOUT, label: t('About') },
+      ]}
+      value={page.current === ABOUT ? ABOUT : SCHEDULE}
+      onChange={page.jumpTo}
+    />
+  );
   return (
-    <>
-      <ScrollView contentContainerStyle={[pageColumn, styles.page]}>
+    <View style={styles.view} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+      <Animated.ScrollView
+        ref={page.scroll}
+        onScroll={page.onScroll}
+        scrollEventThrottle={16}
+        contentContainerStyle={[pageColumn, styles.page]}
+      >
         {onStartRun && <PlanNotice />}
         <View style={styles.title}>
           <Text variant="h2">{t(runPlanTitle(settings))}</Text>
@@ -81,43 +101,49 @@ export function RunPlanDetailView(props: RunPlanDetailViewProps) {
             <Text>{t(care)}</Text>
           </Card>
         )}
-        <PlanWeeks plan={plan} weekIndex={weekIndex} onShowWeek={setChosenWeek} />
-        {phase && <Text color="textSecondary">{t(phraseFromData(phase.body))}</Text>}
-        {onReview && (
-          <WeekReviewRow
-            document={document}
-            plan={plan}
-            weekIndex={weekIndex}
+        {tabs}
+        <View
+          style={styles.section}
+          onLayout={({ nativeEvent }) => page.setTop(SCHEDULE, nativeEvent.layout.y)}
+        >
+          <PlanWeeks plan={plan} weekIndex={weekIndex} onShowWeek={setChosenWeek} />
+          {phase && <Text color="textSecondary">{t(phraseFromData(phase.body))}</Text>}
+          {onReview && (
+            <WeekReviewRow
+              document={document}
+              plan={plan}
+              weekIndex={weekIndex}
+              completedSessionIds={completedSessionIds}
+              onReview={onReview}
+            />
+          )}
+          <RunPlanDayList
+            days={runPlanWeekDays(plan, settings, weekIndex)}
+            nextRunId={nextRun?.id}
             completedSessionIds={completedSessionIds}
-            onReview={onReview}
+            onRunPress={setOpenRun}
           />
-        )}
-        <RunPlanDayList
-          days={runPlanWeekDays(plan, settings, weekIndex)}
-          nextRunId={nextRun?.id}
-          completedSessionIds={completedSessionIds}
-          onRunPress={setOpenRun}
-        />
-        {onStartRun && <SendRunsToWatch kind="runWeek" runs={runsAhead} />}
-        <StatStripCard
-          items={[
-            { key: 'runs', label: t('Runs'), value: String(overview.totalRuns) },
-            {
-              key: 'average',
-              label: t('Usual week'),
-              value: t(runMinutesLabel(overview.averageWeeklyMinutes)),
-            },
-            { key: 'peak', label: t('Biggest week'), value: t(runMinutesLabel(overview.peakWeeklyMinutes)) },
-          ]}
-        />
-      </ScrollView>
+          {onStartRun && <SendRunsToWatch kind="runWeek" runs={runsAhead} />}
+        </View>
+        <View
+          style={[styles.section, { minHeight: height - TABS_HEIGHT }]}
+          onLayout={({ nativeEvent }) => page.setTop(ABOUT, nativeEvent.layout.y)}
+        >
+          <PlanAbout plan={plan} settings={settings} content={content} />
+        </View>
+      </Animated.ScrollView>
+      {page.current !== '' && (
+        <View style={[styles.pinned, { backgroundColor: background }]}>
+          <View style={pageColumn}>{tabs}</View>
+        </View>
+      )}
       <RunSheet
         run={openRun}
         about={openRun ? content.sessions.get(runSessionKey(openRun))?.body : undefined}
         onClose={() => setOpenRun(null)}
         onStart={onStartRun}
       />
-    </>
+    </View>
   );
 }
 
@@ -136,7 +162,14 @@ function FinishedCard({ onNextPlan }: { onNextPlan: () => void }) {
   );
 }
 
+const SCHEDULE = 'schedule';
+const ABOUT = 'about';
+const TABS_HEIGHT = 60;
+
 const styles = StyleSheet.create({
+  view: { flex: 1 },
+  section: { gap: spacing.xl, paddingTop: spacing.sm },
+  pinned: { position: 'absolute', top: 0, left: 0, right: 0, paddingVertical: spacing.sm },
   page: { gap: spacing.xl, paddingVertical: spacing.lg },
   title: { gap: spacing.xs },
 });
