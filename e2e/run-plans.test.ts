@@ -81,7 +81,7 @@ test('a stranger can look at the plan of a link, has it once they have signed in
   await app.getByRole('button', { name: /^How was week 1/ }).click();
   await app.getByRole('switch', { name: 'Something hurt' }).click();
   await button('Save').click();
-  await app.getByText('Recovery', { exact: true }).waitFor();
+  await app.getByText('Recovery', { exact: true }).first().waitFor();
   const plans = server.context.database.prepare('SELECT title, token FROM running_plans');
   await expect
     .poll(() => plans.all())
