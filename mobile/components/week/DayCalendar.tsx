@@ -7,18 +7,20 @@ import { calendarDayText, MonthCalendar } from './MonthCalendar';
 
 interface DayCalendarProps {
   /** YYYY-MM-DD */
-  day: string;
+  day: string | undefined;
+  /** In whose month the calendar opens while no day is chosen. */
+  likelyDay?: string | undefined;
   today: string;
   onPick: (day: string) => void;
 }
 
 /** A month to choose a day from. */
-export function DayCalendar({ day, today, onPick }: DayCalendarProps) {
+export function DayCalendar({ day, likelyDay, today, onPick }: DayCalendarProps) {
   const { language } = useLocalization();
   const { text, primaryButton, onPrimaryButton } = useThemeColors();
   return (
     <MonthCalendar
-      startsAt={day}
+      startsAt={day ?? likelyDay ?? today}
       renderDay={({ dateKey, dayOfMonth, inMonth }) => {
         const isSelected = dateKey === day;
         return (

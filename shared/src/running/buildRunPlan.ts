@@ -3,7 +3,7 @@ import { planWeeklyMinutes } from './planWeeklyMinutes.ts';
 import { restyle } from './restyle.ts';
 import type { RunPlan, RunPlanEvent } from './RunPlan.ts';
 import { runGoalDistance } from './runPlanCatalog.ts';
-import type { RunPlanDocument } from './runPlanSettings.ts';
+import { type RunPlanDocument, smallerRaceOf } from './runPlanSettings.ts';
 import { validateRunPlan } from './validateRunPlan.ts';
 
 /** The plan of a document. The same document always gives the same plan. */
@@ -21,7 +21,8 @@ export function buildRunPlanV2(document: RunPlanDocument): RunPlan {
   const weeks = planWeeklyMinutes(settings, reviews).map((load, index) => buildWeek(settings, load, index));
   const distanceKm = runGoalDistance(settings.goal, settings.distanceKm) ?? 5;
   const events: RunPlanEvent[] = [];
-  if (settings.bRace) events.push({ date: settings.bRace, distanceKm: Math.min(10, distanceKm) });
+  const smallerRace = smallerRaceOf(settings);
+  if (smallerRace) events.push({ date: smallerRace, distanceKm: Math.min(10, distanceKm) });
   if (settings.raceDate) events.push({ date: settings.raceDate, distanceKm });
   return { weeks, ...(events.length > 0 && { events }) };
 }

@@ -9,7 +9,7 @@ import { prescribe, type RunStyle } from './prescribe.ts';
 import { DEFAULT_EASY_PACE, raceMinutes } from './raceMinutes.ts';
 import type { RunPlanWeek, RunSession } from './RunPlan.ts';
 import { runGoalDistance } from './runPlanCatalog.ts';
-import { addRunDays, runDayOf, type RunPlanSettings } from './runPlanSettings.ts';
+import { addRunDays, runDayOf, type RunPlanSettings, smallerRaceOf } from './runPlanSettings.ts';
 import { minutesOf, NORWEGIAN_INTERVAL_DEFAULTS, norwegianSteps, stepOf } from './runSteps.ts';
 import { runWalkSteps } from './runWalkSteps.ts';
 import { whyOf } from './whyOf.ts';
@@ -24,13 +24,17 @@ export function buildWeek(settings: RunPlanSettings, load: WeekLoad, index: numb
   const start = addRunDays(settings.startDate, index * 7);
   const { raceDate } = settings;
   const toRace = (date: string) => (raceDate ? daysBetween(date, raceDate) : Infinity);
+  const smallerRace = smallerRaceOf(settings);
+  const fromSmallerRace = (date: string) =>
+    smallerRace ? Math.abs(daysBetween(date, smallerRace)) : Infinity;
   const longDay = longRunDayOf(settings);
   const runDays = chooseRunDays(settings.days, longDay, load.runs);
   const dates = Array.from({ length: 7 }, (_value, day) => addRunDays(start, day)).filter(
-    (date) => date === raceDate || (toRace(date) > 0 && runDays.includes(runDayOf(date))),
+    (date) =>
+      date === raceDate || (toRace(date) > 0 && date !== smallerRace && runDays.includes(runDayOf(date))),
   );
   const hardDays = chooseHardDays(
-    dates.filter((date) => toRace(date) >= REST_OF_HARD_RUNS).map(runDayOf),
+    dates.filter((date) => Math.min(toRace(date), fromSmallerRace(date)) >= REST_OF_HARD_RUNS).map(runDayOf),
     longDay === undefined ? [] : [longDay],
     load.qualityRuns,
   );
@@ -44,7 +48,8 @@ export function buildWeek(settings: RunPlanSettings, load: WeekLoad, index: numb
       const { before, after } = load.learned;
       return runWalk(basics, before + ((after - before) * place) / dates.length, load.isLight, index);
     }
-    const isLong = day === longDay && toRace(date) >= REST_OF_LONG_RUNS;
+    const isLong =
+      day === longDay && toRace(date) >= REST_OF_LONG_RUNS && fromSmallerRace(date) >= REST_OF_HARD_RUNS;
     const most = toRace(date) === 1 ? EVE_MINUTES : Infinity;
     const easy = easyRun(
       basics,
@@ -56,7 +61,7 @@ export function buildWeek(settings: RunPlanSettings, load: WeekLoad, index: numb
     if (!hardDays.includes(day)) return easy;
     if (settings.goal === 'norwegian') return norwegian(easy, settings, load.isLight);
     const style: RunStyle = (index + hardDays.indexOf(day)) % 2 === 0 ? 'sets' : 'cruise';
-    return prescribe({ ...easy, why: whyOf('intervals', index) }, settings, style, index, load.hardMinutes);
+    return prescribe(easy, settings, style, index, load.hardMinutes);
   });
   const minutes = Math.round(runs.reduce((sum, run) => sum + run.minutes, 0));
   return { index, phase: load.phase, minutes, runs, easyPercent: easyPercentOf(runs, minutes) };

@@ -2,6 +2,7 @@ import { clamp } from '../utils/clamp.ts';
 import type { RunBlock, RunEffort, RunKind, RunSession, RunStep } from './RunPlan.ts';
 import type { RunPlanSettings } from './runPlanSettings.ts';
 import { expandRunBlocks, stepOf } from './runSteps.ts';
+import { whyOf } from './whyOf.ts';
 
 /** The shapes that a quality session may have. */
 export type RunStyle =
@@ -76,7 +77,7 @@ export function prescribe(
     title,
     blocks,
     steps: expandRunBlocks(blocks),
-    why: `${summary}. ${run.why}`.trim(),
+    why: `${summary}. ${whyOf(kind, place)}`,
   };
 }
 

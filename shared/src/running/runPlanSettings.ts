@@ -72,6 +72,10 @@ export const runDayOf = (date: string): MondayFirst => mondayFirstOf(parseYmd(da
 export const runPlanEndDate = ({ startDate, weeks }: Pick<RunPlanSettings, 'startDate' | 'weeks'>) =>
   addRunDays(startDate, weeks * 7 - 1);
 
+/** The smaller race, as long as it is on the way to the plan's own. */
+export const smallerRaceOf = ({ bRace = '', startDate, raceDate }: RunPlanSettings): string | undefined =>
+  bRace >= startDate && (raceDate === undefined || bRace < raceDate) ? bRace : undefined;
+
 /** The settings with a race, or without one. */
 export function withRaceDay(
   { raceDate: _old, ...settings }: RunPlanSettings,

@@ -90,6 +90,7 @@ describe.each(Object.keys(RUN_PLAN_CATALOG))('a plan for %s', (goal) => {
       expect(new Set(runs.map(({ id }) => id)).size).toBe(runs.length);
       expect(runs.filter((run) => Math.abs(minutesOf(run.steps) - run.minutes) > 1)).toEqual([]);
       expect(hardDaysThatTouch(runs)).toEqual([]);
+      expect(runs.filter(({ why }) => why.split('easy recovery').length > 2)).toEqual([]);
 
       const { raceDate } = settings;
       expect(runs.at(-1)?.kind === 'event').toBe(raceDate !== undefined);
@@ -190,4 +191,17 @@ test('a plan that is led to a race ends in its week and runs on its day', () => 
       .weeks.at(-1)
       ?.runs.find(({ kind }) => kind === 'event')?.date,
   ).toBe('2025-05-10');
+});
+
+test('a smaller race on the way has its day to itself, with easy runs around it', () => {
+  const settings = { ...aimAtRace(DEFAULTS, '2025-05-25'), bRace: '2025-04-12' }; // the day before a long run
+  const plan = build(settings);
+  const around = plan.weeks
+    .flatMap((week) => week.runs)
+    .filter(({ date }) => Math.abs(daysBetween(date, settings.bRace)) < 3);
+  expect(around.map(({ date, kind }) => [date, kind])).toEqual([
+    ['2025-04-10', 'easy'],
+    ['2025-04-13', 'easy'],
+  ]);
+  expect(plan.events?.map(({ date }) => date)).toEqual(['2025-04-12', '2025-05-25']);
 });

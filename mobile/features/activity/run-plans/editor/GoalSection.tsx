@@ -4,25 +4,20 @@ import { withRaceDay } from '@corvanta/shared/src/running/runPlanSettings';
 import { addDaysYmd } from '@corvanta/shared/src/utils/localDay';
 import { StyleSheet, View } from 'react-native';
 import { Chip } from '#/components/inputs/Chip';
-import { Button } from '#/components/kit/Button';
 import { SettingRow } from '#/components/kit/SettingRow';
 import { NumberStepper } from '#/components/pickers/NumberStepper';
 import { MenuSection } from '#/components/rows/MenuSection';
 import { spacing } from '#/components/type/tokens';
-import { DayCalendar } from '#/components/week/DayCalendar';
-import { calendarDayText } from '#/components/week/MonthCalendar';
-import { useToday } from '#/hooks/useToday';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useExpansion } from './EditorExpansion';
-import { patch, type SettingsSectionProps } from './settingsChanges';
+import { RaceRow } from './RaceRow';
+import { patch, type SettingsSectionProps, without } from './settingsChanges';
 
 /** What the person runs for, and when that is. */
 export function GoalSection({ settings, onChange }: SettingsSectionProps) {
-  const { t, language } = useLocalization();
-  const today = useToday();
+  const { t } = useLocalization();
   const goalRow = useExpansion('goal');
-  const raceRow = useExpansion('race');
-  const { goal, distanceKm = 15, raceDate, startDate } = settings;
+  const { goal, distanceKm = 15, weeks, raceDate, bRace, startDate } = settings;
   const entry = RUN_PLAN_CATALOG[goal];
   const hasRace = entry?.distanceKm !== undefined || goal === 'custom-distance';
   return (
@@ -56,26 +51,25 @@ export function GoalSection({ settings, onChange }: SettingsSectionProps) {
         />
       )}
       {hasRace && (
-        <SettingRow
-          {...raceRow}
+        <RaceRow
+          id="race"
           label={t('Race day')}
-          value={raceDate && calendarDayText(raceDate, language, { day: 'numeric', month: 'long' })}
-          placeholder={t('None yet')}
-        >
-          <DayCalendar
-            day={raceDate ?? addDaysYmd(startDate, (settings.weeks - 1) * 7)}
-            today={today}
-            onPick={(day) => day > startDate && onChange((now) => patch({})(aimAtRace(now, day)))}
-          />
-          {raceDate && (
-            <Button
-              variant="outline"
-              icon="close-circle-outline"
-              title={t('No race')}
-              onPress={() => onChange((now) => patch({})(withRaceDay(now)))}
-            />
-          )}
-        </SettingRow>
+          date={raceDate}
+          likelyDate={addDaysYmd(startDate, (weeks - 1) * 7)}
+          onPick={(day) => day > startDate && onChange((now) => patch({})(aimAtRace(now, day)))}
+          onRemove={() => onChange((now) => withRaceDay(without('bRace')(now)))}
+        />
+      )}
+      {raceDate && (
+        <RaceRow
+          id="bRace"
+          label={t('Smaller race')}
+          detail={t('To practise on the way')}
+          date={bRace}
+          likelyDate={addDaysYmd(startDate, Math.floor(weeks / 2) * 7)}
+          onPick={(day) => day > startDate && day < raceDate && onChange(patch({ bRace: day }))}
+          onRemove={() => onChange(without('bRace'))}
+        />
       )}
     </MenuSection>
   );

@@ -13,5 +13,5 @@ export const patch =
 
 /** An option that is not set has no field. */
 export const without =
-  (option: 'maxWeeklyMinutes' | 'maxLongRunMinutes' | 'raceDate') =>
+  (option: 'maxWeeklyMinutes' | 'maxLongRunMinutes' | 'bRace') =>
   ({ [option]: _gone, ...settings }: RunPlanSettings): RunPlanSettings => ({ ...settings, version: 3 });

@@ -22,6 +22,7 @@ import { spacing } from '#/components/type/tokens';
 import { useMaxHeartRate } from '#/hooks/useMaxHeartRate';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
+import { EffortScaleLine } from './EffortScaleLine';
 
 /** A run step by step: how long, how hard, and how that feels. */
 export function RunStepList({ run }: { run: RunSession }) {
@@ -51,11 +52,13 @@ function StepRow({ step, kind }: { step: RunStep; kind: IntervalSegmentKind | un
   const { measurementSystem } = useAuth();
   const maximum = useMaxHeartRate();
   const { label, targetKm, minutes, effort, heartRatePercent: percent, guidance } = step;
+  const { min, max, cue } = RUN_EFFORT[effort];
+  const color = kind ? INTERVAL_SEGMENT_COLORS[kind] : borderLight;
   const pace = runPaceLabel(step, measurementSystem);
   return (
     <View>
       <View style={styles.line}>
-        <View style={[styles.dot, { backgroundColor: kind ? INTERVAL_SEGMENT_COLORS[kind] : borderLight }]} />
+        <View style={[styles.dot, { backgroundColor: color }]} />
         <Text variant="bodyLarge" style={styles.label}>
           {t(phraseFromData(label))}
         </Text>
@@ -66,9 +69,10 @@ function StepRow({ step, kind }: { step: RunStep; kind: IntervalSegmentKind | un
         </Text>
       </View>
       <View style={styles.details}>
-        <Text variant="bodySmall" color="textSecondary">
-          {t('{effort}: {cue}', { effort: runEffortLabel(effort), cue: RUN_EFFORT[effort].cue })}
-        </Text>
+        <View style={styles.effort}>
+          <Text variant="labelSmall">{t(runEffortLabel(effort))}</Text>
+          <EffortScaleLine min={min} max={max} color={color} />
+        </View>
         {(percent || pace) && (
           <View style={styles.targets}>
             {percent && (
@@ -79,6 +83,9 @@ function StepRow({ step, kind }: { step: RunStep; kind: IntervalSegmentKind | un
             {pace && <Text variant="labelSmall">{t(pace)}</Text>}
           </View>
         )}
+        <Text variant="bodySmall" color="textSecondary">
+          {t(cue)}
+        </Text>
         {guidance && (
           <Text variant="bodySmall" color="textSecondary">
             {t(phraseFromData(guidance))}
@@ -95,5 +102,6 @@ const styles = StyleSheet.create({
   dot: { width: 10, height: 10, borderRadius: 5 },
   label: { flex: 1 },
   details: { gap: spacing.xs, paddingLeft: 10 + spacing.md },
+  effort: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   targets: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
 });
