@@ -87,5 +87,9 @@ test('a stranger can look at the plan of a link, has it once they have signed in
     .poll(() => plans.all())
     .toEqual([{ title: 'Half marathon in 14 weeks', token: expect.stringMatching(/^3_half_.*_0,0,0,0,1$/) }]);
   await button('Go back').click();
-  await app.getByRole('tab', { name: 'Train', exact: true }).waitFor();
+  await app.getByRole('tab', { name: 'You', exact: true }).click();
+  await button('Sign out').click();
+  await app.getByRole('textbox', { name: 'Password' }).waitFor();
+  await app.goto(`${server.url}/run-plan`);
+  await app.getByRole('heading', { name: 'Make a run plan' }).waitFor();
 });

@@ -3,6 +3,7 @@ import type { RunPlanDocument } from '@corvanta/shared/src/running/runPlanSettin
 import type { ServerRunPlan } from '@corvanta/shared/src/running/ServerRunPlan';
 import { parseRecord } from '@corvanta/shared/src/utils/toRecord';
 import { useEffect, useMemo, useState } from 'react';
+import { useAuth } from '#/lib/session/useAuth';
 import { createPersonalStore } from '#/lib/stores/createPersonalStore';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { keyValueStore } from '#/platform/storage/keyValueStore';
@@ -66,7 +67,10 @@ interface LocalRunPlan {
 
 /** The person's own plan. */
 export function useLocalRunPlan(): LocalRunPlan {
-  const record = useExternalStore(localRunPlan);
+  const { isAuthenticated } = useAuth();
+  const stored = useExternalStore(localRunPlan);
+  // It stays on the device for its owner, and is nobody else's to see.
+  const record = isAuthenticated ? stored : null;
   const [isRead, setRead] = useState(false);
   useEffect(() => void localRunPlan.whenRead().then(() => setRead(true)), []);
   const token = record?.token;
