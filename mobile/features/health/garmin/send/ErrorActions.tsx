@@ -21,8 +21,12 @@ export function ErrorActions({ error, onRetry, onConnection }: ErrorActionsProps
   );
 }
 
-/** The same thing would be refused again. */
-const HOPELESS: readonly GarminError['code'][] = ['garmin_validation_error', 'garmin_too_many_steps'];
+/** The same thing would be refused again, at least for now. */
+const HOPELESS: readonly GarminError['code'][] = [
+  'garmin_rate_limited',
+  'garmin_validation_error',
+  'garmin_too_many_steps',
+];
 const AT_THE_CONNECTION: readonly GarminError['code'][] = [
   'garmin_not_connected',
   'garmin_permission_missing',

@@ -34,7 +34,7 @@ export function ResultBody({ outcome }: { outcome: GarminJobOutcome }) {
               <View key={exercise} style={styles.line}>
                 <View style={styles.fill}>
                   <Text>{exercise}</Text>
-                  {shownAs && (
+                  {shownAs && shownAs.toLowerCase() !== exercise.toLowerCase() && (
                     <Text variant="bodySmall" color="textSecondary">
                       {shownAs}
                     </Text>
