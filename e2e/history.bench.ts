@@ -1,23 +1,7 @@
 import type { Page } from 'playwright-core';
 import type { BenchJob } from '../scripts/benchJob.ts';
 import { measureAs } from './measureAs.ts';
-
-/** Milliseconds from a press until a text of what it opens is drawn. */
-const timeToShow = (app: Page, pressed: string, shown: string) =>
-  app
-    .getByText(pressed, { exact: true })
-    .first()
-    .evaluate(async (element, text) => {
-      const isShown = () =>
-        [...document.querySelectorAll('[role=heading]')].some(
-          (heading) => heading.textContent === text && heading.checkVisibility(),
-        );
-      const start = performance.now();
-      (element as HTMLElement).click();
-      while (!isShown()) await new Promise(requestAnimationFrame);
-      await new Promise(requestAnimationFrame); // the frame that it is drawn in has been handed over
-      return performance.now() - start;
-    }, shown);
+import { timeToShow } from './timeToShow.ts';
 
 /** The sync brings the latest log last. After it, the screens' code is fetched. */
 async function settle(app: Page) {
@@ -30,7 +14,7 @@ async function settle(app: Page) {
 
 async function timeOfHistory(app: Page) {
   await settle(app);
-  return timeToShow(app, 'History', 'Last Week');
+  return timeToShow(app.getByRole('tab', { name: 'History', exact: true }), 'Morning Run');
 }
 
 async function timeOfAllStatistics(app: Page) {
@@ -52,7 +36,7 @@ async function timeOfAllStatistics(app: Page) {
 
 export const jobs: BenchJob[] = [
   {
-    name: 'past workouts show beside 1,500 logs, in ms',
+    name: 'the history shows runs between 1,500 workouts and 500 activities, in ms',
     atMost: 300,
     run: () => measureAs('veteran', timeOfHistory),
   },

@@ -12,10 +12,12 @@ import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { SportGlyph } from './SportGlyph';
+import { MomentLight } from './card/MomentLight';
 import { MomentLine } from './card/MomentLine';
 import { WeekBars } from './card/WeekBars';
 import { WeekDetailSheet } from './sheet/WeekDetailSheet';
 import type { WeekData } from './useWeekData';
+import type { WeekMoment } from './weekMoments';
 
 const RING = 104;
 const GLYPH = 44;
@@ -25,9 +27,11 @@ export function WeekCard({ week }: { week: WeekData }) {
   const { t } = useLocalization();
   const { measurementSystem: units } = useAuth();
   const [isOpen, setIsOpen] = useState(false);
-  const { hero, amount, aim, days } = week;
+  const { firstDay, hero, amount, aim, bestOf, days } = week;
+  const moment = momentOf(week);
   const unit = hero.mode === 'distance' ? t(distanceUnitLabel(units)) : '';
   const sport = hero.sport === 'all' ? 'other' : hero.sport;
+  const [, color] = SPORTS[sport].ramp;
   const aimText = () => {
     if (!aim) return null;
     const wanted = [amountLabel(aim.amount, hero.mode, units), unit].filter(Boolean).join(' ');
@@ -50,7 +54,7 @@ export function WeekCard({ week }: { week: WeekData }) {
           <Icon name="chevron-forward" size={18} color="textTertiary" />
         </View>
         <View style={styles.row}>
-          <ProgressRing size={RING} progress={aim ? amount / aim.amount : 0} color={SPORTS[sport].ramp[1]}>
+          <ProgressRing size={RING} progress={aim ? amount / aim.amount : 0} color={color}>
             <SportGlyph sport={sport} size={GLYPH} />
           </ProgressRing>
           <View style={styles.texts}>
@@ -66,18 +70,24 @@ export function WeekCard({ week }: { week: WeekData }) {
               {t(heroLabel(hero))}
             </Text>
             {aim && <Text variant="labelSmall">{aimText()}</Text>}
-            <MomentLine week={week} />
+            {moment && <MomentLine moment={moment} bestOf={bestOf} />}
           </View>
         </View>
         <WeekBars days={days} mode={hero.mode} units={units} />
+        {moment && <MomentLight key={moment} moment={moment} week={firstDay} color={color} />}
       </Card>
       <WeekDetailSheet week={week} visible={isOpen} onClose={() => setIsOpen(false)} />
     </>
   );
 }
 
+function momentOf({ aim, amount, bestOf }: WeekData): WeekMoment | null {
+  if (aim && aim.kind !== 'usual' && amount >= aim.amount) return 'reached';
+  return bestOf === null ? null : 'best';
+}
+
 const styles = StyleSheet.create({
-  card: { gap: spacing.lg },
+  card: { gap: spacing.lg, overflow: 'hidden' },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg },
   grow: { flex: 1 },
   texts: { flex: 1, gap: 2 },
