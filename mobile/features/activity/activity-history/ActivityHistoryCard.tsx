@@ -16,6 +16,7 @@ import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { useActivityColor } from '../activity-post/useActivityColor';
+import { SourceMark } from './list/SourceMark';
 
 interface ActivityHistoryCardProps {
   past: PastActivity;
@@ -66,6 +67,7 @@ export const ActivityHistoryCard = memo(function ActivityHistoryCard({
             <Text variant="bodySmall" color="textSecondary" numberOfLines={1}>
               {when ?? historyTimestamp(activity.endedAt, t, toDeviceLocale(language))}
             </Text>
+            <SourceMark activity={activity} />
             {unsent === 'waiting' && <Mark icon="cloud-upload-outline" label={t('Waits for a connection')} />}
             {unsent === 'refused' && <Mark icon="cloud-offline-outline" label={t('Only on this device')} />}
             {post?.showInFeed === false && (

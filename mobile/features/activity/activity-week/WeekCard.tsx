@@ -6,6 +6,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ProgressRing } from '#/components/feedback/ProgressRing';
 import { Card } from '#/components/kit/Card';
+import { SourceCredit } from '#/components/rows/SourceCredit';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
@@ -27,7 +28,7 @@ export function WeekCard({ week }: { week: WeekData }) {
   const { t } = useLocalization();
   const { measurementSystem: units } = useAuth();
   const [isOpen, setIsOpen] = useState(false);
-  const { firstDay, hero, amount, aim, bestOf, days } = week;
+  const { firstDay, hero, amount, aim, bestOf, days, credit } = week;
   const moment = momentOf(week);
   const unit = hero.mode === 'distance' ? t(distanceUnitLabel(units)) : '';
   const sport = hero.sport === 'all' ? 'other' : hero.sport;
@@ -70,6 +71,7 @@ export function WeekCard({ week }: { week: WeekData }) {
               {t(heroLabel(hero))}
             </Text>
             {aim && <Text variant="labelSmall">{aimText()}</Text>}
+            {credit && <SourceCredit text={t(credit)} size="xs" notice />}
             {moment && <MomentLine moment={moment} bestOf={bestOf} />}
           </View>
         </View>

@@ -1,3 +1,4 @@
+import { totalsCredit } from '@corvanta/shared/src/activity/activityCredit';
 import type { PastActivity } from '@corvanta/shared/src/activity/pastActivities';
 import {
   bestIn,
@@ -8,6 +9,7 @@ import {
   type WeekHero,
 } from '@corvanta/shared/src/activity/weekHero';
 import { toWeekDays, toWeekEntry, type WeekDay } from '@corvanta/shared/src/activity/weekSummary';
+import type { Phrase } from '@corvanta/shared/src/localization/phrase';
 import { groupBy } from '@corvanta/shared/src/utils/groupBy';
 import { daysBetween, toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { weekDatesOf, weekStartIso } from '@corvanta/shared/src/utils/weekStartIso';
@@ -29,6 +31,8 @@ export interface WeekData {
   days: WeekDay[];
   /** The latest first. */
   entries: WeekEntry[];
+  /** Whom to name beside the week's sums. */
+  credit: Phrase | null;
 }
 
 /** The current week, day by day. `hasMore` tells that older activities haven't been read. */
@@ -64,6 +68,11 @@ export function useWeekData(activities: readonly PastActivity[], hasMore: boolea
       ),
       days: toWeekDays(dates, today, entries, hero, planned),
       entries,
+      credit: totalsCredit(
+        activities
+          .filter((past) => entries.some(({ id }) => id === past.key))
+          .map(({ activity }) => activity),
+      ),
     };
   }, [activities, goal, hasMore, planned, today, weekStart]);
 }

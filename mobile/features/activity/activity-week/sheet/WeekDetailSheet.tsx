@@ -10,6 +10,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { ListItem } from '#/components/kit/ListItem';
 import { MenuSection } from '#/components/rows/MenuSection';
+import { SourceCredit } from '#/components/rows/SourceCredit';
 import { StatStripCard } from '#/components/rows/StatStripCard';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { Text } from '#/components/type/Text';
@@ -64,6 +65,7 @@ export function WeekDetailSheet({ week, visible, onClose }: WeekDetailSheetProps
             ...climb,
           ]}
         />
+        {week.credit && <SourceCredit text={t(week.credit)} notice />}
         {sports.length > 1 && (
           <MenuSection margin="mx-0" marginBottom="mb-0">
             {sports.map(([sport, some]) => {

@@ -1,0 +1,29 @@
+import { activityCredit } from '@corvanta/shared/src/activity/activityCredit';
+import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
+import { getActivitySourceBadge } from '@corvanta/shared/src/activity/sourceBadge';
+import { Image } from 'expo-image';
+import { StyleSheet } from 'react-native';
+import { SourceCredit } from '#/components/rows/SourceCredit';
+import { healthLogoFor } from '#/features/health/access/healthLogoFor';
+import { useLocalization } from '#/lib/localization/useLocalization';
+
+const HEALTH_PLATFORMS = ['HEALTHKIT', 'HEALTH_CONNECT'];
+
+/** Where an activity was taken over from: a health platform's picture, or the name of the device that measured it. */
+export function SourceMark({ activity }: { activity: FitnessActivity }) {
+  const { t } = useLocalization();
+  const { source } = activity;
+  const label = getActivitySourceBadge(source)?.label;
+  if (!HEALTH_PLATFORMS.includes(source)) {
+    return <SourceCredit text={activityCredit(activity) ?? label ?? ''} size="xs" style={styles.credit} />;
+  }
+  return (
+    <Image
+      source={healthLogoFor(source)}
+      accessibilityLabel={t('Synced from: {source}', { source: label ?? '' })}
+      style={styles.logo}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ logo: { width: 16, height: 16 }, credit: { flexShrink: 1 } });
