@@ -31,6 +31,8 @@ export interface StoredRoute
     RouteShape {
   /** Whose recording it was made from: that person's privacy zones count as well. */
   recordedBy: string | null;
+  /** That recording. */
+  madeFrom?: string | undefined;
 }
 
 interface StoredAttempt extends Omit<RouteAttempt, 'routeName' | 'isPersonalBest'> {
@@ -48,6 +50,9 @@ export function openSavedRouteRows({ database, now }: ServerContext) {
   const countAttempts = database.prepare('SELECT COUNT(*) AS count FROM route_attempts WHERE route_id = ?');
   const listAttempts = database.prepare(
     'SELECT attempt FROM route_attempts WHERE route_id = ? AND creator_profile_id = ?',
+  );
+  const findMadeFrom = database.prepare(
+    "SELECT route FROM saved_routes WHERE creator_profile_id = ? AND route ->> 'madeFrom' = ?",
   );
   const putAttempt = database.prepare('INSERT OR REPLACE INTO route_attempts VALUES (?, ?, ?, ?)');
 
@@ -76,6 +81,11 @@ export function openSavedRouteRows({ database, now }: ServerContext) {
 
   return {
     findOpen,
+    /** The person's own route of a recording, if they have made one. */
+    findMadeFrom(creatorProfileId: string, fitnessActivityId: string): StoredRoute | undefined {
+      const row = findMadeFrom.get(creatorProfileId, fitnessActivityId);
+      return row && toRoute(row);
+    },
     attemptsOf,
     countAttempts: (routeId: string) => Number(countAttempts.get(routeId)?.count),
 

@@ -182,6 +182,17 @@ test('a hidden activity makes no route for others', async () => {
   });
 });
 
+test('a recording makes one route for each person, however often they ask', async () => {
+  const { data } = await record(ada, north(10));
+  const ask = async (person: Person) => {
+    const body = { fitnessActivityId: data.fitnessActivityId, name: 'Again' };
+    return (await call(person, 'POST', '/routes', body)).data.routeId;
+  };
+  const first = await ask(ada);
+  expect(await ask(ada)).toBe(first);
+  expect(await ask(mia)).not.toBe(first);
+});
+
 test('a recording has the heights of a route over the same ground, and so has a route made of it', async () => {
   const hill =
     '<trkpt lat="47.3" lon="8.5"><ele>400</ele></trkpt><trkpt lat="47.318" lon="8.5"><ele>500</ele></trkpt>';

@@ -131,11 +131,16 @@ export const savedRoutes: ServerModule = {
       const caller = authenticate(request);
       const body = readRecord(request.body);
       const fitnessActivityId = readOptionalText(body, 'fitnessActivityId');
+      const way = fitnessActivityId ? readRecording(caller, fitnessActivityId) : readDrawing(body);
+      // People ask for the way of a recording whenever they want to take it again.
+      const known = fitnessActivityId && rows.findMadeFrom(caller.creatorProfileId, fitnessActivityId);
+      if (known) return answer(toDetails(caller.creatorProfileId, known));
       const added = rows.add({
         creatorProfileId: caller.creatorProfileId,
         name: readText(body, 'name').trim().slice(0, LONGEST_NAME),
         isPublic: body.isPublic === true,
-        ...(fitnessActivityId ? readRecording(caller, fitnessActivityId) : readDrawing(body)),
+        madeFrom: fitnessActivityId,
+        ...way,
       });
       return answer(toDetails(caller.creatorProfileId, added));
     });
@@ -143,7 +148,7 @@ export const savedRoutes: ServerModule = {
 };
 
 const toListed = (route: StoredRoute, attemptCount: number): SavedRoute => {
-  const { altitudes: _altitudes, recordedBy: _recordedBy, ...listed } = route;
+  const { altitudes: _altitudes, recordedBy: _recordedBy, madeFrom: _madeFrom, ...listed } = route;
   return { ...listed, attemptCount };
 };
 
