@@ -2,11 +2,10 @@
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { root } from '../../scripts/tools.ts';
+import { SAMPLE_RATE, toFile, toWaveOf } from './wave.ts';
 
 const FOLDER = join(root, 'mobile/lib/workout-sounds/files');
 const SILENCE = join(root, 'mobile/platform/audio/files/silence.wav');
-const SAMPLE_RATE = 22_050;
-const LOUDNESS = 0.6;
 
 /** A struck bar: its pitch in hertz, and when and how long it sounds in seconds. */
 interface Note {
@@ -59,22 +58,6 @@ function toWave(notes: Note[]): Buffer {
   return toWaveOf(seconds, (time) => notes.reduce((sum, note) => sum + sampleOf(note, time), 0));
 }
 
-function toWaveOf(seconds: number, sampleAt: (time: number) => number): Buffer {
-  const samples = Array.from({ length: Math.ceil(seconds * SAMPLE_RATE) }, (_, index) =>
-    sampleAt(index / SAMPLE_RATE),
-  );
-  const loudest = Math.max(...samples.map(Math.abs));
-  const data = Buffer.alloc(samples.length * 2);
-  samples.forEach((sample, index) =>
-    data.writeInt16LE(Math.round((sample / loudest) * LOUDNESS * 32_767), index * 2),
-  );
-  return toFile(data);
-}
-
-function toFile(data: Buffer): Buffer {
-  return Buffer.concat([header(data.length), data]);
-}
-
 /** The second tone makes the sound wooden, and fades first. */
 function sampleOf({ pitch, at, seconds }: Note, time: number): number {
   const since = time - at;
@@ -93,22 +76,4 @@ function stringAt(pitch: number, time: number): number {
       loudness * Math.sin(2 * Math.PI * pitch * (place + 1) * time) * Math.exp(-(3 + 2 * place) * time),
   );
   return attack * tones.reduce((sum, tone) => sum + tone, 0);
-}
-
-/** Of a mono file with 16 bits a sample. */
-function header(dataBytes: number): Buffer {
-  const bytes = Buffer.alloc(44);
-  bytes.write('RIFF', 0);
-  bytes.writeUInt32LE(36 + dataBytes, 4);
-  bytes.write('WAVEfmt ', 8);
-  bytes.writeUInt32LE(16, 16);
-  bytes.writeUInt16LE(1, 20);
-  bytes.writeUInt16LE(1, 22);
-  bytes.writeUInt32LE(SAMPLE_RATE, 24);
-  bytes.writeUInt32LE(SAMPLE_RATE * 2, 28);
-  bytes.writeUInt16LE(2, 32);
-  bytes.writeUInt16LE(16, 34);
-  bytes.write('data', 36);
-  bytes.writeUInt32LE(dataBytes, 40);
-  return bytes;
 }

@@ -36,6 +36,10 @@ export const activityScreens = {
     load: async () =>
       (await import('#/features/activity/activity-post/ActivityPostScreen')).ActivityPostScreen,
   },
+  ActivityReplay: {
+    path: 'replay/:fitnessActivityId',
+    load: async () => (await import('#/features/activity/replay/ActivityReplayScreen')).ActivityReplayScreen,
+  },
   Routes: {
     path: 'routes',
     load: async () => (await import('#/features/activity/routes/RoutesScreen')).RoutesScreen,

@@ -3,3 +3,9 @@ declare module '*.wav' {
   const file: number;
   export default file;
 }
+
+declare module '*.mp3' {
+  /** The bundler's number for the file. */
+  const file: number;
+  export default file;
+}

@@ -10,7 +10,7 @@ const BRIDGE = `<script>
   addEventListener('message', (event) => event.source === parent && (0, eval)(event.data));
 </script>`;
 
-export function OwnPage({ ref, html, baseUrl, onMessage }: OwnPageProps) {
+export function OwnPage({ ref, html, baseUrl, isSealed = false, onMessage }: OwnPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   useImperativeHandle(ref, () => ({
     run: (script) => frame.current?.contentWindow?.postMessage(script, '*'),
@@ -22,13 +22,19 @@ export function OwnPage({ ref, html, baseUrl, onMessage }: OwnPageProps) {
     addEventListener('message', listen);
     return () => removeEventListener('message', listen);
   }, [onMessage]);
+  const page = toDocument(html, baseUrl);
   return (
     <iframe
       ref={frame}
       // An address with the page in it: unlike `srcdoc`, it keeps foreign scripts of the page away from the app's data.
-      src={`data:text/html;charset=utf-8,${encodeURIComponent(toDocument(html, baseUrl))}`}
+      // A sealed page has none, and no origin either.
+      {...(isSealed
+        ? { srcDoc: page, sandbox: 'allow-scripts' }
+        : {
+            src: `data:text/html;charset=utf-8,${encodeURIComponent(page)}`,
+            sandbox: 'allow-scripts allow-same-origin allow-popups allow-presentation',
+          })}
       title="Web page"
-      sandbox="allow-scripts allow-same-origin allow-popups allow-presentation"
       allow="autoplay; fullscreen; encrypted-media"
       style={{ flex: 1, border: 0, width: '100%', height: '100%' }}
     />

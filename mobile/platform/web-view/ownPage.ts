@@ -11,6 +11,8 @@ export interface OwnPageProps {
   html: string;
   /** The web address that the page takes for its own. */
   baseUrl: string;
+  /** For a page that loads nothing from elsewhere. Browsers let only such a page encode videos. */
+  isSealed?: boolean;
   onMessage: (text: string) => void;
   onFailed?: () => void;
 }

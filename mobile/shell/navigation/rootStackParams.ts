@@ -125,6 +125,7 @@ export type RootStackParams = {
   GoalAdd: undefined;
   /** The server's id, or that of a recording that waits for its upload. */
   ActivityPost: { fitnessActivityId: string };
+  ActivityReplay: { fitnessActivityId: string };
   CreatorProfile: { creatorProfileId: string };
   NutritionRecipeDetail: {
     recipeId?: string | undefined;

@@ -118,18 +118,18 @@ function elapsedText(seconds: number): string {
   return minutes > 0 ? `${minutes}m ${String(rest).padStart(2, '0')}s` : `${rest}s`;
 }
 
+export const formatHeight = (metres: number, system: MeasurementSystem) =>
+  system === 'imperial'
+    ? { value: String(Math.round(metres / FOOT_M)), unit: 'ft' }
+    : { value: String(Math.round(metres)), unit: 'm' };
+
 export function buildActivityElevationStats(
   { elevationGainMeters: gain }: Pick<FitnessActivity, 'elevationGainMeters'>,
   samples: readonly { altitudeMeters?: number | null }[],
   system: MeasurementSystem,
 ): ActivityStat[] {
-  const isImperial = system === 'imperial';
   const heights = samples.flatMap(({ altitudeMeters }) => altitudeMeters ?? []);
-  const toValue = (metres: number) =>
-    Number.isFinite(metres) && {
-      value: String(Math.round(isImperial ? metres / FOOT_M : metres)),
-      unit: isImperial ? 'ft' : 'm',
-    };
+  const toValue = (metres: number) => Number.isFinite(metres) && formatHeight(metres, system);
   const [lowest, highest] = [Math.min(...heights), Math.max(...heights)];
   return [
     { ...toValue(lowest), label: phrase('Lowest'), dotColor: LOW },

@@ -1,7 +1,11 @@
 const LONGEST = 60;
 
 /** "Café Run!" becomes "cafe-run.gpx". A name of which nothing is left gives way to the fallback. */
-export function gpxFileName(name: string | null | undefined, fallback = 'route'): string {
+export const gpxFileName = (name: string | null | undefined, fallback = 'route') =>
+  `${toFileBase(name, fallback)}.gpx`;
+
+/** What every device takes for a file's name, before its ending. */
+export function toFileBase(name: string | null | undefined, fallback: string): string {
   const base = (name ?? '')
     .normalize('NFKD')
     .replace(/[\u0300-\u036f]/g, '')
@@ -10,5 +14,5 @@ export function gpxFileName(name: string | null | undefined, fallback = 'route')
     .replace(/^-/, '')
     .slice(0, LONGEST)
     .replace(/-$/, '');
-  return `${base || fallback}.gpx`;
+  return base || fallback;
 }

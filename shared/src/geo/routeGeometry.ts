@@ -58,8 +58,8 @@ export function interpolateAtDistance(
   return { lat: from.lat + (to.lat - from.lat) * share, lng: from.lng + (to.lng - from.lng) * share };
 }
 
-/** The distances never fall, so the place is found by halving. */
-function firstAtLeast(distances: readonly number[], distance: number): number {
+/** From the second on, the first point at which a distance is reached, or else the last. They never fall, so halving finds it. */
+export function firstAtLeast(distances: readonly number[], distance: number): number {
   let [low, high] = [1, distances.length - 1];
   while (low < high) {
     const middle = (low + high) >> 1;

@@ -1,8 +1,10 @@
+import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
 
 /** How a way is drawn: in one colour, or in several that follow one another from its start to its end. */
 export interface LineStyle {
   key: string;
+  name: Phrase;
   color?: string;
   gradient?: readonly string[];
   /** What rides along the line in a replay: an emoji, or the picture of a pickle. */
@@ -18,19 +20,20 @@ const ROUTE_PALETTES = {
 
 /** The first is taken by whoever has chosen none. */
 export const LINE_STYLES: readonly [LineStyle, ...LineStyle[]] = [
-  { key: 'coral', color: getWorkspaceMeta('activity').accent },
+  { key: 'coral', name: phrase('Coral'), color: getWorkspaceMeta('activity').accent },
   {
     key: 'rainbow',
+    name: phrase('Rainbow'),
     gradient: ['#FF3B30', '#FF9500', '#FFD60A', '#34C759', '#22D3EE', '#5E5CE6', '#FF2D95'],
   },
-  { key: 'aura', gradient: ROUTE_PALETTES.aura },
-  { key: 'sunset', gradient: ROUTE_PALETTES.sunset },
-  { key: 'ocean', gradient: ROUTE_PALETTES.ocean },
-  { key: 'fire', gradient: ['#FFD60A', '#FF6B00', '#FF2D55'] },
-  { key: 'ice', gradient: ['#FFFFFF', '#7DE3FF', '#2F6BFF'] },
-  { key: 'miami', gradient: ['#FF2D95', '#B14BF4', '#22D3EE'] },
-  { key: 'white', color: '#FFFFFF' },
-  { key: 'hotdog', color: getWorkspaceMeta('activity').accent, puck: '🌭' },
-  { key: 'volt', gradient: ROUTE_PALETTES.volt, puck: 'pickle' },
-  { key: 'spud', gradient: ['#E3B778', '#9C6B30'], puck: '🥔' },
+  { key: 'aura', name: phrase('Aura'), gradient: ROUTE_PALETTES.aura },
+  { key: 'sunset', name: phrase('Sunset'), gradient: ROUTE_PALETTES.sunset },
+  { key: 'ocean', name: phrase('Ocean'), gradient: ROUTE_PALETTES.ocean },
+  { key: 'fire', name: phrase('Fire'), gradient: ['#FFD60A', '#FF6B00', '#FF2D55'] },
+  { key: 'ice', name: phrase('Ice'), gradient: ['#FFFFFF', '#7DE3FF', '#2F6BFF'] },
+  { key: 'miami', name: phrase('Miami'), gradient: ['#FF2D95', '#B14BF4', '#22D3EE'] },
+  { key: 'white', name: phrase('White'), color: '#FFFFFF' },
+  { key: 'hotdog', name: phrase('Hot dog'), color: getWorkspaceMeta('activity').accent, puck: '🌭' },
+  { key: 'volt', name: phrase('Pickle'), gradient: ROUTE_PALETTES.volt, puck: 'pickle' },
+  { key: 'spud', name: phrase('Potato'), gradient: ['#E3B778', '#9C6B30'], puck: '🥔' },
 ];

@@ -1,0 +1,168 @@
+import { activityDisplayLabel } from '@corvanta/shared/src/activity/activityTypes';
+import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
+import { toLngLat } from '@corvanta/shared/src/routes/routeGeometry';
+import { useCallback, useMemo, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ScreenHeaderBackButton, ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
+import { Button } from '#/components/kit/Button';
+import { RoundButton } from '#/components/press/RoundButton';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { useReducedMotion } from '#/hooks/useReducedMotion';
+import { toDeviceLocale } from '#/lib/localization/locales';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+import { chooseLineStyle, lineStyleColors, useLineStyle } from '../../line-styles/lineStyles';
+import { ExportProgressRing } from '../film/ExportProgressRing';
+import { useFilm } from '../film/useFilm';
+import { buildReplayTimeline } from '../timeline/buildReplayTimeline';
+import { overviewOf, routeBounds } from '../timeline/camera';
+import { createReplayFigures } from '../timeline/replayFigures';
+import { REPLAY_MS, RIDE_MS, toReplayFrame } from '../timeline/replayFrame';
+import type { ReplayTimeline } from '../timeline/replayTimeline';
+import { toDrawing } from '../timeline/drawing';
+import { LineStylePicker } from './LineStylePicker';
+import { ReplayMap } from './ReplayMap';
+import { Scrubber } from './Scrubber';
+import { STAGE } from './stageColors';
+import { StatColumn } from './StatColumn';
+import { StaticNoise } from './StaticNoise';
+import { Way } from './Way';
+import { usePlayback } from './usePlayback';
+import { useSoundtrack } from './useSoundtrack';
+
+interface ReplayProps {
+  /** One with a line. */
+  activity: FitnessActivity;
+}
+
+/** For so long a picture that comes up flickers, like that of an old television. */
+const TUNING_MS = 500;
+
+export function Replay({ activity }: ReplayProps) {
+  const timeline = useMemo(() => buildReplayTimeline(activity), [activity]);
+  return timeline && <Stage activity={activity} timeline={timeline} />;
+}
+
+function Stage({ activity, timeline }: ReplayProps & { timeline: ReplayTimeline }) {
+  const { t, language } = useLocalization();
+  const { measurementSystem } = useAuth();
+  const { top, bottom } = useSafeAreaInsets();
+  const { width, height } = useWindowDimensions();
+  const isCalm = useReducedMotion();
+  const lineStyle = useLineStyle();
+  const [isTuned, setTuned] = useState(false);
+  const [isLoud, setLoud] = useState(true);
+  const { atMs, isRunning, isOver, seek, pause, toggle } = usePlayback(REPLAY_MS, isTuned);
+  useSoundtrack(isRunning && isLoud, atMs);
+  const { progress, make, cancel, film } = useFilm();
+
+  const places = useMemo(() => timeline.points.map(toLngLat), [timeline]);
+  const overview = useMemo(() => toOverview(places, { width, height }), [height, places, width]);
+  const drawing = useMemo(
+    () => overview && toDrawing(timeline.points, overview, lineStyleColors(lineStyle)),
+    [lineStyle, overview, timeline],
+  );
+  const toFigures = useMemo(
+    () => createReplayFigures(activity, measurementSystem, t),
+    [activity, measurementSystem, t],
+  );
+  const onShown = useCallback(() => void setTimeout(() => setTuned(true), TUNING_MS), []);
+  if (!overview || !drawing) return null;
+
+  const frame = toReplayFrame(timeline, overview, atMs, isCalm);
+  const title = activity.title?.trim() || t(activityDisplayLabel(activity.activityType, activity.activityId));
+  const day = new Date(activity.startedAt).toLocaleDateString(toDeviceLocale(language), {
+    dateStyle: 'long',
+  });
+  const save = () => {
+    pause();
+    void make({ timeline, lineStyle, toFigures, title, day });
+  };
+  return (
+    <View style={styles.stage}>
+      <ReplayMap camera={frame.camera} {...{ overview, onShown }} />
+      <Way
+        {...{ frame, overview, drawing }}
+        size={{ width, height }}
+        puck={lineStyle.puck}
+        isRiding={isRunning && atMs < RIDE_MS}
+      />
+      {!isTuned && !isCalm && <StaticNoise />}
+      <View style={[styles.head, { top: top + spacing.sm }]}>
+        <ScreenHeaderBackButton onPicture icon="chevron-down" accessibilityLabel={t('Close')} />
+        <View style={styles.title}>
+          <Text variant="h4" numberOfLines={1} role="heading">
+            {title}
+          </Text>
+          <Text variant="caption" color="textSecondary" numberOfLines={1}>
+            {day}
+          </Text>
+        </View>
+        <ScreenHeaderButton
+          onPicture
+          icon={isLoud ? 'volume-high' : 'volume-mute'}
+          accessibilityLabel={isLoud ? t('Turn the sound off') : t('Turn the sound on')}
+          onPress={() => setLoud(!isLoud)}
+        />
+      </View>
+      <View style={[styles.panel, { paddingBottom: bottom + spacing.lg }]}>
+        <View style={styles.figures}>
+          {toFigures(frame.sample).map(({ label, value, room }) => (
+            <View key={label} style={{ flex: room }}>
+              <StatColumn label={label} value={value} />
+            </View>
+          ))}
+        </View>
+        <LineStylePicker chosen={lineStyle} onChoose={chooseLineStyle} />
+        <View style={styles.controls}>
+          <RoundButton
+            icon={isRunning ? 'pause' : isOver ? 'refresh' : 'play'}
+            label={isRunning ? t('Pause') : isOver ? t('Play again') : t('Play')}
+            size={44}
+            fill={STAGE.ink}
+            ink={STAGE.ground}
+            onPress={toggle}
+          />
+          <Scrubber progress={atMs / REPLAY_MS} onSeek={seek} onRelease={() => {}} />
+        </View>
+        {progress === null ? (
+          <Button size="lg" icon="film-outline" title={t('Save video')} onPress={save} style={styles.save} />
+        ) : (
+          <View style={[styles.controls, styles.making]}>
+            <ExportProgressRing progress={progress} />
+            <Text style={styles.grow}>{t('Making your video…')}</Text>
+            <Button variant="secondary" title={t('Cancel')} onPress={cancel} />
+          </View>
+        )}
+      </View>
+      {film}
+    </View>
+  );
+}
+
+function toOverview(places: Parameters<typeof routeBounds>[0], size: { width: number; height: number }) {
+  const bounds = routeBounds(places);
+  if (!bounds) return null;
+  const { paddingTop: top, paddingRight: right, paddingBottom: bottom, paddingLeft: left } = bounds;
+  return overviewOf(bounds, size, { top, right, bottom, left });
+}
+
+const styles = StyleSheet.create({
+  stage: { flex: 1 },
+  head: {
+    position: 'absolute',
+    left: spacing.sm,
+    right: spacing.sm,
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
+  title: { flex: 1, alignItems: 'center', paddingHorizontal: spacing.sm },
+  panel: { position: 'absolute', left: 0, right: 0, bottom: 0, gap: spacing.md, alignSelf: 'center' },
+  figures: { flexDirection: 'row', gap: spacing.sm, paddingHorizontal: spacing.lg },
+  save: { marginHorizontal: spacing.lg },
+  making: { height: 52 },
+  grow: { flex: 1 },
+  controls: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg, paddingHorizontal: spacing.lg },
+});

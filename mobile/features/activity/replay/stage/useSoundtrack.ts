@@ -1,0 +1,28 @@
+import { useEffect, useRef } from 'react';
+import { useLatest } from '#/hooks/useLatest';
+import { createSoundPlayer } from '#/platform/audio/audio';
+import type { SoundPlayer } from '#/platform/audio/sound';
+import { rampVolume } from './rampVolume';
+import soundtrack from './soundtrack.mp3';
+
+const VOLUME = 0.8;
+const FADE_IN_MS = 400;
+const FADE_OUT_MS = 240;
+
+/** Music along with a replay, wherever it stands when it begins to run. */
+export function useSoundtrack(isHeard: boolean, atMs: number) {
+  const player = useRef<SoundPlayer>(null);
+  const latestMs = useLatest(atMs);
+  useEffect(() => () => player.current?.release(), []);
+  useEffect(() => {
+    if (!isHeard) return undefined;
+    const sound = (player.current ??= createSoundPlayer(soundtrack, { volume: 0 }));
+    void sound.seekTo(latestMs.current / 1000).catch(() => {}); // then it plays from where it was
+    sound.play();
+    const stop = rampVolume(sound, 0, VOLUME, FADE_IN_MS);
+    return () => {
+      stop();
+      rampVolume(sound, VOLUME, 0, FADE_OUT_MS, () => sound.pause());
+    };
+  }, [isHeard, latestMs]);
+}
