@@ -8,7 +8,7 @@ import {
 } from '@maplibre/maplibre-react-native';
 import { type ComponentProps, useImperativeHandle, useMemo, useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { hasGradient, type MapFrame, type MapProps } from './mapModel';
+import type { MapFrame, MapProps } from './mapModel';
 import { toMapStyle } from './mapStyle';
 import { isServedMap } from './servedStyle';
 
@@ -51,7 +51,7 @@ export function DrawnMap({
     >
       <Camera ref={camera} initialViewState={toStop(initialFrame)} />
       {sources.map(({ id, data, layers }) => (
-        <GeoJSONSource key={id} id={id} data={data} lineMetrics={hasGradient(layers)}>
+        <GeoJSONSource key={id} id={id} data={data}>
           {layers.map((layer) => (
             <Layer key={layer.id} {...(layer as LayerProps)} />
           ))}

@@ -1,5 +1,5 @@
 import type { GeoJSONSource, LayerSpecification, Map as Chart } from 'maplibre-gl';
-import { hasGradient, type MapSource } from './mapModel';
+import type { MapSource } from './mapModel';
 
 /** Brings what is drawn on a map up to date. Layers stay as they are while only their shapes change. */
 export function drawSources(chart: Chart, drawn: readonly MapSource[], wanted: readonly MapSource[]) {
@@ -15,11 +15,7 @@ export function drawSources(chart: Chart, drawn: readonly MapSource[], wanted: r
     chart.removeSource(id);
   }
   for (const { id, data, layers } of wanted) {
-    chart.addSource(id, {
-      type: 'geojson',
-      data: data as GeoJSON.GeoJSON,
-      lineMetrics: hasGradient(layers),
-    });
+    chart.addSource(id, { type: 'geojson', data: data as GeoJSON.GeoJSON });
     layers.forEach((layer) => chart.addLayer({ ...layer, source: id } as LayerSpecification));
   }
 }

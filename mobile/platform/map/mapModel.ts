@@ -28,10 +28,6 @@ export interface MapLayer {
   layout?: Record<string, unknown>;
 }
 
-/** A line that changes its colour along the way has to be measured. */
-export const hasGradient = (layers: readonly MapLayer[]) =>
-  layers.some(({ paint }) => 'line-gradient' in paint);
-
 export interface MapColors {
   land: string;
   water: string;

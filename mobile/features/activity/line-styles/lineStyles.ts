@@ -32,11 +32,3 @@ export function chooseLineStyle(style: LineStyle) {
 /** One colour or more, from the start of a line to its end. */
 export const lineStyleColors = ({ color, gradient }: LineStyle): string[] =>
   gradient ? [...gradient] : [color ?? LINE_STYLES[0].color ?? ''];
-
-/** How a map's line looks in a style. */
-export function lineStylePaint(style: LineStyle): Record<string, unknown> {
-  const colors = lineStyleColors(style);
-  if (colors.length === 1) return { 'line-color': colors[0] };
-  const stops = colors.flatMap((color, place) => [place / (colors.length - 1), color]);
-  return { 'line-gradient': ['interpolate', ['linear'], ['line-progress'], ...stops] };
-}

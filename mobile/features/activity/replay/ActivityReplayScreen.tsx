@@ -17,7 +17,7 @@ export function ActivityReplayScreen() {
   const { t } = useLocalization();
   const { top } = useSafeAreaInsets();
   const { fitnessActivityId } = useRootRouteParams<'ActivityReplay'>();
-  const { activity, hasFailed, retry } = useActivity(fitnessActivityId);
+  const { activity, isMissing, hasFailed, retry } = useActivity(fitnessActivityId);
   return (
     <FixedDarkTheme colors={STAGE_THEME}>
       <View style={styles.screen}>
@@ -31,11 +31,17 @@ export function ActivityReplayScreen() {
                 title={t('There is no way to replay')}
                 message={t('This activity was recorded without its route.')}
               />
+            ) : isMissing ? (
+              <EmptyState
+                icon="eye-off-outline"
+                title={t('This activity is not there')}
+                message={t('Its owner may have hidden it.')}
+              />
             ) : hasFailed ? (
               <ErrorState
                 variant="full"
                 title={t('This activity could not be loaded')}
-                message={t('It may be private, or there is no connection.')}
+                message={t('Check your connection and try again.')}
                 onRetry={retry}
               />
             ) : (

@@ -4,11 +4,13 @@ import { toLngLat } from '@corvanta/shared/src/routes/routeGeometry';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SegmentRouteMap } from '#/components/map/SegmentRouteMap';
+import { Button } from '#/components/kit/Button';
 import { PressableScale } from '#/components/press/PressableScale';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { HeightProfile } from '../../heights/HeightProfile';
 import { useActivityColor } from '../useActivityColor';
 import { WayExplorer } from '../way/WayExplorer';
@@ -21,8 +23,9 @@ export function ActivityWay({ activity }: { activity: FitnessActivity }) {
   const { t } = useLocalization();
   const { card } = useThemeColors();
   const color = useActivityColor(activity);
+  const navigation = useRootStackNavigation();
   const [isOpen, setOpen] = useState(false);
-  const { routePolyline, elevationProfile = [], elevationGainMeters } = activity;
+  const { fitnessActivityId, routePolyline, elevationProfile = [], elevationGainMeters } = activity;
   const places = useMemo(() => decodePolyline(routePolyline).map(toLngLat), [routePolyline]);
   if (places.length < 2) return null;
   return (
@@ -33,6 +36,12 @@ export function ActivityWay({ activity }: { activity: FitnessActivity }) {
           <Icon name="expand-outline" size={18} />
         </View>
       </PressableScale>
+      <Button
+        variant="secondary"
+        icon="play"
+        title={t('Replay')}
+        onPress={() => navigation.navigate('ActivityReplay', { fitnessActivityId })}
+      />
       <HeightProfile profile={elevationProfile} elevationGainMeters={elevationGainMeters} />
       {isOpen && <WayExplorer activity={activity} onClose={() => setOpen(false)} />}
     </PostSection>
