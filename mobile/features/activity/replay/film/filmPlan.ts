@@ -3,14 +3,7 @@ import { isServedMap } from '#/platform/map/servedStyle';
 import { lineStyleColors } from '../../line-styles/lineStyles';
 import type { LineStyle } from '../../line-styles/lineStyles.table';
 import { STAGE } from '../stage/stageColors';
-import {
-  type Overview,
-  overviewOf,
-  routeBounds,
-  toWorld,
-  type WorldPlace,
-  worldWidth,
-} from '../timeline/camera';
+import { overviewOf, routeBounds, toWorld } from '../timeline/camera';
 import { groundLines } from '../timeline/ground';
 import type { ReplayFigure } from '../timeline/replayFigures';
 import { REPLAY_MS, RIDE_MS, toReplayFrame } from '../timeline/replayFrame';

@@ -1,10 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Image } from 'expo-image';
-import { ChipRow } from '#/components/inputs/ChipRow';
 import { PressableScale } from '#/components/press/PressableScale';
 import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { lineStyleColors } from '../../line-styles/lineStyles';
 import { LINE_STYLES, type LineStyle } from '../../line-styles/lineStyles.table';
@@ -20,7 +20,7 @@ export const LineStylePicker = memo(function LineStylePicker({ chosen, onChoose 
   const { t } = useLocalization();
   return (
     <View role="radiogroup" aria-label={t('Line style')}>
-      <ChipRow>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
         {LINE_STYLES.map((style) => {
           const isChosen = style.key === chosen.key;
           return (
@@ -36,7 +36,7 @@ export const LineStylePicker = memo(function LineStylePicker({ chosen, onChoose 
             </PressableScale>
           );
         })}
-      </ChipRow>
+      </ScrollView>
     </View>
   );
 });
@@ -59,6 +59,7 @@ const START = { x: 0, y: 0 };
 const END = { x: 1, y: 1 };
 
 const styles = StyleSheet.create({
+  row: { gap: spacing.sm, paddingHorizontal: spacing.lg },
   choice: {
     width: 44,
     height: 44,
