@@ -1,9 +1,10 @@
 import type { ElevationSample } from '@corvanta/shared/src/geo/routeGeometry';
 import { useMemo } from 'react';
+import { View } from 'react-native';
 import Svg, { Circle, Line, Path } from 'react-native-svg';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { useShownWidth } from '#/hooks/useShownWidth';
 
-const WIDTH = 320;
 const HEIGHT = 150;
 /** Room for the dot on the summit. */
 const ROOM = 8;
@@ -22,38 +23,35 @@ interface ElevationChartProps {
 /** Heights along a route, the highest one marked. */
 export function ElevationChart({ profile, cursor }: ElevationChartProps) {
   const { border, text } = useThemeColors();
-  const { line, summit } = useMemo(() => toChart(profile), [profile]);
+  const [width, onLayout] = useShownWidth();
+  const { line, summit } = useMemo(() => toChart(profile, width), [profile, width]);
   if (!summit) return null;
   return (
-    <Svg
-      aria-hidden
-      width="100%"
-      height={HEIGHT}
-      viewBox={`0 0 ${WIDTH} ${HEIGHT}`}
-      preserveAspectRatio="none"
-    >
-      {GUIDES.map((share) => {
-        const y = ROOM + share * (HEIGHT - 2 * ROOM);
-        return <Line key={share} x1={0} x2={WIDTH} y1={y} y2={y} stroke={border} strokeDasharray="3 5" />;
-      })}
-      <Path d={`M${ROOM} ${HEIGHT}L${line}L${WIDTH - ROOM} ${HEIGHT}Z`} fill={WAY} fillOpacity={0.18} />
-      <Path d={`M${line}`} fill="none" stroke={WAY} strokeWidth={2.5} strokeLinejoin="round" />
-      <Circle cx={summit.x} cy={summit.y} r={5} fill={SUMMIT} />
-      {cursor !== undefined && (
-        <Line
-          x1={ROOM + cursor * (WIDTH - 2 * ROOM)}
-          x2={ROOM + cursor * (WIDTH - 2 * ROOM)}
-          y1={0}
-          y2={HEIGHT}
-          stroke={text}
-          strokeWidth={2}
-        />
-      )}
-    </Svg>
+    <View onLayout={onLayout}>
+      <Svg aria-hidden width={width} height={HEIGHT}>
+        {GUIDES.map((share) => {
+          const y = ROOM + share * (HEIGHT - 2 * ROOM);
+          return <Line key={share} x1={0} x2={width} y1={y} y2={y} stroke={border} strokeDasharray="3 5" />;
+        })}
+        <Path d={`M${ROOM} ${HEIGHT}L${line}L${width - ROOM} ${HEIGHT}Z`} fill={WAY} fillOpacity={0.18} />
+        <Path d={`M${line}`} fill="none" stroke={WAY} strokeWidth={2.5} strokeLinejoin="round" />
+        <Circle cx={summit.x} cy={summit.y} r={5} fill={SUMMIT} />
+        {cursor !== undefined && (
+          <Line
+            x1={ROOM + cursor * (width - 2 * ROOM)}
+            x2={ROOM + cursor * (width - 2 * ROOM)}
+            y1={0}
+            y2={HEIGHT}
+            stroke={text}
+            strokeWidth={2}
+          />
+        )}
+      </Svg>
+    </View>
   );
 }
 
-function toChart(profile: readonly ElevationSample[]) {
+function toChart(profile: readonly ElevationSample[], width: number) {
   const samples = profile.flatMap(({ distanceMeters, altitudeMeters }) =>
     typeof distanceMeters === 'number' ? { along: distanceMeters, height: altitudeMeters } : [],
   );
@@ -62,7 +60,7 @@ function toChart(profile: readonly ElevationSample[]) {
   const range = Math.max(LEAST_RANGE_M, Math.max(...heights) - lowest);
   const length = samples.at(-1)?.along || 1;
   const places = samples.map(({ along, height }) => ({
-    x: ROOM + (along / length) * (WIDTH - 2 * ROOM),
+    x: ROOM + (along / length) * (width - 2 * ROOM),
     y: HEIGHT - ROOM - ((height - lowest) / range) * (HEIGHT - 2 * ROOM),
   }));
   return {
