@@ -20,6 +20,9 @@ import { WorkoutLaunch } from './WorkoutLaunch';
 // It is a press away, and nobody needs it before.
 const fetchHistory = () => import('./TrainingHistory');
 
+/** Naming the screen runs its modules, which takes a cheap phone a tenth of a second. */
+const runWorkoutCode = async () => WorkoutScreen;
+
 /** The Train tab: the open workout or the way to one, and beside it cardio, history and library. */
 export function TrainScreen() {
   const section = useTrainSection();
@@ -35,6 +38,7 @@ export function TrainScreen() {
   };
   useWarmExerciseScreens(presence !== 'unknown');
   useFetchAhead(fetchHistory, presence !== 'unknown');
+  useFetchAhead(runWorkoutCode, presence !== 'unknown');
   useSectionsOnShow({
     workspaceKey: 'workout',
     tabPressKey: 'WorkoutTab',

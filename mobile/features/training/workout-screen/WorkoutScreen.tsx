@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useRef, useState } from 'react';
+import { useCallback, useDeferredValue, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { CorvantaKeyboard } from '#/features/training/amount-keyboard/CorvantaKeyboard';
@@ -51,6 +51,8 @@ function OpenWorkout() {
     [openPicker],
   );
   const handlers = useRef(editor);
+  // The first sets are on show before all that waits in the background is there.
+  const isDrawn = useDeferredValue(true, false);
   return (
     <ExerciseEditorProvider handlersRef={handlers}>
       <CorvantaKeyboardProvider>
@@ -60,13 +62,17 @@ function OpenWorkout() {
           onFinish={() => setIsFinishing(true)}
           list={<WorkoutList onAddExercises={addExercises} />}
         />
-        <RestBar />
-        <CorvantaKeyboard />
-        <SetAutoCompleter />
-        <HistoryPrefill />
-        <ImportedSessionFill />
-        <RemovalQuestion />
-        <FinishSheet visible={isFinishing} onClose={() => setIsFinishing(false)} />
+        {isDrawn && (
+          <>
+            <RestBar />
+            <CorvantaKeyboard />
+            <SetAutoCompleter />
+            <HistoryPrefill />
+            <ImportedSessionFill />
+            <RemovalQuestion />
+            <FinishSheet visible={isFinishing} onClose={() => setIsFinishing(false)} />
+          </>
+        )}
       </CorvantaKeyboardProvider>
     </ExerciseEditorProvider>
   );

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useActiveWorkout } from '#/features/training/active-workout/useActiveWorkout';
 import { useEntryKeys, useWorkoutEntries } from '#/features/training/active-workout/WorkoutEntries';
@@ -25,13 +25,18 @@ interface WorkoutViewProps {
 export function WorkoutView(props: WorkoutViewProps) {
   const startedAt = useActiveWorkout((workout) => workout?.workoutLogStartedAt ?? null);
   const isRunning = useActiveWorkout((workout) => Boolean(workout?.workoutLogTimerStartedAt));
+  const isDrawn = useDeferredValue(true, false);
   useDisplayLock('active-workout', useIsWorkoutInView() && isRunning);
   return (
     <View style={styles.view}>
       <WorkoutHeartRateBar />
       <Layout {...props} />
-      <HeadGestureLogger />
-      <WorkoutStartedOverlay startedAtMs={startedAt === null ? null : Date.parse(startedAt)} />
+      {isDrawn && (
+        <>
+          <HeadGestureLogger />
+          <WorkoutStartedOverlay startedAtMs={startedAt === null ? null : Date.parse(startedAt)} />
+        </>
+      )}
     </View>
   );
 }

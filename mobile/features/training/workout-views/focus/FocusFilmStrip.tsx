@@ -145,8 +145,12 @@ function useStripDrag(
 /** Scrolls the strip so that the current tile shows with its neighbours. */
 function useTileInView(index: number) {
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
+  const shownX = useRef(0);
   useEffect(() => {
-    scroll.current?.scrollTo({ x: Math.max(0, (index - 2) * PITCH), animated: true });
+    const x = Math.max(0, (index - 2) * PITCH);
+    if (x === shownX.current) return;
+    shownX.current = x;
+    scroll.current?.scrollTo({ x, animated: true });
   }, [index]);
   return scroll;
 }
