@@ -32,11 +32,12 @@ test('a person connects their watch, sends it a workout, reads their nights and 
   await expect.poll(() => sent.all()).toEqual([]);
 
   await app.goto(`${server.url}/recovery`);
-  await app.getByLabel('Data from Garmin').waitFor();
+  await app.getByLabel('Data from Garmin').last().waitFor();
   await app.goto(`${server.url}/garmin`);
   await app.getByText('Delete all Garmin data').click();
   await button('Delete').click();
   await app.getByText('Finishing your deletion').waitFor();
+  await app.getByText(/^We deleted [1-9]\d* Garmin activities and stopped/).waitFor();
   await button('OK').click();
   await button('Connect').click();
   await app.getByText('Your deletion is still finishing').waitFor();
