@@ -2,5 +2,7 @@ import type { CreatorProfile } from '../creator/CreatorProfile.ts';
 
 /** Somebody whom the person follows, with what they have done lately. */
 export interface BuddyStanding extends CreatorProfile {
+  /** The picture of their pet. */
+  marshrevuruUrl?: string | null;
   stats?: { todaySteps?: number };
 }

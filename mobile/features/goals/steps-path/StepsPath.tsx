@@ -26,6 +26,9 @@ export const STEPS_ACCENT = '#ffbf00';
 /** Room before the start, and for the flag behind whoever came farthest, as shares of the path. */
 const MARGINS = { start: 0.08, end: 0.14 };
 
+/** So much beside what is shown is drawn as well, as a share of it. */
+const AROUND = 0.15;
+
 /** The way itself. It can be pinched and thrown, and whoever is on it can be tapped. */
 export function StepsPath({
   ownerId,
@@ -48,16 +51,17 @@ export function StepsPath({
   const [shown, setShown] = useState({ from: start, to: end });
   const [selected, setSelected] = useState<string | null>(null);
 
-  // Friends are drawn anew only once the path has moved by a tenth of what is shown.
+  // Friends are drawn anew only once the path has moved or grown by about a tenth of what is shown.
   useAnimatedReaction(
     () => {
       const span = (end - start) / zoom.value;
-      return { from: Math.round((10 * left.value) / span) * (span / 10), span };
+      return `${Math.round((10 * left.value) / span)} ${Math.round(6 * Math.log2(zoom.value))}`;
     },
     (view, before) => {
-      if (view.from !== before?.from || view.span !== before.span) {
-        scheduleOnRN(setShown, { from: view.from - view.span / 10, to: view.from + 1.1 * view.span });
-      }
+      if (view === before) return;
+      const span = (end - start) / zoom.value;
+      const [from, to] = [left.value - AROUND * span, left.value + (1 + AROUND) * span];
+      scheduleOnRN(setShown, { from, to });
     },
     [end, start],
   );

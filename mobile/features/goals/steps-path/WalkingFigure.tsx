@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { Avatar } from '#/components/kit/Avatar';
 import { Icon } from '#/components/type/Icon';
+import { todayPlaces } from '../today-places/todayPlaces';
 import { PATH, peopleScale, type PlacedWalker } from './pathRules';
 
 export interface PathPlace {
@@ -18,13 +19,14 @@ interface WalkingFigureProps extends PathPlace {
 
 /** A friend on the path, in their own colour, with their face above. */
 export const WalkingFigure = memo(function WalkingFigure({
-  person: { id, name, photoUrl, steps, lane, band },
+  person: { id, name, photoUrl, marshrevuruUrl, steps, lane, band },
   isSelected,
   left,
   zoom,
   pointsPerStep,
 }: WalkingFigureProps) {
   const height = PATH.walkerHeight - lane * PATH.backLaneShrink;
+  const { pet: Pet } = todayPlaces.use();
   const placed = useAnimatedStyle(() => ({
     transform: [
       { translateX: (steps - left.value) * pointsPerStep * zoom.value },
@@ -40,7 +42,11 @@ export const WalkingFigure = memo(function WalkingFigure({
       <Animated.View style={{ marginBottom: PATH.faceGap + lane * PATH.faceRaise }}>
         <Avatar uri={photoUrl} name={name} size={isSelected ? PATH.face + 6 : PATH.face} />
       </Animated.View>
-      <Icon name="walk" size={height} color={band} />
+      {Pet && marshrevuruUrl ? (
+        <Pet url={marshrevuruUrl} height={height} band={band} />
+      ) : (
+        <Icon name="walk" size={height} color={band} />
+      )}
     </Animated.View>
   );
 });

@@ -2,7 +2,13 @@ import { expect, test } from 'vitest';
 import { rateForRatio } from './rateForRatio';
 import { PATH, personAt, placeAll, viewFriends, type Walker, walkMs } from './pathRules';
 
-const walker = (id: string, steps: number): Walker => ({ id, steps, name: id, photoUrl: null });
+const walker = (id: string, steps: number): Walker => ({
+  id,
+  steps,
+  name: id,
+  photoUrl: null,
+  marshrevuruUrl: null,
+});
 
 test('whoever is in the way gets a lane of their own, until there are no more', () => {
   const placed = placeAll(

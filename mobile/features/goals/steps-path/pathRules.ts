@@ -24,6 +24,8 @@ export interface Walker {
   id: string;
   name: string;
   photoUrl: string | null;
+  /** The picture of their pet. */
+  marshrevuruUrl: string | null;
   steps: number;
 }
 

@@ -30,6 +30,7 @@ export function useWalkingFriends(enabled: boolean): Walker[] {
             steps,
             name: getCreatorDisplayName(person, t('Friend')),
             photoUrl: profilePhoto?.fileUrl ?? null,
+            marshrevuruUrl: person.marshrevuruUrl ?? null,
           },
         ];
       }),

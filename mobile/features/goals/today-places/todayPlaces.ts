@@ -1,12 +1,27 @@
 import type { ComponentType } from 'react';
 import { createSlot } from '#/lib/stores/createSlot';
 
+interface WalkingPetProps {
+  /** Its picture. */
+  url: string;
+  height: number;
+  /** The colour of the person it belongs to. */
+  band: string;
+}
+
 /** Cards of the Today page that their own features bring. Each decides whether it has something to say. */
 interface TodayPlaces {
   coach: ComponentType | null;
   gyms: ComponentType | null;
   /** Shows the steps outside the app, on phones that have a place for that. */
   stepsLiveActivity: ComponentType | null;
+  /** Walks the steps path for a friend who has one. */
+  pet: ComponentType<WalkingPetProps> | null;
 }
 
-export const todayPlaces = createSlot<TodayPlaces>({ coach: null, gyms: null, stepsLiveActivity: null });
+export const todayPlaces = createSlot<TodayPlaces>({
+  coach: null,
+  gyms: null,
+  stepsLiveActivity: null,
+  pet: null,
+});
