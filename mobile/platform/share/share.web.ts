@@ -18,12 +18,16 @@ export type SharedFile = 'sheet' | 'download';
 
 export async function shareFile({ uri, name, type }: LocalFile, title: string): Promise<SharedFile> {
   const files = [new File([await (await fetch(uri)).blob()], name, { type })];
-  if (!navigator.canShare?.({ files })) {
-    offerDownload({ uri, name, type });
-    return 'download';
+  if (navigator.canShare?.({ files })) {
+    try {
+      await navigator.share({ files, title }).catch(ignoreDismissal);
+      return 'sheet';
+    } catch {
+      // Browsers refuse the sheet when the person's touch lies too far back, as after a film was made.
+    }
   }
-  await navigator.share({ files, title }).catch(ignoreDismissal);
-  return 'sheet';
+  offerDownload({ uri, name, type });
+  return 'download';
 }
 
 /** Phones report a closed sheet as done, too. */
