@@ -1,3 +1,4 @@
+import { climbsUpTo } from '@corvanta/shared/src/geo/climbs';
 import { decodePolyline, encodePolyline } from '@corvanta/shared/src/geo/polyline';
 import {
   cumulativeDistances,
@@ -27,20 +28,8 @@ export function toShape(points: readonly RoutePoint[]): RouteShape {
     polyline: encodePolyline(points),
     altitudes: isHeightKnown ? altitudes : null,
     distanceMeters: Math.round(pathDistanceMeters(points)),
-    elevationGainMeters: isHeightKnown ? Math.round(climbOf(altitudes)) : null,
+    elevationGainMeters: isHeightKnown ? Math.round(climbsUpTo(altitudes).at(-1) ?? 0) : null,
   };
-}
-
-/** Heights go up and down by themselves, so a rise counts from here on. */
-const LEAST_RISE_M = 2;
-
-function climbOf(altitudes: readonly number[]): number {
-  let [climb, from] = [0, altitudes[0] ?? 0];
-  for (const altitude of altitudes) {
-    if (altitude >= from + LEAST_RISE_M) climb += altitude - from;
-    if (altitude >= from + LEAST_RISE_M || altitude < from) from = altitude;
-  }
-  return climb;
 }
 
 /** The same route without what lies in somebody's zones. Nothing of it may be left. */

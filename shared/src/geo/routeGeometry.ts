@@ -177,7 +177,8 @@ function climbBetween(start: number, end: number, profile: readonly ElevationSam
   };
 }
 
-function positionsOf(profile: readonly ElevationSample[], routeLength: number): number[] {
+/** How far along a route each sample lies. */
+export function positionsOf(profile: readonly ElevationSample[], routeLength: number): number[] {
   const isMeasured = profile[0]?.distanceMeters != null && profile.at(-1)?.distanceMeters != null;
   return profile.map(({ distanceMeters }, place) =>
     isMeasured ? (distanceMeters ?? 0) : (routeLength * place) / (profile.length - 1),

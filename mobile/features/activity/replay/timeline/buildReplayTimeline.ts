@@ -1,13 +1,19 @@
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
+import { climbsUpTo } from '@corvanta/shared/src/geo/climbs';
 import { downsamplePath } from '@corvanta/shared/src/geo/downsamplePath';
 import { decodePolyline } from '@corvanta/shared/src/geo/polyline';
-import { cumulativeDistances } from '@corvanta/shared/src/geo/routeGeometry';
+import { cumulativeDistances, positionsOf } from '@corvanta/shared/src/geo/routeGeometry';
 import { paceSecPerKm } from '@corvanta/shared/src/recording/runFigures';
 import { chaikinSmooth, type ReplayTimeline, type SplitSegment } from './replayTimeline';
 
 type Recorded = Pick<
   FitnessActivity,
-  'routePolyline' | 'durationSeconds' | 'distanceMeters' | 'elevationGainMeters' | 'splits'
+  | 'routePolyline'
+  | 'durationSeconds'
+  | 'distanceMeters'
+  | 'elevationGainMeters'
+  | 'elevationProfile'
+  | 'splits'
 >;
 
 /** More can't be told apart on a screen, and each frame looks through them. */
@@ -26,6 +32,7 @@ export function buildReplayTimeline(activity: Recorded): ReplayTimeline | null {
   if (routeMeters === 0) return null;
   const { durationSeconds, elevationGainMeters } = activity;
   const distanceMeters = activity.distanceMeters || routeMeters;
+  const elevationSamples = toElevationSamples(activity, distanceMeters);
   return {
     durationSeconds,
     distanceMeters,
@@ -34,8 +41,24 @@ export function buildReplayTimeline(activity: Recorded): ReplayTimeline | null {
     points,
     cumulativeRouteMeters,
     routeMeters,
+    ...(elevationSamples && { elevationSamples }),
     elevationGainMeters: elevationGainMeters ?? 0,
   };
+}
+
+/** Where the climb was. It ends with the recorded one, which the activity shows everywhere else. */
+function toElevationSamples(
+  { elevationProfile = [], elevationGainMeters }: Recorded,
+  distanceMeters: number,
+): ReplayTimeline['elevationSamples'] {
+  const climbs = climbsUpTo(elevationProfile.map(({ altitudeMeters }) => altitudeMeters));
+  const positions = positionsOf(elevationProfile, distanceMeters);
+  const [climb, length] = [climbs.at(-1), positions.at(-1)];
+  if (!climb || !length || !elevationGainMeters) return undefined;
+  return climbs.map((gain, place) => ({
+    distanceM: ((positions[place] ?? 0) / length) * distanceMeters,
+    gainM: (gain / climb) * elevationGainMeters,
+  }));
 }
 
 /** The splits and what came after the last of them, so that they end with the recording. */

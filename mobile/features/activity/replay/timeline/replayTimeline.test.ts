@@ -110,6 +110,21 @@ describe('the timeline of an activity', () => {
     expect(built && sampleReplayTimeline(built, 0.999).distanceM).toBeLessThan(2000);
   });
 
+  test('climbs where the way did, as much as was recorded', () => {
+    const heights = [400, 401, 400, 440, 420].map((altitudeMeters, place) => ({
+      altitudeMeters,
+      distanceMeters: place * 600, // the line is longer than the recorded way
+    }));
+    const climbed = { ...activity, splits: [], elevationProfile: heights, elevationGainMeters: 50 };
+    const climbAt = (fraction: number, from = climbed) => {
+      const built = buildReplayTimeline(from);
+      return built && Math.round(sampleReplayTimeline(built, fraction).elevGainM);
+    };
+    expect([0.25, 0.5, 0.625, 0.75, 1].map((fraction) => climbAt(fraction))).toEqual([0, 0, 25, 50, 50]);
+    const flat = { ...climbed, elevationProfile: heights.slice(0, 3) };
+    expect(climbAt(0.5, flat)).toBe(25);
+  });
+
   test('is missing without a line', () => {
     expect(buildReplayTimeline({ ...activity, routePolyline: null })).toBeNull();
     expect(
