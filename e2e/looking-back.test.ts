@@ -1,42 +1,9 @@
-import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { root } from '../scripts/tools.ts';
-import { findAccount } from '../server/src/account/accounts.ts';
-import { openActivityRows } from '../server/src/activities/activityRows.ts';
-import type { RunningServer } from '../server/src/start.ts';
+import { addRun } from './addRun.ts';
 import { test } from './harness.ts';
-
-const HOUR_MS = 3_600_000;
-
-/** A run that another device has sent. */
-function addRun({ context }: RunningServer, title: string, hoursAgo: number): () => FitnessActivity {
-  const owner = findAccount(context, { column: 'user_name', value: 'runa' });
-  if (!owner) throw new Error('Nobody has signed in.');
-  const rows = openActivityRows(context);
-  const started = Date.now() - hoursAgo * HOUR_MS;
-  const { fitnessActivityId } = rows.upsert(owner, {
-    activityType: 'RUN',
-    activityId: 'run',
-    source: 'MANUAL',
-    title,
-    startedAt: new Date(started).toISOString(),
-    endedAt: new Date(started + 1_500_000).toISOString(),
-    durationSeconds: 1500,
-    distanceMeters: 5000,
-    externalId: `watch:${title}`,
-    routePolyline: '_p~iF~ps|U_ulLnnqC_mqNvxq`@',
-    splits: [300, 310].map((seconds, index) => ({
-      index: index + 1,
-      distanceMeters: 1000,
-      seconds,
-      paceSecondsPerKm: seconds,
-    })),
-    showInFeed: true,
-  });
-  return () => rows.require(owner.userId, fitnessActivityId, 'own');
-}
 
 async function openHistory(app: Page) {
   await app.reload();
