@@ -1,8 +1,10 @@
 import { activityDisplayLabel } from '@corvanta/shared/src/activity/activityTypes';
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
+import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import { toLngLat } from '@corvanta/shared/src/routes/routeGeometry';
+import { LinearGradient } from 'expo-linear-gradient';
 import { useCallback, useMemo, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScreenHeaderBackButton, ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
 import { Button } from '#/components/kit/Button';
@@ -37,19 +39,39 @@ interface ReplayProps {
   activity: FitnessActivity;
 }
 
+interface Size {
+  width: number;
+  height: number;
+}
+
 /** For so long a picture that comes up flickers, like that of an old television. */
 const TUNING_MS = 500;
 
 export function Replay({ activity }: ReplayProps) {
   const timeline = useMemo(() => buildReplayTimeline(activity), [activity]);
-  return timeline && <Stage activity={activity} timeline={timeline} />;
+  // Beside a rail of tabs the stage is smaller than the window.
+  const [size, setSize] = useState<Size | null>(null);
+  return (
+    <View
+      style={styles.stage}
+      onLayout={({ nativeEvent: { layout } }) => {
+        if (layout.width > 0) setSize({ width: layout.width, height: layout.height });
+      }}
+    >
+      {timeline && size && <Stage {...{ activity, timeline, size }} />}
+    </View>
+  );
 }
 
-function Stage({ activity, timeline }: ReplayProps & { timeline: ReplayTimeline }) {
+interface StageProps extends ReplayProps {
+  timeline: ReplayTimeline;
+  size: Size;
+}
+
+function Stage({ activity, timeline, size }: StageProps) {
   const { t, language } = useLocalization();
   const { measurementSystem } = useAuth();
   const { top, bottom } = useSafeAreaInsets();
-  const { width, height } = useWindowDimensions();
   const isCalm = useReducedMotion();
   const lineStyle = useLineStyle();
   const [isTuned, setTuned] = useState(false);
@@ -59,7 +81,7 @@ function Stage({ activity, timeline }: ReplayProps & { timeline: ReplayTimeline 
   const { progress, make, cancel, film } = useFilm();
 
   const places = useMemo(() => timeline.points.map(toLngLat), [timeline]);
-  const overview = useMemo(() => toOverview(places, { width, height }), [height, places, width]);
+  const overview = useMemo(() => toOverview(places, size), [places, size]);
   const drawing = useMemo(
     () => overview && toDrawing(timeline.points, overview, lineStyleColors(lineStyle)),
     [lineStyle, overview, timeline],
@@ -84,13 +106,13 @@ function Stage({ activity, timeline }: ReplayProps & { timeline: ReplayTimeline 
     <View style={styles.stage}>
       <ReplayMap camera={frame.camera} {...{ overview, onShown }} />
       <Way
-        {...{ frame, overview, drawing }}
-        size={{ width, height }}
+        {...{ frame, overview, drawing, size }}
         puck={lineStyle.puck}
         isRiding={isRunning && atMs < RIDE_MS}
       />
       {!isTuned && !isCalm && <StaticNoise />}
-      <View style={[styles.head, { top: top + spacing.sm }]}>
+      <View style={[styles.head, { paddingTop: top + spacing.sm }]}>
+        <LinearGradient colors={[STAGE.ground, CLEAR]} style={styles.shade} />
         <ScreenHeaderBackButton onPicture icon="chevron-down" accessibilityLabel={t('Close')} />
         <View style={styles.title}>
           <Text variant="h4" numberOfLines={1} role="heading">
@@ -108,61 +130,81 @@ function Stage({ activity, timeline }: ReplayProps & { timeline: ReplayTimeline 
         />
       </View>
       <View style={[styles.panel, { paddingBottom: bottom + spacing.lg }]}>
-        <View style={styles.figures}>
-          {toFigures(frame.sample).map(({ label, value, room }) => (
-            <View key={label} style={{ flex: room }}>
-              <StatColumn label={label} value={value} />
-            </View>
-          ))}
-        </View>
-        <LineStylePicker chosen={lineStyle} onChoose={chooseLineStyle} />
-        <View style={styles.controls}>
-          <RoundButton
-            icon={isRunning ? 'pause' : isOver ? 'refresh' : 'play'}
-            label={isRunning ? t('Pause') : isOver ? t('Play again') : t('Play')}
-            size={44}
-            fill={STAGE.ink}
-            ink={STAGE.ground}
-            onPress={toggle}
-          />
-          <Scrubber progress={atMs / REPLAY_MS} onSeek={seek} onRelease={() => {}} />
-        </View>
-        {progress === null ? (
-          <Button size="lg" icon="film-outline" title={t('Save video')} onPress={save} style={styles.save} />
-        ) : (
-          <View style={[styles.controls, styles.making]}>
-            <ExportProgressRing progress={progress} />
-            <Text style={styles.grow}>{t('Making your video…')}</Text>
-            <Button variant="secondary" title={t('Cancel')} onPress={cancel} />
+        <LinearGradient colors={[CLEAR, STAGE.ground]} locations={[0, 0.2]} style={styles.shade} />
+        <View style={styles.column}>
+          <View style={styles.figures}>
+            {toFigures(frame.sample).map(({ label, value, room }) => (
+              <View key={label} style={{ flex: room }}>
+                <StatColumn label={label} value={value} />
+              </View>
+            ))}
           </View>
-        )}
+          <LineStylePicker chosen={lineStyle} onChoose={chooseLineStyle} />
+          <View style={styles.controls}>
+            <RoundButton
+              icon={isRunning ? 'pause' : isOver ? 'refresh' : 'play'}
+              label={isRunning ? t('Pause') : isOver ? t('Play again') : t('Play')}
+              size={44}
+              fill={STAGE.ink}
+              ink={STAGE.ground}
+              onPress={toggle}
+            />
+            <Scrubber progress={atMs / REPLAY_MS} onSeek={seek} onRelease={() => {}} />
+          </View>
+          {progress === null ? (
+            <View style={styles.save}>
+              <Button
+                size="lg"
+                icon="film-outline"
+                title={t('Save video')}
+                onPress={save}
+                style={styles.wide}
+              />
+            </View>
+          ) : (
+            <View style={[styles.controls, styles.making]}>
+              <ExportProgressRing progress={progress} />
+              <Text style={styles.grow}>{t('Making your video…')}</Text>
+              <Button variant="secondary" title={t('Cancel')} onPress={cancel} />
+            </View>
+          )}
+        </View>
       </View>
       {film}
     </View>
   );
 }
 
-function toOverview(places: Parameters<typeof routeBounds>[0], size: { width: number; height: number }) {
+function toOverview(places: Parameters<typeof routeBounds>[0], size: Size) {
   const bounds = routeBounds(places);
   if (!bounds) return null;
   const { paddingTop: top, paddingRight: right, paddingBottom: bottom, paddingLeft: left } = bounds;
   return overviewOf(bounds, size, { top, right, bottom, left });
 }
 
+const CLEAR = colorWithOpacity(STAGE.ground, 0);
+
 const styles = StyleSheet.create({
   stage: { flex: 1 },
   head: {
     position: 'absolute',
-    left: spacing.sm,
-    right: spacing.sm,
+    top: 0,
+    left: 0,
+    right: 0,
     flexDirection: 'row',
     alignItems: 'center',
+    paddingHorizontal: spacing.sm,
+    paddingBottom: spacing.xl,
   },
+  shade: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   title: { flex: 1, alignItems: 'center', paddingHorizontal: spacing.sm },
-  panel: { position: 'absolute', left: 0, right: 0, bottom: 0, gap: spacing.md, alignSelf: 'center' },
+  panel: { position: 'absolute', left: 0, right: 0, bottom: 0, alignItems: 'center', paddingTop: spacing.xl },
+  // So wide that all line styles are seen at once.
+  column: { width: '100%', maxWidth: 656, gap: spacing.md },
   figures: { flexDirection: 'row', gap: spacing.sm, paddingHorizontal: spacing.lg },
-  save: { marginHorizontal: spacing.lg },
-  making: { height: 52 },
+  save: { alignItems: 'center', paddingHorizontal: spacing.lg },
+  wide: { width: '100%' },
+  making: { height: 56 }, // as high as the button in whose place it stands
   grow: { flex: 1 },
   controls: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg, paddingHorizontal: spacing.lg },
 });
