@@ -9,6 +9,7 @@ import { Image } from 'expo-image';
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
+import { SourceCredit } from '#/components/rows/SourceCredit';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
@@ -21,6 +22,8 @@ import { ExerciseRail } from './list/ExerciseRail';
 interface WorkoutHistoryCardProps {
   workout: Workout;
   onPress: (workout: Workout) => void;
+  /** Where it was logged, for lists that also hold what came from elsewhere. */
+  source?: string | undefined;
   /** A control at the end of its heading. */
   trailing?: ReactNode;
   /** Its page stands beside the list. */
@@ -35,6 +38,7 @@ const SHOWN = ['duration', 'volume', 'distance', 'prs'];
 export const WorkoutHistoryCard = memo(function WorkoutHistoryCard({
   workout,
   onPress,
+  source = '',
   trailing,
   isChosen = false,
 }: WorkoutHistoryCardProps) {
@@ -70,6 +74,7 @@ export const WorkoutHistoryCard = memo(function WorkoutHistoryCard({
             <Text variant="bodySmall" color="textSecondary" numberOfLines={1}>
               {historyTimestamp(workout.workoutLogEndedAt ?? workout.workoutLogStartedAt ?? '', t, locale)}
             </Text>
+            <SourceCredit text={source} size="xs" />
             {workout.showInFeed === false && (
               <View role="img" accessibilityLabel={t('Only you can see this workout')}>
                 <Icon name="eye-off-outline" size={14} color="textTertiary" />

@@ -1,8 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { ActivityIcon } from '#/components/activity-icon/ActivityIcon';
 import { Card } from '#/components/kit/Card';
-import { Icon, type IconName } from '#/components/type/Icon';
+import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { ImportSourceIcons } from '#/features/training/history-import/ImportSourceIcons';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
@@ -15,8 +17,12 @@ export function HistoryEmptyState() {
   const distance = isImperial ? '3.1 mi' : '5.0 km';
   return (
     <View style={styles.state}>
-      <ExampleCard icon="barbell" title={t('Push Day')} meta={t('Mon · 41 min · {load}', { load })} />
-      <ExampleCard icon="walk" title={t('Wednesday Run')} meta={`${distance} · 27:48`} />
+      <ExampleCard
+        glyph="traditional_strength_training"
+        title={t('Push Day')}
+        meta={t('Mon · 41 min · {load}', { load })}
+      />
+      <ExampleCard glyph="run" title={t('Wednesday Run')} meta={`${distance} · 27:48`} />
       <Text variant="h4" align="center" style={styles.title}>
         {t('Your first workout lands here')}
       </Text>
@@ -25,9 +31,9 @@ export function HistoryEmptyState() {
   );
 }
 
-const ExampleCard = ({ icon, title, meta }: { icon: IconName; title: string; meta: string }) => (
+const ExampleCard = ({ glyph, title, meta }: { glyph: string; title: string; meta: string }) => (
   <Card variant="outline" style={[styles.row, styles.example]}>
-    <Icon name={icon} size={28} color="textSecondary" />
+    <ActivityIcon name={glyph} size={40} />
     <View style={styles.texts}>
       <Text variant="label">{title}</Text>
       <Text variant="bodySmall" color="textSecondary">
@@ -49,7 +55,7 @@ function ImportHistoryCard() {
       onPress={() => navigation.navigate('ImportWorkouts')}
       style={styles.row}
     >
-      <Icon name="download-outline" size={28} color="primary" />
+      <ImportSourceIcons />
       <View style={styles.texts}>
         <Text variant="label">{title}</Text>
         <Text variant="bodySmall" color="textSecondary">

@@ -29,7 +29,12 @@ export const HistoryEntryRow = memo(function HistoryEntryRow({
   );
   const common = { isChosen, onPress: () => onOpen(entry) };
   return entry.kind === 'workout' ? (
-    <WorkoutHistoryCard {...common} workout={entry.workout} trailing={menu(t('Workout options'))} />
+    <WorkoutHistoryCard
+      {...common}
+      workout={entry.workout}
+      source={t('Corvanta')}
+      trailing={menu(t('Workout options'))}
+    />
   ) : (
     <ActivityHistoryCard
       {...common}
