@@ -175,6 +175,22 @@ test('a chosen document is read, and one that was written goes among the downloa
   expect(await readFile(await (await offered).path(), 'utf8')).toBe('DATUM;LÄNGE');
 });
 
+test('another site opens in a window that has no hold on the app, until it is closed', async ({ page }) => {
+  const opened = page.waitForEvent('popup');
+  const visit = page.evaluate(async () => {
+    const { openInAppBrowser } = await kinds.inAppBrowser();
+    await openInAppBrowser('/?elsewhere');
+    return 'closed';
+  });
+  const site = await opened;
+  await site.waitForURL('**/?elsewhere');
+  expect(await site.evaluate(() => window.opener as unknown)).toBeNull();
+  const first = await Promise.race([visit, page.waitForTimeout(600).then(() => 'still open')]);
+  expect(first).toBe('still open');
+  await site.evaluate(() => window.close());
+  expect(await visit).toBe('closed');
+});
+
 test('a shake of the phone is felt once, and the mouse leans it', async ({ page }) => {
   await page.mouse.move(600, 300);
   const felt = await page.evaluate(async () => {

@@ -13,6 +13,7 @@ const kinds = {
   documents: () => import('#/platform/files/documents'),
   ownPage: () => import('#/platform/web-view/OwnPage'),
   health: () => import('#/platform/health/health'),
+  inAppBrowser: () => import('#/platform/in-app-browser/inAppBrowser'),
   location: () => import('#/platform/location/location'),
   locationTask: () => import('#/platform/location/locationTask'),
   map: () => import('#/platform/map/MapView'),

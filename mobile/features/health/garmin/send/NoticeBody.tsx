@@ -19,7 +19,7 @@ export function NoticeBody({ onAnswer }: { onAnswer: (hasAgreed: boolean) => voi
       <Text variant="bodyLarge">
         {before}
         {url && (
-          <LinkText href={url} style={{ color: primaryText }}>
+          <LinkText inApp href={url} style={{ color: primaryText }}>
             {url}
           </LinkText>
         )}

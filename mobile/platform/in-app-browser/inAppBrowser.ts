@@ -1,0 +1,18 @@
+import { openBrowserAsync, WebBrowserResultType } from 'expo-web-browser';
+import { onAppPhaseChange } from '../app-state/appState';
+
+/** Shows a page over the app, and resolves once the person has closed it. Rejects when nothing can open it. */
+export async function openInAppBrowser(url: string): Promise<void> {
+  const { type } = await openBrowserAsync(url);
+  // Android tells only that the page has opened. The app sleeps behind it until the person is back.
+  if (type === WebBrowserResultType.OPENED) await waitForReturn();
+}
+
+const waitForReturn = () =>
+  new Promise<void>((resolve) => {
+    const stop = onAppPhaseChange((phase) => {
+      if (phase !== 'active') return;
+      stop();
+      resolve();
+    });
+  });
