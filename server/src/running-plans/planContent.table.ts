@@ -80,4 +80,32 @@ export const PLAN_CONTENT: readonly RunPlanContentItem[] = [
     title: 'Taper',
     body: 'Less running, so that you stand at the start rested. What you have not trained by now, no extra run brings.',
   },
+  {
+    kind: 'Page',
+    contentDocumentId: 'missed-runs',
+    displayOrder: 1,
+    title: 'When you miss a run',
+    body: 'Leave it out and go on with the next one. Two runs in one day, or a longer one to make up for it, tire you more than they help.\n\nAfter a week without running, begin with two easy runs. After two weeks or more, tell the plan how the weeks went: those that follow adapt to it.',
+  },
+  {
+    kind: 'Page',
+    contentDocumentId: 'pain',
+    displayOrder: 2,
+    title: 'When something hurts',
+    body: 'Tired muscles on both sides are part of training, and gone after two or three days. Pain in one place that grows while you run, or changes how you run, is not: stop and walk home.\n\nRest until you can walk and hop without it, then begin with a short easy run. See a doctor if it is still there after a week, if a bone hurts to the touch, or at once if your chest hurts or you feel faint.',
+  },
+  {
+    kind: 'Page',
+    contentDocumentId: 'shoes',
+    displayOrder: 3,
+    title: 'Shoes and clothes',
+    body: 'The right shoe is the one that feels comfortable at once, with room for a thumb in front of your toes. Get used to a new pair on short runs, and never in a race.\n\nDress as if it were ten degrees warmer than it is: you should be a little cool for the first minutes. In the dark, wear something that reflects light, and a lamp.',
+  },
+  {
+    kind: 'Page',
+    contentDocumentId: 'heat',
+    displayOrder: 4,
+    title: 'Running in the heat',
+    body: 'Run early or late, in the shade, and by feel: the same effort is slower when it is hot, and that is as it should be. It takes about two weeks to get used to it.\n\nDrink when you are thirsty. Stop and cool down if you feel dizzy, sick or cold, or if you no longer sweat. If that does not pass quickly, get help.',
+  },
 ];

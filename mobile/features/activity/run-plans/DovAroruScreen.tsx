@@ -114,6 +114,7 @@ function DovAroruContent({ linkedKey, savedPlanId }: { linkedKey: string; savedP
           <RunPlanDetailView
             document={document}
             completedSessionIds={isOwn ? completed : NONE}
+            isPaused={other?.saved?.status === 'Archived'}
             onStartRun={isOwn ? startRun : undefined}
             onNextPlan={isOwn ? () => setEdited(planAfter(document)) : undefined}
             onReview={isOwn ? (reviewed) => void change(reviewed) : undefined}

@@ -1,6 +1,5 @@
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import type { RunSession } from '@corvanta/shared/src/running/RunPlan';
-import { runPlanTitle } from '@corvanta/shared/src/running/runPlanCatalog';
 import { runMinutesLabel } from '@corvanta/shared/src/running/runPlanLabels';
 import { useEffect, useState } from 'react';
 import { ListItem } from '#/components/kit/ListItem';
@@ -8,24 +7,43 @@ import { MenuSection } from '#/components/rows/MenuSection';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { useLocalRunPlan } from './localRunPlan';
+import { OfferedPlans } from './OfferedPlans';
 import { RunSheet } from './plan/RunSheet';
+import { RunPlanHeroCard } from './RunPlanHeroCard';
 import { syncRunPlan } from './syncRunPlan';
+import { useCompletedSessions } from './useCompletedSessions';
 import { useStartPlannedRun } from './useStartPlannedRun';
 import { useTodaysRun } from './useTodaysRun';
 
-/** Today's run, and the way to the person's plan or to a first one. */
+/** The person's plan with today's run, or the way to a first one. */
 export function RunPlanSection() {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
-  const { document } = useLocalRunPlan();
+  const { document, isRead } = useLocalRunPlan();
+  const completed = useCompletedSessions();
   const next = useTodaysRun();
   const startRun = useStartPlannedRun();
   const [openRun, setOpenRun] = useState<RunSession | null>(null);
   useEffect(syncRunPlan, []);
+  const openPlan = () => navigation.navigate('DovAroru');
   return (
     <>
-      <MenuSection margin="mx-0">
-        {next && (
+      {document ? (
+        <RunPlanHeroCard document={document} completedSessionIds={completed} onPress={openPlan} />
+      ) : (
+        <MenuSection margin="mx-0">
+          <ListItem
+            icon="trail-sign-outline"
+            title={t('Run plan')}
+            subtitle={t('From a goal to your next run')}
+            showChevron
+            onPress={openPlan}
+          />
+        </MenuSection>
+      )}
+      {isRead && !document && <OfferedPlans />}
+      {next && (
+        <MenuSection margin="mx-0">
           <ListItem
             icon="today-outline"
             iconColor="primary"
@@ -37,15 +55,8 @@ export function RunPlanSection() {
             showChevron
             onPress={() => setOpenRun(next)}
           />
-        )}
-        <ListItem
-          icon="trail-sign-outline"
-          title={t('Run plan')}
-          subtitle={document ? t(runPlanTitle(document.settings)) : t('From a goal to your next run')}
-          showChevron
-          onPress={() => navigation.navigate('DovAroru')}
-        />
-      </MenuSection>
+        </MenuSection>
+      )}
       <RunSheet run={openRun} onClose={() => setOpenRun(null)} onStart={startRun} />
     </>
   );

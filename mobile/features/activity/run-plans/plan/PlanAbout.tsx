@@ -1,6 +1,6 @@
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import type { RunPlan } from '@corvanta/shared/src/running/RunPlan';
-import type { RunPlanContentItem } from '@corvanta/shared/src/running/RunPlanContentItem';
+import type { RunPlanPage, RunPlanText } from '@corvanta/shared/src/running/RunPlanContentItem';
 import { runMinutesLabel } from '@corvanta/shared/src/running/runPlanLabels';
 import type { RunPlanSettings } from '@corvanta/shared/src/running/runPlanSettings';
 import { runPlanOverview, runSessionKey } from '@corvanta/shared/src/running/runPlanViews';
@@ -12,7 +12,8 @@ import { StatStripCard } from '#/components/rows/StatStripCard';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import type { RunPlanContent } from '../useRunPlanContent';
+import type { RunPlanContent } from '../groupPlanContent';
+import { PlanLinks } from './PlanLinks';
 
 interface PlanAboutProps {
   plan: RunPlan;
@@ -37,27 +38,32 @@ export function PlanAbout({ plan, settings, content }: PlanAboutProps) {
       />
       <Texts title={t('Its runs')} items={[...kinds].flatMap((key) => content.sessions.get(key) ?? [])} />
       <Texts title={t('Its weeks')} items={[...phases].flatMap((key) => content.phases.get(key) ?? [])} />
+      <Texts title={t('Good to know')} items={content.pages} />
+      <PlanLinks links={content.links} />
     </View>
   );
 }
 
 /** Titles that open their text. */
-function Texts({ title, items }: { title: string; items: readonly RunPlanContentItem[] }) {
+function Texts({ title, items }: { title: string; items: readonly (RunPlanText | RunPlanPage)[] }) {
   const { t } = useLocalization();
   const [openKey, setOpenKey] = useState<string | null>(null);
   if (items.length === 0) return null;
   return (
     <MenuSection title={title} margin="mx-0" dividerInset={16}>
-      {items.map(({ key, title: name, body }) => (
-        <SettingRow
-          key={key}
-          label={t(phraseFromData(name))}
-          open={key === openKey}
-          onToggle={() => setOpenKey(key === openKey ? null : key)}
-        >
-          <Text color="textSecondary">{t(phraseFromData(body))}</Text>
-        </SettingRow>
-      ))}
+      {items.map((item) => {
+        const key = item.kind === 'Page' ? item.contentDocumentId : item.key;
+        return (
+          <SettingRow
+            key={key}
+            label={t(phraseFromData(item.title))}
+            open={key === openKey}
+            onToggle={() => setOpenKey(key === openKey ? null : key)}
+          >
+            <Text color="textSecondary">{t(phraseFromData(item.body))}</Text>
+          </SettingRow>
+        );
+      })}
     </MenuSection>
   );
 }

@@ -8,6 +8,7 @@ import {
 import type { RunPlanDay } from '@corvanta/shared/src/running/runPlanViews';
 import { StyleSheet, View } from 'react-native';
 import { ListItem } from '#/components/kit/ListItem';
+import { PillBadge } from '#/components/pill/PillBadge';
 import { MenuSection } from '#/components/rows/MenuSection';
 import { Text } from '#/components/type/Text';
 import { calendarDayText } from '#/components/week/MonthCalendar';
@@ -19,11 +20,14 @@ interface RunPlanDayListProps {
   days: readonly RunPlanDay[];
   nextRunId: string | undefined;
   completedSessionIds: ReadonlySet<string>;
+  /** Nobody runs by the plan at present. */
+  isPaused: boolean;
   onRunPress: (run: RunSession) => void;
 }
 
 /** A week of a plan, day by day. */
-export function RunPlanDayList({ days, nextRunId, completedSessionIds, onRunPress }: RunPlanDayListProps) {
+export function RunPlanDayList(props: RunPlanDayListProps) {
+  const { days, nextRunId, completedSessionIds, isPaused, onRunPress } = props;
   const { t } = useLocalization();
   const { measurementSystem } = useAuth();
   return (
@@ -34,7 +38,7 @@ export function RunPlanDayList({ days, nextRunId, completedSessionIds, onRunPres
               <ListItem
                 key={date}
                 leading={<DayMark date={date} />}
-                title={event ? t('Race day') : t('Rest day')}
+                title={event ? t('Race day') : isPaused ? t('Running paused') : t('Rest day')}
                 titleColor={event ? 'text' : 'textTertiary'}
                 subtitle={
                   event
@@ -43,6 +47,7 @@ export function RunPlanDayList({ days, nextRunId, completedSessionIds, onRunPres
                       })
                     : undefined
                 }
+                right={<PillBadge size="sm" label={event ? t('Race') : t('Rest')} style={styles.badge} />}
               />,
             ]
           : runs.map((run) => (
@@ -86,4 +91,4 @@ function DayMark({ date }: { date: string }) {
   );
 }
 
-const styles = StyleSheet.create({ day: { width: 40 } });
+const styles = StyleSheet.create({ day: { width: 40 }, badge: { alignSelf: 'center' } });

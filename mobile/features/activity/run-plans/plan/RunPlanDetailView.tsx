@@ -31,6 +31,7 @@ import { PlanAbout } from './PlanAbout';
 import { PlanNotice } from './PlanNotice';
 import { PlanWeeks } from './PlanWeeks';
 import { RunPlanDayList } from './RunPlanDayList';
+import { RunPlanPosterCard } from './RunPlanPosterCard';
 import { RunSheet } from './RunSheet';
 import { WeekReviewRow } from './WeekReviewRow';
 import { SendRunsToWatch } from './SendRunsToWatch';
@@ -38,6 +39,8 @@ import { SendRunsToWatch } from './SendRunsToWatch';
 interface RunPlanDetailViewProps {
   document: RunPlanDocument;
   completedSessionIds: ReadonlySet<string>;
+  /** Its runner follows another one. */
+  isPaused?: boolean | undefined;
   /** Without it the plan can only be looked at. */
   onStartRun?: ((run: RunSession) => void) | undefined;
   /** What follows when no run is left. */
@@ -48,7 +51,7 @@ interface RunPlanDetailViewProps {
 
 /** A plan: its weeks, the days of one of them, and every run step by step. */
 export function RunPlanDetailView(props: RunPlanDetailViewProps) {
-  const { document, completedSessionIds, onStartRun, onNextPlan, onReview } = props;
+  const { document, completedSessionIds, isPaused = false, onStartRun, onNextPlan, onReview } = props;
   const { settings } = document;
   const { t, language } = useLocalization();
   const { background } = useThemeColors();
@@ -71,6 +74,7 @@ export function RunPlanDetailView(props: RunPlanDetailViewProps) {
   /** The last section fills the page, so that it can come to its top. */
   const [height, setHeight] = useState(0);
   const shortDate = (date: string) => calendarDayText(date, language, { day: 'numeric', month: 'short' });
+  const summary = t(runEditorSummary(settings, shortDate));
   const tabs = (
     <SegmentedControl
       items={[
@@ -90,10 +94,14 @@ export function RunPlanDetailView(props: RunPlanDetailViewProps) {
         contentContainerStyle={[pageColumn, styles.page]}
       >
         {onStartRun && <PlanNotice />}
-        <View style={styles.title}>
-          <Text variant="h2">{t(runPlanTitle(settings))}</Text>
-          <Text color="textSecondary">{t(runEditorSummary(settings, shortDate))}</Text>
-        </View>
+        {onStartRun ? (
+          <View style={styles.title}>
+            <Text variant="h2">{t(runPlanTitle(settings))}</Text>
+            <Text color="textSecondary">{summary}</Text>
+          </View>
+        ) : (
+          <RunPlanPosterCard shape="wide" settings={settings} detail={summary} />
+        )}
         {onStartRun && nextRun && <NextRunCard run={nextRun} onOpen={() => setOpenRun(nextRun)} />}
         {onNextPlan && !nextRun && <FinishedCard onNextPlan={onNextPlan} />}
         {care && (
@@ -121,6 +129,7 @@ export function RunPlanDetailView(props: RunPlanDetailViewProps) {
             days={runPlanWeekDays(plan, settings, weekIndex)}
             nextRunId={nextRun?.id}
             completedSessionIds={completedSessionIds}
+            isPaused={isPaused}
             onRunPress={setOpenRun}
           />
           {onStartRun && <SendRunsToWatch kind="runWeek" runs={runsAhead} />}
