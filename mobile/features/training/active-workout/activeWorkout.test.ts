@@ -185,6 +185,21 @@ test('on a full phone the workout is saved as soon as there is room, and comes b
   expect(valuesIn(await app.getLocalWorkoutById('w1'))).toEqual([8, null]);
 });
 
+test('a workout that is started on a full phone stays open with what is typed, and is stored later', async () => {
+  const app = await startWith({ workoutLogEndedAt: '2026-01-01T11:00:00.000Z' });
+  const makeRoom = await fillDisk();
+  await app.startEmptyWorkout();
+  app.activeWorkoutStore.update((log) => log && { ...log, workoutTitle: 'Slow. '.repeat(20_000) });
+  await app.saveOpenWorkout();
+  await app.follow();
+  const open = app.open();
+  expect(open?.workoutTitle).toContain('Slow.');
+
+  await makeRoom();
+  await app.saveOpenWorkout();
+  expect(await app.getLocalWorkoutById(open?.workoutId ?? '')).toMatchObject({ syncAction: 'start' });
+});
+
 test('a restart takes nothing back that another device has logged meanwhile', async () => {
   const app = await startWith();
   app.workoutEditor.handleUpdateSet(keyOf(app), 1, 'REPS', 8);

@@ -1,16 +1,14 @@
 import { startLog } from '@corvanta/shared/src/workout/logTimer';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { optional } from '#/db/optional';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import { forgetSession } from './activeWorkoutStore';
-import { closeWorkout } from './session/closeWorkout';
 import { takeUpWorkoutData } from './session/restoreWorkout';
-import { rememberRecord, showStoredWorkout } from './session/workoutSaver';
+import { showNewLog } from './session/workoutSaver';
 import { getStoredAutoStartTimerSync } from './workoutPreferences';
 
 /**
- * Shows a new log, starts its timer if the person wants that, and stores it. This doesn't wait for the database. If
- * that refuses the log, it is removed again.
+ * Shows a new log, starts its timer if the person wants that, and stores it. A device that is full doesn't keep anybody
+ * from training: the log stays open, and is stored once there is room.
  */
 export async function openNewLog(log: Workout, nowMs: number): Promise<Workout> {
   const workout = {
@@ -18,13 +16,6 @@ export async function openNewLog(log: Workout, nowMs: number): Promise<Workout> 
     workoutData: takeUpWorkoutData(log.workoutData ?? [], createUuidV4),
   };
   forgetSession();
-  rememberRecord(workout);
-  showStoredWorkout(workout);
-  try {
-    await optional.saveLocalWorkout(workout, { syncStatus: 'pending_create', syncAction: 'start' });
-  } catch (error) {
-    await closeWorkout();
-    throw error;
-  }
+  await showNewLog(workout);
   return workout;
 }

@@ -20,6 +20,8 @@ let stored: Workout | null = null;
 /** The newest state that the database did not have when it was to be saved, and the time by which it goes. */
 let changed: { workout: Workout; at: string } | null = null;
 let known: string[] = [];
+/** The log that was just started here. Its first save tells the server so. */
+let newLogId: string | null = null;
 
 export const hasUnsavedChanges = () => activeWorkoutStore.getSnapshot() !== stored;
 
@@ -29,6 +31,14 @@ export function showStoredWorkout(workout: Workout | null) {
   stored = workout;
   changed = null;
   activeWorkoutStore.set(workout);
+}
+
+/** Puts a log on screen that was just started, and saves it like everything that is typed into it. */
+export function showNewLog(log: Workout): Promise<void> {
+  showStoredWorkout(null);
+  newLogId = log.workoutId ?? null;
+  activeWorkoutStore.set(log);
+  return saveOpenWorkout();
 }
 
 /** Saves what is typed within a second, even if changes keep coming. Returns a function that stops it. */
@@ -75,7 +85,9 @@ async function storeNewest() {
   // The watch or another device may have ended the workout in the meantime, and a late save must not reopen it.
   if (await optional.isWorkoutLocallyFinalized(workout.workoutId ?? '')) return;
   rememberRecord(workout);
-  await optional.saveLocalWorkout(workout, { updatedAt });
+  const isNew = workout.workoutId === newLogId;
+  await optional.saveLocalWorkout(workout, { updatedAt, ...(isNew && { syncAction: 'start' }) });
+  if (isNew) newLogId = null;
   if (activeWorkoutStore.getSnapshot()?.workoutId === workout.workoutId) stored = workout;
 }
 
