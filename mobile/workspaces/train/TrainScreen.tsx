@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SecondTapShield } from '#/components/press/SecondTapShield';
+import { ActivitiesAhead } from '#/features/activity/activity-history/ActivitiesAhead';
 import { activeWorkoutStore } from '#/features/training/active-workout/activeWorkoutStore';
 import { useWorkoutPresence } from '#/features/training/active-workout/useActiveWorkout';
 import { isDiscoverPullOpen, requestDiscoverPullClose } from '#/features/training/discover/discoverPull';
@@ -78,6 +79,7 @@ export function TrainScreen() {
         <SecondTapShield isNew={!isLaunch} />
       </View>
       {section !== 'workout' && <TrainSectionPane key={section} section={section} />}
+      <ActivitiesAhead />
     </View>
   );
 }

@@ -1,28 +1,25 @@
 import { mergeActivities } from '@corvanta/shared/src/activity/pastActivities';
 import { getCreatorProfileFitnessActivities } from '@corvanta/shared/src/api/client/getCreatorProfileFitnessActivities.generated';
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import useSWRInfinite from 'swr/infinite';
-import {
-  getCreatorProfileFitnessActivitiesQueryKey,
-  useGetCreatorProfileFitnessActivities,
-} from '#/lib/api/hooks/useGetCreatorProfileFitnessActivities.generated';
+import { getCreatorProfileFitnessActivitiesQueryKey } from '#/lib/api/hooks/useGetCreatorProfileFitnessActivities.generated';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { changedActivities, toLatest } from '../activity-post/changedActivities';
 import { useRecordedActivities } from '../activity-post/useRecordedActivities';
+import { activitiesPage, useLatestActivities } from './useLatestActivities';
 
 type ActivitiesPage = Awaited<ReturnType<typeof getCreatorProfileFitnessActivities>>;
 
-const pageOf = (pageIndex: number) => ({ pageIndex, pageSize: 50 });
 const OPTIONS = { revalidateFirstPage: false, revalidateOnFocus: false, keepPreviousData: true };
 
 /**
  * The person's activities, the latest first: what this device has recorded at once, the rest as far as somebody has
- * scrolled. The first page outlasts the app, so it shows without a signal, too.
+ * scrolled.
  */
 export function usePastActivities() {
   const recorded = useRecordedActivities();
   const changed = useExternalStore(changedActivities);
-  const { data: first, error, mutate } = useGetCreatorProfileFitnessActivities('me', pageOf(1));
+  const { data: first, error, mutate } = useLatestActivities();
   const [wantsMore, setWantsMore] = useState(false);
   // A new activity moves all others on by one, so the further pages belong to a number of activities.
   const count = first?.pagination?.totalCount;
@@ -33,14 +30,19 @@ export function usePastActivities() {
   } = useSWRInfinite(
     (index, before: ActivitiesPage | null) =>
       wantsMore && (before ?? first)?.pagination?.hasNext
-        ? ([...getCreatorProfileFitnessActivitiesQueryKey('me', pageOf(index + 2)), count] as const)
+        ? ([...getCreatorProfileFitnessActivitiesQueryKey('me', activitiesPage(index + 2)), count] as const)
         : null,
     ([, query]) => getCreatorProfileFitnessActivities('me', query),
     OPTIONS,
   );
 
   const uploadedCount = recorded.filter(({ recording }) => recording.fitnessActivityId).length;
-  useEffect(() => void mutate(), [mutate, uploadedCount]);
+  const askedAt = useRef(uploadedCount);
+  useEffect(() => {
+    // The list has only just asked when it opens. Asking again would throw that answer away.
+    if (askedAt.current !== uploadedCount) void mutate();
+    askedAt.current = uploadedCount;
+  }, [mutate, uploadedCount]);
 
   const hasMore = (further.at(-1) ?? first)?.pagination?.hasNext === true;
   const activities = useMemo(() => {
