@@ -29,9 +29,11 @@ export function useStarterGoal() {
   useEffect(() => {
     if ((decision !== 'seed' && decision !== 'record') || isGiving) return;
     isGiving = true;
-    void give(decision === 'seed').finally(() => {
-      isGiving = false;
-    });
+    void give(decision === 'seed')
+      .catch((error: unknown) => console.warn('[Goals] The next start gives the first goal again:', error))
+      .finally(() => {
+        isGiving = false;
+      });
     async function give(isWanted: boolean) {
       const config = isWanted && findStarterGoalConfig(t);
       if (config) await adoptCatalogConfig(config, creatorProfileId);
