@@ -7,6 +7,8 @@ const button = (app: Page, name: string) => app.getByRole('button', { name, exac
 
 async function finishOneSet(app: Page, ...keys: string[]) {
   await button(app, 'Start Full Body').click();
+  // Without keys, the set is ticked with what was lifted last time.
+  if (keys.length === 0) await button(app, 'Weight, Set 1').first().getByText('60').waitFor();
   await button(app, 'Log set 1').click();
   for (const key of keys) await button(app, key).click();
   await app.getByRole('checkbox', { name: 'Done, Set 1', checked: true }).first().waitFor();

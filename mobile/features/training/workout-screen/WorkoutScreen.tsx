@@ -62,12 +62,12 @@ function OpenWorkout() {
           onFinish={() => setIsFinishing(true)}
           list={<WorkoutList onAddExercises={addExercises} />}
         />
+        <CorvantaKeyboard />
+        <SetAutoCompleter />
+        <HistoryPrefill />
         {isDrawn && (
           <>
             <RestBar />
-            <CorvantaKeyboard />
-            <SetAutoCompleter />
-            <HistoryPrefill />
             <ImportedSessionFill />
             <RemovalQuestion />
             <FinishSheet visible={isFinishing} onClose={() => setIsFinishing(false)} />
