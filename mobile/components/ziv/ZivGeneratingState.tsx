@@ -1,15 +1,8 @@
 import type { Phrase } from '@corvanta/shared/src/localization/phrase';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, {
-  cancelAnimation,
-  Easing,
-  useAnimatedStyle,
-  useSharedValue,
-  withRepeat,
-  withTiming,
-} from 'react-native-reanimated';
-import { useReducedMotion } from '#/hooks/useReducedMotion';
+import Animated, { Easing, useAnimatedStyle } from 'react-native-reanimated';
+import { useLoop } from '#/hooks/useLoop';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useThemeColors } from '../theme/useMobileTheme';
 import { Text } from '../type/Text';
@@ -21,25 +14,19 @@ interface ZivGeneratingStateProps {
   messages: readonly Phrase[];
 }
 
-const BREATH = { duration: 1200, easing: Easing.inOut(Easing.ease) };
+const BREATH = { duration: 1200, easing: Easing.inOut(Easing.ease), returns: true };
 const MESSAGE_MS = 1800;
 
 /** The assistant at work. */
 export function ZivGeneratingState({ messages }: ZivGeneratingStateProps) {
   const { t } = useLocalization();
   const { surface } = useThemeColors();
-  const reducedMotion = useReducedMotion();
   const [place, setPlace] = useState(0);
-  const breath = useSharedValue(0);
+  const breath = useLoop(BREATH);
   useEffect(() => {
     const timer = setInterval(() => setPlace((last) => last + 1), MESSAGE_MS);
     return () => clearInterval(timer);
   }, []);
-  useEffect(() => {
-    if (reducedMotion) return;
-    breath.set(withRepeat(withTiming(1, BREATH), -1, true));
-    return () => cancelAnimation(breath);
-  }, [breath, reducedMotion]);
   const breathing = useAnimatedStyle(() => ({ transform: [{ scale: 1 + 0.06 * breath.value }] }));
   const message = messages[place % messages.length];
   return (

@@ -1,14 +1,6 @@
-import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import Animated, {
-  cancelAnimation,
-  Easing,
-  useAnimatedStyle,
-  useSharedValue,
-  withRepeat,
-  withTiming,
-} from 'react-native-reanimated';
-import { useReducedMotion } from '#/hooks/useReducedMotion';
+import Animated, { Easing, useAnimatedStyle } from 'react-native-reanimated';
+import { useLoop } from '#/hooks/useLoop';
 
 interface EmojiRiderProps {
   emoji: string;
@@ -18,15 +10,8 @@ interface EmojiRiderProps {
 const TURN = { duration: 6000, easing: Easing.linear };
 
 export function EmojiRider({ emoji, spin = false }: EmojiRiderProps) {
-  const isStill = useReducedMotion() || !spin;
-  const turn = useSharedValue(0);
-  useEffect(() => {
-    if (isStill) return undefined;
-    turn.set(0);
-    turn.set(withRepeat(withTiming(360, TURN), -1));
-    return () => cancelAnimation(turn);
-  }, [isStill, turn]);
-  const turned = useAnimatedStyle(() => ({ transform: [{ rotate: `${turn.value}deg` }] }));
+  const turn = useLoop(TURN, spin);
+  const turned = useAnimatedStyle(() => ({ transform: [{ rotate: `${turn.value * 360}deg` }] }));
   return <Animated.Text style={[styles.rider, turned]}>{emoji}</Animated.Text>;
 }
 

@@ -1,15 +1,8 @@
-import { type ReactNode, useEffect } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, {
-  cancelAnimation,
-  Easing,
-  useAnimatedStyle,
-  useSharedValue,
-  withRepeat,
-  withTiming,
-} from 'react-native-reanimated';
+import Animated, { Easing, useAnimatedStyle } from 'react-native-reanimated';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
-import { useReducedMotion } from '#/hooks/useReducedMotion';
+import { useLoop } from '#/hooks/useLoop';
 
 interface ProgramScanAnimationProps {
   color: string;
@@ -31,14 +24,7 @@ const CORNERS = {
 /** Looks through the programs, line by line. */
 export function ProgramScanAnimation({ color, children }: ProgramScanAnimationProps) {
   const { surface } = useThemeColors();
-  const reducedMotion = useReducedMotion();
-  const progress = useSharedValue(0);
-  useEffect(() => {
-    progress.set(0);
-    if (reducedMotion) return;
-    progress.set(withRepeat(withTiming(1, SCAN), -1));
-    return () => cancelAnimation(progress);
-  }, [progress, reducedMotion]);
+  const progress = useLoop(SCAN);
   const line = useAnimatedStyle(() => ({
     transform: [{ translateY: progress.value * SIDE }],
     opacity: Math.sin(progress.value * Math.PI),
