@@ -2,6 +2,7 @@ import { type SyncedTable, syncIdFields, type SyncResponse } from '@corvanta/sha
 import { parseRecord, toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { database } from '../database';
 import { repairOrphanedLocalGoalProgress } from '../goals/goalTables';
+import { joinLocalShoppingLists } from '../nutrition/joinShoppingLists';
 import { localSchema } from '../schema';
 import {
   applyPulledExerciseChanges,
@@ -19,7 +20,7 @@ const LAST_PULLED_AT = 'sync.last_pulled_at';
 /** The schema's version and its tables' columns that the last pull filled. */
 const LAST_PULLED_SCHEMA = 'sync.last_pulled_schema_version';
 
-/** Fetches and stores the next page of what changed at the server. True when more follows. */
+/** Fetches and stores the next page of what changed at the server. True when the sync has to go on. */
 export const pullChanges = (generation: SyncGeneration): Promise<boolean> =>
   withDatabaseSyncLock(async () => {
     await clearStaleFirstSyncSchemaVersion();
@@ -34,8 +35,10 @@ export const pullChanges = (generation: SyncGeneration): Promise<boolean> =>
       await database.marks.set(LAST_PULLED_SCHEMA, JSON.stringify(describeSchema()));
       if (!hasMore) await forgetSentRows();
     });
-    if (!hasMore) await repairOrphanedLocalGoalProgress();
-    return hasMore;
+    if (hasMore) return true;
+    await repairOrphanedLocalGoalProgress();
+    // Joined lists go to the server at once, before other devices write on those that are gone.
+    return joinLocalShoppingLists();
   });
 
 /**

@@ -40,7 +40,8 @@ export function ShoppingListScreen() {
   const { guard } = useSubmitGuard();
   // What is written down in quick succession stands on one new list.
   const [newListId, setNewListId] = useState(createUuidV7);
-  const list = pickShoppingList(lists, shoppingListId);
+  // The list that was asked for may be gone, or have joined the everyday one.
+  const list = pickShoppingList(lists, shoppingListId) ?? pickDefaultList(lists);
   const titleOf = (one: ShoppingList) => {
     const { title, planWindowFrom: from, planWindowTo: to } = one;
     return from && to ? t(formatShoppingPlanWindow(from, to)) : title || t('Shopping list');
