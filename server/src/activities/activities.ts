@@ -87,6 +87,19 @@ export const activities: ServerModule = {
       return answer(withAddresses(rows.keep(owner.userId, changed), request));
     });
 
+    serve(api, 'deleteCreatorProfileFitnessActivity', (request) => {
+      const { owner } = requireOwner(request);
+      const { externalId } = request.params as { externalId: string };
+      inTransaction(context, () => {
+        const removed = rows.remove(owner.userId, externalId);
+        // Devices also ask for what may never have arrived.
+        if (removed === null) return;
+        routes.removeAttempt(removed);
+        countTrackedGoals(context, owner.userId, ['ACTIVITY']);
+      });
+      return answer();
+    });
+
     serve(api, 'setFitnessActivityFeedVisibility', (request) => {
       const { owner, fitnessActivityId } = requireOwner(request);
       const { showInFeed } = readRecord(request.body);

@@ -57,6 +57,7 @@ export function openActivityRows(context: ServerContext) {
 
   const all = database.prepare('SELECT activity FROM fitness_activities WHERE user_id = ?');
 
+  const removeById = database.prepare('DELETE FROM fitness_activities WHERE fitness_activity_id = ?');
   const removeBySource = database.prepare(
     "DELETE FROM fitness_activities WHERE user_id = ? AND activity ->> 'source' = ?",
   );
@@ -71,6 +72,16 @@ export function openActivityRows(context: ServerContext) {
     keep,
     listEarlier,
     readAll: (userId: string): FitnessActivity[] => all.all(userId).map(toActivity),
+    /** Tells the id of what is gone now, or null when there was nothing. */
+    remove(userId: string, externalId: string): string | null {
+      const row = findByExternalId.get(userId, externalId);
+      if (!row) return null;
+      const fitnessActivityId = String(row.fitness_activity_id);
+      efforts.removeActivity(fitnessActivityId);
+      removeById.run(fitnessActivityId);
+      return fitnessActivityId;
+    },
+
     /** Removes what came from one source. Tells how many there were. */
     removeFrom: (userId: string, source: FitnessActivity['source']): number =>
       Number(removeBySource.run(userId, source).changes),

@@ -55,6 +55,7 @@ export function openSavedRouteRows({ database, now }: ServerContext) {
     "SELECT route FROM saved_routes WHERE creator_profile_id = ? AND route ->> 'madeFrom' = ?",
   );
   const putAttempt = database.prepare('INSERT OR REPLACE INTO route_attempts VALUES (?, ?, ?, ?)');
+  const removeAttempt = database.prepare('DELETE FROM route_attempts WHERE fitness_activity_id = ?');
 
   const toRoute = (row: Record<string, unknown>) => JSON.parse(String(row.route)) as StoredRoute;
 
@@ -103,6 +104,8 @@ export function openSavedRouteRows({ database, now }: ServerContext) {
       put.run(added.routeId, added.creatorProfileId, Number(added.isPublic), JSON.stringify(added));
       return added;
     },
+
+    removeAttempt: (fitnessActivityId: string) => void removeAttempt.run(fitnessActivityId),
 
     /** Notes how a recording did on the route that it followed. Null for one that followed none. */
     keepAttempt(activity: FitnessActivity): RouteAttempt[] | null {

@@ -41,6 +41,8 @@ export function openEfforts(context: ServerContext) {
       for (const segment of segments.listOfType(activity.activityType)) keep(segment, activity);
     },
 
+    removeActivity: (fitnessActivityId: string) => void removeOfActivity.run(fitnessActivityId),
+
     /** Takes the times of everybody who has been on a new segment before. */
     timeSegment(segment: StoredSegment) {
       for (const { activity } of recordedOfType.iterate(segment.activityType)) {

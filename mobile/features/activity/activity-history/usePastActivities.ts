@@ -6,6 +6,7 @@ import { getCreatorProfileFitnessActivitiesQueryKey } from '#/lib/api/hooks/useG
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { changedActivities, toLatest } from '../activity-post/changedActivities';
 import { useRecordedActivities } from '../activity-post/useRecordedActivities';
+import { unwantedActivities } from '../recordings/unwantedActivities';
 import { activitiesPage, useLatestActivities } from './useLatestActivities';
 
 type ActivitiesPage = Awaited<ReturnType<typeof getCreatorProfileFitnessActivities>>;
@@ -19,6 +20,7 @@ const OPTIONS = { revalidateFirstPage: false, revalidateOnFocus: false, keepPrev
 export function usePastActivities() {
   const recorded = useRecordedActivities();
   const changed = useExternalStore(changedActivities);
+  const unwanted = useExternalStore(unwantedActivities);
   const { data: first, error, mutate } = useLatestActivities();
   const [wantsMore, setWantsMore] = useState(false);
   // A new activity moves all others on by one, so the further pages belong to a number of activities.
@@ -46,13 +48,16 @@ export function usePastActivities() {
 
   const hasMore = (further.at(-1) ?? first)?.pagination?.hasNext === true;
   const activities = useMemo(() => {
+    const deleted = new Set(unwanted.map(({ externalId }) => externalId));
     const pages = [first, ...further].flatMap((page) => page?.data ?? []);
     return mergeActivities(
       recorded,
-      pages.map((activity) => toLatest(activity, changed)),
+      pages
+        .filter(({ externalId }) => !deleted.has(externalId))
+        .map((activity) => toLatest(activity, changed)),
       hasMore,
     );
-  }, [changed, first, further, hasMore, recorded]);
+  }, [changed, first, further, hasMore, recorded, unwanted]);
 
   const isWhole = !wantsMore || further.length === size;
   return {

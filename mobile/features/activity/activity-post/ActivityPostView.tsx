@@ -12,7 +12,6 @@ import { EmptyState } from '#/components/kit/EmptyState';
 import { useGoBack } from '#/components/header/ScreenHeaderButton';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
-import { toast } from '#/components/toast/toast';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
@@ -54,9 +53,7 @@ export function ActivityPostView({ fitnessActivityId, isPane = false }: Activity
   const owner = isOwner ? undefined : getCreatorDisplayName(activity?.creatorProfile, '') || undefined;
   const remove = () => {
     if (!isPane) goBack();
-    void deleteRecording(pendingId ?? '').then((isGone) => {
-      if (!isGone) toast.info(t('It has just been sent'), t('You can still hide it from others.'));
-    });
+    void deleteRecording(pendingId ?? '');
   };
   const menu = (color?: string) =>
     (post ?? pendingId) && (

@@ -12,8 +12,7 @@ const DISCARDS = [
   discardRecordedSwimSession,
 ];
 
-/** Deletes a recording that only this device has. Resolves to false when it has reached the server. */
-export async function deleteRecording(id: string): Promise<boolean> {
-  const results = await Promise.all(DISCARDS.map((discard) => discard(id)));
-  return !results.includes(false);
+/** Deletes a recording for good, whichever kind it is. */
+export async function deleteRecording(id: string): Promise<void> {
+  await Promise.all(DISCARDS.map((discard) => discard(id)));
 }

@@ -8,8 +8,10 @@ import {
   syncPendingRecordedStudioSessions,
   syncPendingRecordedSwimSessions,
 } from './recordedSessions';
+import { deleteUnwantedActivities } from './unwantedActivities';
 
 function sendEverything() {
+  void deleteUnwantedActivities();
   void syncPendingRecordedRuns();
   void syncPendingRecordedDance();
   void syncPendingRecordedStudioSessions();

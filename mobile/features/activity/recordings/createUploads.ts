@@ -12,6 +12,7 @@ import type { Recordings } from './createRecordings';
 import { exportActivitiesToHealth, exportActivityToHealth } from './healthExport';
 import { isTerminalUpsertError } from './isTerminalUpsertError';
 import { removeMediaFile, sendMediaFile } from './mediaFiles';
+import { deleteUnwantedActivities, rejectActivity } from './unwantedActivities';
 
 interface UploadsOptions<Item extends Recording> {
   recordings: Recordings<Item>;
@@ -157,19 +158,17 @@ export function createUploads<Item extends Recording>(options: UploadsOptions<It
     }
   };
 
-  /**
-   * Deletes a recording that the server doesn't have. Resolves to false when the server has it: its list would bring the
-   * recording back.
-   */
-  const discard = async (id: string): Promise<boolean> => {
-    // What is on its way may arrive.
-    while (sending.has(id)) await sending.get(id);
+  /** Deletes a recording, also from the server, which may have it although this device was never told. */
+  const discard = async (id: string): Promise<void> => {
     const item = recordings.find(id);
-    if (!item) return true;
-    if (item.fitnessActivityId) return false;
+    if (!item) return;
+    const request = readRequest(item);
+    if (request) await rejectActivity(request.externalId).catch(() => {}); // known at least until the app is closed
     recordings.remove(id);
     for (const medium of item.media ?? []) void removeMediaFile(medium);
-    return true;
+    // What is on its way may arrive.
+    await sending.get(id);
+    await deleteUnwantedActivities();
   };
 
   return { send, sendPending, discard };

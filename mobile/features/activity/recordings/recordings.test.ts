@@ -148,19 +148,23 @@ test('what the server refuses is never sent again', async () => {
   expect(danceSessions.find('dance')?.syncState).toBe('rejected');
 });
 
-test('what arrives while it is deleted stays, and what does not is gone for good', async () => {
+test.each<[name: string, moods: Partial<typeof server.moods>]>([
+  ['while it is on its way', { delay: 50 }],
+  ['after its answer was lost', { dropAnswers: true }],
+  ['without a connection', { status: 503 }],
+])('what is deleted %s never comes back', async (_name, moods) => {
   await signUpAs(app, server, 'ada');
-  const sessions = await open();
-  const { studioSessions, discardRecordedStudioSession: discard } = sessions;
-  server.moods.delay = 50;
-  void sessions.syncRecordedStudioSession(await studioSessions.add(yoga));
-  expect(await discard(yoga.id)).toBe(false);
-  expect(studioSessions.find(yoga.id)?.fitnessActivityId).toBeTruthy();
+  const first = await open();
+  Object.assign(server.moods, moods);
+  const sending = first.syncRecordedStudioSession(await first.studioSessions.add(yoga));
+  if (!moods.delay) await sending;
+  await first.discardRecordedStudioSession(yoga.id);
+  for (const mood of ['delay', 'dropAnswers', 'status'] as const) delete server.moods[mood];
 
-  server.moods.status = 503;
-  void sessions.syncRecordedStudioSession(await studioSessions.add({ ...yoga, id: 'unwanted' }));
-  expect(await discard('unwanted')).toBe(true);
-  delete server.moods.status;
-  await sessions.sweep();
-  expect(await onServer()).toHaveLength(1);
+  await restart();
+  const second = await open();
+  await (await import('./unwantedActivities')).deleteUnwantedActivities();
+  await second.sweep();
+  expect(second.studioSessions.getSnapshot()).toEqual([]);
+  expect(await onServer()).toEqual([]);
 });

@@ -83,6 +83,9 @@ export const profilesOperations = {
     takes: 'data',
     answer: { type: 'FitnessActivity', from: 'activity/FitnessActivity' },
   },
+  deleteCreatorProfileFitnessActivity: {
+    call: 'DELETE /creator-profiles/{creatorProfileId}/fitness-activities/by-external-id/{externalId}',
+  },
   setFitnessActivityFeedVisibility: {
     call: 'PUT /creator-profiles/{creatorProfileId}/fitness-activities/{fitnessActivityId}/feed-visibility',
     takes: 'data',
