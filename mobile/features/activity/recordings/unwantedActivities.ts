@@ -14,7 +14,7 @@ const MOST_UNWANTED = 100;
 
 const unwanted = createPersonalStore<readonly Unwanted[]>(
   [],
-  personalJson('cv-unwanted-activities', (stored) =>
+  personalJson('cv-unwanted-activities', (stored): readonly Unwanted[] =>
     (Array.isArray(stored) ? stored : []).flatMap((item) => {
       const { externalId, isGone } = toRecord(item);
       return typeof externalId === 'string' ? [{ externalId, isGone: isGone === true }] : [];
