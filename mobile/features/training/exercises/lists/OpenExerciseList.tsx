@@ -10,6 +10,7 @@ import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useBackWithin } from '#/shell/navigation/useBackWithin';
 import { AddToList } from './AddToList';
 import { ListExerciseItem } from './ListExerciseItem';
 import { useListChanges } from './useListChanges';
@@ -23,14 +24,17 @@ export interface ListPicking {
 
 interface OpenExerciseListProps extends ListPicking {
   summary: ExerciseList;
-  onClose: (() => void) | undefined;
+  /** It was just made, and is still to be filled. */
+  isNew: boolean;
+  onClose: () => void;
 }
 
 /** One list: its exercises to pick from, and on request a way to change them. */
-export function OpenExerciseList({ summary, onClose, ...picking }: OpenExerciseListProps) {
+export function OpenExerciseList({ summary, isNew, onClose, ...picking }: OpenExerciseListProps) {
   const { t } = useLocalization();
-  const [isEditing, setEditing] = useState(false);
+  const [isEditing, setEditing] = useState(isNew);
   const { list, busyCode, add, remove } = useListChanges(summary);
+  useBackWithin(onClose);
   const items = (list.exerciseListItems ?? [])
     .toSorted((a, b) => a.displayOrder - b.displayOrder)
     .flatMap(({ exercise }) => (exercise?.exerciseCode ? [exercise] : []));
@@ -38,11 +42,9 @@ export function OpenExerciseList({ summary, onClose, ...picking }: OpenExerciseL
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
       <View style={styles.title}>
-        {onClose && (
-          <IconHitboxButton accessibilityLabel={t('All lists')} onPress={onClose}>
-            <Icon name="chevron-back" />
-          </IconHitboxButton>
-        )}
+        <IconHitboxButton accessibilityLabel={t('All lists')} onPress={onClose}>
+          <Icon name="chevron-back" />
+        </IconHitboxButton>
         <Text variant="h3" style={styles.name}>
           {list.exerciseListName}
         </Text>
