@@ -1,6 +1,9 @@
 import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
 import { resolveExerciseDisplayName } from '@corvanta/shared/src/exercises/exerciseDisplayName';
-import { getExerciseThumbnailUrl } from '@corvanta/shared/src/exercises/exerciseMedia';
+import {
+  getExerciseThumbnailUrl,
+  getPreferredExerciseMedia,
+} from '@corvanta/shared/src/exercises/exerciseMedia';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -32,7 +35,7 @@ export function ExerciseDetailScreen() {
   const { top, bottom } = useSafeAreaInsets();
   const navigation = useRootStackNavigation();
   const gender = useUserGender();
-  const { exerciseCode, exerciseName } = useRootRouteParams<'ExerciseDetail'>();
+  const { exerciseCode, exerciseName, creatorProfileId } = useRootRouteParams<'ExerciseDetail'>();
   const { shown, exercise, isLoading, hasFailed, retry, videoGroups, related } =
     useExerciseDetail(exerciseCode);
   const scrollY = useSharedValue(0);
@@ -63,7 +66,12 @@ export function ExerciseDetailScreen() {
         scrollEventThrottle={16}
         contentContainerStyle={{ paddingBottom: bottom + 32 }}
       >
-        <ExerciseHero {...{ videoGroups, posterUrl, frame, isUnknown }} />
+        <ExerciseHero
+          {...{ videoGroups, posterUrl, frame, isUnknown }}
+          firstCreatorId={
+            creatorProfileId ?? getPreferredExerciseMedia(shown?.exerciseMedia, gender)?.creatorProfileId
+          }
+        />
         <View style={styles.content}>
           <View style={styles.title}>
             <Text variant="h1">{name}</Text>

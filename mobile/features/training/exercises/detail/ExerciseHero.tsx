@@ -13,6 +13,8 @@ import type { VideoGroup } from './videoGroups';
 
 interface ExerciseHeroProps {
   videoGroups: readonly VideoGroup[];
+  /** Whose videos to show until the person chooses others'. */
+  firstCreatorId: string | null | undefined;
   posterUrl: string | null;
   frame: HeroFrame;
   /** The exercise is still being read. */
@@ -20,11 +22,17 @@ interface ExerciseHeroProps {
 }
 
 /** The demonstration. Several people's are a press apart. */
-export function ExerciseHero({ videoGroups, posterUrl, frame, isUnknown }: ExerciseHeroProps) {
+export function ExerciseHero({
+  videoGroups,
+  firstCreatorId,
+  posterUrl,
+  frame,
+  isUnknown,
+}: ExerciseHeroProps) {
   const { colors, effectiveTheme } = useMobileTheme();
-  const [groupKey, setGroupKey] = useState<string>();
+  const [chosenKey, setChosenKey] = useState<string>();
   const [videoIndex, setVideoIndex] = useState(0);
-  const group = videoGroups.find(({ key }) => key === groupKey) ?? videoGroups[0];
+  const group = videoGroups.find(({ key }) => key === (chosenKey ?? firstCreatorId)) ?? videoGroups[0];
   return (
     <View>
       <View style={[styles.frame, frame.style, { backgroundColor: DRAWN_GROUND[effectiveTheme] }]}>
@@ -54,7 +62,7 @@ export function ExerciseHero({ videoGroups, posterUrl, frame, isUnknown }: Exerc
               label={label}
               active={key === group?.key}
               onPress={() => {
-                setGroupKey(key);
+                setChosenKey(key);
                 setVideoIndex(0);
               }}
             />
