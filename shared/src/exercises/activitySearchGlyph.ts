@@ -56,7 +56,7 @@ export function createActivitySearchGlyph(activities: readonly SearchableActivit
   };
 }
 
-const toWords = (text: string) =>
+export const toWords = (text: string) =>
   text
     .toLowerCase()
     .split(/[^a-z]+/)

@@ -20,6 +20,7 @@ import type { ExerciseSortOption } from '../recents/recentExercises';
 import type { RecentExercise } from '../recents/useRecentExercises';
 import { isNarrowQuery } from './catalogueFilters';
 import { ExerciseCard } from './ExerciseCard';
+import { FoundActivity } from './FoundActivity';
 import { SwipeRevealRelatedRow } from './SwipeRevealRelatedRow';
 import type { useCatalogueResults } from './useCatalogueResults';
 
@@ -68,6 +69,7 @@ export function CatalogueList({ results, recents, search, sort }: CatalogueListP
 
   // Ordered by use, the list itself begins with them.
   const hasRecentlyUsed = !isNarrowed && sort === 'alphabetical' && recents.length > 0;
+  const shownSearch = shownQuery?.nameSearch ?? '';
   const scrollY = chrome?.scrollY;
   // A key press draws the list once, when its results are there.
   const drawnList = useMemo(
@@ -82,7 +84,9 @@ export function CatalogueList({ results, recents, search, sort }: CatalogueListP
         ListHeaderComponent={
           hasRecentlyUsed ? (
             <RecentlyUsed recents={recents.slice(0, MOST_RECENT)} renderCard={renderCard} onOpen={open} />
-          ) : null
+          ) : (
+            <FoundActivity search={shownSearch} />
+          )
         }
         contentContainerStyle={{ paddingTop, paddingBottom }}
         maintainVisibleContentPosition={{ disabled: true }}
@@ -105,6 +109,7 @@ export function CatalogueList({ results, recents, search, sort }: CatalogueListP
       recents,
       renderCard,
       scrollY,
+      shownSearch,
     ],
   );
   if (items.length > 0 || isLoading) {
@@ -117,6 +122,7 @@ export function CatalogueList({ results, recents, search, sort }: CatalogueListP
   }
   return (
     <View style={{ paddingTop }}>
+      <FoundActivity search={shownSearch} />
       <NoExercises
         search={search}
         onCreate={() => navigation.navigate('CreateExercise', { exerciseName: search })}
