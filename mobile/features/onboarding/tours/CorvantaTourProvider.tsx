@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { onAppPhaseChange } from '#/platform/app-state/appState';
@@ -45,6 +46,12 @@ export function CorvantaTourProvider({ tour, children }: CorvantaTourProviderPro
 
   useEffect(() => onAppPhaseChange((phase) => phase !== 'active' && stop()), [stop]);
   useEffect(() => () => releaseTourLock(tour.id), [tour]);
+  // A main tab stays mounted while another one is open, and its tour would keep all others from starting.
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    // oxlint-disable-next-line react/set-state-in-effect -- the navigator says when the screen is left
+    if (!isFocused) stop();
+  }, [isFocused, stop]);
 
   const handle = useMemo(
     () => ({

@@ -32,6 +32,11 @@ export const workoutPostDetailsTour = defineTour({
   steps: ['title', 'photos', 'audience'],
 });
 
+export const dududaruTour = defineTour({
+  id: 'dududaru',
+  steps: ['search', 'filter', 'categories'],
+});
+
 /** People can switch all tours off. */
 export const areWalkthroughsDisabled = () => peekSecureItem(WALKTHROUGHS) === 'off';
 export const setWalkthroughsDisabled = (isOff: boolean) => keepSecureItem(WALKTHROUGHS, isOff ? 'off' : 'on');

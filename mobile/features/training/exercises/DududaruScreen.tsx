@@ -1,5 +1,10 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useMemo, useState } from 'react';
 import { useSharedValue } from 'react-native-reanimated';
+import { CorvantaTourProvider } from '#/features/onboarding/tours/CorvantaTourProvider';
+import { TourAutoStart } from '#/features/onboarding/tours/TourAutoStart';
+import { dududaruTour } from '#/features/onboarding/tours/tourRegistry';
+import { useIsWorkspaceActive } from '#/shell/requests/activeWorkspace';
 import { CatalogueBar } from './catalogue/CatalogueBar';
 import { countFilters, NO_FILTERS, toCatalogueQuery } from './catalogue/catalogueFilters';
 import { CatalogueList } from './catalogue/CatalogueList';
@@ -13,7 +18,13 @@ import { useRecentExercises } from './recents/useRecentExercises';
 import { useWarmExerciseScreens } from './useWarmExerciseScreens';
 
 /** "The Dududaru": every exercise there is, to look around in. */
-export function DududaruScreen() {
+export const DududaruScreen = () => (
+  <CorvantaTourProvider tour={dududaruTour}>
+    <Catalogue />
+  </CorvantaTourProvider>
+);
+
+function Catalogue() {
   const scrollY = useSharedValue(0);
   useWarmExerciseScreens();
   const [search, setSearch] = useState('');
@@ -31,6 +42,9 @@ export function DududaruScreen() {
     (code: string | undefined) => setFilters((now) => ({ ...now, tagCodes: code ? [code] : [] })),
     [],
   );
+
+  const isInFront = useIsFocused();
+  const isTraining = useIsWorkspaceActive('workout');
 
   const closeSheet = useCallback(() => setOpenSheet(null), []);
   const chooseSort = useCallback((option: ExerciseSortOption) => {
@@ -54,6 +68,7 @@ export function DududaruScreen() {
         />
       }
     >
+      <TourAutoStart tour={dududaruTour} enabled={isInFront && isTraining && results.items.length > 0} />
       <CatalogueList results={results} recents={recents} search={search.trim()} sort={sort} />
       <DududaruFilterModal
         visible={openSheet === 'filter'}

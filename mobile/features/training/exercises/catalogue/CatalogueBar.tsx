@@ -8,6 +8,7 @@ import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon, type IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { TourZone } from '#/features/onboarding/tours/TourZone';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { getAllDududaruCategories } from './categories';
 
@@ -39,18 +40,35 @@ export function CatalogueBar({
   return (
     <View>
       <View style={styles.row}>
-        <View style={styles.search}>
+        <TourZone
+          stepKey="search"
+          name={t('Every exercise there is')}
+          description={t('Type a part of its name. Small mistakes are forgiven.')}
+          style={styles.search}
+        >
           <SearchInput
             value={search}
             onChangeText={onSearch}
             placeholder={t('Search exercises')}
             maxLength={100}
           />
-        </View>
-        <BarButton icon="options-outline" label={t('Filter')} count={filterCount} onPress={onFilter} />
+        </TourZone>
+        <TourZone
+          stepKey="filter"
+          name={t('For your muscles and your gym')}
+          description={t('Choose what you want to train and what you have at hand.')}
+        >
+          <BarButton icon="options-outline" label={t('Filter')} count={filterCount} onPress={onFilter} />
+        </TourZone>
         <BarButton icon="swap-vertical-outline" label={t('Sort')} onPress={onSort} />
       </View>
-      <CategoryPills categoryCode={categoryCode} onOpenCategory={onOpenCategory} />
+      <TourZone
+        stepKey="categories"
+        name={t('Shelves to look around in')}
+        description={t('Without a plan yet? Each shelf holds exercises that go together.')}
+      >
+        <CategoryPills categoryCode={categoryCode} onOpenCategory={onOpenCategory} />
+      </TourZone>
     </View>
   );
 }
