@@ -42,11 +42,13 @@ export function toBuilderMenu(
   return {
     brand,
     item,
-    ingredients: portions.map(({ name, grams, nutrients }) => ({
+    ingredients: portions.map(({ name, grams, nutrients, madeOf, contains }) => ({
       sourceId: toId(name),
       name,
       panel: { ...zeroPanel(), ...nutrients },
       portionGrams: grams,
+      madeOf,
+      contains,
     })),
     modifiers: Object.entries(baseModifiers).map(([name, { factor, onTheSide = false }]) => ({
       sourceId: toId(name),

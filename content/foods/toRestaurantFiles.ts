@@ -52,7 +52,7 @@ function toBuilder(source: BuilderSource): BuilderMenu {
 }
 
 const toMenu = (slug: string, { menu }: RestaurantSource): BrandMenu => ({
-  items: readMenuLines(menu).map(({ name, grams, nutrients }, index): MenuItem => {
+  items: readMenuLines(menu).map(({ name, grams, nutrients, madeOf, contains }, index): MenuItem => {
     // Menus only grow, so that a dish's place stays its id.
     const sourceId = String(index + 1);
     const hasBuilder = BUILDERS.some(({ restaurant, dish }) => restaurant === slug && dish === name);
@@ -63,6 +63,8 @@ const toMenu = (slug: string, { menu }: RestaurantSource): BrandMenu => ({
       defaultPanel: nutrients,
       basePanel: null,
       defaultGrams: grams,
+      madeOf,
+      contains,
       ...(hasBuilder && { builderUrl: `${FOLDER}/${slug}/${sourceId}.json` }),
     };
   }),

@@ -10,8 +10,9 @@ export interface BuilderSource {
   baseModifiers: Record<string, { factor: number; onTheSide?: boolean }>;
   groups: { name: string; least?: number; most?: number; defaults: string[]; others: string[] }[];
   /**
-   * Name · grams · energy, protein, carbohydrates, fat, fiber, sugar, saturated fat and sodium of a portion. What no
-   * group offers is always in it. All that belongs to the dish adds up to its line on the menu.
+   * Name · grams · energy, protein, carbohydrates, fat, fiber, sugar, saturated fat and sodium of a portion · what it is
+   * made of where the name doesn't say so. What no group offers is always in it. All that belongs to the dish adds up
+   * to its line on the menu.
    */
   ingredients: string;
 }
@@ -47,10 +48,10 @@ Tomato salsa | 50 | 20 1 4 0 2 3 0 350
 Corn salsa | 60 | 60 2 11 1 2 3 0 220
 Hot green salsa | 40 | 15 0 3 0 1 2 0 190
 Cheese | 30 | 120 7 1 10 0 0 6 220
-Chipotle cream | 30 | 75 0 4 7 1 2 2 80
-Guacamole | 60 | 110 1 6 10 4 1 1 170
+Chipotle cream | 30 | 75 0 4 7 1 2 2 80 | sour cream, chipotle
+Guacamole | 60 | 110 1 6 10 4 1 1 170 | avocado, onion, cilantro
 Lettuce | 20 | 3 0 1 0 0 0 0 2
-Grilled peppers | 40 | 20 1 4 0 1 2 0 90
+Grilled peppers | 40 | 20 1 4 0 1 2 0 90 | bell peppers
 `,
   },
   {
@@ -77,7 +78,7 @@ Lettuce wrap | 40 | 6 0 1 0 1 0 0 5
 Cheddar | 25 | 95 5 1 8 0 1 5 260
 Swiss cheese | 25 | 95 7 1 7 0 0 4 50
 Blue cheese | 25 | 90 5 1 7 0 0 5 290
-Lane sauce | 15 | 50 0 3 4 0 2 1 140
+Lane sauce | 15 | 50 0 3 4 0 2 1 140 | mayonnaise, ketchup, pickles
 Ketchup | 15 | 17 0 4 0 0 3 0 135
 Mustard | 10 | 7 0 1 0 0 0 0 110
 Mayonnaise | 15 | 105 0 0 12 0 0 1 95
@@ -85,7 +86,7 @@ Pickles | 10 | 5 0 1 0 0 1 0 90
 Golden onions | 15 | 25 1 7 0 1 1 0 10
 Tomato | 30 | 5 0 1 0 0 1 0 2
 Lettuce | 15 | 2 0 0 0 0 0 0 1
-Bacon | 20 | 90 6 1 7 0 0 3 420
+Bacon | 20 | 90 6 1 7 0 0 3 420 | pork, bacon
 Fried egg | 50 | 95 6 0 7 0 0 2 100
 `,
   },

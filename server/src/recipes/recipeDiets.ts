@@ -1,5 +1,6 @@
+import { DIET_REFUSALS } from '@corvanta/shared/src/diets/dietRefusals.table';
 import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
-import type { FoodContent } from './foodContents.table.ts';
+import type { FoodContent } from '@corvanta/shared/src/diets/foodContents.table';
 
 export interface DietFacts {
   contents: ReadonlySet<FoodContent>;
@@ -7,12 +8,10 @@ export interface DietFacts {
 }
 
 const hasNone =
-  (...refused: FoodContent[]) =>
+  (...refused: readonly FoodContent[]) =>
   ({ contents }: DietFacts) =>
     refused.every((content) => !contents.has(content));
-
-const MEAT = ['RED_MEAT', 'POULTRY'] as const;
-const SEAFOOD = ['FISH', 'SHELLFISH'] as const;
+const suits = (diet: keyof typeof DIET_REFUSALS) => hasNone(...DIET_REFUSALS[diet]);
 
 /** Grams of carbohydrates in a serving, without the fiber. */
 const netCarbs = ({ perServing: { carbG, fiberG } }: DietFacts) => (carbG ?? 0) - (fiberG ?? 0);
@@ -29,12 +28,12 @@ const DIETS: Record<string, (facts: DietFacts) => boolean> = {
     const carbs = energyShare(facts, facts.perServing.carbG, 4);
     return carbs >= 0.3 && carbs <= 0.65 && energyShare(facts, facts.perServing.proteinG, 4) >= 0.1;
   },
-  Vegan: hasNone(...MEAT, ...SEAFOOD, 'MILK', 'EGGS', 'HONEY'),
-  Vegetarian: hasNone(...MEAT, ...SEAFOOD),
-  Pescatarian: hasNone(...MEAT),
-  'Gluten-free': hasNone('WHEAT', 'GLUTEN'),
-  'Dairy-free': hasNone('MILK'),
-  Paleo: hasNone('MILK', 'GRAIN', 'LEGUME', 'SUGAR'),
+  Vegan: suits('Vegan'),
+  Vegetarian: suits('Vegetarian'),
+  Pescatarian: suits('Pescatarian'),
+  'Gluten-free': suits('Gluten-free'),
+  'Dairy-free': suits('Dairy-free'),
+  Paleo: suits('Paleo'),
   Mediterranean: (facts) =>
     (facts.contents.has('OLIVE_OIL') || facts.contents.has('FISH')) && hasNone('RED_MEAT', 'SUGAR')(facts),
   Keto: (facts) => netCarbs(facts) <= 10 && energyShare(facts, facts.perServing.fatG, 9) >= 0.55,

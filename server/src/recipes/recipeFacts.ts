@@ -3,7 +3,7 @@ import type { Macros } from '@corvanta/shared/src/nutrition/DiaryEntry';
 import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
 import { scaleSnapshot } from '@corvanta/shared/src/nutrition/scaleSnapshot';
 import { roundTo } from '@corvanta/shared/src/units/numberText';
-import { allergensAmong, contentsOf } from './foodContents.ts';
+import { allergensAmong, contentsOf } from '@corvanta/shared/src/diets/foodContents';
 import { type DietFacts, dietsThatFit } from './recipeDiets.ts';
 
 type Facts = Pick<Recipe, 'ingredients' | 'perServingNutrition' | 'rolledAllergens' | 'rolledDietFlags'>;

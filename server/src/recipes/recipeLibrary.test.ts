@@ -1,7 +1,7 @@
 import { big9AllergenEnum } from '@corvanta/shared/src/api/valueSets/big9AllergenEnum.generated';
 import { recipeMealSlotsEnum } from '@corvanta/shared/src/api/valueSets/recipeMealSlotsEnum.generated';
 import { expect, test } from 'vitest';
-import { contentsOf } from './foodContents.ts';
+import { contentsOf } from '@corvanta/shared/src/diets/foodContents';
 import { getRecipeLibrary } from './recipeLibrary.ts';
 
 const library = getRecipeLibrary();

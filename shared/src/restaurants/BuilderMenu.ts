@@ -1,3 +1,4 @@
+import type { DishContents } from '../diets/refusedIn.ts';
 import type { NutrientPanel } from './nutrientPanel.ts';
 
 /** A restaurant's dish that people put together, with everything that can be in it. */
@@ -35,9 +36,8 @@ export interface OptionGroup {
   options: { ingredientSourceId: string; isDefault: boolean; available: boolean }[];
 }
 
-export interface BuilderIngredient {
+export interface BuilderIngredient extends DishContents {
   sourceId: string;
-  name: string;
   /** What is in one portion. */
   panel: NutrientPanel;
   portionGrams: number | null;

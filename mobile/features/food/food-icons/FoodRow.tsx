@@ -11,6 +11,8 @@ interface FoodRowProps {
   imageUrl?: string | null | undefined;
   /** Its calories and serving. */
   line: string;
+  /** Stands below the line. */
+  note?: ReactNode;
   /** Without it the row only shows the food. */
   onPress?: (() => void) | undefined;
   /** What adds it. */
@@ -18,7 +20,7 @@ interface FoodRowProps {
 }
 
 /** A food that can be opened, or added at once. */
-export function FoodRow({ name, brand, imageUrl, line, onPress, trailing }: FoodRowProps) {
+export function FoodRow({ name, brand, imageUrl, line, note, onPress, trailing }: FoodRowProps) {
   const food = (
     <>
       <FoodAvatar name={name} brand={brand} imageUrl={imageUrl} size={44} />
@@ -29,6 +31,7 @@ export function FoodRow({ name, brand, imageUrl, line, onPress, trailing }: Food
         <Text variant="bodySmall" color="textSecondary" numberOfLines={1}>
           {brand ? `${brand} · ${line}` : line}
         </Text>
+        {note}
       </View>
     </>
   );

@@ -7,6 +7,7 @@ import { useEnergyUnit } from '../diary/useNutritionIdentity';
 import { FoodRow } from '../food-icons/FoodRow';
 import { QueueAddControl } from '../meal-tray/QueueAddControl';
 import { FitScoreRing } from './FitScoreRing';
+import { RefusedLine } from './RefusedLine';
 
 interface DishRowProps {
   brandName: string;
@@ -20,7 +21,7 @@ interface DishRowProps {
 export function DishRow({ brandName, dish, accent, onOpen }: DishRowProps) {
   const { t } = useLocalization();
   const energyUnit = useEnergyUnit();
-  const { item, panel, score, summary } = dish;
+  const { item, panel, refused, score, summary } = dish;
   const isBuilt = item.builderUrl !== undefined;
   const energy =
     panel.kcal === null
@@ -36,6 +37,7 @@ export function DishRow({ brandName, dish, accent, onOpen }: DishRowProps) {
       name={item.name}
       imageUrl={item.imageUrl}
       line={detail ? t('{amount} · {source}', { amount: energy, source: detail }) : energy}
+      note={<RefusedLine refused={refused} />}
       onPress={isBuilt ? onOpen : undefined}
       trailing={
         <View style={styles.end}>

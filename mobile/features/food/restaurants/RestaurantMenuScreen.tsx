@@ -17,7 +17,8 @@ import { useNow } from '#/hooks/useNow';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
-import { useLocalActiveTargetState } from '../diary/useLocalNutrition';
+import { useLocalActiveDietaryProfile, useLocalActiveTargetState } from '../diary/useLocalNutrition';
+import { useNutritionIdentity } from '../diary/useNutritionIdentity';
 import { useMealQueue } from '../meal-tray/mealQueue';
 import { trayMeal } from '../meal-tray/trayMeal';
 import { DishRow } from './DishRow';
@@ -34,7 +35,7 @@ const { accent } = getWorkspaceMeta('nutrition');
 
 type Row = { kind: 'title'; key: string; title: Phrase } | { kind: 'dish'; key: string; dish: ScoredDish };
 
-/** A restaurant's dishes: first those that fit what is left of the day. */
+/** A restaurant's dishes: first those that fit the person and what is left of the day. */
 export function RestaurantMenuScreen() {
   const { t } = useLocalization();
   const { background } = useThemeColors();
@@ -47,7 +48,11 @@ export function RestaurantMenuScreen() {
   const { mealSlot, date } = trayMeal(useMealQueue().ctx, useNow());
   const { ready } = useLocalActiveTargetState();
   const fit = useMealFitTarget({ date: toLocalYmd(date), mealSlot });
-  const dishes = useMemo(() => scoreMenu(menu?.items ?? [], builders, fit, t), [builders, fit, menu, t]);
+  const eater = useLocalActiveDietaryProfile(useNutritionIdentity().userId ?? '');
+  const dishes = useMemo(
+    () => scoreMenu(menu?.items ?? [], builders, { ...fit, eater }, t),
+    [builders, eater, fit, menu, t],
+  );
   const isSearching = text.trim() !== '';
   const rows = useMemo(() => toRows(dishes, text), [dishes, text]);
 

@@ -1,3 +1,4 @@
+import type { DishContents } from '../../diets/refusedIn.ts';
 import type { NutrientKey } from '../types.ts';
 
 /** The restaurants whose menus are known. */
@@ -19,9 +20,8 @@ export interface BrandMenu {
 /** What is in the default grams of a dish, else in 100 g. */
 type MenuPanel = Partial<Record<NutrientKey, number>>;
 
-export interface MenuItem {
+export interface MenuItem extends DishContents {
   sourceId: string;
-  name: string;
   imageUrl: string | null;
   defaultPanel: MenuPanel | null;
   basePanel: MenuPanel | null;

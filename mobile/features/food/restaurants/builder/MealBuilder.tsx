@@ -1,9 +1,15 @@
+import { type DishContents, refusedIn } from '@corvanta/shared/src/diets/refusedIn';
 import type { TrayContext } from '@corvanta/shared/src/nutrition/MealLine';
 import { mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
 import type { BuilderMenu, BuildSelection } from '@corvanta/shared/src/restaurants/BuilderMenu';
 import { buildQueueLineSpec } from '@corvanta/shared/src/restaurants/buildQueueLineSpec';
 import { isBuildValid, withToggledModifier } from '@corvanta/shared/src/restaurants/changeBuild';
-import { composeBuild, menuIndexFor } from '@corvanta/shared/src/restaurants/composeBuild';
+import {
+  composeBuild,
+  type ComposedMeal,
+  type MenuIndex,
+  menuIndexFor,
+} from '@corvanta/shared/src/restaurants/composeBuild';
 import { describeBuild } from '@corvanta/shared/src/restaurants/describeBuild';
 import { fitScore } from '@corvanta/shared/src/restaurants/mealFit';
 import { zeroPanel } from '@corvanta/shared/src/restaurants/nutrientPanel';
@@ -21,12 +27,14 @@ import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
-import { useEnergyUnit } from '../../diary/useNutritionIdentity';
+import { useLocalActiveDietaryProfile } from '../../diary/useLocalNutrition';
+import { useEnergyUnit, useNutritionIdentity } from '../../diary/useNutritionIdentity';
 import { MacroSplit } from '../../food-detail/MacroSplit';
 import { FoodAvatar } from '../../food-icons/FoodAvatar';
 import { mealQueue } from '../../meal-tray/mealQueue';
 import { trayMeal } from '../../meal-tray/trayMeal';
 import { FitScoreRing } from '../FitScoreRing';
+import { RefusedLine } from '../RefusedLine';
 import { useMealFitTarget } from '../useMealFitTarget';
 import { useRecordBuild } from '../useRecentBuilds';
 import { IngredientRows } from './IngredientRows';
@@ -59,7 +67,9 @@ export function MealBuilder({ menu, builderUrl, initialSelections, ctx }: MealBu
   const meal = useMemo(() => composeBuild(menu, index, selections), [index, menu, selections]);
   const { mealSlot, date } = trayMeal(ctx, useNow());
   const { target, goal } = useMealFitTarget({ date: toLocalYmd(date), mealSlot });
-  const score = meal && target ? fitScore(meal.panel, target, goal) : null;
+  const eater = useLocalActiveDietaryProfile(useNutritionIdentity().userId ?? '');
+  const refused = refusedIn(partsOf(meal, index), eater);
+  const score = meal && target && refused.length === 0 ? fitScore(meal.panel, target, goal) : null;
   const { brand, item } = menu;
   const panel = meal?.panel ?? zeroPanel();
 
@@ -96,6 +106,7 @@ export function MealBuilder({ menu, builderUrl, initialSelections, ctx }: MealBu
               {item.name}
             </Text>
             <Text color="textSecondary">{brand.name}</Text>
+            <RefusedLine refused={refused} />
           </View>
           {score !== null && <FitScoreRing score={score} size={52} />}
         </View>
@@ -115,6 +126,7 @@ export function MealBuilder({ menu, builderUrl, initialSelections, ctx }: MealBu
             group={group}
             index={index}
             selections={selections}
+            eater={eater}
             accent={accent}
             onChange={setSelections}
           />
@@ -141,6 +153,16 @@ export function MealBuilder({ menu, builderUrl, initialSelections, ctx }: MealBu
       </KeyboardStickyFooter>
     </>
   );
+}
+
+/** All that is in a meal. */
+function partsOf(meal: ComposedMeal | null, { ingredients }: MenuIndex): DishContents {
+  const parts = (meal?.lines ?? []).flatMap((line) => ingredients.get(line.ingredientSourceId) ?? []);
+  return {
+    name: '',
+    madeOf: parts.flatMap(({ name, madeOf = [] }) => [name, ...madeOf]),
+    contains: parts.flatMap(({ contains = [] }) => contains),
+  };
 }
 
 const styles = StyleSheet.create({

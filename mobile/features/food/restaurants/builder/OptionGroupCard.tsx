@@ -1,3 +1,4 @@
+import { type Eater, refusedIn } from '@corvanta/shared/src/diets/refusedIn';
 import type { BuildSelection, OptionGroup } from '@corvanta/shared/src/restaurants/BuilderMenu';
 import { canAddPortion, portionsOf, withPortions } from '@corvanta/shared/src/restaurants/changeBuild';
 import type { MenuIndex } from '@corvanta/shared/src/restaurants/composeBuild';
@@ -11,17 +12,20 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useEnergyUnit } from '../../diary/useNutritionIdentity';
 import { FoodAvatar } from '../../food-icons/FoodAvatar';
 import { PortionCounter } from '../../meal-tray/PortionCounter';
+import { RefusedLine } from '../RefusedLine';
 
 interface OptionGroupCardProps {
   group: OptionGroup;
   index: MenuIndex;
   selections: readonly BuildSelection[];
+  /** Who is to eat it. */
+  eater: Eater | null;
   accent: string;
   onChange: (selections: BuildSelection[]) => void;
 }
 
 /** The ingredients of one group: one of them, or portions of several. */
-export function OptionGroupCard({ group, index, selections, accent, onChange }: OptionGroupCardProps) {
+export function OptionGroupCard({ group, index, selections, eater, accent, onChange }: OptionGroupCardProps) {
   const { t } = useLocalization();
   const energyUnit = useEnergyUnit();
   const { name, most, least = 0, options } = group;
@@ -60,6 +64,7 @@ export function OptionGroupCard({ group, index, selections, accent, onChange }: 
                 <Text variant="bodySmall" color="textSecondary" numberOfLines={1}>
                   {available ? energy : t('Not available')}
                 </Text>
+                <RefusedLine refused={refusedIn(ingredient, eater)} />
               </View>
             </>
           );
