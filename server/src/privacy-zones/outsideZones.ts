@@ -1,16 +1,14 @@
 import type { FitnessActivity, RouteTrackPoint } from '@corvanta/shared/src/activity/FitnessActivity';
 import { decodePolyline, encodePolyline } from '@corvanta/shared/src/geo/polyline';
 import { haversineMeters, type LatLng } from '@corvanta/shared/src/geo/routeGeometry';
-import type { PrivacyZone } from '@corvanta/shared/src/routes/PrivacyZone';
 import { buildRouteGeometry, projectOntoRoute, toLngLat } from '@corvanta/shared/src/routes/routeGeometry';
-
-type Zone = Pick<PrivacyZone, 'latitude' | 'longitude' | 'radiusMeters'>;
+import type { HiddenZone } from './toHiddenZone.ts';
 
 /** What of a way lies outside all zones, one list for each stretch. */
 export function outsideZones<Point>(
   points: readonly Point[],
   toPlace: (point: Point) => LatLng,
-  zones: readonly Zone[],
+  zones: readonly HiddenZone[],
 ): Point[][] {
   const stretches: Point[][] = [];
   let last: LatLng | null = null;
@@ -29,16 +27,16 @@ export function outsideZones<Point>(
 }
 
 /** Whether a way leads through a zone, however little of it. */
-export function touchesZones(points: readonly LatLng[], zones: readonly Zone[]): boolean {
+export function touchesZones(points: readonly LatLng[], zones: readonly HiddenZone[]): boolean {
   const [first, ...others] = outsideZones(points, (place) => place, zones);
   return others.length > 0 || first?.length !== points.length;
 }
 
-const centreOf = ({ latitude, longitude }: Zone): LatLng => ({ lat: latitude, lng: longitude });
+const centreOf = ({ latitude, longitude }: HiddenZone): LatLng => ({ lat: latitude, lng: longitude });
 
-const metersToCentre = (zone: Zone, place: LatLng) => haversineMeters(centreOf(zone), place);
+const metersToCentre = (zone: HiddenZone, place: LatLng) => haversineMeters(centreOf(zone), place);
 
-function crosses(zone: Zone, from: LatLng, to: LatLng): boolean {
+function crosses(zone: HiddenZone, from: LatLng, to: LatLng): boolean {
   if (metersToCentre(zone, from) - haversineMeters(from, to) > zone.radiusMeters) return false;
   const leg = buildRouteGeometry([toLngLat(from), toLngLat(to)]);
   return leg !== null && projectOntoRoute(leg, centreOf(zone)).distanceM <= zone.radiusMeters;
@@ -51,7 +49,7 @@ export const longestStretch = <Point>(stretches: readonly Point[][]): Point[] =>
 const placeOf = ({ latitude, longitude }: RouteTrackPoint): LatLng => ({ lat: latitude, lng: longitude });
 
 /** An activity's way as others may see it. */
-export function hideZones(activity: FitnessActivity, zones: readonly Zone[]): FitnessActivity {
+export function hideZones(activity: FitnessActivity, zones: readonly HiddenZone[]): FitnessActivity {
   if (zones.length === 0) return activity;
   const { routePolyline, routeTrack } = activity;
   const line = longestStretch(outsideZones(decodePolyline(routePolyline), (place) => place, zones));

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { PrivacyZone } from '@corvanta/shared/src/routes/PrivacyZone';
 import type { ServerContext } from '../context.ts';
+import { type HiddenZone, toHiddenZone } from './toHiddenZone.ts';
 
 export const zonesSchema = `
   CREATE TABLE IF NOT EXISTS privacy_zones (
@@ -23,9 +24,14 @@ export function openZoneRows({ database }: ServerContext) {
   return {
     list: (userId: string) => list.all(userId).map(toZone),
 
+    /** What nobody else may see of this person's ways. */
+    listHidden: (userId: string): HiddenZone[] => list.all(userId).map(toZone).map(toHiddenZone),
+
     /** What a caller may not see of this person's ways. People see all of their own. */
-    listAgainst: (callerProfileId: string, creatorProfileId: string) =>
-      callerProfileId === creatorProfileId ? [] : listOfProfile.all(creatorProfileId).map(toZone),
+    listAgainst: (callerProfileId: string, creatorProfileId: string): HiddenZone[] =>
+      callerProfileId === creatorProfileId
+        ? []
+        : listOfProfile.all(creatorProfileId).map(toZone).map(toHiddenZone),
 
     add(userId: string, zone: Omit<PrivacyZone, 'privacyZoneId'>): PrivacyZone {
       const added = { privacyZoneId: randomUUID(), ...zone };

@@ -6,8 +6,8 @@ import {
   type LatLng,
   pathDistanceMeters,
 } from '@corvanta/shared/src/geo/routeGeometry';
-import type { PrivacyZone } from '@corvanta/shared/src/routes/PrivacyZone';
 import { longestStretch, outsideZones } from '../privacy-zones/outsideZones.ts';
+import type { HiddenZone } from '../privacy-zones/toHiddenZone.ts';
 
 /** A route's line, and the height at each of its points where that is known. */
 export interface RouteShape {
@@ -33,7 +33,7 @@ export function toShape(points: readonly RoutePoint[]): RouteShape {
 }
 
 /** The same route without what lies in somebody's zones. Nothing of it may be left. */
-export function withoutZones(shape: RouteShape, zones: readonly PrivacyZone[]): RouteShape {
+export function withoutZones(shape: RouteShape, zones: readonly HiddenZone[]): RouteShape {
   if (zones.length === 0) return shape;
   const points = decodePolyline(shape.polyline).map((place, index) => ({
     ...place,

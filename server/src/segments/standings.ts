@@ -26,7 +26,7 @@ export function openStandings(context: ServerContext) {
     return efforts.list(segment.segmentId).filter(({ userId, isShown, startedAt }) => {
       if (!isShown || Date.parse(startedAt) < sinceMs || seen.has(userId)) return false;
       seen.add(userId);
-      return !touchesZones(way, zones.list(userId));
+      return !touchesZones(way, zones.listHidden(userId));
     });
   };
 
@@ -57,7 +57,8 @@ export function openStandings(context: ServerContext) {
       const effort = all.find((each) => each.fitnessActivityId === fitnessActivityId);
       if (!effort) return null;
       const isOwn = effort.userId === userId;
-      if (!isOwn && touchesZones(decodePolyline(segment.polyline), zones.list(effort.userId))) return null;
+      if (!isOwn && touchesZones(decodePolyline(segment.polyline), zones.listHidden(effort.userId)))
+        return null;
       const best = all.find((each) => each.userId === effort.userId && (isOwn || each.isShown));
       return { ...toEffort(effort), isPersonalBest: best === effort };
     },

@@ -7,24 +7,27 @@ const MILE_M = 1609.344;
 const FEET_PER_M = 3.28084;
 const RADIANS = Math.PI / 180;
 
-/** The closed ring around a place, clockwise from its northernmost point. */
-export function zoneCirclePoints(centre: LatLng, radius: number, segments = 64): LatLng[] {
-  const [lat, lng] = [centre.lat * RADIANS, centre.lng * RADIANS];
-  const angle = radius / EARTH_RADIUS_M;
-  return Array.from({ length: segments + 1 }, (_none, step) => {
-    const bearing = (2 * Math.PI * (step % segments)) / segments;
-    const toLat = Math.asin(
-      Math.sin(lat) * Math.cos(angle) + Math.cos(lat) * Math.sin(angle) * Math.cos(bearing),
+/** Where somebody arrives who leaves a place in this direction: radians, clockwise from north. */
+export function placeFrom(from: LatLng, metres: number, bearing: number): LatLng {
+  const [lat, lng] = [from.lat * RADIANS, from.lng * RADIANS];
+  const angle = metres / EARTH_RADIUS_M;
+  const toLat = Math.asin(
+    Math.sin(lat) * Math.cos(angle) + Math.cos(lat) * Math.sin(angle) * Math.cos(bearing),
+  );
+  const toLng =
+    lng +
+    Math.atan2(
+      Math.sin(bearing) * Math.sin(angle) * Math.cos(lat),
+      Math.cos(angle) - Math.sin(lat) * Math.sin(toLat),
     );
-    const toLng =
-      lng +
-      Math.atan2(
-        Math.sin(bearing) * Math.sin(angle) * Math.cos(lat),
-        Math.cos(angle) - Math.sin(lat) * Math.sin(toLat),
-      );
-    return { lat: toLat / RADIANS, lng: toLng / RADIANS };
-  });
+  return { lat: toLat / RADIANS, lng: toLng / RADIANS };
 }
+
+/** The closed ring around a place, clockwise from its northernmost point. */
+export const zoneCirclePoints = (centre: LatLng, radius: number, segments = 64): LatLng[] =>
+  Array.from({ length: segments + 1 }, (_none, step) =>
+    placeFrom(centre, radius, (2 * Math.PI * (step % segments)) / segments),
+  );
 
 export function formatZoneRadius(metres: number, isImperial: boolean): Phrase {
   const miles = metres / MILE_M;

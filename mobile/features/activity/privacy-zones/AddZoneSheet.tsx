@@ -97,7 +97,9 @@ function ZoneForm({ onAdded }: { onAdded: () => void }) {
         maxLength={60}
       />
       <Text variant="bodySmall" color="textSecondary">
-        {t('Only you ever see your zones and what lies in them.')}
+        {t(
+          'Only you ever see your zones. Others miss a little more than a zone, so that nobody can guess its middle.',
+        )}
       </Text>
       <Button title={t('Add zone')} disabled={!place} loading={isSaving} onPress={save} />
     </ScrollView>
