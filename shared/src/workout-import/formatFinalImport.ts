@@ -20,10 +20,15 @@ export function normalizeDateStr(key: string): Date {
   return new Date(plainDate ? `${plainDate}T${plainTime}Z` : key);
 }
 
+/** Days, and the instants that are made of them for files without times. */
+const ISO_IN_UTC = /^\d{4}-\d{2}-\d{2}(?:T[\d:.]+Z)?$/;
+
 /** For files with local times: 18:30 means 18:30 where the phone is. */
 export function readLocalTime(key: string): Date {
   const asUtc = normalizeDateStr(key);
-  if (WITH_OFFSET.test(key) || Number.isNaN(asUtc.getTime())) return asUtc;
+  // Other texts are read by the platform, which takes them as local times already.
+  const isInUtc = [NAMED_MONTH, PLAIN, ISO_IN_UTC].some((form) => form.test(key));
+  if (!isInUtc || Number.isNaN(asUtc.getTime())) return asUtc;
   return new Date(
     asUtc.getUTCFullYear(),
     asUtc.getUTCMonth(),

@@ -18,6 +18,8 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { ExerciseMatchSheet } from './ExerciseMatchSheet';
 
 interface ImportReviewProps {
+  /** The file's name and the app that wrote it. */
+  origin: string;
   files: readonly ParsedImportFile[];
   mappings: ExerciseMappings;
   onMap: (name: string, exercise: { exerciseCode: string; exerciseName: string }) => void;
@@ -25,7 +27,7 @@ interface ImportReviewProps {
 }
 
 /** What the file holds, and the exercises whose names nobody knows here. */
-export function ImportReview({ files, mappings, onMap, onSend }: ImportReviewProps) {
+export function ImportReview({ origin, files, mappings, onMap, onSend }: ImportReviewProps) {
   const { t } = useLocalization();
   const [asked, setAsked] = useState<string | null>(null);
   const unknown = useMemo(() => getUnmappedExerciseSummaries(files), [files]);
@@ -35,6 +37,9 @@ export function ImportReview({ files, mappings, onMap, onSend }: ImportReviewPro
   );
   return (
     <View style={styles.review}>
+      <Text color="textSecondary" align="center">
+        {origin}
+      </Text>
       <StatStripCard
         items={[
           { key: 'workouts', label: t('Workouts'), value: String(stats.totalWorkouts) },
@@ -72,7 +77,9 @@ export function ImportReview({ files, mappings, onMap, onSend }: ImportReviewPro
       <View style={styles.space} />
       <Button
         size="lg"
-        title={t('Import {count} sets', { count: stats.mappedCount })}
+        title={t(stats.mappedCount === 1 ? 'Import 1 set' : 'Import {count} sets', {
+          count: stats.mappedCount,
+        })}
         disabled={stats.mappedCount === 0}
         onPress={onSend}
       />

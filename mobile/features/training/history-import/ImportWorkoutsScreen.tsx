@@ -1,3 +1,4 @@
+import type { ImportSource } from '@corvanta/shared/src/workout-import/detectSource';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
@@ -13,6 +14,14 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useShowTrainHistory } from '#/shell/navigation/useShowTrainHistory';
 import { ImportReview } from './ImportReview';
 import { useHistoryImport } from './useHistoryImport';
+
+const APP_NAMES: Record<ImportSource, string> = {
+  strong: 'Strong',
+  hevy: 'Hevy',
+  fitbod: 'FitBod',
+  strengthlog: 'StrengthLog',
+  caliber: 'Caliber',
+};
 
 /** Takes over the training that was logged in another app. */
 export function ImportWorkoutsScreen() {
@@ -48,6 +57,7 @@ export function ImportWorkoutsScreen() {
         )}
         {step.at === 'review' && (
           <ImportReview
+            origin={t('{file} from {app}', { file: step.fileName, app: APP_NAMES[step.source] })}
             files={step.files}
             mappings={step.mappings}
             onMap={history.map}

@@ -25,7 +25,13 @@ export type WeightUnit = 'kg' | 'lb';
 type ImportStep =
   | { at: 'choose' }
   | { at: 'reading' }
-  | { at: 'review'; source: ImportSource; files: ParsedImportFile[]; mappings: ExerciseMappings }
+  | {
+      at: 'review';
+      fileName: string;
+      source: ImportSource;
+      files: ParsedImportFile[];
+      mappings: ExerciseMappings;
+    }
   | { at: 'sending'; share: number }
   | { at: 'done'; importedCount: number; totalRequested: number };
 
@@ -85,7 +91,7 @@ export function useHistoryImport(showAlert: (info: AlertInfo) => void) {
       refuse(t('No Workouts'), t('The file appears to be empty or contains no valid workout data.'));
       return;
     }
-    setStep({ at: 'review', source, files, mappings: new Map() });
+    setStep({ at: 'review', fileName: document.name, source, files, mappings: new Map() });
   };
   const chooseFile = () =>
     read().catch(() => refuse(t('Error'), t('Failed to read the file. Please try again.')));
@@ -97,11 +103,15 @@ export function useHistoryImport(showAlert: (info: AlertInfo) => void) {
 
   const send = async () => {
     if (step.at !== 'review') return;
-    const { importData, sourceId } = formatFinalImport(
-      applyExerciseMappingsToParsedWorkouts(step.files, step.mappings),
-      step.source,
-      { createId: createUuidV4, ...(LOCAL_TIMES.includes(step.source) && { readTime: readLocalTime }) },
-    );
+    const files = applyExerciseMappingsToParsedWorkouts(step.files, step.mappings);
+    const { importData, sourceId } = formatFinalImport(files, step.source, {
+      createId: createUuidV4,
+      ...(LOCAL_TIMES.includes(step.source) && { readTime: readLocalTime }),
+    });
+    if (importData.length === 0) {
+      showAlert({ title: t('Error'), description: t('The dates in this file could not be read.') });
+      return;
+    }
     let importedCount = 0;
     try {
       for (let from = 0; from < importData.length; from += MOST_IMPORTED_AT_ONCE) {
@@ -110,7 +120,7 @@ export function useHistoryImport(showAlert: (info: AlertInfo) => void) {
         const { data } = await importWorkoutLogs({ sourceId, importData: some }, { timeoutMs: TIMEOUT_MS });
         importedCount += data.importedCount;
       }
-      setStep({ at: 'done', importedCount, totalRequested: importData.length });
+      setStep({ at: 'done', importedCount, totalRequested: countRecognisedWorkouts(files) });
     } catch (failure) {
       // What arrived already is known there, so a second try sends nothing twice.
       setStep(step);
@@ -128,6 +138,12 @@ export function useHistoryImport(showAlert: (info: AlertInfo) => void) {
     answerUnit,
   };
 }
+
+/** Also those whose time can't be read, so that nobody takes them for imported. */
+const countRecognisedWorkouts = (files: readonly ParsedImportFile[]) =>
+  files
+    .flatMap(({ activityIdByDate }) => [...activityIdByDate.values()])
+    .filter((rows) => rows.some(({ mapped }) => mapped)).length;
 
 /** Without the list, the person matches the exercises. */
 async function fetchExercises(listName: string): Promise<{ title: string; exercise_code?: string }[]> {
