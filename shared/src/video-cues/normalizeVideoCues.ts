@@ -9,5 +9,19 @@ export function normalizeVideoCues(stored: unknown): VideoCue[] {
   return videoCueIssues(sorted).length === 0 ? sorted : [];
 }
 
+/** The cues as they are stored, also wrong ones, for somebody to mend. */
+export const readVideoCues = (stored: unknown): VideoCue[] =>
+  sortCues(
+    (Array.isArray(stored) ? stored : []).filter(isRecord).map((cue, index) => ({
+      ...(cue as unknown as VideoCue),
+      id: typeof cue.id === 'string' ? cue.id : String(index),
+      startSeconds: toTime(cue.startSeconds),
+      endSeconds: toTime(cue.endSeconds),
+      restEndSeconds: toTime(cue.restEndSeconds),
+      exerciseName: typeof cue.exerciseName === 'string' ? cue.exerciseName : '',
+    })),
+  );
+const toTime = (value: unknown) => (typeof value === 'number' ? value : Number.NaN);
+
 export const sortCues = (cues: readonly VideoCue[]) =>
   cues.toSorted((a, b) => a.startSeconds - b.startSeconds);

@@ -3,7 +3,7 @@ import type { WorkoutDataEntry } from '../workout/Workout.ts';
 import { cueTime } from './cueTimes.ts';
 import { followAlongForGroup } from './followAlongForGroup.ts';
 import { readProgress } from './followSeek.ts';
-import { normalizeVideoCues } from './normalizeVideoCues.ts';
+import { normalizeVideoCues, readVideoCues } from './normalizeVideoCues.ts';
 import type { VideoCue } from './VideoCue.ts';
 import { videoCueIssues } from './videoCueIssues.ts';
 import {
@@ -70,6 +70,11 @@ test('cues are sorted, and used whole or not at all', () => {
   ).toEqual([]);
   expect(normalizeVideoCues([cue(0, 9, 7202)])).toHaveLength(1);
   expect(normalizeVideoCues('cues')).toEqual([]);
+  expect(readVideoCues([{ startSeconds: 60, exerciseName: 7 }, b, a, null])).toEqual([
+    a,
+    b,
+    { id: '0', startSeconds: 60, endSeconds: Number.NaN, restEndSeconds: Number.NaN, exerciseName: '' },
+  ]);
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import { normalizeVideoCues, sortCues } from '@corvanta/shared/src/video-cues/normalizeVideoCues';
+import { readVideoCues, sortCues } from '@corvanta/shared/src/video-cues/normalizeVideoCues';
 import type { VideoCue } from '@corvanta/shared/src/video-cues/VideoCue';
 import { videoCueIssues } from '@corvanta/shared/src/video-cues/videoCueIssues';
 import { parseAdditionalData } from '@corvanta/shared/src/workout/workoutDataTypes';
@@ -49,7 +49,7 @@ function CueEditor({ entryKey, videoUrl, onClose }: Omit<CueEditorSheetProps, 'v
   const { t } = useLocalization();
   const holder = useEntriesHolder();
   const entry = useEntry(entryKey);
-  const [cues, setCues] = useState(() => normalizeVideoCues(entry && parseAdditionalData(entry)?.videoCues));
+  const [cues, setCues] = useState(() => readVideoCues(entry && parseAdditionalData(entry)?.videoCues));
   const [selectedId, setSelectedId] = useState<string>();
   const [seekRequest, setSeekRequest] = useState<{ seconds: number } | null>(null);
   const position = useRef(0);

@@ -90,7 +90,7 @@ interface SecondsInputProps {
 
 /** Keeps what is typed until it is another number. */
 function SecondsInput({ label, seconds, onChange }: SecondsInputProps) {
-  const [typed, setTyped] = useState(String(seconds));
+  const [typed, setTyped] = useState(Number.isFinite(seconds) ? String(seconds) : '');
   const isTyped = Object.is(toSeconds(typed), seconds);
   return (
     <FormInput
