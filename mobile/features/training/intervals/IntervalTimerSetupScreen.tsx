@@ -1,8 +1,5 @@
 import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
-import {
-  type IntervalTimerConfig,
-  type IntervalTimerSetting,
-} from '@corvanta/shared/src/intervals/standaloneTimer';
+import type { IntervalTimerSetting } from '@corvanta/shared/src/intervals/standaloneTimer';
 import { formatTimerDisplay } from '@corvanta/shared/src/units/formatTimerDisplay';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -14,6 +11,7 @@ import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { lastTimerSetup } from './setup/lastTimerSetup';
 import { SettingInput } from './setup/SettingInput';
 import { SettingPickerSheet } from './setup/SettingPickerSheet';
 import { startGenericIntervalSession } from './startIntervals';
@@ -31,17 +29,14 @@ export function IntervalTimerSetupScreen() {
   const { colors, themeShape } = useMobileTheme();
   const { bottom } = useSafeAreaInsets();
   const navigation = useRootStackNavigation();
-  const [config, setConfig] = useState<Omit<IntervalTimerConfig, 'color'>>({
-    rounds: 8,
-    workSeconds: 30,
-    restSeconds: 15,
-  });
+  const [config, setConfig] = useState(lastTimerSetup.getSnapshot);
   const [picked, setPicked] = useState<IntervalTimerSetting | null>(null);
   const { rounds, workSeconds, restSeconds } = config;
   const total = rounds * workSeconds + (rounds - 1) * restSeconds;
   const change = (setting: IntervalTimerSetting) => (value: number) =>
     setConfig((now) => ({ ...now, [setting]: value }));
   const start = () => {
+    lastTimerSetup.set(config);
     const sessionId = startGenericIntervalSession({ ...config, color: colors.primary });
     navigation.replace('IntervalWorkout', { sessionId });
   };

@@ -17,7 +17,6 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { pageColumn, spacing } from '#/components/type/tokens';
-import { getExerciseDisplayName, getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
 import { useDisplayLock } from '#/features/training/workout-views/displayLock';
 import { liveHeartRate } from '#/features/training/workout-views/liveHeartRate';
 import { useMaxHeartRate } from '#/hooks/useMaxHeartRate';
@@ -28,9 +27,9 @@ import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { followAlongSession } from './follow-along/followAlongSession';
 import { FollowAlongWorkoutScreen } from './follow-along/FollowAlongWorkoutScreen';
 import { IntervalControls } from './screen/IntervalControls';
-import { MovingPicture } from './screen/MovingPicture';
 import { SessionBar } from './screen/SessionBar';
 import { SoundSettingsButton } from './screen/SoundSettingsButton';
+import { StepExercise } from './screen/StepExercise';
 import { StepReps } from './screen/StepReps';
 import { useIntervalSession, useRunningInterval } from './screen/useIntervalSession';
 import { type IntervalWorkoutSession, presentedSession } from './session/intervalSessions';
@@ -92,7 +91,6 @@ function RunningSession({ session }: { session: IntervalWorkoutSession }) {
   const { reading } = liveHeartRate.use();
   const target = state.phase === 'rest' ? step?.restHeartRateTarget : step?.heartRateTarget;
   const doneStep = steps[state.currentIndex];
-  const name = step && !isTimer ? getExerciseDisplayName(step.exercise, t) : '';
   const round = step ? steps.indexOf(step) + 1 : 0;
   const end = () => {
     endIntervalSession();
@@ -137,7 +135,9 @@ function RunningSession({ session }: { session: IntervalWorkoutSession }) {
               {t('All done')}
             </Text>
             <Text variant="bodyLarge" color="textSecondary" align="center">
-              {isTimer ? t('{count} rounds', { count: steps.length }) : t('Every set is logged.')}
+              {isTimer
+                ? t(steps.length === 1 ? '1 round' : '{count} rounds', { count: steps.length })
+                : t('Every set is logged.')}
             </Text>
             <Button size="lg" title={t('Done')} onPress={end} style={styles.wide} />
             <Button
@@ -150,16 +150,12 @@ function RunningSession({ session }: { session: IntervalWorkoutSession }) {
         ) : (
           <>
             <View style={styles.stage}>
-              {name !== '' && step && (
-                <View style={styles.exercise}>
-                  <MovingPicture
-                    exerciseCode={getExerciseThumbLookup(step.exercise).exerciseCode}
-                    size={pictureSize}
-                  />
-                  <Text variant="h2" numberOfLines={2} style={styles.name}>
-                    {state.phase === 'exercise' ? name : t('Up next: {exercise}', { exercise: name })}
-                  </Text>
-                </View>
+              {step && !isTimer && (
+                <StepExercise
+                  exercise={step.exercise}
+                  isNext={state.phase !== 'exercise'}
+                  pictureSize={pictureSize}
+                />
               )}
               {target && (
                 <HeartRateTargetBadge view={heartRateTargetView(target, maximum?.bpm, reading?.bpm)} />
@@ -208,8 +204,6 @@ const styles = StyleSheet.create({
   facts: { flexDirection: 'row', gap: spacing.md },
   summary: { flex: 1 },
   stage: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.xl },
-  exercise: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg },
-  name: { flexShrink: 1 },
   // Also when it is empty, so that the clock stays in its place.
   reps: { minHeight: 48 },
   end: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.md },

@@ -1,0 +1,30 @@
+import {
+  clampIntervalTimerValue,
+  type IntervalTimerConfig,
+  type IntervalTimerSetting,
+} from '@corvanta/shared/src/intervals/standaloneTimer';
+import { toRecord } from '@corvanta/shared/src/utils/toRecord';
+import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
+import { secureJson } from '#/lib/stores/secureJson';
+
+export type TimerSetup = Omit<IntervalTimerConfig, 'color'>;
+
+const FIRST: TimerSetup = { rounds: 8, workSeconds: 30, restSeconds: 15 };
+
+/** The rounds and times that the timer was last started with: most people train by the same ones again. */
+export const lastTimerSetup = createPersistedExternalStore<TimerSetup>({
+  initialValue: FIRST,
+  sanitize: (stored) => {
+    const values = toRecord(stored);
+    const read = (setting: IntervalTimerSetting) => {
+      const value = values[setting];
+      return typeof value === 'number' ? clampIntervalTimerValue(setting, value) : FIRST[setting];
+    };
+    return {
+      rounds: read('rounds'),
+      workSeconds: read('workSeconds'),
+      restSeconds: read('restSeconds'),
+    };
+  },
+  ...secureJson('cv-interval-setup'),
+});
