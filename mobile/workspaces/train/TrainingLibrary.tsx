@@ -15,6 +15,7 @@ import { openStartedWorkout } from '#/features/training/start-workout/openStarte
 import { StartDialogs } from '#/features/training/start-workout/StartDialogs';
 import { useStartWorkoutFromTemplate } from '#/features/training/start-workout/useStartWorkoutFromTemplate';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
 import { WorkspaceScroll } from '#/shell/chrome/WorkspaceScroll';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { DetailHost } from '#/shell/workspace-shell/DetailHost';
@@ -106,6 +107,9 @@ function LibraryList({ library, hasPageBeside }: LibraryListProps) {
     setChosenId(workout.workoutId);
     void startWorkoutFromTemplate(workout);
   };
+  const ownProfileId = useAuth().authData?.userInfo.creatorProfileId;
+  // Whose it is matters where a coach or somebody else has made it.
+  const isOwn = ({ creatorProfile }: Workout) => creatorProfile?.creatorProfileId === ownProfileId;
   const isShown = (id: string | undefined) => hasPageBeside && shown?.id === id;
   return (
     <WorkspaceScroll contentStyle={styles.content}>
@@ -146,8 +150,12 @@ function LibraryList({ library, hasPageBeside }: LibraryListProps) {
             key={workout.workoutId}
             variant="list"
             title={workout.workoutTitle || t('Untitled Workout')}
+            description={workout.workoutDescription}
             image={workout.workoutBackgroundImage}
             workoutData={workout.workoutData}
+            muscleUsage={workout.muscleUsage}
+            creatorProfile={isOwn(workout) ? null : workout.creatorProfile}
+            sourceCreatorProfile={workout.workoutSource?.sourceCreatorProfile}
             isChosen={isShown(workout.workoutId)}
             onPress={() => pick({ kind: 'workout', id: workout.workoutId ?? '' })}
             isStarting={isStarting && workout.workoutId === chosenId}
