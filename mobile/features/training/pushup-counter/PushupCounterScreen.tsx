@@ -22,7 +22,7 @@ export function PushupCounterScreen() {
     setIsSaving(true);
     try {
       await logPushupWorkout({ reps, startAtMs: openedAt, endAtMs: Date.now() });
-      toast.success(t('{count} push-ups logged', { count: reps }));
+      toast.success(t(reps === 1 ? '1 push-up logged' : '{count} push-ups logged', { count: reps }));
       goBack();
     } catch {
       toast.error(t("Couldn't save your push-ups. Try again."));

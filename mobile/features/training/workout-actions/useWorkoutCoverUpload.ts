@@ -16,7 +16,10 @@ export function useWorkoutCoverUpload() {
   const fail = () => toast.error(t('The cover could not be changed'), t('Please try again.'));
   /** Only sends the photo. Nothing comes back when none was chosen, or when it could not be sent. */
   const pick = async (): Promise<MediaAsset | null> => {
-    const [picked] = await pickImages({ aspect: [16, 9] });
+    const [picked = null] = await pickImages({ aspect: [16, 9] }).catch(() => {
+      fail();
+      return [];
+    });
     if (!picked) return null;
     const asset = await uploadMedia(
       {

@@ -50,7 +50,11 @@ export function SocialBar({ workout, isOwner, openComments }: SocialBarProps) {
       ]}
     >
       {isOwner ? (
-        <View accessible accessibilityLabel={t('{count} high fives', { count: total })} style={styles.item}>
+        <View
+          accessible
+          accessibilityLabel={t(total === 1 ? '1 high five' : '{count} high fives', { count: total })}
+          style={styles.item}
+        >
           {hand}
           {count}
         </View>
