@@ -10,6 +10,7 @@ import { mealPlanCardSummary } from './mealPlanCardSummary.ts';
 import type { MealPlanDocument } from './MealPlanDocument.ts';
 import { mealPlanWeekDayRangeLabel, mealPlanWeeks } from './mealPlanWeeks.ts';
 import { itemAmountLabel } from './mealTexts.ts';
+import { optionTags } from './optionTags.ts';
 import { isFutureSchema, parseMealPlan } from './parseMealPlan.ts';
 import { dayIndexForDate } from './planDates.ts';
 import { snapshotFood } from './planSnapshots.ts';
@@ -201,6 +202,12 @@ describe('reading', () => {
     [{}, false],
     [[], false],
   ])('%j is from a newer app: %s', (value, isNewer) => expect(isFutureSchema(value)).toBe(isNewer));
+});
+
+test('a choice tells at most three diets, each once', () => {
+  const dietBadges = ['Vegan', 'Keto', 'Vegan', 'Halal', 'Raw'];
+  const library = { recipes: {}, foods: { [oats.key]: { ...oats, dietBadges } } };
+  expect(optionTags(mealOf(withOats()), library)).toEqual(['Vegan', 'Keto', 'Halal']);
 });
 
 test('amounts, weeks and cards', () => {

@@ -10,6 +10,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { Bone } from '#/components/kit/Bone';
+import { EmptyState } from '#/components/kit/EmptyState';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
@@ -53,6 +54,14 @@ export function MealPlanBrowseScreen() {
         {data?.data?.map((plan) => (
           <PlanCard key={plan.mealPlanId} plan={plan} onPress={open} />
         ))}
+        {data?.data?.length === 0 && (
+          <EmptyState
+            icon="calendar-outline"
+            title={t('No plan costs so little')}
+            actionLabel={t('Show all plans')}
+            onAction={() => setTier(null)}
+          />
+        )}
         {!data &&
           (error ? (
             <ErrorState title={t('Plans could not be loaded')} onRetry={() => mutate()} />

@@ -1,4 +1,3 @@
-import { mealPlanCostBand, mealPlanCostLabel } from '@corvanta/shared/src/meal-plans/costTiers';
 import type { PublicMealPlan } from '@corvanta/shared/src/meal-plans/mealPlanAnswers';
 import { mealPlanCardSummary } from '@corvanta/shared/src/meal-plans/mealPlanCardSummary';
 import { Image } from 'expo-image';
@@ -22,6 +21,7 @@ import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
 import { PlanDayStrip } from '../day/PlanDayStrip';
 import { PlanMealCard } from '../day/PlanMealCard';
 import { adoptMealPlan } from '../records/planServices';
+import { PlanCost } from './CostBands';
 import { AllergenLine } from './PlanCard';
 import { PlanFigures } from './PlanFigures';
 import { usePublicPlan } from './usePublicPlan';
@@ -95,9 +95,7 @@ function PublicPlan({ plan }: { plan: PublicMealPlan }) {
         {author ? <Text color="textSecondary">{t('by {author}', { author })}</Text> : null}
       </View>
       {perDay && <PlanFigures perDay={perDay} />}
-      {mealPlanCostBand(plan.costTier) && (
-        <Text color="textSecondary">{t(mealPlanCostLabel(plan.costTier))}</Text>
-      )}
+      <PlanCost tier={plan.costTier} />
       <AllergenLine allergens={plan.allergens} />
       <PlanDayStrip plan={plan} selectedDayIndex={dayIndex} onSelect={setDayIndex} accent={accent} />
       {plan.days[dayIndex]?.meals.map((meal) => (

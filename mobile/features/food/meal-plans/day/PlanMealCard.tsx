@@ -15,6 +15,7 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useEnergyUnit } from '../../diary/useNutritionIdentity';
+import { MacroPills } from './MacroPills';
 import { PlanItemRow } from './PlanItemRow';
 import { PlanMealOptions } from './PlanMealOptions';
 
@@ -39,7 +40,8 @@ export const PlanMealCard = memo(function PlanMealCard({ meal, library, actions 
   const energyUnit = useEnergyUnit();
   const name = mealName(meal);
   const { items } = selectedOption(meal);
-  const kcal = Math.round(mealTotals(meal, library).kcal);
+  const totals = mealTotals(meal, library);
+  const kcal = Math.round(totals.kcal);
   const isLoggable = actions && !meal.logged && items.some(({ kind }) => kind !== 'NOTE');
   return (
     <Card padding="px-4 py-3" style={styles.card}>
@@ -62,6 +64,7 @@ export const PlanMealCard = memo(function PlanMealCard({ meal, library, actions 
           </IconHitboxButton>
         )}
       </View>
+      {kcal > 0 && <MacroPills totals={totals} />}
       {meal.options.length > 1 && actions ? (
         <PlanMealOptions
           options={meal.options}

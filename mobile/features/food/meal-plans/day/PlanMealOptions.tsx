@@ -3,9 +3,11 @@ import type {
   MealPlanLibrary,
   MealPlanOption,
 } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import { optionTags } from '@corvanta/shared/src/meal-plans/optionTags';
 import { memo, useEffect, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { PaginationDots } from '#/components/lists/PaginationDots';
+import { PillBadge } from '#/components/pill/PillBadge';
 import { useSettledPage } from '#/hooks/useSettledPage';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
@@ -70,6 +72,7 @@ export const PlanMealOptions = memo(function PlanMealOptions({
           scrollEventThrottle={16}
           renderItem={({ item: option }) => (
             <View style={{ width }}>
+              {option.label ? <Text variant="label">{option.label}</Text> : null}
               {option.items.length === 0 && (
                 <Text color="textTertiary" style={styles.empty}>
                   {t('Nothing in this choice yet')}
@@ -78,6 +81,11 @@ export const PlanMealOptions = memo(function PlanMealOptions({
               {option.items.map((item) => (
                 <PlanItemRow key={item.id} item={item} library={library} onPress={onPressItem} />
               ))}
+              <View style={styles.tags}>
+                {optionTags(option, library).map((tag) => (
+                  <PillBadge key={tag} size="sm" label={tag} />
+                ))}
+              </View>
             </View>
           )}
         />
@@ -87,4 +95,7 @@ export const PlanMealOptions = memo(function PlanMealOptions({
   );
 });
 
-const styles = StyleSheet.create({ empty: { paddingVertical: spacing.md } });
+const styles = StyleSheet.create({
+  empty: { paddingVertical: spacing.md },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xs, paddingTop: spacing.xs },
+});

@@ -16,6 +16,7 @@ interface PlanMenuProps {
   onShop: () => void;
   onShare: () => unknown;
   onCopyDay: () => void;
+  onCopyPlan: () => unknown;
   onStart: () => unknown;
 }
 
@@ -51,6 +52,11 @@ export function PlanMenu({ visible, dayIndex, isLocked, onClose, ...actions }: P
             onPress: () =>
               changeWithUndo((now) => clearDay(now, dayIndex), t('{day} is empty', { day: name })),
           },
+        !isLocked && {
+          icon: 'duplicate-outline',
+          title: t('Copy this plan'),
+          onPress: actions.onCopyPlan,
+        },
         { icon: 'add', title: t('New plan'), onPress: actions.onStart },
         {
           icon: 'search-outline',

@@ -29,7 +29,9 @@ import { MacroTargetPanel } from '../day/MacroTargetPanel';
 import { PlanDayStrip } from '../day/PlanDayStrip';
 import { type MealActions, PlanMealCard } from '../day/PlanMealCard';
 import { PlanProvider } from '../PlanContext';
+import { copyMealPlan } from '../records/copyMealPlan';
 import { itemWithoutAmount } from '../records/logPlannedMeal';
+import { activateLocalMealPlan } from '../records/mealPlanStore';
 import { mealsWithOlderRecipe, withFood, withRecipe } from '../records/plannedFood';
 import { shoppableMealCount } from '../records/planServices';
 import { useOwnTargets } from '../records/useOwnTargets';
@@ -126,8 +128,19 @@ export function PlanPage({ plan, isReadOnly, plans, accent, planWork, onAsk, onS
     }),
     [change, latestLog, open],
   );
-  const addWeek = () =>
+  const addWeek = () => {
     change((now) => setPlanLength(now, Math.min(MAX_PLAN_DAYS, now.days.length + MEAL_PLAN_DAYS_PER_WEEK)));
+    setChosenDay(plan.days.length);
+  };
+  const copyPlan = async () => {
+    try {
+      const { mealPlanId, name: copied } = await copyMealPlan(plan);
+      const openCopy = { label: t('Open'), onPress: () => void activateLocalMealPlan(mealPlanId) };
+      toast.info(t('{name} is among your plans', { name: copied }), undefined, openCopy);
+    } catch {
+      toast.error(t('The plan could not be made'), t('Please try again.'));
+    }
+  };
   const week = mealPlanWeeks(plan, weekStart).find(({ dayIndexes }) => dayIndexes.includes(dayIndex));
   const shopFor = (title: string, from: number, to: number) => {
     const count = shoppableMealCount(plan, from, to);
@@ -168,6 +181,8 @@ export function PlanPage({ plan, isReadOnly, plans, accent, planWork, onAsk, onS
             targets={targetsForDay(planned, day) ?? ownTargets}
           />
         )}
+        {day?.label ? <Text variant="h4">{day.label}</Text> : null}
+        {day?.notes ? <Text color="textSecondary">{day.notes}</Text> : null}
         {meals.map((one) => (
           <PlanMealCard
             key={one.id}
@@ -211,6 +226,7 @@ export function PlanPage({ plan, isReadOnly, plans, accent, planWork, onAsk, onS
         onShop={() => open('shop')}
         onShare={() => planWork.share(plan)}
         onCopyDay={() => open('copyDay')}
+        onCopyPlan={copyPlan}
         onStart={onStart}
       />
       <SheetMenu

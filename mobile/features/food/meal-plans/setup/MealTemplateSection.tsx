@@ -12,11 +12,13 @@ import { StyleSheet, View } from 'react-native';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Slider } from '#/components/pickers/Slider';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
+import { PressableOpacity } from '#/components/press/PressableOpacity';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useEnergyUnit } from '../../diary/useNutritionIdentity';
+import { MealTemplateEditor } from './MealTemplateEditor';
 
 interface MealTemplateSectionProps {
   rows: readonly MealTemplateRow[];
@@ -30,6 +32,7 @@ export function MealTemplateSection({ rows, targets, accent, onChange }: MealTem
   const { t } = useLocalization();
   const energyUnit = useEnergyUnit();
   const [name, setName] = useState('');
+  const [openId, setOpenId] = useState<string | null>(null);
   const budgets = mealBudgets(rows, targets);
   const add = () => {
     if (name.trim()) onChange(addCustomMeal(rows, { name }));
@@ -42,9 +45,17 @@ export function MealTemplateSection({ rows, targets, accent, onChange }: MealTem
         return (
           <View key={id}>
             <View style={styles.head}>
-              <Text variant="label" numberOfLines={1} style={styles.name}>
-                {label}
-              </Text>
+              <PressableOpacity
+                accessibilityLabel={t('Change {meal}', { meal: label })}
+                accessibilityState={{ expanded: id === openId }}
+                onPress={() => setOpenId(id === openId ? null : id)}
+                style={styles.name}
+              >
+                <Text variant="label" numberOfLines={1} style={styles.shrink}>
+                  {label}
+                </Text>
+                <Icon name={id === openId ? 'chevron-up' : 'chevron-down'} size={14} color="textTertiary" />
+              </PressableOpacity>
               <Text variant="numberSmall">
                 {sharePct}% · {kcal} {energyUnit}
               </Text>
@@ -74,6 +85,7 @@ export function MealTemplateSection({ rows, targets, accent, onChange }: MealTem
                 <Icon name="close" size={18} color="textTertiary" />
               </IconHitboxButton>
             </View>
+            {id === openId && <MealTemplateEditor rows={rows} id={id} onChange={onChange} />}
             <Slider
               accessibilityLabel={t('Share of {meal}', { meal: label })}
               accent={accent}
@@ -101,6 +113,7 @@ export function MealTemplateSection({ rows, targets, accent, onChange }: MealTem
 const styles = StyleSheet.create({
   section: { gap: spacing.md },
   head: { flexDirection: 'row', alignItems: 'center' },
-  name: { flex: 1 },
+  name: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.xs, minHeight: 40 },
+  shrink: { flexShrink: 1 },
   button: { width: 40, height: 40 },
 });

@@ -1,5 +1,10 @@
-import { patchItem, removeItem } from '@corvanta/shared/src/meal-plans/editItems';
-import type { MealPlanItem, PlanFoodUnit } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import { patchItem, refreshRecipeSnapshot, removeItem } from '@corvanta/shared/src/meal-plans/editItems';
+import type {
+  MealPlanItem,
+  PlanFoodUnit,
+  PlanRecipeSnapshot,
+} from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import { snapshotIsStale, snapshotRecipe } from '@corvanta/shared/src/meal-plans/planSnapshots';
 import { itemGrams, itemTotals } from '@corvanta/shared/src/meal-plans/planTotals';
 import { OZ_G } from '@corvanta/shared/src/nutrition/foodLineSpec';
 import { formatUnitQty } from '@corvanta/shared/src/nutrition/formatUnitQty';
@@ -16,6 +21,7 @@ import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { readAmount } from '../../custom-food/readAmount';
+import { useLocalRecipes } from '../../diary/useLocalNutrition';
 import { useEnergyUnit } from '../../diary/useNutritionIdentity';
 import { AmountStepper } from '../../food-detail/AmountStepper';
 import { stepQuantity } from '../../food-detail/stepQuantity';
@@ -55,6 +61,7 @@ export function PlanItemSheet({ visible, itemId, onClose }: PlanItemSheetProps) 
             </>
           )}
           <View>
+            {recipe && <RecipeUpdate planned={recipe} />}
             {recipe?.recipeId && (
               <ListItem
                 icon="book-outline"
@@ -82,6 +89,23 @@ export function PlanItemSheet({ visible, itemId, onClose }: PlanItemSheetProps) 
         </View>
       )}
     </BottomSheet>
+  );
+}
+
+/** The plan has recipes as they were when they were planned. Offers one's own as it was written since. */
+function RecipeUpdate({ planned }: { planned: PlanRecipeSnapshot }) {
+  const { t } = useLocalization();
+  const { change } = useOpenPlan();
+  const own = useLocalRecipes().find(({ recipeId }) => recipeId === planned.recipeId);
+  if (!own || !snapshotIsStale(planned, own.updatedAt)) return null;
+  return (
+    <ListItem
+      icon="refresh"
+      title={t('Take your latest changes')}
+      subtitle={t('You have changed the recipe since you planned it.')}
+      padding="px-0 py-3"
+      onPress={() => change((now) => refreshRecipeSnapshot(now, snapshotRecipe(own)))}
+    />
   );
 }
 

@@ -1,19 +1,22 @@
 import { patchMeal, removeMeal } from '@corvanta/shared/src/meal-plans/editMeals';
-import { addOption, duplicateOption, removeOption } from '@corvanta/shared/src/meal-plans/editOptions';
+import {
+  addOption,
+  duplicateOption,
+  patchOption,
+  removeOption,
+} from '@corvanta/shared/src/meal-plans/editOptions';
 import { MAX_OPTIONS_PER_MEAL } from '@corvanta/shared/src/meal-plans/limits';
-import { mealName } from '@corvanta/shared/src/meal-plans/mealTexts';
+import { mealName, selectedOption } from '@corvanta/shared/src/meal-plans/mealTexts';
 import { mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { FormInput } from '#/components/inputs/FormInput';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { ListItem } from '#/components/kit/ListItem';
-import { SettingRow } from '#/components/kit/SettingRow';
-import { TimeWheelPicker } from '#/components/pickers/TimeWheelPicker';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useOpenPlan } from '../PlanContext';
+import { MealTimeRow } from './MealTimeRow';
 
 interface PlanMealSheetProps {
   visible: boolean;
@@ -23,20 +26,14 @@ interface PlanMealSheetProps {
 }
 
 const SLOTS = ['BREAKFAST', 'LUNCH', 'DINNER', 'SNACK'] as const;
-const USUAL_TIMES = { BREAKFAST: 8, LUNCH: 12, DINNER: 19, SNACK: 15, CUSTOM: 12 };
-const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 /** A planned meal as such: when it is, what it is called, and its choices. */
 export function PlanMealSheet({ visible, mealId, onClose, onMoveToDay }: PlanMealSheetProps) {
   const { t } = useLocalization();
   const { plan, change, changeWithUndo } = useOpenPlan();
-  const [isTimeOpen, setIsTimeOpen] = useState(false);
   const meal = plan.days.flatMap(({ meals }) => meals).find(({ id }) => id === mealId);
   if (!meal) return <BottomSheet visible={visible} onClose={onClose} />;
   const name = t(mealName(meal));
-  const [hours = 0, minutes = 0] = (meal.time ?? `${USUAL_TIMES[meal.slot]}:00`).split(':').map(Number);
-  const setTime = (hour: number, minute: number) =>
-    change((now) => patchMeal(now, meal.id, { time: `${twoDigits(hour)}:${twoDigits(minute)}` }));
   const run = (task: () => void) => () => {
     onClose();
     task();
@@ -60,26 +57,22 @@ export function PlanMealSheet({ visible, mealId, onClose, onMoveToDay }: PlanMea
           onChangeText={(text) => change((now) => patchMeal(now, meal.id, { customName: text || null }))}
           maxLength={40}
         />
-        <View style={styles.flush}>
-          <SettingRow
-            label={t('Time')}
-            value={meal.time}
-            placeholder={t('Any time')}
-            open={isTimeOpen}
-            onToggle={() => {
-              setIsTimeOpen(!isTimeOpen);
-              if (!isTimeOpen && !meal.time) setTime(hours, minutes);
-            }}
-          >
-            <TimeWheelPicker
-              compact
-              hours={hours}
-              minutes={minutes}
-              onHoursChange={(hour) => setTime(hour, minutes)}
-              onMinutesChange={(minute) => setTime(hours, minute)}
-            />
-          </SettingRow>
-        </View>
+        {meal.options.length > 1 && (
+          <FormInput
+            label={t('Name of this choice')}
+            value={selectedOption(meal).label ?? ''}
+            placeholder={t('Quick one')}
+            onChangeText={(text) =>
+              change((now) => patchOption(now, meal.id, meal.selectedOptionId, { label: text || null }))
+            }
+            maxLength={40}
+          />
+        )}
+        <MealTimeRow
+          slot={meal.slot}
+          time={meal.time}
+          onChange={(time) => change((now) => patchMeal(now, meal.id, { time }))}
+        />
         <View>
           {hasRoom && (
             <Action
@@ -153,7 +146,5 @@ const Action = ({ isDanger = false, ...action }: ActionProps) => (
 );
 
 const styles = StyleSheet.create({
-  /** The row brings its own room at the sides. */
-  flush: { marginHorizontal: -spacing.lg },
   content: { gap: spacing.md, paddingHorizontal: spacing.lg, paddingBottom: spacing.md },
 });

@@ -1,0 +1,68 @@
+import type { MealTemplateRow } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import { moveTemplateMeal, renameMeal, setMealTime } from '@corvanta/shared/src/meal-plans/mealTemplate';
+import { mealSlotLabel } from '@corvanta/shared/src/nutrition/mealSlots';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FormInput } from '#/components/inputs/FormInput';
+import { Button } from '#/components/kit/Button';
+import { spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { MealTimeRow } from '../sheets/MealTimeRow';
+
+interface MealTemplateEditorProps {
+  rows: readonly MealTemplateRow[];
+  id: string;
+  onChange: (rows: MealTemplateRow[]) => void;
+}
+
+/** What one meal of every new day is called, and when it is. */
+export function MealTemplateEditor({ rows, id, onChange }: MealTemplateEditorProps) {
+  const { t } = useLocalization();
+  const place = rows.findIndex((row) => row.id === id);
+  const row = rows[place];
+  const [name, setName] = useState(row?.name ?? '');
+  if (!row) return null;
+  const move = (steps: number) => onChange(moveTemplateMeal(rows, id, place + steps));
+  return (
+    <View style={styles.editor}>
+      <FormInput
+        value={name}
+        onChangeText={(text) => {
+          setName(text);
+          onChange(renameMeal(rows, id, text));
+        }}
+        placeholder={t(mealSlotLabel(row.slot))}
+        accessibilityLabel={t('Name')}
+        maxLength={40}
+      />
+      <MealTimeRow
+        slot={row.slot}
+        time={row.time}
+        onChange={(time) => onChange(setMealTime(rows, id, time))}
+      />
+      <View style={styles.buttons}>
+        <Button
+          flex={1}
+          variant="outline"
+          icon="arrow-up"
+          title={t('Earlier')}
+          disabled={place === 0}
+          onPress={() => move(-1)}
+        />
+        <Button
+          flex={1}
+          variant="outline"
+          icon="arrow-down"
+          title={t('Later')}
+          disabled={place === rows.length - 1}
+          onPress={() => move(1)}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  editor: { gap: spacing.sm, paddingBottom: spacing.sm },
+  buttons: { flexDirection: 'row', gap: spacing.sm },
+});
