@@ -95,7 +95,7 @@ export function AddFoodHome({
           icon="book-outline"
           title={t('Recipes')}
           subtitle={t('Your own, and those of other people')}
-          onPress={() => navigation.navigate('NutritionRecipePicker', { mealSlot })}
+          onPress={() => navigation.navigate('NutritionRecipePicker')}
         />
       </View>
       {recents.length > 0 && (
