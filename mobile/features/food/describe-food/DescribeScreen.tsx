@@ -68,7 +68,7 @@ function DescribePage() {
   const statusOf = (item: RealizedItem) => {
     if (canDescribe(item)) return null;
     if (!lookups.isOnline) return t('Needs a connection to look up');
-    return lookups.isRunning ? t('Looking it up…') : t('Not found. Try other words.');
+    return lookups.isAwaited(item) ? t('Looking it up…') : t('Not found. Try other words.');
   };
   const noteOf = ({ key, origin, food = '' }: RealizedItem) => {
     if (followed[key]) return t('In your meal');
@@ -139,7 +139,7 @@ function DescribePage() {
                   note={noteOf(item)}
                   sign={signOf(item)}
                   trailing={
-                    !canDescribe(item) && lookups.isRunning ? (
+                    !canDescribe(item) && lookups.isAwaited(item) ? (
                       <ActivityIndicator size="small" color={colors.textTertiary} />
                     ) : undefined
                   }

@@ -1,6 +1,7 @@
 import { answerMenuQuestion } from '@corvanta/shared/src/food-engine/look-ups/answerMenuQuestion';
+import { withoutCount } from '@corvanta/shared/src/food-engine/look-ups/createResolvers';
 import { lineOfItem } from '@corvanta/shared/src/food-engine/pendingRequests';
-import type { EditOp } from '@corvanta/shared/src/food-engine/types';
+import type { EditOp, RealizedItem } from '@corvanta/shared/src/food-engine/types';
 import { useEffect, useRef, useState } from 'react';
 import { useDebounce } from '#/hooks/useDebounce';
 import { useIsOnline } from '#/lib/connectivity/useIsOnline';
@@ -69,32 +70,41 @@ export function addLineAfter(id: string): string {
 export const removeLine = (id: string) =>
   changeTold((told) => ({ ...told, lines: told.lines.filter((line) => line.id !== id) }));
 
+const NONE: ReadonlySet<string> = new Set();
+
 /** Looks up what the phone doesn't know, one food after another, once the person pauses. */
 function useLookups() {
-  const { reading } = useExternalStore(describedMeal);
+  const { reading, lines, resolved } = useExternalStore(describedMeal);
   const isOnline = useIsOnline();
   const settled = useDebounce(reading, PAUSE_MS);
   const asked = useRef(new Set<string>());
-  const [runs, setRuns] = useState(0);
+  /** What nobody knew. */
+  const [missed, setMissed] = useState(NONE);
 
   useEffect(() => {
     // What failed without a connection is asked for again with one.
     if (!isOnline) asked.current.clear();
     if (settled !== reading || !isOnline) return;
     void loadMenuChoices(reading);
-    const { lines, resolved } = describedMeal.getSnapshot();
-    const open = pendingRequests(reading, lines, resolved).filter(({ key }) => !asked.current.has(key));
-    if (open.length === 0) return;
+    const meal = describedMeal.getSnapshot();
+    const open = pendingRequests(reading, meal.lines, meal.resolved).filter(
+      ({ key }) => !asked.current.has(key),
+    );
     for (const { key } of open) asked.current.add(key);
-    setRuns((count) => count + 1);
     void (async () => {
       for (const { key, request } of open) {
         const found = await lookupSpokenFood(request).catch(() => undefined);
         if (found) changeTold((told) => ({ ...told, resolved: new Map(told.resolved).set(key, found) }));
+        else if (asked.current.has(key)) setMissed((keys) => new Set([...keys, key]));
       }
-      setRuns((count) => count - 1);
     })();
   }, [settled, reading, isOnline]);
 
-  return { isOnline, isRunning: runs > 0 };
+  const awaited = isOnline
+    ? pendingRequests(reading, lines, resolved).filter(({ key }) => !missed.has(key))
+    : [];
+  /** Whether an answer may still come, also before anybody was asked. */
+  const isAwaited = ({ label }: RealizedItem) =>
+    awaited.some(({ request }) => label.toLowerCase().includes(withoutCount(request.text).toLowerCase()));
+  return { isOnline, isAwaited };
 }

@@ -59,7 +59,7 @@ export function createResolvers(loaders: FoodLoaders): FoodResolver[] {
 
 export const slugOf = (brand: string) => brand.replace(/^brand:/, '');
 
-const withoutCount = (text: string) => text.replace(/^\s*\d+(\.\d+)?\s+/, '');
+export const withoutCount = (text: string) => text.replace(/^\s*\d+(\.\d+)?\s+/, '');
 
 /**
  * Estimates get their ids from letters alone, so "200 kcal bar" and "400 kcal bar" want the same. The first text keeps
