@@ -1,12 +1,14 @@
 import type { DailyActivity, DailyMetrics } from '@corvanta/shared/src/health/DailyActivity';
 import { dailyActivityIdFor } from '@corvanta/shared/src/health/dailyActivityIdFor';
+import { addDrink } from '@corvanta/shared/src/health/joinDailyActivities';
 import { createRowReader } from './createRowReader';
 import { database } from './database';
 import { payloadTables } from './payloadTables';
 import { sortBy, where } from './record/clauses';
 import type { Live } from './record/live';
-import { parseJsonSafely, toSyncStatus } from './rowFunctions';
+import { parseJsonSafely, toEpochMs, toSyncStatus } from './rowFunctions';
 import type { LocalRow } from './schema';
+import { surroundings } from './surroundings';
 import type { LocalSyncStatus } from './sync/types';
 
 type ActivityRow = LocalRow<'daily_activities'>;
@@ -79,9 +81,20 @@ export async function upsertDailyMetricsForDates(
       ([name, value]) => stored?.[name as keyof DailyMetrics] === value,
     );
     if (stored && isKnown) return null;
-    return { ...stored, dailyActivityId: id, creatorProfileId, activityDate, ...stripUndefined(metrics) };
+    return {
+      ...stored,
+      dailyActivityId: id,
+      creatorProfileId,
+      activityDate,
+      ...stripUndefined(metrics),
+      measuredAt: after(stored?.measuredAt),
+    };
   });
 }
+
+/** Now, but never before the last time, which a device whose clock is ahead may have set. */
+const after = (last: string | undefined) =>
+  new Date(Math.max(surroundings.now(), toEpochMs(last) + 1)).toISOString();
 
 const stripUndefined = (metrics: MeasuredDay['metrics']): DailyMetrics =>
   Object.fromEntries(Object.entries(metrics).filter(([, value]) => value !== undefined));
@@ -97,5 +110,5 @@ export const addWaterForDate = (
     dailyActivityId: id,
     creatorProfileId,
     activityDate,
-    waterMl: Math.max(0, (stored?.waterMl ?? 0) + millilitres),
+    ...addDrink(stored ?? {}, surroundings.newRecordId(), millilitres),
   }));

@@ -235,6 +235,42 @@ test('everyday lists begun on two devices without a signal become one, on both',
   }
 });
 
+test('what two devices know of one day or one program is joined', async () => {
+  const DAY = '2026-03-01';
+  const me = mia.creatorProfileId;
+  const tablet = await startTablet();
+  await phone.addWaterForDate(me, DAY, 500);
+  await phone.saveLocalProgramProgress({ workoutProgramId: 'p', lastCompletedDay: 2 });
+  for (const device of [phone, tablet]) await device.syncDatabase({});
+
+  await phone.upsertDailyMetricsForDates(me, [{ activityDate: DAY, metrics: { steps: 8000 } }]);
+  await phone.addWaterForDate(me, DAY, 250);
+  await phone.saveLocalProgramProgress({
+    workoutProgramId: 'p',
+    lastCompletedDay: 4,
+    completedDayIds: ['d4'],
+  });
+  await tablet.addWaterForDate(me, DAY, 300);
+  await tablet.addWaterForDate(me, DAY, -100);
+  await tablet.saveLocalProgramProgress({
+    workoutProgramId: 'p',
+    lastCompletedDay: 3,
+    completedDayIds: ['d3'],
+  });
+  for (const device of [phone, tablet, phone]) await device.syncDatabase({});
+
+  for (const device of [phone, tablet]) {
+    expect((await device.getLocalDailyActivityByDate(DAY))?.activity).toMatchObject({
+      steps: 8000,
+      waterMl: 950,
+    });
+    expect(await device.queryLocalProgramProgress()).toMatchObject([
+      { lastCompletedDay: 4, completedDayIds: ['d4', 'd3'] },
+    ]);
+    expect(await device.hasPendingLocalSyncChanges()).toBe(false);
+  }
+});
+
 test('a workout with nonsense in it costs neither its other values nor the other workouts', async () => {
   const rows = openSyncRows(server.context);
   const nonsense: object[] = [

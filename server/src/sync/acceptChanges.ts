@@ -1,7 +1,9 @@
 import { loggedViaEnum } from '@corvanta/shared/src/api/valueSets/loggedViaEnum.generated';
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
+import { joinDailyActivities } from '@corvanta/shared/src/health/joinDailyActivities';
 import { asShoppingList } from '@corvanta/shared/src/meals/asShoppingList';
 import { mergeShoppingLists } from '@corvanta/shared/src/meals/mergeShoppingLists';
+import { joinProgramProgress } from '@corvanta/shared/src/programs/joinProgramProgress';
 import {
   type Acknowledgement,
   pullOnlyTables,
@@ -90,10 +92,22 @@ function store(
   if (live && knowsVersion && isOutdated(record.versionToken, live.version)) {
     return { reasonCode: 'version_conflict', message: 'Another device has changed this workout.' };
   }
-  const isList = live && table === 'shopping_lists';
-  const stored = isList ? joinShoppingLists(rows, live, payload, record.updatedAt) : payload;
+  const stored = live ? join(rows, live, payload, record.updatedAt) : payload;
   return { version: rows.put(userId, table, id, stored) };
 }
+
+/** What is kept when another device may have changed the record, too. In most tables the last write counts. */
+function join(rows: SyncRows, live: SyncRow, payload: string, basis: unknown): string {
+  if (live.table === 'shopping_lists') return joinShoppingLists(rows, live, payload, basis);
+  if (live.table === 'daily_activities') return joinRecords(joinDailyActivities, live, payload);
+  return live.table === 'user_program_progress' ? joinRecords(joinProgramProgress, live, payload) : payload;
+}
+
+const joinRecords = <Payload>(
+  joined: (stored: Payload, sent: Payload) => Payload,
+  live: SyncRow,
+  payload: string,
+) => JSON.stringify(joined(JSON.parse(live.payload) as Payload, JSON.parse(payload) as Payload));
 
 /** Somebody ticks a list off in the shop while somebody else writes on it at home. */
 function joinShoppingLists(rows: SyncRows, live: SyncRow, payload: string, basis: unknown): string {
@@ -104,7 +118,7 @@ function joinShoppingLists(rows: SyncRows, live: SyncRow, payload: string, basis
   return stored && sent ? JSON.stringify(mergeShoppingLists(before, stored, sent)) : payload;
 }
 
-/** Of workouts and shopping lists alone it matters what an edit builds on. For other records the last write counts. */
+/** Of workouts and shopping lists alone it matters what an edit builds on. */
 const isOutdated = (versionToken: unknown, version: number) =>
   typeof versionToken === 'string' && Date.parse(versionToken) < version;
 

@@ -4,6 +4,10 @@ export interface DailyActivity extends DailyMetrics {
   creatorProfileId: string;
   /** The local day, YYYY-MM-DD. */
   activityDate: string;
+  /** The millilitres of each drink, by an id of its own, so that drinks logged on two devices add up. */
+  drinks?: Readonly<Record<string, number>>;
+  /** When a device last took over measured figures. */
+  measuredAt?: string;
   updatedAt?: string;
   /** The server version that this copy rests on. */
   serverUpdatedAt?: string | null;
