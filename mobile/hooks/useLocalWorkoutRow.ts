@@ -2,22 +2,27 @@ import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { useEffect, useMemo, useState } from 'react';
 import { optional } from '#/db/optional';
 import type { LocalSyncStatus } from '#/db/sync/types';
+import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
 import { useLive } from './useLive';
 
 interface WorkoutRowState {
   workout: Workout | null;
   localSyncStatus: LocalSyncStatus | null;
   isDirty: boolean;
+  /** The device may still find it, or get it with the first sync. */
+  isAwaited: boolean;
 }
 
-const NO_ROW: WorkoutRowState = { workout: null, localSyncStatus: null, isDirty: false };
+const NO_ROW = { workout: null, localSyncStatus: null, isDirty: false };
 
 /** One workout of the device, kept up to date; nothing for an id that it doesn't have. */
 export function useLocalWorkoutRow(workoutId: string | null): WorkoutRowState {
   const id = workoutId?.trim();
   const live = useMemo(() => (id ? optional.observeLocalWorkoutById(id) : undefined), [id]);
   const { value, isLoading, error } = useLive(live);
-  return !live || isLoading || error ? NO_ROW : (value ?? NO_ROW);
+  const awaitsSync = useAwaitsFirstSync();
+  const row = !live || isLoading || error ? null : value;
+  return { ...(row ?? NO_ROW), isAwaited: !row && live !== undefined && !error && (isLoading || awaitsSync) };
 }
 
 export const useLocalWorkout = (workoutId: string | null) => useLocalWorkoutRow(workoutId).workout;

@@ -1,9 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { CorvantaTourProvider } from '#/features/onboarding/tours/CorvantaTourProvider';
 import { TourAutoStart } from '#/features/onboarding/tours/TourAutoStart';
 import { workoutPostDetailsTour } from '#/features/onboarding/tours/tourRegistry';
+import { AbsentWorkout } from '#/features/training/workout-summary/AbsentWorkout';
 import { useLocalWorkout } from '#/hooks/useLocalWorkoutRow';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
@@ -19,7 +21,13 @@ export function WorkoutPostDetailsScreen() {
     <CorvantaTourProvider tour={workoutPostDetailsTour}>
       <View style={[styles.screen, { backgroundColor: background }]}>
         <ScreenHeader title={isEdit ? t('Edit workout') : t('Your workout')} />
-        {workout && <PostForm key={workoutId} workout={workout} isEdit={isEdit} />}
+        {workout ? (
+          <PostForm key={workoutId} workout={workout} isEdit={isEdit} />
+        ) : (
+          <AbsentWorkout workoutId={workoutId}>
+            <LoadingSpinner />
+          </AbsentWorkout>
+        )}
       </View>
       <TourAutoStart tour={workoutPostDetailsTour} enabled={workout !== null && !isEdit} />
     </CorvantaTourProvider>

@@ -22,6 +22,7 @@ import { useShareWorkout } from '#/features/training/workout-actions/useShareWor
 import { TourAutoStart } from '#/features/onboarding/tours/TourAutoStart';
 import { completedWorkoutTour } from '#/features/onboarding/tours/tourRegistry';
 import { TourZone } from '#/features/onboarding/tours/TourZone';
+import { AbsentWorkout } from '#/features/training/workout-summary/AbsentWorkout';
 import { RecordsCard } from '#/features/training/workout-summary/RecordsCard';
 import { useDerivedMuscleUsage } from '#/features/training/workout-summary/useDerivedMuscleUsage';
 import { WorkedMuscles } from '#/features/training/workout-summary/WorkedMuscles';
@@ -75,7 +76,9 @@ export function CompletedWorkout({ onLeave }: { onLeave: () => void }) {
         {workout ? (
           <Summary workout={workout} celebrates={justFinished !== null} onThemeChange={setTheme} />
         ) : (
-          <SummaryBones />
+          <AbsentWorkout workoutId={workoutId}>
+            <SummaryBones />
+          </AbsentWorkout>
         )}
       </Animated.ScrollView>
       <TourAutoStart tour={completedWorkoutTour} enabled={justFinished !== null && workout !== null} />
