@@ -4,12 +4,12 @@ import { interpolateAtDistance, type LatLng } from '@corvanta/shared/src/geo/rou
 import type { RouteComparison } from '@corvanta/shared/src/routes/RouteComparison';
 import {
   buildRouteGeometry,
-  projectOntoRoute,
+  projectOntoStretch,
   type RouteGeometry,
   toLngLat,
 } from '@corvanta/shared/src/routes/routeGeometry';
 import { cutLine } from '../segments/cutSegment.ts';
-import { timeOn } from '../segments/efforts.ts';
+import { timeOn, toTimedWay } from '../segments/efforts.ts';
 
 /** So near, two recordings are of the same path. */
 const NEAR_M = 30;
@@ -30,18 +30,20 @@ export function compareWays(
 ): RouteComparison[] {
   const way = toWay(activity);
   if (!way || way.totalM < LEAST_SECTION_M) return [];
-  const whole = compareTimes(way.points, activity, earlier);
+  const own = toTimedWay(activity);
+  const known = earlier.map((other) => ({ activity: other, timed: toTimedWay(other) }));
+  const whole = compareTimes(way.points, own, known);
   const route: RouteComparison[] = whole
     ? [{ kind: 'ROUTE', ...whole.times, distanceMeters: Math.round(way.totalM) }]
     : [];
   // Without its track nobody knows when an activity was where.
-  const others = earlier.filter((other) => !whole?.ids.has(other.fitnessActivityId) && isTracked(other));
-  if (!isTracked(activity)) return route;
-  const sections = longestApart(others.flatMap((other) => findShared(way, toWay(other))));
+  if (own?.timingMethod !== 'TRACK') return route;
+  const others = known.filter((other) => other.timed?.timingMethod === 'TRACK' && !whole?.same.has(other));
+  const sections = longestApart(others.flatMap((other) => findShared(way, toWay(other.activity))));
   return [
     ...route,
     ...sections.flatMap(({ fromM, toM }): RouteComparison[] => {
-      const compared = compareTimes(cutLine(activity.routePolyline, fromM, toM), activity, others);
+      const compared = compareTimes(cutLine(activity.routePolyline, fromM, toM), own, others);
       if (!compared) return [];
       const [startDistanceMeters, endDistanceMeters] = [Math.round(fromM), Math.round(toM)];
       return [{ kind: 'SECTION', ...compared.times, startDistanceMeters, endDistanceMeters }];
@@ -49,31 +51,30 @@ export function compareWays(
   ];
 }
 
-const isTracked = ({ routeTrack }: FitnessActivity) => (routeTrack ?? []).length > 1;
+interface Earlier {
+  activity: FitnessActivity;
+  timed: ReturnType<typeof toTimedWay>;
+}
 
 const toWay = ({ routePolyline }: FitnessActivity) =>
   buildRouteGeometry(decodePolyline(routePolyline).map(toLngLat));
 
 /** Null when nothing earlier led along this stretch in its direction. */
-function compareTimes(
-  stretch: readonly LatLng[],
-  activity: FitnessActivity,
-  earlier: readonly FitnessActivity[],
-) {
-  const own = timeOn(stretch, activity);
+function compareTimes(stretch: readonly LatLng[], timed: Earlier['timed'], earlier: readonly Earlier[]) {
+  const own = timeOn(stretch, timed);
   const others = earlier.flatMap((other) => {
-    const timed = timeOn(stretch, other);
-    return timed ? [{ id: other.fitnessActivityId, seconds: timed.elapsedSeconds }] : [];
+    const effort = timeOn(stretch, other.timed);
+    return effort ? [{ other, seconds: effort.elapsedSeconds }] : [];
   });
   const [best] = others.toSorted((a, b) => a.seconds - b.seconds);
   if (!own || !best) return null;
   return {
-    ids: new Set(others.map(({ id }) => id)),
+    same: new Set(others.map(({ other }) => other)),
     times: {
       isPersonalRecord: own.elapsedSeconds < best.seconds,
       elapsedSeconds: own.elapsedSeconds,
       bestElapsedSeconds: best.seconds,
-      bestFitnessActivityId: best.id,
+      bestFitnessActivityId: best.other.activity.fitnessActivityId,
       earlierCount: others.length,
     },
   };
@@ -86,7 +87,8 @@ function findShared(way: RouteGeometry, other: RouteGeometry | null): Stretch[] 
   let fromM: number | null = null;
   for (let alongM = 0; alongM < way.totalM + STEP_M; alongM += STEP_M) {
     const place = interpolateAtDistance(way.points, way.cum, alongM);
-    const isShared = alongM < way.totalM && projectOntoRoute(other, place).distanceM <= NEAR_M;
+    const isShared =
+      alongM < way.totalM && projectOntoStretch(other, place, 0, other.totalM, NEAR_M).distanceM <= NEAR_M;
     if (isShared) fromM ??= alongM;
     if (isShared || fromM === null) continue;
     // Where two paths part, they stay near each other for a while.

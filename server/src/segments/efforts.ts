@@ -1,7 +1,8 @@
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
+import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
 import { decodePolyline } from '@corvanta/shared/src/geo/polyline';
 import type { LatLng } from '@corvanta/shared/src/geo/routeGeometry';
-import { buildRouteGeometry, toLngLat } from '@corvanta/shared/src/routes/routeGeometry';
+import { buildRouteGeometry, type RouteGeometry, toLngLat } from '@corvanta/shared/src/routes/routeGeometry';
 import { measureEffort } from '@corvanta/shared/src/segments/measureEffort';
 import type { SegmentEffort, TimingMethod } from '@corvanta/shared/src/segments/Segment';
 import type { ServerContext } from '../context.ts';
@@ -29,8 +30,8 @@ export function openEfforts(context: ServerContext) {
   );
   const passed = database.prepare('SELECT segment_id FROM segment_efforts WHERE fitness_activity_id = ?');
 
-  const keep = (segment: StoredSegment, { fitnessActivityId, ...recorded }: FitnessActivity) => {
-    const timed = timeOn(decodePolyline(segment.polyline), recorded);
+  const keep = (segment: StoredSegment, fitnessActivityId: string, timedWay: TimedWay | null) => {
+    const timed = timeOn(decodePolyline(segment.polyline), timedWay);
     if (timed) put.run(segment.segmentId, fitnessActivityId, timed.elapsedSeconds, timed.timingMethod);
   };
 
@@ -38,15 +39,19 @@ export function openEfforts(context: ServerContext) {
     /** Takes the times of an activity that is new, or was sent again. */
     timeActivity(activity: FitnessActivity) {
       removeOfActivity.run(activity.fitnessActivityId);
-      for (const segment of segments.listOfType(activity.activityType)) keep(segment, activity);
+      const timedWay = toTimedWay(activity);
+      for (const segment of segments.listOfType(activity.activityType)) {
+        keep(segment, activity.fitnessActivityId, timedWay);
+      }
     },
 
     removeActivity: (fitnessActivityId: string) => void removeOfActivity.run(fitnessActivityId),
 
     /** Takes the times of everybody who has been on a new segment before. */
     timeSegment(segment: StoredSegment) {
-      for (const { activity } of recordedOfType.iterate(segment.activityType)) {
-        keep(segment, JSON.parse(String(activity)) as FitnessActivity);
+      for (const row of recordedOfType.iterate(segment.activityType)) {
+        const activity = JSON.parse(String(row.activity)) as FitnessActivity;
+        keep(segment, activity.fitnessActivityId, toTimedWay(activity));
       }
     },
 
@@ -67,21 +72,33 @@ export function openEfforts(context: ServerContext) {
   };
 }
 
-/** Null when the activity leads elsewhere. */
-export function timeOn(
-  segment: readonly LatLng[],
-  { routeTrack = [], routePolyline, durationSeconds }: Recorded,
-): Pick<SegmentEffort, 'elapsedSeconds' | 'timingMethod'> | null {
+/** A recorded way, and when each of its points was reached. */
+interface TimedWay {
+  way: RouteGeometry;
+  seconds: readonly number[];
+  timingMethod: TimingMethod;
+}
+
+/** Null for an activity without a way. */
+export function toTimedWay({ routeTrack = [], routePolyline, durationSeconds }: Recorded): TimedWay | null {
   const isTimed = routeTrack.length > 1;
   const points = isTimed
-    ? routeTrack.map(({ latitude, longitude }) => ({ lat: latitude, lng: longitude }))
-    : decodePolyline(routePolyline);
-  const way = buildRouteGeometry(points.map(toLngLat));
+    ? routeTrack.map(({ latitude, longitude }): LngLat => [longitude, latitude])
+    : decodePolyline(routePolyline).map(toLngLat);
+  const way = buildRouteGeometry(points);
   if (!way) return null;
   const seconds = isTimed
     ? routeTrack.map(({ elapsedSeconds }) => elapsedSeconds)
     : way.cum.map((distance) => (durationSeconds * distance) / way.totalM);
-  const elapsedSeconds = measureEffort(segment, { way, seconds });
-  if (elapsedSeconds === null) return null;
-  return { elapsedSeconds: Math.round(elapsedSeconds), timingMethod: isTimed ? 'TRACK' : 'PROPORTIONAL' };
+  return { way, seconds, timingMethod: isTimed ? 'TRACK' : 'PROPORTIONAL' };
+}
+
+/** Null when the activity leads elsewhere. */
+export function timeOn(
+  segment: readonly LatLng[],
+  timed: TimedWay | null,
+): Pick<SegmentEffort, 'elapsedSeconds' | 'timingMethod'> | null {
+  const elapsedSeconds = timed && measureEffort(segment, timed);
+  if (timed === null || elapsedSeconds === null) return null;
+  return { elapsedSeconds: Math.round(elapsedSeconds), timingMethod: timed.timingMethod };
 }

@@ -18,7 +18,7 @@ import { serve } from '../routes/route.ts';
 import { findWays } from '../saved-routes/findWays.ts';
 import { openSavedRouteRows } from '../saved-routes/savedRouteRows.ts';
 import { cutLine, describeStretch } from './cutSegment.ts';
-import { openEfforts, timeOn } from './efforts.ts';
+import { openEfforts, timeOn, toTimedWay } from './efforts.ts';
 import { openSegmentRows, segmentsSchema } from './segmentRows.ts';
 import { openStandings } from './standings.ts';
 
@@ -63,8 +63,12 @@ export const segments: ServerModule = {
         readDistance(body, 'startDistanceMeters'),
         readDistance(body, 'endDistanceMeters'),
       );
-      if (touchesZones(line, zones.list(caller.userId))) {
-        throw new Refusal(403, 'This stretch leads through one of your privacy zones.', 'private_stretch');
+      if (touchesZones(line, zones.listHidden(caller.userId))) {
+        throw new Refusal(
+          403,
+          'This stretch leads through one of your privacy zones, or close by it.',
+          'private_stretch',
+        );
       }
       const duplicates = rows
         .listOfType(activity.activityType)
@@ -78,7 +82,7 @@ export const segments: ServerModule = {
     serve(api, 'previewSegment', (request) => {
       const { activity, line, stretch, duplicates } = readStretch(request);
       const { fitnessActivityId, startedAt } = activity;
-      const timed = timeOn(line, activity);
+      const timed = timeOn(line, toTimedWay(activity));
       const effort = timed && { ...timed, fitnessActivityId, startedAt };
       const preview: SegmentPreview = { ...stretch, effort, duplicates };
       return answer(preview);

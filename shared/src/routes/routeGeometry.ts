@@ -1,5 +1,5 @@
 import type { LngLat } from '../geo/geoJson.ts';
-import { cumulativeDistances, type LatLng } from '../geo/routeGeometry.ts';
+import { cumulativeDistances, firstAtLeast, type LatLng } from '../geo/routeGeometry.ts';
 
 /** A route to be followed. */
 export interface RouteGeometry {
@@ -42,24 +42,32 @@ export function projectOntoStretch(
   /** Ends the search at the first place that is so near. */
   nearM = 0,
 ): RouteProjection {
-  const narrow = Math.cos((position.lat * Math.PI) / 180);
-  const x = (point: LatLng) => (point.lng - position.lng) * narrow * METRES_PER_DEGREE;
-  const y = (point: LatLng) => (point.lat - position.lat) * METRES_PER_DEGREE;
-  let nearest: RouteProjection = { alongM: fromM, distanceM: Infinity };
-  for (let place = 1; place < points.length; place += 1) {
-    const [start, end] = [cum[place - 1] ?? 0, cum[place] ?? 0];
+  // Comparisons of years of runs come here millions of times, so nothing is allocated on the way.
+  const metresPerLng = METRES_PER_DEGREE * Math.cos((position.lat * Math.PI) / 180);
+  const nearSquared = nearM * nearM;
+  let alongM = fromM;
+  let nearestSquared = Infinity;
+  for (let place = firstAtLeast(cum, fromM); place < points.length; place += 1) {
+    const start = cum[place - 1] ?? 0;
+    const end = cum[place] ?? 0;
     if (end < fromM || end === start) continue;
     if (start > toM) break;
-    const [from, to] = [points[place - 1], points[place]];
+    const from = points[place - 1];
+    const to = points[place];
     if (!from || !to) continue;
-    const [dx, dy] = [x(to) - x(from), y(to) - y(from)];
-    const wanted = -(x(from) * dx + y(from) * dy) / (dx * dx + dy * dy);
+    const x = (from.lng - position.lng) * metresPerLng;
+    const y = (from.lat - position.lat) * METRES_PER_DEGREE;
+    const dx = (to.lng - from.lng) * metresPerLng;
+    const dy = (to.lat - from.lat) * METRES_PER_DEGREE;
+    const wanted = -(x * dx + y * dy) / (dx * dx + dy * dy);
     const least = Math.max(0, (fromM - start) / (end - start));
     const share = Math.max(least, Math.min(1, (toM - start) / (end - start), wanted));
-    const distanceM = Math.hypot(x(from) + dx * share, y(from) + dy * share);
-    const isAway = nearest.distanceM <= nearM && distanceM > nearest.distanceM;
+    const squared = (x + dx * share) ** 2 + (y + dy * share) ** 2;
+    const isAway = nearestSquared <= nearSquared && squared > nearestSquared;
     if (isAway) break;
-    if (distanceM < nearest.distanceM) nearest = { alongM: start + (end - start) * share, distanceM };
+    if (squared >= nearestSquared) continue;
+    nearestSquared = squared;
+    alongM = start + (end - start) * share;
   }
-  return nearest;
+  return { alongM, distanceM: Math.sqrt(nearestSquared) };
 }
