@@ -1,3 +1,4 @@
+import { toBarcodeDigits } from '@corvanta/shared/src/nutrition/toBarcodeDigits';
 import type { ServerModule } from '../context.ts';
 import { ODD_PRODUCTS, PRODUCTS } from './products.table.ts';
 
@@ -39,8 +40,8 @@ export const foodFacts: ServerModule = {
     });
     api.get('/content/food-facts/api/v2/product/:file', (request) => {
       const { file } = request.params as { file: string };
-      const code = file.replace(/\.json$/, '').replace(/^0+/, '');
-      const product = products.find((one) => String(one.code).replace(/^0+/, '') === code);
+      const code = toBarcodeDigits(file.replace(/\.json$/, ''));
+      const product = products.find((one) => toBarcodeDigits(String(one.code)) === code);
       return product ? { status: 1, product } : { status: 0 };
     });
   },

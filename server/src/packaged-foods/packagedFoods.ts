@@ -1,4 +1,5 @@
 import { customFoodSnapshot } from '@corvanta/shared/src/nutrition/customFoodSnapshot';
+import { toBarcodeDigits } from '@corvanta/shared/src/nutrition/toBarcodeDigits';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
 import type { ServerModule } from '../context.ts';
@@ -6,7 +7,7 @@ import { readRecord } from '../input.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
-import { toDigits, toProductFood } from './productFoods.ts';
+import { toProductFood } from './productFoods.ts';
 import { PRODUCTS } from './products.table.ts';
 
 /** The products that our own catalogue knows as well. */
@@ -27,10 +28,12 @@ export const packagedFoods: ServerModule = {
 
     serve(api, 'getFoodByBarcode', (request) => {
       const { userId } = authenticate(request);
-      const code = toDigits((request.params as { code: string }).code);
-      const own = rows.readAll(userId, 'custom_foods').find(({ gtin }) => gtin && toDigits(gtin) === code);
+      const code = toBarcodeDigits((request.params as { code: string }).code);
+      const own = rows
+        .readAll(userId, 'custom_foods')
+        .find(({ gtin }) => gtin && toBarcodeDigits(gtin) === code);
       if (own) return answer(customFoodSnapshot(own));
-      const product = PRODUCTS.slice(0, CATALOGUE_SIZE).find(([gtin]) => toDigits(gtin) === code);
+      const product = PRODUCTS.slice(0, CATALOGUE_SIZE).find(([gtin]) => toBarcodeDigits(gtin) === code);
       if (!product) throw new Refusal(404, 'Nobody has described this product yet.', 'unknown_food');
       const food = toProductFood(product);
       return answer({ ...food, foodItemId: `product-${food.gtin}`, isVerified: true });

@@ -1,13 +1,11 @@
 import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
+import { toBarcodeDigits } from '@corvanta/shared/src/nutrition/toBarcodeDigits';
 import { toFoodSnapshot } from '@corvanta/shared/src/nutrition/toFoodSnapshot';
 import { PRODUCTS } from './products.table.ts';
 
-/** One product may be read as 12 or as 13 digits. */
-export const toDigits = (code: string) => code.trim().replace(/^0+/, '');
-
 /** A packaged food by the digits of its barcode. */
 export function findProduct(code: string): FoodSnapshot | undefined {
-  const product = PRODUCTS.find(([gtin]) => toDigits(gtin) === toDigits(code));
+  const product = PRODUCTS.find(([gtin]) => toBarcodeDigits(gtin) === toBarcodeDigits(code));
   return product && toProductFood(product);
 }
 

@@ -3,6 +3,7 @@ import { toFoodSnapshot } from '@corvanta/shared/src/nutrition/toFoodSnapshot';
 import { useEffect, useRef, useState } from 'react';
 import { getFoodByBarcode } from '@corvanta/shared/src/api/client/getFoodByBarcode.generated';
 import { haptics } from '#/lib/haptics/haptics';
+import { findOwnFood } from '../custom-food/findOwnFood';
 import { lookupOpenFoodFactsBarcode, prewarmOpenFoodFacts } from '../open-food-facts/openFoodFacts';
 import { type FoundFood, settleBarcodeLookup } from './settleBarcodeLookup';
 
@@ -35,7 +36,9 @@ export function useBarcodeFoodLookup(onFound: OnFound) {
     try {
       const off = lookupOpenFoodFactsBarcode(code);
       const found = await settleBarcodeLookup(
-        getFoodByBarcode(code).then((answer) => answer.data),
+        findOwnFood(code)
+          .catch(() => null)
+          .then(async (own) => own ?? (await getFoodByBarcode(code)).data),
         off,
       );
       if (found) {
