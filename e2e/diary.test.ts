@@ -1,5 +1,8 @@
+import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
+import { findAccount } from '../server/src/account/accounts.ts';
+import { openSyncRows } from '../server/src/sync/syncRows.ts';
 import { test } from './harness.ts';
 import { touch } from './touch.ts';
 
@@ -67,4 +70,21 @@ test('a diary that stays open over midnight goes on to the new day', async ({ si
   await expect.poll(() => chosen.getAttribute('aria-label')).toBe(dayOf(0));
   await app.clock.fastForward('24:00:00');
   await expect.poll(() => chosen.getAttribute('aria-label')).toBe(dayOf(1));
+});
+
+test('a recipe that is added to the day before belongs there', async ({ signedIn: app, server }) => {
+  const yesterday = new Date(Date.now() - 86_400_000);
+  await app.getByRole('tab', { name: 'Fuel', exact: true }).click();
+  const name = yesterday.toLocaleDateString('en-US', { weekday: 'long', day: 'numeric', month: 'long' });
+  await button(app, name).click();
+  await button(app, 'Add to Dinner').click();
+  await button(app, 'Recipes').click();
+  await app.getByRole('tab', { name: 'Browse', exact: true }).last().click();
+  await app.getByPlaceholder('Search recipes').last().fill('chickpea spinach');
+  await button(app, 'Add Chickpea Spinach Curry').click();
+  await button(app, 'Log').last().click();
+  const userId = findAccount(server.context, { column: 'user_name', value: 'runa' })?.userId ?? '';
+  await expect
+    .poll(() => openSyncRows(server.context).readAll(userId, 'diary_entries'), { timeout: 30_000 })
+    .toMatchObject([{ mealSlot: 'DINNER', entryDate: toLocalYmd(yesterday) }]);
 });
