@@ -23,6 +23,7 @@ export function createHealthStore(records: HealthRecord[] = [], granted: HealthP
       return [...granted];
     },
     getGrantedPermissions: async () => [...granted],
+    openSettings: () => {}, // it never refuses anything
     aggregate: async (type, range) => aggregate(type, find(type, range)),
     aggregateByDay: async (type, { startTime, endTime }) =>
       daysOf(startTime, endTime)

@@ -7,6 +7,7 @@ import {
   getSdkStatus,
   initialize,
   insertRecords,
+  openHealthConnectSettings,
   readRecords,
   requestPermission,
   SdkAvailabilityStatus,
@@ -31,6 +32,7 @@ export const healthPlatform: HealthPlatform = {
   requestPermissions: async (wanted) =>
     (await requestPermission([...wanted, LONG_PAST])) as HealthPermission[],
   getGrantedPermissions: async () => (await getGrantedPermissions()) as HealthPermission[],
+  openSettings: openHealthConnectSettings,
   aggregate: (recordType, range) => aggregateRecord({ recordType, timeRangeFilter: between(range) }),
   aggregateByDay: (recordType, range) =>
     aggregateGroupByPeriod({

@@ -9,6 +9,7 @@ const none: HealthPlatform = {
   initialize: async () => false,
   requestPermissions: async () => [],
   getGrantedPermissions: async () => [],
+  openSettings: () => {}, // nobody was ever asked
   aggregate: refuse,
   aggregateByDay: refuse,
   readRecords: refuse,

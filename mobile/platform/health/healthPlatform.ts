@@ -36,6 +36,8 @@ export interface HealthPlatform {
   /** Asks the person, and tells what they allow. */
   requestPermissions: (wanted: HealthPermission[]) => Promise<HealthPermission[]>;
   getGrantedPermissions: () => Promise<HealthPermission[]>;
+  /** Shows the phone's own page on which people allow and forbid: it asks no more after two refusals. */
+  openSettings: () => void;
   aggregate: <Type extends AggregateResultRecordType>(
     type: Type,
     range: HealthRange,

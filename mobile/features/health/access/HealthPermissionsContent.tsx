@@ -14,7 +14,12 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
-import { healthAccess, requestPlatformHealthPermissions } from './healthAccess';
+import { healthPlatform } from '#/platform/health/health';
+import {
+  healthAccess,
+  type HealthPermissionSnapshot,
+  requestPlatformHealthPermissions,
+} from './healthAccess';
 import { HEALTH_LOGO } from './healthLogoFor';
 import { useHealthConnected } from './useHealthConnected';
 import { useHealthSharing } from './useHealthSharing';
@@ -35,6 +40,9 @@ const GOES_OUT = [
   ['barbell-outline', phrase('Your workouts, runs and rides')],
   ['nutrition-outline', phrase('What you eat')],
 ] as const satisfies (readonly [IconName, unknown])[];
+
+/** Once people were asked, they change their mind there. */
+const WITH_SETTINGS: readonly HealthPermissionSnapshot['status'][] = ['granted', 'partial', 'denied'];
 
 /** Connects the phone's health platform, and asks who may see what comes from it. */
 export function HealthPermissionsContent({ onContinue, onSkip }: HealthPermissionsContentProps) {
@@ -74,6 +82,14 @@ export function HealthPermissionsContent({ onContinue, onSkip }: HealthPermissio
             variant={isNext ? 'primary' : 'secondary'}
             loading={isAsking}
             onPress={ask}
+          />
+        )}
+        {WITH_SETTINGS.includes(status) && (
+          <Button
+            title={t('Open Health Connect')}
+            icon="open-outline"
+            variant="outline"
+            onPress={healthPlatform.openSettings}
           />
         )}
       </Card>
