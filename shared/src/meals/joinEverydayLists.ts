@@ -1,9 +1,6 @@
-import { isPlanList } from './pickShoppingList.ts';
+import { isEverydayList } from './pickShoppingList.ts';
 import { consolidateShoppingLines } from './shoppingLines.ts';
 import type { ShoppingList } from './ShoppingList.ts';
-
-/** A list with a title was made for something: a plan without dates, say. */
-const isEverydayList = (list: ShoppingList) => !isPlanList(list) && !list.title;
 
 /**
  * The oldest everyday list with the lines of the others, which can go. Null unless there are several: two devices have

@@ -5,7 +5,7 @@ import { sameFoodKey } from './foodNameKey.ts';
 import { AISLE_WORDS, SAME_FOODS } from './foodNames.table.ts';
 import { formatShoppingPlanWindow } from './formatShoppingPlanWindow.ts';
 import { guessAisle } from './guessAisle.ts';
-import { pickDefaultList, pickShoppingList } from './pickShoppingList.ts';
+import { pickDefaultList, pickEverydayList, pickShoppingList } from './pickShoppingList.ts';
 import { consolidateShoppingLines, findShoppingLine, mergeShoppingItems } from './shoppingLines.ts';
 import type { ShoppingLine } from './ShoppingList.ts';
 import { subtractMassPantryFromShoppingItems } from './subtractPantry.ts';
@@ -94,6 +94,7 @@ it("prefers an everyday list to a plan's, and the newest of them", () => {
   expect(pickDefaultList([plan, broken, old, tied])).toBe(old);
   expect(pickDefaultList([plan])).toBe(plan);
   expect(pickDefaultList([])).toBeNull();
+  expect(pickEverydayList([plan, { ...old, title: 'A plan without dates' }])).toBeNull();
   expect(pickShoppingList([plan, old], 'plan')).toBe(plan);
   expect(pickShoppingList([plan, old], 'gone')).toBeNull();
 });

@@ -1,5 +1,10 @@
 import { formatShoppingPlanWindow } from '@corvanta/shared/src/meals/formatShoppingPlanWindow';
-import { isPlanList, pickDefaultList, pickShoppingList } from '@corvanta/shared/src/meals/pickShoppingList';
+import {
+  isEverydayList,
+  pickDefaultList,
+  pickEverydayList,
+  pickShoppingList,
+} from '@corvanta/shared/src/meals/pickShoppingList';
 import type { IncomingLine } from '@corvanta/shared/src/meals/shoppingLines';
 import type { ShoppingList } from '@corvanta/shared/src/meals/ShoppingList';
 import { useState } from 'react';
@@ -54,7 +59,7 @@ export function ShoppingListScreen() {
   };
   const moveToCart = (source: ShoppingList) =>
     guard(async () => {
-      open((await addListToCart(pickDefaultList(lists), source)) ?? undefined);
+      open((await addListToCart(pickEverydayList(lists), source)) ?? undefined);
       haptics.success();
       toast.success(t('Added to your shopping list'));
     });
@@ -91,7 +96,7 @@ export function ShoppingListScreen() {
       </View>
       <KeyboardStickyFooter style={{ backgroundColor: background }}>
         <View style={styles.footer}>
-          {list && isPlanList(list) ? (
+          {list && !isEverydayList(list) ? (
             <Button
               size="lg"
               icon="cart"
@@ -109,7 +114,7 @@ export function ShoppingListScreen() {
         items={[
           ...(lists.length > 1 ? lists : []).map((one) => ({
             key: one.shoppingListId,
-            icon: isPlanList(one) ? ('calendar-outline' as const) : ('cart-outline' as const),
+            icon: isEverydayList(one) ? ('cart-outline' as const) : ('calendar-outline' as const),
             title: titleOf(one),
             selected: one === list,
             onPress: () => open(one.shoppingListId),
