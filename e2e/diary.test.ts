@@ -72,10 +72,12 @@ test('a diary that stays open over midnight goes on to the new day', async ({ si
   await expect.poll(() => chosen.getAttribute('aria-label')).toBe(dayOf(1));
 });
 
-test('a recipe that is added to the day before belongs there', async ({ signedIn: app, server }) => {
-  const yesterday = new Date(Date.now() - 86_400_000);
+test('a recipe that is added to another day belongs there', async ({ signedIn: app, server }) => {
+  // Weeks begin on Monday, and only one of them is on screen.
+  const shift = new Date().getDay() === 1 ? 1 : -1;
+  const other = new Date(Date.now() + shift * 86_400_000);
   await app.getByRole('tab', { name: 'Fuel', exact: true }).click();
-  const name = yesterday.toLocaleDateString('en-US', { weekday: 'long', day: 'numeric', month: 'long' });
+  const name = other.toLocaleDateString('en-US', { weekday: 'long', day: 'numeric', month: 'long' });
   await button(app, name).click();
   await button(app, 'Add to Dinner').click();
   await button(app, 'Recipes').click();
@@ -86,5 +88,5 @@ test('a recipe that is added to the day before belongs there', async ({ signedIn
   const userId = findAccount(server.context, { column: 'user_name', value: 'runa' })?.userId ?? '';
   await expect
     .poll(() => openSyncRows(server.context).readAll(userId, 'diary_entries'), { timeout: 30_000 })
-    .toMatchObject([{ mealSlot: 'DINNER', entryDate: toLocalYmd(yesterday) }]);
+    .toMatchObject([{ mealSlot: 'DINNER', entryDate: toLocalYmd(other) }]);
 });
