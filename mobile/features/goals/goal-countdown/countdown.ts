@@ -2,7 +2,7 @@ import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import { optional } from '#/db/optional';
 import { triggerBackgroundSync } from '#/lib/connectivity/connectivity';
 import { haptics } from '#/lib/haptics/haptics';
-import { onUserChange } from '#/lib/session/userChange';
+import { onUserChange, registerSignOutCleanup } from '#/lib/session/userChange';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
 import { secureJson } from '#/lib/stores/secureJson';
@@ -152,7 +152,8 @@ let isInitialized = false;
 export function initCountdown() {
   if (isInitialized) return;
   isInitialized = true;
-  onUserChange(closeCountdown);
+  registerSignOutCleanup(closeCountdown);
+  onUserChange(closeCountdown); // after an auth error it goes on
   const run = countdown.getSnapshot();
   if (!run) return;
   if (run.isComplete) void logCompletion();

@@ -105,7 +105,7 @@ function Configuration({ sources }: { sources: WorkoutSources }) {
   const [seed, setSeed] = useState(1);
   const [made, setMade] = useState<Made | null>(null);
   const [hasFailed, setFailed] = useState(false);
-  const change = (wish: Partial<typeof wishes>) => void workoutWishes.update((now) => ({ ...now, ...wish }));
+  const change = (wish: Partial<typeof wishes>) => workoutWishes.update((now) => ({ ...now, ...wish }));
   const { privateMeta, context } = useLabContext(sources);
 
   const generate = (): Made => {

@@ -1,10 +1,11 @@
-import { readWishes, USUAL_WISHES } from '@corvanta/shared/src/optim/workoutWishes';
-import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
-import { secureJson } from '#/lib/stores/secureJson';
+import { readWishes, USUAL_WISHES, type WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
+import { createPersonalStore } from '#/lib/stores/createPersonalStore';
+import { personalJson } from '#/lib/stores/personalJson';
 
-/** How the person wants their workouts made. It stays on the device. */
-export const workoutWishes = createPersistedExternalStore({
-  initialValue: USUAL_WISHES,
-  sanitize: readWishes,
-  ...secureJson('cv-workout-wishes'),
-});
+const { update, ...store } = createPersonalStore(USUAL_WISHES, personalJson('cv-workout-wishes', readWishes));
+
+/** How each person on this device wants their workouts made. */
+export const workoutWishes = {
+  ...store,
+  update: (change: (current: WorkoutWishes) => WorkoutWishes) => void update(change).catch(() => undefined), // the wishes last until the app closes
+};

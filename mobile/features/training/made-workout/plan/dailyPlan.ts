@@ -89,6 +89,7 @@ async function readDay(person: PlannedPerson) {
     kept ??= stored;
     hasRead = true;
   }
+  await workoutWishes.whenRead();
   const wishes = workoutWishes.getSnapshot();
   const now = new Date();
   const seed = getViradDaySeed(now);

@@ -38,7 +38,7 @@ export function SetupStep({ split, onChangeSplit }: SetupStepProps) {
   const wishes = useExternalStore(workoutWishes);
   const { fitnessGoals } = useAuth().authData?.userInfo.userPrivateMeta ?? {};
   const goal = wishes.goal ?? optimGoalFromFitnessGoals(fitnessGoals);
-  const change = (wish: Partial<WorkoutWishes>) => void workoutWishes.update((now) => ({ ...now, ...wish }));
+  const change = (wish: Partial<WorkoutWishes>) => workoutWishes.update((now) => ({ ...now, ...wish }));
   return (
     <>
       <SplitChoice split={split} onChange={onChangeSplit} />
