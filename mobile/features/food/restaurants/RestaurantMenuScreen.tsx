@@ -17,7 +17,7 @@ import { useNow } from '#/hooks/useNow';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
-import { useLocalActiveDietaryProfile, useLocalActiveTargetState } from '../diary/useLocalNutrition';
+import { useLocalActiveDietaryProfileState, useLocalActiveTargetState } from '../diary/useLocalNutrition';
 import { useNutritionIdentity } from '../diary/useNutritionIdentity';
 import { useMealQueue } from '../meal-tray/mealQueue';
 import { trayMeal } from '../meal-tray/trayMeal';
@@ -46,9 +46,10 @@ export function RestaurantMenuScreen() {
   const builds = useRecentBuilds(slug);
   const openBuilder = useOpenMealBuilder();
   const { mealSlot, date } = trayMeal(useMealQueue().ctx, useNow());
-  const { ready } = useLocalActiveTargetState();
+  const { ready: isTargetRead } = useLocalActiveTargetState();
   const fit = useMealFitTarget({ date: toLocalYmd(date), mealSlot });
-  const eater = useLocalActiveDietaryProfile(useNutritionIdentity().userId ?? '');
+  const { userId } = useNutritionIdentity();
+  const { profile: eater, ready: isEaterRead } = useLocalActiveDietaryProfileState(userId ?? '');
   const dishes = useMemo(
     () => scoreMenu(menu?.items ?? [], builders, { ...fit, eater }, t),
     [builders, eater, fit, menu, t],
@@ -59,7 +60,7 @@ export function RestaurantMenuScreen() {
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>
       <ScreenHeader title={name} />
-      {menu && ready ? (
+      {menu && isTargetRead && isEaterRead ? (
         <>
           <View style={styles.search}>
             <SearchInput
