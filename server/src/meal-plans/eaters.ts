@@ -1,3 +1,4 @@
+import { dietKey } from '@corvanta/shared/src/diets/dietKey';
 import type { MealPlanPreferences } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
 import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
 import type { DietaryProfile } from '@corvanta/shared/src/nutrition/DietaryProfile';
@@ -12,9 +13,6 @@ export interface Eater {
   /** The most that a serving may cost, in dollars. */
   maxCost?: number | null;
 }
-
-/** "gluten-free", "Gluten free" and "GLUTEN_FREE" are one diet. */
-const keyOf = (name: string) => name.toLowerCase().replace(/[^a-z]/g, '');
 
 /** They let everything through that the others do. */
 const LOOSE = new Set(['balanced', 'none', 'anything', 'flexitarian']);
@@ -33,10 +31,10 @@ export const eaterOf = (
 /** Whether somebody can eat a dish. Allergens are never overlooked. */
 export function suits(recipe: Recipe, eater: Eater): boolean {
   const { rolledAllergens, rolledDietFlags, ingredients = [], name = '' } = recipe;
-  const allergens = new Set((rolledAllergens ?? []).map(keyOf));
-  if (eater.avoidAllergens.some((allergen) => allergens.has(keyOf(allergen)))) return false;
-  const diets = eater.diets.map(keyOf).filter((diet) => !LOOSE.has(diet));
-  const flags = new Set((rolledDietFlags ?? []).map(keyOf));
+  const allergens = new Set((rolledAllergens ?? []).map(dietKey));
+  if (eater.avoidAllergens.some((allergen) => allergens.has(dietKey(allergen)))) return false;
+  const diets = eater.diets.map(dietKey).filter((diet) => !LOOSE.has(diet));
+  const flags = new Set((rolledDietFlags ?? []).map(dietKey));
   if (diets.some((diet) => !flags.has(diet))) return false;
   const words = [name, ...ingredients.map((ingredient) => ingredient.name)].join(' ').toLowerCase();
   if (eater.avoidFoods.some((food) => food.trim() && words.includes(food.trim().toLowerCase()))) return false;

@@ -1,6 +1,7 @@
 import { type Phrase, phrase, phraseFromData } from '../localization/phrase.ts';
 import type { DietaryProfile } from '../nutrition/DietaryProfile.ts';
 import { stem } from '../food-search/foodWords.ts';
+import { dietKey } from './dietKey.ts';
 import { DIET_REFUSALS } from './dietRefusals.table.ts';
 import type { FoodContent } from './foodContents.table.ts';
 
@@ -36,27 +37,25 @@ const LABELS: Record<FoodContent, Phrase> = {
   SUGAR: phrase('Sugar'),
 };
 
-/** "gluten-free", "Gluten free" and "GLUTEN_FREE" are one diet. */
-const keyOf = (name: string) => name.toLowerCase().replace(/[^a-z]/g, '');
-
 const REFUSALS = new Map<string, readonly FoodContent[]>(
-  Object.entries(DIET_REFUSALS).map(([diet, contents]) => [keyOf(diet), contents]),
+  Object.entries(DIET_REFUSALS).map(([diet, contents]) => [dietKey(diet), contents]),
 );
 
 /** What a dish has that somebody doesn't eat, by the names that they know it by. */
 export function refusedIn({ name, madeOf = [], contains = [] }: DishContents, eater: Eater | null): Phrase[] {
   const { diets = [], avoidAllergens = [], avoidFoods = [] } = eater ?? {};
-  const foods = avoidFoods.filter((food) => food.trim());
-  const avoided = new Set([...avoidAllergens, ...foods].map(keyOf));
-  const refused = new Set(diets.flatMap((diet) => REFUSALS.get(keyOf(diet)) ?? []));
+  // What has no Latin letters can't be found in these names.
+  const foods = avoidFoods.filter((food) => stem(food));
+  const avoided = new Set([...avoidAllergens, ...foods].map(dietKey));
+  const refused = new Set(diets.flatMap((diet) => REFUSALS.get(dietKey(diet)) ?? []));
   const contents = contains.filter(
     (content) =>
-      refused.has(content) || avoided.has(keyOf(content)) || avoided.has(keyOf(LABELS[content].source)),
+      refused.has(content) || avoided.has(dietKey(content)) || avoided.has(dietKey(LABELS[content].source)),
   );
   const words = ` ${[name, ...madeOf].map(stem).join(' , ')} `;
   const named = foods.filter((food) => words.includes(` ${stem(food)} `)).map((food) => phraseFromData(food));
   const found = [...contents.map((content) => LABELS[content]), ...named];
-  return [...new Map(found.map((label) => [keyOf(label.source), label])).values()];
+  return [...new Map(found.map((label) => [dietKey(label.source), label])).values()];
 }
 
 /** Whether there is anything that somebody doesn't eat. */

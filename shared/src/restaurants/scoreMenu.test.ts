@@ -86,6 +86,7 @@ test.each<[string, MenuItem, Eater | null, string[]]>([
     { avoidFoods: ['Mushrooms'] },
     ['Mushrooms'],
   ],
+  ['a food in another script', dish('Risotto', []), { avoidFoods: ['грибы', ' '] }, []],
   ['another word that holds the food', dish('Peanut bar', []), { avoidFoods: ['pea'] }, []],
 ])('a dish fits only who eats it: %s', (_case, item, eater, refused) =>
   expect(score(item, eater)).toMatchObject({ refused, hasScore: refused.length === 0 }),
