@@ -1,0 +1,18 @@
+import { expect, test } from 'vitest';
+import { joinProgramProgress } from './joinProgramProgress.ts';
+
+const at = (startedAt: string, lastCompletedDay: number, ...completedDayIds: string[]) => ({
+  workoutProgramId: 'p',
+  startedAt,
+  lastCompletedDay,
+  completedDayIds,
+});
+
+test.each([
+  ['a day done on a device that lagged behind', at('1', 3, 'c'), at('1', 2, 'b'), at('1', 3, 'c', 'b')],
+  ['the next day', at('1', 3, 'c'), at('1', 4, 'd'), at('1', 4, 'd')],
+  ['a program begun anew', at('1', 3, 'c'), at('2', 0), at('2', 0)],
+  ['what belongs to an earlier start', at('2', 0), at('1', 4, 'd'), at('2', 0)],
+])('progress takes %s as it should', (_what, stored, sent, joined) => {
+  expect(joinProgramProgress(stored, sent)).toEqual(joined);
+});
