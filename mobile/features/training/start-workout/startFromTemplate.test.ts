@@ -10,7 +10,7 @@ import { saveLocalWorkout } from '#/db/workouts/saveLocalWorkout';
 import { activeWorkoutStore } from '#/features/training/active-workout/activeWorkoutStore';
 import { optional } from '#/db/optional';
 import { mirrorStartedWorkoutToLocalDb } from './mirrorStartedWorkout';
-import { startFromTemplate, type StartRequest } from './startFromTemplate';
+import { isNoExercisesRefusal, startFromTemplate, type StartRequest } from './startFromTemplate';
 
 const template: Workout = {
   workoutId: 'template',
@@ -45,6 +45,13 @@ test('the device starts a template by itself, and its timer runs', async () => {
     syncAction: 'start',
   });
   expect(activeWorkoutStore.getSnapshot()?.workoutLogTimerStartedAt).toBeTruthy();
+});
+
+test('a workout of notes alone is not started', async () => {
+  const notes = { ...template, workoutData: [{ workoutDataType: 'Callout' as const }] };
+  const refusal = await startFromTemplate(notes, requestWith(true)).catch((error: unknown) => error);
+  expect(isNoExercisesRefusal(refusal)).toBe(true);
+  expect(await openIds()).toEqual([]);
 });
 
 test.each([true, false])('an open workout is replaced only after a yes: %s', async (answer) => {

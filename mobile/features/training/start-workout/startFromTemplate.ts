@@ -2,6 +2,7 @@ import { getWorkoutByIdentifier } from '@corvanta/shared/src/api/client/getWorko
 import { newWorkoutFromTemplate } from '@corvanta/shared/src/api/client/newWorkoutFromTemplate.generated';
 import { ACTIVE_LOG_IDENTIFIER } from '@corvanta/shared/src/workout/activeLogIdentifier';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { isCallout } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { optional } from '#/db/optional';
 import { getFailureMessage, getFailureStatus } from '#/lib/client/apiErrors';
 import { deviceStartBlocker } from './deviceStartBlocker';
@@ -24,6 +25,8 @@ export async function startFromTemplate(
   request: StartRequest,
 ): Promise<Workout | null> {
   const template = await withExercises(typeof workout === 'string' ? { workoutId: workout } : workout);
+  // What an import is still to bring can be logged later; notes never.
+  if (template.workoutData?.length && template.workoutData.every(isCallout)) throw new NoExercisesError();
   try {
     return await attempt(template, request, false);
   } catch (error) {
@@ -90,6 +93,13 @@ async function isServerActiveLogFinishedLocally(): Promise<boolean> {
 const isActiveLogRefusal = (failure: unknown) =>
   getFailureStatus(failure) === 409 || /active workout log/i.test(getFailureMessage(failure));
 
-/** The server found nothing to log in the workout. */
+/** The same refusal as the server's: there is nothing to log. */
+class NoExercisesError extends Error {
+  override name = 'NoExercisesError';
+  override message = 'This workout has no exercises yet.';
+  readonly status = 400;
+}
+
+/** Nothing in the workout can be logged. */
 export const isNoExercisesRefusal = (failure: unknown) =>
   getFailureStatus(failure) === 400 && /no exercises/i.test(getFailureMessage(failure));
