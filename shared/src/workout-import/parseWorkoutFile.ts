@@ -19,9 +19,12 @@ interface ParseOptions {
   /** Loads the list with this name. With an empty list, the person has to match all exercises. */
   fetchExercises: (listName: string) => Promise<readonly CompetitorExercise[]>;
   createId: () => string;
-  /** Awaited between rows, so that a long file doesn't hold up the screen. */
+  /** Awaited now and then, so that a long file doesn't hold up the screen. */
   pause?: () => Promise<void>;
 }
+
+/** Read within a frame or two. A pause takes some milliseconds, so one after each line would make minutes of years. */
+const LINES_AT_ONCE = 500;
 
 type Row = Record<string, string>;
 type ReadRow = Omit<ImportedSetRow, 'exerciseId' | 'exerciseCode' | 'mapped'> & { key: string };
@@ -199,8 +202,10 @@ export async function parseWorkoutFile(
     titlesByDay: new Map(),
     poundsToKg: strengthLogWeightUnit === 'lb' ? LB_TO_KG : 1,
   };
+  let lineCount = 0;
   for (const line of readCsv(source === 'strong' ? text : text.trim())) {
-    await pause?.();
+    lineCount += 1;
+    if (lineCount % LINES_AT_ONCE === 0) await pause?.();
     const row = read(line, workouts);
     if (!row) continue;
     const { key, ...set } = row;

@@ -101,6 +101,14 @@ test.each<[ImportSource, string, object, 'kg' | 'lb' | undefined]>([
   expect((await rowsOf(text, source, unit))[0]).toMatchObject(expected);
 });
 
+test('a long file is read with few pauses, since each takes some milliseconds', async () => {
+  const pause = vi.fn<() => Promise<void>>(async () => {});
+  const text = STRONG + '\n2024-03-08 18:30:00;Pull;Odd Lift;1;60;8;;;;;;'.repeat(2000);
+  await parseWorkoutFile(text, 'strong', { createId, fetchExercises: async () => known, pause });
+  expect(pause.mock.calls.length).toBeGreaterThan(0);
+  expect(pause.mock.calls.length).toBeLessThan(20);
+});
+
 test('two workouts of one day stay two, though Caliber tells no time', async () => {
   const line = (title: string) => `2024-03-05,${title},Bench,1,8,100`;
   const text = ['Date,Title,Exercise,Set #,Reps,Weight', line('Push'), line('Pull'), line('Push')].join('\n');
