@@ -32,6 +32,7 @@ const isDone = (set: ExerciseSet) => set.setCompleted !== false && set.setType !
 
 interface Session {
   dateMs: number;
+  muscleOrder: number;
   sets: readonly ExerciseSet[];
 }
 
@@ -52,13 +53,18 @@ export function buildOptimDemoHistory(
   for (const { workoutLogEndedAt, workoutData = [] } of workouts) {
     const dateMs = Date.parse(workoutLogEndedAt ?? '');
     if (Number.isNaN(dateMs)) continue;
+    const orders = new Map<MuscleBucket | null, number>();
     for (const entry of workoutData) {
       const code = normalizeCode(getResolvedWorkoutExerciseCode(entry));
       const sets = entry.exerciseData ?? [];
-      if (!profiles.has(code) || !sets.some(isDone)) continue;
+      const profile = profiles.get(code);
+      if (!profile || !sets.some(isDone)) continue;
+      const muscleOrder = (orders.get(profile.primaryBucket) ?? 0) + 1;
+      orders.set(profile.primaryBucket, muscleOrder);
+      const session = { dateMs, muscleOrder, sets };
       const sessions = sessionsByCode.get(code);
-      if (sessions) sessions.push({ dateMs, sets });
-      else sessionsByCode.set(code, [{ dateMs, sets }]);
+      if (sessions) sessions.push(session);
+      else sessionsByCode.set(code, [session]);
     }
   }
   return new Map(
@@ -89,8 +95,10 @@ function readWhenAsked(
       repObservations: all.flatMap(({ reps }) => reps ?? []),
     };
   };
+  const last = sessions.reduce((latest, session) => (session.dateMs > latest.dateMs ? session : latest));
   return {
-    lastUsedAtMs: sessions.reduce((latest, { dateMs }) => Math.max(latest, dateMs), 0),
+    lastUsedAtMs: last.dateMs,
+    lastMuscleOrder: last.muscleOrder,
     get observations() {
       return (observed ??= readAll()).observations;
     },

@@ -163,6 +163,18 @@ test('a load that differs from the last one is explained', () => {
   expect(explain([60, 20])).toBe('fewer_reps');
 });
 
+test('an explanation knows which of the exercises for its muscle this one is, and was last time', () => {
+  const codes = ['BARBELL.BENCH.PRESS', 'DUMBBELL.BENCH.PRESS'];
+  const [first, second] = codes.map((code) => log(7, code, 40, 8));
+  const both = { ...first, workoutData: [first, second].flatMap((one) => one?.workoutData ?? []) };
+  const { result } = make({ startingExerciseCodes: codes }, { ...newcomer, completedWorkouts: [both] });
+  const insights = codes.map((code) => result.exercises.find((one) => one.code === code)?.weightInsight);
+  expect(insights.map((insight) => insight?.params)).toMatchObject([
+    { muscleGroup: { source: 'Chest' }, order: 1, lastOrder: 1 },
+    { muscleGroup: { source: 'Chest' }, order: 2, lastOrder: 2 },
+  ]);
+});
+
 test('muscles that worked yesterday rest, unless the person says that they have', () => {
   const legs = ['BARBELL.SQUAT', 'ROMANIAN.DEADLIFT', 'LEG.PRESS', 'DUMBBELL.LUNGE'].map((code) =>
     log(1, code, 60, 8),
@@ -249,6 +261,7 @@ test('a max fades with time, and one odd day doesn’t make it', () => {
       {
         observations,
         repObservations: [],
+        lastMuscleOrder: 1,
         lastUsedAtMs: Math.max(...observations.map(({ dateMs }) => dateMs)),
       },
       NOW.getTime(),

@@ -8,6 +8,7 @@ import {
   getOptimExercisePrescriptionMetadata,
 } from './exerciseTraits.ts';
 import type { OptimHistory } from './history.ts';
+import { MUSCLE_BUCKETS } from './muscleBuckets.ts';
 import type { OptimExerciseProfile } from './profiles.ts';
 import type { OptimSlot } from './selectExercises.ts';
 import { getSetStyle, type SetStyle } from './setStyles.ts';
@@ -197,8 +198,9 @@ function currentMax(exercise: OptimExerciseProfile, earlier: number, facts: Pres
   const daysSince = Math.max(0, (nowMs - entry.lastUsedAtMs) / DAY_MS);
   const last = entry.observations.toSorted((a, b) => b.dateMs - a.dateMs)[0];
   const weightInsight = buildWeightInsight({
-    muscleGroup: null,
+    muscleGroup: MUSCLE_BUCKETS.find(({ key }) => key === exercise.primaryBucket)?.label ?? null,
     muscleOrder: earlier + 1,
+    lastMuscleOrder: entry.lastMuscleOrder,
     transferMultiplier,
     detrainingMultiplier: detrainingMultiplier(daysSince),
     earnedIncrease: Boolean(

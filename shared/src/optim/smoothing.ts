@@ -29,6 +29,8 @@ export interface OptimHistoryEntry {
   readonly observations: readonly MaxObservation[];
   readonly repObservations: readonly RepObservation[];
   readonly lastUsedAtMs: number;
+  /** Which of that day's exercises for the muscle it was. */
+  readonly lastMuscleOrder: number;
 }
 
 /** Few workouts may hold a typing error, which a median shows up. */

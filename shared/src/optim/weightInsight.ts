@@ -15,7 +15,7 @@ export type WeightInsightReason =
   | 'baseline';
 
 export interface WeightInsightParams {
-  muscleGroup?: string | null;
+  muscleGroup?: Phrase | null;
   /** Which of today's exercises for the muscle it is. */
   order?: number;
   lastOrder?: number | null;
@@ -70,7 +70,7 @@ export function getMuscleTrendMultiplier(
 }
 
 export interface WeightInsightInput {
-  muscleGroup?: string | null;
+  muscleGroup?: Phrase | null;
   muscleOrder: number;
   lastMuscleOrder?: number | null;
   transferMultiplier: number;
@@ -97,20 +97,27 @@ export function buildWeightInsight(input: WeightInsightInput): WeightInsight {
 
 /** Less of a difference is a matter of which weights there are. */
 const NOTABLE = 0.04;
+/** The order of exercises changes a load by less than that. */
+const BY_ORDER = new Set<WeightInsightReason>([
+  'fresh_muscle_earlier',
+  'later_in_session',
+  'order_neutral_progression',
+]);
 
 /** Explains a load by the sets it is for, if nothing else has explained why it differs from the last one. */
 export function explainByReps(insight: WeightInsight, last: LiftedSet, now: LiftedSet): WeightInsight {
   const change = now.loadKg / last.loadKg - 1;
-  if (insight.message || Math.abs(change) < NOTABLE) return insight;
-  const reasonCode =
-    change > 0
-      ? now.reps < last.reps
-        ? 'fewer_reps'
-        : 'baseline'
-      : now.reps > last.reps
-        ? 'more_reps'
-        : 'more_in_reserve';
+  if (insight.message && !BY_ORDER.has(insight.reasonCode)) return insight;
+  const isHeavierAsSaid = insight.reasonCode !== 'fresh_muscle_earlier' || change > 0;
+  if (Math.abs(change) < NOTABLE && isHeavierAsSaid) return insight;
+  const reasonCode = findRepsReason(change, last, now);
   return { ...insight, reasonCode, message: renderWeightInsight(reasonCode, insight.params) };
+}
+
+function findRepsReason(change: number, last: LiftedSet, now: LiftedSet): WeightInsightReason {
+  if (Math.abs(change) < NOTABLE) return 'baseline';
+  if (change > 0) return now.reps < last.reps ? 'fewer_reps' : 'baseline';
+  return now.reps > last.reps ? 'more_reps' : 'more_in_reserve';
 }
 
 function findReason(input: WeightInsightInput): WeightInsightReason {
@@ -128,12 +135,12 @@ export function renderWeightInsight(
   reasonCode: string,
   { muscleGroup, order = 1, percent = 0 }: WeightInsightParams,
 ): Phrase | null {
-  const muscle = muscleGroup || phrase('these muscles');
+  const muscle = muscleGroup || phrase('this muscle');
   switch (reasonCode) {
     case 'earned_increase':
       return phrase('You earned a weight increase because you completed all your target reps last time.');
     case 'sibling_transfer_up':
-      return phrase('You got stronger in exercises for {muscle}, so this starts {percent}% heavier.', {
+      return phrase('Your other {muscle} exercises got stronger, so this starts {percent}% heavier.', {
         muscle,
         percent: Math.abs(percent),
       });
@@ -142,12 +149,12 @@ export function renderWeightInsight(
         muscle,
       });
     case 'fresh_muscle_earlier':
-      return phrase('Heavier because the muscle is fresh: this is exercise #{order} for {muscle} today.', {
+      return phrase('Heavier because the muscle is fresh: this is {muscle} exercise #{order} today.', {
         muscle,
         order,
       });
     case 'later_in_session':
-      return phrase('Slightly lighter than usual because this is exercise #{order} for {muscle} today.', {
+      return phrase('Slightly lighter than usual because this is {muscle} exercise #{order} today.', {
         muscle,
         order,
       });

@@ -24,6 +24,6 @@ export const weightInsightTone = (reasonCode: WeightInsightReason) => LOOKS[reas
 /** Such as "Chest · exercise #2". */
 export function weightInsightMeta(t: Translate, { params }: WeightInsight): string | null {
   const { muscleGroup, order } = params;
-  const parts = [muscleGroup, order && t('exercise #{order}', { order })].filter(Boolean);
+  const parts = [muscleGroup && t(muscleGroup), order && t('exercise #{order}', { order })].filter(Boolean);
   return parts.length > 0 ? parts.join(' · ') : null;
 }
