@@ -4,6 +4,7 @@ import { toLocalYmd } from '../../utils/localDay.ts';
 import { normalizeCode } from '../../utils/normalizeCode.ts';
 import { countWorkingSetsServerRule } from '../../workout/countWorkingSets.ts';
 import type { Workout, WorkoutDataEntry } from '../../workout/Workout.ts';
+import { getResolvedWorkoutExerciseCode } from '../../workout/workoutDataTypes.ts';
 
 export type SessionKind = 'strength' | 'cardio' | 'mobility';
 export type SessionFocus = 'cardio' | 'mobility' | 'legs' | 'push' | 'pull' | 'core' | 'upper' | 'full';
@@ -55,7 +56,7 @@ function toSession(
   const bucketSets = emptyMuscleUsageCounts();
   const kindSets: Record<SessionKind, number> = { strength: 0, cardio: 0, mobility: 0 };
   for (const entry of workoutData) {
-    const code = normalizeCode(entry.exerciseCode);
+    const code = normalizeCode(getResolvedWorkoutExerciseCode(entry));
     const sets = code ? countWorkingSetsServerRule(entry.exerciseData) : 0;
     const known = exerciseByCode.get(code);
     kindSets[known?.kind ?? 'strength'] += sets;
