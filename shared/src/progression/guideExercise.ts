@@ -49,15 +49,13 @@ export function projectExerciseProgression(
 /** What comes next in each exercise of a finished workout. */
 export const nextTimeFor = (
   entries: readonly WorkoutDataEntry[],
-  { history, ...context }: NextTimeContext & { history: readonly ProgressionHistoryItem[] },
+  { history, ...context }: Omit<NextTimeContext, 'loadsFor'> & { history: readonly ProgressionHistoryItem[] },
 ): NextTimeItem[] =>
-  entries.flatMap((entry) =>
-    buildNextTimeSummary([entry], history, {
-      ...context,
-      ...loadsOf(incrementFor(entry, context)),
-      stallDeloadEnabled: true,
-    }),
-  );
+  buildNextTimeSummary(entries, history, {
+    ...context,
+    loadsFor: (entry) => loadsOf(incrementFor(entry, context)),
+    stallDeloadEnabled: true,
+  });
 
 type LoadContext = Pick<
   ProgressionContext,

@@ -64,12 +64,14 @@ export interface NextTimeItem {
 
 export interface NextTimeContext extends Omit<ProgressionContext, 'history' | 'started'> {
   completedAt?: string | undefined;
+  /** What an exercise's equipment allows. */
+  loadsFor: (entry: WorkoutDataEntry) => Pick<ProgressionContext, 'incrementKg' | 'availableLoadsKg'>;
 }
 
 export function buildNextTimeSummary(
   entries: readonly WorkoutDataEntry[],
   history: readonly ProgressionHistoryItem[],
-  { completedAt, ...context }: NextTimeContext,
+  { completedAt, loadsFor, ...context }: NextTimeContext,
 ): NextTimeItem[] {
   const finished = entries.map((entry) => ({
     workoutId: context.workoutId ?? 'finished',
@@ -88,6 +90,7 @@ export function buildNextTimeSummary(
     told.add(exerciseCode);
     const { setTargets } = projectWorkoutProgression(nextSessionExercise(entry), {
       ...context,
+      ...loadsFor(entry),
       history: extended,
       now: context.now + DAY_MS,
       workoutId: null,

@@ -384,6 +384,12 @@ test('what is said after the workout is what the next one plans', () => {
   expect(reason && inEnglish(reason)).toBe('All reps done last time, so 2.5 kg more.');
 });
 
+test('an exercise that was done twice in a workout is told of once', () => {
+  const { workoutData = [] } = log(0, twelves, '8-12');
+  const lines = nextTimeFor([...workoutData, ...workoutData], { history: [], now: NOW, workoutId: '0' });
+  expect(lines).toHaveLength(1);
+});
+
 test('only completed working sets of finished logs are history', () => {
   const set = (setType: ExerciseSet['setType'], setCompleted = true) =>
     setOf({ WEIGHT: 60, REPS: 8, RPE: 4 }, { REPS: 8 }, { setType: setType ?? null, setCompleted });
