@@ -60,9 +60,11 @@ export function advanceProgramProgressAfterWorkout({
     getProgramDayOrdinalFromWorkoutInfo(days, completedWeekNumber, completedDayNumber) ??
     getNextActionableDay(days, cursorOf(progress))?.ordinal ??
     0;
+  const finishedId = getUsableWorkoutId(days[ordinal - 1]?.day.workoutId);
+  const doneIds = [...(progress.completedDayIds ?? []), ...(completedDayIds ?? []), finishedId];
   return {
     ...withCursor(progress, program, days, advanceCursor(days, cursorOf(progress), ordinal)),
-    completedDayIds: [...new Set([...(progress.completedDayIds ?? []), ...(completedDayIds ?? [])])],
+    completedDayIds: [...new Set(doneIds.filter(Boolean))],
     lastCompletedWorkoutAt: completedAtIso,
     totalWorkoutsCompleted: (progress.totalWorkoutsCompleted ?? 0) + 1,
   };

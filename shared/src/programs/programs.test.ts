@@ -61,7 +61,6 @@ test('a finished day leads past the rest day to the next one, and never back', (
       completedAtIso: '2026-02-01T10:00:00Z',
       completedWeekNumber,
       completedDayNumber,
-      completedDayIds: new Set([`w${completedWeekNumber}d${completedDayNumber}`]),
     });
   const first = finish(progress, 1, 1);
   expect(first).toMatchObject({
