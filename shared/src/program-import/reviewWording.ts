@@ -70,7 +70,12 @@ export function wordValue({ field, place }: DiffDetail, value: string, program: 
 function wordTarget(place: Place, value: string, program: CanonicalProgram): Wording {
   const code = place.measurement ?? '';
   const field = getFriendlyMeasurementFieldName(code);
-  if (!value.trim()) return { label: phrase('No target'), detail: null };
+  if (!value.trim()) {
+    return {
+      label: code ? phrase('No {field} target', { field: inSentence(field) }) : phrase('No target'),
+      detail: null,
+    };
+  }
   const unit = unitLabel(findImportedMeasurement(program, place)?.preferredUnit);
   const target =
     code === 'RPE'
@@ -92,6 +97,10 @@ export function getFriendlyMeasurementFieldName(code: string): string {
     .trim()
     .replaceAll(/(?<!\S)\S/g, (letter) => letter.toUpperCase());
 }
+
+/** "Reps" is a "rep" within a sentence, and an abbreviation stays as it is. */
+const inSentence = (field: string) =>
+  field === 'RPE' ? field : field.toLowerCase().replace(/ies$/, 'y').replace(/s$/, '');
 
 const unitLabel = (code: string | null | undefined) =>
   code ? (UNIT_DATA[code]?.unitShort.unitName ?? code.toLowerCase()) : '';
