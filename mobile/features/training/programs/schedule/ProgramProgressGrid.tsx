@@ -69,13 +69,17 @@ const TYPES: Partial<Record<ProgramDayType, Phrase>> = {
 function Tile({ gridDay: { dayNumber, isWorkout, dayType, status } }: { gridDay: ProgramGridDay }) {
   const { t } = useLocalization();
   const { colors, themeShape } = useMobileTheme();
-  const isDone = status === 'completed' && isWorkout;
   const type = TYPES[dayType];
+  // A day of rest is never done.
+  const isDone = status === 'completed' && (isWorkout || type !== undefined);
   const fill = isDone ? colors.primaryButton : isWorkout ? colors.surface : 'transparent';
+  const names = { n: dayNumber, state: t(STATES[status]) };
   return (
     <View
       accessible
-      accessibilityLabel={t('Day {n}, {state}', { n: dayNumber, state: t(STATES[status]) })}
+      accessibilityLabel={
+        type ? t('Day {n}, {type}, {state}', { ...names, type }) : t('Day {n}, {state}', names)
+      }
       style={[
         styles.tile,
         {
