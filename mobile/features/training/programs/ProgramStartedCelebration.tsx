@@ -8,27 +8,33 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
-import { isLowEndDevice } from '#/platform/device-info/isLowEndDevice';
 
 const EMOJIS = ['💪', '🔥', '🎉', '⚡', '🏆'];
+const BURSTS = [
+  { afterMs: 120, count: 16, intensity: 1 },
+  { afterMs: 360, count: 12, intensity: 0.85 },
+];
 const LIFETIME_MS = 2000;
+const WHOLE_MS = LIFETIME_MS + 360;
 const GRAVITY = 1000;
 
 interface Particle {
   emoji: string;
+  /** In seconds. */
+  delay: number;
   sideways: number;
   upward: number;
   spin: number;
   scale: number;
 }
 
-/** Throws a handful of emojis over the screen. It takes no touches, and stays away where people want no motion. */
+/** Throws two handfuls of emojis over the screen. It takes no touches, and stays away where people want no motion. */
 export function ProgramStartedCelebration() {
   const isStill = useReducedMotion();
   const elapsed = useSharedValue(0);
-  const particles = useMemo(() => Array.from({ length: isLowEndDevice() ? 14 : 28 }, toParticle), []);
+  const particles = useMemo(() => BURSTS.flatMap(toParticles), []);
   useEffect(() => {
-    elapsed.set(withTiming(LIFETIME_MS / 1000, { duration: LIFETIME_MS, easing: Easing.linear }));
+    elapsed.set(withTiming(WHOLE_MS / 1000, { duration: WHOLE_MS, easing: Easing.linear }));
   }, [elapsed]);
   if (isStill) return null;
   return (
@@ -42,21 +48,23 @@ export function ProgramStartedCelebration() {
 
 const between = (from: number, to: number) => from + Math.random() * (to - from);
 
-const toParticle = (_: unknown, index: number): Particle => ({
-  emoji: EMOJIS[index % EMOJIS.length] ?? '',
-  sideways: between(-320, 320),
-  upward: between(620, 1000),
-  spin: between(-2.5, 2.5),
-  scale: between(0.5, 1.4),
-});
+const toParticles = ({ afterMs, count, intensity }: (typeof BURSTS)[number]): Particle[] =>
+  Array.from({ length: count }, (_, index) => ({
+    emoji: EMOJIS[index % EMOJIS.length] ?? '',
+    delay: afterMs / 1000,
+    sideways: between(-320, 320) * intensity,
+    upward: between(620, 1000) * intensity,
+    spin: between(-2.5, 2.5),
+    scale: between(0.5, 1.4),
+  }));
 
 function Flying({ particle, elapsed }: { particle: Particle; elapsed: SharedValue<number> }) {
   const { width, height } = useWindowDimensions();
-  const { emoji, sideways, upward, spin, scale } = particle;
+  const { emoji, delay, sideways, upward, spin, scale } = particle;
   const style = useAnimatedStyle(() => {
-    const seconds = elapsed.value;
+    const seconds = elapsed.value - delay;
     return {
-      opacity: seconds < 1.1 ? 1 : Math.max(0, (2 - seconds) / 0.9),
+      opacity: seconds <= 0 ? 0 : seconds < 1.1 ? 1 : Math.max(0, (2 - seconds) / 0.9),
       transform: [
         { translateX: width / 2 + sideways * seconds },
         { translateY: height * 0.62 - upward * seconds + (GRAVITY * seconds * seconds) / 2 },
