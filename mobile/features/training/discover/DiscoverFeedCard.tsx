@@ -32,7 +32,9 @@ export const DiscoverFeedCard = memo(function DiscoverFeedCard({
   const level = getVisibleProgramExperienceLevelShort(item.programExperienceLevel);
   // A narrow card has no room for a second badge.
   const facts = [
-    isProgram && item.totalWeeks && t('{count} weeks', { count: item.totalWeeks }),
+    isProgram &&
+      item.totalWeeks &&
+      t(item.totalWeeks === 1 ? '1 week' : '{count} weeks', { count: item.totalWeeks }),
     !isWide && level && t(level),
   ].filter(Boolean);
   return (
