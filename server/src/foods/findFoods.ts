@@ -1,5 +1,7 @@
-import { tokenize } from '@corvanta/shared/src/food-engine/text/tokenize';
+import { type TextToken, tokenize } from '@corvanta/shared/src/food-engine/text/tokenize';
+import { DETERMINERS, FILLER, UNIT_WORDS } from '@corvanta/shared/src/food-engine/words.table';
 import type { FoodSnapshot } from '@corvanta/shared/src/nutrition/FoodSnapshot';
+import { correctWord } from './correctWord.ts';
 import { getFoodCatalogue } from './foodCatalogue.ts';
 
 interface Entry {
@@ -15,6 +17,7 @@ export interface NamedFood extends FoodSnapshot {
 }
 
 let entries: readonly Entry[] | undefined;
+let vocabulary: readonly string[] | undefined;
 
 /**
  * Foods that people can mean by what they have typed so far, best first: every word begins one of a food's name, and the
@@ -22,26 +25,44 @@ let entries: readonly Entry[] | undefined;
  * that was looked for: who wants prawns doesn't search for shrimp.
  */
 export function findFoods(query: string, limit: number): NamedFood[] {
-  entries ??= getFoodCatalogue().map(({ food, popularity, also }) => ({
-    food,
-    popularity,
-    names: [food.name, ...also].map((name) => ({ name, words: toWords(name) })),
-  }));
-  const wanted = toWords(query);
-  if (wanted.length === 0) return [];
-  const scored = entries
-    .map(({ food, popularity, names }) => ({ food, popularity, ...matchNames(names, wanted) }))
-    .filter(({ found }) => found > 0);
-  const most = Math.max(...scored.map(({ found }) => found));
-  return scored
-    .filter(({ found }) => found === most)
-    .sort((a, b) => b.score + b.popularity - (a.score + a.popularity))
+  const typed = tokenize(query).filter(({ kind }) => kind !== 'punct');
+  const words = typed.map(({ key }) => key);
+  const exact = matchEntries(words);
+  const isFound = exact[0]?.found === words.length;
+  // Nothing is called "a glass of milk", nor "avacado".
+  const meant = typed.filter((token) => !isMeasure(token)).map(({ key }) => correctWord(key, getWords()));
+  return (isFound || meant.length === 0 ? exact : matchEntries(meant))
     .slice(0, limit)
     .map(({ food, popularity, name }) => ({
       ...food,
       name: toTitle(food.name, name),
       isVerified: popularity > 0,
     }));
+}
+
+const getEntries = () =>
+  (entries ??= getFoodCatalogue().map(({ food, popularity, also }) => ({
+    food,
+    popularity,
+    names: [food.name, ...also].map((name) => ({ name, words: toWords(name) })),
+  })));
+
+/** All words of names, those of the most eaten foods first. */
+const getWords = () =>
+  (vocabulary ??= [...new Set(getEntries().flatMap(({ names }) => names.flatMap(({ words }) => words)))]);
+
+const isMeasure = ({ word, key }: TextToken) =>
+  word === 'of' || DETERMINERS.has(word) || FILLER.has(word) || key in UNIT_WORDS;
+
+/** The foods with most of the words, best first. */
+function matchEntries(wanted: readonly string[]) {
+  const scored = getEntries()
+    .map(({ food, popularity, names }) => ({ food, popularity, ...matchNames(names, wanted) }))
+    .filter(({ found }) => found > 0);
+  const most = Math.max(...scored.map(({ found }) => found));
+  return scored
+    .filter(({ found }) => found === most)
+    .sort((a, b) => b.score + b.popularity - (a.score + a.popularity));
 }
 
 /** Letters alone say little: "Orange juice (OJ)". */

@@ -39,6 +39,11 @@ test.each([
   ['rice', 'Rice'],
   ['piña colada', 'Piña colada'],
   ['peach yellow', 'Peach'],
+  ['avacado', 'Avocado'],
+  ['tomatoe', 'Tomato'],
+  ['brocol', 'Broccoli'],
+  ['a glass of milk', 'Milk'],
+  ['2% milk', '2% milk'],
   ['zzyzx', undefined],
 ])('what people type finds what they mean first: %s', async (query, name) => {
   expect((await search(query))[0]?.name).toBe(name);

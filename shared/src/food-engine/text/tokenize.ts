@@ -28,6 +28,7 @@ const SPELLINGS: Record<string, string> = {
   doughnut: 'donut',
   houmous: 'hummus',
   omelette: 'omelet',
+  omlette: 'omelet',
   yoghurt: 'yogurt',
   yoghourt: 'yogurt',
 };
