@@ -13,6 +13,7 @@ import {
   withTickedSteps,
 } from '@corvanta/shared/src/intervals/storedGroup';
 import type { FollowAlongVideoSource } from '@corvanta/shared/src/video-cues/followAlongForGroup';
+import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
 import { activeWorkoutStore } from '#/features/training/active-workout/activeWorkoutStore';
 import { whenWorkoutKnown } from '#/features/training/active-workout/whenWorkoutKnown';
@@ -91,7 +92,7 @@ function prepareVoice(exerciseCodes: readonly string[]) {
 export function startGroupSession({ groupId, title, color }: PlayedGroup, state: IntervalLiveState): string {
   const workout = activeWorkoutStore.getSnapshot();
   const group = (workout?.workoutData ?? []).filter((entry) => entry.exerciseGroupId === groupId);
-  prepareVoice(group.flatMap(({ exerciseCode }) => exerciseCode ?? []));
+  prepareVoice(group.flatMap((entry) => getResolvedWorkoutExerciseCode(entry) ?? []));
   const sessionId = createUuidV4();
   const exercises = group.map((exercise) => ({ entryKey: getWorkoutEntryKey(exercise), exercise }));
   intervalSessionStore.set({

@@ -8,7 +8,10 @@ import {
 import type { IntervalCueEvent } from '@corvanta/shared/src/intervals/intervalCues';
 import { saveIntervalMeasurementToExercise } from '@corvanta/shared/src/intervals/intervalResults';
 import { buildIntervalWorkoutSteps } from '@corvanta/shared/src/intervals/intervalSteps';
-import { workoutExerciseDisplayName } from '@corvanta/shared/src/workout/workoutDataTypes';
+import {
+  getResolvedWorkoutExerciseCode,
+  workoutExerciseDisplayName,
+} from '@corvanta/shared/src/workout/workoutDataTypes';
 import { completePlayedSet } from '#/features/training/active-workout/setCompletion';
 import { getT } from '#/lib/localization/chosenLanguage';
 import { playIntervalCue, scheduleIntervalPhaseCueTimers } from '#/lib/workout-sounds/intervalCues';
@@ -103,10 +106,13 @@ export function applyProgress(
 
 function toCue({ cue, workCompleted, step }: IntervalAnnouncement): IntervalCueEvent {
   const t = getT();
-  const exercise = step && {
-    name: workoutExerciseDisplayName(step.exercise, t('Exercise')),
-    exerciseCode: step.exercise.exerciseCode ?? null,
-  };
+  // The rounds of a timer without a workout have no names to say.
+  const exercise = step?.exercise.exerciseCode
+    ? {
+        name: workoutExerciseDisplayName(step.exercise, t('Exercise')),
+        exerciseCode: getResolvedWorkoutExerciseCode(step.exercise),
+      }
+    : null;
   switch (cue) {
     case 'firstWorkBegin':
     case 'workBeginAfterRest':
