@@ -1,18 +1,12 @@
 import { useEffect } from 'react';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
-import { setBackgroundPlaybackEnabled } from '#/lib/workout-sounds/workoutAudioMode';
+import { keepTicking } from '#/lib/workout-sounds/keepTicking';
 import { onAppPhaseChange } from '#/platform/app-state/appState';
-import {
-  onBackgroundTick,
-  startBackgroundAudio,
-  stopBackgroundAudio,
-} from '#/platform/audio/backgroundAudio';
 import { getActiveRunDraftSnapshot, useActiveRunDraft } from '../recording/activeRunDraft';
 import { prepareRunCoach } from './runCoachPack';
 import { processVoiceCueDraftUpdate } from './runVoiceCues';
 
-const OWNER = 'guided-run';
 const LOOK_MS = 250;
 
 /** A coach's cues follow the clock, not the way. This keeps the app awake for them while a guided run is recorded. */
@@ -33,17 +27,8 @@ export function GuidedRunAudioBootstrap() {
   useEffect(() => {
     if (!isActive) return;
     const look = () => processVoiceCueDraftUpdate(getActiveRunDraftSnapshot());
-    setBackgroundPlaybackEnabled(true);
-    startBackgroundAudio(OWNER, title);
-    const stopTicks = onBackgroundTick(look);
     look();
-    const timer = setInterval(look, LOOK_MS);
-    return () => {
-      clearInterval(timer);
-      stopTicks();
-      stopBackgroundAudio(OWNER);
-      setBackgroundPlaybackEnabled(false);
-    };
+    return keepTicking({ owner: 'guided-run', title, everyMs: LOOK_MS, onTick: look });
   }, [isActive, title]);
   return null;
 }

@@ -6,14 +6,9 @@ import { onUserChange, registerSignOutCleanup } from '#/lib/session/userChange';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
 import { secureJson } from '#/lib/stores/secureJson';
+import { keepTicking } from '#/lib/workout-sounds/keepTicking';
 import { scheduleTimerCues } from '#/lib/workout-sounds/timerCues';
-import { setBackgroundPlaybackEnabled } from '#/lib/workout-sounds/workoutAudioMode';
 import { playIntervalWorkoutFinishedFeedback, playTimerBeep } from '#/lib/workout-sounds/workoutSounds';
-import {
-  onBackgroundTick,
-  startBackgroundAudio,
-  stopBackgroundAudio,
-} from '#/platform/audio/backgroundAudio';
 import { setDayValue } from '../goal-records/dayValues';
 
 interface CountdownConfig {
@@ -34,7 +29,6 @@ export interface Countdown extends CountdownConfig {
   isLogged: boolean;
 }
 
-const OWNER = 'countdown';
 const TICK_MS = 100;
 const LAST_SECONDS = [3, 2, 1];
 const MOST_LATE_MS = 250;
@@ -105,16 +99,15 @@ function drive() {
     (atMs) => atMs >= Date.now() - MOST_LATE_MS,
   );
   const cancelCues = scheduleTimerCues(cues.map((atMs) => ({ atMs, play: () => void playTimerBeep() })));
-  const timer = setInterval(endWhenDue, TICK_MS);
-  const stopTicks = onBackgroundTick(endWhenDue);
-  setBackgroundPlaybackEnabled(true);
-  startBackgroundAudio(OWNER, run.title);
+  const stopTicking = keepTicking({
+    owner: 'countdown',
+    title: run.title,
+    everyMs: TICK_MS,
+    onTick: endWhenDue,
+  });
   stopDriving = () => {
     cancelCues();
-    clearInterval(timer);
-    stopTicks();
-    stopBackgroundAudio(OWNER);
-    setBackgroundPlaybackEnabled(false);
+    stopTicking();
   };
 }
 

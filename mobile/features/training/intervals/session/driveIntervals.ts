@@ -15,16 +15,10 @@ import {
 import { completePlayedSet } from '#/features/training/active-workout/setCompletion';
 import { getT } from '#/lib/localization/chosenLanguage';
 import { playIntervalCue, scheduleIntervalPhaseCueTimers } from '#/lib/workout-sounds/intervalCues';
-import { setBackgroundPlaybackEnabled } from '#/lib/workout-sounds/workoutAudioMode';
-import {
-  onBackgroundTick,
-  startBackgroundAudio,
-  stopBackgroundAudio,
-} from '#/platform/audio/backgroundAudio';
+import { keepTicking } from '#/lib/workout-sounds/keepTicking';
 import { intervalActivity } from '../intervalActivity';
 import { intervalSessionStore, type IntervalWorkoutSession, setIntervalState } from './intervalSessions';
 
-const OWNER = 'intervals';
 const TICK_MS = 250;
 /** What happened longer ago, as after a sleep of the phone, is not announced any more. */
 const CUE_TOLERANCE_MS = 1500;
@@ -66,18 +60,8 @@ function showActivity(before: IntervalWorkoutSession | null, session: IntervalWo
   else if (session) sync?.(session);
 }
 
-function startTicking(title: string) {
-  const timer = setInterval(tick, TICK_MS);
-  const stopBackgroundTicks = onBackgroundTick(tick);
-  setBackgroundPlaybackEnabled(true);
-  startBackgroundAudio(OWNER, title);
-  return () => {
-    clearInterval(timer);
-    stopBackgroundTicks();
-    stopBackgroundAudio(OWNER);
-    setBackgroundPlaybackEnabled(false);
-  };
-}
+const startTicking = (title: string) =>
+  keepTicking({ owner: 'intervals', title, everyMs: TICK_MS, onTick: tick });
 
 function tick() {
   const session = intervalSessionStore.getSnapshot();
