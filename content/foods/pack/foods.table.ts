@@ -117,6 +117,7 @@ Pepperoni | 07057 | slice 2, serving 28, topping 20 g | |
 Salami | 07069 | 3 slice 10 | |
 Chorizo | 07019 | piece 60, serving 60, topping 40 g | |
 Pork ribs | 10940 | serving 170, piece 45 | ribs, spare ribs, barbecue ribs |
+Bratwurst | 07013 | piece 85 | brat |
 
 # fishes
 Salmon | 15237 | serving 150, piece 178, topping 80 g | salmon fillet, grilled salmon, baked salmon |
@@ -134,6 +135,7 @@ Scallops | 90240 | serving 85, piece 15 | |
 Calamari | 15176 | serving 85 | fried calamari, squid |
 Lobster | 15148 | serving 145, cup 145 | |
 Mussels | 15165 | serving 85 | |
+Oysters | 15171 | 6 piece 25, serving 150 | oyster, raw oysters |
 
 # eggs
 Egg | 01129 | piece 50, small 38, large 50, extra-large 56 | boiled egg, hard boiled egg, soft boiled egg |
@@ -233,12 +235,14 @@ Quinoa | 20137 | cup 185 | |
 Couscous | 20029 | cup 157 | |
 Oats | 08120 | cup 81, serving 40 | rolled oats, dry oats |
 Bulgur | 20013 | cup 182 | |
+Grits | 08091 | cup 257, serving 257 | polenta |
 
 # pastas
 Spaghetti | 20121 | cup 140, serving 200 | plain pasta, penne, macaroni, fettuccine, linguine |
 Whole wheat pasta | 20125 | cup 140, serving 200 | |
 Egg noodles | 20110 | cup 160, serving 200 | |
 Rice noodles | 20134 | cup 176, serving 200 | |
+Gnocchi | 150 3.6 32 0.8 1.8 0.6 0.2 350 | serving 200, cup 190 | potato gnocchi |
 
 # potatoes
 Baked potato | 11674 | piece 173, small 138, large 299 | jacket potato |
@@ -328,6 +332,8 @@ Chili | 36037 | cup 253, serving 253 | chili con carne, chilli |
 Wonton soup | 27002 | serving 300, cup 223 | |
 Pho | 52 4.2 6.3 1.1 0.3 0.6 0.4 380 | serving 600, cup 240 | pho soup |
 Dal | 105 6 15 2.4 4.5 1.4 0.4 300 | serving 200, cup 200 | daal, dahl |
+Gumbo | 95 7 7 4.3 0.9 1 1.2 420 | serving 300, cup 240 | chicken gumbo, seafood gumbo |
+Borscht | 45 1.3 6.5 1.5 1.4 3.8 0.5 280 | serving 300, cup 240 | beetroot soup, beet soup |
 
 # meals
 Lasagna | 36041 | serving 300, piece 300, cup 250 | lasagne |
@@ -356,6 +362,21 @@ Tamale | 36056 | piece 179 | |
 Empanada | 36403 | piece 89 | |
 Tater tots | 11399 | serving 80, cup 128, piece 7 | |
 Sashimi | 15236 | 6 piece 28 | salmon sashimi |
+Biryani | 170 8.5 20 6 1 1.5 1.5 380 | serving 300, cup 200 | chicken biryani, lamb biryani |
+Quiche | 240 9 17 15 0.6 2 7 420 | slice 125, piece 125 | quiche lorraine |
+Schnitzel | 235 17 13 13 0.8 0.8 2.8 420 | piece 150 | wiener schnitzel, chicken schnitzel, tonkatsu |
+Eggs Benedict | 215 11 13 13.5 0.6 1.5 5 560 | serving 250 | egg benedict |
+Huevos rancheros | 140 7 11 8 2.2 1.8 2.3 380 | serving 300 | |
+Pierogi | 32025 | 4 piece 38 | pierogies |
+Moussaka | 145 7 9 9 1.6 4 3.6 330 | serving 300 | |
+Ratatouille | 60 1.2 7 3.2 2.2 4.5 0.5 220 | serving 250, cup 240 | |
+Pot roast | 165 18 4 8.5 0.6 1.2 3.3 330 | serving 250 | beef pot roast |
+Jambalaya | 130 8 13 5 0.9 1.5 1.5 480 | serving 300, cup 240 | |
+Tabbouleh | 115 2.5 12 6.5 2.6 1.5 0.9 260 | serving 150, cup 160 | tabouli |
+Ceviche | 85 14 5 1 0.8 1.5 0.2 380 | serving 150, cup 200 | |
+Congee | 46 1 10 0.1 0.1 0 0 5 | serving 300, cup 240 | rice porridge, jook |
+Sloppy joe | 210 11 21 9 1.2 6 3.3 480 | piece 190 | |
+Seaweed salad | 70 1.5 10 3 2 5 0.4 700 | serving 100 | wakame salad |
 
 # snacks
 Potato chips | 19411 | serving 28, cup 25, piece 1.5 | chips, crisps |
@@ -392,6 +413,8 @@ Danish pastry | 18245 | piece 71 | danish, pastry |
 Marshmallows | 19116 | piece 7 | marshmallow |
 Chocolate chips | 19080 | tbsp 14, topping 1 tbsp | |
 Gelatin dessert | 19173 | serving 135, cup 270 | jello, jelly dessert |
+Tiramisu | 285 5 27 17 0.4 18 10 70 | piece 125, slice 125 | |
+Key lime pie | 310 4.5 39 15.5 0.5 30 7.5 160 | slice 125, piece 125 | lime pie |
 
 # baked-goods
 Pancake | 18293 | 2 piece 38, small 20, large 77 | pancakes, buttermilk pancakes |
@@ -399,6 +422,7 @@ Waffle | 18367 | piece 75 | waffles |
 French toast | 18268 | 2 slice 59 | |
 Buttermilk biscuit | 21142 | piece 60 | |
 Scone | 18016 | piece 60 | |
+Crepe | 190 6 22 8.5 0.8 4 3.6 240 | piece 60 | crepes |
 
 # coffees
 Black coffee | 14209 | cup 237, small 237, medium 355, large 473 | brewed coffee, americano, filter coffee, drip coffee |
@@ -411,6 +435,7 @@ Green tea | 14278 | cup 237 | |
 Herbal tea | 14381 | cup 237 | chamomile tea, peppermint tea |
 Iced tea | 14199 | cup 245, serving 355 | sweet tea |
 Chai latte | 75 2.5 12 1.9 0 11.5 1.1 40 | serving 355, cup 240, medium 355 | chai tea latte, chai, chai tea |
+Matcha latte | 60 2.4 8 2.2 0 7.5 1.3 40 | serving 355, cup 240, medium 355 | matcha |
 
 # juices
 Orange juice | 09206 | cup 248 | oj |
@@ -440,6 +465,7 @@ Whiskey | 14052 | serving 42, piece 42 | whisky, bourbon |
 Vodka | 14051 | serving 42, piece 42 | gin, rum, tequila, vodka soda |
 Gin and tonic | 72 0 6.5 0 0 6.5 0 5 | serving 240, piece 240 | vodka tonic, gin tonic, rum and cola |
 Margarita | 168 0.1 16 0.1 0 14 0 220 | serving 240, piece 240 | cocktail |
+Cider | 50 0 5.5 0 0 5 0 4 | serving 356, cup 237, piece 356 | hard cider |
 
 # drinks
 Hot chocolate | 01105 | cup 250, serving 250 | hot cocoa, cocoa |
