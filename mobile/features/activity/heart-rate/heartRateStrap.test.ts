@@ -66,6 +66,21 @@ test('a sheet that closes leaves the monitor to the workout', async () => {
   expect(await reconnectPreferredHeartRateDevice()).toBe(true);
 });
 
+test('a strap that slips during a workout is connected again, and after it is left alone', async () => {
+  await connectHeartRateDevice('fake-strap', null);
+  const endWorkout = startHeartRateSession();
+  strap.setPower(false);
+  await vi.advanceTimersByTimeAsync(40_000);
+  expect(strap.isConnected).toBe(false);
+  strap.isOn = true;
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(strap.isConnected).toBe(true);
+  endWorkout();
+  strap.loseContact();
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(strap.isConnected).toBe(false);
+});
+
 test('a strap that answers after another one was chosen is let go', async () => {
   const { connect } = radio;
   const answer = Promise.withResolvers<void>();

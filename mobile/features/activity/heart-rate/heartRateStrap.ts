@@ -1,5 +1,6 @@
 import { parseHeartRateMeasurement } from '@corvanta/shared/src/health/parseHeartRateMeasurement';
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
+import { createListeners } from '@corvanta/shared/src/utils/createListeners';
 import { bluetoothRadio } from '#/platform/bluetooth/bluetooth';
 import type { BluetoothDevice, BluetoothRadio } from '#/platform/bluetooth/bluetoothRadio';
 import { heartRateSettings, updateHeartRateSettings } from './heartRateSettings';
@@ -30,6 +31,11 @@ let connecting: { deviceId: string; done: Promise<boolean> } | null = null;
 /** Only the last one counts: people may choose another monitor while the first hasn't answered. */
 let attempts = 0;
 
+/** Told when a monitor went by itself: it slipped, or was out of reach for a moment. */
+export const strapLosses = createListeners();
+
+let isScanning = false;
+
 export const isBleHeartRateAvailable = () => bluetoothRadio !== null;
 
 /** Looks for monitors nearby until it is stopped. Null when it can't: the strap's state tells what is missing. */
@@ -41,7 +47,11 @@ export async function startHeartRateScan(
   await radio.startScan(HEART_RATE.service, (device) =>
     onFound({ id: device.id, name: nameOf(device), rssi: device.rssi }),
   );
-  return () => void radio.stopScan().catch(() => {});
+  isScanning = true;
+  return () => {
+    isScanning = false;
+    void radio.stopScan().catch(() => {});
+  };
 }
 
 /** Resolves to whether the monitor is connected. It becomes the one to come back to. */
@@ -54,11 +64,12 @@ export function connectHeartRateDevice(deviceId: string, deviceName: string | nu
   return done;
 }
 
-/** Without a known monitor it asks for nothing. */
+/** Without a known monitor it asks for nothing, and it leaves those in peace who look for another one. */
 export async function reconnectPreferredHeartRateDevice(): Promise<boolean> {
   const { preferredDeviceId, preferredDeviceName } = heartRateSettings.getSnapshot();
   if (!preferredDeviceId) return false;
   if (connection) return true;
+  if (isScanning) return false;
   return connecting?.done ?? connectHeartRateDevice(preferredDeviceId, preferredDeviceName);
 }
 
@@ -92,7 +103,12 @@ async function connect(deviceId: string, deviceName: string | null): Promise<boo
       return false;
     }
     connection = next;
-    next.stops.push(radio.onDisconnected(deviceId, () => loseConnection(next)));
+    next.stops.push(
+      radio.onDisconnected(deviceId, () => {
+        loseConnection(next);
+        strapLosses.tell();
+      }),
+    );
     next.stops.push(await radio.follow({ deviceId, ...HEART_RATE }, takeMeasurement));
     const batteryPercent = await radio.read({ deviceId, ...BATTERY }).then(
       ([percent]) => percent ?? null,
