@@ -67,6 +67,11 @@ test('an activity that is sent twice is there once, with its photo, its records 
   });
   expect((await list(ada, 'me')).data).toHaveLength(1);
   expect((await call(ada, 'PATCH', path, { mediaAssetIds: [] })).data.mediaAssets).toEqual([]);
+  expect((await call(ada, 'PATCH', path, { notes: 'Windy', title: null })).data).toMatchObject({
+    notes: 'Windy',
+    title: null,
+    rpe: null,
+  });
 });
 
 test('others see what is shown, without what is private, and change nothing', async () => {

@@ -82,6 +82,7 @@ export const activities: ServerModule = {
         ...before,
         ...('mediaAssetIds' in body && { mediaAssets: readList(body, 'mediaAssetIds').map(readAsset) }),
         ...('title' in body && { title: readOptionalText(body, 'title') ?? null }),
+        ...('notes' in body && { notes: readOptionalText(body, 'notes') ?? null }),
         updatedAt: new Date(context.now()).toISOString(),
       };
       return answer(withAddresses(rows.keep(owner.userId, changed), request));

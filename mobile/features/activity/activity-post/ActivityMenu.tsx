@@ -4,6 +4,7 @@ import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { SheetMenu } from '#/components/menu/SheetMenu';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { CreateSegmentSheet } from '../segments/CreateSegmentSheet';
+import { EditActivitySheet } from './EditActivitySheet';
 import { takeRouteLabel } from './takeRouteLabel';
 import { useActivityActions } from './useActivityActions';
 
@@ -25,6 +26,7 @@ export function ActivityMenu({ activity, isOwner, visible, onClose, onDelete }: 
   const hasRoute = Boolean(activity?.routePolyline?.trim());
   const canBeCut = isOwner && isShown && hasRoute;
   const [isCutting, setCutting] = useState(false);
+  const [isEditing, setEditing] = useState(false);
   return (
     <>
       <SheetMenu
@@ -34,6 +36,11 @@ export function ActivityMenu({ activity, isOwner, visible, onClose, onDelete }: 
           activity
             ? [
                 isShown && { title: t('Share'), icon: 'share-outline', onPress: () => share(activity) },
+                isOwner && {
+                  title: t('Edit'),
+                  icon: 'create-outline',
+                  onPress: () => setEditing(true),
+                },
                 isOwner && {
                   title: isShown ? t('Hide from others') : t('Show to others'),
                   icon: isShown ? 'eye-off-outline' : 'eye-outline',
@@ -71,6 +78,9 @@ export function ActivityMenu({ activity, isOwner, visible, onClose, onDelete }: 
               ]
         }
       />
+      {isOwner && activity && (
+        <EditActivitySheet activity={activity} visible={isEditing} onClose={() => setEditing(false)} />
+      )}
       {canBeCut && (
         <CreateSegmentSheet activity={activity} visible={isCutting} onClose={() => setCutting(false)} />
       )}

@@ -1,0 +1,82 @@
+import { activityDisplayLabel } from '@corvanta/shared/src/activity/activityTypes';
+import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
+import { updateCreatorProfileFitnessActivity } from '@corvanta/shared/src/api/client/updateCreatorProfileFitnessActivity.generated';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FormInput } from '#/components/inputs/FormInput';
+import { Button } from '#/components/kit/Button';
+import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { toast } from '#/components/toast/toast';
+import { spacing } from '#/components/type/tokens';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
+import { getErrorMessage } from '#/lib/client/apiErrors';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { keepActivity } from './changedActivities';
+
+interface EditActivitySheetProps {
+  activity: FitnessActivity;
+  visible: boolean;
+  onClose: () => void;
+}
+
+const LONGEST_TITLE = 100;
+const LONGEST_NOTES = 2000;
+
+/** Changes what an activity is called, and what its owner tells of it. */
+export const EditActivitySheet = ({ activity, visible, onClose }: EditActivitySheetProps) => {
+  const { t } = useLocalization();
+  return (
+    <BottomSheet
+      visible={visible}
+      onClose={onClose}
+      title={t('Edit activity')}
+      showCloseButton
+      keyboardAvoiding
+    >
+      {visible && <EditForm activity={activity} onSaved={onClose} />}
+    </BottomSheet>
+  );
+};
+
+function EditForm({ activity, onSaved }: { activity: FitnessActivity; onSaved: () => void }) {
+  const { t } = useLocalization();
+  const { guard } = useSubmitGuard();
+  const { fitnessActivityId, activityType, activityId } = activity;
+  const [title, setTitle] = useState(activity.title ?? '');
+  const [notes, setNotes] = useState(activity.notes ?? '');
+  const [isSaving, setSaving] = useState(false);
+  const save = () =>
+    guard(async () => {
+      setSaving(true);
+      try {
+        const changes = { title: title.trim() || null, notes: notes.trim() || null };
+        keepActivity((await updateCreatorProfileFitnessActivity('me', fitnessActivityId, changes)).data);
+        onSaved();
+      } catch (failure) {
+        toast.error(getErrorMessage(failure, t('Check your connection and try again.')));
+        setSaving(false);
+      }
+    });
+  return (
+    <View style={styles.form}>
+      <FormInput
+        label={t('Title')}
+        placeholder={t(activityDisplayLabel(activityType, activityId))}
+        value={title}
+        onChangeText={setTitle}
+        maxLength={LONGEST_TITLE}
+      />
+      <FormInput
+        label={t('How did it go?')}
+        placeholder={t('A line for yourself and your friends')}
+        value={notes}
+        onChangeText={setNotes}
+        maxLength={LONGEST_NOTES}
+        multiline
+      />
+      <Button size="lg" title={t('Save')} loading={isSaving} onPress={save} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ form: { gap: spacing.lg, padding: spacing.lg } });
