@@ -1,7 +1,9 @@
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
+import { toast } from '#/components/toast/toast';
 import { optional } from '#/db/optional';
 import { triggerBackgroundSync } from '#/lib/connectivity/connectivity';
 import { haptics } from '#/lib/haptics/haptics';
+import { getT } from '#/lib/localization/chosenLanguage';
 import { onUserChange, registerSignOutCleanup } from '#/lib/session/userChange';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
@@ -10,6 +12,7 @@ import { keepTicking } from '#/lib/workout-sounds/keepTicking';
 import { scheduleTimerCues } from '#/lib/workout-sounds/timerCues';
 import { playIntervalWorkoutFinishedFeedback, playTimerBeep } from '#/lib/workout-sounds/workoutSounds';
 import { setDayValue } from '../goal-records/dayValues';
+import { GoalRefusal } from '../goal-records/GoalRefusal';
 
 interface CountdownConfig {
   durationSeconds: number;
@@ -134,7 +137,11 @@ async function logCompletion() {
     await setDayValue({ goalInstanceId }, creatorProfileId, value, entryDate);
     triggerBackgroundSync(optional.syncDatabase);
   } catch (error) {
-    console.warn('[Goals] A timer could not be logged:', error);
+    const t = getT();
+    const isRefused = error instanceof GoalRefusal;
+    toast.error(t('Not logged'), isRefused ? t(error.reason) : t('Please try again.'));
+    // What the device could not write is written when the app is next started.
+    if (!isRefused) return;
   }
   if (countdown.getSnapshot()?.completion === run.completion) change({ isLogged: true });
 }
