@@ -124,8 +124,12 @@ function prescribeSets(
   return { sets: [...warmups, ...repeat(working, count)], weightInsight: explained };
 }
 
+/** Such a load is a warm-up itself. */
+const LIGHT_KG = 10;
+
 /** Two lighter sets before the work sets, or none if there is no lighter weight. */
 function warmupSets(exercise: OptimExerciseProfile, workingKg: number, inputs: OptimDemoInputs) {
+  if (workingKg <= LIGHT_KG) return [];
   return [
     { share: 0.5, reps: 8 },
     { share: 0.75, reps: 4 },
