@@ -2,7 +2,7 @@ import { roundTo } from '../units/numberText.ts';
 import { groupBy } from '../utils/groupBy.ts';
 import { estimatedExerciseSeconds } from './estimateSeconds.ts';
 import { calculateOptimExerciseCounts } from './positions.ts';
-import type { OptimDemoInputs, OptimDemoResult, OptimExercise } from './types.ts';
+import type { OptimDemoInputs, OptimDemoResult, OptimExercise, OptimSet } from './types.ts';
 
 /** To take up the weight and put it down again. */
 const SET_SECONDS = 10;
@@ -265,14 +265,30 @@ export function trimOptimWarmupsToSessionTarget(result: OptimDemoResult): OptimD
       sets.some(({ setType }) => setType === 'warmup'),
     );
     if (target === undefined || minutes === null || minutes <= target || place < 0) return trimmed;
-    trimmed = withoutWarmup(trimmed, place);
+    trimmed = withoutFirst(trimmed, place, 'warmup');
   }
 }
 
-function withoutWarmup(result: OptimDemoResult, place: number): OptimDemoResult {
+/** Fewer would hardly train. */
+const LEAST_KEPT_SETS = 3;
+
+/** Takes work sets from the exercises with the most, while the session is longer than it may be. */
+export function trimOptimSetsToSession(result: OptimDemoResult, mostMinutes: number): OptimDemoResult {
+  let trimmed = result;
+  for (;;) {
+    const minutes = estimateOptimGuidedSessionMinutes(trimmed);
+    // In a group all have as many.
+    const counts = trimmed.exercises.map((one) => (groupKey(one) === null ? normalSets(one) : 0));
+    const most = Math.max(0, ...counts);
+    if (minutes === null || minutes <= mostMinutes || most <= LEAST_KEPT_SETS) return trimmed;
+    trimmed = withOptimSessionEstimate(withoutFirst(trimmed, counts.lastIndexOf(most), 'normal'));
+  }
+}
+
+function withoutFirst(result: OptimDemoResult, place: number, type: OptimSet['setType']): OptimDemoResult {
   const exercises = result.exercises.map((exercise, index) => {
     if (index !== place) return exercise;
-    const first = exercise.sets.findIndex(({ setType }) => setType === 'warmup');
+    const first = exercise.sets.findIndex(({ setType }) => setType === type);
     const sets = exercise.sets.toSpliced(first, 1).map((set, at) => ({ ...set, setNumber: at + 1 }));
     return { ...exercise, sets };
   });

@@ -5,6 +5,7 @@ import {
   optimDurationFillCounts,
   optimWorkingSetCount,
   resolveOptimCoreRestoreTarget,
+  trimOptimSetsToSession,
   trimOptimWarmupsToSessionTarget,
   withOptimSessionEstimate,
 } from './durationPolicy.ts';
@@ -100,7 +101,8 @@ export function generateOptimUserWorkout(
   const circuitFallback = shouldUseStraightSetFallback(grouping, grouped);
   const usedInputs = circuitFallback ? { ...inputs, circuitsEnabled: false } : inputs;
   const base = circuitFallback ? generate(usedInputs, context) : grouped;
-  const result = fillTime(usedInputs, context, base);
+  const filled = fillTime(usedInputs, context, base);
+  const result = trimOptimSetsToSession(filled, ceilingMinutes(inputs.durationMinutes));
   const notices = classifyOptimWorkoutNotices({
     result,
     grouping,

@@ -65,7 +65,7 @@ const make = (
 
 const GOALS: readonly OptimGoal[] = ['strength', 'bodybuilding', 'general', 'muscleTone'];
 
-/** What is wrong with a workout: doubled exercises, missing equipment, sets without a plan, emptiness unsaid. */
+/** What is wrong with a workout: doubled exercises, missing equipment, sets without a plan, emptiness unsaid, too little time. */
 function faultsOf(asked: Partial<OptimDemoInputs>): string[] {
   const owned = new Set(asked.availableEquipmentCodes);
   const { result, notices } = make(asked);
@@ -83,6 +83,7 @@ function faultsOf(asked: Partial<OptimDemoInputs>): string[] {
     ...(generatedStrength * 2 < requestedNonCore && !notices.includes('durationShortfall')
       ? ['nearly empty']
       : []),
+    ...(notices.includes('durationOverrun') ? ['too long'] : []),
   ];
   return faults.map((fault) => `${asked.goal} ${asked.split} ${asked.durationMinutes} min: ${fault}`);
 }

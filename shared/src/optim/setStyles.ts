@@ -28,12 +28,10 @@ const STYLES: Readonly<Record<OptimGoal, readonly SetStyle[]>> = {
 const CORE: SetStyle = style(3, 12, 45, 8);
 
 /** With little time, people rest less and do fewer sets, instead of leaving exercises out. */
-function paceOf(minutes: number): { sets: number; rest: number } {
-  if (minutes < 31) return { sets: -1, rest: 0.55 };
-  return { sets: 0, rest: minutes <= 45 ? 0.8 : 1 };
+function paceOf(minutes: number): { sets: number; leastSets: number; rest: number } {
+  if (minutes < 31) return { sets: -1, leastSets: 2, rest: 0.55 };
+  return minutes <= 45 ? { sets: 0, leastSets: 2, rest: 0.8 } : { sets: 0, leastSets: 3, rest: 1 };
 }
-
-const LEAST_SETS = 2;
 
 export function getSetStyle(
   { goal, experience, durationMinutes }: Pick<OptimDemoInputs, 'goal' | 'experience' | 'durationMinutes'>,
@@ -47,7 +45,7 @@ export function getSetStyle(
   const isBeginner = experience === 'beginner';
   return {
     reps: found.reps,
-    sets: Math.max(LEAST_SETS, found.sets + pace.sets - (isBeginner ? 1 : 0)),
+    sets: Math.max(pace.leastSets, found.sets + pace.sets - (isBeginner ? 1 : 0)),
     restSeconds: Math.round((found.restSeconds * pace.rest) / 5) * 5,
     rpe: found.rpe - (isBeginner ? 1 : 0),
   };
