@@ -10,7 +10,8 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 interface AddLineFieldProps {
   /** What is typed meanwhile stays in the field. */
   disabled: boolean;
-  onAdd: (line: IncomingLine) => void;
+  /** Resolves to whether it is on the list. */
+  onAdd: (line: IncomingLine) => Promise<boolean>;
 }
 
 /** Writes one thing after the other on the list. */
@@ -18,10 +19,10 @@ export function AddLineField({ disabled, onAdd }: AddLineFieldProps) {
   const { t } = useLocalization();
   const [text, setText] = useState('');
   const line = readFoodLine(text);
-  const add = () => {
+  const add = async () => {
     if (disabled || !line.name) return;
-    onAdd(line);
     setText('');
+    if (!(await onAdd(line))) setText((typed) => typed || text);
   };
   return (
     <View style={styles.row}>

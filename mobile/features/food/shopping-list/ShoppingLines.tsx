@@ -17,12 +17,14 @@ import { useRecipeUnits } from '../recipes/recipeUnits';
 import { changeShoppingLine, putBackLines, removeLines } from './changeShoppingLists';
 import { ShoppingRow } from './ShoppingRow';
 import { AISLE_NAMES, type ShoppingRowItem, toShoppingRows } from './shoppingRows';
+import { useSaving } from './useSaving';
 import { useTicks } from './useTicks';
 
 /** A list's lines by aisle, to be ticked off. */
 export function ShoppingLines({ list }: { list: ShoppingList }) {
   const { t } = useLocalization();
   const { system } = useRecipeUnits();
+  const saving = useSaving();
   const { isTicked, tick } = useTicks(list.shoppingListId, list);
   const { shoppingListId, items = [] } = list;
   const [editing, setEditing] = useState({ itemId: '', isOpen: false });
@@ -34,17 +36,17 @@ export function ShoppingLines({ list }: { list: ShoppingList }) {
 
   const remove = useCallback(
     async (gone: readonly ShoppingLine[]) => {
-      await removeLines({ shoppingListId }, gone);
+      if (!(await saving(removeLines({ shoppingListId }, gone)))) return;
       const [only] = gone;
       toast.info(
         gone.length === 1 && only
           ? t('{food} removed', { food: only.name })
           : t('{count} removed', { count: gone.length }),
         undefined,
-        { label: t('Undo'), onPress: () => void putBackLines({ shoppingListId }, gone) },
+        { label: t('Undo'), onPress: () => void saving(putBackLines({ shoppingListId }, gone)) },
       );
     },
-    [shoppingListId, t],
+    [saving, shoppingListId, t],
   );
   const removeOne = useCallback(
     (itemId: string) => void remove((list.items ?? []).filter((line) => line.itemId === itemId)),
@@ -55,7 +57,7 @@ export function ShoppingLines({ list }: { list: ShoppingList }) {
     const { name, quantity, unit } = readFoodLine(text);
     if (!edited || !name) return;
     const aisle = name === edited.name ? edited.aisle : guessAisle(name);
-    void changeShoppingLine(list, edited.itemId, { name, quantity: quantity ?? 1, unit, aisle });
+    void saving(changeShoppingLine(list, edited.itemId, { name, quantity: quantity ?? 1, unit, aisle }));
   };
 
   return (

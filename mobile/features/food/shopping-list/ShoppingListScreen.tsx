@@ -29,6 +29,7 @@ import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigatio
 import { AddLineField } from './AddLineField';
 import { addListToCart, addToShoppingList, deleteShoppingList } from './changeShoppingLists';
 import { ShoppingLines } from './ShoppingLines';
+import { useSaving } from './useSaving';
 import { useShoppingLists } from './useShoppingLists';
 
 /** What to buy: the everyday list, or the one that is asked for. */
@@ -43,6 +44,7 @@ export function ShoppingListScreen() {
   const isWaiting = !ready || (lists.length === 0 && awaitsSync);
   const [isMenuOpen, setMenuOpen] = useState(false);
   const { guard } = useSubmitGuard();
+  const saving = useSaving();
   // What is written down in quick succession stands on one new list.
   const [newListId, setNewListId] = useState(createUuidV7);
   // The list that was asked for may be gone, or have joined the everyday one.
@@ -55,18 +57,19 @@ export function ShoppingListScreen() {
 
   const add = (line: IncomingLine) => {
     haptics.selection();
-    void addToShoppingList(list ?? { shoppingListId: newListId }, [line]);
+    return saving(addToShoppingList(list ?? { shoppingListId: newListId }, [line]));
   };
   const moveToCart = (source: ShoppingList) =>
     guard(async () => {
-      open((await addListToCart(pickEverydayList(lists), source)) ?? undefined);
+      const moving = addListToCart(pickEverydayList(lists), source);
+      if (!(await saving(moving))) return;
+      open((await moving) ?? undefined);
       haptics.success();
       toast.success(t('Added to your shopping list'));
     });
   const remove = async (one: ShoppingList) => {
     setNewListId(createUuidV7());
-    await deleteShoppingList(one.shoppingListId);
-    open(undefined);
+    if (await saving(deleteShoppingList(one.shoppingListId))) open(undefined);
   };
 
   return (

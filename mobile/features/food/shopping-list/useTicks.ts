@@ -1,14 +1,13 @@
 import type { ShoppingLine, ShoppingList } from '@corvanta/shared/src/meals/ShoppingList';
 import { useCallback, useState } from 'react';
-import { toast } from '#/components/toast/toast';
-import { useLocalization } from '#/lib/localization/useLocalization';
 import { changeShoppingLine } from './changeShoppingLists';
+import { useSaving } from './useSaving';
 
 const NONE: ReadonlyMap<string, boolean> = new Map();
 
 /** Ticks lines off. A tick shows at once, before the device has stored it. */
 export function useTicks(shoppingListId: string, { items = [] }: Pick<ShoppingList, 'items'>) {
-  const { t } = useLocalization();
+  const saving = useSaving();
   const [pressed, setPressed] = useState(NONE);
   const isWaiting = ({ itemId, checked }: ShoppingLine) =>
     pressed.has(itemId) && pressed.get(itemId) !== checked;
@@ -21,12 +20,11 @@ export function useTicks(shoppingListId: string, { items = [] }: Pick<ShoppingLi
   const tick = useCallback(
     (itemId: string, isTicked: boolean) => {
       setPressed((now) => new Map(now).set(itemId, isTicked));
-      changeShoppingLine({ shoppingListId }, itemId, { checked: isTicked }).catch(() => {
-        setPressed(NONE);
-        toast.error(t('This could not be saved'), t('Please try again.'));
-      });
+      void saving(changeShoppingLine({ shoppingListId }, itemId, { checked: isTicked })).then(
+        (isSaved) => isSaved || setPressed(NONE),
+      );
     },
-    [shoppingListId, t],
+    [saving, shoppingListId],
   );
   const isTicked = ({ itemId, checked }: ShoppingLine) => pressed.get(itemId) ?? checked;
   return { isTicked, tick };

@@ -132,14 +132,13 @@ export function PlanPage({ plan, isReadOnly, plans, accent, planWork, onAsk, onS
     change((now) => setPlanLength(now, Math.min(MAX_PLAN_DAYS, now.days.length + MEAL_PLAN_DAYS_PER_WEEK)));
     setChosenDay(plan.days.length);
   };
+  const tellFailed = () => toast.error(t('That did not work'), t('Please try again.'));
   const copyPlan = async () => {
-    try {
-      const { mealPlanId, name: copied } = await copyMealPlan(plan);
-      const openCopy = { label: t('Open'), onPress: () => void activateLocalMealPlan(mealPlanId) };
-      toast.info(t('{name} is among your plans', { name: copied }), undefined, openCopy);
-    } catch {
-      toast.error(t('The plan could not be made'), t('Please try again.'));
-    }
+    const { mealPlanId, name: copied } = await copyMealPlan(plan);
+    toast.info(t('{name} is among your plans', { name: copied }), undefined, {
+      label: t('Open'),
+      onPress: () => void activateLocalMealPlan(mealPlanId).catch(tellFailed),
+    });
   };
   const week = mealPlanWeeks(plan, weekStart).find(({ dayIndexes }) => dayIndexes.includes(dayIndex));
   const shopFor = (title: string, from: number, to: number) => {
@@ -226,7 +225,7 @@ export function PlanPage({ plan, isReadOnly, plans, accent, planWork, onAsk, onS
         onShop={() => open('shop')}
         onShare={() => planWork.share(plan)}
         onCopyDay={() => open('copyDay')}
-        onCopyPlan={copyPlan}
+        onCopyPlan={() => copyPlan().catch(tellFailed)}
         onStart={onStart}
       />
       <SheetMenu
