@@ -8,6 +8,7 @@ import {
 } from '@corvanta/shared/src/goals/trackedRecords';
 import { type TrackedRecord, trackedValues } from '@corvanta/shared/src/goals/trackedValues';
 import { nameBasedUuid } from '@corvanta/shared/src/utils/nameBasedUuid';
+import { readWorkout } from '@corvanta/shared/src/workout/readWorkout';
 import { openActivityRows } from '../activities/activityRows.ts';
 import type { ServerContext } from '../context.ts';
 import { openSyncRows, type SyncRows } from '../sync/syncRows.ts';
@@ -15,7 +16,8 @@ import { openSyncRows, type SyncRows } from '../sync/syncRows.ts';
 type Source = TrackedRecord['source'];
 
 const RECORDS: Record<Source, (rows: SyncRows, userId: string, context: ServerContext) => TrackedRecord[]> = {
-  WORKOUT: (rows, userId) => rows.readAll(userId, 'workouts').flatMap(recordOfWorkout),
+  WORKOUT: (rows, userId) =>
+    rows.readAll(userId, 'workouts').flatMap((log) => recordOfWorkout(readWorkout(log))),
   STEPS: (rows, userId) => rows.readAll(userId, 'daily_activities').flatMap(recordOfSteps),
   NUTRITION: (rows, userId) =>
     recordsOfFood(
@@ -30,7 +32,7 @@ export function countTrackedGoals(context: ServerContext, userId: string, source
   const rows = openSyncRows(context);
   const records = new Map<Source, TrackedRecord[]>();
   for (const goal of rows.readAll(userId, 'goal_instances')) {
-    const { trackingSource: source = 'MANUAL' } = goal;
+    const source = goal.trackingSource ?? 'MANUAL';
     if (source === 'MANUAL' || (sources && !sources.includes(source))) continue;
     const recorded = records.get(source) ?? RECORDS[source](rows, userId, context);
     records.set(source, recorded);

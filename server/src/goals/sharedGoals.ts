@@ -8,7 +8,11 @@ import { openInvites } from './invites.ts';
 
 const TABLE = 'goal_instances';
 
-export const toGoal = ({ payload }: SyncRow) => JSON.parse(payload) as GoalInstance;
+export function toGoal({ payload }: SyncRow): GoalInstance {
+  const goal = JSON.parse(payload) as Omit<GoalInstance, 'cadence'> & Partial<GoalInstance>;
+  return { ...goal, cadence: goal.cadence ?? 'DAILY' };
+}
+
 const isOwners = (row: SyncRow) => toGoal(row).isOwner !== false;
 
 /** Goals that people keep together. The owner has the goal, and every other member a copy of it. */

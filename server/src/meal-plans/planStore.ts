@@ -42,10 +42,12 @@ export function openPlanStore(context: ServerContext) {
     return saved;
   }
 
+  const list = (userId: string) => rows.readAll(userId, TABLE).map((plan) => parseMealPlan(plan));
+
   return {
     find,
     save,
-    list: (userId: string) => rows.readAll(userId, TABLE).map((plan) => parseMealPlan(plan)),
+    list,
 
     require(userId: string, mealPlanId: string): MealPlanDocument {
       const plan = find(userId, mealPlanId);
@@ -55,7 +57,7 @@ export function openPlanStore(context: ServerContext) {
 
     /** People follow one plan at a time. */
     follow(userId: string, plan: MealPlanDocument): MealPlanDocument {
-      for (const other of rows.readAll(userId, TABLE)) {
+      for (const other of list(userId)) {
         if (other.isActive && other.mealPlanId !== plan.mealPlanId)
           save(userId, { ...other, isActive: false });
       }

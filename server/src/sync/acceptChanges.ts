@@ -1,3 +1,6 @@
+import { goalCadenceEnum } from '@corvanta/shared/src/api/valueSets/goalCadenceEnum.generated';
+import { goalMeasurementTypeEnum } from '@corvanta/shared/src/api/valueSets/goalMeasurementTypeEnum.generated';
+import { goalTrackingSourceEnum } from '@corvanta/shared/src/api/valueSets/goalTrackingSourceEnum.generated';
 import { loggedViaEnum } from '@corvanta/shared/src/api/valueSets/loggedViaEnum.generated';
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import { joinDailyActivities } from '@corvanta/shared/src/health/joinDailyActivities';
@@ -80,6 +83,8 @@ function store(
   const { rows, userId, table } = target;
   const refused = refuseOthers(target, id);
   if (refused) return refused;
+  // Others read recipes with their author and their allergens, which must not come from a device.
+  if (table === 'recipes') return invalid('Recipes are saved by their own operation.');
   const payload = readPayload(table, id, record.payloadJson);
   if (typeof payload !== 'string') return payload;
 
@@ -135,6 +140,16 @@ function refuseOthers({ rows, userId, table }: Target, id: string): Refused | un
 const isMembersCopy = (stored: SyncRow | undefined) =>
   stored !== undefined && !stored.isDeleted && (JSON.parse(stored.payload) as GoalInstance).isOwner === false;
 
+/** What the server and other people's devices work with: a value that none of them knows would stop them. */
+const CHOICES: Partial<Record<SyncedTable, Record<string, Record<string, unknown>>>> = {
+  diary_entries: { loggedVia: loggedViaEnum },
+  goal_instances: {
+    cadence: goalCadenceEnum,
+    measurementType: goalMeasurementTypeEnum,
+    trackingSource: goalTrackingSourceEnum,
+  },
+};
+
 /** The record to store, without what only concerns the device that sent it. */
 function readPayload(table: SyncedTable, id: string, text: unknown): string | Refused {
   if (typeof text !== 'string' || text.trim() === '') return { reasonCode: 'missing_payload' };
@@ -142,9 +157,11 @@ function readPayload(table: SyncedTable, id: string, text: unknown): string | Re
   if (!payload) return invalid('The payload is no JSON object that can be read.');
   const idField = syncIdFields[table];
   if ((payload[idField] ?? id) !== id) return invalid(`The payload has another ${idField}.`);
-  const { loggedVia } = payload;
-  if (table === 'diary_entries' && loggedVia && !isLoggedVia(loggedVia)) {
-    return invalid('The payload has an unknown loggedVia.');
+  for (const [field, choices] of Object.entries(CHOICES[table] ?? {})) {
+    const chosen = payload[field] ?? undefined;
+    if (chosen !== undefined && !Object.values(choices).includes(chosen)) {
+      return invalid(`The payload has an unknown ${field}.`);
+    }
   }
   const { syncAction: _action, serverUpdatedAt: _basis, ...sent } = payload;
   const record = table === 'workouts' ? withoutServerFields(sent) : sent;
@@ -159,8 +176,6 @@ function parseRecord(text: string): Record<string, unknown> | undefined {
     return undefined;
   }
 }
-
-const isLoggedVia = (value: unknown) => Object.values(loggedViaEnum).some((known) => known === value);
 
 const invalid = (message: string): Refused => ({ reasonCode: 'invalid_payload', message });
 

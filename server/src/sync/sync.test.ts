@@ -158,10 +158,24 @@ test('a record with nonsense in it keeps no other from being stored', async () =
     workoutLogEndedAt: {},
     workoutData: [{ exerciseCode: 'A' }],
   };
+  const finished = {
+    workoutId: 'f',
+    workoutType: 'Log',
+    workoutLogEndedAt: iso(NOW),
+    workoutData: [null, { exerciseCode: 'A', exerciseData: [null, { setMeasurements: [null] }] }],
+  };
+  const counted = { goalInstanceId: 'c', trackingSource: 'WORKOUT', cadence: null };
   await sync({
     changes: {
+      goal_instances: changeSet({
+        created: [{ goalInstanceId: 'c', payloadJson: JSON.stringify(counted) }],
+      }),
       workouts: changeSet({
-        created: [{ workoutId: 'w', payloadJson: JSON.stringify(log) }, workout('good', null, 'g')],
+        created: [
+          { workoutId: 'w', payloadJson: JSON.stringify(log) },
+          { workoutId: 'f', payloadJson: JSON.stringify(finished) },
+          workout('good', null, 'g'),
+        ],
       }),
       goal_progress: changeSet({
         created: [{ creatorGoalProgressId: 'e', payloadJson: '{"goalInstanceId":["g"]}' }],
@@ -169,8 +183,19 @@ test('a record with nonsense in it keeps no other from being stored', async () =
     },
   });
   const { changes } = await sync({ pull: true });
-  expect(changes.workouts?.updated).toHaveLength(2);
-  expect(changes.goal_progress?.updated).toHaveLength(1);
+  expect(changes.workouts?.updated).toHaveLength(3);
+  // The second is what the goal has counted of the finished workout.
+  expect(changes.goal_progress?.updated).toHaveLength(2);
+});
+
+test.each([
+  ['goal_instances', { goalInstanceId: 'x', trackingSource: 'SLEEP' }],
+  ['goal_instances', { goalInstanceId: 'x', cadence: 'toString' }],
+  ['recipes', { recipeId: 'x', visibility: 'PUBLIC', creatorProfile: { userName: 'leo' } }],
+] as const)('of %s a device cannot send %j', async (table, payload) => {
+  const updated = [{ ...payload, payloadJson: JSON.stringify(payload) } as unknown as SyncRecord];
+  const { acknowledgements } = await sync({ changes: { [table]: changeSet({ updated }) } });
+  expect(acknowledgements[table]?.rejected).toMatchObject([{ reasonCode: 'invalid_payload' }]);
 });
 
 test('two people have their own progress in one program', async () => {

@@ -197,6 +197,13 @@ describe('reading', () => {
     expect(parseMealPlan(plan)).toEqual(plan);
   });
 
+  test('a dish of somebody else’s plan, without the lines that say nothing', () => {
+    const soup = { name: 'Soup', ingredients: [null, {}, { name: 'Leek' }], instructions: 'Boil.' };
+    const items = [{ kind: 'RECIPE', snapshotKey: 'soup', quantity: 1 }];
+    const { library } = parseMealPlan({ library: { recipes: { soup } }, days: [{ meals: [{ items }] }] });
+    expect(library.recipes['soup']).toMatchObject({ ingredients: [{ name: 'Leek' }], instructions: [] });
+  });
+
   test.each([
     [{ schemaVersion: 2 }, true],
     [{}, false],

@@ -1,3 +1,4 @@
+import type { RecipeIngredient, RecipeInstruction } from '../../meals/Recipe.ts';
 import { isRecord } from '../../utils/isRecord.ts';
 import type {
   MealPlanDay,
@@ -5,19 +6,18 @@ import type {
   PlanFoodSnapshot,
   PlanRecipeSnapshot,
 } from '../MealPlanDocument.ts';
-import { readLine, readPositive } from './planValues.ts';
+import { readLine, readPositive, readRecords } from './planValues.ts';
 
 /** Snapshots keep fields that this version doesn't know, since a newer one may have written them. */
 export function parseLibrary(value: unknown, now: string): MealPlanLibrary {
   const stored = isRecord(value) ? value : {};
-  const listOf = (items: unknown) => (Array.isArray(items) ? items : []);
   return {
     recipes: readSnapshots<PlanRecipeSnapshot>(stored.recipes, (recipe, key) => ({
       key,
       name: readLine(recipe.name) ?? 'Recipe',
       baseServings: readPositive(recipe.baseServings) ?? 1,
-      ingredients: listOf(recipe.ingredients),
-      instructions: listOf(recipe.instructions),
+      ingredients: withText<RecipeIngredient>(recipe.ingredients, 'name'),
+      instructions: withText<RecipeInstruction>(recipe.instructions, 'text'),
       isStickerImage: recipe.isStickerImage === true,
       capturedAt: readLine(recipe.capturedAt, 40) ?? now,
     })),
@@ -31,6 +31,10 @@ export function parseLibrary(value: unknown, now: string): MealPlanLibrary {
     })),
   };
 }
+
+/** Plans also come from other people: a line that says nothing would stop whoever reads it. */
+const withText = <Line>(lines: unknown, field: keyof Line & string) =>
+  readRecords(lines).filter((line) => typeof line[field] === 'string') as Line[];
 
 function readSnapshots<Snapshot>(
   value: unknown,
