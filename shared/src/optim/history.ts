@@ -15,6 +15,7 @@ import {
 } from './readSet.ts';
 import {
   type LiftedSet,
+  lowerMedian,
   type MaxObservation,
   maxFromSet,
   type OptimHistoryEntry,
@@ -109,7 +110,7 @@ function readWhenAsked(
 }
 
 function observe(
-  { dateMs, sets: allSets }: Session,
+  { dateMs, muscleOrder, sets: allSets }: Session,
   exerciseCode: string,
   bodyWeightKg: number | null | undefined,
   rpeAwareEffort: boolean,
@@ -127,21 +128,24 @@ function observe(
   const maxOf = (list: readonly LiftedSet[]) =>
     Math.max(
       0,
-      ...list.filter(({ loadKg }) => loadKg > 0).map(({ loadKg, reps }) => maxFromSet(loadKg, reps)),
+      ...list
+        .filter(({ loadKg }) => loadKg > 0)
+        .map(({ loadKg, reps }) => maxFromSet(loadKg, reps, muscleOrder - 1)),
     );
-  const mostReps = (list: readonly LiftedSet[]) => Math.max(0, ...list.map(({ reps }) => reps));
+  const usualReps = (list: readonly LiftedSet[]) => lowerMedian(list.map(({ reps }) => reps));
 
   const theoreticalMaxKg = maxOf(done);
   const [reference] = planned;
   const reaches = (list: readonly LiftedSet[]) =>
     list.filter((one) => reference && one.loadKg >= reference.loadKg && one.reps >= reference.reps).length;
+  const completedAsPrescribed = reference !== undefined && reaches(done) >= reaches(planned);
   return {
     max:
       theoreticalMaxKg > 0
         ? {
             dateMs,
             theoreticalMaxKg,
-            completedAsPrescribed: reference !== undefined && reaches(done) >= reaches(planned),
+            completedAsPrescribed,
             recommendedTheoreticalMaxKg: maxOf(planned) || null,
             actualRpeMeasured: sets.some(hasLoggedRpe),
             heaviest: done.reduce((best, one) => (one.loadKg > best.loadKg ? one : best)),
@@ -149,7 +153,12 @@ function observe(
         : null,
     reps:
       done.length > 0
-        ? { dateMs, maxReps: mostReps(done), recommendedMaxReps: mostReps(planned) || null }
+        ? {
+            dateMs,
+            maxReps: usualReps(done),
+            // Who does all of them can do one more.
+            recommendedMaxReps: usualReps(planned) - (completedAsPrescribed ? 1 : 0) || null,
+          }
         : null,
   };
 }

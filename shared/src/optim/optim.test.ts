@@ -153,15 +153,42 @@ test('the first load of an exercise follows from those like it, or else from how
 });
 
 test('a load that differs from the last one is explained', () => {
-  const explain = (last: [loadKg: number, reps: number]) => {
+  const explain = ([WEIGHT, REPS]: [loadKg: number, reps: number]) => {
+    const exerciseData = [setOf({ WEIGHT, REPS }, {}, { setCompleted: true })];
+    const unplanned = {
+      ...log(7, 'BARBELL.BENCH.PRESS', WEIGHT, REPS),
+      workoutData: [{ exerciseCode: 'BARBELL.BENCH.PRESS', exerciseData }],
+    };
     const { result } = make(
       { startingExerciseCodes: ['BARBELL.BENCH.PRESS'] },
-      { ...newcomer, completedWorkouts: [log(7, 'BARBELL.BENCH.PRESS', ...last)] },
+      { ...newcomer, completedWorkouts: [unplanned] },
     );
     return result.exercises.find(({ code }) => code === 'BARBELL.BENCH.PRESS')?.weightInsight?.reasonCode;
   };
   expect(explain([100, 3])).toBe('more_reps');
   expect(explain([60, 20])).toBe('fewer_reps');
+});
+
+test('who does all that is planned is asked for more each time, also late in the session', () => {
+  const codes = ['BARBELL.BENCH.PRESS', 'DUMBBELL.BENCH.PRESS'];
+  const completedWorkouts: Workout[] = [];
+  const loads = Array.from({ length: 12 }, (_, session) => {
+    const daysAgo = 48 - session * 4;
+    const generationDateIso = new Date(NOW.getTime() - daysAgo * DAY_MS).toISOString();
+    const { result } = make(
+      { startingExerciseCodes: codes, generationDateIso },
+      { ...newcomer, completedWorkouts },
+    );
+    const sets = codes.map((code) => result.exercises.find((one) => one.code === code)?.sets.at(-1));
+    const logs = sets.map((set, at) => log(daysAgo, codes[at] ?? '', set?.weightKg ?? 0, set?.reps ?? 0));
+    completedWorkouts.push({ ...logs[0], workoutData: logs.flatMap(({ workoutData = [] }) => workoutData) });
+    return sets.map((set) => set?.weightKg ?? 0);
+  });
+  for (const at of codes.keys()) {
+    const own = loads.map((session) => session[at] ?? 0);
+    expect(own).toEqual(own.toSorted((a, b) => a - b));
+    expect(own.at(-1)).toBeGreaterThan((own[0] ?? 0) * 1.1);
+  }
 });
 
 test('an explanation knows which of the exercises for its muscle this one is, and was last time', () => {

@@ -97,20 +97,26 @@ function prescribeSets(
     return { sets: repeat(set, count), weightInsight: null };
   }
 
-  const { maxKg, weightInsight, last } = currentMax(exercise, earlier, facts);
+  const { maxKg, isKnown, weightInsight, last } = currentMax(exercise, earlier, facts);
   const ceiling = getOptimExercisePrescriptionMetadata(exercise.source)?.maxReps ?? 20;
   // The heaviest lifts lose their form long before a dozen.
   const most = exercise.isPrimaryLift ? Math.min(ceiling, MOST_REPS_OF_PRIMARY_LIFTS) : ceiling;
   const reps = Math.min(style.reps, most);
-  const reserve = 10 - style.rpe;
+  // What was logged without its effort had left something for the next set already.
+  const reserve = isKnown && !facts.inputs.rpeAwareEffort ? 0 : 10 - style.rpe;
   const wantedKg = maxKg === null ? null : loadForTarget(maxKg, reps + reserve, earlier);
   const weightKg = wantedKg === null ? null : snapLoad(exercise, wantedKg, facts.inputs);
+  // Until the next weight is within reach, the repetitions grow.
+  const mostByNow = exercise.isPrimaryLift ? reps + 3 : ceiling;
   // A lighter piece of equipment is lifted a few times more.
   const possible = maxKg !== null && weightKg ? repsForAdjustedWeight(maxKg, earlier, weightKg, reps) : null;
   const working: Omit<OptimSet, 'setNumber'> = {
     ...emptySet,
     weightKg,
-    reps: possible === null ? reps : clamp(possible - reserve, reps, Math.min(most, reps + 3)),
+    reps:
+      possible === null
+        ? reps
+        : clamp(possible - reserve, reps, isKnown ? mostByNow : Math.min(most, reps + 3)),
     restSeconds,
     targetRpe,
   };
@@ -150,10 +156,11 @@ export function snapLoad(
   if (exercise.equipmentCodes.some((code) => code === 'DUMBBELLS' || code === 'KETTLEBELLS')) {
     return snapToStandardDumbbellWeight(wantedKg, system, 'atOrBelow');
   }
-  const step = system === 'imperial' ? convertGymLbsToKg(5) : 2.5;
+  const [step, emptyBar] =
+    system === 'imperial' ? [convertGymLbsToKg(5), convertGymLbsToKg(45)] : [2.5, EMPTY_BAR_KG];
   const load = loadAtMost(wantedKg, { incrementKg: step });
-  if (exercise.equipmentCodes.includes('BARBELL') && load < EMPTY_BAR_KG) {
-    return wantedKg >= EMPTY_BAR_KG * NEARLY ? EMPTY_BAR_KG : null;
+  if (exercise.equipmentCodes.includes('BARBELL') && load < emptyBar) {
+    return wantedKg >= emptyBar * NEARLY ? emptyBar : null;
   }
   return load || null;
 }
@@ -164,8 +171,7 @@ function bodyweightReps(
   { history, nowMs, inputs }: PrescriptionFacts,
 ) {
   const known = smoothedHistoricalReps(history.get(exercise.code), nowMs)?.maxReps;
-  // Each set leaves something for the next.
-  if (known) return clamp(Math.round(known * 0.85), 3, 30);
+  if (known) return clamp(Math.round(known), 3, 30);
   const isHard =
     (getOptimExerciseBodyweightMetadata({ exerciseCode: exercise.code })?.bodyweightContribution ?? 0) > 0.8;
   const first = { beginner: 8, intermediate: 12, advanced: 15 }[inputs.experience];
@@ -180,6 +186,7 @@ function currentMax(exercise: OptimExerciseProfile, earlier: number, facts: Pres
   if (!entry || own === null) {
     return {
       maxKg: guessMax(exercise.source, inputs, context, history, nowMs),
+      isKnown: false,
       weightInsight: null,
       last: null,
     };
@@ -214,5 +221,5 @@ function currentMax(exercise: OptimExerciseProfile, earlier: number, facts: Pres
     ),
     daysSinceLastTrained: Math.round(daysSince),
   });
-  return { maxKg: own * transferMultiplier, weightInsight, last: last?.heaviest ?? null };
+  return { maxKg: own * transferMultiplier, isKnown: true, weightInsight, last: last?.heaviest ?? null };
 }

@@ -38,7 +38,9 @@ const SHORT_HISTORY = { most: 5, capFactor: 1.2 };
 /** How far above the plan's own max one good day may lift the next plan. */
 const RECOMMENDATION_CAP = 1.05;
 const CATCH_UP_CAP = 1.25;
-const CAPABILITY = { least: 0.9, most: 1.05 };
+/** After a day done as planned, the next one asks for a little more: a repetition, or the next weight. */
+const GROWTH = 1.025;
+const MOST_GROWTH = 1.05;
 const REP_STEP = { least: 1, fraction: 0.15 };
 const MANY = 15;
 
@@ -144,7 +146,7 @@ export function smoothedHistoricalMax(
     const multiplier =
       trustLoggedEffort && isMeasured
         ? 1
-        : clamp(last.value / recommended, CAPABILITY.least, CAPABILITY.most);
+        : clamp(last.value / recommended, last.observation.completedAsPrescribed ? GROWTH : 1, MOST_GROWTH);
     const baseCap = recommended * RECOMMENDATION_CAP;
     const cap =
       allowCatchUp && isMeasured
@@ -190,8 +192,8 @@ const AT_ONE_REP = 1 + PER_REP;
 /** Each exercise for the muscle before this one makes a load count heavier. */
 const FATIGUE = 0.018;
 
-export const maxFromSet = (loadKg: number, reps: number) =>
-  loadKg / (AT_ONE_REP - PER_REP * clamp(reps, 1, 20));
+export const maxFromSet = (loadKg: number, reps: number, earlierExercises: number) =>
+  (loadKg * (1 + FATIGUE * earlierExercises)) / (AT_ONE_REP - PER_REP * clamp(reps, 1, 20));
 
 export const loadForTarget = (maxKg: number, reps: number, earlierExercises: number) =>
   (maxKg * (AT_ONE_REP - PER_REP * reps)) / (1 + FATIGUE * earlierExercises);

@@ -97,25 +97,31 @@ export function buildWeightInsight(input: WeightInsightInput): WeightInsight {
 
 /** Less of a difference is a matter of which weights there are. */
 const NOTABLE = 0.04;
-/** The order of exercises changes a load by less than that. */
-const BY_ORDER = new Set<WeightInsightReason>([
+/** They hold for a load that has gone up. */
+const HEAVIER: ReadonlySet<string> = new Set<WeightInsightReason>([
+  'earned_increase',
+  'sibling_transfer_up',
+  'fresh_muscle_earlier',
+]);
+/** The order of exercises changes a load by little. */
+const BY_ORDER: ReadonlySet<string> = new Set<WeightInsightReason>([
   'fresh_muscle_earlier',
   'later_in_session',
   'order_neutral_progression',
 ]);
 
-/** Explains a load by the sets it is for, if nothing else has explained why it differs from the last one. */
+/** Keeps the reason if the load has changed as it says, and looks for one in the repetitions otherwise. */
 export function explainByReps(insight: WeightInsight, last: LiftedSet, now: LiftedSet): WeightInsight {
   const change = now.loadKg / last.loadKg - 1;
-  if (insight.message && !BY_ORDER.has(insight.reasonCode)) return insight;
-  const isHeavierAsSaid = insight.reasonCode !== 'fresh_muscle_earlier' || change > 0;
-  if (Math.abs(change) < NOTABLE && isHeavierAsSaid) return insight;
-  const reasonCode = findRepsReason(change, last, now);
+  const isNotable = Math.abs(change) >= NOTABLE;
+  const { reasonCode: found } = insight;
+  const isTrue = change > 0 ? found !== 'later_in_session' : !HEAVIER.has(found);
+  if (isTrue && insight.message && !(isNotable && BY_ORDER.has(found))) return insight;
+  const reasonCode = isNotable ? findRepsReason(change, last, now) : 'baseline';
   return { ...insight, reasonCode, message: renderWeightInsight(reasonCode, insight.params) };
 }
 
 function findRepsReason(change: number, last: LiftedSet, now: LiftedSet): WeightInsightReason {
-  if (Math.abs(change) < NOTABLE) return 'baseline';
   if (change > 0) return now.reps < last.reps ? 'fewer_reps' : 'baseline';
   return now.reps > last.reps ? 'more_reps' : 'more_in_reserve';
 }
