@@ -18,7 +18,6 @@ export const joinLocalShoppingLists = (): Promise<boolean> =>
     if (!joint) return false;
     const now = surroundings.now();
     const updatedAt = new Date(now).toISOString();
-    const goneIds = new Set(joint.others.map(({ shoppingListId }) => shoppingListId));
     await database.batch(
       rows.flatMap((row) => {
         if (row.shoppingListId === joint.joined.shoppingListId) {
@@ -28,11 +27,12 @@ export const joinLocalShoppingLists = (): Promise<boolean> =>
             change.localSyncStatus = 'pending_update';
           });
         }
-        if (!goneIds.has(row.shoppingListId)) return [];
+        const gone = joint.others.find(({ shoppingListId }) => shoppingListId === row.shoppingListId);
+        if (!gone) return [];
         return prepareBatchUpdate(row, (change) => {
           toTombstone('pending_delete', now)(change);
           // A line that is being written on it brings the list back, but not what has moved.
-          change.payload = JSON.stringify({ shoppingListId: row.shoppingListId, items: [] });
+          change.payload = JSON.stringify({ ...gone, items: [] });
         });
       }),
     );

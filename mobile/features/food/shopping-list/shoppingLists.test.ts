@@ -4,6 +4,7 @@ import { asShoppingList } from '@corvanta/shared/src/meals/asShoppingList';
 import type { ShoppingLine, ShoppingList } from '@corvanta/shared/src/meals/ShoppingList';
 import { beforeEach, expect, test } from 'vitest';
 import { database } from '#/db/database';
+import { joinLocalShoppingLists } from '#/db/nutrition/joinShoppingLists';
 import { localShoppingList } from '#/db/nutrition/nutritionTables';
 import { applyPantryToGeneratedList, pantryAdjustmentNote } from './applyPantryToGeneratedList';
 import { addListToCart, addToShoppingList, changeShoppingLine } from './changeShoppingLists';
@@ -57,6 +58,17 @@ test('a tick keeps what another device has added since the list was drawn', asyn
     { name: 'Rice', checked: true },
     { name: 'Milk', checked: false },
   ]);
+});
+
+test('a list that has joined another one comes back with a new line only', async () => {
+  const createdAt = '2026-03-01';
+  await localShoppingList.upsert({ shoppingListId: 'a', createdAt, items: [line('Rice', 300)] });
+  await localShoppingList.upsert({ shoppingListId: 'b', createdAt, items: [line('Milk', 1, true)] });
+  expect([await joinLocalShoppingLists(), await joinLocalShoppingLists()]).toEqual([true, false]);
+  await changeShoppingLine({ shoppingListId: 'b' }, 'Milk', { checked: false });
+  expect(await readLines()).toEqual([['300 Rice', '1 Milk']]);
+  await addToShoppingList({ shoppingListId: 'b' }, [{ name: 'Tea' }]);
+  expect(await readLines()).toEqual([['300 Rice', '1 Milk'], ['1 Tea']]);
 });
 
 test('what is at home leaves a new list, which keeps all its amounts when that can not be saved', async () => {
