@@ -30,6 +30,8 @@ interface Options<Name extends ConventionTable, Payload extends object> {
   denormalize?: (row: Partial<Values<LocalTables[Name]['columns']>>, payload: Payload) => void;
   /** A record with an unsent change stays, even if the server deletes it. */
   keepsUnsent?: boolean;
+  /** The server joins what several devices change, and must be told which version a change builds on. */
+  isJoined?: boolean;
   /** Called with the records that a pull brought for the first time. */
   onRemoteInsert?: (payloads: Stored<Payload>[]) => void | Promise<void>;
 }
@@ -66,7 +68,10 @@ export interface LocalSyncedTable<Payload extends object, Column extends string 
   /** Creates the rows that don't exist. A deleted record still has its row, so it isn't created again. */
   insertMissing(records: readonly Omit<LocalSyncRecord, 'id'>[]): Promise<void>;
   getPendingSyncChanges(selection?: PendingSelection): Promise<PendingPushChanges>;
-  markSynced(acknowledged: Partial<PendingPushChanges>): Promise<void>;
+  markSynced(
+    acknowledged: Partial<PendingPushChanges>,
+    versionTokens?: Readonly<Record<string, string>>,
+  ): Promise<void>;
   clearLocal(): Promise<void>;
 }
 
@@ -79,6 +84,7 @@ export function createLocalNutritionTable<Name extends ConventionTable, Payload 
   payloadId,
   denormalize,
   keepsUnsent = false,
+  isJoined = false,
   onRemoteInsert,
 }: Options<Name, Payload>): LocalSyncedTable<Payload, ColumnOf<Name>> {
   const rows = conventionRows(table);
@@ -200,21 +206,31 @@ export function createLocalNutritionTable<Name extends ConventionTable, Payload 
         payloadJson: row.payload,
       })),
 
-    async markSynced(acknowledged) {
+    async markSynced(acknowledged, versionTokens = {}) {
       const sent = collectSentChanges(acknowledged, ({ id }) => id);
       if (sent.size === 0) return;
       await database.write(async () => {
         const found = await fetchRowsOf(table, [...sent.keys()]);
-        const settled = found.filter((row) => isSettledBy(sent.get(getRecordId(table, row)), row));
-        await database.batch(
-          settled.map((row) => prepareBatchUpdate(row, (settling) => (settling.localSyncStatus = 'synced'))),
-        );
+        const changes = found.flatMap((row) => {
+          const id = getRecordId(table, row);
+          const isSettled = isSettledBy(sent.get(id), row);
+          const version = isJoined && row.deletedAt === 0 ? versionTokens[id] : undefined;
+          if (!isSettled && !version) return [];
+          return prepareBatchUpdate(row, (answered) => {
+            if (isSettled) answered.localSyncStatus = 'synced';
+            if (version) answered.payload = withVersion(row.payload, version);
+          });
+        });
+        await database.batch(changes);
       });
     },
 
     clearLocal: () => clearTablePermanently(table),
   };
 }
+
+const withVersion = (payload: string, serverUpdatedAt: string) =>
+  JSON.stringify({ ...parseJsonSafely<object>(payload), serverUpdatedAt });
 
 /**
  * Stores a record that the server has just returned, so that it shows before the next pull. A row with an unsent

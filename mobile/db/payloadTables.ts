@@ -20,7 +20,7 @@ export const payloadTables = Object.fromEntries(
 ) as unknown as PayloadTables;
 
 function createPayloadTable(table: PayloadTable) {
-  const { idColumn, copies, keepsUnsent } = localSchema.tables[table];
+  const { idColumn, copies, keepsUnsent, isJoined } = localSchema.tables[table];
   const copied = copies.map(toPropertyName);
   return createLocalNutritionTable<PayloadTable, Fields>({
     table,
@@ -30,5 +30,6 @@ function createPayloadTable(table: PayloadTable) {
       for (const field of copied) row[field] = payload[field];
     },
     keepsUnsent,
+    isJoined,
   });
 }

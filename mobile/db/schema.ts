@@ -36,6 +36,8 @@ interface Settings<C extends Columns> {
   indexes?: readonly (readonly (keyof C & string)[])[];
   /** A record with an unsent change stays, even if the server deletes it. */
   keepsUnsent?: boolean;
+  /** The server joins what several devices change, and must be told which version a change builds on. */
+  isJoined?: boolean;
 }
 
 /**
@@ -68,6 +70,7 @@ const recordsOf =
     ...synced<Push, Id, C>(push, idColumn, columns, settings),
     copies: Object.keys(columns),
     keepsUnsent: settings.keepsUnsent ?? false,
+    isJoined: settings.isJoined ?? false,
     /** Only carries the type of the records. The value is never used. */
     payload: null as Payload | null,
   });
@@ -183,8 +186,13 @@ export const localSchema = {
       { indexes: [['recorded_at']] },
     ),
     dietary_profiles: recordsOf<DietaryProfile>()('records', 'dietary_profile_id', { is_active: 'boolean' }),
-    shopping_lists: recordsOf<ShoppingList>()('records', 'shopping_list_id', { title: 'text' }),
-    meal_plans: recordsOf<MealPlanDocument>()('records', 'meal_plan_id', {}),
+    shopping_lists: recordsOf<ShoppingList>()(
+      'records',
+      'shopping_list_id',
+      { title: 'text' },
+      { isJoined: true },
+    ),
+    meal_plans: recordsOf<MealPlanDocument>()('records', 'meal_plan_id', {}, { isJoined: true }),
 
     exercises: {
       columns: {

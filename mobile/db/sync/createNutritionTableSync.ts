@@ -26,7 +26,7 @@ export function createNutritionTableSync(
         })),
         deleted,
       }),
-    markSynced: (resolved) => local.markSynced(resolved),
+    markSynced: (resolved, versionTokens) => local.markSynced(resolved, versionTokens),
     classifyOverride,
   });
 }

@@ -235,6 +235,27 @@ test('everyday lists begun on two devices without a signal become one, on both',
   }
 });
 
+test('what was taken off a list again while it was on its way does not come back', async () => {
+  const write = (...names: string[]) =>
+    phone.localShoppingList.upsert({
+      shoppingListId: 'l',
+      items: names.map((name) => ({ itemId: name, name, quantity: 1, checked: false })),
+    } as ShoppingList);
+  await write('milk');
+  await phone.syncDatabase({});
+  await write('milk', 'bread');
+  network = async (request, reach) => {
+    const answer = await reach(request);
+    network = pass;
+    await write('milk');
+    return answer;
+  };
+  await phone.syncDatabase({});
+  await phone.syncDatabase({});
+  const [list] = await phone.localShoppingList.fetchWhere([]);
+  expect(list?.items?.map(({ name }) => name)).toEqual(['milk']);
+});
+
 test('what two devices know of one day or one program is joined', async () => {
   const DAY = '2026-03-01';
   const me = mia.creatorProfileId;

@@ -5,6 +5,8 @@ import { loggedViaEnum } from '@corvanta/shared/src/api/valueSets/loggedViaEnum.
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
 import { joinDailyActivities } from '@corvanta/shared/src/health/joinDailyActivities';
 import { asShoppingList } from '@corvanta/shared/src/meals/asShoppingList';
+import { isFutureSchema, parseMealPlan } from '@corvanta/shared/src/meal-plans/parseMealPlan';
+import { mergeMealPlans } from '@corvanta/shared/src/meal-plans/mergeMealPlans';
 import { mergeShoppingLists } from '@corvanta/shared/src/meals/mergeShoppingLists';
 import { joinProgramProgress } from '@corvanta/shared/src/programs/joinProgramProgress';
 import {
@@ -98,12 +100,25 @@ function store(
     return { reasonCode: 'version_conflict', message: 'Another device has changed this workout.' };
   }
   const stored = live ? join(rows, live, payload, record.updatedAt) : payload;
-  return { version: rows.put(userId, table, id, stored) };
+  if (stored === payload || !Object.hasOwn(joinsWithPast, table)) {
+    return { version: rows.put(userId, table, id, stored) };
+  }
+  // The device's next change builds on what it has sent, not on what that was joined with.
+  const version = rows.put(userId, table, id, payload);
+  rows.put(userId, table, id, stored);
+  return { version };
 }
 
 /** What is kept when another device may have changed the record, too. In most tables the last write counts. */
 function join(rows: SyncRows, live: SyncRow, payload: string, basis: unknown): string {
-  if (live.table === 'shopping_lists') return joinShoppingLists(rows, live, payload, basis);
+  const joinWithPast = joinsWithPast[live.table];
+  if (joinWithPast) {
+    const version = typeof basis === 'string' ? Date.parse(basis) : NaN;
+    if (version === live.version) return payload;
+    const before = rows.readPast(live.userId, live.id, version || 0);
+    const joined = joinWithPast(before, JSON.parse(live.payload), JSON.parse(payload));
+    return joined ? JSON.stringify(joined) : payload;
+  }
   if (live.table === 'daily_activities') return joinRecords(joinDailyActivities, live, payload);
   return live.table === 'user_program_progress' ? joinRecords(joinProgramProgress, live, payload) : payload;
 }
@@ -114,14 +129,22 @@ const joinRecords = <Payload>(
   payload: string,
 ) => JSON.stringify(joined(JSON.parse(live.payload) as Payload, JSON.parse(payload) as Payload));
 
-/** Somebody ticks a list off in the shop while somebody else writes on it at home. */
-function joinShoppingLists(rows: SyncRows, live: SyncRow, payload: string, basis: unknown): string {
-  const version = typeof basis === 'string' ? Date.parse(basis) : NaN;
-  if (version === live.version) return payload;
-  const before = rows.readPastShoppingList(live.userId, live.id, version || 0);
-  const [stored, sent] = [live.payload, payload].map((text) => asShoppingList(JSON.parse(text)));
-  return stored && sent ? JSON.stringify(mergeShoppingLists(before, stored, sent)) : payload;
-}
+type JoinWithPast = (before: unknown, stored: unknown, sent: unknown) => object | null;
+
+/** These are joined by what each device has changed since the version that it builds on. */
+const joinsWithPast: Partial<Record<SyncedTable, JoinWithPast>> = {
+  /** Somebody ticks a list off in the shop while somebody else writes on it at home. */
+  shopping_lists: (...versions) => {
+    const [before = null, stored, sent] = versions.map(asShoppingList);
+    return stored && sent ? mergeShoppingLists(before, stored, sent) : null;
+  },
+  /** Somebody logs a planned meal on the phone while the plan lies open on the tablet. */
+  meal_plans: (...versions) => {
+    if (!versions[0] || versions.some(isFutureSchema)) return null;
+    const [before, stored, sent] = versions.map((version) => parseMealPlan(version));
+    return before && stored && sent ? mergeMealPlans(before, stored, sent) : null;
+  },
+};
 
 /** Of workouts and shopping lists alone it matters what an edit builds on. */
 const isOutdated = (versionToken: unknown, version: number) =>

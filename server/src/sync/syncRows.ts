@@ -1,6 +1,5 @@
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import type { ExerciseUserData } from '@corvanta/shared/src/exercises/ExerciseUserData';
-import { asShoppingList } from '@corvanta/shared/src/meals/asShoppingList';
 import type { MealPlanDocument } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
 import type { ShoppingList } from '@corvanta/shared/src/meals/ShoppingList';
 import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
@@ -27,19 +26,21 @@ export const syncRowsSchema = `
     PRIMARY KEY (table_name, row_id, user_id)
   ) STRICT;
   CREATE UNIQUE INDEX IF NOT EXISTS sync_rows_by_version ON sync_rows (user_id, version);
-  CREATE TABLE IF NOT EXISTS past_shopping_lists (
+  DROP TRIGGER IF EXISTS keep_past_shopping_list;
+  DROP TABLE IF EXISTS past_shopping_lists;
+  CREATE TABLE IF NOT EXISTS past_records (
     user_id TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
     row_id TEXT NOT NULL,
     version INTEGER NOT NULL,
     payload TEXT NOT NULL,
     PRIMARY KEY (user_id, row_id, version)
   ) STRICT;
-  CREATE TRIGGER IF NOT EXISTS keep_past_shopping_list AFTER UPDATE ON sync_rows
-  WHEN old.table_name = 'shopping_lists' AND old.payload <> new.payload
+  CREATE TRIGGER IF NOT EXISTS keep_past_record AFTER UPDATE ON sync_rows
+  WHEN old.table_name IN ('shopping_lists', 'meal_plans') AND old.payload <> new.payload
   BEGIN
-    INSERT OR REPLACE INTO past_shopping_lists VALUES (old.user_id, old.row_id, old.version, old.payload);
-    DELETE FROM past_shopping_lists WHERE user_id = old.user_id AND row_id = old.row_id AND version NOT IN (
-      SELECT version FROM past_shopping_lists WHERE user_id = old.user_id AND row_id = old.row_id
+    INSERT OR REPLACE INTO past_records VALUES (old.user_id, old.row_id, old.version, old.payload);
+    DELETE FROM past_records WHERE user_id = old.user_id AND row_id = old.row_id AND version NOT IN (
+      SELECT version FROM past_records WHERE user_id = old.user_id AND row_id = old.row_id
       ORDER BY version DESC LIMIT 100
     );
   END;`;
@@ -117,7 +118,7 @@ export function openSyncRows({ database, now }: ServerContext) {
   );
 
   const past = database.prepare(
-    `SELECT payload FROM past_shopping_lists WHERE user_id = ? AND row_id = ?
+    `SELECT payload FROM past_records WHERE user_id = ? AND row_id = ?
      ORDER BY version = ? DESC, version LIMIT 1`,
   );
 
@@ -197,11 +198,12 @@ export function openSyncRows({ database, now }: ServerContext) {
       return row && (JSON.parse(row.payload) as KnownRecords[Table]);
     },
     /**
-     * A shopping list as it was at a version. A device that was never told one made the list itself: it knows the first.
+     * A shopping list or meal plan as it was at a version. A device that was never told one made the record itself: it
+     * knows the first.
      */
-    readPastShoppingList: (userId: string, id: string, version: number) => {
+    readPast: (userId: string, id: string, version: number): unknown => {
       const row = past.get(userId, id, version);
-      return row ? asShoppingList(JSON.parse(String(row.payload))) : null;
+      return row && JSON.parse(String(row.payload));
     },
     readAll: <Table extends keyof KnownRecords>(userId: string, table: Table) =>
       list.all(table, userId).map(({ payload }) => JSON.parse(String(payload)) as KnownRecords[Table]),

@@ -6,10 +6,17 @@ import { retainReferenced } from './parts/parseLibrary.ts';
 export const renumber = <Part extends { order: number }>(parts: readonly Part[]): Part[] =>
   parts.map((part, order) => (part.order === order ? part : { ...part, order }));
 
+/**
+ * The time of a change. It is later than those it builds on, whatever the clock of the device that made them: the newest
+ * plan is the one that is shown.
+ */
+export const timeOfChange = (...before: string[]) =>
+  new Date(Math.max(Date.now(), ...before.map((time) => (Date.parse(time) || 0) + 1))).toISOString();
+
 export const withChange = (plan: MealPlanDocument, change: Partial<MealPlanDocument>): MealPlanDocument => ({
   ...plan,
   ...change,
-  updatedAt: new Date().toISOString(),
+  updatedAt: timeOfChange(plan.updatedAt),
 });
 
 /** After anything that may have taken items out. */

@@ -1,3 +1,4 @@
+import { isAlike, mergeFields } from '../utils/mergeFields.ts';
 import type { ShoppingLine, ShoppingList } from './ShoppingList.ts';
 
 /**
@@ -23,16 +24,3 @@ export function mergeShoppingLists(
 
 const byId = (list: ShoppingList | null) =>
   new Map<string, ShoppingLine>((list?.items ?? []).map((line) => [line.itemId, line]));
-
-const isAlike = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
-
-/** What was changed in the record that was sent, over what is stored. */
-const mergeFields = <Fields extends object>(
-  before: Fields | undefined,
-  stored: Fields,
-  sent: Fields,
-): Fields => {
-  const old = (before ?? {}) as Record<string, unknown>;
-  const changed = Object.entries(sent).filter(([name, value]) => !isAlike(old[name], value));
-  return { ...stored, ...Object.fromEntries(changed) };
-};
