@@ -203,8 +203,9 @@ philly cheesesteak | Steak and cheese sandwich 268 g
 chicken parm | Chicken parmesan 300 g
 chicken parmesan with spaghetti | Chicken parmesan 300 g; Spaghetti 140 g
 eggplant parmesan | Eggplant parmesan 250 g
-shrimp scampi | Shrimp 85 g
-caprese salad | Salad 222 g
+shrimp scampi | Shrimp scampi 200 g
+caprese salad | Caprese salad 249 g
+pound cake | Pound cake 61 g
 quinoa salad with chickpeas and feta | Salad with chickpeas, feta and quinoa 365 g
 lentil curry | Curry with lentils 300 g
 dal with rice | Dal 200 g; White rice 158 g

@@ -652,6 +652,34 @@ export const DISHES: Record<string, Dish> = {
       dressing: [{ food: 'olive-oil', qty: tbsp(1) }],
     },
   },
+  'caprese-salad': {
+    name: 'Caprese salad',
+    aliases: ['caprese'],
+    extends: 'salad',
+    presets: {
+      greens: [],
+      vegetables: [{ food: 'tomato', qty: g(150) }],
+      cheese: [{ food: 'mozzarella', qty: g(85) }],
+      dressing: [{ food: 'olive-oil', qty: tbsp(1) }],
+    },
+  },
+  'cobb-salad': {
+    name: 'Cobb salad',
+    extends: 'salad',
+    presets: {
+      greens: [{ food: 'lettuce', qty: g(120) }],
+      vegetables: [
+        { food: 'tomato', qty: g(60) },
+        { food: 'avocado', qty: g(75) },
+      ],
+      protein: [
+        { food: 'chicken-breast', qty: g(85) },
+        { food: 'bacon', qty: piece(2) },
+        { food: 'egg', qty: piece(1) },
+      ],
+      cheese: [{ food: 'blue-cheese', qty: g(28) }],
+    },
+  },
   'tuna-salad': {
     name: 'Tuna salad',
     serving: SERVING,
@@ -1003,7 +1031,19 @@ export const DISHES: Record<string, Dish> = {
   },
   curry: {
     name: 'Curry',
-    aliases: ['tikka masala', 'korma', 'vindaloo', 'masala', 'butter chicken', 'chicken tikka masala'],
+    aliases: [
+      'tikka masala',
+      'korma',
+      'vindaloo',
+      'masala',
+      'butter chicken',
+      'chicken tikka masala',
+      'green curry',
+      'red curry',
+      'thai curry',
+      'thai green curry',
+      'thai red curry',
+    ],
     serving: SERVING,
     slots: [
       {

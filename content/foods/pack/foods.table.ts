@@ -66,6 +66,7 @@ Kimchi | 11118 | cup 150, topping 50 g | |
 Mixed vegetables | 11584 | cup 182 | |
 Avocado | 09037 | piece 150, slice 15, cup 150, topping 50 g | avo | toppings
 Croutons | 18242 | cup 30, topping 10 g | | toppings
+Pumpkin | 11423 | cup 245 | |
 Butternut squash | 11486 | cup 205 | roasted squash |
 Bok choy | 11117 | cup 170 | pak choi |
 Collard greens | 11162 | cup 190 | collards |
@@ -101,7 +102,7 @@ Lean ground beef | 23565 | serving 85, cup 140 | extra lean ground beef |
 Ribeye steak | 13096 | piece 235, serving 235 | ribeye, rib eye |
 Roast beef | 07043 | slice 28, serving 85 | |
 Meatballs | 07972 | 4 piece 28 | meatball |
-Beef jerky | 19002 | serving 28, piece 20 | jerky |
+Beef jerky | 19002 | serving 28, piece 20 | jerky, turkey jerky |
 Meatloaf | 190 14 8 11 0.6 2 4.3 450 | slice 110, serving 110 | meat loaf |
 Lamb chop | 17024 | piece 75, serving 150 | lamb chops, lamb |
 
@@ -118,6 +119,7 @@ Salami | 07069 | 3 slice 10 | |
 Chorizo | 07019 | piece 60, serving 60, topping 40 g | |
 Pork ribs | 10940 | serving 170, piece 45 | ribs, spare ribs, barbecue ribs |
 Bratwurst | 07013 | piece 85 | brat |
+Black pudding | 07005 | 2 slice 25 | blood sausage |
 
 # fishes
 Salmon | 15237 | serving 150, piece 178, topping 80 g | salmon fillet, grilled salmon, baked salmon |
@@ -136,6 +138,8 @@ Calamari | 15176 | serving 85 | fried calamari, squid |
 Lobster | 15148 | serving 145, cup 145 | |
 Mussels | 15165 | serving 85 | |
 Oysters | 15171 | 6 piece 25, serving 150 | oyster, raw oysters |
+Crab cakes | 15142 | 2 piece 60 | crab cake |
+Fish cakes | 190 10 17 9 1.2 1 1.3 420 | 2 piece 50 | fish cake |
 
 # eggs
 Egg | 01129 | piece 50, small 38, large 50, extra-large 56 | boiled egg, hard boiled egg, soft boiled egg |
@@ -164,6 +168,7 @@ Baked beans | 16006 | cup 254, serving 127 | |
 # cheeses
 Cheddar | 01009 | slice 28, cup 113, topping 28 g | cheddar cheese, grated cheese, shredded cheese |
 Mozzarella | 01028 | slice 28, cup 113, topping 28 g | mozzarella cheese, fresh mozzarella |
+Blue cheese | 01004 | slice 28, cup 135, topping 28 g | gorgonzola, stilton, roquefort |
 American cheese | 01253 | slice 21, topping 21 g | |
 Parmesan | 01032 | tbsp 5, topping 1 tbsp | parmesan cheese, parm |
 Feta | 01019 | tbsp 9, cup 150, topping 28 g | feta cheese |
@@ -236,12 +241,14 @@ Couscous | 20029 | cup 157 | |
 Oats | 08120 | cup 81, serving 40 | rolled oats, dry oats |
 Bulgur | 20013 | cup 182 | |
 Grits | 08091 | cup 257, serving 257 | polenta |
+Cream of wheat | 50 1.5 10.5 0.2 0.5 0 0 60 | cup 251, serving 251 | semolina porridge |
 
 # pastas
 Spaghetti | 20121 | cup 140, serving 200 | plain pasta, penne, macaroni, fettuccine, linguine |
 Whole wheat pasta | 20125 | cup 140, serving 200 | |
 Egg noodles | 20110 | cup 160, serving 200 | |
 Rice noodles | 20134 | cup 176, serving 200 | |
+Udon | 105 2.6 21.6 0.4 0.8 0.2 0.1 120 | serving 250, cup 150 | udon noodles |
 Gnocchi | 150 3.6 32 0.8 1.8 0.6 0.2 350 | serving 200, cup 190 | potato gnocchi |
 
 # potatoes
@@ -302,6 +309,8 @@ Alfredo sauce | 150 2.5 4 14 0.2 1.5 7.5 430 | cup 244, topping 90 g | |
 Gravy | 06116 | serving 60, tbsp 15, cup 233, topping 60 g | |
 Teriyaki sauce | 06112 | tbsp 18, topping 2 tbsp | teriyaki |
 Tzatziki | 70 3.5 4.5 4.3 0.3 3 2.5 250 | 2 tbsp 15, topping 2 tbsp | | dips
+Spinach dip | 200 4 6 18 1 2 5 430 | 2 tbsp 15, cup 240, topping 2 tbsp | artichoke dip, onion dip | dips
+Vinegar | 02048 | tbsp 15, tsp 5, topping 1 tbsp | apple cider vinegar, balsamic vinegar, wine vinegar |
 Sour cream | 01056 | tbsp 12, cup 230, topping 2 tbsp | | dips
 Guacamole | 157 2 8.5 14.4 6.3 0.7 2.1 345 | 2 tbsp 15, cup 230, topping 2 tbsp | guac | dips
 Curry sauce | 95 1.8 7.5 6.6 1.6 3.6 3.1 420 | serving 180, tbsp 16, cup 245, topping 120 g | |
@@ -334,6 +343,11 @@ Pho | 52 4.2 6.3 1.1 0.3 0.6 0.4 380 | serving 600, cup 240 | pho soup |
 Dal | 105 6 15 2.4 4.5 1.4 0.4 300 | serving 200, cup 200 | daal, dahl |
 Gumbo | 95 7 7 4.3 0.9 1 1.2 420 | serving 300, cup 240 | chicken gumbo, seafood gumbo |
 Borscht | 45 1.3 6.5 1.5 1.4 3.8 0.5 280 | serving 300, cup 240 | beetroot soup, beet soup |
+Mushroom soup | 06243 | serving 300, cup 252 | cream of mushroom soup |
+Potato soup | 06253 | serving 300, cup 248 | potato leek soup, leek and potato soup |
+Pumpkin soup | 45 1.2 7 1.6 1.2 3.5 0.8 280 | serving 300, cup 240 | squash soup, butternut squash soup, carrot soup |
+Pea soup | 06192 | serving 300, cup 253 | split pea soup |
+French onion soup | 95 4.5 9 4.5 1 2.5 2.4 400 | serving 300, cup 240 | onion soup |
 
 # meals
 Lasagna | 36041 | serving 300, piece 300, cup 250 | lasagne |
@@ -353,10 +367,16 @@ Eggplant parmesan | 145 5.5 11 9 2.5 4 3 380 | serving 250 | eggplant parm, aube
 Shepherd's pie | 120 7 11 5.3 1.4 1.6 2.3 300 | serving 350, cup 240 | cottage pie |
 Ravioli | 36055 | serving 300, cup 240 | cheese ravioli, tortellini |
 Risotto | 145 3.5 21 5 0.6 0.8 2.2 350 | serving 300, cup 220 | mushroom risotto |
+Beef stroganoff | 155 9.5 11 8 0.7 1.6 3.8 330 | serving 300, cup 250 | stroganoff |
+Shrimp scampi | 165 13 5 10 0.3 0.4 4.8 420 | serving 200 | garlic shrimp, garlic butter shrimp |
+Reuben sandwich | 235 12.5 16 13.5 1.8 3 4.6 750 | piece 230 | reuben |
+Bruschetta | 190 4.8 24 8.4 1.9 2.8 1.3 330 | 2 piece 50 | tomato bruschetta |
 Paella | 150 8.5 18 4.8 0.9 1.2 1.1 380 | serving 350, cup 220 | |
 Samosa | 262 5 24 16 2.6 2 3.5 420 | 2 piece 60 | |
 Chicken lo mein | 130 7.5 16 3.8 1.3 2 0.7 480 | serving 400, cup 200 | lo mein, chow mein |
-Orange chicken | 36629 | serving 250, cup 180 | general tso's chicken, sweet and sour chicken, sesame chicken |
+Orange chicken | 36629 | serving 250, cup 180 | general tso's chicken, sesame chicken |
+Sweet and sour chicken | 36621 | serving 250 | |
+Sweet and sour pork | 36622 | serving 250 | |
 Beef and broccoli | 36603 | serving 350, cup 220 | |
 Tamale | 36056 | piece 179 | |
 Empanada | 36403 | piece 89 | |
@@ -414,7 +434,18 @@ Marshmallows | 19116 | piece 7 | marshmallow |
 Chocolate chips | 19080 | tbsp 14, topping 1 tbsp | |
 Gelatin dessert | 19173 | serving 135, cup 270 | jello, jelly dessert |
 Tiramisu | 285 5 27 17 0.4 18 10 70 | piece 125, slice 125 | |
+Cannoli | 340 7 32 20.5 0.9 17 9.5 120 | piece 85 | cannolo |
+Crème brûlée | 290 4 21 21.5 0 20 12.8 45 | serving 120 | creme brulee |
 Key lime pie | 310 4.5 39 15.5 0.5 30 7.5 160 | slice 125, piece 125 | lime pie |
+Pumpkin pie | 230 4.5 26 9.5 1.7 15 3.2 225 | slice 133, piece 133 | |
+Pecan pie | 18324 | slice 133, piece 133 | |
+Cherry pie | 18308 | slice 125, piece 125 | |
+Carrot cake | 415 4 50 23 1.2 37 7 320 | slice 110, piece 110 | |
+Pound cake | 18120 | slice 61, piece 61 | |
+Bread pudding | 153 5 25 4.5 1 14 2 230 | serving 126, cup 252 | |
+Fruit crisp | 19186 | serving 141, cup 282 | apple crisp, apple crumble, fruit crumble, peach cobbler, apple cobbler |
+Butter cookies | 18155 | 4 piece 5 | butter cookie |
+Sorbet | 19097 | serving 74, cup 148 | sherbet |
 
 # baked-goods
 Pancake | 18293 | 2 piece 38, small 20, large 77 | pancakes, buttermilk pancakes |
@@ -423,9 +454,10 @@ French toast | 18268 | 2 slice 59 | |
 Buttermilk biscuit | 21142 | piece 60 | |
 Scone | 18016 | piece 60 | |
 Crepe | 190 6 22 8.5 0.8 4 3.6 240 | piece 60 | crepes |
+Sausage roll | 320 10 25 20 1.2 1.5 8.5 600 | piece 120 | sausage rolls |
 
 # coffees
-Black coffee | 14209 | cup 237, small 237, medium 355, large 473 | brewed coffee, americano, filter coffee, drip coffee |
+Black coffee | 14209 | cup 237, small 237, medium 355, large 473 | brewed coffee, americano, filter coffee, drip coffee, decaf coffee, decaf |
 Espresso | 14210 | serving 30, piece 30, cup 237 | espresso shot |
 Iced coffee | 14209 | cup 237, medium 355, serving 355 | cold brew |
 
@@ -436,18 +468,26 @@ Herbal tea | 14381 | cup 237 | chamomile tea, peppermint tea |
 Iced tea | 14199 | cup 245, serving 355 | sweet tea |
 Chai latte | 75 2.5 12 1.9 0 11.5 1.1 40 | serving 355, cup 240, medium 355 | chai tea latte, chai, chai tea |
 Matcha latte | 60 2.4 8 2.2 0 7.5 1.3 40 | serving 355, cup 240, medium 355 | matcha |
+Bubble tea | 90 0.5 20 1 0 14 0.8 15 | serving 450, cup 240, medium 450 | boba, boba tea |
 
 # juices
 Orange juice | 09206 | cup 248 | oj |
-Apple juice | 09016 | cup 248 | |
+Apple juice | 09016 | cup 248 | pear juice |
 Cranberry juice | 14242 | cup 253 | |
 Lemonade | 14293 | cup 247 | |
 Tomato juice | 11540 | cup 243 | vegetable juice |
+Grape juice | 09135 | cup 253 | |
+Pineapple juice | 09273 | cup 250 | |
+Fruit punch | 14267 | cup 248 | |
 
 # sodas
 Cola | 14148 | serving 368, small 350, medium 480, large 720, cup 246 | coke |
 Diet cola | 14416 | serving 355, small 350, medium 480, large 720, cup 237 | diet coke, diet soda, zero sugar soda |
 Lemon-lime soda | 14144 | serving 368, cup 246 | |
+Root beer | 14157 | serving 370, cup 246 | |
+Ginger ale | 14136 | serving 366, cup 244 | ginger beer |
+Tonic water | 14155 | serving 366, cup 244 | |
+Cream soda | 14130 | serving 371, cup 247 | |
 Sparkling water | 14121 | cup 237, serving 355 | soda water, seltzer, club soda |
 Energy drink | 14060 | serving 250, cup 240 | |
 Sports drink | 26 0 6.4 0 0 5.2 0 41 | serving 355, cup 240 | |
