@@ -12,7 +12,7 @@ import {
 } from './history.ts';
 import { type MobilityStage, selectMobilityRoutine } from './mobility.ts';
 import type { MuscleBucket } from './muscleBuckets.ts';
-import { calculateOptimExerciseCounts } from './positions.ts';
+import { countExercisesFor } from './positions.ts';
 import { prescribeExercises, snapLoad } from './prescribe.ts';
 import { buildOptimProfile, type OptimExerciseProfile } from './profiles.ts';
 import { type RankedProfile, scoreCandidates } from './scoreCandidates.ts';
@@ -99,7 +99,7 @@ export function generateOptimDemo(given: OptimDemoInputs, context: OptimDemoCont
     (inputs.mobilityWarmupEnabled ? MINUTES.mobility : 0) +
     (inputs.mobilityCooldownEnabled ? MINUTES.mobility : 0);
   const strengthBudgetMinutes = Math.max(0, inputs.durationMinutes - extras);
-  const computed = calculateOptimExerciseCounts(strengthBudgetMinutes, inputs.goal);
+  const computed = countExercisesFor(inputs.selectedMuscleBuckets, strengthBudgetMinutes, inputs.goal);
   const requested = {
     nonCore: inputs.nonCoreCountOverride ?? computed.nonCore,
     core: inputs.coreCountOverride ?? computed.core,

@@ -19,6 +19,7 @@ import {
   removeCustomInjury,
   toggleInjuryEnabled,
 } from './injuryTracking.ts';
+import { MUSCLE_BUCKETS } from './muscleBuckets.ts';
 import { calculateOptimExerciseCounts } from './positions.ts';
 import { interpolateAndSmooth, repsForAdjustedWeight, smoothedHistoricalMax } from './smoothing.ts';
 import type { OptimDemoContext, OptimDemoInputs, OptimSet } from './types.ts';
@@ -99,6 +100,12 @@ test('for every goal, split, place and time there is a workout that can be done,
     ),
   );
   expect(faults).toEqual([]);
+});
+
+test.each(MUSCLE_BUCKETS.map(({ key }) => key))('a session for the %s alone fills its time', (bucket) => {
+  const { result, notices } = make({ selectedMuscleBuckets: [bucket], durationMinutes: 45 });
+  expect(new Set(result.exercises.map(({ primaryBucket }) => primaryBucket))).toEqual(new Set([bucket]));
+  expect(notices).toEqual([]);
 });
 
 test('the same day brings the same workout, and another seed another one', () => {
@@ -220,7 +227,7 @@ test('a group that can’t form, and time that isn’t filled, are said openly',
   ).toBe(true);
   const circuit = make({ availableEquipmentCodes: [], bodyweightOnly: true }, newcomer, 'circuits');
   expect(circuit.notices).toContain('circuitLoadsOpen');
-  expect(make({ selectedMuscleBuckets: ['chest'], availableEquipmentCodes: [] }).notices).toContain(
+  expect(make({ selectedMuscleBuckets: ['arms'], availableEquipmentCodes: [] }).notices).toContain(
     'durationShortfall',
   );
   const extras = { cardioEnabled: true, mobilityCooldownEnabled: true, mobilityWarmupEnabled: true };

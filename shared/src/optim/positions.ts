@@ -1,4 +1,6 @@
+import { clamp } from '../utils/clamp.ts';
 import type { OptimGoal } from './goals.ts';
+import type { MuscleBucket } from './muscleBuckets.ts';
 import { goalTier, type OptimExerciseProfile, tierOfTags } from './profiles.ts';
 
 /** How many exercises fit into so many minutes: the first ones take the longest. */
@@ -24,6 +26,15 @@ export function calculateOptimExerciseCounts(
     counts.nonCore += Math.floor(Math.max(0, left) / later);
   }
   return goal === 'muscleTone' ? { nonCore: counts.nonCore + 2, core: counts.core + 1 } : counts;
+}
+
+/** The same for parts of the body that the person has chosen. None means all. */
+export function countExercisesFor(buckets: readonly MuscleBucket[], minutes: number, goal: OptimGoal) {
+  const counts = calculateOptimExerciseCounts(minutes, goal);
+  if (buckets.length === 0) return counts;
+  if (!buckets.includes('core')) return { nonCore: counts.nonCore + counts.core, core: 0 };
+  if (buckets.length > 1) return counts;
+  return { nonCore: 0, core: clamp(Math.round(minutes / (minutes < 31 ? 3 : 4)), 3, 10) };
 }
 
 /** Whether the exercise belongs at this place of a session, from 0. */
