@@ -52,6 +52,12 @@ test('a description becomes a workout, and a written plan stays as it is written
   expect(made.workoutTitle).toBe('Legs & Core');
   const chest = makeByWords(maker, { prompt: 'quick', muscleGroupCodes: ['CHEST'], files: [] });
   expect(chest.workoutTitle).toBe('Chest');
+  const triceps = makeByWords(maker, { prompt: 'triceps', muscleGroupCodes: [], files: [] });
+  expect(codesOf(triceps).filter((code) => /CURL/.test(code ?? ''))).toEqual([]);
+  const yoga = makeByWords(maker, { prompt: 'yoga, 15 minutes', muscleGroupCodes: [], files: [] });
+  const isGentle = (code = '') =>
+    !exercises.find((one) => one.exerciseCode === code)?.exerciseMeasurements?.includes('WEIGHT');
+  expect(codesOf(yoga).every(isGentle)).toBe(true);
   const plan = 'Squat 3x5 60kg\nBench Press 3x8\nPlank 3x45s';
   expect(codesOf(makeByWords(maker, { prompt: plan, muscleGroupCodes: [], files: [] }))).toEqual([
     'BARBELL.SQUAT',
@@ -94,7 +100,9 @@ const generate = (body: GenerationRequest) =>
   callApi<GeneratedWorkout>(server, 'POST', '/workouts/generate', { accessToken: person.accessToken, body });
 
 test('it is kept for the person’s devices, one at a time and up to a number a day', async () => {
-  const [made, refused] = await Promise.all([generate({ prompt: 'push' }), generate({ prompt: 'pull' })]);
+  const both = await Promise.all([generate({ prompt: 'push' }), generate({ prompt: 'push' })]);
+  // Either may arrive first.
+  const [made, refused] = both.toSorted((a, b) => a.status - b.status) as typeof both;
   expect(refused).toMatchObject({
     status: 409,
     message: expect.stringContaining('already being generated') as string,

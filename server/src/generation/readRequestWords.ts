@@ -9,6 +9,10 @@ export interface RequestWords {
   wishes: Partial<WorkoutWishes>;
   split: OptimSplit | null;
   buckets: MuscleBucket[];
+  /** Single muscles: "triceps" are not just any part of the arms. */
+  muscleGroups: string[];
+  /** A session that is nothing but this. */
+  kind: 'cardio' | 'mobility' | null;
   wanted: Exercise[];
   unwanted: Exercise[];
   /** What the names of other exercises must not hold either: "no lunges" means reverse lunges, too. */
@@ -33,9 +37,22 @@ const BUCKETS: readonly Rule<MuscleBucket>[] = [
   [/\b(?:chest|pecs?)\b/, 'chest'],
   [/\b(?:back|lats?)\b(?! squat)/, 'back'],
   [/\b(?:shoulders?|delts?)\b/, 'shoulders'],
-  [/\b(?:arms?|biceps?|triceps?)\b/, 'arms'],
-  [/\b(?:legs?|glutes?|quads?|hamstrings?|calves)\b/, 'legs'],
+  [/\b(?:arms?|biceps?|triceps?|forearms?)\b/, 'arms'],
+  [/\b(?:legs?|glutes?|butt|booty|quads?|hamstrings?|calves)\b/, 'legs'],
   [/\b(?:core|abs)\b/, 'core'],
+];
+const MUSCLE_GROUPS: readonly Rule<string>[] = [
+  [/\bbiceps?\b/, 'BICEPS'],
+  [/\btriceps?\b/, 'TRICEPS'],
+  [/\bforearms?\b/, 'FOREARMS'],
+  [/\b(?:glutes?|butt|booty)\b/, 'GLUTES_AND_HIPS'],
+  [/\bquads?\b/, 'QUADS'],
+  [/\bhamstrings?\b/, 'HAMSTRINGS'],
+  [/\bcalves\b/, 'CALVES_SHINS'],
+];
+const KINDS: readonly Rule<NonNullable<RequestWords['kind']>>[] = [
+  [/\b(?:yoga|stretch(?:es|ing)?|mobility|flexibility)\b/, 'mobility'],
+  [/\b(?:cardio|endurance|run|running|jog|jogging)\b/, 'cardio'],
 ];
 const GOALS: readonly Rule<NonNullable<WorkoutWishes['goal']>>[] = [
   [/\bpowerlifting\b/, 'powerlifting'],
@@ -101,6 +118,8 @@ export function readRequestWords(prompt: string, exercises: readonly Exercise[])
     words.test(text) ? !new RegExp(`\\b(?:no|without) (?:${words.source})`).test(text) : null;
   const [cardio, cooldown, warmup] = [isOn(/cardio/), isOn(/cool-?down|stretch/), isOn(/warm-?up/)];
   const split = findMeaning(text, SPLITS) ?? null;
+  const buckets = split ? [] : wantedBuckets(findMeanings(text, BUCKETS), refused);
+  const isOpen = !split && !goal && !grouping && buckets.length === 0 && wanted.length === 0;
   return {
     wishes: {
       ...(minutes && { durationMinutes: minutes }),
@@ -113,7 +132,9 @@ export function readRequestWords(prompt: string, exercises: readonly Exercise[])
       ...readGear(named.reduce((rest, { words }) => rest.replaceAll(words, ' '), text)),
     },
     split,
-    buckets: split ? [] : wantedBuckets(findMeanings(text, BUCKETS), refused),
+    buckets,
+    muscleGroups: split ? [] : findMeanings(text, MUSCLE_GROUPS),
+    kind: (isOpen && cardio !== false && findMeaning(text, KINDS)) || null,
     wanted,
     unwanted: named.filter(({ isRefused }) => isRefused).map(({ exercise }) => exercise),
     unwantedNames: findUnwantedNames(text, exercises),

@@ -6,8 +6,12 @@ import {
   interpretQuickEditSettings,
   mergeQuickEditWorkout,
 } from '@corvanta/shared/src/optim/quickEdit';
+import { findMuscleGroup } from '@corvanta/shared/src/muscles/muscleGroups';
+import { defaultOptimDemoInputs } from '@corvanta/shared/src/optim/defaultInputs';
+import { collectEquipmentCodes } from '@corvanta/shared/src/optim/equipmentChoice';
+import { generateOptimDemo } from '@corvanta/shared/src/optim/generateOptimDemo';
 import { getMusclesFromMuscleGroup } from '@corvanta/shared/src/muscles/getMusclesFromMuscleGroup';
-import type { OptimSplit } from '@corvanta/shared/src/optim/types';
+import type { OptimDemoInputs, OptimSplit } from '@corvanta/shared/src/optim/types';
 import {
   buildCatalogByCode,
   buildWorkoutDataFromOptim,
@@ -15,8 +19,14 @@ import {
 } from '@corvanta/shared/src/optim/workoutFromOptim';
 import { type GymChoice, USUAL_WISHES, type WorkoutWishes } from '@corvanta/shared/src/optim/workoutWishes';
 import { getViradDaySeed } from '@corvanta/shared/src/optim/planDay';
-import { makeWorkout, type Person, type WorkoutSources } from '@corvanta/shared/src/optim/makeWorkout';
+import {
+  makeWorkout,
+  type Person,
+  toOptimContext,
+  type WorkoutSources,
+} from '@corvanta/shared/src/optim/makeWorkout';
 import { settleEntries } from '@corvanta/shared/src/workout/arrangeEntries';
+import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { createWorkoutData } from '@corvanta/shared/src/workout/createWorkoutData';
 import { replaceExercise } from '@corvanta/shared/src/workout/replaceExercise';
 import type { Workout, WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
@@ -58,17 +68,82 @@ export function makeByWords(maker: Maker, { prompt, muscleGroupCodes, files }: D
   if (isPlan) return toImportedWorkout(written, exercises);
 
   const words = readRequestWords(prompt, exercises);
-  const buckets = muscleGroupCodes
-    .flatMap((code) => getMusclesFromMuscleGroup(code))
-    .flatMap(({ muscleCode }) => getMuscleBucket(muscleCode) ?? []);
+  const wishes = { ...USUAL_WISHES, ...words.wishes };
+  if (words.kind && muscleGroupCodes.length === 0) return makeGentleSession(maker, words.kind, wishes);
+  const chosen = muscleGroupCodes.flatMap((code) => getMusclesFromMuscleGroup(code, true));
+  const buckets = chosen.flatMap(({ muscleCode }) => getMuscleBucket(muscleCode) ?? []);
+  const muscleGroups = [
+    ...words.muscleGroups,
+    ...chosen.flatMap(({ muscleCode }) => groupOf(muscleCode) ?? []),
+  ];
   const split = words.split ?? 'fullBody';
-  const { result } = make(maker, { ...USUAL_WISHES, ...words.wishes }, words, split, buckets);
+  const { result } = make(maker, wishes, { ...words, muscleGroups }, split, buckets);
   if (result.exercises.length === 0) {
     throw new Refusal(422, 'No exercises fit this description. Ask for less.', 'no_exercises');
   }
   const { workoutData } = buildWorkoutDataFromOptim(result, buildCatalogByCode(exercises));
   return { workoutTitle: generateOptimWorkoutTitle(result, inEnglish, { split }), workoutData };
 }
+
+const groupOf = (muscleCode: string | undefined) =>
+  muscleCode ? findMuscleGroup(muscleCode)?.muscleGroupCode : undefined;
+
+/** The exercises for other muscles of the same part of the body: with "triceps", those for the biceps. */
+function besideMuscleGroups(exercises: readonly Exercise[], muscleGroups: readonly string[]) {
+  const mainMuscle = ({ exerciseMuscles }: Exercise) =>
+    exerciseMuscles?.find(({ isPrimary }) => isPrimary)?.muscleCode;
+  const bucketOf = (group: string) => {
+    const [first] = getMusclesFromMuscleGroup(group, true);
+    return first && getMuscleBucket(first.muscleCode);
+  };
+  const buckets = new Set(muscleGroups.map(bucketOf));
+  return exercises.filter((exercise) => {
+    const muscle = mainMuscle(exercise);
+    return muscle && buckets.has(getMuscleBucket(muscle)) && !muscleGroups.includes(groupOf(muscle) ?? '');
+  });
+}
+
+/** Stretches, or one exercise for endurance: the parts that other sessions begin and end with, for the whole time. */
+function makeGentleSession(
+  { sources, person, now }: Maker,
+  kind: 'cardio' | 'mobility',
+  { durationMinutes, gymChoice }: WorkoutWishes,
+): Written {
+  const isCardio = kind === 'cardio';
+  const inputs: OptimDemoInputs = {
+    ...defaultOptimDemoInputs({
+      generationDate: now,
+      equipmentCodes: collectEquipmentCodes(sources.exercises),
+    }),
+    bodyweightOnly: gymChoice === 'bodyweight' || !isCardio,
+    seed: getViradDaySeed(now),
+    durationMinutes,
+    nonCoreCountOverride: 0,
+    coreCountOverride: 0,
+    cardioEnabled: isCardio,
+    mobilityWarmupEnabled: !isCardio,
+    mobilityCooldownEnabled: !isCardio,
+  };
+  const made = generateOptimDemo(inputs, toOptimContext(sources, person, now));
+  const seconds = (durationMinutes * 60) / Math.max(1, made.exercises.length);
+  const exercises = made.exercises.map((exercise) => ({
+    ...exercise,
+    sets: exercise.sets.flatMap((set) => {
+      if (isCardio) return { ...set, durationSeconds: seconds };
+      const rounds = clamp(Math.round(seconds / STRETCH_SECONDS), 1, MOST_ROUNDS);
+      return Array.from({ length: rounds }, (_, index) => ({ ...set, setNumber: index + 1 }));
+    }),
+  }));
+  const { workoutData } = buildWorkoutDataFromOptim(
+    { ...made, exercises },
+    buildCatalogByCode(sources.exercises),
+  );
+  return { workoutTitle: isCardio ? 'Cardio' : 'Stretching', workoutData };
+}
+
+/** With the way into the next one. */
+const STRETCH_SECONDS = 45;
+const MOST_ROUNDS = 3;
 
 const read = ({ sources, person }: Maker, text: string) =>
   readPlan(
@@ -83,7 +158,7 @@ const codesOf = (exercises: readonly Exercise[]) => exercises.map(({ exerciseCod
 const make = (
   { sources, person, now }: Maker,
   wishes: WorkoutWishes,
-  { wanted, unwanted, unwantedNames, buckets }: Omit<RequestWords, 'wishes' | 'split'>,
+  { wanted, unwanted, unwantedNames, buckets, muscleGroups }: Omit<RequestWords, 'wishes' | 'split' | 'kind'>,
   split: OptimSplit,
   alsoBuckets: readonly MuscleBucket[] = [],
 ) =>
@@ -95,6 +170,7 @@ const make = (
       startingExerciseCodes: codesOf(wanted),
       excludedExerciseCodes: codesOf([
         ...unwanted,
+        ...besideMuscleGroups(sources.exercises, muscleGroups).filter((one) => !wanted.includes(one)),
         ...sources.exercises.filter(({ exerciseName }) => isUnwantedName(exerciseName, unwantedNames)),
       ]),
       selectedCardioExerciseCodes: [],
@@ -140,8 +216,8 @@ export function changeByWords(maker: Maker, source: Workout, prompt: string): Wo
     ...words.wishes,
   };
   const options = { split: words.split ?? 'fullBody', seed: getViradDaySeed(now), now };
-  const { workoutData } = generateQuickEditWorkout(entries, wishes, sources, person, options);
-  return workoutData.length > 0 ? mergeQuickEditWorkout(entries, workoutData, catalog) : entries;
+  const plan = generateQuickEditWorkout(entries, wishes, sources, person, options);
+  return plan.workoutData.length > 0 ? mergeQuickEditWorkout(entries, plan, catalog) : entries;
 }
 
 const SHORTEST_MINUTES = 10;
@@ -152,7 +228,8 @@ const codesIn = (entries: readonly WorkoutDataEntry[]) =>
 
 /** "More arms" brings two further exercises for them. */
 function planMore(maker: Maker, words: RequestWords, present: readonly WorkoutDataEntry[]) {
-  if (words.buckets.length === 0) return [];
+  // "Biceps curls" are one exercise, not all that the biceps can do.
+  if (words.buckets.length === 0 || words.wanted.length > 0) return [];
   const { result } = make(maker, USUAL_WISHES, { ...words, wanted: [] }, 'fullBody');
   const { workoutData } = buildWorkoutDataFromOptim(result, buildCatalogByCode(maker.sources.exercises));
   const known = new Set(codesIn([...present]));
@@ -164,7 +241,7 @@ function planOne(maker: Maker, exercise: Exercise): WorkoutDataEntry {
   const { result } = make(
     maker,
     USUAL_WISHES,
-    { wanted: [exercise], unwanted: [], unwantedNames: [], buckets: [] },
+    { wanted: [exercise], unwanted: [], unwantedNames: [], buckets: [], muscleGroups: [] },
     'fullBody',
   );
   const { workoutData } = buildWorkoutDataFromOptim(result, buildCatalogByCode(maker.sources.exercises));

@@ -84,8 +84,8 @@ test('the workout is read back into settings', () => {
 
 const groupsOf = (entries: readonly WorkoutDataEntry[]) =>
   entries.map(({ exerciseCode, exerciseGroupId = null }) => [exerciseCode, exerciseGroupId]);
-const merge = (entries: WorkoutDataEntry[], generated: WorkoutDataEntry[]) =>
-  mergeQuickEditWorkout(entries, generated, catalog);
+const merge = (entries: WorkoutDataEntry[], workoutData: WorkoutDataEntry[], isPossible = () => true) =>
+  mergeQuickEditWorkout(entries, { workoutData, isPossible }, catalog);
 
 test('what is done keeps its place and content, and the plan fills the others', () => {
   const squat = done(SQUAT, { exerciseOrder: 0 });
@@ -103,6 +103,7 @@ test("the person's own exercise stays in the place of one of its kind", () => {
   const own = planned('MY.OWN');
   expect(codes(merge([own], [made(BENCH), made(ROW)]))).toEqual(['MY.OWN', ROW]);
   expect(codes(merge([own], []))).toEqual([]);
+  expect(codes(merge([own], [made('PUSH-UP')], () => false))).toEqual(['PUSH-UP']);
   // An exercise that is planned twice is made twice.
   expect(codes(merge([planned(BENCH), planned(BENCH)], [made(BENCH), made(ROW)]))).toEqual([BENCH, BENCH]);
 });

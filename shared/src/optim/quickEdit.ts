@@ -6,7 +6,7 @@ import { hasProgress } from '../workout/loggedProgress.ts';
 import type { ExerciseSet, Workout, WorkoutDataEntry } from '../workout/Workout.ts';
 import { getResolvedWorkoutExerciseCode, isCountableWorkoutExercise } from '../workout/workoutDataTypes.ts';
 import { getWorkoutEntryKey } from '../workout/workoutEntries.ts';
-import { isInSplit } from './filterCandidates.ts';
+import { availableEquipment, hasEquipment, isInSplit } from './filterCandidates.ts';
 import type { OptimGrouping, OptimWorkoutNotice } from './generateOptimUserWorkout.ts';
 import { isOptimHomeEquipmentCode } from './homeEquipment.ts';
 import { getExerciseBuckets, type MuscleBucket } from './muscleBuckets.ts';
@@ -153,6 +153,13 @@ export function buildQuickEditSessionHistory(entries: Entries, nowIso: string): 
   return workoutData.length > 0 ? { workoutType: 'Log', workoutLogEndedAt: nowIso, workoutData } : null;
 }
 
+interface QuickEditPlan {
+  workoutData: WorkoutDataEntry[];
+  notices: OptimWorkoutNotice[];
+  /** Whether there still is what the exercise needs. */
+  isPossible: (entry: WorkoutDataEntry) => boolean;
+}
+
 /** The exercises for the time that is left, to be merged into the workout. */
 export function generateQuickEditWorkout(
   entries: Entries,
@@ -160,7 +167,7 @@ export function generateQuickEditWorkout(
   { exercises, completedWorkouts }: WorkoutSources,
   person: Person,
   options: MakeOptions,
-): { workoutData: WorkoutDataEntry[]; notices: OptimWorkoutNotice[] } {
+): QuickEditPlan {
   const catalog = buildCatalogByCode(exercises);
   const today = buildQuickEditSessionHistory(entries, options.now.toISOString());
   const preferences = getQuickEditExercisePreferences(entries, catalog);
@@ -169,7 +176,7 @@ export function generateQuickEditWorkout(
     const profile = profileOf(code, catalog);
     return profile !== null && isInSplit(profile, options.split);
   };
-  const { result, notices } = makeWorkout(
+  const { inputs, result, notices } = makeWorkout(
     wishes,
     { exercises, completedWorkouts: today ? [...completedWorkouts, today] : completedWorkouts },
     person,
@@ -183,16 +190,25 @@ export function generateQuickEditWorkout(
   );
   const { workoutData } = buildWorkoutDataFromOptim(result, catalog);
   const nowMs = options.now.getTime();
-  return { workoutData: workoutData.map((entry) => withLoadsChosenNow(entry, nowMs)), notices };
+  const available = availableEquipment(inputs);
+  return {
+    workoutData: workoutData.map((entry) => withLoadsChosenNow(entry, nowMs)),
+    notices,
+    isPossible: (entry) => {
+      const profile = profileOf(codeOf(entry), catalog);
+      return profile === null || hasEquipment(profile, available);
+    },
+  };
 }
 
 /**
  * The workout with its rest made anew. What was done keeps its place. So does an exercise that the new plan has, too,
- * and the person's own choice of cardio, stretches and the like where the plan has one of that kind.
+ * and the person's own choice of cardio, stretches and the like where the plan has one of that kind, as long as there is
+ * the equipment for it.
  */
 export function mergeQuickEditWorkout(
   entries: Entries,
-  generated: Entries,
+  { workoutData: generated, isPossible }: Pick<QuickEditPlan, 'workoutData' | 'isPossible'>,
   catalog: CatalogByCode,
 ): WorkoutDataEntry[] {
   const offset = maxExerciseGroupId(entries);
@@ -216,7 +232,7 @@ export function mergeQuickEditWorkout(
     const kind = kindOf(entry, catalog);
     const sameKind = pool.find((one) => !one.isUsed && one.kind === (kind === 'unknown' ? 'strength' : kind));
     const repeated = pool.find((one) => one.code === code);
-    if (!sameKind || (!repeated && kind === 'strength')) return null;
+    if (!sameKind || (!repeated && (kind === 'strength' || !isPossible(entry)))) return null;
     sameKind.isUsed = true;
     return { ...(repeated ? inPlaceOf(entry, repeated.entry) : entry), ...groupOf(sameKind.entry) };
   };

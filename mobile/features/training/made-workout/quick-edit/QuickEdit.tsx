@@ -56,25 +56,23 @@ function QuickEditForm({ sources, onDone }: { sources: WorkoutSources; onDone: (
   const rebuild = () => {
     const before = getActiveEntries();
     const privateMeta = authData?.userInfo.userPrivateMeta;
-    const { workoutData, notices } = generateQuickEditWorkout(
+    const plan = generateQuickEditWorkout(
       before,
       wishes,
       sources,
       { privateMeta, measurementSystem },
       { split, seed, now: new Date() },
     );
-    if (workoutData.length === 0) {
+    if (plan.workoutData.length === 0) {
       setProblem(t('No exercises matched. Choose more equipment or another part of the body.'));
       playNotification('warning');
       return;
     }
-    updateEntries((entries) =>
-      takeUpEntries(mergeQuickEditWorkout(entries, workoutData, catalog), createUuidV4),
-    );
+    updateEntries((entries) => takeUpEntries(mergeQuickEditWorkout(entries, plan, catalog), createUuidV4));
     const edited = getActiveEntries();
     playNotification('success');
     onDone();
-    const [notice] = notices;
+    const [notice] = plan.notices;
     toast.info(t('What was left is made anew'), notice && t(NOTICE_TEXTS[notice]), {
       label: t('Undo'),
       onPress: () => updateEntries((entries) => takeBackQuickEdit(before, edited, entries)),
