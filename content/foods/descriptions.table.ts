@@ -206,6 +206,10 @@ eggplant parmesan | Eggplant parmesan 250 g
 shrimp scampi | Shrimp scampi 200 g
 caprese salad | Caprese salad 249 g
 pound cake | Pound cake 61 g
+coffee, black | Black coffee 237 g
+milk, skim | Skim milk 245 g
+eggs with salt and pepper | Egg with salt 101 g
+steak with garlic | Steak with garlic 203 g
 quinoa salad with chickpeas and feta | Salad with chickpeas, feta and quinoa 365 g
 lentil curry | Curry with lentils 300 g
 dal with rice | Dal 200 g; White rice 158 g

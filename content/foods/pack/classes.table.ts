@@ -85,6 +85,7 @@ export const CLASSES: Record<string, FoodClass> = {
     density: 0.95,
     tags: ['dressing'],
   },
+  seasonings: { name: 'Seasoning', default: 'salt', density: 0.5, tags: ['seasoning'] },
   toppings: { name: 'Topping', default: 'pickles', tags: ['topping'] },
 
   soups: { name: 'Soup', default: 'chicken-noodle-soup', density: 1, pairsWith: ['cheeses', 'dips'] },

@@ -69,6 +69,7 @@ Croutons | 18242 | cup 30, topping 10 g | | toppings
 Pumpkin | 11423 | cup 245 | |
 Butternut squash | 11486 | cup 205 | roasted squash |
 Bok choy | 11117 | cup 170 | pak choi |
+Plantains | 09278 | cup 154, serving 154 | plantain, fried plantains |
 Collard greens | 11162 | cup 190 | collards |
 
 # leafy-greens
@@ -316,6 +317,27 @@ Guacamole | 157 2 8.5 14.4 6.3 0.7 2.1 345 | 2 tbsp 15, cup 230, topping 2 tbsp 
 Curry sauce | 95 1.8 7.5 6.6 1.6 3.6 3.1 420 | serving 180, tbsp 16, cup 245, topping 120 g | |
 Bolognese sauce | 110 7.5 6 6.3 1.2 3.6 2.3 320 | cup 250, topping 150 g | meat sauce, ragu |
 
+# seasonings
+Salt | 02047 | serving 0.5, tsp 6, topping 0.5 g | salt and pepper, sea salt |
+Black pepper | 02030 | tsp 2.3, topping 0.5 g | ground pepper |
+Cinnamon | 02010 | tsp 2.6, topping 1 g | |
+Garlic | 11215 | piece 3, topping 3 g | garlic clove, clove of garlic |
+Ginger | 11216 | tsp 2, topping 2 g | fresh ginger |
+Basil | 02044 | piece 0.5, tbsp 2.6, topping 3 g | fresh basil, basil leaves |
+Parsley | 11297 | tbsp 3.8, topping 3 g | |
+Cilantro | 11165 | tbsp 1, cup 16, topping 3 g | coriander |
+Chives | 11156 | tbsp 3, topping 3 g | |
+Mint | 02065 | tbsp 5.7, topping 2 g | mint leaves |
+Dill | 02045 | tbsp 0.6, topping 1 g | |
+Rosemary | 02063 | tsp 0.7, topping 0.7 g | |
+Thyme | 02049 | tsp 0.8, topping 0.8 g | |
+Oregano | 02027 | tsp 1, topping 1 g | |
+Herbs | 02027 | tsp 1, topping 1 g | mixed herbs, italian seasoning |
+Paprika | 02028 | tsp 2.3, topping 1 g | |
+Turmeric | 02043 | tsp 3, topping 1 g | |
+Cumin | 02014 | tsp 2.1, topping 1 g | |
+Chili flakes | 02031 | tsp 1.8, topping 0.5 g | red pepper flakes, cayenne, chili powder, chilli flakes |
+
 # dressings
 Ranch dressing | 04639 | tbsp 15, topping 2 tbsp | ranch |
 Vinaigrette | 04135 | tbsp 16, topping 2 tbsp | balsamic vinaigrette, balsamic dressing, balsamic, italian dressing, oil and vinegar |
@@ -399,7 +421,7 @@ Sloppy joe | 210 11 21 9 1.2 6 3.3 480 | piece 190 | |
 Seaweed salad | 70 1.5 10 3 2 5 0.4 700 | serving 100 | wakame salad |
 
 # snacks
-Potato chips | 19411 | serving 28, cup 25, piece 1.5 | chips, crisps |
+Potato chips | 19411 | serving 28, cup 25, piece 1.5 | chips, crisps, sea salt chips, salt and vinegar chips, salt and vinegar crisps |
 Tortilla chips | 19056 | serving 28, cup 26, piece 2 | nacho chips |
 Popcorn | 19034 | serving 24, cup 8 | |
 Pretzels | 19047 | serving 28, piece 6 | pretzel |
@@ -415,7 +437,7 @@ Mozzarella sticks | 36012 | 4 piece 30 | |
 # desserts
 Chocolate | 19120 | serving 40, piece 7, slice 7, topping 10 g | milk chocolate, chocolate bar |
 Dark chocolate | 19904 | serving 30, piece 10 | |
-Ice cream | 19095 | cup 132, serving 66, piece 66 | vanilla ice cream, gelato |
+Ice cream | 19095 | cup 132, serving 66, piece 66 | vanilla ice cream, gelato, ice cream cone |
 Chocolate chip cookie | 18160 | piece 16, large 40 | cookies, cookie, biscuit |
 Brownie | 18151 | piece 56 | brownies |
 Donut | 18250 | piece 60 | doughnut, glazed donut |
@@ -464,7 +486,7 @@ Iced coffee | 14209 | cup 237, medium 355, serving 355 | cold brew |
 # teas
 Tea | 14355 | cup 237 | black tea, hot tea |
 Green tea | 14278 | cup 237 | |
-Herbal tea | 14381 | cup 237 | chamomile tea, peppermint tea |
+Herbal tea | 14381 | cup 237 | chamomile tea, peppermint tea, mint tea, ginger tea, fruit tea |
 Iced tea | 14199 | cup 245, serving 355 | sweet tea |
 Chai latte | 75 2.5 12 1.9 0 11.5 1.1 40 | serving 355, cup 240, medium 355 | chai tea latte, chai, chai tea |
 Matcha latte | 60 2.4 8 2.2 0 7.5 1.3 40 | serving 355, cup 240, medium 355 | matcha |
@@ -493,7 +515,7 @@ Energy drink | 14060 | serving 250, cup 240 | |
 Sports drink | 26 0 6.4 0 0 5.2 0 41 | serving 355, cup 240 | |
 
 # waters
-Water | 14555 | cup 237, serving 237 | tap water, still water |
+Water | 14555 | cup 237, serving 237 | tap water, still water, lemon water |
 Coconut water | 14090 | cup 240, serving 330 | |
 
 # alcohols

@@ -30,7 +30,7 @@ function joinEarlier(mention: Mention, entries: readonly ParseEntry[], context: 
     sayMore(spec, mention, isDish, context);
     return true;
   }
-  if (!food) return false;
+  if (!food) return conn === 'comma' && nameKind(spec, mention, context);
   const isNewDish = namesDish(mention, context.ontology);
   const cue = conn === 'on' || conn === 'in' ? conn : undefined;
   if (conn === 'with' || cue || neg) {
@@ -67,6 +67,15 @@ function sayMore(spec: ItemSpec, mention: Mention, isDish: boolean, context: Par
   if (!qty || !isAmountStated(mention) || (isDish && amountForUnitSlot(spec, mention, context))) return;
   spec.qty = qty;
   spec.qtyOrigin = 'stated';
+}
+
+/** "Coffee, black" is black coffee, and "milk, skim" skim milk. False when there is no such kind. */
+function nameKind(spec: ItemSpec, { unknown, numbers }: Mention, context: ParseContext): boolean {
+  const kind = unknown.map(({ word }) => word).join(' ');
+  const named = numbers.length === 0 && spec.text && preparedFood([kind], spec.text, context);
+  if (!named) return false;
+  spec.food = named;
+  return true;
 }
 
 /** The dish would hold such a food anyway, in a slot that takes one. */

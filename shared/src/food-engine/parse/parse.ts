@@ -40,7 +40,7 @@ export function parse(text: string, context: ParseContext): ParseResult {
     : { edited: [], removed: [], further: mentions };
   const { edited, removed, further } = changes;
   const added = addItems(further, context);
-  const understood = pieces.map((piece) => withKnownKind(piece, edited, ontology));
+  const understood = pieces.map((piece) => withKnownKind(piece, [...edited, ...added], ontology));
   return {
     added,
     edited,
@@ -69,13 +69,14 @@ function changeItems(pieces: readonly Piece[], mentions: readonly Mention[], con
 }
 
 /** "Diet" is unknown until the cola becomes a diet cola. */
-function withKnownKind(piece: Piece, edited: readonly ItemSpec[], ontology: Ontology): Piece {
+function withKnownKind(piece: Piece, items: readonly ItemSpec[], ontology: Ontology): Piece {
   if (piece.kind !== 'unknown') return piece;
-  const isNamed = edited.some(({ food }) =>
-    phraseKey(ontology.get(food)?.name ?? '')
+  const isNamed = items.some(({ food }) => {
+    const { name = '', aliases = [] } = ontology.get(food) ?? {};
+    return phraseKey([name, ...aliases].join(' '))
       .split(' ')
-      .includes(phraseKey(piece.word)),
-  );
+      .includes(phraseKey(piece.word));
+  });
   return isNamed ? { ...piece, kind: 'prep' } : piece;
 }
 
