@@ -15,6 +15,7 @@ export const PLAN_SAMPLES: readonly PlanSample[] = [
   { name: 'typing-errors' },
   { name: 'three-phases' },
   { name: 'next-week' },
+  { name: 'training-log' },
   { name: 'assistant' },
   { name: 'table' },
   { name: 'shorthand' },

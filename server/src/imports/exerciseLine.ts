@@ -41,6 +41,10 @@ const SETS_ALONE = new RegExp(String.raw`\b${SETS}\s*sets?\b`);
 const ONCE = new RegExp(
   String.raw`\b(\d{1,4}(?:-\d{1,4})?)\s*(seconds?|secs?|s|minutes?|mins?|min|km|k|m|miles?|mi|reps?)\b`,
 );
+/** "135x8" and "60 kg x 8 x 3": nobody does so many sets, so the first number is the weight. */
+const LOADED = new RegExp(
+  String.raw`(?<![\dx.,/-])(?:(\d+(?:[.,]\d+)?)\s*(kgs?|lbs?)|(2[1-9]|[3-9]\d|[1-9]\d\d)(?:[.,]5)?|bw|body\s?weight)\s*x\s*(\d{1,2})(?:\s*x\s*(\d{1,2}))?(?![\d-]|\s*(?:s|sec|m|min)\b)`,
+);
 const COUNT_FIRST = /^(\d{1,3})(?=\s+(?!min|sec|km|mi)[a-z])/;
 
 /** Reads "Bench press 3x8 @ 60 kg, rest 90s (slow)". Undefined for a line that asks for no exercise. */
@@ -65,9 +69,10 @@ export function readExerciseLine(
     /\b(?:per|each|every|a)\s*(?:side|leg|arm)\b|\be\/s\b|\/\s*(?:side|leg|arm)\b/,
   );
   const isPerSide = line.take(/\b(?:per|each)\s*(?:hand|dumbbell)\b|\/\s*hand\b/);
+  const loaded = line.takeAll(LOADED);
   const named = line.take(/(?:[@x]\s*)?\b(\d+(?:[.,]\d+)?)\s*(kgs?|kilos?|lbs?|pounds)\b/);
   const percents = line.takeAll(/@?\s*\b(\d{2,3})\s*%(?:\s*(?:of\s*)?(?:1rm|max|tm))?/);
-  const work = readWork(line, reading, rounds);
+  const work = loaded.length > 0 ? toLoadedWork(loaded) : readWork(line, reading, rounds);
   const bare = line.take(/@\s*(\d+(?:[.,]\d+)?)\b/) ?? line.take(/\|\s*x\s*(\d{2,3})\b/); // "3x5x100"
 
   const [first = '', ...later] = line.parts();
@@ -81,7 +86,8 @@ export function readExerciseLine(
   const bareValue = bare ? toNumber(bare[1]) : null;
   const isEffort = bareValue !== null && bareValue <= 10;
   const weight = named ? toNumber(named[1]) : isEffort ? null : bareValue;
-  const weightUnit = named ? (/^[lp]/.test(named[2] ?? '') ? 'LB' : 'KG') : reading.weightUnit;
+  const unit = named?.[2] ?? loaded.find(([, , one]) => one)?.[2];
+  const weightUnit = unit ? (/^[lp]/i.test(unit) ? 'LB' : 'KG') : reading.weightUnit;
   const rpe = effort ? toNumber(effort[1]) : reserve ? 10 - Number(reserve[1]) : isEffort ? bareValue : null;
   const common: Values = {
     ...(rpe !== null && { RPE: rpe }),
@@ -124,6 +130,13 @@ export function readExerciseLine(
 /** "Easy run" is a run. */
 const endsWithExercise = (name: string, isExercise: IsExercise) =>
   name.split(' ').some((_word, index, words) => isExercise(words.slice(index).join(' ')));
+
+const toLoadedWork = (loaded: readonly RegExpExecArray[]): Work => ({
+  targets: loaded.flatMap(([, withUnit, _unit, alone, reps, sets]) => {
+    const load = withUnit ?? alone;
+    return repeat({ ...(load && { WEIGHT: toNumber(load) }), REPS: Number(reps) }, Number(sets ?? 1));
+  }),
+});
 
 type Taker = ReturnType<typeof createTaker>;
 

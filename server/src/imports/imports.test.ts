@@ -137,6 +137,7 @@ test.each<[name: string, source: ImportSource, questions: string[][]]>([
   ['typing-errors', textOf('typing-errors'), []],
   ['three-phases', textOf('three-phases'), []],
   ['next-week', textOf('next-week'), []],
+  ['training-log', textOf('training-log'), []],
   ['assistant', textOf('assistant'), []],
   ['table', textOf('table'), []],
   ['shorthand', textOf('shorthand'), []],

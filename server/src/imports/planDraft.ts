@@ -65,19 +65,36 @@ export function createPlanDraft() {
     currentBlock().days.push(...days);
   };
 
+  /** "Same as week 1", or as the week before. */
+  const findWeek = (line: string): Block | undefined => {
+    if (!SAME.test(line)) return undefined;
+    const number = Number(/\bw(?:ee)?k\s*(\d+)/i.exec(line)?.[1]);
+    return blocks.find(({ from, to }) => number >= from && number <= to) ?? blocks.at(-1);
+  };
+
   return {
     openWeek({ from, to, rest }: WeekHeader) {
       const before = blocks.at(-1);
+      const model = findWeek(rest);
       const first = from ?? (before?.to ?? 0) + 1;
-      const isSame = before !== undefined && SAME.test(rest);
       blocks.push({
         from: first,
         to: Math.max(first, to ?? first),
-        title: isSame ? '' : rest,
-        notes: isSame ? rest : '',
-        days: isSame ? structuredClone(before.days) : [],
+        title: model ? '' : rest,
+        notes: model ? rest : '',
+        days: model ? structuredClone(model.days) : [],
       });
       days = [];
+    },
+    /** "Same as week 1" below the name of a week that says nothing else. */
+    copyWeek(line: string): boolean {
+      const open = blocks.at(-1);
+      if (!open || open.days.length > 0 || blocks.length === 1) return false;
+      blocks.pop();
+      const model = findWeek(line);
+      blocks.push(open);
+      if (model) Object.assign(open, { notes: line, days: structuredClone(model.days) });
+      return model !== undefined;
     },
     openDays: (weekdays: readonly number[], title: string) =>
       openDays(weekdays, SAME.test(title) ? '' : title),

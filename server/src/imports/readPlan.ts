@@ -12,7 +12,8 @@ const LONGEST_LINE = 1000;
 const ADVICE = /^(?:tips?|notes?|remember|important|progression|how to|general)\b.{0,20}:?$/i;
 
 /** Reads a plan line by line, as people write them to each other. */
-export function readPlan(text: string, reading: Reading, isExercise: IsExercise): CanonicalProgram {
+export function readPlan(text: string, given: Reading, isExercise: IsExercise): CanonicalProgram {
+  const reading = { ...given, weightUnit: findOnlyUnit(text) ?? given.weightUnit };
   const draft = createPlanDraft();
   let length: ReturnType<typeof readLength>;
   let group: (ExerciseGroup & { rounds: number }) | undefined;
@@ -57,7 +58,7 @@ export function readPlan(text: string, reading: Reading, isExercise: IsExercise)
     }
     isAdvice ||= ADVICE.test(line);
     if (!isAdvice) {
-      if (draft.copyDay(line)) continue;
+      if (draft.copyWeek(line) || draft.copyDay(line)) continue;
       const opened = readGroupHeader(line);
       if (opened) {
         group = { ...opened, name: group?.name ?? opened.name };
@@ -69,6 +70,14 @@ export function readPlan(text: string, reading: Reading, isExercise: IsExercise)
     draft.addNote(line, isAdvice || told !== undefined);
   }
   return draft.finish(length, reading);
+}
+
+/** Who writes "lbs" once means pounds in the other lines, too. */
+function findOnlyUnit(text: string): Reading['weightUnit'] | undefined {
+  const hasPounds = /(?<![a-z])(?:lbs?|pounds?)\b/i.test(text);
+  const hasKilos = /(?<![a-z])(?:kgs?|kilos?)\b/i.test(text);
+  if (hasPounds === hasKilos) return undefined;
+  return hasPounds ? 'LB' : 'KG';
 }
 
 const cleanLine = (line: string): string =>
@@ -86,6 +95,9 @@ const cleanLine = (line: string): string =>
 
 const HAS_SETS = /\dx(?:\d|amrap|max)|\d\s*(?:sets?|reps?|min|km?|miles?)\b/i;
 
+/** "rest 3 min" or a further set, as in "bench 60x8, 65x6". */
+const BELONGS_BEFORE = /^rest\b|^[\d\s.x]+(?:(?:kgs?|lbs?)[\d\s.x]*)?$/i;
+
 /** Where one exercise ends and the next begins, as in "bench 5x5 squat 5x5". */
 const UNDIVIDED = /(\dx(?:\d+(?:-\d+)?|amrap|max))\s+(?=[a-z]{3}[^,;]*\dx\d)/gi;
 
@@ -93,7 +105,8 @@ const UNDIVIDED = /(\dx(?:\d+(?:-\d+)?|amrap|max))\s+(?=[a-z]{3}[^,;]*\dx\d)/gi;
 function splitExercises(line: string): string[] {
   const parts: string[] = [];
   for (const part of line.replaceAll(UNDIVIDED, '$1, ').split(/\s*[,;](?!\d)\s*|\s+\+\s+/)) {
-    if (parts.length > 0 && !HAS_SETS.test(part)) parts.push(`${parts.pop()}, ${part}`);
+    if (parts.length > 0 && (!HAS_SETS.test(part) || BELONGS_BEFORE.test(part)))
+      parts.push(`${parts.pop()}, ${part}`);
     else parts.push(part);
   }
   const [first = '', second] = parts;
