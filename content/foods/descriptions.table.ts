@@ -283,4 +283,10 @@ I had a big salad with grilled chicken, avocado, feta and balsamic for lunch | S
 for dinner we had pasta with meatballs and a glass of red wine | Spaghetti 140 g; Meatballs 112 g; Red wine 147 g
 a cup of coffee, two slices of toast with butter and jam, and an orange | Black coffee 237 g; Toast with butter and jam 79 g; Orange 131 g
 snack: apple and a protein bar | Apple 182 g; Protein bar 60 g
+two eggs and toast / make it three eggs | Egg 150 g; Toast 25 g
+3 pancakes / with syrup / only 2 pancakes | Pancake with maple syrup 116 g
+burrito with chicken / no cheese / add guacamole | Burrito with chicken and guacamole 382 g | filling
+rice and chicken / swap the rice for quinoa | Quinoa 185 g; Chicken breast 172 g
+rice / more rice | White rice 237 g
+pasta / double | Spaghetti 280 g
 `;

@@ -17,7 +17,11 @@ const cases = DESCRIPTIONS.trim()
   .map((line) => line.split(' | '));
 
 test.each(cases)('"%s" is %s', (text = '', items = '', asked = '') => {
-  const reading = engine.interpret(text);
+  const [first = '', ...further] = text.split(' / ');
+  const reading = further.reduce(
+    ({ session }, line) => engine.interpret(line, session),
+    engine.interpret(first),
+  );
   expect(reading.items.map(weigh).join('; ')).toBe(items);
   expect(reading.questions.map(({ id }) => id.split('|')[1]).join(', ')).toBe(asked);
 });

@@ -232,6 +232,7 @@ export const EDIT_CUES = new Set([
   'switch',
   'substitute',
   'actually',
+  'only',
   'update',
   'add',
   'turn',

@@ -122,7 +122,7 @@ function applyMention(spec: ItemSpec, mention: Mention, context: ParseContext): 
       preparedFood(words, name, context) ?? preparedFood(words, ontology.get(food)?.name ?? '', context);
     if (kind) return replaceFood(spec, kind, mention, ontology);
     if (mention.unknown.length > 0) return false;
-    applyAmount(spec, mention);
+    applyAmount(spec, mention, ontology);
     const counted = ontology.inherited(food, 'countsSlot');
     if (mention.factor !== undefined && counted) {
       const state = { origin: 'stated' as const, ...spec.slots?.[counted], factor: mention.factor };
@@ -136,7 +136,7 @@ function applyMention(spec: ItemSpec, mention: Mention, context: ParseContext): 
   const { candidates } = mention.food;
   if (!mention.neg && isNamedBy(food, mention, ontology)) {
     // "Brown rice instead of the white rice" names the old one, too.
-    if (!mention.replaced) applyAmount(spec, mention);
+    if (!mention.replaced) applyAmount(spec, mention, ontology);
     return true;
   }
   const closer = !mention.neg && candidates.find(({ id }) => id !== food && ontology.isA(id, food));
@@ -153,10 +153,16 @@ function applyMention(spec: ItemSpec, mention: Mention, context: ParseContext): 
   return isExtraFor(spec, mention, ontology) && attachExtra(spec, mention, context);
 }
 
-function applyAmount(spec: ItemSpec, mention: Mention) {
+function applyAmount(spec: ItemSpec, mention: Mention, ontology: Ontology) {
+  const { factor } = mention;
   const amount = mention.numbers.at(-1);
+  const before = spec.qty ?? ontology.inherited(spec.food ?? '', 'serving');
   if (amount !== undefined) {
     spec.qty = { amount, unit: mention.unit ?? spec.qty?.unit ?? 'piece' };
+    spec.qtyOrigin = 'stated';
+  } else if (factor !== undefined && before && !ontology.inherited(spec.food ?? '', 'countsSlot')) {
+    // "More rice": so much more than there was.
+    spec.qty = { ...before, amount: before.amount * factor };
     spec.qtyOrigin = 'stated';
   }
   if (mention.size) spec.size = mention.size;
@@ -170,7 +176,7 @@ function replaceFood(spec: ItemSpec, food: string, mention: Mention, ontology: O
   for (const slot of Object.keys(ontology.get(food)?.presets ?? {})) delete spec.slots?.[slot];
   if (spec.qtyOrigin !== 'stated' && spec.qty && !keepsMeasure(ontology.get(food), spec.qty.unit))
     delete spec.qty;
-  if (amountOf(mention) && mention.numbers.length > 0) applyAmount(spec, mention);
+  if (amountOf(mention) && mention.numbers.length > 0) applyAmount(spec, mention, ontology);
   if (mention.size) spec.size = mention.size;
   return true;
 }
