@@ -100,6 +100,7 @@ test.each([
   ['a place without a latitude', { ...yoga, routeTrack: [{ longitude: 8, elapsedSeconds: 1 }] }],
 ])('%s is refused for good', async (_name, body) => {
   expect((await upload(ada, body)).status).toBe(400);
+  expect((await upload(ada, { ...yoga, routeTrack: null })).status).toBe(200);
 });
 
 test('a run tells which of the earlier ones it surpasses', async () => {

@@ -40,7 +40,8 @@ test('what other apps recorded is shown to nobody unasked, and stays as its owne
     return (await ask<FitnessActivity[]>(person, 'GET', path)).data;
   };
 
-  await send(walk, { ...walk, externalId: 'health_connect:0', endedAt: 'later' });
+  const oddWay = { ...walk, externalId: 'health_connect:odd', routePolyline: 7 };
+  await send(walk, { ...walk, externalId: 'health_connect:0', endedAt: 'later' }, oddWay);
   const [kept, ...others] = await see(ada);
   expect(others).toEqual([]);
   expect(kept).toMatchObject({ title: 'Lunch walk', averageHeartRate: 98, distanceMeters: 1112 });

@@ -44,8 +44,6 @@ export const activityImport: ServerModule = {
 /** Nothing for a workout that makes no sense: the others are taken all the same. */
 function toRequest(item: unknown, isShared: boolean): FitnessActivityUpsertRequest[] {
   const given = toRecord(item) as Partial<HealthActivityImport>;
-  const routePolyline = given.routePolyline || null;
-  const meters = Math.round(pathDistanceMeters(decodePolyline(routePolyline)));
   try {
     const activity = readActivity({
       activityType: given.activityType,
@@ -56,11 +54,11 @@ function toRequest(item: unknown, isShared: boolean): FitnessActivityUpsertReque
       durationSeconds: given.durationSeconds,
       averageHeartRate: given.averageHeartRateBpm ?? null,
       externalId: given.externalId,
-      routePolyline,
-      distanceMeters: meters || null,
+      routePolyline: given.routePolyline || null,
       showInFeed: isShared && given.showInFeed === true,
     });
-    return [activity];
+    const meters = Math.round(pathDistanceMeters(decodePolyline(activity.routePolyline)));
+    return [{ ...activity, distanceMeters: meters || null }];
   } catch {
     return [];
   }

@@ -84,9 +84,9 @@ export function readActivity(value: unknown): FitnessActivityUpsertRequest {
   const body = readRecord(value);
   // The reader leaves out what it can't read, and hands a record without faults back as it is.
   if (read(body) !== body) throw new Refusal(400, 'This is no activity.', 'bad_input');
-  const activity = body as unknown as FitnessActivityUpsertRequest;
+  const { routeTrack, ...activity } = body as unknown as FitnessActivityUpsertRequest;
   if (Date.parse(activity.endedAt) < Date.parse(activity.startedAt)) {
     throw badInput('endedAt', 'is before the start');
   }
-  return activity;
+  return { ...activity, ...(routeTrack && { routeTrack }) };
 }
