@@ -206,6 +206,8 @@ eggplant parmesan | Eggplant parmesan 250 g
 shrimp scampi | Shrimp scampi 200 g
 caprese salad | Caprese salad 249 g
 pound cake | Pound cake 61 g
+jerk chicken | Chicken thigh 116 g
+bibimbap | Bibimbap 500 g
 coffee, black | Black coffee 237 g
 milk, skim | Skim milk 245 g
 eggs with salt and pepper | Egg with salt 101 g

@@ -999,7 +999,7 @@ export const DISHES: Record<string, Dish> = {
   },
   'rice-bowl': {
     name: 'Rice bowl',
-    aliases: ['grain bowl', 'buddha bowl', 'poke bowl', 'protein bowl', 'bibimbap'],
+    aliases: ['grain bowl', 'buddha bowl', 'poke bowl', 'protein bowl'],
     serving: SERVING,
     slots: [
       {

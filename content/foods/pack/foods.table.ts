@@ -81,8 +81,8 @@ Kale | 11233 | cup 67, topping 20 g | |
 
 
 # chickens
-Chicken breast | 05064 | piece 172, cup 140, serving 120 | grilled chicken breast, grilled chicken, roasted chicken breast, chicken breasts |
-Chicken thigh | 05098 | piece 116, cup 140, serving 116 | chicken thighs |
+Chicken breast | 05064 | piece 172, cup 140, serving 120 | grilled chicken breast, grilled chicken, chicken tikka, roasted chicken breast, chicken breasts |
+Chicken thigh | 05098 | piece 116, cup 140, serving 116 | chicken thighs, jerk chicken |
 Chicken wings | 05101 | 6 piece 34 | chicken wing, buffalo wings, wings |
 Chicken drumstick | 05072 | piece 96 | drumsticks, chicken leg |
 Rotisserie chicken | 05009 | serving 140, cup 140 | roast chicken, whole chicken |
@@ -348,6 +348,7 @@ Olive oil | 04053 | tbsp 13.5, tsp 4.5, topping 1 tbsp | oil, cooking oil |
 Corn flakes | 357 7.5 84 0.4 3.3 9.5 0.1 729 | cup 28, serving 40 | cornflakes, cereal flakes |
 Granola | 08037 | cup 122, serving 50, topping 30 g | muesli |
 Bran flakes | 328 10 80 2 18 19 0.4 730 | cup 40, serving 40 | |
+Wheat biscuits | 358 12 69 2 10 4.2 0.6 280 | 2 piece 19 | weetabix, wheat biscuit |
 Oat rings | 376 12 73 6.7 9.4 4.4 1.3 497 | cup 28, serving 39 | oat o's |
 Frosted flakes | 375 4.1 91 0.6 2.4 35 0.1 471 | cup 39, serving 39 | sugary cereal |
 
@@ -395,6 +396,17 @@ Reuben sandwich | 235 12.5 16 13.5 1.8 3 4.6 750 | piece 230 | reuben |
 Bruschetta | 190 4.8 24 8.4 1.9 2.8 1.3 330 | 2 piece 50 | tomato bruschetta |
 Paella | 150 8.5 18 4.8 0.9 1.2 1.1 380 | serving 350, cup 220 | |
 Samosa | 262 5 24 16 2.6 2 3.5 420 | 2 piece 60 | |
+Katsu curry | 165 8 20 5.8 1.2 2 1.3 320 | serving 450 | chicken katsu curry |
+Chicken katsu | 255 17 15 14 0.8 1 2.6 400 | serving 180, piece 180 | katsu |
+Bibimbap | 128 6.5 17 3.8 1.4 2 0.9 260 | serving 500 | |
+Chana masala | 125 5 16 4.8 4.5 2.6 0.6 290 | serving 250, cup 240 | chickpea curry, chole |
+Palak paneer | 130 6.5 5.5 9.5 2 1.6 5 300 | serving 250, cup 240 | saag paneer |
+Tempura | 230 8 20 13 1.2 1 1.8 330 | serving 150, piece 25 | shrimp tempura, prawn tempura, vegetable tempura |
+Banh mi | 215 11 25 8 1.6 3.5 1.7 520 | piece 250 | bánh mì |
+Arepa | 210 5 30 7.5 2.5 0.8 2.8 380 | piece 120 | |
+Pupusa | 235 9.5 25 11 2.8 0.8 4.8 390 | piece 115 | |
+Spanakopita | 260 7.5 19 17.5 1.6 1.4 7.2 460 | piece 100, slice 100 | spinach pie |
+Dolma | 155 3 18 8 2.4 1.8 1.2 450 | 4 piece 30 | dolmades, stuffed vine leaves, stuffed grape leaves |
 Chicken lo mein | 130 7.5 16 3.8 1.3 2 0.7 480 | serving 400, cup 200 | lo mein, chow mein |
 Orange chicken | 36629 | serving 250, cup 180 | general tso's chicken, sesame chicken |
 Sweet and sour chicken | 36621 | serving 250 | |
@@ -447,7 +459,7 @@ Apple pie | 18301 | slice 117, piece 117 | pie |
 Muffin | 18274 | piece 113, small 66, large 139 | blueberry muffin, chocolate muffin |
 Cupcake | 18127 | piece 50 | |
 Cinnamon roll | 18356 | piece 60 | |
-Candy | 19107 | piece 6, serving 28 | gummy bears, sweets |
+Candy | 19107 | serving 28, piece 6 | gummy bears, gummies, sweets, jelly beans |
 Frozen yogurt | 19293 | cup 144, serving 72 | froyo |
 Pudding | 19183 | serving 108, cup 260 | chocolate pudding |
 Banana bread | 18019 | slice 60 | |
@@ -457,6 +469,7 @@ Chocolate chips | 19080 | tbsp 14, topping 1 tbsp | |
 Gelatin dessert | 19173 | serving 135, cup 270 | jello, jelly dessert |
 Tiramisu | 285 5 27 17 0.4 18 10 70 | piece 125, slice 125 | |
 Cannoli | 340 7 32 20.5 0.9 17 9.5 120 | piece 85 | cannolo |
+Baklava | 430 6.5 44 26.5 2.8 26 9.5 230 | piece 55 | |
 Crème brûlée | 290 4 21 21.5 0 20 12.8 45 | serving 120 | creme brulee |
 Key lime pie | 310 4.5 39 15.5 0.5 30 7.5 160 | slice 125, piece 125 | lime pie |
 Pumpkin pie | 230 4.5 26 9.5 1.7 15 3.2 225 | slice 133, piece 133 | |
@@ -475,6 +488,7 @@ Waffle | 18367 | piece 75 | waffles |
 French toast | 18268 | 2 slice 59 | |
 Buttermilk biscuit | 21142 | piece 60 | |
 Scone | 18016 | piece 60 | |
+Crumpet | 190 6.2 38 0.9 2 2.2 0.2 550 | piece 55 | crumpets |
 Crepe | 190 6 22 8.5 0.8 4 3.6 240 | piece 60 | crepes |
 Sausage roll | 320 10 25 20 1.2 1.5 8.5 600 | piece 120 | sausage rolls |
 
@@ -527,6 +541,7 @@ Whiskey | 14052 | serving 42, piece 42 | whisky, bourbon |
 Vodka | 14051 | serving 42, piece 42 | gin, rum, tequila, vodka soda |
 Gin and tonic | 72 0 6.5 0 0 6.5 0 5 | serving 240, piece 240 | vodka tonic, gin tonic, rum and cola |
 Margarita | 168 0.1 16 0.1 0 14 0 220 | serving 240, piece 240 | cocktail |
+Mojito | 73 0.1 7.5 0 0.2 6.8 0 4 | serving 240 | |
 Cider | 50 0 5.5 0 0 5 0 4 | serving 356, cup 237, piece 356 | hard cider |
 
 # drinks
