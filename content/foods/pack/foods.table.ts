@@ -403,8 +403,6 @@ Chana masala | 125 5 16 4.8 4.5 2.6 0.6 290 | serving 250, cup 240 | chickpea cu
 Palak paneer | 130 6.5 5.5 9.5 2 1.6 5 300 | serving 250, cup 240 | saag paneer |
 Tempura | 230 8 20 13 1.2 1 1.8 330 | serving 150, piece 25 | shrimp tempura, prawn tempura, vegetable tempura |
 Banh mi | 215 11 25 8 1.6 3.5 1.7 520 | piece 250 | bánh mì |
-Arepa | 210 5 30 7.5 2.5 0.8 2.8 380 | piece 120 | |
-Pupusa | 235 9.5 25 11 2.8 0.8 4.8 390 | piece 115 | |
 Spanakopita | 260 7.5 19 17.5 1.6 1.4 7.2 460 | piece 100, slice 100 | spinach pie |
 Dolma | 155 3 18 8 2.4 1.8 1.2 450 | 4 piece 30 | dolmades, stuffed vine leaves, stuffed grape leaves |
 Chicken lo mein | 130 7.5 16 3.8 1.3 2 0.7 480 | serving 400, cup 200 | lo mein, chow mein |
