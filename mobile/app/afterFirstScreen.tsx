@@ -5,7 +5,7 @@ import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 import { keepTrying } from '#/lib/retry/keepTrying';
 import { useAuth } from '#/lib/session/useAuth';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
-import { createLazyValue } from './screens/lazyValue';
+import { createLazyValue } from '#/lib/stores/createLazyValue';
 import { LazyContent } from './screens/LazyContent';
 import type { RootScreenName } from './screens/route';
 

@@ -1,4 +1,4 @@
-import { createLazyValue } from './screens/lazyValue';
+import { createLazyValue } from '#/lib/stores/createLazyValue';
 
 /**
  * Everything that the sign-in doesn't need. The phone has the code at hand; the browser fetches it while people sign

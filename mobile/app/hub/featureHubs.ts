@@ -2,7 +2,7 @@ import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
 import type { ComponentType } from 'react';
 import type { WorkspaceConfig } from '#/shell/workspace-shell/workspaceConfig';
 import { createLazyScreen } from '../screens/createLazyScreen';
-import { createLazyValue, type LazyValue } from '../screens/lazyValue';
+import { createLazyValue, type LazyValue } from '#/lib/stores/createLazyValue';
 
 export interface SectionsHub {
   kind: 'sections';

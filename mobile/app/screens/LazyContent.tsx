@@ -3,7 +3,7 @@ import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { ErrorBoundary } from '../ErrorBoundary';
 import { FailedScreen } from './FailedScreen';
-import type { LazyValue } from './lazyValue';
+import type { LazyValue } from '#/lib/stores/createLazyValue';
 
 interface LazyContentProps<Value> {
   value: LazyValue<Value>;

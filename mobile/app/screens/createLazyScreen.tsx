@@ -1,6 +1,6 @@
 import { type ComponentType, createElement } from 'react';
 import { LazyContent } from './LazyContent';
-import { createLazyValue } from './lazyValue';
+import { createLazyValue } from '#/lib/stores/createLazyValue';
 
 /** A screen whose code is fetched when it is first shown, and kept. `warm` fetches it ahead. */
 export function createLazyScreen<Props extends object>(load: () => Promise<ComponentType<Props>>) {

@@ -1,5 +1,5 @@
-import { lazy, Suspense } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { createLazyPart } from '#/components/lazy/createLazyPart';
 import type { InlineVideoProps } from './InlineVideo';
 import { VideoErrorBoundary } from './VideoErrorBoundary';
 
@@ -8,19 +8,17 @@ export interface VideoPlayerProps extends InlineVideoProps {
 }
 
 // The platform's player is heavy, and most screens show no video.
-const InlineVideo = lazy(async () => {
-  const module = await import('./InlineVideo');
-  return { default: module.InlineVideo };
-});
+const InlineVideo = createLazyPart(
+  async () => (await import('./InlineVideo')).InlineVideo,
+  (props) => props.posterOverlay,
+);
 
 /** Plays one video in its place on the screen. A touch pauses it. */
 export function VideoPlayer({ style, ...props }: VideoPlayerProps) {
   return (
     <View style={[styles.container, style]}>
       <VideoErrorBoundary fallbackStyle={StyleSheet.absoluteFill}>
-        <Suspense fallback={props.posterOverlay}>
-          <InlineVideo {...props} />
-        </Suspense>
+        <InlineVideo {...props} />
       </VideoErrorBoundary>
     </View>
   );

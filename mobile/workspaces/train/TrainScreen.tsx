@@ -14,12 +14,9 @@ import { setTrainSection, useTrainSection } from '#/shell/navigation/trainSectio
 import { onStartFreshWorkout } from '#/shell/requests/freshWorkout';
 import { useSectionsOnShow } from '#/shell/workspace-shell/useSectionsOnShow';
 import { resolveTrainReselect } from './trainReselect';
-import { TrainSectionPane } from './TrainSectionPane';
+import { TrainingHistory, TrainSectionPane } from './TrainSectionPane';
 import { useEmptyWorkoutStart } from './useEmptyWorkoutStart';
 import { WorkoutLaunch } from './WorkoutLaunch';
-
-// It is a press away, and nobody needs it before.
-const fetchHistory = () => import('./TrainingHistory');
 
 /** Naming the screen runs its modules, which takes a cheap phone a tenth of a second. */
 const runWorkoutCode = async () => WorkoutScreen;
@@ -38,7 +35,7 @@ export function TrainScreen() {
     'start-workout': startEmpty,
   };
   useWarmExerciseScreens(presence !== 'unknown');
-  useFetchAhead(fetchHistory, presence !== 'unknown');
+  useFetchAhead(TrainingHistory.fetch, presence !== 'unknown');
   useFetchAhead(runWorkoutCode, presence !== 'unknown');
   useSectionsOnShow({
     workspaceKey: 'workout',

@@ -1,9 +1,10 @@
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
-import { lazy, Suspense, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
 import { Button } from '#/components/kit/Button';
 import { EmptyState } from '#/components/kit/EmptyState';
+import { createLazyPart } from '#/components/lazy/createLazyPart';
 import { TileGrid } from '#/components/lists/TileGrid';
 import { WorkoutPosterCard } from '#/components/poster/WorkoutPosterCard';
 import { useDuoPaneSplit } from '#/components/two-pane/DuoScene';
@@ -25,7 +26,7 @@ import { useLibraryPick } from './useLibraryPick';
 import { useTrainingLibrary } from './useTrainingLibrary';
 
 // A phone has no room for it, and Train is what people wait for at the start.
-const LibraryPage = lazy(async () => ({ default: (await import('./LibraryPage')).LibraryPage }));
+const LibraryPage = createLazyPart(async () => (await import('./LibraryPage')).LibraryPage);
 
 /** The person's own programs and workouts. Where there is room, the chosen one's page stands beside them. */
 export function TrainingLibrary() {
@@ -44,11 +45,7 @@ export function TrainingLibrary() {
           )}
         </TrainChrome>
       </View>
-      {hasPageBeside && (
-        <Suspense fallback={null}>
-          <DetailHost render={() => <LibraryPage item={shown} />} />
-        </Suspense>
-      )}
+      {hasPageBeside && <DetailHost render={() => <LibraryPage item={shown} />} />}
     </>
   );
 }

@@ -1,26 +1,24 @@
 import type { HistoryEntry } from '@corvanta/shared/src/activity/historyEntries';
-import { lazy, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Bone } from '#/components/kit/Bone';
+import { createLazyPart } from '#/components/lazy/createLazyPart';
 import { spacing } from '#/components/type/tokens';
 import { PANE_COVER_HEIGHT } from '#/shell/chrome/panePage';
 import { DetailHost } from '#/shell/workspace-shell/DetailHost';
 
 // A phone has no room for them.
-const WorkoutDetailView = lazy(async () => ({
-  default: (await import('#/features/training/workout-detail/WorkoutDetailView')).WorkoutDetailView,
-}));
-const ActivityPostView = lazy(async () => ({
-  default: (await import('../activity-post/ActivityPostView')).ActivityPostView,
-}));
+const WorkoutDetailView = createLazyPart(
+  async () => (await import('#/features/training/workout-detail/WorkoutDetailView')).WorkoutDetailView,
+  () => <PageBones />,
+);
+const ActivityPostView = createLazyPart(
+  async () => (await import('../activity-post/ActivityPostView')).ActivityPostView,
+  () => <PageBones />,
+);
 
 /** The page of an entry, beside the list. Without one it is still to come. */
 export const HistoryDetailPane = ({ entry }: { entry: HistoryEntry | null }) => (
-  <DetailHost
-    render={() => (
-      <Suspense fallback={<PageBones />}>{entry ? <EntryPage entry={entry} /> : <PageBones />}</Suspense>
-    )}
-  />
+  <DetailHost render={() => (entry ? <EntryPage entry={entry} /> : <PageBones />)} />
 );
 
 const EntryPage = ({ entry }: { entry: HistoryEntry }) =>

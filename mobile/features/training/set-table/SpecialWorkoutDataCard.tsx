@@ -7,8 +7,8 @@ import {
   isImportReviewNotice,
   isPendingSync,
 } from '@corvanta/shared/src/workout/workoutDataTypes';
-import { lazy, Suspense } from 'react';
 import { Bone } from '#/components/kit/Bone';
+import { createLazyPart } from '#/components/lazy/createLazyPart';
 import { CalloutCard } from './special/CalloutCard';
 import { ExerciseListCard } from './special/ExerciseListCard';
 import { PendingSyncCard } from './special/PendingSyncCard';
@@ -17,21 +17,17 @@ import { VideoCard } from './special/VideoCard';
 
 const RECOVERY_CARD_HEIGHT = 132;
 // Few workouts hold a sauna.
-const RecoveryCard = lazy(async () => {
-  const module = await import('./special/RecoveryCard');
-  return { default: module.RecoveryCard };
-});
+const RecoveryCard = createLazyPart(
+  async () => (await import('./special/RecoveryCard')).RecoveryCard,
+  () => <Bone height={RECOVERY_CARD_HEIGHT} borderRadius={16} />,
+);
 
 /** The card of an entry that isn't an ordinary exercise. */
 export function SpecialWorkoutDataCard(props: SpecialCardProps) {
   const { workoutData: entry } = props;
   if (isImportReviewNotice(entry)) return null;
   if (isRecoveryWorkoutData(entry)) {
-    return (
-      <Suspense fallback={<Bone height={RECOVERY_CARD_HEIGHT} borderRadius={16} />}>
-        <RecoveryCard {...props} />
-      </Suspense>
-    );
+    return <RecoveryCard {...props} />;
   }
   if (isExerciseVideo(entry)) return <VideoCard {...props} />;
   if (isCallout(entry)) return <CalloutCard {...props} />;

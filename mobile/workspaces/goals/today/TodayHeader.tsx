@@ -1,5 +1,5 @@
-import { lazy, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { createLazyPart } from '#/components/lazy/createLazyPart';
 import { spacing } from '#/components/type/tokens';
 import { useSelectedGoalDay } from '#/features/goals/goal-records/selectedDay';
 import { useToday } from '#/hooks/useToday';
@@ -7,7 +7,10 @@ import { CardPlaces } from './header/CardPlace';
 import { TodayWeekPicker } from './header/TodayWeekPicker';
 
 /** Today may be the first page that people see, and its list doesn't need the cards. */
-const TodayCards = lazy(async () => ({ default: (await import('./header/TodayCards')).TodayCards }));
+const TodayCards = createLazyPart(
+  async () => (await import('./header/TodayCards')).TodayCards,
+  () => <CardPlaces />,
+);
 
 /** The day on show, and what it holds. */
 export function TodayHeader() {
@@ -16,9 +19,7 @@ export function TodayHeader() {
   return (
     <View style={styles.header}>
       <TodayWeekPicker today={today} />
-      <Suspense fallback={<CardPlaces />}>
-        <TodayCards day={day} today={today} />
-      </Suspense>
+      <TodayCards day={day} today={today} />
     </View>
   );
 }

@@ -1,9 +1,10 @@
 import { parseAdditionalData } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { getFollowAlong } from '@corvanta/shared/src/video-cues/followAlongForGroup';
 import { getWorkoutEntryKey } from '@corvanta/shared/src/workout/workoutEntries';
-import { lazy, Suspense, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/kit/Button';
+import { createLazyPart } from '#/components/lazy/createLazyPart';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { VideoPlayer } from '#/components/video/VideoPlayer';
@@ -14,10 +15,9 @@ import { trainAlong } from '../trainAlong';
 import { SpecialCardFrame, type SpecialCardProps } from './SpecialCardFrame';
 
 // Few people write cues, and the card is part of every workout.
-const CueEditorSheet = lazy(async () => {
-  const module = await import('#/features/training/cue-editor/CueEditorSheet');
-  return { default: module.CueEditorSheet };
-});
+const CueEditorSheet = createLazyPart(
+  async () => (await import('#/features/training/cue-editor/CueEditorSheet')).CueEditorSheet,
+);
 
 /** A video to follow. A link to a video site opens there, and a file plays in the card. */
 export function VideoCard(props: SpecialCardProps) {
@@ -54,16 +54,14 @@ export function VideoCard(props: SpecialCardProps) {
             variant="secondary"
             onPress={() => setIsEditing(true)}
           />
-          <Suspense fallback={null}>
-            {isEditing && (
-              <CueEditorSheet
-                visible
-                entryKey={getWorkoutEntryKey(entry)}
-                videoUrl={file}
-                onClose={() => setIsEditing(false)}
-              />
-            )}
-          </Suspense>
+          {isEditing && (
+            <CueEditorSheet
+              visible
+              entryKey={getWorkoutEntryKey(entry)}
+              videoUrl={file}
+              onClose={() => setIsEditing(false)}
+            />
+          )}
         </>
       )}
       {link && link !== file && !canTrainAlong && (

@@ -1,7 +1,8 @@
-import { lazy, Suspense, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AlertDialog } from '#/components/dialog/AlertDialog';
 import { ConfirmDialog } from '#/components/dialog/ConfirmDialog';
+import { createLazyPart } from '#/components/lazy/createLazyPart';
 import { useAlertDialog } from '#/components/dialog/useAlertDialog';
 import { NamePromptSheet } from '#/components/inputs/NamePromptSheet';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
@@ -22,10 +23,7 @@ import { ScreenOnRow, SmartTargetsRow, TimerStartRow } from '../preferenceRows';
 import { ControlButton } from './ControlButton';
 import { SheetSectionTitle } from './SheetSectionTitle';
 
-const RecoveryChoices = lazy(async () => {
-  const module = await import('./RecoveryChoices');
-  return { default: module.RecoveryChoices };
-});
+const RecoveryChoices = createLazyPart(async () => (await import('./RecoveryChoices')).RecoveryChoices);
 
 interface WorkoutLogDropdownProps {
   visible: boolean;
@@ -142,9 +140,7 @@ export function WorkoutLogDropdown({ visible, onClose }: WorkoutLogDropdownProps
       </BottomSheet>
       <QuickEditSheet visible={open === 'quickEdit'} onClose={() => setOpen(null)} />
       <BottomSheet visible={open === 'recovery'} onClose={() => setOpen(null)} title={t('Add recovery')}>
-        <Suspense fallback={null}>
-          <RecoveryChoices onDone={() => setOpen(null)} />
-        </Suspense>
+        <RecoveryChoices onDone={() => setOpen(null)} />
       </BottomSheet>
       <NamePromptSheet
         visible={open === 'rename'}
