@@ -138,14 +138,14 @@ export const FOOD_ICONS: readonly FoodIconRow[] = [
     name: 'Aubergine',
     drawing: 'eggplant',
     role: 'side',
-    words: 'eggplant, aubergine, baba ganoush, moussaka',
+    words: 'eggplant, aubergine, baba ganoush, moussaka, eggplant parmesan',
   },
   {
     icon: 'i209',
     name: 'Corn',
     drawing: 'ear-of-corn',
     role: 'side',
-    words: 'corn, sweetcorn, polenta, maize, grits, cornbread, corn on the cob',
+    words: 'corn, sweetcorn, polenta, maize, grits, corn on the cob',
   },
   {
     icon: 'i210',
@@ -227,7 +227,8 @@ export const FOOD_ICONS: readonly FoodIconRow[] = [
     name: 'Herbs',
     drawing: 'herb',
     role: 'taste',
-    words: 'basil, parsley, cilantro, coriander, mint, dill, oregano, thyme, rosemary, herb, sage',
+    words:
+      'basil, parsley, cilantro, coriander, mint, dill, oregano, thyme, rosemary, herb, sage, cinnamon, dolma, vine leaves, grape leaves',
   },
   {
     icon: 'i222',
@@ -256,14 +257,14 @@ export const FOOD_ICONS: readonly FoodIconRow[] = [
     drawing: 'bread',
     role: 'main',
     words:
-      'bread, toast, loaf, slice of bread, sourdough, rye, brioche, toasts, banana bread, french toast, crumpet, english muffin',
+      'bread, toast, loaf, slice of bread, sourdough, rye, brioche, toasts, banana bread, french toast, crumpet, english muffin, cornbread, crouton',
   },
   {
     icon: 'i302',
     name: 'Baguette',
     drawing: 'baguette-bread',
     role: 'main',
-    words: 'baguette, ciabatta, roll, bread roll, bun, breadstick, garlic bread',
+    words: 'baguette, ciabatta, roll, bread roll, bun, breadstick, garlic bread, bruschetta',
     not: 'spring roll, egg roll, sushi roll, sausage roll, cinnamon roll',
   },
   {
@@ -271,7 +272,7 @@ export const FOOD_ICONS: readonly FoodIconRow[] = [
     name: 'Croissant',
     drawing: 'croissant',
     role: 'main',
-    words: 'croissant, pain au chocolat, pastry, danish, strudel, scone, sausage roll, puff pastry',
+    words: 'croissant, pain au chocolat, pastry, danish, strudel, scone, sausage roll, puff pastry, cannoli',
   },
   { icon: 'i304', name: 'Bagel', drawing: 'bagel', role: 'main', words: 'bagel' },
   { icon: 'i305', name: 'Pretzel', drawing: 'pretzel', role: 'side', words: 'pretzel' },
@@ -297,7 +298,7 @@ export const FOOD_ICONS: readonly FoodIconRow[] = [
     drawing: 'cooked-rice',
     role: 'side',
     words:
-      'rice, risotto, basmati, jasmine rice, quinoa, couscous, bulgur, barley, farro, millet, buckwheat, pilaf, fried rice',
+      'rice, risotto, basmati, jasmine rice, quinoa, couscous, bulgur, barley, farro, millet, buckwheat, pilaf, fried rice, bibimbap, burrito bowl, rice bowl, poke bowl',
     not: 'rice cake, rice cracker, rice milk, cauliflower rice',
   },
   {
@@ -315,7 +316,7 @@ export const FOOD_ICONS: readonly FoodIconRow[] = [
     role: 'main',
     container: true,
     words:
-      'cereal, granola, muesli, oat, oats, oatmeal, porridge, overnight oats, cornflakes, bran, yogurt, yoghurt, skyr, quark, kefir, cottage cheese, greek yogurt, chia pudding, smoothie bowl, acai bowl',
+      'cereal, granola, muesli, oat, oats, oatmeal, porridge, overnight oats, cornflakes, bran, yogurt, yoghurt, skyr, quark, kefir, cottage cheese, greek yogurt, chia pudding, smoothie bowl, acai bowl, corn flakes, frosted flakes, congee, wheat biscuit',
     not: 'oat milk, cereal bar, granola bar, frozen yogurt',
   },
   {
@@ -324,7 +325,7 @@ export const FOOD_ICONS: readonly FoodIconRow[] = [
     drawing: 'spaghetti',
     role: 'main',
     words:
-      'pasta, spaghetti, penne, fettuccine, linguine, macaroni, mac and cheese, mac & cheese, lasagna, lasagne, carbonara, bolognese, ravioli, tortellini, fusilli, tagliatelle, alfredo, pappardelle, orzo',
+      'pasta, spaghetti, penne, fettuccine, linguine, macaroni, mac and cheese, mac & cheese, lasagna, lasagne, carbonara, bolognese, ravioli, tortellini, fusilli, tagliatelle, alfredo, pappardelle, orzo, spaghetti and meatballs',
   },
   {
     icon: 'i314',
@@ -341,7 +342,7 @@ export const FOOD_ICONS: readonly FoodIconRow[] = [
     drawing: 'poultry-leg',
     role: 'main',
     words:
-      'chicken, drumstick, wing, wings, turkey, duck, poultry, chicken breast, chicken thigh, nugget, rotisserie, quail, goose, tikka, teriyaki chicken, tender, fried chicken',
+      'chicken, drumstick, wing, wings, turkey, duck, poultry, chicken breast, chicken thigh, nugget, rotisserie, quail, goose, tikka, teriyaki chicken, tender, fried chicken, chicken parmesan, chicken parm',
   },
   {
     icon: 'i402',
@@ -349,7 +350,7 @@ export const FOOD_ICONS: readonly FoodIconRow[] = [
     drawing: 'cut-of-meat',
     role: 'main',
     words:
-      'steak, beef, sirloin, ribeye, brisket, lamb, veal, meat, roast, roast beef, pork, pork chop, tenderloin, chop, schnitzel, mince, ground beef, venison, bison, jerky, prosciutto, pastrami, patty, pulled pork, liver',
+      'steak, beef, sirloin, ribeye, brisket, lamb, veal, meat, roast, roast beef, pork, pork chop, tenderloin, chop, schnitzel, mince, ground beef, venison, bison, jerky, prosciutto, pastrami, patty, pulled pork, liver, meatloaf, meat loaf',
     not: 'roasted',
   },
   {
@@ -371,7 +372,8 @@ export const FOOD_ICONS: readonly FoodIconRow[] = [
     name: 'Hot dog',
     drawing: 'hot-dog',
     role: 'main',
-    words: 'hot dog, hotdog, sausage, frankfurter, bratwurst, wiener, corn dog, chipolata',
+    words:
+      'hot dog, hotdog, sausage, frankfurter, bratwurst, wiener, corn dog, chipolata, black pudding, blood sausage',
     not: 'sausage roll',
   },
   {
@@ -380,7 +382,7 @@ export const FOOD_ICONS: readonly FoodIconRow[] = [
     drawing: 'cooking',
     role: 'main',
     words:
-      'egg, omelette, omelet, scrambled egg, fried egg, frittata, eggs benedict, shakshuka, quiche, egg white',
+      'egg, omelette, omelet, scrambled egg, fried egg, frittata, eggs benedict, shakshuka, quiche, egg white, huevos rancheros, cooked breakfast, english breakfast',
     not: 'egg roll, egg noodle, chocolate egg',
   },
   {
@@ -423,7 +425,7 @@ export const FOOD_ICONS: readonly FoodIconRow[] = [
     drawing: 'cheese-wedge',
     role: 'side',
     words:
-      'cheese, cheddar, parmesan, mozzarella, feta, gouda, brie, camembert, swiss cheese, cream cheese, ricotta, halloumi, goat cheese, emmental, manchego, string cheese, paneer, pepper jack',
+      'cheese, cheddar, parmesan, mozzarella, feta, gouda, brie, camembert, swiss cheese, cream cheese, ricotta, halloumi, goat cheese, emmental, manchego, string cheese, paneer, pepper jack, provolone',
     not: 'mac and cheese, cottage cheese, cheesecake',
   },
   {
@@ -457,7 +459,8 @@ export const FOOD_ICONS: readonly FoodIconRow[] = [
     name: 'Cake',
     drawing: 'shortcake',
     role: 'main',
-    words: 'cake, cheesecake, tiramisu, gateau, sponge, trifle, cinnamon roll, carrot cake, pound cake',
+    words:
+      'cake, cheesecake, tiramisu, gateau, sponge, trifle, cinnamon roll, carrot cake, pound cake, baklava',
     not: 'rice cake, fish cake, crab cake, pancake',
   },
   {
@@ -480,7 +483,7 @@ export const FOOD_ICONS: readonly FoodIconRow[] = [
     name: 'Pie',
     drawing: 'pie',
     role: 'main',
-    words: 'pie, tart, cobbler, crumble, apple pie, pot pie, cottage pie, shepherds pie',
+    words: 'pie, tart, cobbler, crumble, apple pie, pot pie, cottage pie, shepherds pie, spanakopita',
   },
   {
     icon: 'i507',
@@ -517,7 +520,7 @@ export const FOOD_ICONS: readonly FoodIconRow[] = [
     name: 'Pudding',
     drawing: 'custard',
     role: 'main',
-    words: 'pudding, custard, flan, creme brulee, panna cotta, mousse, jello, jelly, creme caramel',
+    words: 'pudding, custard, flan, creme brulee, panna cotta, mousse, jello, jelly, creme caramel, gelatin',
     not: 'chia pudding',
   },
   {
@@ -682,7 +685,7 @@ export const FOOD_ICONS: readonly FoodIconRow[] = [
     drawing: 'hamburger',
     role: 'main',
     container: true,
-    words: 'burger, hamburger, cheeseburger, veggie burger, slider, whopper, chicken burger',
+    words: 'burger, hamburger, cheeseburger, veggie burger, slider, whopper, chicken burger, sloppy joe',
   },
   {
     icon: 'i703',
@@ -700,7 +703,7 @@ export const FOOD_ICONS: readonly FoodIconRow[] = [
     role: 'main',
     container: true,
     words:
-      'sandwich, sub, panini, toastie, grilled cheese, club sandwich, blt, melt, croque monsieur, tuna melt',
+      'sandwich, sub, panini, toastie, grilled cheese, club sandwich, blt, melt, croque monsieur, tuna melt, banh mi, peanut butter and jelly, pb j, pb and j',
   },
   {
     icon: 'i705',
@@ -763,7 +766,7 @@ export const FOOD_ICONS: readonly FoodIconRow[] = [
     role: 'main',
     container: true,
     words:
-      'soup, stew, chili con carne, broth, chowder, casserole, bisque, minestrone, goulash, gumbo, bouillon, stock, ragu, hotpot, tofu soup, miso',
+      'soup, stew, chili con carne, broth, chowder, casserole, bisque, minestrone, goulash, gumbo, bouillon, stock, ragu, hotpot, tofu soup, miso, borscht',
   },
   {
     icon: 'i713',
@@ -771,7 +774,8 @@ export const FOOD_ICONS: readonly FoodIconRow[] = [
     drawing: 'curry-rice',
     role: 'main',
     container: true,
-    words: 'curry, korma, masala, vindaloo, butter chicken, tikka masala, biryani, jambalaya, gulasch',
+    words:
+      'curry, korma, masala, vindaloo, butter chicken, tikka masala, biryani, jambalaya, gulasch, paneer',
   },
   {
     icon: 'i714',
