@@ -108,7 +108,7 @@ export const FOOD_ICONS: readonly FoodIconRow[] = [
     drawing: 'leafy-green',
     role: 'side',
     words:
-      'spinach, kale, lettuce, cabbage, chard, bok choy, pak choi, arugula, rocket, greens, brussels sprout, sauerkraut, kimchi, celery, leek, asparagus, seaweed, nori',
+      'spinach, kale, lettuce, cabbage, chard, bok choy, pak choi, arugula, rocket, greens, brussels sprout, sauerkraut, kimchi, celery, leek, asparagus, seaweed, nori, artichoke',
   },
   {
     icon: 'i205',
@@ -175,7 +175,7 @@ export const FOOD_ICONS: readonly FoodIconRow[] = [
     name: 'Potato',
     drawing: 'potato',
     role: 'side',
-    words: 'potato, potatoes, mash, mashed potato, gnocchi, hash brown, rosti, gratin, tater tot',
+    words: 'potato, potatoes, mash, mashed potato, gnocchi, hash brown, rosti, gratin, tater tot, jicama',
     not: 'potato chip, potato salad',
   },
   {
@@ -228,7 +228,7 @@ export const FOOD_ICONS: readonly FoodIconRow[] = [
     drawing: 'herb',
     role: 'taste',
     words:
-      'basil, parsley, cilantro, coriander, mint, dill, oregano, thyme, rosemary, herb, sage, cinnamon, dolma, vine leaves, grape leaves',
+      'basil, parsley, cilantro, coriander, mint, dill, oregano, thyme, rosemary, herb, sage, cinnamon, dolma, vine leaves, grape leaves, spearmint',
   },
   {
     icon: 'i222',
@@ -373,7 +373,7 @@ export const FOOD_ICONS: readonly FoodIconRow[] = [
     drawing: 'hot-dog',
     role: 'main',
     words:
-      'hot dog, hotdog, sausage, frankfurter, bratwurst, wiener, corn dog, chipolata, black pudding, blood sausage',
+      'hot dog, hotdog, sausage, frankfurter, bratwurst, wiener, corn dog, chipolata, black pudding, blood sausage, bologna, kielbasa',
     not: 'sausage roll',
   },
   {
@@ -398,7 +398,7 @@ export const FOOD_ICONS: readonly FoodIconRow[] = [
     drawing: 'fish',
     role: 'main',
     words:
-      'fish, salmon, tuna, cod, tilapia, trout, halibut, mackerel, sardine, herring, haddock, sea bass, anchovy, anchovies, smoked salmon, snapper, pollock, swordfish, ceviche, fish and chips',
+      'fish, salmon, tuna, cod, tilapia, trout, halibut, mackerel, sardine, herring, haddock, sea bass, anchovy, anchovies, smoked salmon, snapper, pollock, swordfish, ceviche, fish and chips, mahi mahi',
     not: 'fish oil',
   },
   {
@@ -425,7 +425,7 @@ export const FOOD_ICONS: readonly FoodIconRow[] = [
     drawing: 'cheese-wedge',
     role: 'side',
     words:
-      'cheese, cheddar, parmesan, mozzarella, feta, gouda, brie, camembert, swiss cheese, cream cheese, ricotta, halloumi, goat cheese, emmental, manchego, string cheese, paneer, pepper jack, provolone',
+      'cheese, cheddar, parmesan, mozzarella, feta, gouda, brie, camembert, swiss cheese, cream cheese, ricotta, halloumi, goat cheese, emmental, manchego, string cheese, paneer, pepper jack, provolone, monterey jack',
     not: 'mac and cheese, cottage cheese, cheesecake',
   },
   {
@@ -443,7 +443,7 @@ export const FOOD_ICONS: readonly FoodIconRow[] = [
     name: 'Cookie',
     drawing: 'cookie',
     role: 'main',
-    words: 'cookie, biscuit, oreo, macaron, shortbread, gingerbread, biscotti, digestive',
+    words: 'cookie, biscuit, oreo, macaron, shortbread, gingerbread, biscotti, digestive, gingersnap',
   },
   {
     icon: 'i502',
@@ -490,7 +490,7 @@ export const FOOD_ICONS: readonly FoodIconRow[] = [
     name: 'Ice cream',
     drawing: 'ice-cream',
     role: 'main',
-    words: 'ice cream, gelato, sorbet, sundae, froyo, frozen yogurt, whipped cream',
+    words: 'ice cream, gelato, sorbet, sundae, froyo, frozen yogurt, whipped cream, sherbet',
   },
   {
     icon: 'i508',
@@ -581,7 +581,7 @@ export const FOOD_ICONS: readonly FoodIconRow[] = [
     drawing: 'glass-of-milk',
     role: 'main',
     words:
-      'milk, oat milk, almond milk, soy milk, rice milk, buttermilk, cream, half and half, creamer, chocolate milk, coconut milk, sour cream',
+      'milk, oat milk, almond milk, soy milk, rice milk, buttermilk, cream, half and half, creamer, chocolate milk, coconut milk, sour cream, eggnog',
     not: 'ice cream, whipped cream, cream cheese',
   },
   {
