@@ -336,7 +336,8 @@ Herbs | 02027 | tsp 1, topping 1 g | mixed herbs, italian seasoning |
 Paprika | 02028 | tsp 2.3, topping 1 g | |
 Turmeric | 02043 | tsp 3, topping 1 g | |
 Cumin | 02014 | tsp 2.1, topping 1 g | |
-Chili flakes | 02031 | tsp 1.8, topping 0.5 g | red pepper flakes, cayenne, chili powder, chilli flakes |
+Chili flakes | 02031 | tsp 1.8, topping 0.5 g | red pepper flakes, cayenne, chilli flakes |
+Chili powder | 02009 | tsp 2.7, tbsp 8, topping 1 g | chilli powder |
 
 # dressings
 Ranch dressing | 04639 | tbsp 15, topping 2 tbsp | ranch |
