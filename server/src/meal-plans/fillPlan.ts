@@ -12,6 +12,7 @@ import { newMealPlanId } from '@corvanta/shared/src/meal-plans/newMealPlanId';
 import { collectGarbage, settleOptions, updateMeal } from '@corvanta/shared/src/meal-plans/planChanges';
 import { snapshotRecipe } from '@corvanta/shared/src/meal-plans/planSnapshots';
 import { targetsForDay } from '@corvanta/shared/src/meal-plans/planTotals';
+import { ATWATER } from '@corvanta/shared/src/nutrition-target/macroPlan';
 import { inEnglish } from '@corvanta/shared/src/localization/phrase';
 import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { type Eater, suits } from './eaters.ts';
@@ -57,12 +58,15 @@ export function fillPlan(
   let filledMealCount = 0;
   for (const day of plan.days) {
     const budgets = mealBudgets(templateOf(plan.preferences), targetsForDay(plan, day) ?? targets);
+    // What one meal lacks of a macro, the next ones of the day make up for.
+    const owed = { proteinG: 0, carbG: 0, fatG: 0 };
     for (const [place, meal] of day.meals.entries()) {
       const isOpen = isEmpty(meal) || (options.replace === 'ALL' && (!keepsChosen || isFilled(meal)));
       if (meal.logged || !isOpen) continue;
       const budget = budgets.find(({ slot }) => slot === meal.slot) ?? budgets[place];
       const wanted = budget?.targets.kcal || 0;
-      const ranked = rank(allowed, meal, { wanted, uses, varietyBias: options.varietyBias });
+      if (budget) for (const macro of MACROS) owed[macro] += budget.targets[macro];
+      const ranked = rank(allowed, meal, { wanted, owed, uses, varietyBias: options.varietyBias });
       const chosen = ranked.slice(0, clamp(Math.round(options.optionsPerMeal), 1, 4));
       const name = inEnglish(mealName(meal)).toLowerCase();
       if (chosen.length === 0) {
@@ -72,7 +76,10 @@ export function fillPlan(
       const [best] = chosen;
       if (best && wanted > 0 && best.off > MOST_OFF)
         warnings.add(`Some meals for ${name} are far from their share of the day.`);
-      if (best) uses.set(best.recipe, (uses.get(best.recipe) ?? 0) + 1);
+      if (best) {
+        uses.set(best.recipe, (uses.get(best.recipe) ?? 0) + 1);
+        for (const macro of MACROS) owed[macro] -= gramsIn(best.recipe, macro) * best.servings;
+      }
       filled = putIn(filled, meal, chosen);
       filledMealCount += 1;
     }
@@ -88,8 +95,16 @@ interface Candidate {
   score: number;
 }
 
+const MACROS = ['proteinG', 'carbG', 'fatG'] as const;
+type Macro = (typeof MACROS)[number];
+const KCAL_PER_GRAM = { proteinG: ATWATER.protein, carbG: ATWATER.carb, fatG: ATWATER.fat };
+const gramsIn = ({ perServingNutrition }: Recipe, macro: Macro) => perServingNutrition?.[macro] ?? 0;
+
 interface Wishes {
+  /** The energy. */
   wanted: number;
+  /** The grams that the day should have by the end of this meal, and hasn't yet. */
+  owed: Readonly<Record<Macro, number>>;
   uses: ReadonlyMap<Recipe, number>;
   varietyBias: number;
 }
@@ -98,7 +113,7 @@ interface Wishes {
 function rank(
   recipes: readonly Recipe[],
   { slot }: MealPlanMeal,
-  { wanted, uses, varietyBias }: Wishes,
+  { wanted, owed, uses, varietyBias }: Wishes,
 ): Candidate[] {
   return recipes
     .filter(({ mealSlots = [] }) => mealSlots.includes(slot.toLowerCase()))
@@ -107,9 +122,19 @@ function rank(
       const servings = wanted > 0 ? clamp(Math.round((2 * wanted) / kcal) / 2, SMALLEST, LARGEST) : 1;
       const off = wanted > 0 ? Math.abs(kcal * servings - wanted) / wanted : 0;
       const isOdd = Number.isInteger(servings) ? 0 : 0.05;
-      return { recipe, servings, off, score: off + isOdd + varietyBias * 0.6 * (uses.get(recipe) ?? 0) };
+      const repeated = varietyBias * 0.6 * (uses.get(recipe) ?? 0);
+      return { recipe, servings, off, score: off + isOdd + repeated + 0.5 * macroMiss(recipe, servings) };
     })
     .toSorted((a, b) => a.score - b.score);
+
+  /** The energy that is in the wrong macros, as a part of the meal's. */
+  function macroMiss(recipe: Recipe, servings: number) {
+    if (wanted === 0) return 0;
+    const missed = MACROS.map(
+      (macro) => Math.abs(gramsIn(recipe, macro) * servings - owed[macro]) * KCAL_PER_GRAM[macro],
+    );
+    return missed.reduce((sum, kcal) => sum + kcal, 0) / wanted;
+  }
 }
 
 function putIn(plan: MealPlanDocument, meal: MealPlanMeal, chosen: readonly Candidate[]): MealPlanDocument {

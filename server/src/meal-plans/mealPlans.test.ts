@@ -62,7 +62,9 @@ test('a plan is filled near its targets, never with what the person must not eat
   const filled = await readPlan();
   expect(filled.days[0]?.meals[0]).toMatchObject({ items: [], logged });
   for (const day of filled.days.slice(1)) {
-    expect(Math.abs(dayTotals(day, filled.library).kcal - 2000)).toBeLessThan(300);
+    const { kcal, fatG } = dayTotals(day, filled.library);
+    expect(Math.abs(kcal - 2000)).toBeLessThan(300);
+    expect(Math.abs(fatG - targets.fatG)).toBeLessThan(20);
   }
   for (const recipe of Object.values(filled.library.recipes)) {
     expect(recipe.dietFlags).toContain('Vegetarian');
