@@ -76,6 +76,8 @@ export function buildOptimDemoHistory(
   );
 }
 
+const NOTHING: LiftedSet = { loadKg: 0, reps: 0 };
+
 interface Observed {
   max: MaxObservation | null;
   reps: RepObservation | null;
@@ -139,6 +141,9 @@ function observe(
   const reaches = (list: readonly LiftedSet[]) =>
     list.filter((one) => reference && one.loadKg >= reference.loadKg && one.reps >= reference.reps).length;
   const completedAsPrescribed = reference !== undefined && reaches(done) >= reaches(planned);
+  const heaviest = done.reduce<LiftedSet>((best, one) => (one.loadKg > best.loadKg ? one : best), NOTHING);
+  const repsAtHeaviest = done.filter(({ loadKg }) => loadKg === heaviest.loadKg).map(({ reps }) => reps);
+  const asked = reference && heaviest.loadKg >= reference.loadKg ? reference.reps : 0;
   return {
     max:
       theoreticalMaxKg > 0
@@ -148,7 +153,8 @@ function observe(
             completedAsPrescribed,
             recommendedTheoreticalMaxKg: maxOf(planned) || null,
             actualRpeMeasured: sets.some(hasLoggedRpe),
-            heaviest: done.reduce((best, one) => (one.loadKg > best.loadKg ? one : best)),
+            heaviest,
+            isSpent: Math.max(asked, ...repsAtHeaviest) - Math.min(...repsAtHeaviest) > 1,
           }
         : null,
     reps:

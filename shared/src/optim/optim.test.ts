@@ -148,6 +148,16 @@ test('loads follow from what was done, not from what was planned and left out', 
   expect(benchLoad([log(180, 'BARBELL.BENCH.PRESS', 100, 8)])).toBeLessThan(strong * 0.75);
 });
 
+test('sets that grew shorter had nothing left, so the next ones are lighter', () => {
+  const after = (...reps: number[]) => {
+    const exerciseData = reps.map((REPS) => setOf({ WEIGHT: 80, REPS }, {}, { setCompleted: true }));
+    const workoutData = [{ exerciseCode: 'BARBELL.BENCH.PRESS', exerciseData }];
+    return benchLoad([{ ...log(7, '', 0, 0), workoutData }]);
+  };
+  expect(after(8, 8, 7)).toBe(80);
+  expect(after(8, 7, 5)).toBeLessThanOrEqual(75);
+});
+
 test('the first load of an exercise follows from those like it, or else from how strong the person is', () => {
   const pulldown = (logs: Workout[]) => loadOf('LAT.PULLDOWN', logs);
   const first = pulldown([]);

@@ -97,13 +97,13 @@ function prescribeSets(
     return { sets: repeat(set, count), weightInsight: null };
   }
 
-  const { maxKg, isKnown, weightInsight, last } = currentMax(exercise, earlier, facts);
+  const { maxKg, isKnown, hadMore, weightInsight, last } = currentMax(exercise, earlier, facts);
   const ceiling = getOptimExercisePrescriptionMetadata(exercise.source)?.maxReps ?? 20;
   // The heaviest lifts lose their form long before a dozen.
   const most = exercise.isPrimaryLift ? Math.min(ceiling, MOST_REPS_OF_PRIMARY_LIFTS) : ceiling;
   const reps = Math.min(style.reps, most);
-  // What was logged without its effort had left something for the next set already.
-  const reserve = isKnown && !facts.inputs.rpeAwareEffort ? 0 : 10 - style.rpe;
+  // Where all sets held up, the max that they show has left something already.
+  const reserve = hadMore && !facts.inputs.rpeAwareEffort ? 0 : 10 - style.rpe;
   const wantedKg = maxKg === null ? null : loadForTarget(maxKg, reps + reserve, earlier);
   const weightKg = wantedKg === null ? null : snapLoad(exercise, wantedKg, facts.inputs);
   // Until the next weight is within reach, the repetitions grow.
@@ -187,6 +187,7 @@ function currentMax(exercise: OptimExerciseProfile, earlier: number, facts: Pres
     return {
       maxKg: guessMax(exercise.source, inputs, context, history, nowMs),
       isKnown: false,
+      hadMore: false,
       weightInsight: null,
       last: null,
     };
@@ -221,5 +222,11 @@ function currentMax(exercise: OptimExerciseProfile, earlier: number, facts: Pres
     ),
     daysSinceLastTrained: Math.round(daysSince),
   });
-  return { maxKg: own * transferMultiplier, isKnown: true, weightInsight, last: last?.heaviest ?? null };
+  return {
+    maxKg: own * transferMultiplier,
+    isKnown: true,
+    hadMore: last?.isSpent === false,
+    weightInsight,
+    last: last?.heaviest ?? null,
+  };
 }

@@ -11,6 +11,8 @@ export interface MaxObservation {
   recommendedTheoreticalMaxKg: number | null;
   actualRpeMeasured: boolean;
   heaviest?: LiftedSet;
+  /** The last sets fell short of the first ones or of the plan, so nothing was left. */
+  isSpent?: boolean;
 }
 
 export interface LiftedSet {
