@@ -1,8 +1,11 @@
 import { LapCommandMatcher } from '@corvanta/shared/src/laps/LapCommandMatcher';
 import { useEffect, useState } from 'react';
+import { toast } from '#/components/toast/toast';
 import { useLatest } from '#/hooks/useLatest';
+import { useLocalization } from '#/lib/localization/useLocalization';
 import { speechRecognizer } from '#/platform/speech/recognition';
 
+const RETRY_MS = 1000;
 const LISTENING = {
   language: 'en-US',
   contextualStrings: ['lap', 'time', 'set'],
@@ -14,25 +17,38 @@ const LISTENING = {
  * Takes a lap whenever the person says so. Recognisers stop by themselves after a silence, so each end is a new start.
  */
 export function useSpokenLaps(isRunning: boolean, onLap: () => void) {
+  const { t } = useLocalization();
   const [isListening, setIsListening] = useState(false);
-  const latest = useLatest(onLap);
+  const giveUp = () => {
+    setIsListening(false);
+    toast.info(t('Laps can’t be taken by voice right now'), t('The microphone may be off for this app.'));
+  };
+  const latest = useLatest({ onLap, giveUp });
   const isOn = isListening && isRunning;
   useEffect(() => {
     if (!isOn) return;
     const matcher = new LapCommandMatcher();
-    let hasFailed = false;
+    let error: string | null = null;
+    let retry: ReturnType<typeof setTimeout> | undefined;
     const stop = speechRecognizer.onHeard((heard) => {
       if (heard.type === 'result' && matcher.process(heard.texts[0] ?? '', Date.now(), heard.isFinal)) {
-        latest.current();
+        latest.current.onLap();
       }
-      if (heard.type === 'error') hasFailed = REFUSALS.has(heard.code);
+      if (heard.type === 'error') error = heard.code;
       if (heard.type !== 'end') return;
-      if (hasFailed) setIsListening(false);
-      else speechRecognizer.start(LISTENING);
+      if (error !== null && LASTING.has(error)) {
+        latest.current.giveUp();
+        return;
+      }
+      // After a silence at once; a recogniser that is busy wants a moment.
+      const pauseMs = error === null || error === 'no-speech' ? 0 : RETRY_MS;
+      error = null;
+      retry = setTimeout(() => speechRecognizer.start(LISTENING), pauseMs);
     });
     speechRecognizer.start(LISTENING);
     return () => {
       stop();
+      clearTimeout(retry);
       speechRecognizer.abort();
     };
   }, [isOn, latest]);
@@ -41,13 +57,16 @@ export function useSpokenLaps(isRunning: boolean, onLap: () => void) {
     isListening,
     toggle: async () => {
       if (isListening) setIsListening(false);
-      else setIsListening(await speechRecognizer.askPermission());
+      else if (await speechRecognizer.askPermission()) setIsListening(true);
+      else giveUp();
     },
   };
 }
 
 /** After these errors, another start would fail as well. */
-const REFUSALS: ReadonlySet<string> = new Set([
+const LASTING: ReadonlySet<string> = new Set([
+  'network',
+  'audio-capture',
   'not-allowed',
   'service-not-allowed',
   'language-not-supported',
