@@ -50,11 +50,12 @@ function Pill({ icon, text, accessibilityLabel, onPress }: WayBackPillProps) {
   return (
     <PressableScale
       accessibilityLabel={accessibilityLabel}
+      hitSlop={{ top: 8, bottom: 8 }}
       onPress={onPress}
       style={[styles.pill, { backgroundColor: colors.text }]}
     >
-      <Icon name={icon} size={14} color={colors.textInverse} />
-      <Text variant="label" color={colors.textInverse}>
+      <Icon name={icon} size={12} color={colors.textInverse} />
+      <Text variant="labelSmall" color={colors.textInverse}>
         {text}
       </Text>
     </PressableScale>
@@ -70,15 +71,15 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: spacing.xs,
     pointerEvents: 'box-none',
-    // The open workout's header leaves a gap here.
+    // The open workout's header leaves a gap here, into which a small pill fits.
     paddingRight: spacing.md,
   },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: spacing.xs,
-    height: 32,
-    paddingHorizontal: spacing.sm,
-    borderRadius: 16,
+    gap: 2,
+    height: 28,
+    paddingHorizontal: 6,
+    borderRadius: 14,
   },
 });

@@ -33,7 +33,7 @@ const quickTools: readonly QuickTool[] = [
   },
   {
     title: phrase('Push-ups'),
-    icon: 'fitness-outline',
+    icon: 'body-outline',
     open: (navigation) => {
       pushupTaker.set(null);
       navigation.navigate('PushupCounter');

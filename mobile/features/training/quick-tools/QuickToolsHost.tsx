@@ -36,7 +36,7 @@ export function QuickToolsHost() {
         },
         pushupCounter: {
           label: t('Count'),
-          icon: 'fitness-outline',
+          icon: 'body-outline',
           open: ({ onValueChange, onValueCommit }) => {
             pushupTaker.set((reps) => {
               onValueChange?.(reps);
