@@ -1,6 +1,7 @@
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
+import { useLocalization } from '#/lib/localization/useLocalization';
 import { useMobileTheme } from '../theme/useMobileTheme';
 import { Text } from '../type/Text';
 import { spacing } from '../type/tokens';
@@ -15,6 +16,7 @@ interface LoadingSpinnerProps {
 
 /** Fills the space it is given while a screen waits. A wait that ends at once never shows it. */
 export function LoadingSpinner({ text, size = 'large', minHeight = 260, style }: LoadingSpinnerProps) {
+  const { t } = useLocalization();
   const { colors, themeChrome } = useMobileTheme();
   const reducedMotion = useReducedMotion();
   const fadeIn = (delay: number) => (reducedMotion ? {} : { entering: FadeIn.delay(delay).duration(220) });
@@ -24,7 +26,7 @@ export function LoadingSpinner({ text, size = 'large', minHeight = 260, style }:
         {themeChrome && !reducedMotion ? (
           <PortalSpinnerGlyph spinner={themeChrome.spinner} size={size} />
         ) : (
-          <ActivityIndicator size={size} color={colors.primary} />
+          <ActivityIndicator accessibilityLabel={t('Loading')} size={size} color={colors.primary} />
         )}
       </Animated.View>
       {text ? (

@@ -78,7 +78,13 @@ export function StatBars({ bars, lines = [], selected, onSelect }: StatBarsProps
                     backgroundColor: isQuiet ? colorWithOpacity(color, 0.35) : color,
                   };
             return (
-              <View key={key} accessible accessibilityLabel={accessibilityLabel} style={styles.slot}>
+              <View
+                key={key}
+                accessible
+                role="img"
+                accessibilityLabel={accessibilityLabel}
+                style={styles.slot}
+              >
                 <GrowingBar growth={growth} start={index / bars.length} style={shape} />
               </View>
             );

@@ -43,7 +43,7 @@ export function Text({
   ];
   return (
     <PlainText
-      {...((isHeading(variant) || props.role === 'heading') && headingOf(variant))}
+      {...((props.role ?? (isHeading(variant) && 'heading')) === 'heading' && headingOf(variant))}
       {...props}
       style={textStyle}
     >

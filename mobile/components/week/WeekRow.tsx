@@ -38,22 +38,23 @@ function Day({ day, today, selectedDate, onSelectDate, disableFuture, dayRings, 
   const date = parseYmd(day);
   const isSelected = day === selectedDate;
   const isFuture = day > today;
+  const isOff = isFuture && disableFuture;
   const fill = accent ?? colors.primaryButton;
-  const ink = isSelected ? getContrastingTextColor(fill) : colors.text;
+  const ink = isSelected ? getContrastingTextColor(fill) : isFuture ? colors.textTertiary : colors.text;
   const ring = dayRings?.[day];
   return (
     <PressTarget
       accessibilityRole="button"
       accessibilityLabel={formatDate(date, language, { weekday: 'long', day: 'numeric', month: 'long' })}
-      accessibilityState={{ selected: isSelected, disabled: isFuture && disableFuture }}
-      disabled={isFuture && disableFuture}
+      accessibilityState={{ selected: isSelected, disabled: isOff }}
+      disabled={isOff}
       haptic="selection"
       onPress={() => onSelectDate(day)}
       style={[
         styles.day,
         isSelected && { backgroundColor: fill },
         isSelected && shadow && raisedShadow(colors.shadow, isDark),
-        isFuture && styles.future,
+        isOff && styles.off,
       ]}
     >
       <Text variant="tabLabel" color={isSelected ? ink : 'textTertiary'} maxFontSizeMultiplier={1.3}>
@@ -84,7 +85,7 @@ const styles = StyleSheet.create({
     gap: 2,
     borderRadius: 22,
   },
-  future: { opacity: 0.45 },
+  off: { opacity: 0.45 },
   number: { width: 30, height: 30, alignItems: 'center', justifyContent: 'center' },
   digits: { fontVariant: ['tabular-nums'] },
 });

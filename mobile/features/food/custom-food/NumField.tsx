@@ -3,6 +3,7 @@ import { NativeTextInput } from '#/components/inputs/NativeTextInput';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing, typography } from '#/components/type/tokens';
+import { useCardInk } from '#/components/type/useCardInk';
 
 interface NumFieldProps {
   label: string;
@@ -18,9 +19,10 @@ interface NumFieldProps {
 /** One number of a food: large enough to be read at arm's length. */
 export function NumField({ label, value, setValue, color, unit, autoFocus = false, onFocus }: NumFieldProps) {
   const { colors, themeShape } = useMobileTheme();
+  const inkOf = useCardInk();
   return (
     <View style={[styles.field, { backgroundColor: colors.card, borderRadius: themeShape.radii.md }]}>
-      <Text aria-hidden variant="labelSmall" color={color ?? 'textSecondary'} numberOfLines={1}>
+      <Text aria-hidden variant="labelSmall" color={color ? inkOf(color) : 'textSecondary'} numberOfLines={1}>
         {label}
       </Text>
       <NativeTextInput

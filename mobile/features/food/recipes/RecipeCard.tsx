@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { Card } from '#/components/kit/Card';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { useCardInk } from '#/components/type/useCardInk';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useEnergyUnit } from '../diary/useNutritionIdentity';
 import { AuthorRow } from './AuthorRow';
@@ -61,9 +62,10 @@ interface MacroLetterProps {
 }
 
 function MacroLetter({ letter, grams, color }: MacroLetterProps) {
+  const inkOf = useCardInk();
   if (grams == null) return null;
   return (
-    <Text variant="labelSmall" color={color} style={styles.letter}>
+    <Text variant="labelSmall" color={inkOf(color)} style={styles.letter}>
       {letter}
       {Math.round(grams)}g
     </Text>

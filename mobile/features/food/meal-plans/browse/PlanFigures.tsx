@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useThemeColors, useThemeShape } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { useCardInk } from '#/components/type/useCardInk';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useEnergyUnit } from '../../diary/useNutritionIdentity';
 
@@ -11,12 +12,13 @@ import { useEnergyUnit } from '../../diary/useNutritionIdentity';
 export function PlanFigures({ perDay }: { perDay: NonNullable<MealPlanCardSummary['perDay']> }) {
   const { t } = useLocalization();
   const energyUnit = useEnergyUnit();
+  const inkOf = useCardInk();
   return (
     <View style={styles.row}>
       <MacroTile value={perDay.kcal} unit={energyUnit} label={t('a day')} color="text" />
-      <MacroTile value={perDay.proteinG} unit="g" label={t('protein')} color={MACRO_COLORS.protein} />
-      <MacroTile value={perDay.carbG} unit="g" label={t('carbs')} color={MACRO_COLORS.carbs} />
-      <MacroTile value={perDay.fatG} unit="g" label={t('fat')} color={MACRO_COLORS.fat} />
+      <MacroTile value={perDay.proteinG} unit="g" label={t('protein')} color={inkOf(MACRO_COLORS.protein)} />
+      <MacroTile value={perDay.carbG} unit="g" label={t('carbs')} color={inkOf(MACRO_COLORS.carbs)} />
+      <MacroTile value={perDay.fatG} unit="g" label={t('fat')} color={inkOf(MACRO_COLORS.fat)} />
     </View>
   );
 }

@@ -60,7 +60,7 @@ export function TrendCard({ period }: { period: PeriodOverview }) {
         selected={selected}
         onSelect={setSelected}
       />
-      <View style={styles.tabs}>
+      <View role="tablist" style={styles.tabs}>
         {metrics.map((one) => (
           <MetricTab
             key={one.key}
