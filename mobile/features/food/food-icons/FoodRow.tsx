@@ -52,5 +52,5 @@ export function FoodRow({ name, brand, imageUrl, line, note, onPress, trailing }
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 64 },
   food: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 60 },
-  texts: { flex: 1, gap: 2 },
+  texts: { flex: 1, gap: 2, paddingVertical: spacing.sm },
 });

@@ -112,6 +112,6 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'baseline', gap: spacing.md },
   name: { flex: 1 },
   option: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 56 },
-  texts: { flex: 1, gap: 2 },
+  texts: { flex: 1, gap: 2, paddingVertical: spacing.sm },
   mark: { width: 36, alignItems: 'center' },
 });
