@@ -84,6 +84,19 @@ export function exerciseSessions(exercise: WorkoutDataEntry, context: HistoryCon
     });
 }
 
+/** Whether the exercise's weight was last logged for one side, such as one of two dumbbells. */
+export function wasPerSide(
+  { exerciseCode }: WorkoutDataEntry,
+  { history, workoutId }: HistoryContext,
+): boolean {
+  const others = itemsOf(history, exerciseCode ?? '').filter((item) => item.workoutId !== workoutId);
+  const latest = others.reduce<ProgressionHistoryItem | undefined>(
+    (newest, item) => (newest && newest.completedAt >= item.completedAt ? newest : item),
+    undefined,
+  );
+  return latest?.workoutData.isWeightPerSide === true;
+}
+
 /** What the person lifted in the exercise, the newest workout first, sets in their order. */
 export const progressionHistory = (
   exercise: WorkoutDataEntry,

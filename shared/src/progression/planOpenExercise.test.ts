@@ -43,6 +43,18 @@ test('an exercise that was just added takes over its sets, planned a step furthe
   expect(planOpenExercise(planned, context)).toBe(planned);
 });
 
+test('an exercise that was just added is weighed as the last time, unless the person has said otherwise', () => {
+  const [row = {}] = lastWeek.workoutData ?? [];
+  const perSide = { ...lastWeek, workoutData: [{ ...row, isWeightPerSide: true }] };
+  const history = workoutProgressionHistory([perSide]);
+  const added = { exerciseCode: 'ROW', exerciseData: [setOf(1, null)] };
+  for (const mode of ['auto-progression', 'last-sets'] as const) {
+    const plan = (entry: WorkoutDataEntry) => planOpenExercise(entry, { ...context, history, mode });
+    expect(plan(added).isWeightPerSide).toBe(true);
+    expect(plan({ ...added, isWeightPerSide: false }).isWeightPerSide).toBe(false);
+  }
+});
+
 test('the planned range survives the number that takes its place', () => {
   const planned = planOpenExercise(
     { exerciseCode: 'ROW', exerciseData: [setOf(1, '6-8'), setOf(2, '6-8')] },

@@ -3,19 +3,27 @@ import { addSet } from '../workout/editSets.ts';
 import type { WorkoutDataEntry } from '../workout/Workout.ts';
 import { withCompletedSets } from '../workout/withCompletedSets.ts';
 import { projectExerciseProgression } from './guideExercise.ts';
-import { exerciseSessions, withChosenCode } from './performanceHistory.ts';
+import { exerciseSessions, wasPerSide, withChosenCode } from './performanceHistory.ts';
 import type { ProgressionContext } from './ProgressionContext.ts';
 
 /**
  * Writes what is planned into the open sets of the workout in progress. An exercise that was only just added takes
- * over how many sets it had the last time.
+ * over how many sets it had the last time, and whether its weight is that of one side.
  */
-export function planOpenExercise(entry: WorkoutDataEntry, context: ProgressionContext): WorkoutDataEntry {
+export function planOpenExercise(added: WorkoutDataEntry, context: ProgressionContext): WorkoutDataEntry {
+  const entry = withSidesOfLastTime(added, context);
   const asBefore = withSetsOfLastTime(entry, context);
   const planned = projectExerciseProgression(asBefore, context);
   if (planned === asBefore) return entry;
   const { exerciseData = [], ...rest } = planned;
   return withCompletedSets({ ...rest, exerciseData: entry.exerciseData ?? [] }, exerciseData);
+}
+
+function withSidesOfLastTime(entry: WorkoutDataEntry, context: ProgressionContext): WorkoutDataEntry {
+  const isDecided = entry.isWeightPerSide !== undefined || !isUntouchedSingleSet(entry.exerciseData ?? []);
+  return isDecided || !wasPerSide(withChosenCode(entry), context)
+    ? entry
+    : { ...entry, isWeightPerSide: true };
 }
 
 function withSetsOfLastTime(entry: WorkoutDataEntry, context: ProgressionContext): WorkoutDataEntry {

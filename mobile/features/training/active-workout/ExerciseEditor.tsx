@@ -22,6 +22,8 @@ export interface ExerciseEditor {
   handleUpdateIntervalTargets: (entryKey: string, targets: Partial<ExerciseIntervalTargets>) => void;
   /** Turns a column on or off. */
   handleToggleMeasurement: (entryKey: string, code: string) => void;
+  /** Logs the weight of one side, such as one of two dumbbells, or the whole weight. */
+  handleSetPerSide: (entryKey: string, isPerSide: boolean) => void;
   /** Opens the picker for another exercise in this place. */
   handleReplaceExercise: (entryKey: string) => void;
   /** Each lap becomes a done set, from this set on. */
@@ -68,6 +70,7 @@ const forwardTo = (handlers: RefObject<ExerciseEditor>): Required<ExerciseEditor
   handleUpdateNotes: (...args) => handlers.current.handleUpdateNotes(...args),
   handleUpdateIntervalTargets: (...args) => handlers.current.handleUpdateIntervalTargets(...args),
   handleToggleMeasurement: (...args) => handlers.current.handleToggleMeasurement(...args),
+  handleSetPerSide: (...args) => handlers.current.handleSetPerSide(...args),
   handleReplaceExercise: (...args) => handlers.current.handleReplaceExercise(...args),
   handleRecordLaps: (...args) => handlers.current.handleRecordLaps(...args),
   handleUngroupExercise: (...args) => handlers.current.handleUngroupExercise(...args),

@@ -65,6 +65,8 @@ export function createExerciseEditor(
       updateEntry(entryKey, (entry) =>
         code === 'DURATION' ? toggleWorkoutInterval(entry) : toggleWorkoutMeasurement(entry, code),
       ),
+    handleSetPerSide: (entryKey, isWeightPerSide) =>
+      updateEntry(entryKey, (entry) => ({ ...entry, isWeightPerSide })),
     handleRecordLaps: (entryKey, setNumber, laps) =>
       updateSets(entryKey, (entry) => logLaps(entry, setNumber, laps)),
     handleUngroupExercise: (entryKey) => update((entries) => ungroupEntry(entries, entryKey)),

@@ -40,7 +40,8 @@ export function usePlannedTargets(): boolean {
 /** Plans depend on ticked sets only, so that typing doesn't change them. */
 export const whatPlansDependOn = (entry: WorkoutDataEntry) => {
   const sets = (entry.exerciseData ?? []).map((set) => `${set.setType ?? ''}${set.setCompleted ? '+' : '-'}`);
-  return `${getWorkoutEntryKey(entry)}:${getResolvedWorkoutExerciseCode(entry)}:${sets.join()}`;
+  const sides = entry.isWeightPerSide ? 2 : 1;
+  return `${getWorkoutEntryKey(entry)}:${getResolvedWorkoutExerciseCode(entry)}:${sides}:${sets.join()}`;
 };
 
 function useFollowPlanner() {

@@ -2,6 +2,7 @@ import {
   getWorkoutMeasurementToggleState,
   type MeasurementToggleState,
 } from '@corvanta/shared/src/measurements/measurementToggles';
+import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { StyleSheet, View } from 'react-native';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
@@ -11,6 +12,7 @@ import { useEntryPart } from '#/features/training/active-workout/WorkoutEntries'
 import { type EffortScale, EffortScaleToggle } from '#/features/training/amount-keyboard/EffortScaleToggle';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { haveSameFields } from '#/utils/haveSameItems';
+import { isWeightMeasurementCode } from '../measurementCodes';
 import { MeasurementToggleSwitchRow } from './MeasurementToggleSwitchRow';
 
 interface MeasurementSheetProps {
@@ -65,22 +67,44 @@ export function MeasurementSheet({
             <EffortScaleToggle effortScale={effortScale} onChange={onEffortScaleChange} />
           </View>
         )}
+        <MeasurementToggleSwitchRow
+          label={t('Heart rate')}
+          checked={state.hasHeartRate}
+          onToggle={toggle('HEART_RATE')}
+          colors={colors}
+        />
+        {state.hasWeight && (
+          <MeasurementToggleSwitchRow
+            label={t('Weight of one side')}
+            checked={state.isPerSide}
+            onToggle={() => editor?.handleSetPerSide(entryKey, !state.isPerSide)}
+            colors={colors}
+          />
+        )}
       </View>
     </BottomSheet>
   );
 }
 
-function toSwitches(entry: Parameters<typeof getWorkoutMeasurementToggleState>[0]): Switches {
-  const { isIntervalEnabled, isRpeEnabled, canTurnOffInterval, canTurnOffRpe, ...rest } =
+function toSwitches(entry: WorkoutDataEntry): Switches {
+  const { isIntervalEnabled, isRpeEnabled, canTurnOffInterval, canTurnOffRpe, currentMeasurementCodes } =
     getWorkoutMeasurementToggleState(entry);
-  const hasReps = rest.currentMeasurementCodes.includes('REPS');
-  return { isIntervalEnabled, isRpeEnabled, canTurnOffInterval, canTurnOffRpe, hasReps };
+  return {
+    isIntervalEnabled,
+    isRpeEnabled,
+    canTurnOffInterval,
+    canTurnOffRpe,
+    hasReps: currentMeasurementCodes.includes('REPS'),
+    hasHeartRate: currentMeasurementCodes.includes('HEART_RATE'),
+    hasWeight: currentMeasurementCodes.some(isWeightMeasurementCode),
+    isPerSide: entry.isWeightPerSide === true,
+  };
 }
 
 type Switches = Pick<
   MeasurementToggleState,
   'isIntervalEnabled' | 'isRpeEnabled' | 'canTurnOffInterval' | 'canTurnOffRpe'
-> & { hasReps: boolean };
+> & { hasReps: boolean; hasHeartRate: boolean; hasWeight: boolean; isPerSide: boolean };
 
 const NO_SWITCHES: Switches = {
   isIntervalEnabled: false,
@@ -88,6 +112,9 @@ const NO_SWITCHES: Switches = {
   canTurnOffInterval: false,
   canTurnOffRpe: false,
   hasReps: false,
+  hasHeartRate: false,
+  hasWeight: false,
+  isPerSide: false,
 };
 
 const styles = StyleSheet.create({
