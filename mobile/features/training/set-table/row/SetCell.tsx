@@ -1,6 +1,6 @@
 import type { PersonalRecordResult } from '@corvanta/shared/src/exercises/comparePersonalRecords';
 import type { RecordedLap } from '@corvanta/shared/src/laps/lapSets';
-import { isAssistanceMeasurement } from '@corvanta/shared/src/measurements/enteredValue';
+import { isAssistanceMeasurement, isWorkMeasurement } from '@corvanta/shared/src/measurements/enteredValue';
 import type { MeasurementValue } from '@corvanta/shared/src/workout/Workout';
 import { memo, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -63,8 +63,8 @@ export const SetCell = memo(function SetCell({
         effortScale={code === 'RPE' ? card.effortScale : undefined}
         isPerSide={card.isWeightPerSide && isWeight}
         plateLoadingMode={isWeight ? card.plateLoadingMode : 'none'}
-        // 0 is a valid result for repetitions and assistance, but 0 weight counts as empty.
-        allowZero={code === 'REPS' || isAssistanceMeasurement(code)}
+        // No work at all skips the set, and no assistance is the best there is. A weight of 0 counts as empty.
+        allowZero={isWorkMeasurement(code) || isAssistanceMeasurement(code)}
         fieldTone={isLogged ? 'logged' : 'default'}
         preferredUnit={code === 'DISTANCE' ? distanceUnit : null}
         exerciseCode={exerciseCode}
