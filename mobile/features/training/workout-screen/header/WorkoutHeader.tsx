@@ -21,6 +21,7 @@ import { elapsedStore } from './elapsedStore';
 import { ElapsedReadout } from './ElapsedReadout';
 import { FeedbackLogoButton } from './FeedbackLogoButton';
 import { HeaderIconButton } from './HeaderIconButton';
+import { offerOwnStart } from './offerOwnStart';
 import { WorkoutLogDropdown } from './WorkoutLogDropdown';
 import { WorkoutTimerControl } from './WorkoutTimerControl';
 
@@ -42,8 +43,10 @@ export function WorkoutHeader({ onFinish }: { onFinish: () => void }) {
   const withKeyboardClosed = useWrapPressWithDismissKeyboard();
   const toggleTimer = () => {
     if (!timerStartedAt) startWorkoutTimer();
-    else if (isTimerRunning) pauseWorkoutTimer();
-    else resumeWorkoutTimer();
+    else if (isTimerRunning) {
+      pauseWorkoutTimer();
+      offerOwnStart(t);
+    } else resumeWorkoutTimer();
   };
   return (
     <View
