@@ -89,3 +89,20 @@ test('exercises are marked, made, picked, and found by a photo', async ({ signed
   await app.goto(`${server.url}/e/BARBELL.SQUAT`);
   await app.getByRole('heading', { name: 'Barbell Squat' }).first().waitFor();
 });
+
+test('a list of exercises is made, filled and picked from', async ({ signedIn: app }) => {
+  await openPicker(app);
+  await button(app, 'Lists').click();
+  await button(app, 'New list').click();
+  await app.getByRole('textbox', { name: 'New list' }).fill('Leg day');
+  await button(app, 'Save').click();
+  await app.getByRole('textbox', { name: 'Search exercises to add...' }).fill('leg press');
+  await app
+    .getByRole('button', { name: /^Leg Press/ })
+    .first()
+    .click();
+  await button(app, 'Done').click();
+  await app.getByRole('checkbox', { name: 'Leg Press' }).click();
+  await button(app, 'Add 1').click();
+  await button(app, 'Weight, Set 1').waitFor();
+});

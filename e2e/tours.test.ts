@@ -6,7 +6,6 @@ import { keepSecret } from './keepSecret.ts';
 const button = (app: Page, name: string) => app.getByRole('button', { name, exact: true });
 
 async function finishOneSet(app: Page, ...keys: string[]) {
-  await button(app, 'Start Full Body').click();
   // Without keys, the set is ticked with what was lifted last time.
   if (keys.length === 0) await button(app, 'Weight, Set 1').first().getByText('60').waitFor();
   await button(app, 'Log set 1').click();
@@ -16,10 +15,13 @@ async function finishOneSet(app: Page, ...keys: string[]) {
   await app.getByRole('dialog').getByRole('button', { name: 'Finish' }).click();
 }
 
-test('the first summary of a workout explains itself, the next one no more', async ({ signedIn: app }) => {
+test('the first workout and its summary explain themselves, the next ones no more', async ({ signedIn: app }) => {
   await keepSecret(app, 'cv-walkthroughs', 'on');
   await app.reload();
   await app.getByRole('tab', { name: 'Train', exact: true }).click();
+  await button(app, 'Start Full Body').click();
+  await app.getByRole('dialog', { name: 'Log your sets' }).waitFor();
+  await button(app, 'Got it').click();
   await finishOneSet(app, '6', '0', 'Close keyboard');
   await app.getByRole('dialog', { name: 'What it came to' }).waitFor();
   await button(app, 'Next').click();
@@ -32,6 +34,7 @@ test('the first summary of a workout explains itself, the next one no more', asy
   await button(app, 'Not now').click();
 
   await app.getByRole('tab', { name: 'Workout', exact: true }).click();
+  await button(app, 'Start Full Body').click();
   await finishOneSet(app);
   await button(app, 'Continue').click();
   await button(app, 'Post workout').waitFor();

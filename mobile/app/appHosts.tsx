@@ -10,6 +10,7 @@ import { HealthSyncHost } from '#/features/health/sync/HealthSyncHost';
 import { ExerciseCacheBootstrap } from '#/features/training/exercise-cache/ExerciseCacheBootstrap';
 import { IntervalHost } from '#/features/training/intervals/IntervalHost';
 import { QuickToolsHost } from '#/features/training/quick-tools/QuickToolsHost';
+import { WorkoutTourHost } from '#/features/training/workout-tour/WorkoutTourHost';
 import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
 import { useFetchAhead } from '#/hooks/useFetchAhead';
 import { useNotificationInboxSync } from '#/lib/notifications/useNotificationInboxSync';
@@ -63,6 +64,7 @@ const hosts: ComponentType[] = [
   HeartRateHost,
   CountdownHost,
   HealthSyncHost,
+  WorkoutTourHost,
 ];
 
 /** A host that fails stays away until the next start. The others go on. */

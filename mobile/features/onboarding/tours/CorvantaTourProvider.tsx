@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { onAppPhaseChange } from '#/platform/app-state/appState';
-import { type ShownStep, TourOverlay } from './overlay/TourOverlay';
+import { type ShownStep, TourOverlay } from './TourOverlay';
 import { TourContext, type Zone } from './tourContext';
 import { acquireTourLock, releaseTourLock } from './tourLock';
 import type { TourDefinition } from './tourRegistry';

@@ -7,8 +7,8 @@ import { Card } from '#/components/kit/Card';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { type Place, spotlightPath } from './spotlightPath';
-import { TourProgressDots } from './TourProgressDots';
+import { type Place, spotlightPath } from './overlay/spotlightPath';
+import { TourProgressDots } from './overlay/TourProgressDots';
 
 export interface ShownStep {
   index: number;

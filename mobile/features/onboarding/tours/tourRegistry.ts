@@ -32,6 +32,8 @@ export const workoutPostDetailsTour = defineTour({
   steps: ['title', 'photos', 'audience'],
 });
 
+export const activeWorkoutTour = defineTour({ id: 'active-workout', steps: ['sets'] });
+
 export const dududaruTour = defineTour({
   id: 'dududaru',
   steps: ['search', 'filter', 'categories'],

@@ -1,11 +1,12 @@
+import type { Phrase } from '@corvanta/shared/src/localization/phrase';
 import type { ReactNode } from 'react';
 import { createSlot } from '#/lib/stores/createSlot';
 
 /** A step of a guided tour that points at a part of the screen. */
 export interface TourStep {
   stepKey: string;
-  name: string;
-  description: string;
+  name: Phrase;
+  description: Phrase;
   order: number;
 }
 

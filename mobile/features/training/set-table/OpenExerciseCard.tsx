@@ -1,8 +1,10 @@
+import { phrase } from '@corvanta/shared/src/localization/phrase';
 import { isProgressionSet } from '@corvanta/shared/src/progression/progressionSets';
 import { progressionAdditionalData } from '@corvanta/shared/src/progression/progressionEntry';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { memo, type ReactNode } from 'react';
 import { hasSpecialCard, SpecialWorkoutDataCard } from './SpecialWorkoutDataCard';
+import type { TourStep } from './MaybeTourZone';
 import { WorkoutExerciseCard } from './WorkoutExerciseCard';
 import { useStorePart } from '#/hooks/useStorePart';
 import { useAuth } from '#/lib/session/useAuth';
@@ -19,6 +21,16 @@ interface OpenExerciseCardProps {
   canCollapse?: boolean | undefined;
   wrapHeader?: ((header: ReactNode, openMenu: () => void) => ReactNode) | undefined;
 }
+
+/** On the first exercise: where to log. */
+const FIRST_SET: Readonly<Record<number, TourStep>> = {
+  1: {
+    stepKey: 'sets',
+    name: phrase('Log your sets'),
+    description: phrase('Tap a set to enter your reps and weight as you go.'),
+    order: 1,
+  },
+};
 
 /** An entry of the workout on screen as the person settled that it is shown and logged. */
 export const OpenExerciseCard = memo(function OpenExerciseCard({
@@ -49,6 +61,7 @@ export const OpenExerciseCard = memo(function OpenExerciseCard({
       effortScale={effortScale}
       onEffortScaleChange={setEffortScale}
       wrapHeader={wrapHeader}
+      tourSteps={index === 0 && !isPlan ? FIRST_SET : undefined}
       guide={!isPlan && <ExerciseGuideHeader entryKey={entryKey} />}
       isExcludedFromProgression={isExcluded}
     />

@@ -1,3 +1,4 @@
+import { phrase } from '@corvanta/shared/src/localization/phrase';
 import type { RecordedLap } from '@corvanta/shared/src/laps/lapSets';
 import type { PersonalRecordResult } from '@corvanta/shared/src/exercises/comparePersonalRecords';
 import type { ExerciseSet } from '@corvanta/shared/src/workout/Workout';
@@ -38,7 +39,7 @@ interface WorkoutSetRowProps {
   tourStep?: TourStep | undefined;
 }
 
-const NO_STEP: TourStep = { stepKey: '', name: '', description: '', order: 0 };
+const NO_STEP: TourStep = { stepKey: '', name: phrase(''), description: phrase(''), order: 0 };
 const DELETE_THRESHOLD = 140;
 /** The row covers the panel again by then. */
 const SWIPE_BACK_MS = 400;
