@@ -15,7 +15,9 @@ async function finishOneSet(app: Page, ...keys: string[]) {
   await app.getByRole('dialog').getByRole('button', { name: 'Finish' }).click();
 }
 
-test('the first workout and its summary explain themselves, the next ones no more', async ({ signedIn: app }) => {
+test('the first workout and its summary explain themselves, the next ones no more', async ({
+  signedIn: app,
+}) => {
   await keepSecret(app, 'cv-walkthroughs', 'on');
   await app.reload();
   await app.getByRole('tab', { name: 'Train', exact: true }).click();

@@ -43,8 +43,9 @@ function Catalogue() {
     [],
   );
 
-  const isInFront = useIsFocused();
+  const isInFront = useIsFocused() && openSheet === null;
   const isTraining = useIsWorkspaceActive('workout');
+  const isLookingAround = search === '' && results.items.length > 0;
 
   const closeSheet = useCallback(() => setOpenSheet(null), []);
   const chooseSort = useCallback((option: ExerciseSortOption) => {
@@ -68,7 +69,7 @@ function Catalogue() {
         />
       }
     >
-      <TourAutoStart tour={dududaruTour} enabled={isInFront && isTraining && results.items.length > 0} />
+      <TourAutoStart tour={dududaruTour} enabled={isInFront && isTraining && isLookingAround} />
       <CatalogueList results={results} recents={recents} search={search.trim()} sort={sort} />
       <DududaruFilterModal
         visible={openSheet === 'filter'}

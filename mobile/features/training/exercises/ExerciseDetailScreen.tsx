@@ -74,7 +74,7 @@ export function ExerciseDetailScreen() {
         />
         <View style={styles.content}>
           <View style={styles.title}>
-            <Text variant="h1">{name}</Text>
+            {isUnknown && !exerciseName ? <Bone width="60%" height={32} /> : <Text variant="h1">{name}</Text>}
             {shown && <Text color="textSecondary">{describeExercise(shown, t)}</Text>}
           </View>
           {hasFailed && <ErrorState title={t('This exercise could not be loaded')} onRetry={retry} />}

@@ -13,6 +13,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useUnderHeaderTopPad, useWorkspaceChrome, writeChromeScrollY } from '#/shell/chrome/workspaceChrome';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { useOpenExercise } from '../list/useOpenExercise';
+import { ExerciseBones } from '../list/ExerciseBones';
 import { NoExercises } from '../list/NoExercises';
 import { useListColumns } from '../list/useListColumns';
 import { useFavoriteCodes } from '../list/useFavoriteCodes';
@@ -36,7 +37,7 @@ const codeOf = ({ exerciseCode }: ExerciseListItem) => normalizeCode(exerciseCod
 
 /** The exercises of the catalogue, and above them what the person did lately. */
 export function CatalogueList({ results, recents, search, sort }: CatalogueListProps) {
-  const { items, isLoading, loadMore, shownQuery } = results;
+  const { items, loadMore, shownQuery } = results;
   // During a search, recent exercises would only be in the way.
   const isNarrowed = shownQuery !== null && isNarrowQuery(shownQuery);
   const columns = useListColumns();
@@ -112,7 +113,7 @@ export function CatalogueList({ results, recents, search, sort }: CatalogueListP
       shownSearch,
     ],
   );
-  if (items.length > 0 || isLoading) {
+  if (items.length > 0) {
     return (
       <>
         {drawnList}
@@ -120,11 +121,18 @@ export function CatalogueList({ results, recents, search, sort }: CatalogueListP
       </>
     );
   }
+  if (shownQuery === null) {
+    return (
+      <View style={{ paddingTop }}>
+        <ExerciseBones />
+      </View>
+    );
+  }
   return (
     <View style={{ paddingTop }}>
       <FoundActivity search={shownSearch} />
       <NoExercises
-        search={search}
+        search={shownSearch}
         onCreate={() => navigation.navigate('CreateExercise', { exerciseName: search })}
       />
     </View>

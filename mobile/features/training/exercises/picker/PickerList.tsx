@@ -1,6 +1,7 @@
 import type { ExerciseListItem } from '@corvanta/shared/src/exercises/Exercise';
 import { useCallback, useMemo } from 'react';
 import type { ExercisePickerRequest } from '#/shell/navigation/rootStackParams';
+import { ExerciseBones } from '../list/ExerciseBones';
 import { NoExercises } from '../list/NoExercises';
 import { useExercisePages } from '../list/useExercisePages';
 import { useRecentExercises } from '../recents/useRecentExercises';
@@ -22,7 +23,7 @@ export interface PickerListProps {
 
 /** The exercises to pick from. Before anything is looked for, what the person is likely to want comes first. */
 export function PickerList({ view, onChange, onCreate, ...picking }: PickerListProps) {
-  const { items, shownQuery, isLoading, loadMore } = useExercisePages(toPickerQuery(view));
+  const { items, shownQuery, loadMore } = useExercisePages(toPickerQuery(view));
   const isFirstLook = shownQuery === null || Object.keys(shownQuery).length === 0;
   const { recents } = useRecentExercises();
   const { title, exercises: suggested } = useSuggestions(picking.request);
@@ -49,7 +50,7 @@ export function PickerList({ view, onChange, onCreate, ...picking }: PickerListP
       />
     );
   }
-  return isLoading ? null : <NoExercises search={view.search.trim()} onCreate={onCreate} />;
+  return shownQuery === null ? <ExerciseBones /> : <NoExercises search={search} onCreate={onCreate} />;
 }
 
 const toShelfRow = (shelf: NamedShelf): PickerListRow => ({ kind: 'shelf', shelf });
