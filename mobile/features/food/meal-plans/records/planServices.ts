@@ -11,6 +11,8 @@ import type {
 } from '@corvanta/shared/src/meal-plans/mealPlanAnswers';
 import type { MealPlanDocument } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
 import { selectedOption } from '@corvanta/shared/src/meal-plans/mealTexts';
+import { withChange } from '@corvanta/shared/src/meal-plans/planChanges';
+import { todayIso } from '@corvanta/shared/src/utils/localDay';
 import { asShoppingList } from '@corvanta/shared/src/meals/asShoppingList';
 import type { PantryItem } from '@corvanta/shared/src/meals/PantryItem';
 import { mirrorServerRecord } from '#/db/createLocalNutritionTable';
@@ -21,7 +23,7 @@ import {
   applyPantryToGeneratedList,
   pantryAdjustmentNote,
 } from '../../shopping-list/applyPantryToGeneratedList';
-import { activateLocalMealPlan, forgetEdits, whenPlansAreStored } from './mealPlanStore';
+import { activateLocalMealPlan, changeMealPlan, forgetEdits, whenPlansAreStored } from './mealPlanStore';
 
 /** Plans are filled in no hurry: recipes may have to be written. */
 const PATIENCE = { timeoutMs: 180_000 };
@@ -83,6 +85,8 @@ export async function askPlanAssistant(request: string, mealPlanId?: string): Pr
   const { data } = await askMealPlanAssistant('me', { request, mealPlanId }, PATIENCE);
   await optional.syncDatabase();
   if (mealPlanId) forgetEdits(mealPlanId);
+  // Who has a plan made wants to begin, and the server doesn't know which day it is here.
+  else await changeMealPlan(data.mealPlanId, (plan) => withChange(plan, { startDate: todayIso() }));
   return data;
 }
 
