@@ -15,18 +15,23 @@ interface MonthCalendarProps {
   startsAt: string;
   /** Later months have nothing to show. */
   endsAt?: string | undefined;
+  /** Called with the month that is shown next, as YYYY-MM. */
+  onShowMonth?: ((month: string) => void) | undefined;
   renderDay: (day: CalendarCell) => ReactNode;
 }
 
 /** A month in whole weeks, with the way to others. Its days are drawn by whoever knows them, a seventh of the width each. */
-export function MonthCalendar({ startsAt, endsAt, renderDay }: MonthCalendarProps) {
+export function MonthCalendar({ startsAt, endsAt, onShowMonth, renderDay }: MonthCalendarProps) {
   const { t, language } = useLocalization();
   const weekStartsOn = useWeekStartsOn();
   const [shownMonth, setShownMonth] = useState(startsAt.slice(0, 7));
   const [year = 0, month = 1] = shownMonth.split('-').map(Number);
   const cells = calendarMonth(year, month - 1, weekStartsOn);
-  const move = (by: number) => () =>
-    setShownMonth(new Date(Date.UTC(year, month - 1 + by, 1)).toISOString().slice(0, 7));
+  const move = (by: number) => () => {
+    const next = new Date(Date.UTC(year, month - 1 + by, 1)).toISOString().slice(0, 7);
+    setShownMonth(next);
+    onShowMonth?.(next);
+  };
   const isLast = endsAt !== undefined && shownMonth >= endsAt.slice(0, 7);
   return (
     <View>

@@ -23,18 +23,20 @@ export const toWorkoutEntry = (workout: Workout): HistoryEntry => ({
   workout,
 });
 
+export const toActivityEntry = (past: PastActivity): HistoryEntry => ({
+  kind: 'activity',
+  key: `activity-${past.key}`,
+  at: toTime(past.activity.endedAt, past.activity.startedAt),
+  past,
+});
+
 /**
  * Workouts and activities in one list, the latest first. It ends where the first of the two has more to read: what
  * comes later is never put in above what somebody has seen.
  */
 export function toHistoryEntries(workouts: Read<Workout>, activities: Read<PastActivity>): HistoryEntry[] {
   const trained = workouts.items.map(toWorkoutEntry);
-  const recorded = activities.items.map((past): HistoryEntry => ({
-    kind: 'activity',
-    key: `activity-${past.key}`,
-    at: toTime(past.activity.endedAt, past.activity.startedAt),
-    past,
-  }));
+  const recorded = activities.items.map(toActivityEntry);
   const known = Math.max(endOf(trained, workouts.hasMore), endOf(recorded, activities.hasMore));
   return [...trained, ...recorded].filter(({ at }) => at >= known).toSorted((a, b) => b.at - a.at);
 }

@@ -1,4 +1,4 @@
-import { type HistoryEntry, toWorkoutEntry } from '@corvanta/shared/src/activity/historyEntries';
+import type { HistoryEntry } from '@corvanta/shared/src/activity/historyEntries';
 import { type HistoryRow, toHistoryRows } from '@corvanta/shared/src/workout/historyWeeks';
 import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
@@ -10,12 +10,12 @@ import { WorkoutListBones } from '#/components/poster/WorkoutListBones';
 import { PAGE_FADE_ROOM, PageFade } from '#/components/tab-bar/PageFade';
 import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
 import { pageColumn, spacing } from '#/components/type/tokens';
-import { HistoryCalendarSheet } from '#/features/training/workout-history/HistoryCalendarSheet';
 import { useLatest } from '#/hooks/useLatest';
 import { useWeekStartsOn } from '#/hooks/useWeekStartsOn';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useUnderHeaderTopPad, useWorkspaceChrome, writeChromeScrollY } from '#/shell/chrome/workspaceChrome';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { HistoryCalendarSheet } from './calendar/HistoryCalendarSheet';
 import { HistoryEmptyState } from './list/HistoryEmptyState';
 import { HistoryEntryRow } from './list/HistoryEntryRow';
 import { useRowMenus } from './list/useRowMenus';
@@ -66,7 +66,7 @@ export function ActivityHistory({ history, onOpen, chosenKey }: ActivityHistoryP
   const failure = (
     <ErrorState title={t('Your history could not be read')} message={t('Nothing is lost.')} onRetry={retry} />
   );
-  const nothing = hasFailed ? failure : isSettled ? <HistoryEmptyState /> : <WorkoutListBones />;
+  const nothing = hasFailed ? failure : isSettled ? <HistoryEmptyState /> : <ListBones />;
   return (
     <>
       <LongList
@@ -108,9 +108,9 @@ export function ActivityHistory({ history, onOpen, chosenKey }: ActivityHistoryP
       <HistoryCalendarSheet
         visible={isCalendarOpen}
         onClose={() => setIsCalendarOpen(false)}
-        onOpen={(workout) => {
+        onOpen={(entry) => {
           setIsCalendarOpen(false);
-          onOpen(toWorkoutEntry(workout));
+          onOpen(entry);
         }}
       />
       {menus}
@@ -118,9 +118,16 @@ export function ActivityHistory({ history, onOpen, chosenKey }: ActivityHistoryP
   );
 }
 
+const ListBones = () => (
+  <View style={styles.bones}>
+    <WorkoutListBones />
+  </View>
+);
+
 /** Begins where the title above does, also on wide windows. */
 const column: ViewStyle = { ...pageColumn, alignSelf: 'flex-start' };
 
 const styles = StyleSheet.create({
+  bones: { paddingTop: spacing.md },
   row: { ...column, paddingBottom: spacing.md },
 });

@@ -1,6 +1,10 @@
+import {
+  type HistoryEntry,
+  toActivityEntry,
+  toWorkoutEntry,
+} from '@corvanta/shared/src/activity/historyEntries';
 import { groupBy } from '@corvanta/shared/src/utils/groupBy';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { PressableOpacity } from '#/components/press/PressableOpacity';
@@ -10,48 +14,56 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { calendarDayText, MonthCalendar } from '#/components/week/MonthCalendar';
 import { optional } from '#/db/optional';
+import { WorkoutHistoryCard } from '#/features/training/workout-history/WorkoutHistoryCard';
 import { useLive } from '#/hooks/useLive';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { WorkoutHistoryCard } from './WorkoutHistoryCard';
+import { ActivityHistoryCard } from '../ActivityHistoryCard';
+import { useActivitiesSince } from './useActivitiesSince';
 
 interface HistoryCalendarSheetProps {
   visible: boolean;
   onClose: () => void;
-  onOpen: (workout: Workout) => void;
+  onOpen: (entry: HistoryEntry) => void;
 }
 
-/** The days on which somebody trained. A press on one shows its workouts. */
+/** The days on which something was done. A press on one shows what it was. */
 export function HistoryCalendarSheet({ visible, onClose, onOpen }: HistoryCalendarSheetProps) {
   const { t } = useLocalization();
   return (
     <BottomSheet visible={visible} onClose={onClose} title={t('Calendar')} showCloseButton>
-      <TrainedDays onOpen={onOpen} />
+      <ActiveDays onOpen={onOpen} />
     </BottomSheet>
   );
 }
 
-function TrainedDays({ onOpen }: Pick<HistoryCalendarSheetProps, 'onOpen'>) {
+const dayOf = (ms: number) => toLocalYmd(new Date(ms));
+
+function ActiveDays({ onOpen }: Pick<HistoryCalendarSheetProps, 'onOpen'>) {
   const { t, language } = useLocalization();
+  const [today] = useState(() => toLocalYmd());
+  const [month, setMonth] = useState(today.slice(0, 7));
   const live = useMemo(() => optional.observeFinishedLogs(), []);
   const { value: logs } = useLive(live);
-  const byDay = useMemo(
-    () => groupBy(logs ?? [], ({ endedAtMs }) => toLocalYmd(new Date(endedAtMs))),
-    [logs],
-  );
-  const [today] = useState(() => toLocalYmd());
+  const workouts = useMemo(() => groupBy(logs ?? [], ({ endedAtMs }) => dayOf(endedAtMs)), [logs]);
+  const past = useActivitiesSince(`${month}-01`);
+  const activities = useMemo(() => groupBy(past.map(toActivityEntry), ({ at }) => dayOf(at)), [past]);
+  const countOn = (day: string) => (workouts.get(day)?.length ?? 0) + (activities.get(day)?.length ?? 0);
+
   const [picked, setPicked] = useState<string | null>(null);
-  const selected = picked ?? [...byDay.keys()][0] ?? today;
+  const [latest = today] = [...workouts.keys(), ...activities.keys()].sort().toReversed();
+  const selected = picked ?? latest;
   return (
     <ScrollView contentContainerStyle={styles.content}>
       <MonthCalendar
         startsAt={today}
         endsAt={today}
+        onShowMonth={setMonth}
         renderDay={({ dateKey, dayOfMonth, inMonth }) => (
           <Day
             key={dateKey}
             dayOfMonth={dayOfMonth}
             inMonth={inMonth}
-            count={byDay.get(dateKey)?.length ?? 0}
+            count={countOn(dateKey)}
             isSelected={dateKey === selected}
             onPress={() => setPicked(dateKey)}
           />
@@ -60,22 +72,37 @@ function TrainedDays({ onOpen }: Pick<HistoryCalendarSheetProps, 'onOpen'>) {
       <Text variant="label">
         {calendarDayText(selected, language, { weekday: 'long', day: 'numeric', month: 'long' })}
       </Text>
-      {byDay.has(selected) ? (
-        <DayWorkouts ids={(byDay.get(selected) ?? []).map(({ workoutId }) => workoutId)} onOpen={onOpen} />
+      {countOn(selected) > 0 ? (
+        <DayEntries
+          workoutIds={(workouts.get(selected) ?? []).map(({ workoutId }) => workoutId)}
+          activities={activities.get(selected) ?? []}
+          onOpen={onOpen}
+        />
       ) : (
-        <Text color="textSecondary">{t('No workout on this day')}</Text>
+        <Text color="textSecondary">{t('Nothing on this day')}</Text>
       )}
     </ScrollView>
   );
 }
 
-function DayWorkouts({ ids, onOpen }: { ids: string[]; onOpen: (workout: Workout) => void }) {
-  const key = ids.join();
+interface DayEntriesProps extends Pick<HistoryCalendarSheetProps, 'onOpen'> {
+  workoutIds: string[];
+  activities: readonly HistoryEntry[];
+}
+
+function DayEntries({ workoutIds, activities, onOpen }: DayEntriesProps) {
+  const key = workoutIds.join();
   const live = useMemo(() => optional.observeLocalWorkoutsDetailed({ workoutIds: key.split(',') }), [key]);
   const { value = [] } = useLive(live);
-  return value.map(({ workout }) => (
-    <WorkoutHistoryCard key={workout.workoutId} workout={workout} onPress={onOpen} />
-  ));
+  return [...value.map(({ workout }) => toWorkoutEntry(workout)), ...activities]
+    .toSorted((a, b) => b.at - a.at)
+    .map((entry) =>
+      entry.kind === 'workout' ? (
+        <WorkoutHistoryCard key={entry.key} workout={entry.workout} onPress={() => onOpen(entry)} />
+      ) : (
+        <ActivityHistoryCard key={entry.key} past={entry.past} onPress={() => onOpen(entry)} />
+      ),
+    );
 }
 
 interface DayProps {
@@ -89,8 +116,8 @@ interface DayProps {
 function Day({ dayOfMonth, inMonth, count, isSelected, onPress }: DayProps) {
   const { t } = useLocalization();
   const { colors } = useMobileTheme();
-  const isTrained = count > 0;
-  const held = count === 1 ? t('1 workout') : t('{count} workouts', { count });
+  const isActive = count > 0;
+  const held = count === 1 ? t('1 session') : t('{count} sessions', { count });
   return (
     <PressableOpacity
       accessibilityLabel={`${dayOfMonth}. ${held}`}
@@ -102,11 +129,11 @@ function Day({ dayOfMonth, inMonth, count, isSelected, onPress }: DayProps) {
       <View
         style={[
           styles.day,
-          isTrained && { backgroundColor: colors.primaryButton },
+          isActive && { backgroundColor: colors.primaryButton },
           { borderColor: isSelected ? colors.text : 'transparent' },
         ]}
       >
-        <Text variant={isTrained ? 'label' : 'body'} color={isTrained ? colors.onPrimaryButton : 'text'}>
+        <Text variant={isActive ? 'label' : 'body'} color={isActive ? colors.onPrimaryButton : 'text'}>
           {dayOfMonth}
         </Text>
       </View>
