@@ -1,5 +1,5 @@
 import { type ReactNode, type Ref, useCallback, useImperativeHandle, useMemo } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, {
   type SharedValue,
@@ -10,6 +10,7 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 import { haptics } from '#/lib/haptics/haptics';
 import { letsPageScroll } from '#/platform/touch/letsPageScroll';
+import { DrawnLater } from '../lazy/DrawnLater';
 import { PressableOpacity } from '../press/PressableOpacity';
 import { type SwipeLimits, endOfSwipe, isSwipeArmed, limitSwipe, swipeProgress } from './swipeRowRules';
 
@@ -83,38 +84,38 @@ function MovingRow({
   useImperativeHandle(ref, () => ({ close: () => settle(0) }), [settle]);
 
   const content = useAnimatedStyle(() => ({ transform: [{ translateX: x.value }] }));
-  const behindRight = useAnimatedStyle(() => ({ opacity: x.value < 0 ? 1 : 0 }));
-  const behindLeft = useAnimatedStyle(() => ({ opacity: x.value > 0 ? 1 : 0 }));
 
   return (
     <View style={[styles.row, style]}>
-      {renderLeftIndicator && (
-        <Animated.View aria-hidden style={[StyleSheet.absoluteFill, behindLeft]}>
-          {renderLeftIndicator(progress)}
-        </Animated.View>
-      )}
-      {renderRightIndicator && (
-        <Animated.View aria-hidden style={[StyleSheet.absoluteFill, behindRight]}>
-          {renderRightIndicator(progress)}
-        </Animated.View>
-      )}
-      {renderRevealButton && onSwipeLeft && (
-        <Animated.View style={[styles.revealed, { width: leftRevealWidth }, behindRight]}>
-          <PressableOpacity
-            {...(revealLabel && { accessibilityLabel: revealLabel })}
-            // The keyboard and screen readers reach the button without a swipe.
-            onFocus={() => settle(-leftRevealWidth)}
-            onBlur={() => settle(0)}
-            onPress={() => {
-              settle(0);
-              onSwipeLeft();
-            }}
-            style={styles.fill}
-          >
-            {renderRevealButton()}
-          </PressableOpacity>
-        </Animated.View>
-      )}
+      <DrawnLater>
+        {renderLeftIndicator && (
+          <Behind x={x} side={1} aria-hidden style={StyleSheet.absoluteFill}>
+            {renderLeftIndicator(progress)}
+          </Behind>
+        )}
+        {renderRightIndicator && (
+          <Behind x={x} side={-1} aria-hidden style={StyleSheet.absoluteFill}>
+            {renderRightIndicator(progress)}
+          </Behind>
+        )}
+        {renderRevealButton && onSwipeLeft && (
+          <Behind x={x} side={-1} style={[styles.revealed, { width: leftRevealWidth }]}>
+            <PressableOpacity
+              {...(revealLabel && { accessibilityLabel: revealLabel })}
+              // The keyboard and screen readers reach the button without a swipe.
+              onFocus={() => settle(-leftRevealWidth)}
+              onBlur={() => settle(0)}
+              onPress={() => {
+                settle(0);
+                onSwipeLeft();
+              }}
+              style={styles.fill}
+            >
+              {renderRevealButton()}
+            </PressableOpacity>
+          </Behind>
+        )}
+      </DrawnLater>
       <GestureDetector gesture={gesture}>
         <Animated.View
           style={[contentBackground !== undefined && { backgroundColor: contentBackground }, content]}
@@ -124,6 +125,17 @@ function MovingRow({
       </GestureDetector>
     </View>
   );
+}
+
+interface BehindProps extends ViewProps {
+  x: SharedValue<number>;
+  /** The side to which the row must be moved for it to show. */
+  side: 1 | -1;
+}
+
+function Behind({ x, side, style, ...props }: BehindProps) {
+  const shown = useAnimatedStyle(() => ({ opacity: x.value * side > 0 ? 1 : 0 }));
+  return <Animated.View {...props} style={[style, shown]} />;
 }
 
 function useSwipeRow(limits: SwipeLimits, onSwipeLeft?: () => void, onSwipeRight?: () => void) {

@@ -7,6 +7,7 @@ import { memo, useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { FadeInUp, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { useShake } from '#/components/feedback/useShake';
+import { DrawnLater } from '#/components/lazy/DrawnLater';
 import { DeleteBackground, RevealDeleteButton } from '#/components/rows/DeletePanels';
 import { SwipeActionRow, type SwipeRowHandle } from '#/components/rows/SwipeActionRow';
 import { useMobileTheme, useThemeColors } from '#/components/theme/useMobileTheme';
@@ -101,7 +102,9 @@ export const WorkoutSetRow = memo(function WorkoutSetRow({
           contentBackground={colors.card}
           style={styles.swipe}
         >
-          <Wash done={done} />
+          <DrawnLater isUrgent={isCompleted}>
+            <Wash done={done} />
+          </DrawnLater>
           <Animated.View style={[styles.row, shaking]}>
             <SetBadge {...{ card, setNumber, facts }} onPress={editable ? actions.onSetTypeTap : undefined} />
             {card.codes.map((code, index) => (

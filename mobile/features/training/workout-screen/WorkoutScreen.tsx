@@ -1,5 +1,6 @@
-import { useCallback, useDeferredValue, useMemo, useRef, useState } from 'react';
+import { useCallback, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { DrawnLater } from '#/components/lazy/DrawnLater';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { CorvantaKeyboard } from '#/features/training/amount-keyboard/CorvantaKeyboard';
 import { CorvantaKeyboardProvider } from '#/features/training/amount-keyboard/CorvantaKeyboardProvider';
@@ -51,8 +52,6 @@ function OpenWorkout() {
     [openPicker],
   );
   const handlers = useRef(editor);
-  // The first sets are on show before all that waits in the background is there.
-  const isDrawn = useDeferredValue(true, false);
   return (
     <ExerciseEditorProvider handlersRef={handlers}>
       <CorvantaKeyboardProvider>
@@ -65,14 +64,12 @@ function OpenWorkout() {
         <CorvantaKeyboard />
         <SetAutoCompleter />
         <HistoryPrefill />
-        {isDrawn && (
-          <>
-            <RestBar />
-            <ImportedSessionFill />
-            <RemovalQuestion />
-            <FinishSheet visible={isFinishing} onClose={() => setIsFinishing(false)} />
-          </>
-        )}
+        <DrawnLater>
+          <RestBar />
+          <ImportedSessionFill />
+          <RemovalQuestion />
+          <FinishSheet visible={isFinishing} onClose={() => setIsFinishing(false)} />
+        </DrawnLater>
       </CorvantaKeyboardProvider>
     </ExerciseEditorProvider>
   );

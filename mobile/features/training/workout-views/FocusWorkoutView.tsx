@@ -1,5 +1,6 @@
 import { type ComponentRef, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { DrawnLater } from '#/components/lazy/DrawnLater';
 import { PageFade } from '#/components/tab-bar/PageFade';
 import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
 import { spacing } from '#/components/type/tokens';
@@ -71,11 +72,13 @@ export function FocusWorkoutView({ onAddExercises, onFinish }: FocusWorkoutViewP
             wrapHeader={(_header, openMenu) => <FocusHeading entryKey={entryKey} onOpenMenu={openMenu} />}
           />
         </View>
-        <ExerciseStats key={`stats-${entryKey}`} entryKey={entryKey} />
-        <View style={styles.card}>
-          <WorkoutVolumeBar />
-        </View>
-        <KeyboardSpacer />
+        <DrawnLater>
+          <ExerciseStats key={`stats-${entryKey}`} entryKey={entryKey} />
+          <View style={styles.card}>
+            <WorkoutVolumeBar />
+          </View>
+          <KeyboardSpacer />
+        </DrawnLater>
       </ScrollView>
       <PageFade above={STEP_TOP} />
       <NextStepButton {...{ entryKey, onFinish }} />

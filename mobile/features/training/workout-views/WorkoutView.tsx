@@ -1,5 +1,6 @@
-import { type ReactNode, useDeferredValue } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { DrawnLater } from '#/components/lazy/DrawnLater';
 import { useActiveWorkout } from '#/features/training/active-workout/useActiveWorkout';
 import { useEntryKeys, useWorkoutEntries } from '#/features/training/active-workout/WorkoutEntries';
 import { PlayedCircuit } from './circuit/PlayedCircuit';
@@ -25,18 +26,15 @@ interface WorkoutViewProps {
 export function WorkoutView(props: WorkoutViewProps) {
   const startedAt = useActiveWorkout((workout) => workout?.workoutLogStartedAt ?? null);
   const isRunning = useActiveWorkout((workout) => Boolean(workout?.workoutLogTimerStartedAt));
-  const isDrawn = useDeferredValue(true, false);
   useDisplayLock('active-workout', useIsWorkoutInView() && isRunning);
   return (
     <View style={styles.view}>
       <WorkoutHeartRateBar />
       <Layout {...props} />
-      {isDrawn && (
-        <>
-          <HeadGestureLogger />
-          <WorkoutStartedOverlay startedAtMs={startedAt === null ? null : Date.parse(startedAt)} />
-        </>
-      )}
+      <DrawnLater>
+        <HeadGestureLogger />
+        <WorkoutStartedOverlay startedAtMs={startedAt === null ? null : Date.parse(startedAt)} />
+      </DrawnLater>
     </View>
   );
 }

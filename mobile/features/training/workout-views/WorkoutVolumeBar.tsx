@@ -27,13 +27,13 @@ export function WorkoutVolumeBar() {
   const [latestLanes, setLanes] = useState<PartnerLane[]>([]);
   const [selfColor, setSelfColor] = useState<string | null>(null);
 
+  const lifted = computeDisplayVolume(withDoneSets(entries), measurementSystem);
+  if (lifted === 0 && !store) return null;
   // When a live session is over, its last lanes are still in the state.
   const lanes = store ? latestLanes : [];
   const isImperial = measurementSystem === 'imperial';
   const unit = isImperial ? 'lb' : 'kg';
   const goalKg = Math.max(1, plannedVolumeKg(entries), ...lanes.map((lane) => lane.volumeKg));
-  const lifted = computeDisplayVolume(withDoneSets(entries), measurementSystem);
-  if (lifted === 0 && !store) return null;
   return (
     <View style={styles.lanes}>
       <WorkoutMetricBar

@@ -9,9 +9,10 @@ import Animated, {
   withSpring,
   withTiming,
 } from 'react-native-reanimated';
+import { DrawnLater } from '#/components/lazy/DrawnLater';
 import { PressableScale } from '#/components/press/PressableScale';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
-import { useMobileTheme } from '#/components/theme/useMobileTheme';
+import { useMobileTheme, useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 
 interface SetCheckProps {
@@ -29,15 +30,6 @@ const POP = { damping: 11, stiffness: 260, mass: 0.6 };
 /** Ticks a set. The mark springs in and a ring runs out from it. */
 export function SetCheck({ isCompleted, isNext, done, onPress, label }: SetCheckProps) {
   const { colors, themeShape } = useMobileTheme();
-  const ring = useRing(isCompleted);
-  const fill = useAnimatedStyle(() => ({
-    opacity: Math.min(1, done.value * 2),
-    transform: [{ scale: done.value }],
-  }));
-  const burst = useAnimatedStyle(() => ({
-    opacity: interpolate(ring.value, [0, 0.15, 1], [0, 0.7, 0]),
-    transform: [{ scale: 1 + 0.7 * ring.value }],
-  }));
   const borderRadius = Math.min(themeShape.radii.md, 12);
   return (
     <PressableScale
@@ -50,9 +42,6 @@ export function SetCheck({ isCompleted, isNext, done, onPress, label }: SetCheck
       onPress={onPress}
       style={styles.target}
     >
-      <Animated.View
-        style={[styles.box, { borderRadius, borderColor: colors.success, borderWidth: 2 }, burst]}
-      />
       <View
         style={[
           styles.box,
@@ -66,10 +55,35 @@ export function SetCheck({ isCompleted, isNext, done, onPress, label }: SetCheck
       >
         <Icon name="checkmark" size={20} color={isNext ? 'primary' : 'textTertiary'} />
       </View>
-      <Animated.View style={[styles.box, { borderRadius, backgroundColor: colors.success }, fill]}>
+      <DrawnLater isUrgent={isCompleted}>
+        <DoneMark {...{ isCompleted, done, borderRadius }} />
+      </DrawnLater>
+    </PressableScale>
+  );
+}
+
+interface DoneMarkProps extends Pick<SetCheckProps, 'isCompleted' | 'done'> {
+  borderRadius: number;
+}
+
+function DoneMark({ isCompleted, done, borderRadius }: DoneMarkProps) {
+  const { success } = useThemeColors();
+  const ring = useRing(isCompleted);
+  const fill = useAnimatedStyle(() => ({
+    opacity: Math.min(1, done.value * 2),
+    transform: [{ scale: done.value }],
+  }));
+  const burst = useAnimatedStyle(() => ({
+    opacity: interpolate(ring.value, [0, 0.15, 1], [0, 0.7, 0]),
+    transform: [{ scale: 1 + 0.7 * ring.value }],
+  }));
+  return (
+    <>
+      <Animated.View style={[styles.box, { borderRadius, borderColor: success, borderWidth: 2 }, burst]} />
+      <Animated.View style={[styles.box, { borderRadius, backgroundColor: success }, fill]}>
         <Icon name="checkmark" size={22} color="#FFFFFF" />
       </Animated.View>
-    </PressableScale>
+    </>
   );
 }
 

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { DrawnLater } from '#/components/lazy/DrawnLater';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { ThemedPillButton } from '#/components/pill/ThemedPill';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
@@ -84,7 +85,9 @@ export function WorkoutHeader({ onFinish }: { onFinish: () => void }) {
       >
         <Icon name="ellipsis-vertical" size={24} />
       </IconHitboxButton>
-      <WorkoutLogDropdown visible={isMenuOpen} onClose={() => setIsMenuOpen(false)} />
+      <DrawnLater>
+        <WorkoutLogDropdown visible={isMenuOpen} onClose={() => setIsMenuOpen(false)} />
+      </DrawnLater>
     </View>
   );
 }

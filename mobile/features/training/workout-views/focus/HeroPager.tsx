@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { DrawnLater } from '#/components/lazy/DrawnLater';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { useShownWidth } from '#/hooks/useShownWidth';
@@ -38,7 +39,9 @@ export function HeroPager({ entryKeys, index, onIndexChange, height }: HeroPager
             (entryKey, at) =>
               Math.abs(at - index) <= 1 && (
                 <View key={entryKey} style={[styles.page, { left: at * width, width }]}>
-                  <FocusHeroPage {...{ entryKey, height }} isActive={at === index} />
+                  <DrawnLater isUrgent={at === index}>
+                    <FocusHeroPage {...{ entryKey, height }} isActive={at === index} />
+                  </DrawnLater>
                 </View>
               ),
           )}

@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { arcPath } from '#/components/feedback/arcPath';
+import { DrawnLater } from '#/components/lazy/DrawnLater';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
@@ -31,13 +32,14 @@ export function SetProgressRing({ sets, size }: SetProgressRingProps) {
             <Path key={d} d={d} fill="none" stroke={border} strokeWidth={STROKE} strokeLinecap="round" />
           ))}
           {arcs.map((arc, index) => (
-            <RingArcFill
-              key={arc.d}
-              {...{ arc, reducedMotion }}
-              progress={sets[index] ? 1 : 0}
-              color={success}
-              strokeWidth={STROKE}
-            />
+            <DrawnLater key={arc.d} isUrgent={sets[index]}>
+              <RingArcFill
+                {...{ arc, reducedMotion }}
+                progress={sets[index] ? 1 : 0}
+                color={success}
+                strokeWidth={STROKE}
+              />
+            </DrawnLater>
           ))}
         </Svg>
       </View>
