@@ -14,11 +14,14 @@ import { pageColumn, spacing } from '#/components/type/tokens';
 import { useNow } from '#/hooks/useNow';
 import { useToday } from '#/hooks/useToday';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
+import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { syncedAgo } from './syncedAgo';
 import { TrendCards } from './trends/TrendCards';
 import { TrendsSkeleton } from './trends/TrendsSkeleton';
 import { useWearableHealthDaily } from './useWearableHealthDaily';
+import { useWearableHealthKnown } from './useWearableHealthKnown';
 
 const RANGES = [7, 30];
 
@@ -29,6 +32,8 @@ export function HealthTrendsScreen() {
   const { bottom } = useSafeAreaInsets();
   const today = useToday();
   const now = useNow();
+  const navigation = useRootStackNavigation();
+  const { known } = useWearableHealthKnown(useAuth().authData?.userInfo.creatorProfileId ?? null);
   const params = useRootRouteParams<'HealthTrends'>();
   const [days, setDays] = useState(Number(params?.range) === 30 ? 30 : 7);
   const { response, isLoading, failed, retry } = useWearableHealthDaily(healthWindow(today, days), {
@@ -73,6 +78,10 @@ export function HealthTrendsScreen() {
             message={t(
               'Wear your watch to bed and let it sync in the morning. Your night shows up here soon after.',
             )}
+            {...(!known && {
+              actionLabel: t('Connect your watch'),
+              onAction: () => navigation.navigate('Garmin'),
+            })}
           />
         )}
         {response && response.days.length > 0 && (
