@@ -16,9 +16,13 @@ export const discover: ServerModule = {
     );
     serve(api, 'getOnboardingProgramRecommendations', (request) => {
       const wishes = readPicksRequest(readRecord(request.body));
-      return answer(
-        withAddresses(recommendPrograms(wishes, getLibrary().programs.map(toProgramItem)), request),
-      );
+      const { programs, sections } = getLibrary();
+      const shelves = recommendPrograms(wishes, programs.map(toProgramItem));
+      // One shelf alone is little to choose from.
+      const short =
+        shelves.length === 1 && sections.find(({ internalName }) => internalName === 'half-an-hour');
+      const all = short ? [...shelves, { ...short, title: 'Single workouts to try first' }] : shelves;
+      return answer(withAddresses(all, request));
     });
     serve(api, 'getDiscoverSection', (request) => {
       const { discoverSectionId } = request.params as { discoverSectionId: string };

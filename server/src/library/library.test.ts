@@ -153,6 +153,9 @@ test('programs are recommended for where and why somebody trains', async () => {
   expect(atHome[0]?.items[0]).toMatchObject({ slug: 'undo-the-chair', reasonText: 'Makes you move freely' });
   expect(atHome.flatMap(({ items }) => items.map(({ slug }) => slug))).not.toContain('twelve-weeks-to-heavy');
 
+  const few = await recommend({ workoutLocation: 'home', programInterests: ['chest'] });
+  expect(few.map(({ title }) => title)).toEqual(['Your best matches', 'Single workouts to try first']);
+
   const [best] = await recommend({
     workoutLocation: 'gym',
     programInterests: ['glutes'],
