@@ -96,6 +96,8 @@ export async function readLocalDiaryChanges(
 
 export const mirrorSyncedRecipe = (recipe: Recipe) => mirrorServerRecord(localRecipe, recipe);
 export const observeLocalRecipes = () => localRecipe.observeAll();
+export const observeLocalRecipeById = (recipeId: string) =>
+  localRecipe.observeWhere([where('recipe_id', '=', recipeId)]).map(firstOrNull);
 
 /** Without the steps, and with no more of the ingredients than their names. */
 const LISTED = `group_concat(json_set(json_remove(payload, '$.instructions'), '$.ingredients', json((

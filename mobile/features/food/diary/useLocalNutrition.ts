@@ -7,6 +7,7 @@ import {
   observeLocalActiveDietaryProfile,
   observeLocalActiveTarget,
   observeListedRecipes,
+  observeLocalRecipeById,
   observeLocalRecipes,
   observeLocalWeightLogs,
 } from '#/db/nutrition/nutritionTables';
@@ -45,6 +46,12 @@ export function useLocalRecipesState() {
 }
 
 export const useLocalRecipes = (): Recipe[] => useLocalRecipesState().recipes;
+
+/** One of the person's own recipes, or null. */
+export function useLocalRecipe(recipeId: string): Recipe | null {
+  const live = useMemo(() => observeLocalRecipeById(recipeId), [recipeId]);
+  return useLocalRecords<Recipe | null>(live, null, '[useLocalRecipe] recipe observation failed').value;
+}
 
 /** The person's recipes without their steps and amounts. */
 export function useListedRecipesState() {

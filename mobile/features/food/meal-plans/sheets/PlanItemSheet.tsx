@@ -21,7 +21,7 @@ import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { readAmount } from '../../custom-food/readAmount';
-import { useLocalRecipes } from '../../diary/useLocalNutrition';
+import { useLocalRecipe } from '../../diary/useLocalNutrition';
 import { useEnergyUnit } from '../../diary/useNutritionIdentity';
 import { AmountStepper } from '../../food-detail/AmountStepper';
 import { stepQuantity } from '../../food-detail/stepQuantity';
@@ -96,7 +96,7 @@ export function PlanItemSheet({ visible, itemId, onClose }: PlanItemSheetProps) 
 function RecipeUpdate({ planned }: { planned: PlanRecipeSnapshot }) {
   const { t } = useLocalization();
   const { change } = useOpenPlan();
-  const own = useLocalRecipes().find(({ recipeId }) => recipeId === planned.recipeId);
+  const own = useLocalRecipe(planned.recipeId ?? '');
   if (!own || !snapshotIsStale(planned, own.updatedAt)) return null;
   return (
     <ListItem
