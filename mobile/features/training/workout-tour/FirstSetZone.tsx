@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { View, type ViewInstance } from 'react-native';
+import { optional } from '#/db/optional';
 import { activeWorkoutTour } from '#/features/onboarding/tours/tourRegistry';
 import { acquireTourLock, releaseTourLock } from '#/features/onboarding/tours/tourLock';
 import { activeWorkoutStore, getActiveEntries } from '#/features/training/active-workout/activeWorkoutStore';
@@ -13,6 +14,10 @@ import { shownHint } from './shownHint';
 
 /** The workout's greeting has gone by then. */
 const START_DELAY_MS = 2600;
+
+/** People who come with their workouts to a new phone know how it is done. */
+const hasTrainedBefore = async () =>
+  (await optional.queryLocalWorkouts({ includeTemplates: false, onlyCompleted: true, limit: 1 })).length > 0;
 
 /** Points at the first set of a workout, unless the person already logs without being told how. */
 export function FirstSetZone({ step, children }: { step: TourStep; children: ReactNode }) {
@@ -31,8 +36,8 @@ export function FirstSetZone({ step, children }: { step: TourStep; children: Rea
       setOver(true);
       void activeWorkoutTour.markSeen().catch(() => {}); // then it shows once more
     };
-    const show = () => {
-      if (hasUserLoggedContent(getActiveEntries())) return end();
+    const show = async () => {
+      if (hasUserLoggedContent(getActiveEntries()) || (await hasTrainedBefore())) return end();
       view.current?.measureInWindow((x, y, width, height) => {
         if (isLeft || !acquireTourLock(activeWorkoutTour.id)) return;
         const place = { x, y, width, height };
@@ -43,7 +48,7 @@ export function FirstSetZone({ step, children }: { step: TourStep; children: Rea
         resume = resumeWorkoutTimer;
       });
     };
-    const timer = setTimeout(show, START_DELAY_MS);
+    const timer = setTimeout(() => void show().catch(() => {}), START_DELAY_MS);
     return () => {
       isLeft = true;
       clearTimeout(timer);
