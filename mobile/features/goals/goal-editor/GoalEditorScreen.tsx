@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadingSpinner } from '#/components/feedback/LoadingSpinner';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
+import { EmptyState } from '#/components/kit/EmptyState';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
@@ -19,12 +20,23 @@ export function GoalEditorScreen() {
   const { t } = useLocalization();
   const { background } = useThemeColors();
   const { goalInstanceId } = useRootRouteParams<'GoalEditor'>() ?? {};
-  const { instances } = useLocalGoalInstancesState();
+  const { instances, loaded } = useLocalGoalInstancesState();
   const editing = instances.find((goal) => goal.goalInstanceId === goalInstanceId);
+  // Who deletes it here is about to leave.
+  const [wasThere, setWasThere] = useState(false);
+  if (editing && !wasThere) setWasThere(true);
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>
       <ScreenHeader title={goalInstanceId ? t('Edit goal') : t('New goal')} />
-      {goalInstanceId ? editing && <EditedGoal key={goalInstanceId} goal={editing} /> : <NewGoal />}
+      {!goalInstanceId && <NewGoal />}
+      {editing && <EditedGoal key={goalInstanceId} goal={editing} />}
+      {goalInstanceId && loaded && !wasThere && (
+        <EmptyState
+          icon="trophy-outline"
+          title={t('Not here anymore')}
+          message={t('This goal is not on your list.')}
+        />
+      )}
     </View>
   );
 }
