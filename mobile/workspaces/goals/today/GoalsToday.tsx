@@ -6,6 +6,7 @@ import { useDragDeleteZone } from '#/components/drag-delete/useDragDeleteZone';
 import { Bone } from '#/components/kit/Bone';
 import { spacing } from '#/components/type/tokens';
 import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
+import { useGoalLayout } from '#/features/goals/goal-records/goalLayout';
 import { useSelectedGoalDay } from '#/features/goals/goal-records/selectedDay';
 import { useStarterGoal } from '#/features/goals/goal-records/useStarterGoal';
 import { useToday } from '#/hooks/useToday';
@@ -14,6 +15,7 @@ import { useGoalsRefreshControl } from '../useGoalsRefreshControl';
 import { FirstRun } from './FirstRun';
 import { GoalIdeas } from './GoalIdeas';
 import { GoalList } from './GoalList';
+import { useIsDayFilling } from './header/cardHeights';
 import { TaskList } from './TaskList';
 import { useDueGoals } from './useDueGoals';
 
@@ -34,12 +36,15 @@ export function GoalsToday({ accent, header }: GoalsTodayProps) {
   const goals = useDueGoals(day, today);
   const refreshControl = useGoalsRefreshControl();
   const awaitsSync = useAwaitsFirstSync();
+  const isFilling = useIsDayFilling();
+  // Headings that came later would push the goals down.
+  const { loaded: isArranged } = useGoalLayout();
   useStarterGoal();
   return (
     <View style={styles.fill}>
       <WorkspaceScroll refreshControl={refreshControl} contentStyle={styles.content}>
         {header && <View style={isDragging && styles.faded}>{header}</View>}
-        {goals && !(awaitsSync && goals.all.length === 0) ? (
+        {goals && isArranged && !isFilling && !(awaitsSync && goals.all.length === 0) ? (
           goals.all.length === 0 ? (
             <FirstRun accent={accent} />
           ) : (
@@ -48,8 +53,8 @@ export function GoalsToday({ accent, header }: GoalsTodayProps) {
         ) : (
           BONES.map((bone) => <Bone key={bone} height={68} borderRadius={16} delay={100 * bone} />)
         )}
-        <TaskList accent={accent} bin={bin} day={day} onDragChange={setDragging} />
-        {goals && day === today && <GoalIdeas accent={accent} goals={goals.all} />}
+        {!isFilling && <TaskList accent={accent} bin={bin} day={day} onDragChange={setDragging} />}
+        {goals && !isFilling && day === today && <GoalIdeas accent={accent} goals={goals.all} />}
       </WorkspaceScroll>
       <DragDeleteZone zone={bin} />
     </View>

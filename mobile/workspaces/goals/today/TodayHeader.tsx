@@ -3,6 +3,7 @@ import { createLazyPart } from '#/components/lazy/createLazyPart';
 import { spacing } from '#/components/type/tokens';
 import { useSelectedGoalDay } from '#/features/goals/goal-records/selectedDay';
 import { useToday } from '#/hooks/useToday';
+import { useIsDayFilling } from './header/cardHeights';
 import { CardPlaces } from './header/CardPlace';
 import { TodayWeekPicker } from './header/TodayWeekPicker';
 
@@ -16,12 +17,20 @@ const TodayCards = createLazyPart(
 export function TodayHeader() {
   const today = useToday();
   const day = useSelectedGoalDay(today);
+  const isFilling = useIsDayFilling();
   return (
     <View style={styles.header}>
       <TodayWeekPicker today={today} />
-      <TodayCards day={day} today={today} />
+      {isFilling && <CardPlaces />}
+      <View aria-hidden={isFilling} style={isFilling ? styles.filling : styles.cards}>
+        <TodayCards day={day} today={today} />
+      </View>
     </View>
   );
 }
 
-const styles = StyleSheet.create({ header: { gap: spacing.md } });
+const styles = StyleSheet.create({
+  header: { gap: spacing.md },
+  cards: { gap: spacing.md },
+  filling: { height: 0, overflow: 'hidden' },
+});
