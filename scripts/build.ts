@@ -10,7 +10,7 @@ import {
   statSync,
   writeFileSync,
 } from 'node:fs';
-import { basename, join } from 'node:path';
+import { join } from 'node:path';
 import { compressFiles } from './compressFiles.ts';
 import { git, root, run } from './tools.ts';
 
@@ -19,8 +19,7 @@ type Platform = 'web' | 'android';
 /** One build serves every port: the app asks the server that it came from. */
 const BUILD_SETTINGS = { EXPO_PUBLIC_API_URL: '/api', CI: '1' };
 
-/** Draws maps aside from the page, which loads it by its name. */
-const MAP_WORKER = join(root, 'node_modules/maplibre-gl/dist/maplibre-gl-worker.mjs');
+const MAP_LIBRARY = join(root, 'node_modules/maplibre-gl');
 
 /** Exports the app into `.build/<name>` and gives the folder. The benches also build an empty one to compare with. */
 export async function buildApp(
@@ -42,11 +41,22 @@ export async function buildApp(
   if (platform === 'web') {
     preloadStart(folder);
     listScripts(folder, sources);
-    cpSync(MAP_WORKER, join(folder, basename(MAP_WORKER)));
+    copyMapWorker(folder);
     await compressFiles(folder);
   }
   writeFileSync(mark, sources);
   return folder;
+}
+
+/** It draws maps aside from the page, which loads it by this name. */
+function copyMapWorker(folder: string) {
+  const { version } = JSON.parse(readFileSync(join(MAP_LIBRARY, 'package.json'), 'utf8')) as {
+    version: string;
+  };
+  cpSync(
+    join(MAP_LIBRARY, 'dist/maplibre-gl-worker.mjs'),
+    join(folder, `_expo/static/maplibre-gl-worker-${version}.mjs`),
+  );
 }
 
 const SCRIPTS = '_expo/static/js/web';

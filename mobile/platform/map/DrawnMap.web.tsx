@@ -6,13 +6,14 @@ import { drawSources } from './drawSources';
 import type { MapFrame, MapProps, MapSource, MapView } from './mapModel';
 import { toMapStyle } from './mapStyle';
 import { isServedMap } from './servedStyle';
+import { WORKER_URL } from './workerUrl';
 
-setWorkerUrl('/maplibre-gl-worker.mjs'); // the build puts it there: Metro can't read it
+setWorkerUrl(WORKER_URL);
 
 const NO_SOURCES: MapSource[] = [];
 
 export function DrawnMap(props: MapProps) {
-  const { ref, label, colors, sources = NO_SOURCES, children } = props;
+  const { ref, label, colors, sources = NO_SOURCES, children, placeholder } = props;
   const frame = useRef<HTMLDivElement>(null);
   const latest = useRef(props);
   useLayoutEffect(() => {
@@ -21,6 +22,7 @@ export function DrawnMap(props: MapProps) {
 
   const [chart, setChart] = useState<Chart | null>(null);
   const [style, setStyle] = useState(0);
+  const [isDrawn, setDrawn] = useState(false);
   useEffect(() => {
     if (!frame.current) return;
     const opened = openChart(frame.current, latest.current);
@@ -30,6 +32,7 @@ export function DrawnMap(props: MapProps) {
       latest.current.onMoved?.(toView(opened, Boolean(originalEvent))),
     );
     opened.on('style.load', () => setStyle((count) => count + 1));
+    void opened.once('load', () => setDrawn(true));
     setChart(opened);
     return () => {
       setChart(null);
@@ -70,6 +73,7 @@ export function DrawnMap(props: MapProps) {
         {SHEET}
       </style>
       <div ref={frame} role="img" aria-label={label} style={{ position: 'absolute', inset: 0 }} />
+      {!isDrawn && placeholder}
       <ChartContext value={place}>{children}</ChartContext>
     </>
   );

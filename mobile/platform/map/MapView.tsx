@@ -1,4 +1,4 @@
-import { type ComponentType, lazy, type ReactNode, Suspense } from 'react';
+import { type ComponentType, lazy, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { MapProps } from './mapModel';
 
@@ -17,15 +17,10 @@ async function fetchMap(): Promise<ComponentType<MapProps>> {
   }
 }
 
-interface MapViewProps extends MapProps {
-  /** Stands there until the map has come, which takes a connection in the browser. */
-  placeholder?: ReactNode;
-}
-
 /** A map that fills its place on the screen. */
-export const MapView = ({ placeholder, ...props }: MapViewProps) => (
+export const MapView = (props: MapProps) => (
   <View style={[styles.map, { backgroundColor: props.colors.land }]}>
-    <Suspense fallback={placeholder}>
+    <Suspense fallback={props.placeholder}>
       <DrawnMap {...props} />
     </Suspense>
   </View>

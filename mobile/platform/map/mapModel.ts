@@ -34,6 +34,15 @@ export interface MapColors {
   borders: string;
 }
 
+/** A part of the ground, so many points wide and high. */
+export interface MapPictureWish {
+  center: LngLat;
+  zoom: number;
+  width: number;
+  height: number;
+  colors: MapColors;
+}
+
 export interface MapView {
   center: LngLat;
   zoom: number;
@@ -62,6 +71,8 @@ export interface MapProps {
   onMoved?: (view: MapView) => void;
   /** `MapMarker`s. */
   children?: ReactNode;
+  /** Stands there until the map is drawn, which takes a connection in the browser. */
+  placeholder?: ReactNode;
 }
 
 export interface MapMarkerProps {

@@ -109,7 +109,7 @@ async function loadPicture(source) {
   return picture;
 }
 
-function createPainter(context, plan, rider) {
+function createPainter(context, plan, rider, map) {
   const { width, height, scale, line, ground, pieceSize, lineColors, texts, columns, colors } = plan;
   const [wide, high] = [width / scale, height / scale];
   const trace = (points, from, to) => {
@@ -166,14 +166,17 @@ function createPainter(context, plan, rider) {
     context.scale(nearness, nearness);
     context.translate(-x, -y);
     context.lineJoin = 'round';
-    context.strokeStyle = colors.lines;
-    context.lineWidth = 1 / nearness;
-    context.beginPath();
-    for (const [fromX, fromY, toX, toY] of ground) {
-      context.moveTo(fromX, fromY);
-      context.lineTo(toX, toY);
+    if (map) context.drawImage(map, plan.map.x, plan.map.y, plan.map.width, plan.map.height);
+    else {
+      context.strokeStyle = colors.lines;
+      context.lineWidth = 1 / nearness;
+      context.beginPath();
+      for (const [fromX, fromY, toX, toY] of ground) {
+        context.moveTo(fromX, fromY);
+        context.lineTo(toX, toY);
+      }
+      context.stroke();
     }
-    context.stroke();
     context.strokeStyle = 'rgba(255,255,255,0.16)';
     context.lineWidth = 4 / nearness;
     context.beginPath();
@@ -204,6 +207,7 @@ function createPainter(context, plan, rider) {
       write(values[place], left, high - 34, '700 17px', colors.ink, most - 4);
       left += most;
     });
+    if (map) write(plan.map.credit, 24, high - 12, '400 9px', colors.inkMuted, room);
   };
 }
 
@@ -220,8 +224,9 @@ async function makeFilm(plan) {
       document.fonts.add(await new FontFace('Inter', toBytes(data), { weight }).load());
     const audioCodec = await encodeSound(plan.sound).catch(() => null);
     const rider = plan.rider.picture && (await loadPicture(plan.rider.picture));
+    const map = plan.map && (await loadPicture(plan.map.picture));
     const canvas = Object.assign(document.createElement('canvas'), { width, height });
-    const paint = createPainter(canvas.getContext('2d', { alpha: false }), plan, rider);
+    const paint = createPainter(canvas.getContext('2d', { alpha: false }), plan, rider, map);
     let failure = null;
     const encoder = createEncoder(VideoEncoder, 'video', config, (error) => { failure = error; });
     const duration = Math.round(1e6 / framesPerSecond);

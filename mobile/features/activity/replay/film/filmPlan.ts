@@ -1,9 +1,8 @@
 import { toLngLat } from '@corvanta/shared/src/routes/routeGeometry';
-import { isServedMap } from '#/platform/map/servedStyle';
 import { lineStyleColors } from '../../line-styles/lineStyles';
 import type { LineStyle } from '../../line-styles/lineStyles.table';
 import { STAGE } from '../stage/stageColors';
-import { overviewOf, routeBounds, toWorld } from '../timeline/camera';
+import { overviewOf, routeBounds, toPlace, toWorld, worldWidth } from '../timeline/camera';
 import { groundLines } from '../timeline/ground';
 import type { ReplayFigure } from '../timeline/replayFigures';
 import { REPLAY_MS, RIDE_MS, toReplayFrame } from '../timeline/replayFrame';
@@ -25,7 +24,18 @@ export interface FilmWish {
   toFigures: (sample: ReplaySample) => ReplayFigure[];
 }
 
-export type FilmPlan = ReturnType<typeof planFilm>;
+export type FilmPlan = ReturnType<typeof planFilm> & { map?: FilmMap | undefined };
+
+/** A picture of the ground, and where it lies. */
+interface FilmMap {
+  picture: string;
+  /** Whom it has to name. */
+  credit: string;
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
 
 /** As phones hold their videos, in points and in pixels. */
 const [WIDE, HIGH, SCALE] = [360, 640, 2];
@@ -48,9 +58,9 @@ export function planFilm({ timeline, lineStyle, toFigures, title, day }: FilmWis
     scale: SCALE,
     framesPerSecond: FRAMES_PER_SECOND,
     colors: STAGE,
-    ground: isServedMap
-      ? []
-      : groundLines(overview).map((line) => line.flatMap(([lng, lat]) => toPoint(toWorld({ lat, lng })))),
+    /** Where no map can be had, fine lines let people see that the ground moves. */
+    ground: groundLines(overview).map((line) => line.flatMap(([lng, lat]) => toPoint(toWorld({ lat, lng })))),
+    overview,
     line: points,
     pieceSize,
     lineColors: colors,
@@ -76,6 +86,32 @@ export function planFilm({ timeline, lineStyle, toFigures, title, day }: FilmWis
         values: toFigures(sample).map(({ value }) => value),
       };
     }),
+  };
+}
+
+/** All of the ground that the film shows, and how to have it drawn as sharply as its nearest picture needs it. */
+export function toGround({ frames, overview }: Pick<FilmPlan, 'frames' | 'overview'>) {
+  const nearest = Math.max(...frames.map(({ nearness }) => nearness));
+  const reach = (key: 'x' | 'y', length: number) => {
+    const half = ({ nearness }: { nearness: number }) => length / nearness / 2;
+    const from = Math.min(...frames.map((frame) => frame[key] - half(frame)));
+    return { from, length: Math.max(...frames.map((frame) => frame[key] + half(frame))) - from };
+  };
+  const [across, down] = [reach('x', WIDE), reach('y', HIGH)];
+  const { middle, zoom } = overview;
+  const center = toPlace({
+    x: middle.x + (across.from + across.length / 2) / worldWidth(zoom),
+    y: middle.y + (down.from + down.length / 2) / worldWidth(zoom),
+  });
+  return {
+    place: { x: across.from, y: down.from, width: across.length, height: down.length },
+    wish: {
+      center,
+      zoom: zoom + Math.log2(nearest),
+      width: Math.ceil(across.length * nearest),
+      height: Math.ceil(down.length * nearest),
+      colors: { land: STAGE.ground, water: STAGE.ground, borders: STAGE.lines },
+    },
   };
 }
 

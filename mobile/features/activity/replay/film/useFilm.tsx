@@ -10,10 +10,12 @@ import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { openDeviceFolder } from '#/platform/files/deviceFolder';
 import { readShippedBase64 } from '#/platform/files/readShippedFile';
+import { readMapCredit } from '#/platform/map/readMapCredit';
+import { isServedMap } from '#/platform/map/servedStyle';
 import { shareFile } from '#/platform/share/share';
 import pickle from '../riders/pickle.webp';
 import soundtrack from '../stage/soundtrack.mp3';
-import { type FilmPlan, type FilmWish, planFilm } from './filmPlan';
+import { type FilmPlan, type FilmWish, planFilm, toGround } from './filmPlan';
 import { FilmMaker } from './FilmMaker';
 
 type Export =
@@ -49,7 +51,7 @@ export function useFilm() {
   const make = async (wish: FilmWish) => {
     setRunning({ state: 'preparing' });
     try {
-      const plan = planFilm(wish, await readFiles());
+      const plan = await withMap(planFilm(wish, await readFiles()));
       setRunning((current) =>
         current.state === 'preparing' ? { state: 'making', plan, progress: 0 } : current,
       );
@@ -100,6 +102,19 @@ export function useFilm() {
       </>
     ),
   };
+}
+
+/** Shows the same streets as the screen does. Without a connection the ground stays plain. */
+async function withMap(plan: FilmPlan): Promise<FilmPlan> {
+  if (!isServedMap) return plan;
+  const { wish, place } = toGround(plan);
+  try {
+    const { takeMapPicture } = await import('#/platform/map/takeMapPicture');
+    const [picture, credit] = await Promise.all([takeMapPicture(wish), readMapCredit()]);
+    return { ...plan, map: { picture, credit, ...place } };
+  } catch {
+    return plan;
+  }
 }
 
 async function readFiles() {
