@@ -3,6 +3,7 @@ import { expect } from 'vitest';
 import type { RunningServer } from '../server/src/start.ts';
 import { test } from './harness.ts';
 import { keepOnDevice } from './keepOnDevice.ts';
+import { keepSecret } from './keepSecret.ts';
 
 const PASSWORD = 'correct horse battery';
 const field = (app: Page, label: string) => app.getByRole('textbox', { name: label });
@@ -27,6 +28,11 @@ async function isSignedIn(app: Page, name: string) {
   await app.getByRole('tab', { name: 'You' }).click();
   await app.getByText(`Signed in as ${name}`).waitFor();
 }
+
+test.beforeEach(async ({ app }) => {
+  await keepSecret(app, 'cv-walkthroughs', 'off'); // a tour would lie over what the tests press
+  await app.reload();
+});
 
 const isSignedOut = (app: Page) => field(app, 'Email, phone, or username').waitFor();
 
@@ -94,7 +100,7 @@ test('somebody signs up by e-mail, stays signed in, and resets a forgotten passw
 test('whoever signs out stays so, however soon the page is closed', async ({ app, server }) => {
   await signUpByEmail(app, server, 'runa');
   await app.route(/signout/i, (route) => route.abort());
-  await app.getByRole('button', { name: 'Sign out' }).evaluate((button: HTMLElement) => {
+  await app.getByRole('button', { name: 'Sign out', disabled: false }).evaluate((button: HTMLElement) => {
     button.click();
     location.reload();
   });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '#/components/kit/Button';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
+import { SignOutButton } from '#/features/account/sign-out/SignOutButton';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { WorkspacePicker } from '#/shell/visibility/WorkspacePicker';
@@ -10,7 +10,7 @@ import { UnbuiltTab } from './UnbuiltTab';
 /** The choice of workspaces, who is signed in, and the way out. */
 export function UnbuiltProfile() {
   const { t } = useLocalization();
-  const { authData, signOut } = useAuth();
+  const { authData } = useAuth();
   const { userName, email, phoneNumber } = authData?.userInfo ?? {};
   return (
     <UnbuiltTab tab="ProfileTab">
@@ -20,7 +20,7 @@ export function UnbuiltProfile() {
         <Text color="textSecondary" align="center">
           {t('Signed in as')} {userName || email || phoneNumber}
         </Text>
-        <Button title={t('Sign out')} variant="secondary" onPress={signOut} />
+        <SignOutButton />
       </View>
     </UnbuiltTab>
   );

@@ -1,0 +1,27 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { hasPendingLocalSyncChanges } from '#/db/sync/hasPendingLocalSyncChanges';
+import { useSyncState } from '#/db/sync/useSyncState';
+
+/**
+ * Whether this device holds changes that the server doesn't have. Looks again after each sync and each return, and is
+ * null until it knows.
+ */
+export function useUnsentChanges(): boolean | null {
+  const syncState = useSyncState();
+  const isFocused = useIsFocused();
+  const [hasUnsent, setHasUnsent] = useState<boolean | null>(null);
+  useEffect(() => {
+    if (!isFocused) return undefined;
+    let isWanted = true;
+    hasPendingLocalSyncChanges().then(
+      (hasPending) => isWanted && setHasUnsent(hasPending),
+      () => isWanted && setHasUnsent(false), // the records can't be read, so nothing can be sent either
+    );
+    return () => {
+      isWanted = false;
+    };
+  }, [isFocused, syncState]);
+  useEffect(() => (isFocused ? () => setHasUnsent(null) : undefined), [isFocused]);
+  return hasUnsent;
+}
