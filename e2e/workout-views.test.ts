@@ -69,8 +69,11 @@ test('a workout is followed set by set, then from the bench', async ({ signedIn:
   expect(await tick(app, 'Done, Set 2').isChecked()).toBe(false);
 
   // The next workout begins in the hand, wherever the phone lay at the end of this one.
+  for (const name of ['Workout menu', 'Add recovery', 'Sauna', 'Start']) await button(app, name).click();
   await button(app, 'Change the view').click();
   await button(app, 'Lay the phone down').click();
+  await button(app, 'Pick the phone up').waitFor();
+  await button(app, 'Stop').click();
   await finishWorkout(app);
   await button(app, 'Start Full Body').click();
   await tick(app, 'Done, Set 1').waitFor();

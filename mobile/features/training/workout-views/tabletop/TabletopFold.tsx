@@ -26,6 +26,7 @@ import { buildGlance } from './glance';
 import { GlanceNext } from './GlanceNext';
 import { GlanceRing } from './GlanceRing';
 import { nextOpenSet } from './openSet';
+import { RunningRecoveries } from './RunningRecoveries';
 import { SetSteppers } from './SetSteppers';
 import { repsStepper } from './steppers';
 
@@ -75,6 +76,7 @@ export function TabletopFold({ width, height, onFinish }: TabletopFoldProps) {
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.content, isAcross && styles.lowContent, { paddingBottom }]}
       >
+        <RunningRecoveries />
         <Heading exercise={exercise} artSize={isAcross ? 44 : 56} />
         <View style={isAcross ? styles.row : styles.column}>
           <GlanceRing
