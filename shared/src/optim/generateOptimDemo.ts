@@ -18,6 +18,7 @@ import { buildOptimProfile, type OptimExerciseProfile } from './profiles.ts';
 import { type RankedProfile, scoreCandidates } from './scoreCandidates.ts';
 import { selectExercises } from './selectExercises.ts';
 import { trimWarmupsToStrengthBudget } from './trimWarmups.ts';
+import { atMuscleOrder } from './weightInsight.ts';
 import type {
   OptimDemoContext,
   OptimDemoInputs,
@@ -113,6 +114,7 @@ export function generateOptimDemo(given: OptimDemoInputs, context: OptimDemoCont
     const profile = profiles.get(exercise.code);
     return profile ? snapLoad(profile, wantedKg, inputs) : null;
   });
+  countMuscleOrders(strength);
   trimWarmupsToStrengthBudget(strength, profiles, strengthBudgetMinutes * 60);
 
   const buckets = [...new Set(strength.flatMap(({ primaryBucket }) => primaryBucket ?? []))];
@@ -161,6 +163,19 @@ export function generateOptimDemo(given: OptimDemoInputs, context: OptimDemoCont
     },
     durationEstimate: { requestedMinutes: inputs.durationMinutes, projectedMinutes, strengthBudgetMinutes },
   };
+}
+
+/** Partners of a group have moved to each other. */
+function countMuscleOrders(strength: readonly OptimExercise[]) {
+  const orders = new Map<MuscleBucket | null, number>();
+  for (const exercise of strength) {
+    const order = (orders.get(exercise.primaryBucket) ?? 0) + 1;
+    orders.set(exercise.primaryBucket, order);
+    const { weightInsight } = exercise;
+    if (weightInsight && weightInsight.params.order !== order) {
+      exercise.weightInsight = atMuscleOrder(weightInsight, order);
+    }
+  }
 }
 
 function normalize(inputs: OptimDemoInputs): OptimDemoInputs {

@@ -121,6 +121,14 @@ export function explainByReps(insight: WeightInsight, last: LiftedSet, now: Lift
   return { ...insight, reasonCode, message: renderWeightInsight(reasonCode, insight.params) };
 }
 
+/** The same after the session's order has changed. */
+export function atMuscleOrder(insight: WeightInsight, order: number): WeightInsight {
+  const params = { ...insight.params, order };
+  const isFirstNow = order === 1 && insight.reasonCode === 'later_in_session';
+  const reasonCode = isFirstNow ? 'baseline' : insight.reasonCode;
+  return { reasonCode, params, message: renderWeightInsight(reasonCode, params) };
+}
+
 function findRepsReason(change: number, last: LiftedSet, now: LiftedSet): WeightInsightReason {
   if (change > 0) return now.reps < last.reps ? 'fewer_reps' : 'baseline';
   return now.reps > last.reps ? 'more_reps' : 'more_in_reserve';
