@@ -31,6 +31,8 @@ test('who has told nothing starts with usual values, and who wants to lose with 
   });
   const wishful = startInputs({ ...MIA, weightKg: 0, fitnessGoals: ['Lose fat'] }, {});
   expect(wishful).toMatchObject({ weightKg: 70, goalWeightKg: 65.1, ratePct: 0.5, profileHasStats: true });
+  expect(startInputs({ ...MIA, weightKg: null }, {}, null, 82.4)).toMatchObject({ weightKg: 82.4 });
+  expect(startInputs(MIA, {}, null, 82.4)).toMatchObject({ weightKg: 68 });
   const known = readGoalProfile({ activityLevel: 'light', goalWeightKg: 60, ratePct: 'fast' });
   expect(startInputs(MIA, known)).toMatchObject({
     activity: 'light',

@@ -56,9 +56,11 @@ export function startInputs(
   profile: UserPrivateMeta | null | undefined,
   known: GoalProfile,
   target?: NutritionTarget | null,
+  /** What the scale said last, for a profile that doesn't tell. */
+  weighedKg?: number,
 ): StartInputs {
   const { gender, age, heightCm, weightKg, fitnessGoals } = profile ?? {};
-  const weight = positive(weightKg) ?? USUAL.weightKg;
+  const weight = positive(weightKg) ?? positive(weighedKg) ?? USUAL.weightKg;
   const wish = target?.goalType ?? goalTypeFromFitnessGoals(fitnessGoals) ?? 'MAINTAIN';
   const goalWeightKg = known.goalWeightKg ?? seedGoalWeightKg(weight, wish);
   const goal = goalTypeForWeights(weight, goalWeightKg);

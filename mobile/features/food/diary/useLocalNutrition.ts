@@ -61,8 +61,11 @@ export function useListedRecipesState() {
   return { recipes, ready };
 }
 
-export function useLocalWeightLogs(): WeightLogEntry[] {
+export function useLocalWeightLogsState() {
   const live = useMemo(() => observeLocalWeightLogs(), []);
   const failure = '[useLocalWeightLogs] weigh-in observation failed';
-  return useLocalRecords<WeightLogEntry[]>(live, NO_WEIGHT_LOGS, failure).value;
+  const { value: weightLogs, ready } = useLocalRecords<WeightLogEntry[]>(live, NO_WEIGHT_LOGS, failure);
+  return { weightLogs, ready };
 }
+
+export const useLocalWeightLogs = () => useLocalWeightLogsState().weightLogs;

@@ -32,7 +32,7 @@ export function FastingTimerPill({ accent }: { accent: string }) {
       >
         <Icon name={isEating ? 'restaurant' : 'moon'} size={14} color={accent} />
         <Text variant="labelSmall" style={styles.digits}>
-          {isEating ? t('Eating for {time}', { time: left }) : t('Fasting for {time}', { time: left })}
+          {isEating ? t('{time} left to eat', { time: left }) : t('{time} left to fast', { time: left })}
         </Text>
       </ThemedPillButton>
       <FastingSheet visible={isOpen} onClose={() => setOpen(false)} accent={accent} />

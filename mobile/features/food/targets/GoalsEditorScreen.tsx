@@ -5,25 +5,28 @@ import { useGoBack } from '#/components/header/ScreenHeaderButton';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { nutritionPlanState } from '#/db/nutrition/nutritionPlanState';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { useLocalActiveTargetState } from '../diary/useLocalNutrition';
 import { useNutritionRestoreStatus } from '../diary/useNutritionRestoreStatus';
 import { NutritionGoalsEditor } from './NutritionGoalsEditor';
+import { useKnownGoals } from './useKnownGoals';
 
 export function GoalsEditorScreen() {
   const { t } = useLocalization();
   const { background, primary } = useThemeColors();
   const goBack = useGoBack();
-  const { target, ready } = useLocalActiveTargetState();
+  const known = useKnownGoals();
   // The form starts with the present target, which a new device may still be waiting for.
   const restoreStatus = useNutritionRestoreStatus();
-  const { syncing } = nutritionPlanState(target, restoreStatus === 'unreachable' ? 'ready' : restoreStatus);
+  const { syncing } = nutritionPlanState(
+    known?.target ?? null,
+    restoreStatus === 'unreachable' ? 'ready' : restoreStatus,
+  );
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>
       <ScreenHeader title={t('Nutrition goals')} />
-      {syncing || !ready ? (
+      {syncing || !known ? (
         <LoadingSpinner />
       ) : (
-        <NutritionGoalsEditor target={target} accent={primary} onSaved={goBack} />
+        <NutritionGoalsEditor known={known} accent={primary} onSaved={goBack} />
       )}
     </View>
   );

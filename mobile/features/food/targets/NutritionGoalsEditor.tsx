@@ -1,6 +1,5 @@
 import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import type { GoalType } from '@corvanta/shared/src/nutrition/GoalType';
-import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
 import { wholeText } from '@corvanta/shared/src/units/numberText';
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -21,10 +20,11 @@ import { MacroSplitCard } from './MacroSplitCard';
 import { PaceSlider } from './PaceSlider';
 import { StatRow } from './StatRow';
 import type { BodyStat } from './statValues';
+import type { KnownGoals } from './useKnownGoals';
 import { useMacroGoalsForm } from './useMacroGoalsForm';
 
 interface NutritionGoalsEditorProps {
-  target: NutritionTarget | null;
+  known: KnownGoals;
   accent: string;
   onSaved: () => void;
 }
@@ -36,11 +36,11 @@ const GOALS: Record<GoalType, Phrase> = {
 };
 
 /** What a person's target follows from, and the target itself, which changes with every answer. */
-export function NutritionGoalsEditor({ target, accent, onSaved }: NutritionGoalsEditorProps) {
+export function NutritionGoalsEditor({ known, accent, onSaved }: NutritionGoalsEditorProps) {
   const { t } = useLocalization();
   const { bottom } = useSafeAreaInsets();
   const energyUnit = useEnergyUnit();
-  const form = useMacroGoalsForm(target);
+  const form = useMacroGoalsForm(known);
   const [openStat, setOpenStat] = useState<BodyStat | null>(null);
   const { frame, show, scrollProps } = useShowWithin();
   const stat = { form, openStat, onOpen: setOpenStat, onWheelsLayout: show };

@@ -13,7 +13,6 @@ import {
   splitOfTarget,
   splitWithGrams,
 } from '@corvanta/shared/src/nutrition-target/splitChoice';
-import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
 import { useRef, useState } from 'react';
 import { toast } from '#/components/toast/toast';
 import { haptics } from '#/lib/haptics/haptics';
@@ -22,6 +21,7 @@ import { useAuth } from '#/lib/session/useAuth';
 import { getNutritionGoalProfile, setNutritionGoalProfile } from './goalProfile';
 import { keepBodyInProfile } from './keepBodyInProfile';
 import { saveNutritionTarget } from './nutritionTargetApi';
+import type { KnownGoals } from './useKnownGoals';
 
 /** Somebody who keeps the answers about the body, and the split, in the form's place. */
 export interface FormOwner {
@@ -36,11 +36,11 @@ export type MacroGoalsForm = ReturnType<typeof useMacroGoalsForm>;
  * Turns what a person tells about their body into what they should eat a day, and saves it as their target in place of
  * the present one.
  */
-export function useMacroGoalsForm(target: NutritionTarget | null, owner?: FormOwner) {
+export function useMacroGoalsForm({ target, weighedKg }: KnownGoals, owner?: FormOwner) {
   const { t } = useLocalization();
   const { authData, measurementSystem } = useAuth();
   const [init] = useState(() =>
-    startInputs(authData?.userInfo.userPrivateMeta, getNutritionGoalProfile(), target),
+    startInputs(authData?.userInfo.userPrivateMeta, getNutritionGoalProfile(), target, weighedKg),
   );
   const [changed, setChanged] = useState<Partial<BodyInputs>>({});
   const [chosenSplit, setChosenSplit] = useState<SplitChoice>();

@@ -2,11 +2,9 @@ import { AuroraShell } from '#/components/aurora/AuroraShell';
 import { AuroraSkinProvider } from '#/components/aurora/auroraSkin';
 import { useDarkThemeLock } from '#/components/theme/useMobileTheme';
 import { readMealPlannerDefaults } from '#/features/food/dietary-profile/mealPlannerDefaults';
-import {
-  useLocalActiveDietaryProfileState,
-  useLocalActiveTargetState,
-} from '#/features/food/diary/useLocalNutrition';
+import { useLocalActiveDietaryProfileState } from '#/features/food/diary/useLocalNutrition';
 import { useNutritionIdentity } from '#/features/food/diary/useNutritionIdentity';
+import { useKnownGoals } from '#/features/food/targets/useKnownGoals';
 import { useLoaded } from '#/hooks/useLoaded';
 import { OnboardingMotionProvider } from '../kit/onboardingMotion';
 import { readNutritionOnboardingDraft, startNutritionDraft } from './nutritionDraft';
@@ -29,13 +27,13 @@ export function NutritionOnboardingDemo() {
 
 /** Begins where the person stopped, or with what their profile says. */
 function KnownAnswers({ userId }: { userId: string | null }) {
-  const { target, ready: isTargetRead } = useLocalActiveTargetState();
+  const known = useKnownGoals();
   const { profile, ready: isProfileRead } = useLocalActiveDietaryProfileState(userId ?? '');
   const { value: stored } = useLoaded(async () => ({
     draft: await readNutritionOnboardingDraft(userId),
     defaults: await readMealPlannerDefaults(userId),
   }));
-  if (!stored || !isTargetRead || !isProfileRead) return null;
+  if (!stored || !known || !isProfileRead) return null;
   const draft = stored.draft ?? startNutritionDraft(profile, stored.defaults);
-  return <NutritionOnboardingFlow draft={draft} target={target} userId={userId} />;
+  return <NutritionOnboardingFlow draft={draft} known={known} userId={userId} />;
 }

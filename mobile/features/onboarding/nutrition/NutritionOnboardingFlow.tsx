@@ -1,4 +1,3 @@
-import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -13,6 +12,7 @@ import { pageColumn, spacing } from '#/components/type/tokens';
 import { mascotFor } from '#/features/account/physiology/mascotFor';
 import { keepBodyInProfile } from '#/features/food/targets/keepBodyInProfile';
 import type { BodyStat } from '#/features/food/targets/statValues';
+import type { KnownGoals } from '#/features/food/targets/useKnownGoals';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useBackWithin } from '#/shell/navigation/useBackWithin';
@@ -36,17 +36,16 @@ import { useNutritionDraft } from './useNutritionDraft';
 interface NutritionOnboardingFlowProps {
   /** Where to begin, and what is known already. */
   draft: NutritionDraft;
-  /** The present target, which the new one replaces. */
-  target: NutritionTarget | null;
+  known: KnownGoals;
   userId: string | null;
 }
 
-export function NutritionOnboardingFlow({ draft: start, target, userId }: NutritionOnboardingFlowProps) {
+export function NutritionOnboardingFlow({ draft: start, known, userId }: NutritionOnboardingFlowProps) {
   const { t } = useLocalization();
   const { primary } = useThemeColors();
   const { top, bottom } = useSafeAreaInsets();
   const navigation = useRootStackNavigation();
-  const { draft, form, update, goTo } = useNutritionDraft(start, target, userId);
+  const { draft, form, update, goTo } = useNutritionDraft(start, known, userId);
   const [openStat, setOpenStat] = useState<BodyStat | null>(null);
   const [isStoring, setStoring] = useState(false);
   /** Somebody changes one answer of their finished plan. */

@@ -1,16 +1,12 @@
-import type { NutritionTarget } from '@corvanta/shared/src/nutrition/NutritionTarget';
 import { useRef, useState } from 'react';
+import type { KnownGoals } from '#/features/food/targets/useKnownGoals';
 import { useMacroGoalsForm } from '#/features/food/targets/useMacroGoalsForm';
 import type { NutritionAnswers } from './nutritionAnswers';
 import { keepNutritionOnboardingDraft, type NutritionDraft } from './nutritionDraft';
 import type { NutritionStepId } from './nutritionSteps';
 
 /** The answers while they are given. Each is kept at once, so that people can stop at any time. */
-export function useNutritionDraft(
-  start: NutritionDraft,
-  target: NutritionTarget | null,
-  userId: string | null,
-) {
+export function useNutritionDraft(start: NutritionDraft, known: KnownGoals, userId: string | null) {
   const [draft, setDraft] = useState(start);
   // Two wheels may come to rest before the next draw.
   const latest = useRef(start);
@@ -19,7 +15,7 @@ export function useNutritionDraft(
     setDraft(latest.current);
     keepNutritionOnboardingDraft(userId, latest.current);
   };
-  const form = useMacroGoalsForm(target, {
+  const form = useMacroGoalsForm(known, {
     body: draft.body,
     split: draft.split,
     onChange: (changes) =>
