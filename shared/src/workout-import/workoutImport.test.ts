@@ -7,6 +7,7 @@ import {
   getImportStats,
   getUnmappedExerciseSummaries,
 } from './importedFile.ts';
+import { nameSearches } from './nameSearches.ts';
 import { parseWorkoutFile } from './parseWorkoutFile.ts';
 
 let ids = 0;
@@ -107,6 +108,12 @@ test('a long file is read with few pauses, since each takes some milliseconds', 
   await parseWorkoutFile(text, 'strong', { createId, fetchExercises: async () => known, pause });
   expect(pause.mock.calls.length).toBeGreaterThan(0);
   expect(pause.mock.calls.length).toBeLessThan(20);
+});
+
+test('a name that nobody has here is looked for by its last words', () => {
+  const searches = ['Seated Chest Press (Machine)', 'Seated Chest Press', 'Chest Press', 'Press'];
+  expect(nameSearches('Seated Chest Press (Machine)')).toEqual(searches);
+  expect(nameSearches('Plank')).toEqual(['Plank']);
 });
 
 test('two workouts of one day stay two, though Caliber tells no time', async () => {

@@ -1,9 +1,11 @@
+import { nameSearches } from '@corvanta/shared/src/workout-import/nameSearches';
 import { type ReactNode, useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { SearchInput } from '#/components/inputs/SearchInput';
 import { ListItem } from '#/components/kit/ListItem';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
 import { EntryPicture } from '#/components/thumbnails/EntryPicture';
+import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { type LocalExerciseListItem, queryLocalExercises } from '#/db/exercises/queryLocalExercises';
 import { useLocalization } from '#/lib/localization/useLocalization';
@@ -24,43 +26,62 @@ const MOST_SHOWN = 20;
 export function ExerciseMatchSheet({ name, visible, onClose, onChoose, actions }: ExerciseMatchSheetProps) {
   const { t } = useLocalization();
   const [search, setSearch] = useState(name);
-  const found = useExerciseSearch(search);
+  // What the person types is taken at its word.
+  const found = useFirstFound(search === name ? nameSearches(name) : [search]);
   return (
     <BottomSheet visible={visible} onClose={onClose} title={name} keyboardAvoiding>
       <View style={styles.search}>
         <SearchInput value={search} onChangeText={setSearch} placeholder={t('Search exercises')} />
         {actions}
       </View>
-      {found.map((exercise) => (
-        <ListItem
-          key={exercise.exerciseCode}
-          leading={<EntryPicture lookup={exercise} size={44} />}
-          title={exercise.exerciseName}
-          onPress={() => {
-            onChoose(exercise);
-            onClose();
-          }}
-        />
-      ))}
+      <ScrollView keyboardShouldPersistTaps="handled">
+        {found?.map((exercise) => (
+          <ListItem
+            key={exercise.exerciseCode}
+            leading={<EntryPicture lookup={exercise} size={44} />}
+            title={exercise.exerciseName}
+            onPress={() => {
+              onChoose(exercise);
+              onClose();
+            }}
+          />
+        ))}
+        {found?.length === 0 && (
+          <Text color="textSecondary" align="center" style={styles.nothing}>
+            {t('No exercise is called that here. Try one word of it.')}
+          </Text>
+        )}
+      </ScrollView>
     </BottomSheet>
   );
 }
 
-function useExerciseSearch(nameSearch: string): readonly LocalExerciseListItem[] {
-  const [found, setFound] = useState<readonly LocalExerciseListItem[]>([]);
+/** The exercises of the first search that finds any. Null until the first answer. */
+function useFirstFound(searches: readonly string[]): readonly LocalExerciseListItem[] | null {
+  const [found, setFound] = useState<readonly LocalExerciseListItem[] | null>(null);
+  const key = searches.join('\n');
   useEffect(() => {
     let isWanted = true;
-    void queryLocalExercises({ nameSearch, pageSize: MOST_SHOWN }).then(
-      ({ items }) => isWanted && setFound(items),
-      () => undefined,
-    );
+    const look = async () => {
+      for (const nameSearch of key.split('\n')) {
+        const { items } = await queryLocalExercises({ nameSearch, pageSize: MOST_SHOWN });
+        if (!isWanted) return;
+        if (items.length > 0) {
+          setFound(items);
+          return;
+        }
+      }
+      setFound([]);
+    };
+    void look().catch(() => undefined);
     return () => {
       isWanted = false;
     };
-  }, [nameSearch]);
+  }, [key]);
   return found;
 }
 
 const styles = StyleSheet.create({
+  nothing: { padding: spacing.lg },
   search: { paddingHorizontal: spacing.lg, paddingBottom: spacing.sm, gap: spacing.sm },
 });
