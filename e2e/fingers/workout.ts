@@ -1,3 +1,4 @@
+import { isWorkMeasurement } from '@corvanta/shared/src/measurements/enteredValue';
 import { getMeasurementDisplayName } from '@corvanta/shared/src/measurements/measurementUnit';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
 import { toShownText } from '../../mobile/features/training/amount-keyboard/fieldValue.ts';
@@ -170,7 +171,7 @@ function describeEntry({ exerciseName = '', exerciseData = [] }: WorkoutDataEntr
       const text = toShownText(
         { measurementCode: code, measurementSystem: 'metric' },
         value,
-        code === 'REPS',
+        isWorkMeasurement(code),
       );
       return text && code !== 'REST' ? [[getMeasurementDisplayName(code), text]] : [];
     });
