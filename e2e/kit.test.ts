@@ -108,6 +108,15 @@ test('a menu asks before it does what cannot be undone', async ({ openKit }) => 
   await page.getByText('Deleted').first().waitFor();
 });
 
+test('a dialog keeps its buttons in view, however little room there is for its text', async ({ openKit }) => {
+  const page = await openKit('section=Overlays');
+  await button(page, 'Ask').click();
+  await page.setViewportSize({ width: 390, height: 190 });
+  await button(page, 'Discard').click({ trial: true }); // waits until the dialog stands still
+  const { y = 0, height = 0 } = (await button(page, 'Discard').boundingBox()) ?? {};
+  expect(y + height).toBeLessThan(190);
+});
+
 test('two quick taps on a menu item run it once', async ({ openKit }) => {
   const page = await openKit('section=Menus');
   await button(page, 'Open menu').tap();

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { Modal, ScrollView, StyleSheet, View } from 'react-native';
 import { raisedShadow } from '../kit/raisedShadow';
 import { Scrim } from '../kit/Scrim';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
@@ -42,8 +42,11 @@ export function Dialog({ open, title, description, onDismiss, children }: Dialog
             raisedShadow(colors.shadow, isDark),
           ]}
         >
-          {title ? <Text variant="h4">{title}</Text> : null}
-          {description ? <Text color="textSecondary">{description}</Text> : null}
+          {/* In large letters a long text leaves no room for the buttons, without which nobody gets out. */}
+          <ScrollView style={styles.words} contentContainerStyle={styles.lines}>
+            {title ? <Text variant="h4">{title}</Text> : null}
+            {description ? <Text color="textSecondary">{description}</Text> : null}
+          </ScrollView>
           <View style={styles.buttons}>{children}</View>
         </View>
       </View>
@@ -53,6 +56,8 @@ export function Dialog({ open, title, description, onDismiss, children }: Dialog
 
 const styles = StyleSheet.create({
   window: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: spacing.xl },
-  card: { width: '100%', maxWidth: 400, padding: spacing.xl, gap: spacing.sm },
-  buttons: { flexDirection: 'row', gap: spacing.md, marginTop: spacing.lg },
+  card: { width: '100%', maxWidth: 400, maxHeight: '100%', padding: spacing.xl, gap: spacing.xl },
+  words: { flexGrow: 0 },
+  lines: { gap: spacing.sm },
+  buttons: { flexDirection: 'row', gap: spacing.md },
 });
