@@ -30,6 +30,7 @@ import { clamp } from '@corvanta/shared/src/utils/clamp';
 import { createWorkoutData } from '@corvanta/shared/src/workout/createWorkoutData';
 import { replaceExercise } from '@corvanta/shared/src/workout/replaceExercise';
 import type { Workout, WorkoutDataEntry } from '@corvanta/shared/src/workout/Workout';
+import { getCountableWorkoutExercises } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { readPlan } from '../imports/readPlan.ts';
 import { readSource } from '../imports/readSource.ts';
 import {
@@ -40,6 +41,7 @@ import {
   toImportedWorkout,
 } from '../imports/importedWorkout.ts';
 import { Refusal } from '../refusal.ts';
+import { changeEffort, readEffortChange, readPlace } from './changeEffort.ts';
 import { isUnwantedName, readRequestWords, type RequestWords } from './readRequestWords.ts';
 
 /** Who the workout is for, and what it is made from. */
@@ -185,13 +187,28 @@ const make = (
 export function changeByWords(maker: Maker, source: Workout, prompt: string): WorkoutDataEntry[] {
   const { sources, person, now } = maker;
   const words = readRequestWords(prompt, sources.exercises);
+  const asksForMore = Object.keys(words.wishes).length > 0 || words.split !== null;
+  const effort = asksForMore ? null : readEffortChange(prompt);
+  if (effort) {
+    const named = new Set(codesOf(words.wanted));
+    const place = readPlace(prompt);
+    const all = getCountableWorkoutExercises(source.workoutData ?? []);
+    const meant = place === null ? all : all.slice(place, place + 1 || undefined);
+    return (source.workoutData ?? []).map((entry) =>
+      meant.includes(entry) && (named.size === 0 || named.has(entry.exerciseCode ?? ''))
+        ? changeEffort(entry, effort, person.measurementSystem, now.getTime())
+        : entry,
+    );
+  }
   const catalog = buildCatalogByCode(sources.exercises);
   const [wanted, unwanted] = [[...words.wanted], new Set(codesOf(words.unwanted))];
+  const isSwap = /\b(?:replace|swap|instead of)\b/i.test(prompt);
   const changed = (source.workoutData ?? []).flatMap((entry) => {
     const isUnwanted =
       unwanted.has(entry.exerciseCode ?? '') || isUnwantedName(entry.exerciseName, words.unwantedNames);
     if (!isUnwanted) return entry;
-    const replacement = wanted.shift();
+    const replacement =
+      wanted.shift() ?? (isSwap ? findSubstitute(entry, source, sources.exercises) : undefined);
     return replacement ? replaceExercise(entry, replacement) : [];
   });
   const entries = settleEntries([
@@ -199,10 +216,13 @@ export function changeByWords(maker: Maker, source: Workout, prompt: string): Wo
     ...wanted.map((exercise) => planOne(maker, exercise)),
     ...planMore(maker, words, changed),
   ]);
-  const asksForMore = Object.keys(words.wishes).length > 0 || words.split !== null;
   if (!asksForMore) {
     if (codesIn(entries).join() !== codesIn(source.workoutData ?? []).join()) return entries;
-    throw new Refusal(422, 'Say what to change: an exercise, the time or the equipment.', 'unclear_change');
+    throw new Refusal(
+      422,
+      'Say what to change: an exercise, the sets, the time or the equipment.',
+      'unclear_change',
+    );
   }
   const settings = interpretQuickEditSettings(entries, catalog);
   const wishes: WorkoutWishes = {
@@ -218,6 +238,18 @@ export function changeByWords(maker: Maker, source: Workout, prompt: string): Wo
   const options = { split: words.split ?? 'fullBody', seed: getViradDaySeed(now), now };
   const plan = generateQuickEditWorkout(entries, wishes, sources, person, options);
   return plan.workoutData.length > 0 ? mergeQuickEditWorkout(entries, plan, catalog) : entries;
+}
+
+/** What the catalogue recommends in an exercise's place. */
+function findSubstitute(
+  { exerciseCode }: WorkoutDataEntry,
+  { workoutData = [] }: Workout,
+  exercises: readonly Exercise[],
+) {
+  const taken = new Set(codesIn(workoutData));
+  const { recommendedExerciseCodes } = exercises.find((one) => one.exerciseCode === exerciseCode) ?? {};
+  const code = recommendedExerciseCodes?.find((one) => !taken.has(one.toUpperCase()));
+  return exercises.find((one) => one.exerciseCode === code);
 }
 
 const SHORTEST_MINUTES = 10;
