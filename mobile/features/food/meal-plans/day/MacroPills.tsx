@@ -1,11 +1,16 @@
 import type { NutrientTotals } from '@corvanta/shared/src/meal-plans/planTotals';
 import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
+import { memo, useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/type/Text';
 import { useLocalization } from '#/lib/localization/useLocalization';
 
-/** The macros of a meal in a line: "32p 40c 12f". */
-export function MacroPills({ totals }: { totals: NutrientTotals }) {
+/** The macros of a meal in a line: "32p 40c 12f". They follow a moment after the amount that somebody changes. */
+export const MacroPills = ({ totals }: { totals: NutrientTotals }) => (
+  <Pills totals={useDeferredValue(totals)} />
+);
+
+const Pills = memo(function Pills({ totals }: { totals: NutrientTotals }) {
   const { t } = useLocalization();
   return (
     <View style={styles.row}>
@@ -14,7 +19,7 @@ export function MacroPills({ totals }: { totals: NutrientTotals }) {
       <MacroPill label={t('F', 'fat')} value={totals.fatG} color={MACRO_COLORS.fat} />
     </View>
   );
-}
+});
 
 const MacroPill = ({ label, value, color }: { label: string; value: number; color: string }) => (
   <View style={styles.pill}>
