@@ -71,7 +71,7 @@ test('a new person makes a plan, with a break in the middle, and later changes t
   delete server.moods.status;
   await button(app, 'Start with this plan').click();
   await expect.poll(() => readGoal(app)).toBeGreaterThan(1100);
-  await button(app, /^(Eating|Fasting) for/).waitFor();
+  await button(app, /left to (eat|fast)$/).waitFor();
   const before = await readGoal(app);
 
   await button(app, 'Nutrition settings').click();
