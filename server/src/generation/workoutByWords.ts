@@ -189,15 +189,10 @@ export function changeByWords(maker: Maker, source: Workout, prompt: string): Wo
   const words = readRequestWords(prompt, sources.exercises);
   const asksForMore = Object.keys(words.wishes).length > 0 || words.split !== null;
   const effort = asksForMore ? null : readEffortChange(prompt);
-  if (effort) {
-    const named = new Set(codesOf(words.wanted));
-    const place = readPlace(prompt);
-    const all = getCountableWorkoutExercises(source.workoutData ?? []);
-    const meant = place === null ? all : all.slice(place, place + 1 || undefined);
+  const meant = effort ? findMeant(source, prompt, new Set(codesOf(words.wanted))) : [];
+  if (effort && meant.length > 0) {
     return (source.workoutData ?? []).map((entry) =>
-      meant.includes(entry) && (named.size === 0 || named.has(entry.exerciseCode ?? ''))
-        ? changeEffort(entry, effort, person.measurementSystem, now.getTime())
-        : entry,
+      meant.includes(entry) ? changeEffort(entry, effort, person.measurementSystem, now.getTime()) : entry,
     );
   }
   const catalog = buildCatalogByCode(sources.exercises);
@@ -238,6 +233,14 @@ export function changeByWords(maker: Maker, source: Workout, prompt: string): Wo
   const options = { split: words.split ?? 'fullBody', seed: getViradDaySeed(now), now };
   const plan = generateQuickEditWorkout(entries, wishes, sources, person, options);
   return plan.workoutData.length > 0 ? mergeQuickEditWorkout(entries, plan, catalog) : entries;
+}
+
+/** The exercises that a text names or counts, or else all of them. */
+function findMeant({ workoutData = [] }: Workout, prompt: string, named: ReadonlySet<string>) {
+  const all = getCountableWorkoutExercises(workoutData);
+  const place = readPlace(prompt);
+  if (place !== null) return all.slice(place, place + 1 || undefined);
+  return named.size > 0 ? all.filter(({ exerciseCode }) => named.has(exerciseCode ?? '')) : all;
 }
 
 /** What the catalogue recommends in an exercise's place. */
