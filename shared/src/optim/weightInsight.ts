@@ -103,6 +103,8 @@ const HEAVIER: ReadonlySet<string> = new Set<WeightInsightReason>([
   'sibling_transfer_up',
   'fresh_muscle_earlier',
 ]);
+/** And these for one that hasn't. */
+const NOT_HEAVIER: ReadonlySet<string> = new Set<WeightInsightReason>(['easing_back_in', 'later_in_session']);
 /** The order of exercises changes a load by little. */
 const BY_ORDER: ReadonlySet<string> = new Set<WeightInsightReason>([
   'fresh_muscle_earlier',
@@ -115,7 +117,7 @@ export function explainByReps(insight: WeightInsight, last: LiftedSet, now: Lift
   const change = now.loadKg / last.loadKg - 1;
   const isNotable = Math.abs(change) >= NOTABLE;
   const { reasonCode: found } = insight;
-  const isTrue = change > 0 ? found !== 'later_in_session' : !HEAVIER.has(found);
+  const isTrue = !(change > 0 ? NOT_HEAVIER : HEAVIER).has(found);
   if (isTrue && insight.message && !(isNotable && BY_ORDER.has(found))) return insight;
   const reasonCode = isNotable ? findRepsReason(change, last, now) : 'baseline';
   return { ...insight, reasonCode, message: renderWeightInsight(reasonCode, insight.params) };
