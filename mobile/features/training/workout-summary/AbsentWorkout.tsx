@@ -6,12 +6,14 @@ import { useShowTrainHistory } from '#/shell/navigation/useShowTrainHistory';
 
 interface AbsentWorkoutProps {
   workoutId: string;
+  /** The page around it has no button of its own that leads on. */
+  hasAction?: boolean;
   /** Shown while the workout may still come. */
   children: ReactNode;
 }
 
 /** In the place of a workout that the device doesn't have: one that is being read, or that was deleted. */
-export function AbsentWorkout({ workoutId, children }: AbsentWorkoutProps) {
+export function AbsentWorkout({ workoutId, hasAction = true, children }: AbsentWorkoutProps) {
   const { t } = useLocalization();
   const { isAwaited } = useLocalWorkoutRow(workoutId);
   const showHistory = useShowTrainHistory();
@@ -21,8 +23,7 @@ export function AbsentWorkout({ workoutId, children }: AbsentWorkoutProps) {
       icon="barbell-outline"
       title={t('This workout is gone')}
       message={t('It may have been deleted on another device.')}
-      actionLabel={t('Show my history')}
-      onAction={showHistory}
+      {...(hasAction && { actionLabel: t('Show my history'), onAction: showHistory })}
     />
   );
 }

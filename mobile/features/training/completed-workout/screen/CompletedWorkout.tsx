@@ -76,7 +76,7 @@ export function CompletedWorkout({ onLeave }: { onLeave: () => void }) {
         {workout ? (
           <Summary workout={workout} celebrates={justFinished !== null} onThemeChange={setTheme} />
         ) : (
-          <AbsentWorkout workoutId={workoutId}>
+          <AbsentWorkout workoutId={workoutId} hasAction={false}>
             <SummaryBones />
           </AbsentWorkout>
         )}

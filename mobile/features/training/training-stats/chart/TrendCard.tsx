@@ -13,9 +13,9 @@ import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
+import { chartDay } from './chartDay';
 import { listMetrics, type Metric } from './metrics';
 import { StatBars } from '#/components/stats/StatBars';
 
@@ -34,8 +34,7 @@ export function TrendCard({ period }: { period: PeriodOverview }) {
 
   const { stats, before } = period;
   const runs = toWeekRuns(stats.weekly, metric.ofWeek, MOST_BARS);
-  const dateOf = ({ key }: WeekRun) =>
-    parseYmd(key).toLocaleDateString(toDeviceLocale(language), { month: 'short', day: 'numeric' });
+  const dateOf = ({ key }: WeekRun) => chartDay(parseYmd(key), language);
   const nameOf = (run: WeekRun) =>
     run.weeks === 1
       ? t('Week of {date}', { date: dateOf(run) })

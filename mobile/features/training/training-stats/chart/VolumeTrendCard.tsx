@@ -2,9 +2,9 @@ import { toVolumeTrend, type VolumePoint } from '@corvanta/shared/src/training-s
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { useMemo } from 'react';
 import { StatsSection } from '#/components/stats/StatsSection';
-import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
+import { chartDay } from './chartDay';
 import { volumeText } from './metrics';
 import { WorkoutStockChart } from './WorkoutStockChart';
 import { WorkoutVolumeTicker } from './WorkoutVolumeTicker';
@@ -16,8 +16,7 @@ export function VolumeTrendCard({ workouts }: { workouts: readonly Workout[] }) 
   const trend = useMemo(() => toVolumeTrend(workouts), [workouts]);
   if (trend.mode === 'none') return null;
   const texts = {
-    dateOf: ({ endedAtMs }: VolumePoint) =>
-      new Date(endedAtMs).toLocaleDateString(toDeviceLocale(language), { month: 'short', day: 'numeric' }),
+    dateOf: ({ endedAtMs }: VolumePoint) => chartDay(new Date(endedAtMs), language),
     loadOf: ({ volumeKg }: VolumePoint) => volumeText(volumeKg, measurementSystem),
   };
   return (
