@@ -1,10 +1,12 @@
 import { dailyActivityIdFor } from '@corvanta/shared/src/health/dailyActivityIdFor';
-import { todayIso } from '@corvanta/shared/src/utils/localDay';
+import { addDaysYmd, todayIso } from '@corvanta/shared/src/utils/localDay';
 import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
 import { findAccount } from '../server/src/account/accounts.ts';
 import type { RunningServer } from '../server/src/start.ts';
 import { openSyncRows } from '../server/src/sync/syncRows.ts';
-import { test } from './harness.ts';
+import { findRuna } from './findRuna.ts';
+import { PHONE, test } from './harness.ts';
 import { openSignedIn } from './openSignedIn.ts';
 
 const button = (app: Page, name: string | RegExp) => app.getByRole('button', { name, exact: true });
@@ -48,6 +50,37 @@ test('the day’s steps, water and next workout stand above the goals', async ({
   await app.getByText('Finish').filter({ visible: true }).first().waitFor();
   await app.goto(`${server.url}/today`);
   await button(app, /^Go on with /).waitFor();
+});
+
+test('on a new device the cards and the goals show together, so that nothing moves away', async ({
+  signedIn: app,
+  browser,
+  server,
+}) => {
+  const { userId } = findRuna(server);
+  await app.goto(`${server.url}/today`);
+  await app.getByText('Drink water').waitFor();
+  await expect.poll(() => openSyncRows(server.context).readAll(userId, 'goal_instances')).toHaveLength(1);
+  // So many days that today's steps come with the sync's second page, long after the goal.
+  for (let back = 500; back >= 0; back -= 1) walk(server, addDaysYmd(todayIso(), -back), 4321);
+
+  const phone = await browser.newContext({ viewport: PHONE, locale: 'en-US' });
+  const other = await phone.newPage();
+  await other.goto(server.url);
+  await other.getByRole('textbox', { name: 'Email, phone, or username' }).fill('runa');
+  await other.getByRole('textbox', { name: 'Password' }).fill('correct horse battery');
+  Object.assign(server.moods, { delay: 2000, only: '/sync' });
+  await button(other, 'Sign in').click();
+  await other.getByTestId('tab-today').click();
+  const goal = other.getByText('Drink water').first();
+  await goal.waitFor();
+  const place = await goal.boundingBox();
+  await button(other, '4,321 steps').waitFor();
+  await button(other, /^Start /)
+    .first()
+    .waitFor();
+  expect(await goal.boundingBox()).toEqual(place);
+  await phone.close();
 });
 
 test('the run that is planned for today comes first, and starts at once', async ({
