@@ -11,7 +11,7 @@ async function openHistory(app: Page) {
   await app.getByRole('tab', { name: 'History', exact: true }).click();
 }
 
-test('a run is found in the history, hidden from others and exported', async ({
+test('a run is found in the history, hidden from others, renamed and exported', async ({
   signedIn: app,
   phone,
   server,
@@ -36,9 +36,14 @@ test('a run is found in the history, hidden from others and exported', async ({
   await app.getByRole('img', { name: 'Only you can see this activity' }).last().waitFor();
   expect(read().showInFeed).toBe(false);
 
+  await choose('Edit');
+  await app.getByRole('textbox', { name: 'Title' }).fill('Pier run');
+  await app.getByRole('button', { name: 'Save', exact: true }).click();
+  await app.getByText('Pier run').last().waitFor();
+
   const download = app.waitForEvent('download');
   await choose('Export GPX');
-  expect((await download).suggestedFilename()).toBe('harbour-run.gpx');
+  expect((await download).suggestedFilename()).toBe('pier-run.gpx');
 });
 
 test('photos and videos are put beside a run, and one that cannot be sent is not lost without a word', async ({
