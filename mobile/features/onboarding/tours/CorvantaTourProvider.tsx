@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewInstance } from 'react-native';
+import { useLatest } from '#/hooks/useLatest';
 import { onAppPhaseChange } from '#/platform/app-state/appState';
 import { type ShownStep, TourOverlay } from './TourOverlay';
 import { TourContext, type Zone } from './tourContext';
@@ -44,6 +45,12 @@ export function CorvantaTourProvider({ tour, children }: CorvantaTourProviderPro
     void tour.markSeen().catch(() => undefined); // then it shows once more
   }, [stop, tour]);
 
+  const latestIndex = useLatest(shown?.index);
+  /** Somebody has turned the phone: what the step points at stands elsewhere now. */
+  const showAgain = () => {
+    if (latestIndex.current !== undefined) show(latestIndex.current);
+  };
+
   useEffect(() => onAppPhaseChange((phase) => phase !== 'active' && stop()), [stop]);
   useEffect(() => () => releaseTourLock(tour.id), [tour]);
   // A main tab stays mounted while another one is open, and its tour would keep all others from starting.
@@ -65,7 +72,7 @@ export function CorvantaTourProvider({ tour, children }: CorvantaTourProviderPro
   );
   return (
     <TourContext value={handle}>
-      <View ref={root} collapsable={false} style={styles.fill}>
+      <View ref={root} collapsable={false} onLayout={showAgain} style={styles.fill}>
         {children}
         {shown && (
           <TourOverlay

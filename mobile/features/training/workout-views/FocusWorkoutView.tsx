@@ -13,7 +13,7 @@ import { useKeyboardAwareScroll } from '#/features/training/amount-keyboard/useK
 import { useStorePart } from '#/hooks/useStorePart';
 import { ExerciseStats } from './focus/ExerciseStats';
 import { STEP_ROOM, STEP_TOP, useRestRoom } from './stepRoom';
-import { FocusFilmStrip } from './focus/FocusFilmStrip';
+import { FocusFilmStrip, STRIP_HEIGHT } from './focus/FocusFilmStrip';
 import { FocusHeading } from './focus/FocusHeading';
 import { GroupLine } from './focus/GroupLine';
 import { HeroPager } from './focus/HeroPager';
@@ -61,7 +61,11 @@ export function FocusWorkoutView({ onAddExercises, onFinish }: FocusWorkoutViewP
         <View style={styles.hero}>
           <HeroPager {...{ entryKeys, index }} onIndexChange={show} height={heroHeight} />
         </View>
-        <FocusFilmStrip {...{ entryKeys, index, onAddExercises }} onIndexChange={show} />
+        <View style={styles.strip}>
+          <DrawnLater>
+            <FocusFilmStrip {...{ entryKeys, index, onAddExercises }} onIndexChange={show} />
+          </DrawnLater>
+        </View>
         <GroupLine entryKey={entryKey} />
         <View style={styles.card}>
           <OpenExerciseCard
@@ -80,8 +84,10 @@ export function FocusWorkoutView({ onAddExercises, onFinish }: FocusWorkoutViewP
           <KeyboardSpacer />
         </DrawnLater>
       </ScrollView>
-      <PageFade above={STEP_TOP} />
-      <NextStepButton {...{ entryKey, onFinish }} />
+      <DrawnLater>
+        <PageFade above={STEP_TOP} />
+        <NextStepButton {...{ entryKey, onFinish }} />
+      </DrawnLater>
     </View>
   );
 }
@@ -91,5 +97,7 @@ const firstOpenIndex = () => tabletopExerciseIndex(getActiveEntries()) ?? 0;
 const styles = StyleSheet.create({
   view: { flex: 1 },
   hero: { marginHorizontal: spacing.lg, marginTop: spacing.xs, marginBottom: spacing.sm },
+  // The tiles come a moment later and move nothing.
+  strip: { minHeight: STRIP_HEIGHT },
   card: { marginHorizontal: spacing.lg, marginTop: spacing.sm },
 });

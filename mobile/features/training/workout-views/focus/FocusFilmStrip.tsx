@@ -19,7 +19,7 @@ import { readPull } from '../arrange/listDrop';
 import { useWorkoutGroups, type WorkoutGroups } from '../groups/useWorkoutGroups';
 import { isSameGuide, resolveStripDrop, stripGuide, type StripGuide } from './filmStripDrop';
 import { StripGuideLabels } from './StripGuideLabels';
-import { StripTile, TILE } from './StripTile';
+import { StripTile, TILE, TILE_HEIGHT } from './StripTile';
 
 interface FocusFilmStripProps {
   entryKeys: readonly string[];
@@ -29,6 +29,7 @@ interface FocusFilmStripProps {
 }
 
 const PITCH = TILE + spacing.sm;
+export const STRIP_HEIGHT = TILE_HEIGHT + spacing.xs;
 
 /** All exercises as small tiles. A tap goes to one; one that is held can be moved, and pulled into or out of a group. */
 export function FocusFilmStrip({ entryKeys, index, onIndexChange, onAddExercises }: FocusFilmStripProps) {

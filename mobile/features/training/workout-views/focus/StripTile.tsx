@@ -9,6 +9,8 @@ import { haveSameFields } from '#/utils/haveSameItems';
 import { EntryPicture } from '#/components/thumbnails/EntryPicture';
 
 export const TILE = 52;
+const GROUP_LINE = 7;
+export const TILE_HEIGHT = TILE + GROUP_LINE;
 
 interface StripTileProps {
   entryKey: string;
@@ -55,7 +57,7 @@ export const StripTile = memo(function StripTile({ entryKey, isCurrent, groupCol
 });
 
 const styles = StyleSheet.create({
-  tile: { width: TILE, height: TILE + 7 },
+  tile: { width: TILE, height: TILE_HEIGHT },
   frame: {
     width: TILE,
     height: TILE,
