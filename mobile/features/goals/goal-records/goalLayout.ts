@@ -33,9 +33,12 @@ const show = (items: Items) =>
   void layout.set({ items, hasSections: items.some(isSectionItem), loaded: true });
 
 // Follows other devices, but never while a change of this one is on its way.
-observeLocalGoalLayouts().subscribe(([newest]) => {
-  if (writing === 0) show(parseLayoutItems(newest?.itemsJson));
-});
+observeLocalGoalLayouts().subscribe(
+  ([newest]) => {
+    if (writing === 0) show(parseLayoutItems(newest?.itemsJson));
+  },
+  (error) => console.warn('[Goals] The list could not be read:', error), // a second tab can't read any records
+);
 
 /** Does nothing when the same list comes back. */
 export function updateGoalLayoutItems(update: (items: Items) => Items): void {
