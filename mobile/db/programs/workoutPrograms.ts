@@ -57,6 +57,7 @@ export interface LocalWorkoutProgramsQuery {
   search?: string;
   ownedOnly?: boolean;
   referencedOnly?: boolean;
+  ids?: readonly string[];
 }
 
 export const observeLocalWorkoutPrograms = (
@@ -68,12 +69,14 @@ function buildLocalWorkoutProgramsQuery({
   search = '',
   ownedOnly,
   referencedOnly,
+  ids,
 }: LocalWorkoutProgramsQuery) {
   const searched = normalizeName(search.trim());
   return programRows.query(
     where('deleted_at', '=', 0),
     ...(ownedOnly ? [where('is_owned_by_current_user', '=', true)] : []),
     ...(referencedOnly ? [where('is_referenced_by_active_progress', '=', true)] : []),
+    ...(ids ? [where('workout_program_id', 'in', ids)] : []),
     ...(searched ? [where('program_title_normalized', 'like', `%${sanitizeLike(searched)}%`)] : []),
     sortBy('updated_at', 'desc'),
   );

@@ -14,3 +14,42 @@ export function createLive<Value>(subscribe: Live<Value>['subscribe']): Live<Val
     map: (change) => createLive((next, fail) => subscribe((value) => next(change(value)), fail)),
   };
 }
+
+/** One observation for all who follow it at the same time, so that what it reports is read once. */
+export function shareLive<Value>(live: Live<Value>): Live<Value> {
+  const followers = new Set<{
+    next: (value: Value) => void;
+    fail?: ((error: unknown) => void) | undefined;
+  }>();
+  let told: { value: Value } | undefined;
+  let end: (() => void) | undefined;
+  const stop = () => {
+    end?.();
+    end = told = undefined;
+  };
+  return createLive((next, fail) => {
+    const follower = { next, fail };
+    followers.add(follower);
+    if (told) {
+      const { value } = told;
+      queueMicrotask(() => {
+        if (followers.has(follower) && told?.value === value) next(value);
+      });
+    }
+    end ??= live.subscribe(
+      (value) => {
+        told = { value };
+        for (const one of followers) one.next(value);
+      },
+      (error) => {
+        const failed = [...followers];
+        followers.clear();
+        stop();
+        for (const one of failed) one.fail?.(error);
+      },
+    );
+    return () => {
+      if (followers.delete(follower) && followers.size === 0) stop();
+    };
+  });
+}

@@ -13,7 +13,10 @@ export function useTrainingLibrary() {
   const { programId: coachProgramId, openCoach } = coachedTraining.use();
   const picked = useExternalStore(pickedLibraryItem);
   const workouts = items.map(({ workout }) => workout);
-  const followed = progress.flatMap((one) => one.workoutProgram ?? []);
+  const followed = progress.flatMap(
+    ({ workoutProgramId, workoutProgram }) =>
+      own.find((program) => program.workoutProgramId === workoutProgramId) ?? workoutProgram ?? [],
+  );
   const isFollowed = new Set(followed.map(({ workoutProgramId }) => workoutProgramId));
   const programs = [...followed, ...own.filter(({ workoutProgramId }) => !isFollowed.has(workoutProgramId))];
   const isEmpty = programs.length === 0 && workouts.length === 0;

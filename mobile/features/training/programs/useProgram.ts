@@ -1,4 +1,3 @@
-import { renewProgramProgress } from '@corvanta/shared/src/programs/advanceProgramProgress';
 import { findActiveProgramProgress } from '@corvanta/shared/src/programs/activeProgram';
 import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
 import { resolveProgramDetailData } from '@corvanta/shared/src/programs/programRecords';
@@ -7,25 +6,15 @@ import { useMemo } from 'react';
 import { optional } from '#/db/optional';
 import { useLive } from '#/hooks/useLive';
 import { useGetWorkoutProgramByIdentifier } from '#/lib/api/hooks/useGetWorkoutProgramByIdentifier.generated';
+import { programProgress } from './programProgress';
 
 /** The programs that the person follows or has followed, the one trained last first. */
 export function useLocalProgramProgress() {
-  const live = useMemo(() => optional.observeLocalProgramProgressDetailed(), []);
-  const { value, isLoading, error } = useLive(live);
-  const hasProgress = Boolean(value?.length);
-  const livePrograms = useMemo(
-    () => (hasProgress ? optional.observeLocalWorkoutPrograms() : undefined),
-    [hasProgress],
-  );
-  const { value: programs } = useLive(livePrograms);
-  const progress = useMemo(() => {
-    const byId = new Map((programs ?? []).map(({ program }) => [program.workoutProgramId, program]));
-    return (value ?? []).map((item) =>
-      renewProgramProgress(item.progress, byId.get(item.progress.workoutProgramId)),
-    );
-  }, [programs, value]);
-  return { progress, isLoading, error };
+  const { value, isLoading, error } = useLive(programProgress);
+  return { progress: value ?? NONE, isLoading, error };
 }
+
+const NONE: readonly ProgramProgress[] = [];
 
 /** The programs that the person wrote or brought along, the last changed first. */
 export function useOwnPrograms(): readonly WorkoutProgram[] {
