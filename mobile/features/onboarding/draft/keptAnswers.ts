@@ -1,0 +1,56 @@
+import { parseRecord } from '@corvanta/shared/src/utils/toRecord';
+import { inOrder } from '#/lib/stores/secureItems';
+import { secureStore } from '#/platform/storage/secureStore';
+import {
+  draftStorageKeyFor,
+  forgetGuestOnboardingDraft,
+  GUEST_DRAFT_STORAGE_KEY,
+  GUEST_OWNER,
+  GUEST_STEP_STORAGE_KEY,
+  noteGuestOnboardingProgress,
+  stepStorageKeyFor,
+} from './guestProgress';
+import type { OnboardingDraft } from './onboardingDraft';
+import type { OnboardingStepId } from './onboardingSteps';
+
+/** Only what was answered. `mergeStoredOnboardingDraft` adds the rest. */
+export type KeptAnswers = Partial<OnboardingDraft>;
+
+/** Rejects when the device can't read them now. */
+export const readKeptAnswers = async (owner: string): Promise<KeptAnswers> =>
+  parseRecord(await secureStore.get(draftStorageKeyFor(owner)));
+
+export const readKeptStep = (owner: string) => secureStore.get(stepStorageKeyFor(owner));
+
+/**
+ * Lays answers over the kept ones and resolves with all of them. It always reads first: an owner whose answers couldn't
+ * be read at the beginning must not lose them with the next tap.
+ */
+export const keepAnswers = (owner: string, answers: KeptAnswers): Promise<KeptAnswers> =>
+  inOrder(draftStorageKeyFor(owner), async () => {
+    const all = { ...(await readKeptAnswers(owner)), ...answers };
+    await secureStore.set(draftStorageKeyFor(owner), JSON.stringify(all));
+    if (owner === GUEST_OWNER) noteGuestOnboardingProgress();
+    return all;
+  });
+
+export const keepStep = (owner: string, step: OnboardingStepId) =>
+  inOrder(stepStorageKeyFor(owner), () => secureStore.set(stepStorageKeyFor(owner), step));
+
+export const dropKeptAnswers = (owner: string) =>
+  Promise.all(
+    [draftStorageKeyFor(owner), stepStorageKeyFor(owner)].map((key) =>
+      inOrder(key, () => secureStore.remove(key)),
+    ),
+  );
+
+/** What somebody answered as a guest becomes their new account's. Until all of it is there, the guest's copy stays. */
+export async function passGuestAnswersTo(userId: string) {
+  const [answers, step] = await Promise.all([
+    inOrder(GUEST_DRAFT_STORAGE_KEY, () => readKeptAnswers(GUEST_OWNER)),
+    inOrder(GUEST_STEP_STORAGE_KEY, () => readKeptStep(GUEST_OWNER)),
+  ]);
+  if (Object.keys(answers).length > 0) await keepAnswers(userId, answers);
+  if (step !== null) await keepStep(userId, step as OnboardingStepId);
+  forgetGuestOnboardingDraft();
+}
