@@ -6,7 +6,10 @@ import { SignInStack } from '#/features/account/sign-in/SignInStack';
 import { scheduleIdleTask } from '#/lib/idle/scheduleIdleTask';
 import { useAuth } from '#/lib/session/useAuth';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
+import { hasWelcomeTourHandedOver } from '#/features/onboarding/draft/guestProgress';
+import { GuestLandingGuard } from '#/shell/navigation/GuestLandingGuard';
 import { screenNames } from './addresses.generated';
+import { firstRunScreens } from './firstRunScreens';
 import type { RootRoutes } from './rootRoutes';
 import { signedInApp } from './signedInApp';
 import type { SignedInParts } from './signedInParts';
@@ -14,9 +17,10 @@ import { StartupSpinner } from './StartupSpinner';
 
 const Root = createStackNavigator<RootRoutes>();
 
-/** Shows the sign-in or the app, depending on whether a person is signed in. */
+/** Shows the sign-in, the first questions or the app, depending on who is there. */
 export function RootNavigator() {
-  const { isRestoring, isAuthenticated } = useAuth();
+  const { isRestoring, authData } = useAuth();
+  const isAtHome = authData?.userInfo.onboardingStatus === 'Completed';
   const app = useExternalStore(signedInApp);
 
   useEffect(() => {
@@ -30,21 +34,29 @@ export function RootNavigator() {
       <DuoBackground />
       <Root.Navigator
         screenOptions={{ headerShown: false }}
-        // A link that was opened before signing in is followed after it.
+        // A link that was opened before signing in is followed after it, and after the first questions.
         UNSTABLE_routeNamesChangeBehavior="lastUnhandled"
       >
-        {isAuthenticated && app.at === 'ready' ? (
+        {isAtHome && app.at === 'ready' ? (
           toScreens(app.value)
         ) : (
           <>
-            <Root.Screen name="SignIn" component={SignInStack} options={{ animation: 'fade' }} />
+            <Root.Screen name="SignIn" component={Landing} options={{ animation: 'fade' }} />
             <Root.Screen name="DovAroru" component={GuestScreen} />
+            <Root.Screen name="Welcome" component={firstRunScreens.Welcome} />
+            <Root.Screen name="Onboarding" component={firstRunScreens.Onboarding} />
           </>
         )}
       </Root.Navigator>
     </DuoProvider>
   );
 }
+
+const Landing = () => (
+  <GuestLandingGuard hasWelcomeTourHandedOver={hasWelcomeTourHandedOver}>
+    <SignInStack />
+  </GuestLandingGuard>
+);
 
 /** A screen that strangers may look at: a link leads them there. */
 function GuestScreen() {
@@ -63,9 +75,9 @@ const toScreens = ({ Home, ScreenFrame, RootScreen }: SignedInParts) => (
   <>
     <Root.Screen name="MainTabs" component={Home} />
     <Root.Group screenLayout={({ children }) => <ScreenFrame>{children}</ScreenFrame>}>
-      {screenNames.map((name) => (
-        <Root.Screen key={name} name={name} component={RootScreen} />
-      ))}
+      {screenNames.flatMap((name) =>
+        name in firstRunScreens ? [] : [<Root.Screen key={name} name={name} component={RootScreen} />],
+      )}
     </Root.Group>
   </>
 );

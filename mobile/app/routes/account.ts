@@ -30,9 +30,11 @@ export const accountScreens = {
       (await import('#/features/settings/notifications/ChatSettingsScreen')).ChatSettingsScreen,
   },
   Welcome: {
+    path: 'welcome',
     load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.Welcome,
   },
   Onboarding: {
+    path: 'onboarding',
     load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.Onboarding,
   },
   WhatsNew: {

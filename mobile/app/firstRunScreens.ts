@@ -1,0 +1,14 @@
+import { createFirstRunScreen } from './screens/createFirstRunScreen';
+
+/**
+ * What new people see before the app is theirs. Guests and signed-in people have the same screens, so that nothing begins
+ * anew in the moment in which somebody gets an account.
+ */
+export const firstRunScreens = {
+  Welcome: createFirstRunScreen(
+    async () => (await import('./unbuilt/unbuiltScreens')).unbuiltScreens.Welcome,
+  ),
+  Onboarding: createFirstRunScreen(
+    async () => (await import('./unbuilt/unbuiltScreens')).unbuiltScreens.Onboarding,
+  ),
+};
