@@ -58,7 +58,7 @@ test('the goal weight and the pace follow the rest until the person has told the
 
   const kcal = (ratePct: number) => planForInputs({ ...start, ratePct }).kcal;
   expect(kcal(0.25) - kcal(0.5)).toBeCloseTo((0.0025 * 68 * 7700) / 7, -1);
-  expect(weeksToGoal({ ...start, ratePct: 0.5 })).toBeCloseTo(25, 0);
+  expect(weeksToGoal({ ...start, ratePct: 0.5 })).toBeCloseTo(28.7, 1);
   expect(weeksToGoal(fresh)).toBeNull();
   expect([0.5, 2].map((ratePct) => isHeldByLeastKcal({ ...start, ratePct }))).toEqual([false, true]);
 });

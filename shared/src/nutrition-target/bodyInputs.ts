@@ -4,11 +4,11 @@ import type { GoalType } from '../nutrition/GoalType.ts';
 import type { NutritionTarget } from '../nutrition/NutritionTarget.ts';
 import {
   type ActivityLevel,
+  KCAL_PER_KG,
   kcalPerDayOfRate,
-  mifflinStJeorBmr,
+  kcalToKeepWeight,
   type Sex,
   sexFromGender,
-  tdee,
 } from './energyNeeds.ts';
 import type { GoalProfile } from './goalProfile.ts';
 import {
@@ -17,14 +17,11 @@ import {
   LEAST_KCAL,
   type MacroPlan,
   type MacroPreset,
+  planForCalories,
   planFromRate,
 } from './macroPlan.ts';
-import {
-  goalTypeForWeights,
-  goalTypeFromFitnessGoals,
-  seedGoalWeightKg,
-  suggestedRatePct,
-} from './weightGoal.ts';
+import { macroWeightKg, proposedGoalKg, whyNotLose } from './weightAdvice.ts';
+import { goalTypeForWeights, goalTypeFromFitnessGoals, suggestedRatePct } from './weightGoal.ts';
 
 /** What a person's energy and macros for a day follow from. */
 export interface BodyInputs {
@@ -37,6 +34,8 @@ export interface BodyInputs {
   goalWeightKg: number;
   /** Percent of the weight a week. */
   ratePct: number;
+  /** The energy that the person has set, in place of what follows from the rest. */
+  ownKcal?: number | undefined;
 }
 
 /** The inputs with which a form starts, and which of them the person has told before. */
@@ -60,19 +59,23 @@ export function startInputs(
   weighedKg?: number,
 ): StartInputs {
   const { gender, age, heightCm, weightKg, fitnessGoals } = profile ?? {};
-  const weight = positive(weightKg) ?? positive(weighedKg) ?? USUAL.weightKg;
-  const wish = target?.goalType ?? goalTypeFromFitnessGoals(fitnessGoals) ?? 'MAINTAIN';
-  const goalWeightKg = known.goalWeightKg ?? seedGoalWeightKg(weight, wish);
-  const goal = goalTypeForWeights(weight, goalWeightKg);
-  const ratePct = target?.goalType === goal ? positive(target.targetRatePctBWPerWeek) : undefined;
-  return {
-    sex: sexFromGender(gender) ?? USUAL.sex,
+  const person = {
     age: positive(age) ?? USUAL.age,
     heightCm: positive(heightCm) ?? USUAL.heightCm,
-    weightKg: weight,
+    weightKg: positive(weightKg) ?? positive(weighedKg) ?? USUAL.weightKg,
+  };
+  const wish = target?.goalType ?? goalTypeFromFitnessGoals(fitnessGoals) ?? 'MAINTAIN';
+  const goalWeightKg = known.goalWeightKg ?? proposedGoalKg(person, wish);
+  const goal = goalOf({ ...person, goalWeightKg });
+  const ratePct = target?.goalType === goal ? positive(target.targetRatePctBWPerWeek) : undefined;
+  return {
+    ...person,
+    sex: sexFromGender(gender) ?? USUAL.sex,
     activity: known.activityLevel ?? USUAL.activity,
     goalWeightKg,
     ratePct: known.ratePct ?? ratePct ?? suggestedRatePct(goal),
+    // Somebody else, such as a coach, may have made another target since.
+    ...(known.ownKcal === target?.dailyKcal && known.ownKcal && { ownKcal: known.ownKcal }),
     wish,
     activitySeeded: known.activityLevel !== undefined,
     goalWeightStored: known.goalWeightKg !== undefined,
@@ -86,32 +89,40 @@ export function startInputs(
 const positive = (value: number | null | undefined) =>
   typeof value === 'number' && value > 0 && Number.isFinite(value) ? value : undefined;
 
-export const goalOf = ({ weightKg, goalWeightKg }: BodyInputs): GoalType =>
-  goalTypeForWeights(weightKg, goalWeightKg);
+type WeightWish = Pick<BodyInputs, 'age' | 'heightCm' | 'weightKg' | 'goalWeightKg'>;
+
+/** Where the plan leads. Nobody is led to a loss that could harm them, whatever goal weight they enter. */
+export function goalOf(inputs: WeightWish): GoalType {
+  const goal = goalTypeForWeights(inputs.weightKg, inputs.goalWeightKg);
+  return goal === 'LOSE' && whyNotLose(inputs, inputs.goalWeightKg) ? 'MAINTAIN' : goal;
+}
 
 /** Until the person has told them, the goal weight and the pace follow from the rest. */
 export function withChanges(started: StartInputs, changes: Partial<BodyInputs>): BodyInputs {
   const inputs = { ...started, ...changes };
   if (!started.goalWeightStored && changes.goalWeightKg === undefined) {
-    inputs.goalWeightKg = seedGoalWeightKg(inputs.weightKg, started.wish);
+    inputs.goalWeightKg = proposedGoalKg(inputs, started.wish);
   }
   const isPaceTold = started.rateStored || changes.ratePct !== undefined;
   const goal = goalOf(inputs);
   return isPaceTold || goal === goalOf(started) ? inputs : { ...inputs, ratePct: suggestedRatePct(goal) };
 }
 
-/** What leads to the goal weight at this pace, never less than is safe. */
+/** What leads to the goal weight at this pace, never less than is safe, or the person's own energy. */
 export function planForInputs(inputs: BodyInputs, preset: MacroPreset = 'balanced'): MacroPlan {
   const goal = goalOf(inputs);
+  const split = { proteinPerKg: defaultProteinPerKg(goal), fatPerKg: defaultFatPerKg(), preset };
+  const weightKg = macroWeightKg(inputs);
+  const { ownKcal } = inputs;
+  if (ownKcal) return { ...planForCalories({ ...split, weightKg, kcal: ownKcal }), kcal: ownKcal };
   return planFromRate({
-    tdee: tdee(mifflinStJeorBmr(inputs), inputs.activity),
+    ...split,
+    tdee: kcalToKeepWeight(inputs),
     weightKg: inputs.weightKg,
+    macroWeightKg: weightKg,
     sex: inputs.sex,
     goal,
     ratePctPerWeek: goal === 'MAINTAIN' ? 0 : inputs.ratePct,
-    proteinPerKg: defaultProteinPerKg(goal),
-    fatPerKg: defaultFatPerKg(),
-    preset,
   });
 }
 
@@ -138,13 +149,40 @@ export function profileChanges(
 
 /** Whether the pace asks for less than anybody is advised to eat. The weight then changes more slowly. */
 export const isHeldByLeastKcal = (inputs: BodyInputs) =>
+  !inputs.ownKcal &&
   goalOf(inputs) === 'LOSE' &&
-  tdee(mifflinStJeorBmr(inputs), inputs.activity) - kcalPerDayOfRate(inputs.ratePct, inputs.weightKg) <
-    LEAST_KCAL[inputs.sex];
+  kcalToKeepWeight(inputs) - kcalPerDayOfRate(inputs.ratePct, inputs.weightKg) < LEAST_KCAL[inputs.sex];
 
-/** How long the way to the goal weight takes at this pace. Null without one. */
-export function weeksToGoal(inputs: BodyInputs): number | null {
-  const { weightKg, goalWeightKg, ratePct } = inputs;
-  if (goalOf(inputs) === 'MAINTAIN' || ratePct <= 0) return null;
-  return Math.abs(Math.log(goalWeightKg / weightKg)) / (ratePct / 100);
+/** Whether a person has set less for themselves than their body needs: for anybody, or for one who should lose nothing. */
+export function needsDoctor(inputs: BodyInputs): boolean {
+  const { ownKcal, sex } = inputs;
+  if (!ownKcal) return false;
+  const needed = whyNotLose(inputs) ? Math.round(kcalToKeepWeight(inputs)) : 0;
+  return ownKcal < Math.max(LEAST_KCAL[sex], needed);
 }
+
+/** By how much the plan's energy changes the weight in its first week. */
+export const weeklyChangeKg = (inputs: BodyInputs) =>
+  ((planForInputs(inputs).kcal - kcalToKeepWeight(inputs)) * 7) / KCAL_PER_KG;
+
+/** A date that is farther away says nothing. */
+const MOST_WEEKS = 5 * 52;
+
+/**
+ * How long the plan's energy takes to bring the goal weight. A lighter body needs less, so the weight changes ever more
+ * slowly, towards one that the energy keeps. Null where it doesn't lead to the goal.
+ */
+export function weeksToGoal(inputs: BodyInputs): number | null {
+  if (goalOf(inputs) === 'MAINTAIN') return null;
+  const left = 1 - (inputs.goalWeightKg - inputs.weightKg) / (restingKg(inputs) - inputs.weightKg);
+  const weeks = left > 0 && left < 1 ? (-Math.log(left) * KCAL_PER_KG) / (7 * kcalPerKgOf(inputs)) : Infinity;
+  return weeks < MOST_WEEKS ? weeks : null;
+}
+
+/** The weight that the plan's energy keeps in the end. */
+export const restingKg = (inputs: BodyInputs) =>
+  inputs.weightKg + (planForInputs(inputs).kcal - kcalToKeepWeight(inputs)) / kcalPerKgOf(inputs);
+
+/** What a kilogram more or less changes about the energy of a day. */
+const kcalPerKgOf = (inputs: BodyInputs) =>
+  kcalToKeepWeight({ ...inputs, weightKg: inputs.weightKg + 1 }) - kcalToKeepWeight(inputs);

@@ -1,4 +1,5 @@
 import { phrase } from '../localization/phrase.ts';
+import { isGrowing } from './weightAdvice.ts';
 
 /** Kilocalories of a kilogram of body weight that comes or goes. */
 export const KCAL_PER_KG = 7700;
@@ -48,6 +49,20 @@ export const mifflinStJeorBmr = ({ sex, weightKg, heightCm, age }: Body) =>
 
 /** Kilocalories that a day takes. */
 export const tdee = (basalRate: number, level: ActivityLevel) => basalRate * ACTIVITY[level].factor;
+
+/** The estimated energy requirements from 9 to 18 years of the Institute of Medicine (2005), with what growing takes. */
+const GROWING = {
+  male: { base: 113.5, perYear: 61.9, perKg: 26.7, perCm: 9.03, moves: [1, 1.07, 1.13, 1.26, 1.42] },
+  female: { base: 160.3, perYear: 30.8, perKg: 10, perCm: 9.34, moves: [1, 1.08, 1.16, 1.31, 1.56] },
+};
+
+/** Kilocalories a day with which a weight stays, and a young body grows. */
+export function kcalToKeepWeight(body: Body & { activity: ActivityLevel }): number {
+  if (!isGrowing(body)) return tdee(mifflinStJeorBmr(body), body.activity);
+  const { base, perYear, perKg, perCm, moves } = GROWING[body.sex];
+  const move = moves[ACTIVITY_ORDER.indexOf(body.activity)] ?? 1;
+  return base - perYear * body.age + move * (perKg * body.weightKg + perCm * body.heightCm);
+}
 
 /** What a weekly pace, in percent of the weight, adds to a day's energy or takes from it. */
 export const kcalPerDayOfRate = (ratePctPerWeek: number, weightKg: number) =>

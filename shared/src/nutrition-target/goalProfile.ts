@@ -7,17 +7,20 @@ export interface GoalProfile {
   goalWeightKg?: number;
   /** Percent of the weight a week. */
   ratePct?: number;
+  /** The energy that the person has set themselves. */
+  ownKcal?: number | undefined;
 }
 
 /** What is stored, as far as it makes sense. */
 export function readGoalProfile(stored: unknown): GoalProfile {
   if (!isRecord(stored)) return {};
-  const { goalWeightKg, ratePct } = stored;
+  const { goalWeightKg, ratePct, ownKcal } = stored;
   const activityLevel = ACTIVITY_ORDER.find((level) => level === stored.activityLevel);
   return {
     ...(activityLevel && { activityLevel }),
     ...(isAmount(goalWeightKg) && goalWeightKg > 0 && { goalWeightKg }),
     ...(isAmount(ratePct) && { ratePct }),
+    ...(isAmount(ownKcal) && ownKcal > 0 && { ownKcal }),
   };
 }
 

@@ -24,14 +24,17 @@ export const MACRO_PRESETS = [
 ] as const satisfies readonly { key: MacroPreset; label: Phrase }[];
 
 /** Grams per kilogram of body weight. Eating less takes more protein to keep the muscles. */
-const PROTEIN_PER_KG = { LOSE: 2, GAIN: 1.8, MAINTAIN: 1.6 };
+const PROTEIN_PER_KG = { LOSE: 1.6, GAIN: 1.6, MAINTAIN: 1.4 };
 export const defaultProteinPerKg = (goal: GoalType) => PROTEIN_PER_KG[goal];
-export const defaultFatPerKg = () => 0.8;
+export const defaultFatPerKg = () => 0.6;
 
-const HIGH_PROTEIN_PER_KG = 2.2;
+const HIGH_PROTEIN_PER_KG = 2;
 /** The least share of the energy that comes from fat. */
-const FAT_SHARE = 0.2;
+const FAT_SHARE = 0.3;
 const MEDITERRANEAN_FAT_SHARE = 0.35;
+/** The least share from carbohydrate, before a way of eating that has less of it takes its part away. */
+const CARB_SHARE = 0.4;
+const SMALLER_CARB_SHARE = 0.35;
 const KETO_CARB_G = 30;
 /** The largest share of the energy that comes from carbohydrate. */
 const LOW_CARB_SHARE = 0.25;
@@ -39,6 +42,7 @@ const LOW_CARB_SHARE = 0.25;
 export const LEAST_KCAL = { female: 1200, male: 1500 };
 
 interface Split {
+  /** What protein and fat are counted by. */
   weightKg: number;
   proteinPerKg: number;
   fatPerKg: number;
@@ -47,6 +51,8 @@ interface Split {
 
 interface Pace extends Split {
   tdee: number;
+  /** Where protein and fat are counted by less than the whole weight. */
+  macroWeightKg?: number | undefined;
   sex?: Sex | null | undefined;
   goal: GoalType;
   /** Its sign doesn't count, since the goal gives the direction. */
@@ -56,13 +62,21 @@ interface Pace extends Split {
 const DIRECTIONS = { LOSE: -1, GAIN: 1, MAINTAIN: 0 };
 
 /** What to eat a day so that the weight changes at a pace. */
-export function planFromRate({ tdee, sex, goal, ratePctPerWeek, ...split }: Pace): MacroPlan {
-  const change = DIRECTIONS[goal] * kcalPerDayOfRate(ratePctPerWeek, split.weightKg);
+export function planFromRate({
+  tdee,
+  sex,
+  goal,
+  ratePctPerWeek,
+  weightKg,
+  macroWeightKg = weightKg,
+  ...split
+}: Pace): MacroPlan {
+  const change = DIRECTIONS[goal] * kcalPerDayOfRate(ratePctPerWeek, weightKg);
   const kcal = Math.max(Math.round(tdee + change), LEAST_KCAL[sex ?? 'male']);
-  return planForCalories({ ...split, kcal });
+  return planForCalories({ ...split, weightKg: macroWeightKg, kcal });
 }
 
-/** Splits a day's energy. The plan may lie above it when protein and fat alone do. */
+/** Splits a day's energy. Where it is little, protein and fat give way to the least carbohydrate. */
 export function planForCalories({
   kcal,
   weightKg,
@@ -71,11 +85,16 @@ export function planForCalories({
   preset = 'balanced',
 }: Split & { kcal: number }): MacroPlan {
   const leastProtein = preset === 'highProtein' ? HIGH_PROTEIN_PER_KG : 0;
-  const proteinG = Math.round(Math.max(proteinPerKg, leastProtein) * weightKg);
-  const fatShare = preset === 'mediterranean' ? MEDITERRANEAN_FAT_SHARE : FAT_SHARE;
-  const fatG = Math.round(Math.max(fatPerKg * weightKg, (kcal * fatShare) / ATWATER.fat));
+  const leastFat = kcal * (preset === 'mediterranean' ? MEDITERRANEAN_FAT_SHARE : FAT_SHARE);
+  const isRicher = preset === 'highProtein' || preset === 'mediterranean';
+  const room = kcal * (1 - (isRicher ? SMALLER_CARB_SHARE : CARB_SHARE));
+  const protein = Math.max(proteinPerKg, leastProtein) * weightKg * ATWATER.protein;
+  const fat = Math.max(fatPerKg * weightKg * ATWATER.fat, leastFat);
+  const given = Math.min(1, room / (protein + fat));
+  const fatG = Math.round(Math.max(fat * given, leastFat) / ATWATER.fat);
+  const proteinG = Math.round(Math.min(protein, room - fatG * ATWATER.fat) / ATWATER.protein);
   const left = kcal - proteinG * ATWATER.protein;
-  const carbG = Math.max(0, Math.round((left - fatG * ATWATER.fat) / ATWATER.carb));
+  const carbG = Math.round((left - fatG * ATWATER.fat) / ATWATER.carb);
   const cap = carbCapOf(preset, kcal);
   if (carbG <= cap) return withKcal({ proteinG, carbG, fatG });
   // Fat takes over the energy that carbohydrate gives up.

@@ -21,21 +21,20 @@ test.each<[GoalType, number, number, number, Sex | null, number]>([
 
 test('each way of eating splits the same energy differently', () => {
   const split = (preset: MacroPreset, kcal = 2400) => planForCalories({ ...BODY, kcal, preset });
-  expect(split('balanced')).toEqual({ proteinG: 160, fatG: 64, carbG: 296, kcal: 2400 });
-  expect(split('highProtein').proteinG).toBe(176);
+  expect(split('balanced')).toEqual({ proteinG: 160, fatG: 80, carbG: 260, kcal: 2400 });
   expect(split('mediterranean').fatG).toBe(93);
   expect(split('keto')).toEqual({ proteinG: 160, carbG: 30, fatG: 182, kcal: 2398 });
   expect(split('lowCarb')).toMatchObject({ carbG: 150, fatG: 129 });
-  // Protein and fat alone are more than the energy.
-  expect(split('balanced', 1100)).toEqual({ proteinG: 160, fatG: 64, carbG: 0, kcal: 1216 });
-  expect(split('lowCarb', 1300).carbG).toBe(split('balanced', 1300).carbG);
+  // Protein and fat would take all of it, and leave room for carbohydrate.
+  expect(split('balanced', 1100)).toEqual({ proteinG: 82, fatG: 37, carbG: 110, kcal: 1101 });
+  expect(split('highProtein', 1100).proteinG).toBeGreaterThan(90);
 });
 
 test('who changes one macro keeps the energy, within what is sensible', () => {
   const plan = planForCalories({ ...BODY, kcal: 2400 });
   const change = (field: 'proteinG' | 'carbG', grams: number) =>
     rebalanceMacros(plan, field, grams, 80, 2400);
-  expect(change('proteinG', 200)).toEqual({ proteinG: 200, carbG: 256, fatG: 64, kcal: 2400 });
+  expect(change('proteinG', 200)).toEqual({ proteinG: 200, carbG: 220, fatG: 80, kcal: 2400 });
   expect(change('proteinG', 999).proteinG).toBe(macroSplitBounds(plan, 80, 2400).proteinG.max);
   // Fat has reached its least, so protein gives the rest.
   expect(change('carbG', 400)).toEqual({ proteinG: 128, carbG: 400, fatG: 32, kcal: 2400 });

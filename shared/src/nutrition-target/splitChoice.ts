@@ -3,6 +3,7 @@ import { isRecord } from '../utils/isRecord.ts';
 import { type BodyInputs, goalOf, planForInputs } from './bodyInputs.ts';
 import { isAmount } from './goalProfile.ts';
 import {
+  ATWATER,
   defaultFatPerKg,
   defaultProteinPerKg,
   type MacroPlan,
@@ -12,6 +13,7 @@ import {
   withKcal,
 } from './macroPlan.ts';
 import { type MacroField, rebalanceMacros } from './rebalanceMacros.ts';
+import { macroWeightKg } from './weightAdvice.ts';
 
 /** How a day's energy is split: in a usual way, or in the person's own, which was made for an energy. */
 export type SplitChoice = MacroPreset | { own: MacroPlan; forKcal: number };
@@ -20,13 +22,16 @@ export type SplitChoice = MacroPreset | { own: MacroPlan; forKcal: number };
 export function planWithSplit(inputs: BodyInputs, split: SplitChoice): MacroPlan {
   if (typeof split === 'string') return planForInputs(inputs, split);
   const share = planForInputs(inputs).kcal / split.forKcal;
-  if (share === 1) return split.own;
   const { proteinG, carbG, fatG } = split.own;
-  return withKcal({
-    proteinG: Math.round(proteinG * share),
-    carbG: Math.round(carbG * share),
-    fatG: Math.round(fatG * share),
-  });
+  const plan =
+    share === 1
+      ? split.own
+      : withKcal({
+          proteinG: Math.round(proteinG * share),
+          carbG: Math.round(carbG * share),
+          fatG: Math.round(fatG * share),
+        });
+  return { ...plan, kcal: inputs.ownKcal ?? plan.kcal };
 }
 
 /** The split after the person has chosen one macro's grams. */
@@ -38,7 +43,7 @@ export function splitWithGrams(
 ): SplitChoice {
   const forKcal = planForInputs(inputs).kcal;
   const plan = planWithSplit(inputs, split);
-  return { own: rebalanceMacros(plan, field, grams, inputs.weightKg, forKcal), forKcal };
+  return { own: rebalanceMacros(plan, field, grams, macroWeightKg(inputs), forKcal), forKcal };
 }
 
 /** Grams that rounding may have moved since a target was saved. */
@@ -49,10 +54,13 @@ export function splitOfTarget(target: NutritionTarget | null | undefined, inputs
   const { dailyKcal, proteinG, carbG, fatG } = target ?? {};
   if (!dailyKcal || !proteinG || !fatG) return 'balanced';
   const own = withKcal({ proteinG, carbG: carbG ?? 0, fatG });
+  // So much protein is no way to eat, but heavy people were once given it as "Balanced".
+  if (own.carbG * ATWATER.carb < 0.15 * own.kcal && own.fatG * ATWATER.fat < 0.5 * own.kcal)
+    return 'balanced';
   const isSame = (preset: MacroPreset) => {
     const plan = planForCalories({
       kcal: dailyKcal,
-      weightKg: inputs.weightKg,
+      weightKg: macroWeightKg(inputs),
       proteinPerKg: defaultProteinPerKg(goalOf(inputs)),
       fatPerKg: defaultFatPerKg(),
       preset,

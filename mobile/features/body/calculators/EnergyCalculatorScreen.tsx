@@ -15,6 +15,7 @@ import {
   sexFromGender,
   tdee,
 } from '@corvanta/shared/src/nutrition-target/energyNeeds';
+import { whyNotLose } from '@corvanta/shared/src/nutrition-target/weightAdvice';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
@@ -67,6 +68,8 @@ function EnergyCalculator({ weighedKg }: { weighedKg: number | undefined }) {
   };
   const day = dayOf(formula) ?? 0;
   const number = (value: number) => Math.round(value).toLocaleString();
+  const isLossProposed = !whyNotLose({ ...stats, age: stats.ageYears });
+  const goals = goalTargets(day, { sex: stats.sex }).filter(({ id }) => id !== 'cut' || isLossProposed);
   return (
     <>
       <Card style={styles.card}>
@@ -82,7 +85,7 @@ function EnergyCalculator({ weighedKg }: { weighedKg: number | undefined }) {
         </Text>
       </Card>
       <View style={styles.goals}>
-        {goalTargets(day, { sex: stats.sex }).map(({ id, label, calories, weeklyChangeKg, description }) => (
+        {goals.map(({ id, label, calories, weeklyChangeKg, description }) => (
           <Card key={id} style={styles.goal}>
             <View style={styles.grow}>
               <Text variant="label">{t(label)}</Text>

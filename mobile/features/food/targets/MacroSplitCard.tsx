@@ -2,10 +2,12 @@ import { type Phrase, phrase } from '@corvanta/shared/src/localization/phrase';
 import { planForInputs } from '@corvanta/shared/src/nutrition-target/bodyInputs';
 import { MACRO_PRESETS } from '@corvanta/shared/src/nutrition-target/macroPlan';
 import { type MacroField, macroSplitBounds } from '@corvanta/shared/src/nutrition-target/rebalanceMacros';
+import { macroWeightKg } from '@corvanta/shared/src/nutrition-target/weightAdvice';
 import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { EnergyStepper } from './EnergyStepper';
 import { MacroBar } from './MacroBar';
 import { SplitTile } from './split/SplitTile';
 import { MacroStepper } from './MacroStepper';
@@ -35,9 +37,10 @@ export function MacroSplitCard({ form, accent }: MacroSplitCardProps) {
   const { t } = useLocalization();
   const { inputs, plan, split } = form;
   const isOwn = typeof split !== 'string';
-  const bounds = macroSplitBounds(plan, inputs.weightKg, planForInputs(inputs).kcal);
+  const bounds = macroSplitBounds(plan, macroWeightKg(inputs), planForInputs(inputs).kcal);
   return (
     <View style={styles.card}>
+      <EnergyStepper form={form} />
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}

@@ -17,6 +17,7 @@ import { useEnergyUnit } from '../diary/useNutritionIdentity';
 import { ActivityList } from './ActivityList';
 import { GoalBadge } from './GoalBadge';
 import { MacroSplitCard } from './MacroSplitCard';
+import { NoLossNote } from './NoLossNote';
 import { PaceSlider } from './PaceSlider';
 import { StatRow } from './StatRow';
 import type { BodyStat } from './statValues';
@@ -60,6 +61,9 @@ export function NutritionGoalsEditor({ known, accent, onSaved }: NutritionGoalsE
                 </View>
               )}
             </MenuSection>
+            {form.goalWeightKg < form.weightKg && (
+              <NoLossNote person={form} goalWeightKg={form.goalWeightKg} />
+            )}
           </Group>
           <Group title={t('Macros')}>
             <Card>

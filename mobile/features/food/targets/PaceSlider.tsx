@@ -1,6 +1,11 @@
-import { isHeldByLeastKcal, weeksToGoal } from '@corvanta/shared/src/nutrition-target/bodyInputs';
+import {
+  isHeldByLeastKcal,
+  restingKg,
+  weeklyChangeKg,
+  weeksToGoal,
+} from '@corvanta/shared/src/nutrition-target/bodyInputs';
 import { LEAST_KCAL } from '@corvanta/shared/src/nutrition-target/macroPlan';
-import { formatBodyWeightDelta } from '@corvanta/shared/src/measurements/bodyWeight';
+import { formatBodyWeight, formatBodyWeightDelta } from '@corvanta/shared/src/measurements/bodyWeight';
 import { addDaysYmd, parseYmd } from '@corvanta/shared/src/utils/localDay';
 import { StyleSheet, View } from 'react-native';
 import { Slider } from '#/components/pickers/Slider';
@@ -24,23 +29,30 @@ export function PaceSlider({ form }: PaceSliderProps) {
   const today = useToday();
   const { goal, ratePct, weightKg, inputs, ms } = form;
   if (goal === 'MAINTAIN') return null;
-  const weekly = formatBodyWeightDelta(((goal === 'LOSE' ? -1 : 1) * ratePct * weightKg) / 100, ms, {
+  const changeKg = weeklyChangeKg(inputs);
+  const weekly = formatBodyWeightDelta(changeKg, ms, {
     minimumFractionDigits: 0,
     maximumFractionDigits: 2,
   });
-  const isHeld = isHeldByLeastKcal(inputs);
   const weeks = weeksToGoal(inputs);
   const arrival =
-    weeks !== null &&
-    parseYmd(addDaysYmd(today, Math.round(weeks * 7))).toLocaleDateString(toDeviceLocale(language), {
-      month: 'long',
-      year: 'numeric',
-    });
+    weeks === null
+      ? t('These calories lead to about {weight}. For more, set new ones by then.', {
+          weight: formatBodyWeight(restingKg(inputs), ms, { maximumFractionDigits: 0 }),
+        })
+      : t('You would reach your goal around {month}.', {
+          month: parseYmd(addDaysYmd(today, Math.round(weeks * 7))).toLocaleDateString(
+            toDeviceLocale(language),
+            { month: 'long', year: 'numeric' },
+          ),
+        });
   return (
     <View style={styles.pace}>
       <View style={styles.head}>
         <Text variant="number">{t('{change} a week', { change: weekly })}</Text>
-        <Text color="textSecondary">{t('{percent}%', { percent: Number(ratePct.toFixed(2)) })}</Text>
+        <Text color="textSecondary">
+          {t('{percent}%', { percent: Number(((100 * Math.abs(changeKg)) / weightKg).toFixed(2)) })}
+        </Text>
       </View>
       <Slider
         {...PACES[goal]}
@@ -49,14 +61,13 @@ export function PaceSlider({ form }: PaceSliderProps) {
         onChange={(next) => form.change({ ratePct: next })}
       />
       <Text variant="bodySmall" color="textSecondary">
-        {isHeld
-          ? t('Your target stays at {kcal}, the least we suggest. The way to your goal takes longer then.', {
-              kcal: LEAST_KCAL[inputs.sex],
-            })
-          : arrival
-            ? t('You would reach your goal around {month}.', { month: arrival })
-            : ''}
+        {arrival}
       </Text>
+      {isHeldByLeastKcal(inputs) && (
+        <Text variant="bodySmall" color="textSecondary">
+          {t('Your target stays at {kcal}, the least we suggest.', { kcal: LEAST_KCAL[inputs.sex] })}
+        </Text>
+      )}
     </View>
   );
 }

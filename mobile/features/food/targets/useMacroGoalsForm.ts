@@ -52,7 +52,10 @@ export function useMacroGoalsForm({ target, weighedKg }: KnownGoals, owner?: For
   const goal = goalOf(inputs);
   const { guard, isBusy: isSaving } = useSubmitGuard();
 
-  const change = (next: Partial<BodyInputs>) => {
+  const change = (wanted: Partial<BodyInputs>) => {
+    // Another goal or pace asks for other calories than the person's own.
+    const isOtherWay = wanted.goalWeightKg !== undefined || wanted.ratePct !== undefined;
+    const next = isOtherWay ? { ...wanted, ownKcal: undefined } : wanted;
     if (!owner) return setChanged((all) => ({ ...all, ...next }));
     const { activity, ratePct, ...body } = next;
     setChanged((all) => ({
@@ -87,7 +90,10 @@ export function useMacroGoalsForm({ target, weighedKg }: KnownGoals, owner?: For
         return false;
       }
       // A pace that nobody chose goes on following the goal.
-      setNutritionGoalProfile(toGoalProfile({ ...inputs, ratePct: changes.ratePct }));
+      setNutritionGoalProfile({
+        ...toGoalProfile({ ...inputs, ratePct: changes.ratePct }),
+        ownKcal: inputs.ownKcal,
+      });
       if (!owner) keepBodyInProfile(inputs, init);
       haptics.success();
       return true;

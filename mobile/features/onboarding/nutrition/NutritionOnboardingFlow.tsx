@@ -1,3 +1,5 @@
+import { mayProposeFasting } from '@corvanta/shared/src/nutrition-target/weightAdvice';
+import { goalTypeForWeights } from '@corvanta/shared/src/nutrition-target/weightGoal';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -50,7 +52,9 @@ export function NutritionOnboardingFlow({ draft: start, known, userId }: Nutriti
   /** Somebody changes one answer of their finished plan. */
   const [isCorrecting, setCorrecting] = useState(false);
   const { guard, isBusy: isStoring } = useSubmitGuard();
-  const { step, answers } = draft;
+  const { step } = draft;
+  // An answer may stand from before somebody corrected their age.
+  const answers = mayProposeFasting(form) ? draft.answers : { ...draft.answers, wantsFasting: null };
   const state = { f: form, a: answers };
   const before = nextNutritionStep(step, -1, state);
   const close = () => navigation.popTo('MainTabs', { screen: 'NutritionTab' });
@@ -65,7 +69,7 @@ export function NutritionOnboardingFlow({ draft: start, known, userId }: Nutriti
   const finish = () =>
     guard(async () => {
       try {
-        if (!(await storeNutritionAnswers(userId, draft, form.save))) return;
+        if (!(await storeNutritionAnswers(userId, { ...draft, answers }, form.save))) return;
         keepBodyInProfile(form.inputs, form.init);
         toast.success(t('Your plan is ready'), t('Your diary follows it from now on.'));
         close();
@@ -73,7 +77,8 @@ export function NutritionOnboardingFlow({ draft: start, known, userId }: Nutriti
         toast.error(t('Not saved'), t('This needs a connection. Please try again.'));
       }
     });
-  const asksKept = step === 'goalWeight' && form.goal === 'MAINTAIN';
+  const isKept = goalTypeForWeights(form.weightKg, form.goalWeightKg) === 'MAINTAIN';
+  const asksKept = step === 'goalWeight' && isKept;
   const texts = asksKept ? KEPT_WEIGHT_TEXT : step === 'personalizing' ? null : STEP_TEXTS[step];
   return (
     <View style={[styles.flow, { paddingTop: top + spacing.sm, paddingBottom: bottom + spacing.lg }]}>

@@ -78,7 +78,7 @@ function readDraft(stored: unknown): NutritionDraft | null {
 }
 
 function readBody(stored: Record<string, unknown>): Partial<BodyInputs> {
-  const numbers = (['age', 'heightCm', 'weightKg', 'goalWeightKg'] as const).flatMap((name) => {
+  const numbers = (['age', 'heightCm', 'weightKg', 'goalWeightKg', 'ownKcal'] as const).flatMap((name) => {
     const value = stored[name];
     return isAmount(value) && value > 0 ? [[name, value] as const] : [];
   });

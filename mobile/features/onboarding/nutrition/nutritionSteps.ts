@@ -1,3 +1,4 @@
+import { mayProposeFasting } from '@corvanta/shared/src/nutrition-target/weightAdvice';
 import type { MacroGoalsForm } from '#/features/food/targets/useMacroGoalsForm';
 import type { NutritionAnswers } from './nutritionAnswers';
 
@@ -24,7 +25,7 @@ export const NUTRITION_STEPS = [
 export type NutritionStepId = (typeof NUTRITION_STEPS)[number];
 
 interface StepState {
-  f: Pick<MacroGoalsForm, 'init' | 'goal'>;
+  f: Pick<MacroGoalsForm, 'init' | 'goal' | 'inputs'>;
   a: NutritionAnswers;
 }
 
@@ -32,6 +33,7 @@ interface StepState {
 export function isNutritionStepSkipped(step: NutritionStepId, { f, a }: StepState): boolean {
   if (step === 'mainGoal' || step === 'goalWeight') return f.init.goalWeightStored;
   if (step === 'pace') return f.goal === 'MAINTAIN';
+  if (step === 'fasting') return !mayProposeFasting(f.inputs);
   if (step === 'fastingNotify') return a.wantsFasting !== true;
   return step === 'personalizing' && a.personalizingSeen;
 }

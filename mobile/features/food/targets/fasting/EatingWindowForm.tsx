@@ -1,4 +1,6 @@
 import type { FastingConfig } from '@corvanta/shared/src/nutrition/fasting';
+import { startInputs } from '@corvanta/shared/src/nutrition-target/bodyInputs';
+import { mayProposeFasting } from '@corvanta/shared/src/nutrition-target/weightAdvice';
 import { formatMinuteClock, wrapMinute } from '@corvanta/shared/src/utils/clockTime';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -12,6 +14,8 @@ import { spacing } from '#/components/type/tokens';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { useAuth } from '#/lib/session/useAuth';
+import { PlainNote } from '../PlainNote';
 import { saveFastingConfig } from '../nutritionTargetApi';
 import { FastingReminderRow } from './FastingReminderRow';
 
@@ -26,7 +30,9 @@ const FIRST: FastingConfig = { enabled: true, eatStartMinutes: 12 * 60, eatEndMi
 /** The hours in which a person eats. They are saved on the server first, so this needs a connection. */
 export function EatingWindowForm({ config, onSaved }: EatingWindowFormProps) {
   const { t } = useLocalization();
-  const [edited, setEdited] = useState(config ?? FIRST);
+  const person = startInputs(useAuth().authData?.userInfo.userPrivateMeta, {});
+  const isProposed = mayProposeFasting(person);
+  const [edited, setEdited] = useState(config ?? { ...FIRST, enabled: isProposed });
   const [openTime, setOpenTime] = useState<'start' | 'end' | null>(null);
   const { guard, isBusy: isSaving } = useSubmitGuard();
   const { enabled, eatStartMinutes, eatEndMinutes } = edited;
@@ -82,6 +88,9 @@ export function EatingWindowForm({ config, onSaved }: EatingWindowFormProps) {
         {enabled && timeRow('end', t('Last meal'), eatEndMinutes)}
         {enabled && <FastingReminderRow />}
       </MenuSection>
+      {enabled && !isProposed && (
+        <PlainNote>{t('Please talk to a doctor before you go without food for many hours.')}</PlainNote>
+      )}
       <Button size="lg" title={t('Save')} loading={isSaving} onPress={save} />
     </View>
   );

@@ -1,5 +1,7 @@
 import { formatBodyWeight, formatBodyWeightDelta } from '@corvanta/shared/src/measurements/bodyWeight';
+import { goalTypeForWeights } from '@corvanta/shared/src/nutrition-target/weightGoal';
 import { Text } from '#/components/type/Text';
+import { NoLossNote } from '#/features/food/targets/NoLossNote';
 import { StatWheels } from '#/features/food/targets/StatWheels';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { GlassPanel } from './GlassPanel';
@@ -18,13 +20,14 @@ export function GoalWeightStep({ f }: StepContext) {
         onChange={(goalWeightKg) => f.change({ goalWeightKg })}
       />
       <Text color="textSecondary" align="center" accessibilityLiveRegion="polite">
-        {f.goal === 'MAINTAIN'
+        {goalTypeForWeights(f.weightKg, f.goalWeightKg) === 'MAINTAIN'
           ? t('That is what you weigh now.')
           : t('{change} from your {weight} now', {
               change: formatBodyWeightDelta(change, f.ms, { minimumFractionDigits: 0 }),
               weight: formatBodyWeight(f.weightKg, f.ms),
             })}
       </Text>
+      {change < 0 && <NoLossNote person={f} goalWeightKg={f.goalWeightKg} />}
     </GlassPanel>
   );
 }

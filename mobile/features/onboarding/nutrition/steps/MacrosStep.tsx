@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import { spacing } from '#/components/type/tokens';
 import { MacroSplitCard } from '#/features/food/targets/MacroSplitCard';
+import { NoLossNote } from '#/features/food/targets/NoLossNote';
 import { GlassPanel } from './GlassPanel';
-import { PlanKcal } from './PlanKcal';
 import type { StepContext } from './stepContext';
 
 export const MacrosStep = ({ f, accent }: StepContext) => (
   <View style={styles.step}>
-    <PlanKcal kcal={f.plan.kcal} />
     <GlassPanel>
       <MacroSplitCard form={f} accent={accent} />
     </GlassPanel>
+    {f.goalWeightKg < f.weightKg && <NoLossNote person={f} goalWeightKg={f.goalWeightKg} />}
   </View>
 );
 

@@ -1,6 +1,7 @@
 import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import { MEAL_DIETS } from '@corvanta/shared/src/nutrition/dietOptions.table';
 import { eatingWindowLabel, eatingWindowOf } from '@corvanta/shared/src/nutrition/fastingPlans';
+import { mayProposeFasting } from '@corvanta/shared/src/nutrition-target/weightAdvice';
 import { StyleSheet, View } from 'react-native';
 import { spacing } from '#/components/type/tokens';
 import { MacroSplit } from '#/features/food/food-detail/MacroSplit';
@@ -36,15 +37,17 @@ export function SummaryStep({ f, a, accent, goToStep }: StepContext) {
             value={String(a.mealsPerDay)}
             onPress={() => goToStep('meals')}
           />
-          <SummaryRow
-            icon="time-outline"
-            label={t('Eating window')}
-            value={
-              a.wantsFasting ? t(eatingWindowLabel(eatingWindowOf(a.fastingPlan, planEndOf(a)))) : t('Off')
-            }
-            showDivider
-            onPress={() => goToStep('fasting')}
-          />
+          {mayProposeFasting(f) && (
+            <SummaryRow
+              icon="time-outline"
+              label={t('Eating window')}
+              value={
+                a.wantsFasting ? t(eatingWindowLabel(eatingWindowOf(a.fastingPlan, planEndOf(a)))) : t('Off')
+              }
+              showDivider
+              onPress={() => goToStep('fasting')}
+            />
+          )}
           <SummaryRow
             icon="leaf-outline"
             label={t('Diet')}

@@ -1,6 +1,7 @@
 import { ACTIVITY, ACTIVITY_ORDER } from '@corvanta/shared/src/nutrition-target/energyNeeds';
-import { seedGoalWeightKg } from '@corvanta/shared/src/nutrition-target/weightGoal';
+import { proposedGoalKg, whyNotLose } from '@corvanta/shared/src/nutrition-target/weightAdvice';
 import type { ReactNode } from 'react';
+import { NoLossNote } from '#/features/food/targets/NoLossNote';
 import type { NutritionStepId } from '../nutritionSteps';
 import {
   ACTIVITY_GLYPHS,
@@ -47,11 +48,14 @@ export function renderNutritionStep(step: NutritionStepId, context: StepContext)
       );
     case 'mainGoal':
       return (
-        <ChoiceCards
-          choices={WEIGHT_GOALS}
-          selected={[f.goal]}
-          onPress={(goal) => f.change({ goalWeightKg: seedGoalWeightKg(f.weightKg, goal) })}
-        />
+        <>
+          <ChoiceCards
+            choices={WEIGHT_GOALS.filter(({ key }) => key !== 'LOSE' || !whyNotLose(f))}
+            selected={[f.goal]}
+            onPress={(goal) => f.change({ goalWeightKg: proposedGoalKg(f, goal) })}
+          />
+          <NoLossNote person={f} />
+        </>
       );
     case 'goalWeight':
       return <GoalWeightStep {...context} />;
