@@ -1,3 +1,4 @@
+import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { SETTINGS_CATALOG } from '../mobile/features/settings/hub/settingsCatalog.table.ts';
 import { openOwnSettings } from './openOwnSettings.ts';
@@ -49,3 +50,56 @@ test('a new password takes the place of the old one', async ({ server, signedIn 
   await change('correct horse battery');
   await signedIn.getByRole('button', { name: 'Your password is changed' }).waitFor();
 });
+
+test('a deleted account leaves nothing on the device', async ({ server, signedIn }) => {
+  const account = server.context.database
+    .prepare("SELECT user_id, creator_profile_id FROM accounts WHERE user_name = 'runa'")
+    .get();
+  const ids = Object.values({ ...account }).map(String);
+  await signedIn.goto(`${server.url}/settings`);
+  await signedIn.getByRole('button', { name: 'Delete account' }).click();
+  const password = signedIn.getByLabel('Your password', { exact: true });
+  const remove = signedIn.getByRole('button', { name: 'Delete my account' });
+  await password.fill('not-the-password1');
+  await remove.click();
+  await signedIn.getByText("Your password isn't right.").waitFor();
+  expect(await findTraces(signedIn, ids)).not.toEqual([]);
+
+  await password.fill('correct horse battery');
+  await remove.click();
+  await signedIn.getByLabel('Password', { exact: true }).waitFor();
+  await expect.poll(() => findTraces(signedIn, ids)).toEqual([]);
+});
+
+/** Which of the device's stores and files still name one of these. */
+const findTraces = (page: Page, texts: readonly string[]) =>
+  page.evaluate(async (wanted) => {
+    const isNamed = (text: string) => wanted.some((each) => text.includes(each));
+    const found = Object.entries(localStorage).flatMap(([key, value]) =>
+      isNamed(key + String(value)) ? [`local ${key}`] : [],
+    );
+    const database = await new Promise<IDBDatabase>((resolve, reject) => {
+      const request = indexedDB.open('corvanta-device');
+      request.onsuccess = () => resolve(request.result);
+      request.onerror = () => reject(request.error ?? new Error('There is no storage.'));
+    });
+    const readAll = <Item>(request: IDBRequest<Item[]>) =>
+      new Promise<Item[]>((resolve) => (request.onsuccess = () => resolve(request.result)));
+    for (const name of ['plain', 'secure']) {
+      const store = () => database.transaction(name).objectStore(name);
+      const [keys, values] = [await readAll(store().getAllKeys()), await readAll(store().getAll())];
+      for (const [index, key] of keys.entries()) {
+        const item = JSON.stringify([key, values[index]]);
+        if (isNamed(item)) found.push(`${name} ${item.slice(0, 100)}`);
+      }
+    }
+    database.close();
+    const search = async (folder: FileSystemDirectoryHandle): Promise<void> => {
+      for await (const entry of folder.values()) {
+        if (entry.kind === 'directory') await search(entry);
+        else if (isNamed(await (await entry.getFile()).text())) found.push(`file ${entry.name}`);
+      }
+    };
+    await search(await navigator.storage.getDirectory());
+    return found;
+  }, texts);

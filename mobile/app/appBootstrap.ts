@@ -1,4 +1,5 @@
 import { loadThemePreferences } from '#/components/theme/themePreferences';
+import { peekDeletedAccount } from '#/lib/session/deletedAccount';
 import { openSecureStore } from '#/platform/storage/secureStore';
 import { createBootstrap } from './bootstrap';
 import { firstScreenLoads } from './firstScreenLoads';
@@ -7,9 +8,20 @@ import { firstScreenLoads } from './firstScreenLoads';
 export const appBootstrap = createBootstrap(async () => {
   // Without it nobody would be signed in.
   await openSecureStore();
+  if (peekDeletedAccount() !== null) await leaveNothingBehind();
   const [themePreferences] = await Promise.all([
     loadThemePreferences(),
     ...firstScreenLoads.map((load) => load()),
   ]);
   return themePreferences;
 });
+
+/** What the app's modules have read belongs to the deleted account, so the app starts once more. */
+async function leaveNothingBehind() {
+  const [{ eraseDeletedAccount }, { restartApp }] = await Promise.all([
+    import('./eraseDeletedAccount'),
+    import('#/platform/restart/restartApp'),
+  ]);
+  await eraseDeletedAccount();
+  await restartApp();
+}

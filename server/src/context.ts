@@ -17,7 +17,16 @@ export type ServerContext = {
   syncedTables: SyncedTables<ServerContext>;
   /** Whom `inTransaction` tells of changes. */
   followers: Follows[];
+  /** What all modules do when somebody deletes their account. */
+  farewells: Farewell[];
 };
+
+export interface Leaver {
+  userId: string;
+  creatorProfileId: string;
+}
+
+export type Farewell = (leaver: Leaver) => void;
 
 /** A part of the server: its tables, which it alone writes, and its routes below /api. */
 export type ServerModule = {
@@ -26,6 +35,11 @@ export type ServerModule = {
   syncedTables?: SyncedTables<ServerContext>;
   /** What this module does when people's records have changed, its own or those of others. */
   follows?: (context: ServerContext) => Follows;
+  /**
+   * What this module does before somebody's account is deleted, in the same transaction. Rows that refer to the account
+   * go with it by themselves: here others keep what is theirs, too, and what names the person in another way is removed.
+   */
+  farewell?: (context: ServerContext) => Farewell;
   routes?: (api: FastifyInstance, context: ServerContext) => void;
 };
 

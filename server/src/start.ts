@@ -62,9 +62,13 @@ export async function start(options: ServerOptions = {}): Promise<RunningServer>
     },
     syncedTables: Object.assign({}, ...modules.map(({ syncedTables }) => syncedTables)) as Tables,
     followers: [],
+    farewells: [],
     speech: options.speech ?? null,
   };
-  for (const { follows } of modules) if (follows) context.followers.push(follows(context));
+  for (const { follows, farewell } of modules) {
+    if (follows) context.followers.push(follows(context));
+    if (farewell) context.farewells.push(farewell(context));
+  }
   const server = fastify({
     bodyLimit: MAX_BODY_BYTES,
     forceCloseConnections: true,

@@ -181,7 +181,9 @@ export function createDatabase<T extends Tables>({
     remove: (key) => change('DELETE FROM marks WHERE key = ?', [key], false),
   };
 
-  return { open, get, write, batch, fetchRaw, execute, marks };
+  const compact = () => inTurn(async () => (await connection()).exec('VACUUM'));
+
+  return { open, get, write, batch, fetchRaw, execute, marks, compact };
 }
 
 /** Keys ascend within one start, so that new rows are added at the end of the index. */

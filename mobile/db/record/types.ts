@@ -78,5 +78,7 @@ export interface RecordDatabase<T extends Tables> {
   fetchRaw<Raw extends object>(sql: string, args?: readonly Comparable[]): Promise<Raw[]>;
   /** Runs any statement and informs the observers. Call it inside a write. */
   execute(sql: string, args?: readonly Comparable[]): Promise<void>;
+  /** SQLite leaves what was deleted in its file until something is written over it. This writes the file anew. */
+  compact(): Promise<void>;
   readonly marks: Marks;
 }

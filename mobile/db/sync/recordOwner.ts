@@ -35,8 +35,8 @@ export async function changeRecordOwner({ userId, previousUserId }: UserChange):
   await database.write(async () => {
     // The stored mark is more reliable, because an interrupted start may have replaced the records already.
     const owner = (await database.marks.get(OWNER)) ?? previousUserId;
-    if (owner !== null && owner !== userId) {
-      await putAside(owner);
+    if (owner !== userId) {
+      if (owner !== null) await putAside(owner);
       await takeBack(userId);
       await forgetLastPull();
     }
@@ -59,15 +59,36 @@ async function putAside(owner: string): Promise<void> {
        SELECT ? || id, ?, ?, json_object(${fields.join(', ')}) FROM "${table}" WHERE local_sync_status <> 'synced'`,
       [`${table}:`, owner, table],
     );
-    await database.execute(`DELETE FROM "${table}"`);
   }
+  await clearTables(owner);
+}
+
+async function clearTables(owner: string): Promise<void> {
+  for (const table of SYNCED_TABLES) await database.execute(`DELETE FROM "${table}"`);
   await database.execute('DELETE FROM exercise_user_data');
   await database.execute('DELETE FROM recent_foods');
   // All people share the catalogue, and the order of exercises is stored under each person's id.
   await database.execute('DELETE FROM exercises WHERE owner_user_id = ?', [owner]);
 }
 
+/** Removes all of somebody's records, also those that were never sent. */
+export async function eraseRecordsOf(userId: string): Promise<void> {
+  await database.write(async () => {
+    if ((await database.marks.get(OWNER)) === userId) {
+      await clearTables(userId);
+      await forgetLastPull();
+      await database.marks.remove(OWNER);
+    }
+    await database.execute('DELETE FROM set_aside_rows WHERE owner_user_id = ?', [userId]);
+  });
+  await database.compact();
+}
+
 async function takeBack(owner: string): Promise<void> {
+  const [kept] = await database.fetchRaw('SELECT 1 FROM set_aside_rows WHERE owner_user_id = ? LIMIT 1', [
+    owner,
+  ]);
+  if (!kept) return;
   for (const table of SYNCED_TABLES) {
     const columns = columnsOf(table);
     // "OR REPLACE" fills a column that is newer than the row with its default.

@@ -534,6 +534,20 @@ describe('when somebody else signs in', () => {
     expect(openSyncRows(server.context).list(leo.userId, 'quick_tasks')).toHaveLength(1);
   });
 
+  test('what waits for its owner outlasts the deletion of the other’s account', async () => {
+    const leo = signedIn(server, 'leo');
+    await addTask('unsent');
+    await phone.signIn(leo);
+    await addTask('of leo');
+    const { eraseRecordsOf } = await import('./recordOwner');
+    await eraseRecordsOf(leo.userId);
+    expect(await titles(phone)).toEqual(new Set([]));
+    await phone.signIn(mia);
+    expect(await titles(phone)).toEqual(new Set(['unsent']));
+    await phone.signIn(leo);
+    expect(await titles(phone)).toEqual(new Set([]));
+  });
+
   test('what its owner had brought back is not deleted by what the server tells anew', async () => {
     await addTask('t', 'first');
     await phone.syncDatabase({});

@@ -11,6 +11,7 @@ const KEYS = {
 } as const;
 const LAST_PERSON_KEY = 'cv-last-person';
 const LEAVING_PERSON_KEY = 'cv-leaving-person';
+const FORMER_PEOPLE_KEY = 'cv-former-people';
 
 /**
  * Stores the user for offline starts. Fields that this user lacks are removed, because they would be the previous
@@ -58,7 +59,15 @@ export const keepLastPerson = (userId: string) => keepSecureItem(LAST_PERSON_KEY
 /** The previous person, if putting their data away hasn't finished. */
 export const getLeavingPerson = () => secureStore.get(LEAVING_PERSON_KEY);
 
+/** Who else has data on this device. */
+export const getFormerPeople = async () =>
+  ((await secureStore.get(FORMER_PEOPLE_KEY)) ?? '').split(' ').filter(Boolean);
+
+export const keepFormerPeople = (userIds: Iterable<string>) =>
+  secureStore.set(FORMER_PEOPLE_KEY, [...userIds].join(' '));
+
 export async function letLastPersonLeave(userId: string) {
+  await keepFormerPeople(new Set([...(await getFormerPeople()), userId]));
   await secureStore.set(LEAVING_PERSON_KEY, userId);
   await secureStore.remove(LAST_PERSON_KEY);
 }

@@ -8,6 +8,14 @@ export async function openSqlite(name: string, { afresh = false }: OpenOptions =
   return connectExpo(await openDatabaseAsync(`${name}.db`), 'PRAGMA journal_mode = WAL');
 }
 
+/** Removes the copy of a damaged file, if there is one. */
+export async function forgetDamaged(name: string): Promise<void> {
+  for (const ending of ['-wal', '-shm', '']) {
+    const file = new File(`file://${defaultDatabaseDirectory}/${name}.damaged.db${ending}`);
+    if (file.exists) file.delete();
+  }
+}
+
 /** The journals are moved first. If one stayed, SQLite would apply it to the new file. */
 function setAside(name: string) {
   for (const ending of ['-wal', '-shm', '']) {

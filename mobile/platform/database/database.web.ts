@@ -60,6 +60,12 @@ async function openWhenFree(file: string): Promise<SQLiteDatabase> {
 const isHeld = (failure: unknown) =>
   failure instanceof Error && /access handle|modification/i.test(failure.message);
 
+/** Removes the copy of a damaged file, if there is one. */
+export async function forgetDamaged(name: string): Promise<void> {
+  const root = await navigator.storage.getDirectory();
+  await root.removeEntry(`${name}.damaged.db`).catch(() => undefined);
+}
+
 async function setAside(name: string) {
   // If there is no room for the copy, the app starts without it.
   await copyAside(`/${name}.db`, `${name}.damaged.db`).catch(() => undefined);

@@ -48,6 +48,19 @@ export async function openDeviceFolder(
   };
 }
 
+/** Where the phone keeps the database. */
+const DATABASES = 'SQLite';
+
+/** Removes the files of all folders, but for those whose names are to be kept. */
+export async function clearDeviceFolders(isKept: (fileName: string) => boolean): Promise<void> {
+  for (const place of [Paths.document, Paths.cache]) {
+    for (const folder of place.list()) {
+      if (!(folder instanceof Directory) || folder.name === DATABASES) continue;
+      for (const file of folder.list()) if (!isKept(file.name)) file.delete();
+    }
+  }
+}
+
 /** The file gets its name only when it is complete, so that a download that broke off is never found. */
 async function fillWhole(uri: string, fill: (part: File) => Promise<unknown>): Promise<string> {
   const partUri = `${uri}.part`;

@@ -16,6 +16,13 @@ export function wipeDeviceFolders() {
   webFiles.clear();
 }
 
+/** Removes the files of all folders, but for those whose names are to be kept. */
+export async function clearDeviceFolders(isKept: (fileName: string) => boolean): Promise<void> {
+  for (const files of folders.values()) {
+    for (const fileName of files.keys()) if (!isKept(fileName)) files.delete(fileName);
+  }
+}
+
 export async function openDeviceFolder(name: string, _options?: FolderOptions): Promise<DeviceFolder> {
   assertPlainName(name);
   const getFiles = () => {

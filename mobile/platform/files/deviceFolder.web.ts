@@ -20,6 +20,15 @@ export function openDeviceFolder(name: string, _options?: FolderOptions): Promis
   return folder;
 }
 
+/** Removes the files of all folders, but for those whose names are to be kept. */
+export async function clearDeviceFolders(isKept: (fileName: string) => boolean): Promise<void> {
+  const parent = await (await navigator.storage.getDirectory()).getDirectoryHandle('files', { create: true });
+  for await (const folder of parent.values()) {
+    if (folder.kind !== 'directory') continue;
+    for await (const fileName of folder.keys()) if (!isKept(fileName)) await folder.removeEntry(fileName);
+  }
+}
+
 async function openFolder(name: string): Promise<DeviceFolder> {
   assertPlainName(name);
   const parent = await (await navigator.storage.getDirectory()).getDirectoryHandle('files', { create: true });

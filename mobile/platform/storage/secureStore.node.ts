@@ -15,6 +15,7 @@ export const secureStore: SecureStore = {
     await afterTurns(1);
     device.secure.delete(key);
   },
+  keys: async () => [...device.secure.keys()],
 };
 
 export const openSecureStore = () => Promise.resolve();

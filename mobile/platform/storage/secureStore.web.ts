@@ -27,6 +27,7 @@ export const secureStore: SecureStore = {
     openItems().delete(key);
     return write(async () => (store) => store.delete(key));
   },
+  keys: async () => [...openItems().keys()],
 };
 
 /**

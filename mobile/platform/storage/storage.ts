@@ -15,6 +15,7 @@ export type SecureStore = {
   get: (key: string) => Promise<string | null>;
   set: (key: string, value: string, options?: SecureItemOptions) => Promise<void>;
   remove: (key: string) => Promise<void>;
+  keys: () => Promise<string[]>;
 };
 
 export type SecureItemOptions = {

@@ -10,6 +10,7 @@ import { serve } from '../routes/route.ts';
 import { accountsSchema, changeAccount, findAccount, requireAccount, toUserInfo } from './accounts.ts';
 import { authenticate } from './authenticate.ts';
 import { isGoodCode, outboxSchema } from './codes.ts';
+import { deleteAccount, formerPeopleSchema } from './deleteAccount.ts';
 import { readContact, readEmail, readPhone } from './contacts.ts';
 import { secretSchema } from './secret.ts';
 import { issueAppToken, refreshSession, revokeTokens, sessionsSchema, spendAppToken } from './sessions.ts';
@@ -20,7 +21,14 @@ const bodyOf = (request: FastifyRequest) => readRecord(request.body);
 
 /** Accounts, the sessions of their devices, and each person's own record. */
 export const account: ServerModule = {
-  schema: [accountsSchema, preparedProfilesSchema, secretSchema, sessionsSchema, outboxSchema].join('\n'),
+  schema: [
+    accountsSchema,
+    formerPeopleSchema,
+    preparedProfilesSchema,
+    secretSchema,
+    sessionsSchema,
+    outboxSchema,
+  ].join('\n'),
 
   routes: (api, context) => {
     serveSignIn(api, context);
@@ -140,6 +148,10 @@ function serveOwnAccount(api: FastifyInstance, context: ServerContext) {
     const { email } = requireAccount(context, userId);
     if (!email) throw new Refusal(400, 'Add an email address first: you sign in with this number.');
     changeAccount(context, userId, { phone: null });
+    return answer();
+  });
+  serve(api, 'deleteCurrentUser', async (request) => {
+    await deleteAccount(context, authenticate(request).userId, bodyOf(request));
     return answer();
   });
 }

@@ -70,3 +70,8 @@ export function spendCode(context: ServerContext, contact: string, purpose: Code
     .prepare('UPDATE outbox SET is_spent = 1 WHERE contact = ? AND purpose = ?')
     .run(contact, purpose);
 }
+
+export function forgetCodes({ database }: ServerContext, contacts: readonly (string | null)[]) {
+  const forget = database.prepare('DELETE FROM outbox WHERE contact = ?');
+  for (const contact of contacts) forget.run(contact);
+}

@@ -14,6 +14,11 @@ import { serveReactions } from './serveReactions.ts';
 export const chat: ServerModule = {
   schema: chatSchema,
 
+  farewell: (context) => {
+    const conversations = openConversations(context);
+    return ({ userId }) => conversations.leaveForGood(userId);
+  },
+
   routes: (api, context) => {
     const conversations = openConversations(context);
     const access = openAccess(context);

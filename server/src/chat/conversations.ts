@@ -45,6 +45,13 @@ export function openConversations(context: ServerContext) {
       AND (is_opened OR EXISTS (SELECT 1 FROM chat_messages AS message
         WHERE message.conversation_id = chat_conversations.conversation_id AND seq > hidden_seq))
     ORDER BY last_activity_at DESC, conversation_id DESC LIMIT :limit`);
+  const withMember = database.prepare('SELECT conversation_id FROM chat_members WHERE user_id = ?');
+  const sentFiles = database.prepare(
+    "SELECT message_id FROM chat_messages WHERE sender_id = ? AND kind IN ('image', 'audio', 'video') AND NOT is_deleted",
+  );
+  const systemTexts = database.prepare(
+    "SELECT message_id FROM chat_messages WHERE conversation_id = ? AND kind = 'system'",
+  );
   const senders = database.prepare(
     'SELECT DISTINCT sender_id FROM chat_messages WHERE conversation_id = ? AND seq > ? AND sender_id NOT IN (?, ?)',
   );
@@ -176,6 +183,22 @@ export function openConversations(context: ServerContext) {
   };
 
   const wants = (userId: string, fromId: string) => follows.isFollowing(userId, fromId);
+
+  /** A group is left for good. Any other conversation is out of sight until somebody writes in it again. */
+  function leave(member: Member) {
+    const { conversationId, userId } = member;
+    if (!isGroup(conversationId)) {
+      members.change(member, { isOpened: false, hiddenSeq: members.lastSeq(conversationId) });
+    } else {
+      members.remove(conversationId, userId);
+      const [eldest, ...others] = members.list(conversationId);
+      if (!eldest) return void removeEmpty.run(conversationId);
+      if (![eldest, ...others].some(({ isAdmin }) => isAdmin)) members.change(eldest, { isAdmin: true });
+      say(conversationId, `${nameOf(requirePerson(userId))} left`);
+      tellConversation(conversationId);
+    }
+    live.tell(userId, { type: 'conversation.removed', conversationId });
+  }
 
   return {
     people,
@@ -312,20 +335,29 @@ export function openConversations(context: ServerContext) {
       return row && members.find(String(row.conversation_id), userId);
     },
 
-    /** A group is left for good. Any other conversation is out of sight until somebody writes in it again. */
-    leave(member: Member) {
-      const { conversationId, userId } = member;
-      if (!isGroup(conversationId)) {
-        members.change(member, { isOpened: false, hiddenSeq: members.lastSeq(conversationId) });
-      } else {
-        members.remove(conversationId, userId);
-        const [eldest, ...others] = members.list(conversationId);
-        if (!eldest) return void removeEmpty.run(conversationId);
-        if (![eldest, ...others].some(({ isAdmin }) => isAdmin)) members.change(eldest, { isAdmin: true });
-        say(conversationId, `${nameOf(requirePerson(userId))} left`);
-        tellConversation(conversationId);
+    leave,
+
+    /** What somebody has written stays with the others, without their name and without the files they have sent. */
+    leaveForGood(userId: string) {
+      const name = nameOf(requirePerson(userId));
+      const find = (row: Record<string, unknown>) => messages.find(String(row.message_id)) ?? [];
+      for (const message of sentFiles.all(userId).flatMap(find)) {
+        const emptied = messages.change({ ...message, body: {}, reactions: {}, stickers: [] }, true);
+        tellMessage(emptied, false);
       }
-      live.tell(userId, { type: 'conversation.removed', conversationId });
+      for (const row of withMember.all(userId)) {
+        const conversationId = String(row.conversation_id);
+        if (isGroup(conversationId)) leave(requireMember(conversationId, userId));
+        for (const message of systemTexts.all(conversationId).flatMap(find)) {
+          const systemText = message.body.systemText?.replaceAll(name, 'Somebody');
+          if (systemText === message.body.systemText) continue;
+          tellMessage(messages.change({ ...message, body: { ...message.body, systemText } }), false);
+        }
+        if (!isDirect(conversationId)) continue;
+        members.remove(conversationId, userId);
+        if (members.list(conversationId).length === 0) removeEmpty.run(conversationId);
+        else tellConversation(conversationId);
+      }
     },
   };
 }

@@ -14,6 +14,11 @@ export const diagnostics: ServerModule = {
       upload TEXT NOT NULL
     ) STRICT;`,
 
+  farewell: ({ database }) => {
+    const forget = database.prepare('DELETE FROM client_logs WHERE instr(upload, ?)');
+    return ({ userId }) => void forget.run(userId);
+  },
+
   routes: (api, { database, now }) => {
     serve(api, 'uploadClientDiagnosticsLogs', (request) => {
       const upload = readRecord(request.body);

@@ -55,6 +55,11 @@ export const notifications: ServerModule = {
     };
   },
 
+  farewell: ({ database }) => {
+    const forget = database.prepare('DELETE FROM notifications WHERE actor_id = ?');
+    return ({ creatorProfileId }) => void forget.run(creatorProfileId);
+  },
+
   routes: (api, context) => {
     const { database } = context;
     const { toPublicProfile } = openProfiles(context);

@@ -5,6 +5,7 @@ import { cumulativeDistances } from '@corvanta/shared/src/geo/routeGeometry';
 import { writeGpx } from '@corvanta/shared/src/geo/writeGpx';
 import type { RouteDetails, SavedRoute } from '@corvanta/shared/src/routes/SavedRoute';
 import { authenticate, type Caller } from '../account/authenticate.ts';
+import { FORMER_PERSON } from '../account/deleteAccount.ts';
 import { openActivityRows } from '../activities/activityRows.ts';
 import { answer } from '../answer.ts';
 import type { ServerModule } from '../context.ts';
@@ -32,6 +33,11 @@ export const savedRoutes: ServerModule = {
       for (const { id, after } of changes) if (after === null) rows.removeAttempt(id);
     },
   }),
+
+  farewell: (context) => {
+    const rows = openSavedRouteRows(context);
+    return (leaver) => rows.keepForOthers(leaver, FORMER_PERSON);
+  },
 
   routes: (api, context) => {
     const rows = openSavedRouteRows(context);

@@ -27,6 +27,9 @@ export function openSegmentRows({ database, now }: ServerContext) {
   const listOfType = database.prepare('SELECT segment FROM segments WHERE activity_type = ?');
   const put = database.prepare('INSERT INTO segments VALUES (?, ?, ?, ?)');
   const remove = database.prepare('DELETE FROM segments WHERE segment_id = ?');
+  const give = database.prepare(
+    'UPDATE segments SET creator_profile_id = ?, segment = ? WHERE segment_id = ?',
+  );
   const toSegment = (row: Record<string, unknown>) => JSON.parse(String(row.segment)) as StoredSegment;
 
   return {
@@ -41,6 +44,9 @@ export function openSegmentRows({ database, now }: ServerContext) {
       put.run(added.segmentId, added.creatorProfileId, added.activityType, JSON.stringify(added));
       return added;
     },
+    /** From now on it is somebody else's. */
+    give: (segment: StoredSegment, creatorProfileId: string) =>
+      void give.run(creatorProfileId, JSON.stringify({ ...segment, creatorProfileId }), segment.segmentId),
     remove: (segmentId: string) => void remove.run(segmentId),
   };
 }

@@ -5,6 +5,7 @@ import type { ActivitySegmentEffort, SegmentPreview } from '@corvanta/shared/src
 import type { FastifyRequest } from 'fastify';
 import { openAccess } from '../access/access.ts';
 import { authenticate } from '../account/authenticate.ts';
+import { FORMER_PERSON } from '../account/deleteAccount.ts';
 import { openActivityRows } from '../activities/activityRows.ts';
 import { answer } from '../answer.ts';
 import type { ServerModule } from '../context.ts';
@@ -34,6 +35,21 @@ export const segments: ServerModule = {
   follows: (context) => {
     const efforts = openEfforts(context);
     return { activities: (_userId, changes) => changes.forEach(efforts.follow) };
+  },
+
+  farewell: (context) => {
+    const rows = openSegmentRows(context);
+    const efforts = openEfforts(context);
+    const zones = openZoneRows(context);
+    return ({ userId, creatorProfileId }) => {
+      const hidden = zones.listHidden(userId);
+      for (const segment of rows.list().filter((each) => each.creatorProfileId === creatorProfileId)) {
+        const isOthers = efforts.list(segment.segmentId).some((effort) => effort.userId !== userId);
+        if (isOthers && !touchesZones(decodePolyline(segment.polyline), hidden)) {
+          rows.give(segment, FORMER_PERSON);
+        }
+      }
+    };
   },
 
   routes: (api, context) => {

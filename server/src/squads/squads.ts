@@ -23,6 +23,11 @@ const FACES = 6;
 export const squads: ServerModule = {
   schema: squadsSchema,
 
+  farewell: (context) => {
+    const all = openSquads(context);
+    return ({ userId }) => all.list(userId).forEach((squad) => all.leave(squad, userId));
+  },
+
   routes: (api, context) => {
     const all = openSquads(context);
     const assets = openMediaAssets(context);

@@ -22,6 +22,11 @@ export const voiceSessions: ServerModule = {
     tool_calls INTEGER NOT NULL DEFAULT 0,
     end_reason TEXT
   )`,
+  farewell: ({ database }) => {
+    const forget = database.prepare('DELETE FROM voice_sessions WHERE user_id = ?');
+    return ({ userId }) => void forget.run(userId);
+  },
+
   routes(api, context) {
     serve(api, 'startVoiceSession', async (request) => {
       const { userId } = authenticate(request);

@@ -63,6 +63,12 @@ export function openSavedRouteRows(context: ServerContext) {
     "SELECT route FROM saved_routes WHERE creator_profile_id = ? AND route ->> 'madeFrom' = ?",
   );
   const putAttempt = database.prepare('INSERT OR REPLACE INTO route_attempts VALUES (?, ?, ?, ?)');
+  const countOthers = database.prepare(
+    'SELECT COUNT(*) AS count FROM route_attempts WHERE route_id = ? AND creator_profile_id <> ?',
+  );
+  const replace = database.prepare(
+    'UPDATE saved_routes SET creator_profile_id = ?, route = ? WHERE route_id = ?',
+  );
   const removeAttempt = database.prepare('DELETE FROM route_attempts WHERE fitness_activity_id = ?');
 
   const toRoute = (row: Record<string, unknown>) => JSON.parse(String(row.route)) as StoredRoute;
@@ -134,6 +140,24 @@ export function openSavedRouteRows(context: ServerContext) {
       const added = { routeId: randomUUID(), createdAt: new Date(now()).toISOString(), ...route };
       put.run(added.routeId, added.creatorProfileId, Number(added.isPublic), JSON.stringify(added));
       return added;
+    },
+
+    /**
+     * Somebody leaves. Their public routes that others have taken go to the heir, and routes that were made from their
+     * recordings stay where they are. What their privacy zones hid is cut off, since the zones go with them.
+     */
+    keepForOthers({ userId, creatorProfileId }: Caller, heir: string) {
+      const hidden = zones.listHidden(userId);
+      for (const route of list.all().map(toRoute)) {
+        const isOwn = route.creatorProfileId === creatorProfileId;
+        if (!isOwn && route.recordedBy !== creatorProfileId) continue;
+        const isTaken = Number(countOthers.get(route.routeId, creatorProfileId)?.count) > 0;
+        if (isOwn && !(route.isPublic && isTaken)) continue;
+        const owner = isOwn ? heir : route.creatorProfileId;
+        const { madeFrom: _madeFrom, ...rest } = { ...route, ...withoutZones(route, hidden) };
+        const kept: StoredRoute = { ...rest, creatorProfileId: owner, recordedBy: null };
+        replace.run(owner, JSON.stringify(kept), route.routeId);
+      }
     },
 
     removeAttempt: (fitnessActivityId: string) => void removeAttempt.run(fitnessActivityId),

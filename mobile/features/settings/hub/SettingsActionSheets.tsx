@@ -1,4 +1,5 @@
 import { toast } from '#/components/toast/toast';
+import { DeleteAccountSheet } from '#/features/account/sign-in/DeleteAccountSheet';
 import { ChangePasswordSheet } from '#/features/account/sign-in/ChangePasswordSheet';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
@@ -46,6 +47,7 @@ export function SettingsActionSheets({ asked, onClose }: SettingsActionSheetsPro
         onClose={onClose}
       />
       <ChangePasswordSheet visible={asked === 'changePassword'} onClose={onClose} />
+      <DeleteAccountSheet visible={asked === 'deleteAccount'} onClose={onClose} />
     </>
   );
 }

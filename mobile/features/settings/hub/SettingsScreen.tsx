@@ -229,6 +229,12 @@ function Sections({ open, anchor }: SectionsProps) {
             showChevron
             onPress={ask('changePassword')}
           />
+          <ListItem
+            title={t('Delete account')}
+            icon="trash-outline"
+            showChevron
+            onPress={ask('deleteAccount')}
+          />
         </MenuSection>
         <SignOutButton />
       </SectionAnchor>

@@ -19,7 +19,7 @@ export type SettingsRoute =
 /** Parts of the page itself. */
 export type SettingsSection = 'workspaces' | 'account';
 
-export type SettingsAction = 'changePassword' | 'language' | 'units' | 'weekStart';
+export type SettingsAction = 'changePassword' | 'deleteAccount' | 'language' | 'units' | 'weekStart';
 
 export type SettingsTarget =
   | { kind: 'route'; route: SettingsRoute }
@@ -177,6 +177,12 @@ export const SETTINGS_CATALOG: readonly SettingsCatalogEntry[] = [
     where: account,
     keywords: 'security login',
     target: { kind: 'action', action: 'changePassword' },
+  },
+  {
+    title: phrase('Delete account'),
+    where: account,
+    keywords: 'remove close erase data privacy',
+    target: { kind: 'action', action: 'deleteAccount' },
   },
   {
     title: phrase('Sign out'),

@@ -217,5 +217,5 @@ export async function makeAdasRecords(server: RunningServer, isShown: boolean) {
     ada,
   );
   ids.pushes = String(garmin.data.pushes[0]?.garminPushId);
-  return { ada, eve, ids };
+  return { ada, bea, eve, ids };
 }

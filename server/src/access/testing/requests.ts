@@ -20,6 +20,7 @@ export const aboutNobody: readonly OperationName[] = [
   'validateOTP',
   'validatePhoneOTP',
   'changePassword',
+  'deleteCurrentUser',
   'resetPassword',
   'loginUser',
   'refreshToken',

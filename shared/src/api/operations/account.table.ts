@@ -83,4 +83,5 @@ export const accountOperations = {
     answer: { type: 'UserInfo', from: 'account/UserInfo' },
   },
   removeCurrentUserPhone: { call: 'DELETE /user/phone' },
+  deleteCurrentUser: { call: 'POST /user/deletion', takes: 'data' },
 } satisfies OperationTable;

@@ -1,0 +1,106 @@
+import { deleteCurrentUser } from '@corvanta/shared/src/api/client/deleteCurrentUser.generated';
+import { phrase } from '@corvanta/shared/src/localization/phrase';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { useSubmitGuard } from '#/hooks/useSubmitGuard';
+import { getFailureStatus } from '#/lib/client/apiErrors';
+import { isTransientFailure } from '#/lib/client/authFailures';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { friendlyAuthMessage } from '#/lib/session/authErrors';
+import { noteDeletedAccount } from '#/lib/session/deletedAccount';
+import { useAuth } from '#/lib/session/useAuth';
+import { restartApp } from '#/platform/restart/restartApp';
+import { FormMessage } from './form/FormMessage';
+import { PasswordInput } from './form/PasswordInput';
+import { useFormNotice } from './form/useFormNotice';
+
+interface DeleteAccountSheetProps {
+  visible: boolean;
+  onClose: () => void;
+}
+
+/** Says what is lost, and asks for the password before anything is. */
+export function DeleteAccountSheet({ visible, onClose }: DeleteAccountSheetProps) {
+  const { t } = useLocalization();
+  return (
+    <BottomSheet visible={visible} onClose={onClose} title={t('Delete your account?')} keyboardAvoiding>
+      {visible && <DeletionForm onKeep={onClose} />}
+    </BottomSheet>
+  );
+}
+
+/**
+ * Whose deletion had no answer. The account may be gone since, and its session with it: then the next try is refused as
+ * if nobody were signed in.
+ */
+let unanswered: string | null = null;
+
+function DeletionForm({ onKeep }: { onKeep: () => void }) {
+  const { t } = useLocalization();
+  const { authData, signOut } = useAuth();
+  const [password, setPassword] = useState('');
+  const [hasNoPassword, setHasNoPassword] = useState(false);
+  const { notice, say, clear } = useFormNotice();
+  const { guard, isBusy } = useSubmitGuard();
+  const userId = authData?.userInfo.userId ?? '';
+
+  const remove = () =>
+    guard(async () => {
+      clear();
+      try {
+        await deleteCurrentUser({ password });
+      } catch (failure) {
+        const isGone = unanswered === userId && getFailureStatus(failure) === 401;
+        if (!isGone) {
+          if (isTransientFailure(failure)) unanswered = userId;
+          setHasNoPassword(getFailureStatus(failure) === 409);
+          return say(
+            'error',
+            friendlyAuthMessage(failure, phrase("Your account couldn't be deleted. Please try again.")),
+          );
+        }
+      }
+      await noteDeletedAccount(userId);
+      await signOut();
+      await restartApp();
+    });
+  return (
+    <View style={styles.form}>
+      <Text>
+        {t(
+          'Your workouts, food, activities, goals, photos and profile are removed from this device and from our server. Nobody can bring them back.',
+        )}
+      </Text>
+      <Text variant="bodySmall" color="textSecondary">
+        {t('What you wrote in other people’s chats stays there without your name and your pictures.')}
+      </Text>
+      <PasswordInput
+        label={t('Your password')}
+        value={password}
+        onChangeText={setPassword}
+        autoComplete="current-password"
+        returnKeyType="go"
+        onSubmitEditing={() => void remove()}
+      />
+      <FormMessage notice={notice} />
+      {hasNoPassword && <Button variant="secondary" title={t('Sign out')} onPress={signOut} />}
+      <Button
+        size="lg"
+        variant="danger"
+        title={t('Delete my account')}
+        loading={isBusy}
+        disabled={password === ''}
+        onPress={remove}
+      />
+      <Button variant="secondary" title={t('Keep it')} disabled={isBusy} onPress={onKeep} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: spacing.md, paddingHorizontal: spacing.lg, paddingBottom: spacing.xl },
+});

@@ -1,0 +1,36 @@
+import type { ServerContext } from '../context.ts';
+import { readText } from '../input.ts';
+import { inTransaction } from '../inTransaction.ts';
+import { Refusal } from '../refusal.ts';
+import { requireAccount } from './accounts.ts';
+import { forgetCodes } from './codes.ts';
+import { isPassword, NO_PASSWORD } from './passwords.ts';
+import { revokeAllTokens } from './sessions.ts';
+
+/** Owns what others go on using when its maker has left. Nobody signs in as this, and no search finds it. */
+export const FORMER_PERSON = '5a0f3c52-1c0e-5d47-9d0a-6f1b8f6f0aff';
+
+export const formerPeopleSchema = `
+  INSERT OR IGNORE INTO accounts (user_id, creator_profile_id, password_hash, created_at)
+  VALUES ('${FORMER_PERSON}', '${FORMER_PERSON}', '${NO_PASSWORD}', 0);`;
+
+/** Ends all sessions and removes everything that is the person's alone. There is no way back. */
+export async function deleteAccount(context: ServerContext, userId: string, body: Record<string, unknown>) {
+  const account = requireAccount(context, userId);
+  if (account.passwordHash === NO_PASSWORD) {
+    throw new Refusal(
+      409,
+      'This account has no password yet. Sign out, choose “Forgot password?” to set one, and come back.',
+      'no_password',
+    );
+  }
+  if (!(await isPassword(readText(body, 'password'), account.passwordHash))) {
+    throw new Refusal(400, "Your password isn't right.", 'wrong_password');
+  }
+  inTransaction(context, () => {
+    for (const farewell of context.farewells) farewell(account);
+    forgetCodes(context, [account.email, account.phone]);
+    revokeAllTokens(context, userId);
+    context.database.prepare('DELETE FROM accounts WHERE user_id = ?').run(userId);
+  });
+}
