@@ -12,6 +12,12 @@ const rowsOf = ({ context }: RunningServer) => {
   const rows = openSyncRows(context);
   return {
     put: (log: Workout) => rows.put(userId, 'workouts', log.workoutId ?? '', JSON.stringify(log)),
+    read: (workoutId: string) => rows.read(userId, 'workouts', workoutId),
+    heaviest: (exerciseCode: string) =>
+      rows
+        .read(userId, 'exercise_user_data', exerciseCode)
+        ?.personalBestData?.personalBestMeasurements?.find((one) => one.measurementCode === 'WEIGHT')
+        ?.personalBestValue,
     isShown: (workoutId: string) => {
       const row = rows.findLive(userId, 'workouts', workoutId);
       return row && (JSON.parse(row.payload) as Workout).showInFeed !== false;
@@ -78,6 +84,40 @@ test('a past workout is found by its week, hidden from others and done again', a
 
   await app.getByRole('button', { name: 'Repeat workout' }).click();
   await app.getByRole('button', { name: 'Finish', exact: true }).waitFor();
+});
+
+test('a wrong digit is corrected the next day without a signal, and the record that it made goes', async ({
+  signedIn: app,
+  phone,
+  server,
+}) => {
+  const rows = rowsOf(server);
+  const log = squats('log', 'Squats', 1);
+  const [first] = log.workoutData?.[0]?.exerciseData ?? [];
+  const weight = first?.setMeasurements?.[0];
+  if (weight) weight.measurementValue = 1000;
+  rows.put(log);
+  expect(rows.heaviest('BARBELL.SQUAT')).toBe(1000);
+  await openHistory(app);
+  await app.getByRole('link', { name: /^Squats/ }).click();
+  await app.getByRole('button', { name: 'Workout options' }).last().click();
+  await app.getByRole('button', { name: 'Edit sets' }).click();
+  await app.getByRole('button', { name: 'Weight, Set 1' }).waitFor();
+
+  await phone.setOffline(true);
+  await app.getByRole('button', { name: 'Weight, Set 1' }).click();
+  await app.keyboard.type('105');
+  await app.getByRole('checkbox', { name: 'Done, Set 3' }).click();
+  const save = app.getByRole('button', { name: 'Save', exact: true });
+  await save.click();
+  await save.waitFor({ state: 'detached' });
+  await app.getByText('105', { exact: true }).waitFor();
+  expect(await app.getByText('100', { exact: true }).count()).toBe(2);
+
+  await phone.setOffline(false);
+  await expect.poll(() => rows.heaviest('BARBELL.SQUAT'), { timeout: 20_000 }).toBe(105);
+  const { workoutLogStartedAt, workoutLogEndedAt, workoutLogDuration } = log;
+  expect(rows.read('log')).toMatchObject({ workoutLogStartedAt, workoutLogEndedAt, workoutLogDuration });
 });
 
 test('the statistics count what was done, and the browser goes back from them and from a sheet', async ({

@@ -72,6 +72,21 @@ export function nameSets(sets: ExerciseSet[], createKey?: () => string): Exercis
   return named.every((set, index) => set === sets[index]) ? sets : named;
 }
 
+/**
+ * A new set gets a key that no other device gives, so that two sets which are added at once stay two. Entries that were
+ * not changed stay the same objects.
+ */
+export const nameNewSets = (
+  changed: WorkoutDataEntry[],
+  before: readonly WorkoutDataEntry[],
+  createKey: () => string,
+): WorkoutDataEntry[] =>
+  changed.map((entry) => {
+    if (!entry.exerciseData || before.includes(entry)) return entry;
+    const exerciseData = nameSets(entry.exerciseData, createKey);
+    return exerciseData === entry.exerciseData ? entry : { ...entry, exerciseData };
+  });
+
 interface Keys<Item> {
   keyOf: (item: Item) => string | undefined;
   withKey: (item: Item, key: string) => Item;

@@ -9,6 +9,12 @@ import {
 } from './activeWorkoutStore';
 import { updateEntries } from './workoutActions';
 
+/**
+ * Sets are logged while people train, aimed for in a plan, which can't be ticked, or corrected once their workout has
+ * ended: then nothing is timed, asked or celebrated.
+ */
+export type HolderPurpose = 'log' | 'plan' | 'correction';
+
 /** The entries that cards and lists draw and change. */
 export interface EntriesHolder extends Pick<
   ExternalStore<readonly WorkoutDataEntry[]>,
@@ -19,8 +25,7 @@ export interface EntriesHolder extends Pick<
   /** A change that gives the list back changes nothing. */
   update: (change: (entries: WorkoutDataEntry[]) => WorkoutDataEntry[]) => void;
   view: ExternalStore<WorkoutView>;
-  /** The sets are targets to aim for: nothing is logged or ticked. */
-  isPlan: boolean;
+  purpose: HolderPurpose;
 }
 
 const openWorkout: EntriesHolder = {
@@ -29,7 +34,7 @@ const openWorkout: EntriesHolder = {
   subscribe: activeWorkoutStore.subscribe,
   update: updateEntries,
   view: workoutViewStore,
-  isPlan: false,
+  purpose: 'log',
 };
 
 /** The open workout's, unless an editor above provides its own. */

@@ -1,7 +1,7 @@
 import { enterMeasurement, planNextSet } from '@corvanta/shared/src/workout/editSets';
 import { getLogState, pauseLog, resumeLog, startLog } from '@corvanta/shared/src/workout/logTimer';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
-import { changeEntry, nameSets } from '@corvanta/shared/src/workout/workoutEntries';
+import { changeEntry, nameNewSets } from '@corvanta/shared/src/workout/workoutEntries';
 import { createUuidV4 } from '#/lib/ids/recordIds';
 import {
   activeWorkoutStore,
@@ -73,18 +73,10 @@ export function updateEntries(change: (entries: WorkoutDataEntry[]) => WorkoutDa
     if (!log) return log;
     const entries = log.workoutData ?? [];
     const changed = change(entries);
-    return changed === entries ? log : { ...log, workoutData: withSetKeys(changed, entries) };
+    return changed === entries ? log : { ...log, workoutData: nameNewSets(changed, entries, createUuidV4) };
   });
   dropStaleQuestion();
 }
-
-/** A new set gets a key that no other device gives, so that two sets which are added at once stay two. */
-const withSetKeys = (changed: WorkoutDataEntry[], before: readonly WorkoutDataEntry[]) =>
-  changed.map((entry) => {
-    if (!entry.exerciseData || before.includes(entry)) return entry;
-    const exerciseData = nameSets(entry.exerciseData, createUuidV4);
-    return exerciseData === entry.exerciseData ? entry : { ...entry, exerciseData };
-  });
 
 /** Removes the question how hard a set was if that set was reopened or deleted. */
 function dropStaleQuestion() {

@@ -43,7 +43,7 @@ export const OpenExerciseCard = memo(function OpenExerciseCard({
   const { measurementSystem } = useAuth();
   const [effortScale, setEffortScale] = useEffortScale();
   const isSpecial = useEntryPart(entryKey, (entry) => entry !== undefined && hasSpecialCard(entry));
-  const { view, isPlan } = useEntriesHolder();
+  const { view, purpose } = useEntriesHolder();
   const isCollapsed = useStorePart(view, ({ collapsed }) => collapsed[entryKey] ?? false);
   const isExcluded = useEntryPart(entryKey, isLeftOut);
   const fold = (next: boolean) =>
@@ -61,8 +61,8 @@ export const OpenExerciseCard = memo(function OpenExerciseCard({
       effortScale={effortScale}
       onEffortScaleChange={setEffortScale}
       wrapHeader={wrapHeader}
-      tourSteps={index === 0 && !isPlan ? FIRST_SET : undefined}
-      guide={!isPlan && <ExerciseGuideHeader entryKey={entryKey} />}
+      tourSteps={index === 0 && purpose === 'log' ? FIRST_SET : undefined}
+      guide={purpose === 'log' && <ExerciseGuideHeader entryKey={entryKey} />}
       isExcludedFromProgression={isExcluded}
     />
   );

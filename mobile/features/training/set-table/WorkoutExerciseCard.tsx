@@ -99,7 +99,7 @@ export const WorkoutExerciseCard = memo(function WorkoutExerciseCard({
                 isCrowded={card.codes.length > 2}
               />
             ))}
-            {editable && !card.isPlan && <View style={styles.checkColumn} />}
+            {editable && card.purpose !== 'plan' && <View style={styles.checkColumn} />}
           </TouchTarget>
           <LayoutAnimationConfig skipEntering>
             {setNumbers.map((setNumber) => (
@@ -110,7 +110,7 @@ export const WorkoutExerciseCard = memo(function WorkoutExerciseCard({
               />
             ))}
           </LayoutAnimationConfig>
-          {editable && <EffortQuestion {...{ entryKey, effortScale }} />}
+          {editable && card.purpose === 'log' && <EffortQuestion {...{ entryKey, effortScale }} />}
           <CardFooter card={card} onChangeRest={() => sheets.open({ kind: 'rest' })} />
         </>
       )}
@@ -125,10 +125,10 @@ export const WorkoutExerciseCard = memo(function WorkoutExerciseCard({
 });
 
 /** Compares sets with the best ones before this workout. They are looked up only when a set is done. */
-function useRecordCheck({ entryKey, exerciseCode }: CardFacts) {
+function useRecordCheck({ entryKey, exerciseCode, purpose }: CardFacts) {
   const isNeeded = useEntryPart(
     entryKey,
-    (entry) => entry?.exerciseData?.some((set) => set.setCompleted) ?? false,
+    (entry) => purpose === 'log' && (entry?.exerciseData?.some((set) => set.setCompleted) ?? false),
   );
   return usePRChecker(isNeeded ? exerciseCode : null).checkIsPR;
 }

@@ -55,10 +55,10 @@ export const WorkoutSetRow = memo(function WorkoutSetRow({
 }: WorkoutSetRowProps) {
   const { t } = useLocalization();
   const colors = useThemeColors();
-  const { entryKey, editable, canSwipe, isPlan } = card;
+  const { entryKey, editable, canSwipe, purpose } = card;
   const facts = useSetRowFacts(entryKey, setNumber);
   const { isCompleted } = facts;
-  const record = useSetRecord(entryKey, setNumber, isCompleted, checkIsPR);
+  const record = useSetRecord(entryKey, setNumber, isCompleted && purpose === 'log', checkIsPR);
   const done = useDoneMotion(isCompleted);
   const { animatedStyle: shaking, shake } = useShake();
   const toggle = useToggleSet({
@@ -84,7 +84,7 @@ export const WorkoutSetRow = memo(function WorkoutSetRow({
         <SwipeActionRow
           ref={register}
           disabled={!canSwipe}
-          {...(!isPlan && {
+          {...(purpose !== 'plan' && {
             onSwipeRight: toggle,
             renderLeftIndicator: (progress) => (
               <SwipeCompleteIndicator progress={progress} isCompleted={wasCompleted} />
@@ -115,10 +115,10 @@ export const WorkoutSetRow = memo(function WorkoutSetRow({
                 isLogged={isCompleted}
               />
             ))}
-            {editable && !isPlan && (
+            {editable && purpose !== 'plan' && (
               <SetCheck
                 {...{ isCompleted, done }}
-                isNext={facts.isNext}
+                isNext={facts.isNext && purpose === 'log'}
                 onPress={toggle}
                 label={t('Done, Set {number}', { number: setNumber })}
               />

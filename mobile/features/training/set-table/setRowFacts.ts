@@ -7,6 +7,7 @@ import {
   hasDropsetContinuation,
 } from '@corvanta/shared/src/workout/setNumbers';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import type { HolderPurpose } from '#/features/training/active-workout/EntriesHolder';
 import { useEntryPart } from '#/features/training/active-workout/WorkoutEntries';
 import type { EffortScale } from '#/features/training/amount-keyboard/EffortScaleToggle';
 import { haveSameFields } from '#/utils/haveSameItems';
@@ -27,8 +28,7 @@ export interface CardFacts {
   editable: boolean;
   /** The entry belongs to a workout that was logged. */
   isWorkoutLog: boolean;
-  /** The sets are targets to aim for, and can't be ticked. */
-  isPlan: boolean;
+  purpose: HolderPurpose;
   canSwipe: boolean;
 }
 

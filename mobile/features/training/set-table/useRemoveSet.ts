@@ -11,14 +11,14 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 export function useRemoveSet(entryKey: string, setNumber: number) {
   const { t } = useLocalization();
   const editor = useExerciseEditor();
-  const { isPlan } = useEntriesHolder();
+  const { purpose } = useEntriesHolder();
   const getSet = useSetReader(entryKey, setNumber);
   const closeKeyboard = useDismissKeyboardIfOpen();
   return useCallback(() => {
     closeKeyboard(); // the keyboard identifies sets by their numbers, and removing or restoring one changes those below it
     const set = getSet();
     editor?.handleRemoveSet(entryKey, setNumber);
-    if (!set || !(isPlan || hasUserLoggedContent([{ exerciseData: [set] }]))) return;
+    if (!set || !(purpose === 'plan' || hasUserLoggedContent([{ exerciseData: [set] }]))) return;
     toast.info(t('Set deleted'), undefined, {
       label: t('Undo'),
       onPress: () => {
@@ -26,5 +26,5 @@ export function useRemoveSet(entryKey: string, setNumber: number) {
         editor?.handleRestoreSet(entryKey, set);
       },
     });
-  }, [closeKeyboard, editor, entryKey, getSet, isPlan, setNumber, t]);
+  }, [closeKeyboard, editor, entryKey, getSet, purpose, setNumber, t]);
 }

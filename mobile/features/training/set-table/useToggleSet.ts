@@ -1,7 +1,8 @@
 import { findFirstToTick, findMissingWork, isWeightMissing } from '@corvanta/shared/src/workout/missingWork';
+import { findWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
 import type { ExerciseSet } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { useCallback } from 'react';
-import { getActiveEntry } from '#/features/training/active-workout/activeWorkoutStore';
+import { type EntriesHolder, useEntriesHolder } from '#/features/training/active-workout/EntriesHolder';
 import { useExerciseEditor } from '#/features/training/active-workout/ExerciseEditor';
 import type { AmountKeyboard } from '#/features/training/amount-keyboard/createAmountKeyboard';
 import { toSetFieldId } from '#/features/training/amount-keyboard/setFieldId';
@@ -20,6 +21,7 @@ interface ToggleSetOptions {
 export function useToggleSet({ entryKey, setNumber, getSet, onRefused }: ToggleSetOptions) {
   const editor = useExerciseEditor();
   const keyboard = useAmountKeyboard();
+  const holder = useEntriesHolder();
   return useCallback(() => {
     const set = getSet();
     const toggle = () => editor?.handleToggleSetComplete(entryKey, setNumber);
@@ -29,11 +31,11 @@ export function useToggleSet({ entryKey, setNumber, getSet, onRefused }: ToggleS
       toggle();
       return;
     }
-    const { asked, lacksWeight, missingWork } = findGaps(entryKey, setNumber);
+    const { asked, lacksWeight, missingWork } = findGaps(holder, entryKey, setNumber);
     const fieldOf = (code: string) => toSetFieldId(entryKey, asked, code);
     // When the person answers what the tick asked for, the set is ticked by itself.
     const toggleIfAnswered = () => {
-      const now = findGaps(entryKey, setNumber);
+      const now = findGaps(holder, entryKey, setNumber);
       if (getSet()?.setCompleted === false && !now.lacksWeight && !now.missingWork) toggle();
     };
     const ask = (code: string) => {
@@ -56,15 +58,17 @@ export function useToggleSet({ entryKey, setNumber, getSet, onRefused }: ToggleS
     haptics.success();
     toggle();
     keyboard?.dismissKeyboardCommitting();
-  }, [editor, entryKey, getSet, keyboard, onRefused, setNumber]);
+  }, [editor, entryKey, getSet, holder, keyboard, onRefused, setNumber]);
 }
 
 /**
  * The missing values of the sets that a tick completes, and the number of the set that one answer fills for all of
  * them.
  */
-function findGaps(entryKey: string, setNumber: number) {
-  const sets = getActiveEntry(entryKey)?.exerciseData ?? [];
+function findGaps({ getSnapshot, purpose }: EntriesHolder, entryKey: string, setNumber: number) {
+  const all = findWorkoutEntry(getSnapshot(), entryKey)?.exerciseData ?? [];
+  // A corrected set is ticked alone.
+  const sets = purpose === 'correction' ? all.filter((set) => set.setNumber === setNumber) : all;
   const first = findFirstToTick(sets, setNumber);
   const asked = first?.setNumber ?? setNumber;
   return {

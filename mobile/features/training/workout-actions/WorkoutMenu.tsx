@@ -58,12 +58,11 @@ export function WorkoutMenu({
                   icon: 'create-outline',
                   onPress: () => actions.editPost(workout),
                 },
-              isOwner &&
-                !isLog && {
-                  title: t('Edit workout'),
-                  icon: 'create-outline',
-                  onPress: () => actions.edit(workout),
-                },
+              isOwner && {
+                title: isLog ? t('Edit sets') : t('Edit workout'),
+                icon: isLog ? 'barbell-outline' : 'create-outline',
+                onPress: () => actions.edit(workout),
+              },
               isOwner &&
                 !isLog && {
                   title: t('Say what to change'),

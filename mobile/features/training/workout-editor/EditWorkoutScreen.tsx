@@ -1,7 +1,9 @@
 import { getWorkoutByIdentifier } from '@corvanta/shared/src/api/client/getWorkoutByIdentifier.generated';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { deriveFallbackWorkoutTitle } from '@corvanta/shared/src/workout/workoutTitle';
 import { optional } from '#/db/optional';
 import {
+  persistLogCorrectionLocally,
   persistWorkoutEditLocally,
   toCoverEdit,
 } from '#/features/training/workout-post/persistWorkoutEditLocally';
@@ -13,7 +15,7 @@ import { useLoaded } from '#/hooks/useLoaded';
 import { readKeptDraft } from './keptDraft';
 import { toKeptName, WorkoutEditor, type WrittenWorkout } from './WorkoutEditor';
 
-/** Changes a workout of one's own. */
+/** Changes a workout of one's own, or corrects one that was done. */
 export function EditWorkoutScreen() {
   const { workoutId } = useRootRouteParams<'EditWorkout'>();
   return <EditWorkout key={workoutId} workoutId={workoutId} />;
@@ -26,19 +28,30 @@ function EditWorkout({ workoutId }: { workoutId: string }) {
     const workout = await loadOwnWorkout(workoutId);
     return { workout, kept: await readKeptDraft<WrittenWorkout>(userId, 'workout', toKeptName(workout)) };
   });
-  const title = t('Edit workout');
   if (!value) {
     return (
       <EditorLoading
-        title={title}
+        title={t('Edit workout')}
         failure={hasFailed && t('This workout could not be loaded')}
         onRetry={retry}
       />
     );
   }
-  return (
+  const { workout } = value;
+  return workout.workoutType === 'Log' ? (
     <WorkoutEditor
-      title={title}
+      title={t('Edit sets')}
+      {...value}
+      save={({ workoutTitle, workoutData }) =>
+        persistLogCorrectionLocally(workout, {
+          workoutTitle: workoutTitle || deriveFallbackWorkoutTitle(workoutData),
+          workoutData,
+        })
+      }
+    />
+  ) : (
+    <WorkoutEditor
+      title={t('Edit workout')}
       {...value}
       save={({ cover, ...written }) =>
         persistWorkoutEditLocally(workoutId, { ...written, ...(cover && toCoverEdit(cover)) })

@@ -1,5 +1,3 @@
-import { changeSet, withTarget } from '@corvanta/shared/src/workout/editSets';
-import { changeEntry } from '@corvanta/shared/src/workout/workoutEntries';
 import { type ComponentRef, type ReactNode, useMemo, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { BottomBar } from '#/components/docked/BottomBar';
@@ -7,7 +5,6 @@ import { Button } from '#/components/kit/Button';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { pageColumn, spacing } from '#/components/type/tokens';
-import { createExerciseEditor } from '#/features/training/active-workout/createExerciseEditor';
 import {
   type EntriesHolder,
   EntriesHolderContext,
@@ -28,6 +25,7 @@ import { OpenExerciseCard } from '#/features/training/set-table/OpenExerciseCard
 import type { CardOptions } from '#/features/training/workout-views/cardOptions';
 import { SortableExerciseList } from '#/features/training/workout-views/SortableExerciseList';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { createSetsEditor } from './editor/createSetsEditor';
 import { GroupSheet } from './editor/GroupSheet';
 
 interface PlanEditorProps {
@@ -38,7 +36,7 @@ interface PlanEditorProps {
   done: ReactNode;
 }
 
-/** Writes a workout's exercises and what their sets aim for. */
+/** Writes a workout's exercises and what their sets aim for, or corrects what was done. */
 export const PlanEditor = ({ holder, ...props }: PlanEditorProps) => (
   <EntriesHolderContext value={holder}>
     <Editing {...props} />
@@ -52,14 +50,7 @@ function Editing({ header, done }: Omit<PlanEditorProps, 'holder'>) {
   useWarmExerciseScreens();
   const editor = useMemo<ExerciseEditor>(
     () => ({
-      ...createExerciseEditor(holder),
-      handleUpdateSet: (entryKey, setNumber, code, target) =>
-        holder.update((entries) =>
-          changeEntry(entries, entryKey, (entry) =>
-            changeSet(entry, setNumber, (set) => withTarget(set, code, target)),
-          ),
-        ),
-      handleToggleSetComplete: () => {},
+      ...createSetsEditor(holder),
       handleReplaceExercise: (replacingEntryKey) => openPicker({ replacingEntryKey }),
     }),
     [holder, openPicker],
@@ -79,6 +70,7 @@ function Editing({ header, done }: Omit<PlanEditorProps, 'holder'>) {
 function Exercises({ header }: { header: ReactNode }) {
   const { t } = useLocalization();
   const count = useEntryKeys().length;
+  const { purpose } = useEntriesHolder();
   const [isGrouping, setIsGrouping] = useState(false);
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
   const { onScroll } = useKeyboardAwareScroll(scroll);
@@ -98,7 +90,11 @@ function Exercises({ header }: { header: ReactNode }) {
               <EmptyState
                 icon="barbell-outline"
                 title={t('No exercises yet')}
-                message={t('Add the first, and say what each set aims for.')}
+                message={
+                  purpose === 'plan'
+                    ? t('Add the first, and say what each set aims for.')
+                    : t('Add what you did in this workout.')
+                }
               />
             )}
           </View>

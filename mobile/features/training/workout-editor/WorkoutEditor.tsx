@@ -18,6 +18,7 @@ import { useUnsavedChangesGuard } from '#/hooks/useUnsavedChangesGuard';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { createLogHolder } from './createLogHolder';
 import { createPlanHolder, toPlannedEntries } from './createPlanHolder';
 import { CoverPreview } from './editor/CoverPreview';
 import { PlanTitle } from './PlanTitle';
@@ -48,12 +49,16 @@ interface WorkoutEditorProps {
   save: (written: WrittenWorkout) => Promise<unknown>;
 }
 
-/** Writes a workout of one's own: its name, its cover, its exercises and their targets. */
+/** Writes a workout of one's own: its name, its cover, its exercises and their targets. Of one that was done, its results. */
 export function WorkoutEditor({ title, workout, kept, save }: WorkoutEditorProps) {
   const { t } = useLocalization();
   const { background } = useThemeColors();
   const navigation = useRootStackNavigation();
-  const [holder] = useState(() => createPlanHolder(kept?.workoutData ?? workout.workoutData ?? []));
+  const isLog = workout.workoutType === 'Log';
+  const [holder] = useState(() => {
+    const written = kept?.workoutData ?? workout.workoutData ?? [];
+    return isLog ? createLogHolder(written) : createPlanHolder(written);
+  });
   const [first] = useState(() => (kept ? null : holder.getSnapshot()));
   const entries = useExternalStore(holder);
   const [workoutTitle, setWorkoutTitle] = useState(kept?.workoutTitle ?? workout.workoutTitle ?? '');
@@ -64,14 +69,14 @@ export function WorkoutEditor({ title, workout, kept, save }: WorkoutEditorProps
   const isChanged = entries !== first || workoutTitle !== (workout.workoutTitle ?? '') || cover !== null;
   const { allowNextNavigation, confirmDialog } = useUnsavedChangesGuard(navigation, isChanged);
   const draft = useMemo(
-    (): WrittenWorkout => ({ workoutTitle, workoutData: toPlannedEntries(entries), cover }),
-    [cover, entries, workoutTitle],
+    (): WrittenWorkout => ({ workoutTitle, workoutData: toStored(entries, isLog), cover }),
+    [cover, entries, isLog, workoutTitle],
   );
   useKeptDraft('workout', isChanged ? { ...toKeptName(workout), draft } : null);
 
   const saveAndLeave = () =>
     guard(async () => {
-      const workoutData = toPlannedEntries(holder.getSnapshot());
+      const workoutData = toStored(holder.getSnapshot(), isLog);
       if (getNetExerciseCount(workoutData) === 0) {
         showAlert({
           title: t('Add an Exercise'),
@@ -94,19 +99,23 @@ export function WorkoutEditor({ title, workout, kept, save }: WorkoutEditorProps
       <ScreenHeader
         title={title}
         right={
-          <ScreenHeaderButton
-            icon="image-outline"
-            accessibilityLabel={t('Change cover')}
-            disabled={upload.uploading}
-            onPress={async () => setCover((await upload.pick()) ?? cover)}
-          />
+          !isLog && (
+            <ScreenHeaderButton
+              icon="image-outline"
+              accessibilityLabel={t('Change cover')}
+              disabled={upload.uploading}
+              onPress={async () => setCover((await upload.pick()) ?? cover)}
+            />
+          )
         }
       />
       <PlanEditor
         holder={holder}
         header={
           <>
-            <CoverPreview address={getMediaAssetImageUrl(image, 1200)} isLoading={upload.uploading} />
+            {!isLog && (
+              <CoverPreview address={getMediaAssetImageUrl(image, 1200)} isLoading={upload.uploading} />
+            )}
             <PlanTitle value={workoutTitle} onChangeText={setWorkoutTitle} />
           </>
         }
@@ -126,5 +135,8 @@ export function WorkoutEditor({ title, workout, kept, save }: WorkoutEditorProps
     </View>
   );
 }
+
+const toStored = (entries: readonly WorkoutDataEntry[], isLog: boolean) =>
+  isLog ? [...entries] : toPlannedEntries(entries);
 
 const styles = StyleSheet.create({ screen: { flex: 1 } });

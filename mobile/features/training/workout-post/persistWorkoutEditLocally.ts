@@ -1,4 +1,5 @@
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
+import { withCorrection } from '@corvanta/shared/src/workout/correctLog';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { optional } from '#/db/optional';
 import { requestDeferredDatabaseSync } from '#/lib/connectivity/connectivity';
@@ -26,8 +27,17 @@ export interface WorkoutEdit extends Partial<
  * Lays an edit over the workout as it is stored, and asks for a sync. Rejects when the device can't keep
  * it.
  */
-export async function persistWorkoutEditLocally(workoutId: string, edit: WorkoutEdit): Promise<void> {
-  const isStored = await optional.changeLocalWorkout(workoutId, (stored) => withEdit(stored, edit));
+export const persistWorkoutEditLocally = (workoutId: string, edit: WorkoutEdit) =>
+  change(workoutId, (stored) => withEdit(stored, edit));
+
+/** Corrects the sets of a finished workout. What other devices have changed since it was read stays. */
+export const persistLogCorrectionLocally = (
+  read: Workout,
+  corrected: Pick<Workout, 'workoutTitle' | 'workoutData'>,
+) => change(read.workoutId ?? '', (stored) => withCorrection(stored, read, corrected, Date.now()));
+
+async function change(workoutId: string, edit: (stored: Workout) => Workout): Promise<void> {
+  const isStored = await optional.changeLocalWorkout(workoutId, edit);
   if (!isStored) throw new Error('The workout is not on this device.');
   requestDeferredDatabaseSync();
 }

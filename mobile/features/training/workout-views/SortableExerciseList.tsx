@@ -62,7 +62,7 @@ export function SortableExerciseList({
                 {...actions}
                 controls={drag.controls}
                 isLastItem={index === items.length - 1}
-                showIntervalStart={meta.context.isFirstInGroup && !holder.isPlan}
+                showIntervalStart={meta.context.isFirstInGroup && holder.purpose === 'log'}
               />
             )
           );

@@ -24,7 +24,8 @@ interface CardFooterProps {
 }
 
 /** Below the sets: buttons for another set, the rest between sets, and a note. */
-export function CardFooter({ card: { entryKey, exerciseCode, editable }, onChangeRest }: CardFooterProps) {
+export function CardFooter({ card, onChangeRest }: CardFooterProps) {
+  const { entryKey, exerciseCode, editable, purpose } = card;
   const { t } = useLocalization();
   const editor = useExerciseEditor();
   const notes = useEntryPart(entryKey, (entry) => entry?.exerciseNotes ?? '');
@@ -57,7 +58,7 @@ export function CardFooter({ card: { entryKey, exerciseCode, editable }, onChang
             onPress={() => editor?.handleAddSet(entryKey)}
           />
         )}
-        {editable && !isVideoOnly && (
+        {editable && !isVideoOnly && purpose !== 'correction' && (
           <TouchTarget
             accessibilityLabel={t('{rest}, change it', { rest: restText })}
             haptic="selection"

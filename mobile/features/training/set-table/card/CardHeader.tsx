@@ -49,7 +49,11 @@ export function CardHeader({ card, isCollapsed, onToggle, onOpenMenu }: CardHead
           <Text variant="h4" numberOfLines={2}>
             {name}
           </Text>
-          {isCollapsed ? <Prescription card={card} /> : !card.isPlan && <SetLines entryKey={card.entryKey} />}
+          {isCollapsed ? (
+            <Prescription card={card} />
+          ) : (
+            card.purpose !== 'plan' && <SetLines entryKey={card.entryKey} />
+          )}
         </View>
       </PressableOpacity>
       {onOpenMenu && (

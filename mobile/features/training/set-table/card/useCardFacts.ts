@@ -26,13 +26,13 @@ export function useCardFacts({
   entryKey,
   measurementSystem,
   editable = true,
-  isWorkoutLog = false,
+  isWorkoutLog,
   keyboardGroupOrder = 0,
   swipeActionsEnabled = true,
   effortScale = 'RPE',
 }: CardFactsOptions): CardFacts {
   const entry = useEntryPart(entryKey, (one) => toEntryFacts(one, measurementSystem), haveSameFields);
-  const { isPlan } = useEntriesHolder();
+  const { purpose } = useEntriesHolder();
   const plateLoadingMode = useExercisePlateLoadingMode(entry.exerciseCode);
   return useMemo(
     () => ({
@@ -44,8 +44,8 @@ export function useCardFacts({
       keyboardGroupOrder,
       effortScale,
       editable,
-      isWorkoutLog,
-      isPlan,
+      isWorkoutLog: isWorkoutLog ?? purpose === 'correction',
+      purpose,
       canSwipe: editable && swipeActionsEnabled,
     }),
     [
@@ -53,11 +53,11 @@ export function useCardFacts({
       effortScale,
       entry,
       entryKey,
-      isPlan,
       isWorkoutLog,
       keyboardGroupOrder,
       measurementSystem,
       plateLoadingMode,
+      purpose,
       swipeActionsEnabled,
     ],
   );

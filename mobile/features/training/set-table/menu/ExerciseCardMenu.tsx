@@ -40,7 +40,7 @@ export function ExerciseCardMenu({
   const editor = useExerciseEditor();
   const { alertProps, showAlert } = useAlertDialog();
   const openSummary = useExerciseSummary(showAlert);
-  const { isPlan } = useEntriesHolder();
+  const { purpose } = useEntriesHolder();
   if (!entry || !editor) return null;
 
   const { isFirst, isLast, isExcludedFromProgression } = options;
@@ -72,7 +72,7 @@ export function ExerciseCardMenu({
       icon: 'arrow-down',
       onPress: () => editor.handleMoveExercise(entryKey, 'down'),
     },
-    isPlan &&
+    purpose === 'plan' &&
       isExcludedFromProgression !== undefined && {
         title: t('Linear progression'),
         icon: 'trending-up-outline',

@@ -34,8 +34,9 @@ export const SetCell = memo(function SetCell({
   record,
   onRecordLaps,
 }: SetCellProps) {
-  const { entryKey, exerciseCode, editable, measurementSystem, distanceUnit, isPlan } = card;
-  const canMeasure = editable && !isPlan;
+  const { entryKey, exerciseCode, editable, measurementSystem, distanceUnit, purpose } = card;
+  const isPlan = purpose === 'plan';
+  const canMeasure = editable && purpose === 'log';
   const editor = useExerciseEditor();
   const measurement = useSetMeasurement(entryKey, setNumber, code);
   const { measurementValue, measurementPlaceholder } = measurement ?? {};

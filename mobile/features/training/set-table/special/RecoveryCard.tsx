@@ -23,9 +23,9 @@ import { SpecialCardFrame, type SpecialCardProps } from './SpecialCardFrame';
 /** A sauna, a cold plunge or the like, with the timer that measures it. */
 export function RecoveryCard({ workoutData: entry, editable = true }: SpecialCardProps) {
   const { t } = useLocalization();
-  const { isPlan } = useEntriesHolder();
+  const isTraining = useEntriesHolder().purpose === 'log';
   const entryKey = getWorkoutEntryKey(entry);
-  const startedAtMs = useRecoveryTimerStart(editable ? entryKey : undefined);
+  const startedAtMs = useRecoveryTimerStart(editable && isTraining ? entryKey : undefined);
   const activity = resolveRecoveryActivity(entry);
   const seconds = getRecoverySeconds(entry);
   if (!activity) return null;
@@ -54,7 +54,7 @@ export function RecoveryCard({ workoutData: entry, editable = true }: SpecialCar
           {!editable && <Text variant="number">{formatDuration(seconds)}</Text>}
         </View>
         {isRunning && <Button icon="stop" haptic="none" title={t('Stop')} onPress={stop} />}
-        {!isRunning && editable && !isPlan && (
+        {!isRunning && editable && isTraining && (
           <Button
             icon="play"
             haptic="none"

@@ -38,7 +38,7 @@ export function SpecialCardFrame({
   const { t } = useLocalization();
   const { success, textTertiary } = useThemeColors();
   const editor = useExerciseEditor();
-  const { isPlan } = useEntriesHolder();
+  const { purpose } = useEntriesHolder();
   const entryKey = getWorkoutEntryKey(entry);
   const isDone = entry.exerciseData?.some((set) => set.setCompleted) ?? false;
   const toggle = () => {
@@ -60,7 +60,7 @@ export function SpecialCardFrame({
               accessibilityLabel={t('Remove')}
               onPress={() => editor?.handleRemoveExercise(entryKey)}
             />
-            {canBeDone && !isPlan && (
+            {canBeDone && purpose !== 'plan' && (
               <ActionButton
                 icon={isDone ? 'checkmark-circle' : 'checkmark-circle-outline'}
                 color={isDone ? success : textTertiary}

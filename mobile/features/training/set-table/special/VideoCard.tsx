@@ -29,9 +29,9 @@ export function VideoCard(props: SpecialCardProps) {
   const source = getFollowAlong(entry);
   const title = entry.exerciseName?.trim() || t('Video');
   const openFilm = trainAlong.use().open;
-  const { isPlan } = useEntriesHolder();
+  const { purpose } = useEntriesHolder();
   const [isEditing, setIsEditing] = useState(false);
-  const canTrainAlong = source && openFilm && !isPlan && props.editable !== false;
+  const canTrainAlong = source && openFilm && purpose === 'log' && props.editable !== false;
   const caption = typeof data?.caption === 'string' ? data.caption.trim() : '';
   return (
     <SpecialCardFrame {...props} icon="videocam-outline" title={title} canBeDone>
@@ -46,7 +46,7 @@ export function VideoCard(props: SpecialCardProps) {
       {canTrainAlong && (
         <Button title={t('Train along')} icon="play" onPress={() => openFilm(title, source)} />
       )}
-      {link && isPlan && props.editable !== false && (
+      {link && purpose === 'plan' && props.editable !== false && (
         <>
           <Button
             title={t('Exercises in this video')}
