@@ -1,7 +1,8 @@
 import { dietKey } from '@corvanta/shared/src/diets/dietKey';
+import { refusedInRecipe } from '@corvanta/shared/src/diets/recipeContents';
 import { isPicky } from '@corvanta/shared/src/diets/refusedIn';
 import type { MealPlanPreferences } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
-import { planEater, refusedInRecipe } from '@corvanta/shared/src/meal-plans/planEater';
+import { planEater } from '@corvanta/shared/src/meal-plans/planEater';
 import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
 import type { DietaryProfile } from '@corvanta/shared/src/nutrition/DietaryProfile';
 import { costOfServing } from './foodCosts.ts';

@@ -28,7 +28,9 @@ export function readRecipe(
   }
   if (isSent('servings') || !known.servings) next.servings = readAmount(body, 'servings') || 1;
   if (isSent('visibility')) {
-    next.visibility = readChoice(body, 'visibility', Object.values(recipeVisibilityEnum));
+    const sent = readChoice(body, 'visibility', Object.values(recipeVisibilityEnum));
+    // Forms know "public" and "private" alone, and those who have the link keep it.
+    next.visibility = sent === 'PRIVATE' && known.visibility === 'UNLISTED' ? 'UNLISTED' : sent;
   }
   if (isSent('dietTags')) next.dietTags = readTexts(body, 'dietTags');
   if (isSent('mealSlots')) {
@@ -48,8 +50,14 @@ export function readRecipe(
     // Nobody has said that the new picture is cut out as well.
     next.isStickerImage = false;
   }
+  if (known.originalRecipeId && !hasSameFood(known, next)) next.isChangedCopy = true;
   return next;
 }
+
+const hasSameFood = (known: KnownRecipe, next: KnownRecipe) => foodOf(known) === foodOf(next);
+
+const foodOf = ({ servings, ingredients = [] }: KnownRecipe) =>
+  JSON.stringify([servings, ingredients.map(({ name, quantityGrams }) => [name, Math.round(quantityGrams)])]);
 
 const readTexts = (body: Body, name: string) =>
   readList(body, name).map((value) => {

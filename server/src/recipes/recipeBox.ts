@@ -73,13 +73,19 @@ export function openRecipeBox(context: ServerContext) {
     const facts = workOutFacts(recipe, (ingredient) =>
       findIngredientFood(ingredient, customFoodsOf(rows, userId)),
     );
+    // What somebody publishes bears their own name. A private copy names whom it is from.
+    const isCopyOnly = recipe.originalRecipeId && visibility === 'PRIVATE';
+    const author = toAuthor(owner);
     const saved: KnownRecipe = {
       ...recipe,
       ...facts,
+      ...(recipe.originalRecipeId && {
+        authorName: isCopyOnly ? recipe.originalAuthorName : nameOf(author),
+      }),
       visibility,
       slug: recipe.slug ?? (visibility === 'PRIVATE' ? null : toSlug(recipe.name, recipe.recipeId)),
       creatorProfileId: owner.creatorProfileId,
-      creatorProfile: recipe.originalRecipeId ? null : toAuthor(owner),
+      creatorProfile: isCopyOnly ? null : author,
       // Devices show the recipe that was changed last first.
       updatedAt: new Date(context.now()).toISOString(),
     };
@@ -114,14 +120,16 @@ export function openRecipeBox(context: ServerContext) {
 
     /** Puts a copy among the person's own. Asked again, it answers with what they have already. */
     keepCopy(userId: string, original: KnownRecipe): KnownRecipe {
-      const originalRecipeId = original.originalRecipeId ?? original.recipeId;
+      // What somebody has cooked up from a copy is their own dish.
+      const isFirst = original.isChangedCopy || !original.originalRecipeId;
+      const originalRecipeId = (!isFirst && original.originalRecipeId) || original.recipeId;
       const known =
         readOwn(userId, original.recipeId) ??
         readOwn(userId, originalRecipeId) ??
         rows.readAll(userId, 'recipes').find((recipe) => recipe.originalRecipeId === originalRecipeId);
       if (known) return known;
-      const { creatorProfile, authorName } = original;
-      const author = creatorProfile?.displayName ?? creatorProfile?.userName ?? authorName ?? null;
+      const { creatorProfile, authorName, originalAuthorName } = original;
+      const author = isFirst ? (nameOf(creatorProfile) ?? authorName) : originalAuthorName;
       const copy: KnownRecipe = {
         ...original,
         ratingAverage: null,
@@ -130,8 +138,8 @@ export function openRecipeBox(context: ServerContext) {
         slug: null,
         visibility: 'PRIVATE',
         originalRecipeId,
-        originalAuthorName: author,
-        authorName: author,
+        isChangedCopy: false,
+        originalAuthorName: author ?? null,
         createdAt: new Date(context.now()).toISOString(),
       };
       return inTransaction(context, () => save(userId, copy));
@@ -147,6 +155,8 @@ export function openRecipeBox(context: ServerContext) {
 }
 
 export const unknownRecipe = () => new Refusal(404, 'This recipe is not there.', 'unknown_recipe');
+
+const nameOf = (author: Recipe['creatorProfile']) => author?.displayName?.trim() || author?.userName || null;
 
 function toAuthor(owner: Account): NonNullable<Recipe['creatorProfile']> {
   const { userName = null, displayName = null, profilePhoto = null } = toCreatorProfile(owner);

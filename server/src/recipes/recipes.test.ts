@@ -97,6 +97,33 @@ test('a private recipe is shown to nobody until it is shared, and a copy names w
   expect(copy?.recipeId).not.toBe(recipeId);
 });
 
+test('what is published bears the name of who published it, and says whose recipe it began as', async () => {
+  const { recipeId } = await save({ ...soup, visibility: 'UNLISTED' });
+  const { data: copy } = await call('POST', `/recipes/${recipeId}/bookmark`, undefined, leo);
+  expect(copy).toMatchObject({ authorName: 'mia', originalAuthorName: 'mia', isChangedCopy: false });
+  const changed = { recipeId: copy.recipeId, servings: 4, visibility: 'PUBLIC' };
+  expect(await save(changed, leo)).toMatchObject({
+    creatorProfile: { userName: 'leo' },
+    authorName: 'leo',
+    originalAuthorName: 'mia',
+    originalRecipeId: recipeId,
+    isChangedCopy: true,
+  });
+  // Whoever keeps it has Leo's dish, not Mia's.
+  const { data: kept } = await call('POST', `/recipes/${copy.recipeId}/bookmark`, undefined, admin);
+  expect(kept).toMatchObject({ originalRecipeId: copy.recipeId, originalAuthorName: 'leo', servings: 4 });
+});
+
+test('an edit leaves the link alive that a recipe was shared by, and takes a public one back', async () => {
+  const { recipeId } = await save(soup);
+  await call('POST', `/recipes/${recipeId}/share`);
+  await save({ recipeId, name: 'Better soup', visibility: 'PRIVATE' });
+  expect((await call('GET', `/recipes/${recipeId}`, undefined, leo)).data.name).toBe('Better soup');
+  await save({ recipeId, visibility: 'PUBLIC' });
+  await save({ recipeId, visibility: 'PRIVATE' });
+  expect((await call('GET', `/recipes/${recipeId}`, undefined, leo)).status).toBe(404);
+});
+
 test('a copy has the nutrients of its original, also of what only the author has described', async () => {
   const food = { customFoodId: 'bar', name: 'My bar', per100g: { kcal: 400 } };
   openSyncRows(server.context).put(mia.userId, 'custom_foods', 'bar', JSON.stringify(food));

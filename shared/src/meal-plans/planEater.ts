@@ -1,5 +1,4 @@
-import { contentsOf } from '../diets/foodContents.ts';
-import type { FoodContent } from '../diets/foodContents.table.ts';
+import { refusedInRecipe } from '../diets/recipeContents.ts';
 import { type Eater, refusedIn } from '../diets/refusedIn.ts';
 import { type Phrase, phraseFromData } from '../localization/phrase.ts';
 import { getProfileAvoidanceLabels } from '../nutrition/dietaryAnswers.ts';
@@ -19,22 +18,6 @@ export const planEater = (
 /** What is left out of a new plan. */
 export const leftOutFor = ({ avoidFoods, avoidAllergens }: Required<Eater>): Phrase[] =>
   getProfileAvoidanceLabels(avoidFoods, avoidAllergens).map((label) => phraseFromData(label));
-
-/** What a dish has by its ingredients. Its allergens also count the foods behind their names. */
-export function refusedInRecipe(
-  { name, ingredients, allergens }: PlannedRecipe,
-  eater: Eater | null,
-): Phrase[] {
-  const madeOf = ingredients.map((ingredient) => ingredient.name);
-  const contains = [...contentsOf([name, ...madeOf]), ...((allergens ?? []) as FoodContent[])];
-  return refusedIn({ name, madeOf, contains }, eater);
-}
-
-interface PlannedRecipe {
-  name: string;
-  ingredients: readonly { name: string }[];
-  allergens: readonly string[] | null | undefined;
-}
 
 /** What a planned item has that the person doesn't eat. */
 export function refusedInItem(

@@ -8,11 +8,15 @@ const IMAGE_WIDTH = 640;
 
 const textOf = (value: string | null | undefined) => value?.trim() || null;
 
-type RecipeIdentity = Pick<Recipe, 'originalRecipeId' | 'recipeId' | 'slug' | 'creatorProfileId'>;
+type RecipeIdentity = Pick<
+  Recipe,
+  'originalRecipeId' | 'isChangedCopy' | 'recipeId' | 'slug' | 'creatorProfileId'
+>;
 
-/** A copy of a recipe has the key of what it was copied from. */
+/** A copy of a recipe has the key of what it was copied from, as long as it is the same dish. */
 export function recipeSnapshotKey(recipe: RecipeIdentity): string {
-  const id = textOf(recipe.originalRecipeId) ?? textOf(recipe.recipeId);
+  const originalId = recipe.isChangedCopy ? null : textOf(recipe.originalRecipeId);
+  const id = originalId ?? textOf(recipe.recipeId);
   if (id) return `r:${id.toLowerCase()}`;
   const slug = textOf(recipe.slug);
   if (!slug) return newLocalSnapshotKey();

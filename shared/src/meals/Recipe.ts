@@ -34,9 +34,12 @@ export interface Recipe {
   creatorProfileId?: string | null;
   creatorProfile?: Pick<CreatorProfile, 'userName' | 'displayName' | 'profilePhoto'> | null;
   authorName?: string | null;
+  /** Whose recipe a copy began as. */
   originalAuthorName?: string | null;
   /** The recipe that it is a copy of. */
   originalRecipeId?: string | null;
+  /** A copy with other ingredients or servings than its original: another dish. */
+  isChangedCopy?: boolean;
   /** Of 10. */
   ratingAverage?: number | null;
   ratingCount?: number | null;

@@ -22,8 +22,10 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { useEnergyUnit } from '../diary/useNutritionIdentity';
 import { isLoggableLine, looksLikeMealDescription } from '../describe-food/textLog';
+import { useEater } from '../eater/useEater';
 import { FoodRow } from '../food-icons/FoodRow';
 import { QueueAddControl } from '../meal-tray/QueueAddControl';
+import { RecipeWarning } from '../recipes/RecipeWarning';
 import { DescribeOffer } from './DescribeOffer';
 import { useFoodSearch } from './useFoodSearch';
 
@@ -45,6 +47,7 @@ export function FoodResults({ text, recents, accent, onPick }: FoodResultsProps)
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
   const energyUnit = useEnergyUnit();
+  const eater = useEater();
   const { view, isSearching, hasFailed } = useFoodSearch(text);
   const rows = toRows(text, recents, view.sections, onPick ? [] : view.recipes);
   const first = rows.find((row) => row.kind === 'food');
@@ -99,6 +102,7 @@ export function FoodResults({ text, recents, accent, onPick }: FoodResultsProps)
               unit: energyUnit,
               amount: t('1 serving'),
             })}
+            note={<RecipeWarning recipe={recipe} eater={eater} />}
             onPress={() =>
               navigation.navigate('NutritionRecipeDetail', { recipeId, slug: recipe.slug ?? recipeId })
             }

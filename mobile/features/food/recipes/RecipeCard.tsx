@@ -1,3 +1,4 @@
+import type { Eater } from '@corvanta/shared/src/diets/refusedIn';
 import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
 import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
 import { memo, type ReactNode } from 'react';
@@ -9,19 +10,28 @@ import { useCardInk } from '#/components/type/useCardInk';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useEnergyUnit } from '../diary/useNutritionIdentity';
 import { AuthorRow } from './AuthorRow';
+import { RecipeWarning } from './RecipeWarning';
 import { RecipeThumbnail } from './list/RecipeThumbnail';
 import { totalMinutes } from './totalMinutes';
 
 interface RecipeCardProps {
   recipe: Recipe;
   accent: string;
+  /** Warns this person of what they don't eat. */
+  eater: Eater | null;
   onPress: (recipe: Recipe) => void;
   /** What adds it to a meal. */
   trailing?: ReactNode;
 }
 
 /** A recipe in a list: the dish, what a serving holds, and who wrote it. */
-export const RecipeCard = memo(function RecipeCard({ recipe, accent, onPress, trailing }: RecipeCardProps) {
+export const RecipeCard = memo(function RecipeCard({
+  recipe,
+  accent,
+  eater,
+  onPress,
+  trailing,
+}: RecipeCardProps) {
   const { t } = useLocalization();
   const energyUnit = useEnergyUnit();
   const { kcal, proteinG, carbG, fatG } = recipe.perServingNutrition ?? {};
@@ -49,6 +59,7 @@ export const RecipeCard = memo(function RecipeCard({ recipe, accent, onPress, tr
           </View>
           {trailing}
         </View>
+        <RecipeWarning recipe={recipe} eater={eater} />
         <AuthorRow recipe={recipe} accent={accent} />
       </View>
     </Card>

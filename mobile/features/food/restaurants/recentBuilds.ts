@@ -1,3 +1,4 @@
+import type { DishContents } from '@corvanta/shared/src/diets/refusedIn';
 import type { FoodLineSpec } from '@corvanta/shared/src/nutrition/MealLine';
 import type { BuildSelection } from '@corvanta/shared/src/restaurants/BuilderMenu';
 import { selectionFingerprint } from '@corvanta/shared/src/restaurants/buildQueueLineSpec';
@@ -23,6 +24,8 @@ export interface RecentBuild {
   revision: number;
   selections: BuildSelection[];
   kcal: number | null;
+  /** What is in it. Missing in builds from before it was kept. */
+  contents?: DishContents;
   spec: FoodLineSpec;
 }
 

@@ -94,7 +94,7 @@ export function NutritionGoalsEditor({ known, accent, onSaved }: NutritionGoalsE
             {wholeText(form.plan.kcal)}
             <Text color="textSecondary"> {t('{unit} a day', { unit: energyUnit })}</Text>
           </Text>
-          <GoalBadge goal={form.goal} label={t(GOALS[form.goal])} accent={accent} />
+          {!form.ownKcal && <GoalBadge goal={form.goal} label={t(GOALS[form.goal])} accent={accent} />}
         </View>
         <Button size="lg" title={t('Save')} loading={form.isSaving} onPress={save} style={styles.save} />
       </BottomBar>

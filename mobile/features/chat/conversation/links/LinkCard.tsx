@@ -3,7 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { Image } from '#/components/image/Image';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import type { IconName } from '#/components/type/Icon';
+import { useEater } from '#/features/food/eater/useEater';
 import { RecipeHeroImage } from '#/features/food/recipes/RecipeHeroImage';
+import { RecipeWarning } from '#/features/food/recipes/RecipeWarning';
 import { ProgramListCard } from '#/features/training/programs/ProgramListCard';
 import { useGetPublicRecipeBySlug } from '#/lib/api/hooks/useGetPublicRecipeBySlug.generated';
 import { useGetUserPost } from '#/lib/api/hooks/useGetUserPost.generated';
@@ -104,6 +106,7 @@ function ProgramLinkCard({ link, accent }: LinkCardProps) {
 function RecipeLinkCard({ link, accent }: LinkCardProps) {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
+  const eater = useEater();
   const slug = link.target.identifier;
   const { data, error } = useGetPublicRecipeBySlug(slug);
   const recipe = data?.data;
@@ -118,6 +121,7 @@ function RecipeLinkCard({ link, accent }: LinkCardProps) {
       title={recipe.name || t('Recipe')}
       titleLines={2}
       subtitle={describeRecipe(recipe, t)}
+      note={<RecipeWarning recipe={recipe} eater={eater} />}
       accent={accent}
       onPress={() => {
         haptics.selection();

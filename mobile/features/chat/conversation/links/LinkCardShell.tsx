@@ -16,6 +16,8 @@ interface LinkCardShellProps {
   title: string;
   titleLines?: number;
   subtitle: string;
+  /** Stands below the rest. */
+  note?: ReactNode;
   accent: string;
   onPress: () => void;
 }
@@ -28,6 +30,7 @@ export function LinkCardShell({
   title,
   titleLines = 1,
   subtitle,
+  note,
   accent,
   onPress,
 }: LinkCardShellProps) {
@@ -49,6 +52,7 @@ export function LinkCardShell({
           <Text variant="caption" color="textSecondary" numberOfLines={1}>
             {subtitle}
           </Text>
+          {note}
         </View>
         <Icon name="chevron-forward" size={16} color="textTertiary" />
       </View>

@@ -18,6 +18,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { getWorkspaceMeta } from '#/shell/workspaces/workspaceMeta';
+import { useEater } from '../../eater/useEater';
 import { PlanDayStrip } from '../day/PlanDayStrip';
 import { PlanMealCard } from '../day/PlanMealCard';
 import { adoptMealPlan } from '../records/planServices';
@@ -78,6 +79,7 @@ export function SharedMealPlanScreen() {
 function PublicPlan({ plan }: { plan: PublicMealPlan }) {
   const { t } = useLocalization();
   const [dayIndex, setDayIndex] = useState(0);
+  const eater = useEater();
   const { perDay } = mealPlanCardSummary(plan);
   const cover = plan.coverImage?.fileUrl;
   const author = plan.creatorProfile?.displayName || plan.creatorProfile?.userName;
@@ -93,7 +95,7 @@ function PublicPlan({ plan }: { plan: PublicMealPlan }) {
       <AllergenLine allergens={plan.allergens} />
       <PlanDayStrip plan={plan} selectedDayIndex={dayIndex} onSelect={setDayIndex} accent={accent} />
       {plan.days[dayIndex]?.meals.map((meal) => (
-        <PlanMealCard key={meal.id} meal={meal} library={plan.library} />
+        <PlanMealCard key={meal.id} meal={meal} library={plan.library} eater={eater} />
       ))}
     </ScrollView>
   );

@@ -50,3 +50,12 @@ test('tells of the meals that change with a recipe', () => {
   const own = { ...soup, recipeId: 'my-soup', originalRecipeId: 'soup' };
   expect(mealsWithOlderRecipe(plan, mealAt(plan, 1).id, own)).toBe(1);
 });
+
+test('a copy that has become another dish leaves its original as it is planned', () => {
+  const dish = (kcal: number) => ({ name: 'Soup', perServingNutrition: { kcal } });
+  const soup = { ...dish(300), recipeId: 'soup' };
+  const richer = { ...dish(1100), recipeId: 'my-soup', originalRecipeId: 'soup', isChangedCopy: true };
+  const once = withRecipe(week, mealAt(week).id, soup);
+  const both = withRecipe(once, mealAt(once, 1).id, richer);
+  expect(both.days.slice(0, 2).map((day) => dayTotals(day, both.library).kcal)).toEqual([300, 1100]);
+});

@@ -104,7 +104,10 @@ function RecipeUpdate({ planned }: { planned: PlanRecipeSnapshot }) {
       title={t('Take your latest changes')}
       subtitle={t('You have changed the recipe since you planned it.')}
       padding="px-0 py-3"
-      onPress={() => change((now) => refreshRecipeSnapshot(now, snapshotRecipe(own)))}
+      // The plan knows it by the key that it had then, also where it has become another dish since.
+      onPress={() =>
+        change((now) => refreshRecipeSnapshot(now, { ...snapshotRecipe(own), key: planned.key }))
+      }
     />
   );
 }

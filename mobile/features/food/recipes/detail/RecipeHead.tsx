@@ -1,3 +1,4 @@
+import { truthfulMarks } from '@corvanta/shared/src/diets/recipeContents';
 import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
 import { MACRO_COLORS } from '@corvanta/shared/src/nutrition/macroColors';
 import { StyleSheet, View } from 'react-native';
@@ -8,14 +9,18 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useEnergyUnit } from '../../diary/useNutritionIdentity';
+import { useEater } from '../../eater/useEater';
 import { formatNutrient } from '../../nutrition-facts/formatNutrient';
 import { AuthorRow } from '../AuthorRow';
+import { recipeAuthor } from '../recipeAuthor';
+import { RecipeWarning } from '../RecipeWarning';
 import { Stat, SubStat } from './Stats';
 
 /** What a recipe is, who wrote it, and what a serving holds. */
 export function RecipeHead({ recipe, accent }: { recipe: Recipe; accent: string }) {
   const { t } = useLocalization();
   const energyUnit = useEnergyUnit();
+  const eater = useEater();
   const { kcal, proteinG, carbG, fatG } = recipe.perServingNutrition ?? {};
   const gramsOf = (grams: number | null | undefined) =>
     grams == null ? '–' : formatNutrient('g', Math.round(grams));
@@ -27,13 +32,15 @@ export function RecipeHead({ recipe, accent }: { recipe: Recipe; accent: string 
     { label: t('Cooking'), value: minutesOf(recipe.cookMinutes) },
     { label: t('Makes'), value: servings === 1 ? t('1 serving') : t('{servings} servings', { servings }) },
   ];
-  const tags = [recipe.cuisine, ...(recipe.dietTags ?? [])].flatMap((tag) => tag ?? []);
+  const tags = [recipe.cuisine, ...marksOf(recipe)].flatMap((tag) => tag ?? []);
   return (
     <View style={styles.head}>
       <View>
         {recipe.description ? <Text variant="bodyLarge">{recipe.description}</Text> : null}
         <AuthorRow recipe={recipe} accent={accent} />
+        <Origin recipe={recipe} />
       </View>
+      <RecipeWarning recipe={recipe} eater={eater} />
       {tags.length > 0 && (
         <View style={styles.tags}>
           {tags.map((tag) => (
@@ -57,9 +64,25 @@ export function RecipeHead({ recipe, accent }: { recipe: Recipe; accent: string 
   );
 }
 
+const marksOf = ({ dietTags = [], ingredients = [], rolledAllergens, rolledDietFlags }: Recipe) =>
+  truthfulMarks({ dietTags, ingredients, allergens: rolledAllergens, dietFlags: rolledDietFlags });
+
+/** Whose recipe it was before somebody made it their own. */
+function Origin({ recipe }: { recipe: Recipe }) {
+  const { t } = useLocalization();
+  const first = recipe.originalAuthorName?.trim();
+  if (!first || first === recipeAuthor(recipe)) return null;
+  return (
+    <Text variant="caption" color="textTertiary" style={styles.origin}>
+      {t('Began as a recipe by {author}', { author: first })}
+    </Text>
+  );
+}
+
 const styles = StyleSheet.create({
   head: { gap: spacing.md },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xs },
+  origin: { marginTop: spacing.xs },
   card: { gap: spacing.md },
   row: { flexDirection: 'row' },
 });

@@ -10,6 +10,7 @@ import { useTabBarPadding } from '#/components/tab-bar/useTabBarClearance';
 import { tabColumn, spacing } from '#/components/type/tokens';
 import { useUnderHeaderTopPad, useWorkspaceChrome, writeChromeScrollY } from '#/shell/chrome/workspaceChrome';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { useEater } from '../../eater/useEater';
 import { QueueAddControl } from '../../meal-tray/QueueAddControl';
 import { RecipeCard } from '../RecipeCard';
 
@@ -35,6 +36,7 @@ interface Props extends Pick<RecipeListProps, 'accent' | 'meal'> {
 
 export function RecipeList({ recipes, header, nothing, accent, meal, ...paging }: Props) {
   const navigation = useRootStackNavigation();
+  const eater = useEater();
   const scrollY = useWorkspaceChrome()?.scrollY;
   const paddingTop = useUnderHeaderTopPad();
   const paddingBottom = useTabBarPadding(PAGE_FADE_ROOM + DOCKED_CTA_CLEARANCE);
@@ -53,6 +55,7 @@ export function RecipeList({ recipes, header, nothing, accent, meal, ...paging }
         <RecipeCard
           recipe={item}
           accent={accent}
+          eater={eater}
           onPress={open}
           trailing={
             item.recipeId && (
@@ -66,7 +69,7 @@ export function RecipeList({ recipes, header, nothing, accent, meal, ...paging }
         />
       </View>
     ),
-    [accent, meal, open],
+    [accent, eater, meal, open],
   );
   return (
     <>

@@ -88,6 +88,7 @@ export function MealBuilder({ menu, builderUrl, initialSelections, ctx }: MealBu
       revision: menu.revision,
       selections: [...selections],
       kcal: meal.panel.kcal,
+      contents: partsOf(meal, index),
       spec,
     }).catch((error: unknown) => console.warn('[Restaurants] A build was not remembered:', error));
     haptics.success();

@@ -10,6 +10,7 @@ import { LongList } from '#/components/lists/LongList';
 import { WorkoutPosterCard } from '#/components/poster/WorkoutPosterCard';
 import { SectionTitle } from '#/components/rows/SectionTitle';
 import { pageColumn, spacing, tabColumn } from '#/components/type/tokens';
+import { useEater } from '#/features/food/eater/useEater';
 import { RecipeCard } from '#/features/food/recipes/RecipeCard';
 import { useJoinGoal } from '#/features/goals/goal-detail/useJoinGoal';
 import { ProgramListCard } from '#/features/training/programs/ProgramListCard';
@@ -54,6 +55,7 @@ export function ProfilePage({
 }: ProfilePageProps) {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
+  const eater = useEater();
   const { creatorProfileId } = profile;
   const content = useProfileContent(creatorProfileId);
   const feed = useFeed('all', { authorId: creatorProfileId });
@@ -122,6 +124,7 @@ export function ProfilePage({
           <RecipeCard
             recipe={item.recipe}
             accent={fuelAccent}
+            eater={eater}
             onPress={({ recipeId, slug }) =>
               navigation.navigate('NutritionRecipeDetail', { recipeId, slug: slug ?? recipeId ?? '' })
             }
