@@ -19,6 +19,7 @@ import { workoutNews } from './feed/workoutNews.ts';
 import { foods } from './foods/foods.ts';
 import { generation } from './generation/generateWorkout.ts';
 import { goals } from './goals/goals.ts';
+import { gymLocations } from './gyms/gymLocations.ts';
 import { health } from './health.ts';
 import { icons } from './icons.ts';
 import { imports } from './imports/imports.ts';
@@ -36,6 +37,7 @@ import { foodFacts } from './packaged-foods/foodFacts.ts';
 import { packagedFoods } from './packaged-foods/packagedFoods.ts';
 import { pantry } from './pantry/pantry.ts';
 import { findingPeople } from './people/findingPeople.ts';
+import { ownProfile } from './people/ownProfile.ts';
 import { people } from './people/people.ts';
 import { programWriting } from './programs/programWriting.ts';
 import { privacyZones } from './privacy-zones/privacyZones.ts';
@@ -71,6 +73,7 @@ export const modules: ServerModule[] = [
   account,
   notifications,
   people,
+  ownProfile,
   findingPeople,
   chat,
   diagnostics,
@@ -90,6 +93,7 @@ export const modules: ServerModule[] = [
   standings,
   squads,
   squadWidgets,
+  gymLocations,
   claims,
   authoredContent,
   discoverSearch,

@@ -10,7 +10,7 @@ import { acceptSockets, serveLive } from './live/serveLive.ts';
 import { onceStored } from './inTransaction.ts';
 import { modules } from './modules.ts';
 import { serveDirections } from './directions.ts';
-import { servePlaces } from './squads/servePlaces.ts';
+import { servePlaces } from './gyms/servePlaces.ts';
 import { serveSquadIcons } from './squads/serveSquadIcons.ts';
 import { followMoods, type Moods } from './moods.ts';
 import { servePage } from './page.ts';

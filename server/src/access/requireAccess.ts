@@ -25,6 +25,7 @@ const OPEN: OperationName[] = [
   'getAccountAvailability',
   'validateSocialMediaUsername',
   'getWelcomeFaces',
+  'getGymLocations',
 ];
 
 /** What lies below /admin is for staff, but for these: people fit their own muscle map and make recipes there. */

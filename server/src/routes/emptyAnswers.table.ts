@@ -169,8 +169,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
 
   getGymFranchises: [],
   getGymFranchise: {},
-  getGymLocations: [],
-  createGymLocation: {},
   getGymLocation: {},
   getGymLocationEquipment: [],
   getMyGyms: { gyms: [], invitations: [] },

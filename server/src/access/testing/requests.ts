@@ -204,6 +204,8 @@ export function requestsWith(ids: Record<string, string>): Partial<Record<Operat
     addCreatorSquadItem: { body: { creatorProfileId: ids['creator-profiles'] } },
     removeCreatorSquadItem: { ids: { items: ids['creator-profiles'] } },
     updateGymLocation: { body: { locationName: 'Mine' } },
+    createGymLocation: { body: { locationName: 'Mine', bannerPhotoUrl: mediaAssetId } },
+    updateCreatorProfile: { body: { displayName: 'Mine' } },
     updateSquadSettings: { body: { notifyLevel: 'NONE' } },
     getCreatorSquadWidgets: { query: `?squadIds=${ids.squads}` },
 

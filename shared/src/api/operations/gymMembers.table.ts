@@ -5,8 +5,16 @@ export const gymMembersOperations = {
   getGymFranchises: { call: 'GET /gym-franchises', takes: 'params' },
   getGymFranchise: { call: 'GET /gym-franchises/{gymFranchiseId}' },
 
-  getGymLocations: { call: 'GET /gym-locations', takes: 'params' },
-  createGymLocation: { call: 'POST /gym-locations', takes: 'data' },
+  getGymLocations: {
+    call: 'GET /gym-locations',
+    takes: 'params',
+    answer: { type: 'GymLocation[]', from: 'gyms/GymLocation' },
+  },
+  createGymLocation: {
+    call: 'POST /gym-locations',
+    takes: 'data',
+    answer: { type: 'GymLocation', from: 'gyms/GymLocation' },
+  },
   getGymLocation: { call: 'GET /gym-locations/{gymLocationId}' },
   updateGymLocation: { call: 'PUT /gym-locations/{gymLocationId}', takes: 'data' },
   getGymLocationEquipment: { call: 'GET /gym-locations/{gymLocationId}/equipment' },

@@ -45,6 +45,11 @@ export const profilesOperations = {
     takes: 'params',
     answer: { type: 'PublicProfile', from: 'creator/PublicProfile' },
   },
+  updateCreatorProfile: {
+    call: 'PATCH /creator-profiles/{creatorProfileId}',
+    takes: 'data',
+    answer: { type: 'OwnCreatorProfile', from: 'account/UserInfo' },
+  },
 
   getCreatorProfileDashboardStats: {
     call: 'GET /creator-profiles/{creatorProfileId}/analytics/dashboard',

@@ -1,3 +1,4 @@
+import type { GymLocation } from '../../gyms/GymLocation.ts';
 import type { CreatorProfile } from '../../media/CreatorProfile.ts';
 import type { MediaAsset } from '../../media/MediaAsset.ts';
 
@@ -37,18 +38,6 @@ export interface CreatorSquadItem {
   creatorProfile?: (CreatorProfile & { creatorProfileType?: string | null }) | null;
   /** Whether this member administers the squad. */
   isAdmin?: boolean;
-}
-
-export interface GymLocation {
-  gymLocationId?: string;
-  googlePlaceId?: string | null;
-  locationName?: string | null;
-  address?: string | null;
-  city?: string | null;
-  state?: string | null;
-  postalCode?: string | null;
-  profilePhoto?: MediaAsset | null;
-  bannerPhoto?: MediaAsset | null;
 }
 
 export interface SquadOrganisation {

@@ -1,4 +1,4 @@
-import type { GymLocation } from './CreatorSquad.ts';
+import type { GymLocation } from '../../gyms/GymLocation.ts';
 
 const MAPS = 'https://www.google.com/maps';
 

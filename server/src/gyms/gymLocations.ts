@@ -1,0 +1,90 @@
+import { randomUUID } from 'node:crypto';
+import type { GymLocation } from '@corvanta/shared/src/gyms/GymLocation';
+import { normalizeName } from '@corvanta/shared/src/exercises/normalizeName';
+import { authenticate } from '../account/authenticate.ts';
+import { answer } from '../answer.ts';
+import { withAddresses } from '../content/content.ts';
+import type { ServerModule } from '../context.ts';
+import { readOptionalText, readRecord, readText } from '../input.ts';
+import { openMediaAssets } from '../media/mediaAssets.ts';
+import { Refusal } from '../refusal.ts';
+import { answerPage, readPage } from '../routes/paging.ts';
+import { serve } from '../routes/route.ts';
+
+const TEXTS = [
+  'address',
+  'city',
+  'state',
+  'country',
+  'postalCode',
+  'googlePlaceId',
+  'phoneNumber',
+  'websiteUrl',
+] as const;
+const MOST_LETTERS = 300;
+
+/** The gyms where people train: one for each place on the map, whoever named it first. */
+export const gymLocations: ServerModule = {
+  schema: `
+    CREATE TABLE IF NOT EXISTS gym_locations (
+      gym_location_id TEXT PRIMARY KEY,
+      google_place_id TEXT UNIQUE,
+      searched TEXT NOT NULL,
+      location TEXT NOT NULL,
+      created_at INTEGER NOT NULL
+    ) STRICT;`,
+
+  routes: (api, context) => {
+    const { database, now } = context;
+    const assets = openMediaAssets(context);
+    const insert = database.prepare('INSERT INTO gym_locations VALUES (?, ?, ?, ?, ?)');
+    const find = database.prepare('SELECT 1 FROM gym_locations WHERE google_place_id = ?');
+    const MATCHES = 'FROM gym_locations WHERE instr(searched, ?) > 0';
+    const count = database.prepare(`SELECT count(*) AS total ${MATCHES}`);
+    const select = database.prepare(`SELECT location ${MATCHES} ORDER BY searched LIMIT ? OFFSET ?`);
+
+    serve(api, 'getGymLocations', (request) => {
+      const words = normalizeName(readOptionalText(readRecord(request.query), 'search') ?? '');
+      const page = readPage(request.query);
+      const found = select
+        .all(words, page.size, page.offset)
+        .map(({ location }) => JSON.parse(String(location)) as GymLocation);
+      return answerPage(withAddresses(found, request), Number(count.get(words)?.total), page);
+    });
+
+    serve(api, 'createGymLocation', (request) => {
+      const { userId } = authenticate(request);
+      const body = readRecord(request.body);
+      const photoId = readOptionalText(body, 'bannerPhotoUrl')?.split('/').at(-1);
+      const location = {
+        ...readGym(body),
+        // Everybody reads it, so it is an upload: the address of a map's photo holds somebody's key.
+        ...(photoId && { bannerPhoto: assets.readOwn(userId, photoId).asset }),
+      };
+      const { gymLocationId, googlePlaceId, locationName, address, city } = location;
+      if (googlePlaceId && find.get(googlePlaceId)) {
+        throw new Refusal(409, 'This gym is known already.', 'known_gym');
+      }
+      const searched = normalizeName([locationName, address, city].filter(Boolean).join(' '));
+      insert.run(gymLocationId, googlePlaceId ?? null, searched, JSON.stringify(location), now());
+      return answer(withAddresses(location, request));
+    });
+  },
+};
+
+function readGym(body: Record<string, unknown>) {
+  const texts = Object.fromEntries(
+    TEXTS.flatMap((name) => {
+      const text = readOptionalText(body, name);
+      return text ? [[name, text.slice(0, MOST_LETTERS)]] : [];
+    }),
+  ) as Partial<Record<(typeof TEXTS)[number], string>>;
+  const { latitude, longitude } = body;
+  const isPlaced = typeof latitude === 'number' && typeof longitude === 'number';
+  return {
+    gymLocationId: randomUUID(),
+    locationName: readText(body, 'locationName').trim().slice(0, MOST_LETTERS),
+    ...texts,
+    ...(isPlaced && { latitude, longitude }),
+  };
+}

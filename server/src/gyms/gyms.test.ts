@@ -1,0 +1,44 @@
+import { beforeAll, expect, test } from 'vitest';
+import type { GymLocation } from '@corvanta/shared/src/gyms/GymLocation';
+import { type RunningServer, start } from '../start.ts';
+import { callApi } from '../testing/callApi.ts';
+import { signedIn } from '../testing/signedIn.ts';
+
+let server: RunningServer;
+beforeAll(async () => {
+  server = await start();
+  return () => server.close();
+});
+
+const addGym = (accessToken: string | undefined, body: object) =>
+  callApi<GymLocation>(server, 'POST', '/gym-locations', { accessToken, body });
+
+test('guests find gyms by name and city, and a place has one gym, whoever names it first', async () => {
+  const { accessToken } = signedIn(server, 'ada');
+  const gym = { locationName: 'Café Fer', city: 'Genève', googlePlaceId: 'cafe-fer' };
+  expect((await addGym(undefined, gym)).status).toBe(401);
+  const { data } = await addGym(accessToken, gym);
+  expect(await addGym(signedIn(server, 'ben').accessToken, gym)).toMatchObject({ status: 409 });
+  expect((await addGym(accessToken, { locationName: 'Garage' })).status).toBe(200);
+  const find = async (search: string) =>
+    (await callApi(server, 'GET', `/gym-locations?search=${search}`)).data;
+  expect(await find('geneve')).toEqual([data]);
+  expect(await find('')).toHaveLength(2);
+});
+
+test("a gym's picture is an upload of whoever adds it, never the address of a map's photo", async () => {
+  const { accessToken } = signedIn(server, 'cleo');
+  const bannerPhotoUrl = 'https://places.example/v1/photo/media?key=secret';
+  expect((await addGym(accessToken, { locationName: 'Yard', bannerPhotoUrl })).status).toBe(404);
+});
+
+test('people change their own name and picture only', async () => {
+  const ada = signedIn(server, 'dora');
+  const change = (id: string, body: object) =>
+    callApi(server, 'PATCH', `/creator-profiles/${id}`, { accessToken: ada.accessToken, body });
+  expect(await change(ada.creatorProfileId, { displayName: ' Dora ' })).toMatchObject({
+    data: { displayName: 'Dora', userName: 'dora' },
+  });
+  expect((await change(signedIn(server, 'emil').creatorProfileId, { displayName: 'Mine' })).status).toBe(404);
+  expect((await change('me', { profilePhoto: { mediaAssetId: 'of-somebody' } })).status).toBe(404);
+});
