@@ -111,6 +111,9 @@ export function ConversationComposer(props: ConversationComposerProps) {
       />
     );
   }
+  if (conversation?.kind === 'dm' && otherId === undefined) {
+    return <ComposerNote label={t('This person has deleted their account.')} />;
+  }
   if (isBlocked && otherId) {
     return (
       <ComposerNote label={t('You blocked {name}. Unblock to message.', { name: otherName })}>
