@@ -3,8 +3,7 @@
 import { globSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { parseSync } from 'oxc-parser';
-import { isLocale } from '../mobile/lib/localization/locales.ts';
-import { TRANSLATIONS } from '../mobile/lib/localization/translations.table.ts';
+import { TEXTS as ELSEWHERE } from '../mobile/lib/localization/elsewhere.table.ts';
 import { EQUIPMENT } from '../shared/src/equipment/equipment.table.ts';
 import { EQUIPMENT_GROUPS } from '../shared/src/equipment/equipmentGroups.table.ts';
 import { EXERCISE_TAGS } from '../shared/src/exercises/exerciseTags.table.ts';
@@ -72,8 +71,19 @@ for (const file of globSync(SOURCES, { cwd: root, exclude: (path) => path.includ
   }
 }
 
-const [language] = process.argv.slice(2);
-const known = isLocale(language) && language !== 'en-US' ? TRANSLATIONS[language] : new Map();
+/** The English texts that a language has words for, one table of them for each subject. */
+async function readKnown(language: string | undefined): Promise<Set<string>> {
+  if (language === 'en-C137') return new Set(Object.keys(ELSEWHERE));
+  if (language !== 'es-MX') return new Set();
+  const folder = join(root, 'mobile/lib/localization/spanish');
+  const tables = globSync('*.table.ts', { cwd: folder }).filter((name) => name !== 'spanish.table.ts');
+  const parts = await Promise.all(
+    tables.map((name) => import(join(folder, name)) as Promise<Record<string, Record<string, string>>>),
+  );
+  return new Set(parts.flatMap((part) => Object.values(part).flatMap(Object.keys)));
+}
+
+const known = await readKnown(process.argv[2]);
 for (const text of texts) {
   const [source = '', hint] = text.split('\t');
   if (!known.has(hint ? `${source} (${hint})` : source)) console.log(text);

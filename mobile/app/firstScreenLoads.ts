@@ -1,10 +1,15 @@
 import { restoreTokensIfNeeded } from '#/lib/client/tokens';
+import { loadChosenLanguage } from '#/lib/localization/chosenLanguage';
 import { startSession } from '#/lib/session/startSession';
 import { loadOpeningLink } from './links/openingLink';
 import { signedInApp } from './signedInApp';
 
 /** What the first screen waits for, beside the theme. When one rejects, the person may try again. */
-export const firstScreenLoads: (() => Promise<unknown>)[] = [restorePerson, loadOpeningLink];
+export const firstScreenLoads: (() => Promise<unknown>)[] = [
+  restorePerson,
+  loadOpeningLink,
+  loadChosenLanguage,
+];
 
 /** A person who was signed in before needs the whole app; anybody else only the sign-in. */
 async function restorePerson() {

@@ -2,15 +2,28 @@ import type { Translate } from '@corvanta/shared/src/localization/phrase';
 import { createPersistedExternalStore } from '#/lib/stores/createPersistedExternalStore';
 import { secureJson } from '#/lib/stores/secureJson';
 import { type Locale, isLocale } from './locales';
-import { translateInto } from './translate';
+import { loadTranslations, translateInto } from './translate';
 
-export const chosenLanguage = createPersistedExternalStore<Locale>({
+const language = createPersistedExternalStore<Locale>({
   initialValue: 'en-US',
   sanitize: (value) => (isLocale(value) ? value : 'en-US'),
   ...secureJson('cv-language'),
 });
 
+export const chosenLanguage = { getSnapshot: language.getSnapshot, subscribe: language.subscribe };
+
+/** The last choice counts, however long its texts take. Rejects when they can't be fetched, and nothing changes. */
+export async function setLanguage(locale: Locale): Promise<void> {
+  wanted = locale;
+  await loadTranslations(locale);
+  if (wanted === locale) language.set(locale);
+}
+let wanted: Locale | undefined;
+
+/** The first screen waits for this. Without a connection to fetch them, the app speaks English. */
+export const loadChosenLanguage = () => loadTranslations(language.getSnapshot()).catch(() => undefined);
+
 /**
  * `t` for texts outside the screens, such as reminders. Call `getT` each time, because people change their language.
  */
-export const getT = (): Translate => translateInto(chosenLanguage.getSnapshot());
+export const getT = (): Translate => translateInto(language.getSnapshot());

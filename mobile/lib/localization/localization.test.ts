@@ -1,9 +1,12 @@
 import { createTranslate, phrase } from '@corvanta/shared/src/localization/phrase';
-import { expect, test, vi } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { LOCALES, isLocale } from './locales';
 import { isPoofModeActive, poofify, setPoofModeActive, subscribePoofMode } from './poofMode';
-import { translateInto } from './translate';
-import { TRANSLATIONS } from './translations.table';
+import { TEXTS as ELSEWHERE } from './elsewhere.table';
+import { TEXTS as SPANISH } from './spanish/spanish.table';
+import { loadTranslations, translateInto } from './translate';
+
+beforeAll(() => loadTranslations('es-MX'));
 
 test('only the exact codes are locales', () => {
   expect([...LOCALES, 'en', 'es-ES', 'en-us', null].filter(isLocale)).toEqual(LOCALES);
@@ -34,8 +37,8 @@ test('a hint tells apart two meanings of a word', () => {
 
 test('translations keep every placeholder', () => {
   const placeholders = (text: string) => (text.match(/\{+\w+\}+/g) ?? []).toSorted();
-  for (const table of Object.values(TRANSLATIONS)) {
-    for (const [source, text] of table) expect(placeholders(text)).toEqual(placeholders(source));
+  for (const [source, text] of [SPANISH, ELSEWHERE].flatMap(Object.entries<string>)) {
+    expect(placeholders(text)).toEqual(placeholders(source));
   }
 });
 

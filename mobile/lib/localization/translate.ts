@@ -1,17 +1,32 @@
-import { type Translate, createTranslate } from '@corvanta/shared/src/localization/phrase';
+import { createTranslate, type Translate } from '@corvanta/shared/src/localization/phrase';
 import type { Locale } from './locales';
-import { TRANSLATIONS } from './translations.table';
 
-/** A `t` for each language. A text that nobody has translated yet shows in English. */
+type Texts = Readonly<Record<string, string>>;
+
+/** Nobody needs more than one of them, so each is code of its own. */
+const TABLES: Record<Exclude<Locale, 'en-US'>, () => Promise<{ TEXTS: Texts }>> = {
+  'es-MX': () => import('./spanish/spanish.table'),
+  'en-C137': () => import('./elsewhere.table'),
+};
+
+const loaded = new Map<Locale, Texts>();
+
+/** Await this before a language is spoken. Until then it is English, and so is a text that nobody has translated. */
+export async function loadTranslations(locale: Locale): Promise<void> {
+  if (locale === 'en-US' || loaded.has(locale)) return;
+  loaded.set(locale, (await TABLES[locale]()).TEXTS);
+}
+
+const translateFor = (locale: Locale) =>
+  createTranslate((source, hint) => {
+    const texts = loaded.get(locale);
+    return (hint && texts?.[`${source} (${hint})`]) || texts?.[source] || source;
+  });
+
 const TRANSLATE: Record<Locale, Translate> = {
   'en-US': createTranslate((source) => source),
-  'es-MX': createTranslate((source, hint) => findIn('es-MX', source, hint)),
-  'en-C137': createTranslate((source, hint) => findIn('en-C137', source, hint)),
+  'es-MX': translateFor('es-MX'),
+  'en-C137': translateFor('en-C137'),
 };
 
 export const translateInto = (locale: Locale): Translate => TRANSLATE[locale];
-
-function findIn(locale: Exclude<Locale, 'en-US'>, source: string, hint: string | undefined): string {
-  const texts = TRANSLATIONS[locale];
-  return (hint && texts.get(`${source} (${hint})`)) || texts.get(source) || source;
-}

@@ -1,6 +1,5 @@
 import { useExternalStore } from '#/lib/stores/useExternalStore';
-import { chosenLanguage } from './chosenLanguage';
-import type { Locale } from './locales';
+import { chosenLanguage, setLanguage } from './chosenLanguage';
 import { translateInto } from './translate';
 
 /** `t` gives an English text in the person's language: `t('Remove {exercise}?', { exercise })`. */
@@ -8,5 +7,3 @@ export function useLocalization() {
   const language = useExternalStore(chosenLanguage);
   return { t: translateInto(language), language, setLanguage };
 }
-
-const setLanguage = (language: Locale) => void chosenLanguage.set(language);

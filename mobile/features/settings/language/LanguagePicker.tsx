@@ -5,11 +5,13 @@ import { ChoiceRow } from '#/components/inputs/ChoiceRow';
 import { ListItem } from '#/components/kit/ListItem';
 import { MenuSection } from '#/components/rows/MenuSection';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
+import { toast } from '#/components/toast/toast';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { haptics } from '#/lib/haptics/haptics';
+import type { Locale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { LANGUAGE_NAMES, REQUESTABLE_LANGUAGES, SHIPPED_LANGUAGES } from './languages.table';
 import { markLanguageRequested, readRequestedLanguages } from './requestedLanguages';
@@ -22,6 +24,12 @@ interface LanguagePickerProps {
 /** The languages that the app speaks, and those that it could learn. */
 export function LanguagePicker({ visible, onClose }: LanguagePickerProps) {
   const { t, language, setLanguage } = useLocalization();
+  const choose = async (code: Locale) => {
+    onClose();
+    await setLanguage(code).catch(() =>
+      toast.error(t('The language could not be loaded'), t('Please try again.')),
+    );
+  };
   return (
     <BottomSheet visible={visible} onClose={onClose} title={t('Language')} showCloseButton>
       <View style={styles.content}>
@@ -32,10 +40,7 @@ export function LanguagePicker({ visible, onClose }: LanguagePickerProps) {
               label={LANGUAGE_NAMES[code]}
               detail={code === 'es-MX' ? t('A part of the texts so far') : undefined}
               selected={code === language}
-              onPress={() => {
-                setLanguage(code);
-                onClose();
-              }}
+              onPress={() => void choose(code)}
             />
           ))}
         </View>
