@@ -1,5 +1,6 @@
 import type { RouteTrackPoint, RunSplit } from '../activity/FitnessActivity.ts';
 import type { RecordedMedia } from '../activity/Recording.ts';
+import type { Ground } from '../geo/followGround.ts';
 import type { LngLat } from '../geo/geoJson.ts';
 import type { GuidedRun } from '../running/GuidedRun.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
@@ -45,6 +46,8 @@ export interface RunTrackingDraft {
   smoothAltM: number | null;
   /** The lowest height since the last climb that counted. */
   elevAnchorM: number | null;
+  /** Null where a barometer tells the heights. */
+  ground?: Ground | null;
   finishedAtMs?: number;
   /** Of the catalogue. */
   activityId?: string;

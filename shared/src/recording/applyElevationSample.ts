@@ -5,7 +5,7 @@ interface ElevationState {
 }
 
 const SMOOTHING = 0.3;
-const MAX_VERTICAL_ACCURACY_M = 20;
+export const MAX_VERTICAL_ACCURACY_M = 20;
 /** Smaller climbs are the sensor's noise. */
 const CLIMB_M = 3;
 

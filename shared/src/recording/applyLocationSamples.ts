@@ -1,7 +1,7 @@
 import type { RunSplit } from '../activity/FitnessActivity.ts';
 import { distanceM } from '../geo/distanceM.ts';
 import type { LocationSample } from '../geo/LocationSample.ts';
-import { applyElevationSample } from './applyElevationSample.ts';
+import { climbAfter } from './climbAfter.ts';
 import { appendRouteTime, elapsedSecondsForDraft } from './runDraft.ts';
 import { paceSecPerKm, splitMetersFor } from '../activity/runFigures.ts';
 import type { RunTrackingDraft, TrackPoint } from './RunTrackingDraft.ts';
@@ -16,6 +16,7 @@ type Source = 'foreground' | 'background';
 const MAX_ACCURACY_M = 35;
 /** So long below the pause speed, the person stands. */
 const AUTO_PAUSE_MS = 8000;
+
 /** Feeds positions to the recording, the oldest first. */
 export function applyLocationSamplesToDraft(
   draft: RunTrackingDraft,
@@ -47,7 +48,8 @@ export function applyLocationSampleToDraft(
       prev: previous,
       maxAccuracyM: MAX_ACCURACY_M,
       maxSpeedMps: draft.gps.maxSpeedMps,
-    });
+    }) &&
+    !(previous && isJump(previous, point));
   if (!isTrue) return { draft, accepted: false };
 
   const metres = previous ? between(previous, point) : 0;
@@ -59,11 +61,6 @@ export function applyLocationSampleToDraft(
   // Positions wander around somebody who stands.
   const distance = draft.distanceM + (standing.autoPaused ? 0 : metres);
   const place: [number, number] = [point.lng, point.lat];
-  const climb = applyElevationSample(
-    { smoothAltM: draft.smoothAltM, anchorAltM: draft.elevAnchorM },
-    point.alt,
-    point.vAcc,
-  );
   return {
     accepted: true,
     draft: {
@@ -71,9 +68,7 @@ export function applyLocationSampleToDraft(
       ...standing,
       distanceM: distance,
       movingMs: draft.movingMs + (isMoving ? stepMs : 0),
-      elevGainM: draft.elevGainM + climb.gainDeltaM,
-      smoothAltM: climb.state.smoothAltM,
-      elevAnchorM: climb.state.anchorAltM,
+      ...climbAfter(draft, point, distance - draft.distanceM),
       ...splitsUntil(draft, distance, point.ts),
       segments: draft.segments.with(-1, [...(draft.segments.at(-1) ?? []), place]),
       routeTrack: appendRouteTime(draft, point, { breakBefore: !previous }),
@@ -124,6 +119,20 @@ export function isAcceptableFix({ candidate, prev, maxAccuracyM, maxSpeedMps }: 
   if (!prev) return true;
   const seconds = (candidate.ts - prev.ts) / 1000;
   return seconds > 0 && between(prev, candidate) / seconds <= maxSpeedMps;
+}
+
+/** How long a place that is too far away isn't believed. Then the phone knows better. */
+const DOUBTED_MS = 20_000;
+/** Phones also tell their speed a little late. */
+const SPEED_MARGIN = 1.2;
+const JUMP_M = 5;
+
+/** High houses throw a position to the other side of the street, much further than the person can have come. */
+function isJump(from: TrackPoint, to: TrackPoint): boolean {
+  const stepMs = to.ts - from.ts;
+  if (to.speed === null || stepMs > DOUBTED_MS) return false;
+  const speed = Math.max(to.speed, from.speed ?? 0);
+  return between(from, to) > (SPEED_MARGIN * speed * stepMs) / 1000 + JUMP_M;
 }
 
 /** Whether the person stands, judged by the speed that the phone reports, else by how far they came. */
