@@ -101,8 +101,9 @@ export const activities: ServerModule = {
     serve(api, 'getFitnessActivityById', (request) => {
       const caller = authenticate(request);
       const { fitnessActivityId } = request.params as ActivityParams;
-      const activity = toShown(caller.userId, rows.require(caller.userId, fitnessActivityId, 'see'));
-      const way = routes.withHeights(caller, decodePolyline(activity.routePolyline));
+      const recorded = rows.require(caller.userId, fitnessActivityId, 'see');
+      const activity = toShown(caller.userId, recorded);
+      const way = routes.withHeights(caller, decodePolyline(activity.routePolyline), recorded.routeTrack);
       const elevationProfile = toElevationProfile(toShape(way));
       const owner = findAccount(context, {
         column: 'creator_profile_id',

@@ -50,7 +50,7 @@ function toRequest(item: unknown, isShared: boolean): FitnessActivityUpsertReque
       routePolyline: given.routePolyline || null,
       showInFeed: isShared && given.showInFeed === true,
     });
-    const meters = Math.round(pathDistanceMeters(decodePolyline(activity.routePolyline)));
+    const meters = Math.round(pathDistanceMeters(decodePolyline(given.routePolyline)));
     return [{ ...activity, distanceMeters: meters || null }];
   } catch {
     return [];

@@ -19,6 +19,7 @@ import {
 } from '@corvanta/shared/src/utils/fieldReaders';
 import { badInput, readRecord } from '../input.ts';
 import { Refusal } from '../refusal.ts';
+import { thinLine } from '../ways/thinWay.ts';
 
 const readAmount: Reader = (value) => (Number(readFinite(value)) >= 0 ? value : undefined);
 const textOrNull = orNull(readText);
@@ -29,7 +30,13 @@ const readSplit = readRecordOf<ActivitySplit>(
   'seconds',
 );
 const readPoint = readRecordOf<RouteTrackPoint>(
-  { latitude: readFinite, longitude: readFinite, elapsedSeconds: readAmount, breakBefore: readFlag },
+  {
+    latitude: readFinite,
+    longitude: readFinite,
+    elapsedSeconds: readAmount,
+    altitude: readFinite,
+    breakBefore: readFlag,
+  },
   'latitude',
   'longitude',
   'elapsedSeconds',
@@ -79,14 +86,24 @@ const read = readRecordOf<FitnessActivityUpsertRequest>(
   'showInFeed',
 );
 
+/** A thousand kilometres and more. */
+const MOST_TRACK_POINTS = 100_000;
+
 /** Refuses an activity of which any part makes no sense: a device takes that as final. */
 export function readActivity(value: unknown): FitnessActivityUpsertRequest {
   const body = readRecord(value);
   // The reader leaves out what it can't read, and hands a record without faults back as it is.
   if (read(body) !== body) throw new Refusal(400, 'This is no activity.', 'bad_input');
-  const { routeTrack, ...activity } = body as unknown as FitnessActivityUpsertRequest;
+  const { routeTrack, routePolyline, ...activity } = body as unknown as FitnessActivityUpsertRequest;
+  if (routeTrack && routeTrack.length > MOST_TRACK_POINTS) throw badInput('routeTrack', 'is too long');
   if (Date.parse(activity.endedAt) < Date.parse(activity.startedAt)) {
     throw badInput('endedAt', 'is before the start');
   }
-  return { ...activity, ...(routeTrack && { routeTrack }) };
+  return {
+    ...activity,
+    ...(routePolyline !== undefined && {
+      routePolyline: routePolyline && thinLine(routePolyline),
+    }),
+    ...(routeTrack && { routeTrack }),
+  };
 }

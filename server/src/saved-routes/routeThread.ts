@@ -1,13 +1,19 @@
-import { readGpxTrack } from '@corvanta/shared/src/geo/gpxTrack';
+import { readGpx } from '@corvanta/shared/src/geo/gpxTrack';
+import { steadyGround } from '@corvanta/shared/src/geo/steadyGround';
+import { GPX_CREATOR } from '@corvanta/shared/src/geo/writeGpx';
 import { answerThread } from '../threads/answerThread.ts';
-import { thinWay } from './thinWay.ts';
+import { thinWay } from '../ways/thinWay.ts';
+import { typeOfTrack } from './typeOfTrack.ts';
 
-await answerThread((gpx: string) =>
-  thinWay(
-    readGpxTrack(gpx).map(({ latitude, longitude, altitude }) => ({
-      lat: latitude,
-      lng: longitude,
-      altitude,
-    })),
-  ),
-);
+await answerThread((file: string) => {
+  const { type, points, distanceMeters, climbMeters } = readGpx(file);
+  const way = file.includes(GPX_CREATOR) ? points : steadyGround(points);
+  return {
+    activityType: typeOfTrack(type, points),
+    distanceMeters,
+    climbMeters,
+    points: thinWay(
+      way.map(({ latitude, longitude, altitude }) => ({ lat: latitude, lng: longitude, altitude })),
+    ),
+  };
+});

@@ -86,6 +86,64 @@ test('a file becomes a private route with its heights, and can be taken along ag
   expect((await call(mia, 'GET', path)).status).toBe(404);
 });
 
+const rode = (secondsPerPlace: number) =>
+  north(30)
+    .map(({ lat, lng }, place) => {
+      const time = new Date(Date.parse('2026-05-01T10:00:00Z') + place * secondsPerPlace * 1000);
+      return `<trkpt lat="${lat}" lon="${lng}"><time>${time.toISOString()}</time></trkpt>`;
+    })
+    .join('');
+
+test.each([
+  ['a ride', 'CYCLE', gpx(TWO).replace('<trk>', '<trk><type>road_biking</type>')],
+  ['a trail run', 'RUN', gpx(TWO).replace('<trk>', '<trk><type>trail_running</type>')],
+  ['something at 36 km/h', 'CYCLE', gpx(rode(10))],
+  ['something at 12 km/h', 'RUN', gpx(rode(30))],
+  ['a ride with prefixed tags', 'CYCLE', gpx(rode(10)).replace(/<(\/?)(?=[a-z])/g, '<$1g:')],
+])('a file of %s becomes a route for it', async (_what, activityType, file) => {
+  expect(await call(ada, 'POST', '/routes/import-gpx', { gpx: file })).toMatchObject({
+    status: 200,
+    data: { activityType },
+  });
+});
+
+test('a recording has one distance and one climb: on its page, as a route and in its file', async () => {
+  const points = north(40);
+  const { data: run } = await record(ada, points, {
+    // The recorder has more positions than it sends, so its way is a little longer.
+    distanceMeters: 4100,
+    elevationGainMeters: 13,
+    routeTrack: points.map(({ lat, lng }, place) => ({
+      latitude: lat,
+      longitude: lng,
+      elapsedSeconds: place * 30,
+      altitude: 400 + Math.min(place, 12),
+      breakBefore: false,
+    })),
+  });
+  const path = `/fitness-activities/${run.fitnessActivityId}`;
+  const figures = { distanceMeters: 4100, elevationGainMeters: 13 };
+  const { data: page } = await call<FitnessActivity>(ada, 'GET', path);
+  expect(page).toMatchObject(figures);
+  expect(page.elevationProfile?.at(-1)?.altitudeMeters).toBe(412);
+  const { data: route } = await call(ada, 'POST', '/routes', {
+    fitnessActivityId: run.fitnessActivityId,
+    name: 'Again',
+  });
+  expect(route).toMatchObject(figures);
+  const { gpx: file } = await exportGpx(ada, path);
+  const { data: brought } = await call(mia, 'POST', '/routes/import-gpx', { gpx: file });
+  expect(brought).toMatchObject({ ...figures, elevationProfile: page.elevationProfile });
+});
+
+test('a line with more places than anybody can see is thinned', async () => {
+  const { data } = await record(ada, north(2), {
+    externalId: 'long',
+    routePolyline: encodePolyline(north(30_000, { lat: 0, lng: 0 })),
+  });
+  expect(decodePolyline(data.routePolyline)).toHaveLength(2000);
+});
+
 test.each([
   ['no GPX', 'hello'],
   ['a document type', `<!DOCTYPE gpx [<!ENTITY a "b">]>${gpx(TWO)}`],

@@ -17,8 +17,8 @@ import { answerPage, readPage } from '../routes/paging.ts';
 import { serve } from '../routes/route.ts';
 import { findWays } from '../ways/findWays.ts';
 import { readRouteFile } from './readRouteFile.ts';
-import { thinWay } from './thinWay.ts';
-import { type RoutePoint, toElevationProfile, toShape } from '../ways/routeShape.ts';
+import { type RoutePoint, type RouteShape, toElevationProfile, toShape } from '../ways/routeShape.ts';
+import { thinWay } from '../ways/thinWay.ts';
 import { openSavedRouteRows, savedRoutesSchema, type StoredRoute } from '../ways/savedRouteRows.ts';
 
 const LONGEST_NAME = 120;
@@ -79,7 +79,8 @@ export const savedRoutes: ServerModule = {
 
     serve(api, 'getRouteGpx', (request) => {
       const { caller, route } = requireRoute(request);
-      const { name, activityType, createdAt, polyline, altitudes } = rows.toShown(caller, route);
+      const shown = rows.toShown(caller, route);
+      const { name, activityType, createdAt, polyline, altitudes } = shown;
       const stretch = decodePolyline(polyline).map(({ lat, lng }, place) => ({
         latitude: lat,
         longitude: lng,
@@ -90,21 +91,24 @@ export const savedRoutes: ServerModule = {
         type: activityType.toLowerCase(),
         at: Date.parse(createdAt),
         stretches: [stretch],
+        distanceMeters: shown.distanceMeters,
+        climbMeters: shown.elevationGainMeters,
       });
     });
 
     serve(api, 'importRouteGpx', async (request) => {
       const caller = authenticate(request);
       const body = readRecord(request.body);
+      const { points, activityType, ...told } = await readRouteFile(body.gpx);
       const added = rows.add({
         creatorProfileId: caller.creatorProfileId,
         recordedBy: null,
         name: readOptionalText(body, 'name')?.slice(0, LONGEST_NAME) ?? 'Imported route',
-        activityType: 'RUN',
+        activityType,
         surface: 'UNKNOWN',
         sourceType: 'GPX',
         isPublic: body.isPublic === true,
-        ...requireWay(await readRouteFile(body.gpx), 'This file has no way in it.'),
+        ...asRecorded(requireWay(points, 'This file has no way in it.'), told),
       });
       return answer(toDetails(caller, added));
     });
@@ -117,9 +121,18 @@ export const savedRoutes: ServerModule = {
         activity,
         zones.listAgainst(caller.userId, recordedBy),
       );
-      const way = rows.withHeights(caller, decodePolyline(routePolyline));
-      const shape = requireWay(way, 'This activity has no way to take again.');
-      return { recordedBy, activityType, surface: 'UNKNOWN', sourceType: 'ACTIVITY', ...shape } as const;
+      const way = rows.withHeights(caller, decodePolyline(routePolyline), activity.routeTrack);
+      const { distanceMeters = null, elevationGainMeters: climbMeters = null } = activity;
+      return {
+        recordedBy,
+        activityType,
+        surface: 'UNKNOWN',
+        sourceType: 'ACTIVITY',
+        ...asRecorded(requireWay(way, 'This activity has no way to take again.'), {
+          distanceMeters,
+          climbMeters,
+        }),
+      } as const;
     };
 
     const readDrawing = (body: Record<string, unknown>) =>
@@ -158,6 +171,23 @@ const toListed = (route: StoredRoute, attemptCount: number): SavedRoute => {
   const { altitudes: _altitudes, recordedBy: _recordedBy, madeFrom: _madeFrom, ...listed } = route;
   return { ...listed, attemptCount };
 };
+
+/** A line that was cut or drawn anew has a length of its own. */
+const MOST_OFF = 0.1;
+
+/** A whole recording keeps its figures as a route: its thinned line is a little shorter. */
+function asRecorded(
+  shape: RouteShape,
+  { distanceMeters, climbMeters }: { distanceMeters: number | null; climbMeters: number | null },
+): RouteShape {
+  const isWhole = Math.abs((distanceMeters ?? 0) / shape.distanceMeters - 1) <= MOST_OFF;
+  if (!isWhole) return shape;
+  return {
+    ...shape,
+    distanceMeters: Math.round(distanceMeters ?? 0),
+    elevationGainMeters: climbMeters === null ? shape.elevationGainMeters : Math.round(climbMeters),
+  };
+}
 
 function requireWay(points: readonly RoutePoint[], message: string) {
   const isOnEarth = points.every(({ lat, lng }) => Math.abs(lat) <= 90 && Math.abs(lng) <= 180);

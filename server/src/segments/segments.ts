@@ -106,7 +106,7 @@ export const segments: ServerModule = {
         .filter((segment) => isSameStretch(line, decodePolyline(segment.polyline)))
         .filter((segment) => standings.isOpen(caller, segment))
         .map((segment) => standings.toSegment(caller, segment));
-      const stretch = describeStretch(routes.withHeights(caller, line));
+      const stretch = describeStretch(routes.withHeights(caller, line, activity.routeTrack));
       return { caller, body, activity, line, stretch, duplicates };
     };
 

@@ -1,5 +1,9 @@
 import { randomUUID } from 'node:crypto';
-import type { FitnessActivity, RouteAttempt } from '@corvanta/shared/src/activity/FitnessActivity';
+import type {
+  FitnessActivity,
+  RouteAttempt,
+  RouteTrackPoint,
+} from '@corvanta/shared/src/activity/FitnessActivity';
 import { decodePolyline } from '@corvanta/shared/src/geo/polyline';
 import { measureAttempt } from '@corvanta/shared/src/routes/measureAttempt';
 import type { PacingSample } from '@corvanta/shared/src/routes/ghostPacing';
@@ -9,7 +13,7 @@ import { openAccess } from '../access/access.ts';
 import type { Account } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
 import { openZoneRows } from '../privacy-zones/zoneRows.ts';
-import { withGroundHeights } from './groundHeights.ts';
+import { toTrackHeights, withGroundHeights } from './groundHeights.ts';
 import { type RoutePoint, type RouteShape, withoutZones } from './routeShape.ts';
 
 export const savedRoutesSchema = `
@@ -129,12 +133,11 @@ export function openSavedRouteRows(context: ServerContext) {
       return { ...route, ...withoutZones(route, hidden) };
     },
 
-    /** A recorded way with its heights, as far as routes that the caller may see lead there. */
-    withHeights: (caller: Caller, points: readonly LatLng[]): RoutePoint[] =>
-      withGroundHeights(
-        points,
-        listOpen(caller).map(({ route }) => route),
-      ),
+    /** A recorded way with its heights: its own, or else those of routes that the caller may see and that lead there. */
+    withHeights(caller: Caller, points: readonly LatLng[], track?: readonly RouteTrackPoint[]): RoutePoint[] {
+      const recorded = toTrackHeights(track);
+      return withGroundHeights(points, recorded ? [recorded] : listOpen(caller).map(({ route }) => route));
+    },
 
     add(route: Omit<StoredRoute, 'routeId' | 'createdAt'> & { routeId?: string }): StoredRoute {
       const added = { routeId: randomUUID(), createdAt: new Date(now()).toISOString(), ...route };

@@ -10,6 +10,8 @@ export interface RouteTrackPoint {
   longitude: number;
   /** From the start by the clock on the wall, pauses included. It always rises. */
   elapsedSeconds: number;
+  /** Metres above the sea, where the phone has told them. */
+  altitude?: number;
   /** It begins a new stretch after a gap. */
   breakBefore: boolean;
 }

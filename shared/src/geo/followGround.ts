@@ -21,26 +21,3 @@ export function followGround(before: Ground | null, altitude: number, metres: nu
   if (goesOn || Math.abs(rise) >= TURN_M) return { smoothM, heightM: smoothM, isRising: rise > 0 };
   return { smoothM, heightM, isRising };
 }
-
-/** The heights of a whole way: from one turn to the next it only rises, or only falls. */
-export function steadyHeights(altitudes: readonly number[], distances: readonly number[]): number[] {
-  const heights: number[] = [];
-  const smooth: number[] = [];
-  let ground: Ground | null = null;
-  let turn = 0;
-  for (const [place, altitude] of altitudes.entries()) {
-    const next = followGround(ground, altitude, (distances[place] ?? 0) - (distances[place - 1] ?? 0));
-    smooth.push(next.smoothM);
-    heights.push(next.heightM);
-    if (ground && next.isRising !== ground.isRising) {
-      // It has turned round some time ago: the way since then leads from there to here.
-      const furthest = next.isRising ? Math.max : Math.min;
-      for (let since = turn + 1; since < place; since += 1) {
-        heights[since] = furthest(heights[since - 1] ?? 0, smooth[since] ?? 0);
-      }
-    }
-    if (next.heightM === next.smoothM) turn = place;
-    ground = next;
-  }
-  return heights;
-}

@@ -12,19 +12,38 @@ interface GpxTrack {
   /** When it was recorded, or made. */
   at: number;
   stretches: readonly (readonly GpxPoint[])[];
+  /** As they were recorded: summed up over the points, they come out a little different. */
+  distanceMeters?: number | null | undefined;
+  climbMeters?: number | null | undefined;
 }
 
+const STATS = 'http://www.garmin.com/xmlschemas/TrackStatsExtension/v1';
+
+/** Heights in files of this writer have been steadied already. */
+export const GPX_CREATOR = 'creator="Corvanta"';
+
 /** A way as a file that other apps read. */
-export const writeGpx = ({ name, type, at, stretches }: GpxTrack): string =>
+export const writeGpx = ({ name, type, at, stretches, ...stats }: GpxTrack): string =>
   [
     '<?xml version="1.0" encoding="UTF-8"?>',
-    '<gpx version="1.1" creator="Corvanta" xmlns="http://www.topografix.com/GPX/1/1">',
+    `<gpx version="1.1" ${GPX_CREATOR} xmlns="http://www.topografix.com/GPX/1/1" xmlns:gpxtrkx="${STATS}">`,
     `<metadata><time>${new Date(at).toISOString()}</time></metadata>`,
     `<trk><name>${escapeXml(name)}</name><type>${escapeXml(type)}</type>`,
+    writeStats(stats),
     ...stretches.map((stretch) => `<trkseg>\n${stretch.map(writePoint).join('\n')}\n</trkseg>`),
     '</trk>',
     '</gpx>',
   ].join('\n');
+
+function writeStats({
+  distanceMeters,
+  climbMeters,
+}: Pick<GpxTrack, 'distanceMeters' | 'climbMeters'>): string {
+  const write = (tag: string, metres: number | null | undefined) =>
+    typeof metres === 'number' ? `<gpxtrkx:${tag}>${Math.round(metres)}</gpxtrkx:${tag}>` : '';
+  const stats = write('Distance', distanceMeters) + write('Ascent', climbMeters);
+  return `<extensions><gpxtrkx:TrackStatsExtension>${stats}</gpxtrkx:TrackStatsExtension></extensions>`;
+}
 
 function writePoint({ latitude, longitude, altitude, at }: GpxPoint): string {
   const height = altitude === undefined ? '' : `<ele>${altitude}</ele>`;

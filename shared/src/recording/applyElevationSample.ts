@@ -5,9 +5,13 @@ interface ElevationState {
 }
 
 const SMOOTHING = 0.3;
-export const MAX_VERTICAL_ACCURACY_M = 20;
+const MAX_VERTICAL_ACCURACY_M = 20;
 /** Smaller climbs are the sensor's noise. */
 const CLIMB_M = 3;
+
+/** Whether the phone tells a height, and hardly guesses it. */
+export const isHeightKnown = (altitude: number | null, verticalAccuracy: number | null): altitude is number =>
+  altitude !== null && (verticalAccuracy ?? 0) <= MAX_VERTICAL_ACCURACY_M;
 
 /** Counts a climb once it is sure. Going down is never counted. */
 export function applyElevationSample(
@@ -16,7 +20,7 @@ export function applyElevationSample(
   verticalAccuracy: number | null,
   climbM = CLIMB_M,
 ): { state: ElevationState; gainDeltaM: number } {
-  if (altitude === null || (verticalAccuracy ?? 0) > MAX_VERTICAL_ACCURACY_M) return { state, gainDeltaM: 0 };
+  if (!isHeightKnown(altitude, verticalAccuracy)) return { state, gainDeltaM: 0 };
   const smoothAltM =
     state.smoothAltM === null ? altitude : state.smoothAltM + SMOOTHING * (altitude - state.smoothAltM);
   const anchor = state.anchorAltM ?? smoothAltM;

@@ -1,5 +1,5 @@
 import { followGround } from '../geo/followGround.ts';
-import { applyElevationSample, MAX_VERTICAL_ACCURACY_M } from './applyElevationSample.ts';
+import { applyElevationSample, isHeightKnown } from './applyElevationSample.ts';
 import type { RunTrackingDraft, TrackPoint } from './RunTrackingDraft.ts';
 
 /** Heights of a barometer are told as exact as this, those of satellites alone no better than that. */
@@ -12,7 +12,7 @@ type Climb = Pick<RunTrackingDraft, 'elevGainM' | 'smoothAltM' | 'elevAnchorM' |
 
 /** What was climbed once somebody has come so many metres further. */
 export function climbAfter(draft: Climb, { alt, vAcc }: TrackPoint, metres: number): Partial<Climb> {
-  if (alt === null || (vAcc ?? 0) > MAX_VERTICAL_ACCURACY_M) return {};
+  if (!isHeightKnown(alt, vAcc)) return {};
   const wasExact = draft.ground === null;
   // Between the two, the phone is taken for what it was before.
   const isExact = vAcc !== null && vAcc <= (wasExact ? SATELLITES_M : BAROMETER_M);

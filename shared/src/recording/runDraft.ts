@@ -1,6 +1,8 @@
 import type { RouteTrackPoint } from '../activity/FitnessActivity.ts';
 import { distanceM } from '../geo/distanceM.ts';
+import { roundTo } from '../units/numberText.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
+import { isHeightKnown } from './applyElevationSample.ts';
 import type { GpsProfile } from './gpsProfiles.ts';
 import type { RunTrackingDraft, TrackPoint } from './RunTrackingDraft.ts';
 
@@ -111,5 +113,6 @@ export function appendRouteTime(
   const isNear =
     last && elapsedSeconds - last.elapsedSeconds < TRACK_SECONDS && distanceM(last, place) < TRACK_METRES;
   if (isNear && !force && !breakBefore) return routeTrack;
-  return [...routeTrack, { ...place, elapsedSeconds, breakBefore }];
+  const height = isHeightKnown(point.alt, point.vAcc) && { altitude: roundTo(point.alt, 1) };
+  return [...routeTrack, { ...place, elapsedSeconds, ...height, breakBefore }];
 }

@@ -2,6 +2,7 @@ import { defaultRunTitle, resolveActivity } from '../activity/activityTypes.ts';
 import type { RecordedRun } from '../activity/RecordedRun.ts';
 import { downsamplePath } from '../geo/downsamplePath.ts';
 import { encodePolyline } from '../geo/polyline.ts';
+import { steadyGround } from '../geo/steadyGround.ts';
 import { inEnglish } from '../localization/phrase.ts';
 import { guidedRunResult } from '../running/guidedRunProgress.ts';
 import { elapsedSecondsForDraft } from './runDraft.ts';
@@ -49,7 +50,8 @@ export function toRecordedRun(draft: RunTrackingDraft, now: number): RecordedRun
     acceptedBackgroundFixes: draft.acceptedBackgroundFixes,
     startedAt,
     endedAt: new Date(draft.finishedAtMs ?? now).toISOString(),
-    routeTrack: [...draft.routeTrack],
+    // Told by a barometer, the heights are the ground's as they are.
+    routeTrack: draft.ground ? steadyGround(draft.routeTrack) : [...draft.routeTrack],
     ...(followedRouteId && { followedRouteId }),
     ...(guidedRun && { guidedRun: guidedRunResult(guidedRun, figures.durationSec) }),
     ...(media.length > 0 && { media, mediaSyncState: 'pending' }),

@@ -1,4 +1,5 @@
 import { importRouteGpx } from '@corvanta/shared/src/api/client/importRouteGpx.generated';
+import { MOST_GPX_BYTES } from '@corvanta/shared/src/geo/gpxTrack';
 import { toast } from '#/components/toast/toast';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { getErrorMessage } from '#/lib/client/apiErrors';
@@ -17,6 +18,11 @@ export function useImportRoute(onImported: (routeId: string | undefined) => void
       try {
         const [file] = await pickDocuments({ types: TYPES });
         if (!file) return;
+        // Reading a film that was picked by mistake would stop the app.
+        if ((file.bytes ?? 0) > MOST_GPX_BYTES) {
+          toast.error(t('This file is too large. A GPX file may have 5 MB.'));
+          return;
+        }
         const name = file.name.replace(/\.gpx$/i, '');
         const { data } = await importRouteGpx({
           gpx: await readText(file.uri),

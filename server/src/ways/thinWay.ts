@@ -1,5 +1,6 @@
 import { downsamplePath } from '@corvanta/shared/src/geo/downsamplePath';
-import type { RoutePoint } from '../ways/routeShape.ts';
+import { decodePolyline, encodePolyline } from '@corvanta/shared/src/geo/polyline';
+import type { RoutePoint } from './routeShape.ts';
 
 const MOST_POINTS = 2000;
 /** Choosing the points that keep the shape takes long for more. */
@@ -9,4 +10,10 @@ export function thinWay(points: readonly RoutePoint[]): RoutePoint[] {
   const step = Math.ceil(points.length / MOST_COMPARED);
   const compared = step > 1 ? points.filter((_point, place) => place % step === 0) : points;
   return downsamplePath(compared, MOST_POINTS);
+}
+
+/** A line that everybody's device can draw. */
+export function thinLine(polyline: string): string {
+  const points = decodePolyline(polyline);
+  return points.length > MOST_POINTS ? encodePolyline(thinWay(points)) : polyline;
 }
