@@ -1,9 +1,18 @@
 import { expect, test } from 'vitest';
+import { toRunRequest } from '../activity/RecordedRun.ts';
+import { paceSecPerKm } from '../activity/runFigures.ts';
+import { toSplitRows } from '../activity/splitRows.ts';
 import { climbOf, type Receiver, recordTrip, type Trip } from '../testing/noisyTrack.ts';
 import { applyLocationSamplesToDraft } from './applyLocationSamples.ts';
 import { gpsProfileForActivityCategory } from './gpsProfiles.ts';
 import type { RunTrackingDraft } from './RunTrackingDraft.ts';
-import { createRunTrackingDraft, finishRunTrackingDraft } from './runDraft.ts';
+import { toRecordedRun } from './toRecordedRun.ts';
+import {
+  createRunTrackingDraft,
+  finishRunTrackingDraft,
+  pauseRunTrackingDraft,
+  resumeRunTrackingDraft,
+} from './runDraft.ts';
 
 const START = Date.parse('2026-03-10T18:00:00Z');
 
@@ -50,7 +59,7 @@ const TRACKS: Track[] = [
   ['hills of thirty metres without a barometer', { ...flat, height: hills(30, 2000) }],
   [
     'a mountain',
-    { lengthM: 9000, speed: steady(1.1), height: (metres) => metres * 0.08 },
+    { lengthM: 9300, speed: steady(1.1), height: (metres) => metres * 0.08 },
     { category: 'walking' },
   ],
   ['a walk', { lengthM: 5300, speed: steady(1.35) }, { category: 'walking' }],
@@ -70,7 +79,7 @@ const TRACKS: Track[] = [
   [
     'a ride of six hours',
     {
-      lengthM: 150_000,
+      lengthM: 150_500,
       speed: steady(7),
       height: hills(300, 25_000),
       blockM: 2500,
@@ -97,10 +106,14 @@ const TRACKS: Track[] = [
 /** What of a recording is further from the truth than a runner would believe. */
 function faultsOf(run: RunTrackingDraft, trip: Trip, truth: ReturnType<typeof recordTrip>): string[] {
   const climb = climbOf(trip);
+  const { last } = toSplitRows(toRunRequest(toRecordedRun(run, 0)), true);
+  const sum = (seconds: readonly number[]) => seconds.reduce((total, each) => total + each, 0);
+  const endPace = paceSecPerKm(trip.lengthM % 1000, truth.seconds - sum(truth.splitSeconds));
   const figures: [what: string, is: number, real: number, mayBeOff: number][] = [
     ['metres', run.distanceM, trip.lengthM, trip.lengthM * 0.03],
     ['seconds moved', run.movingMs / 1000, truth.movingSec, truth.movingSec * 0.03],
     ['metres climbed', run.elevGainM, climb, Math.max(20, climb * 0.15)],
+    ['pace at the end', last?.paceSecPerKm ?? 0, endPace, endPace * 0.05],
     ['splits', run.splits.length, truth.splitSeconds.length, 0],
     ...truth.splitSeconds.map((real, place): [string, number, number, number] => [
       `seconds of kilometre ${place + 1}`,
@@ -125,4 +138,24 @@ test.each(TRACKS)('%s: distance, times and climb are right', (_what, trip, more 
     truth.samples.flatMap((sample) => [sample, sample]),
   );
   expect(faultsOf(finishRunTrackingDraft(draft, START + truth.seconds * 1000), trip, truth)).toEqual([]);
+});
+
+test('the last piece has its pace also when somebody has paused at every light', () => {
+  const { samples, seconds } = recordTrip({ ...flat, stops: LIGHTS }, { leastMoveM: 4 }, START, SEED);
+  const gps = gpsProfileForActivityCategory('running');
+  let draft = createRunTrackingDraft({ id: 'run', units: 'metric', startedAtMs: START, gps });
+  for (const sample of samples) {
+    const [now, before] = [sample.timestamp ?? 0, draft.lastAccepted?.ts ?? START];
+    // The phone keeps quiet while they stand. They press a little late, and again a little early.
+    if (now - before > 12_000) {
+      draft = resumeRunTrackingDraft(pauseRunTrackingDraft(draft, before + 5000), now - 3000);
+    }
+    draft = applyLocationSamplesToDraft(draft, [sample]).draft;
+  }
+  const run = toRecordedRun(finishRunTrackingDraft(draft, START + seconds * 1000), 0);
+  const { whole, last, averagePace } = toSplitRows(toRunRequest(run), true);
+  expect(whole).toHaveLength(10);
+  expect(last?.paceSecPerKm).toBeGreaterThan(320);
+  expect(last?.paceSecPerKm).toBeLessThan(350);
+  expect(averagePace / paceSecPerKm(run.distanceM, run.durationSec)).toBeCloseTo(1, 1);
 });

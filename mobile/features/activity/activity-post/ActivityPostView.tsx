@@ -111,7 +111,7 @@ export function ActivityPostView({ fitnessActivityId, isPane = false }: Activity
               {post && <ActivityMedia activity={post} isOwner={isOwner} />}
               <ActivityRecords activity={activity} label={label ?? ''} />
               <ActivityWay activity={activity} />
-              <ActivitySplits activity={activity} />
+              <ActivitySplits activity={activity} isOwner={isOwner} />
               <ActivityAttempts activity={activity} />
               {post && isOwner && <ActivityRouteComparisons activity={post} />}
               {post && <ActivitySegments fitnessActivityId={post.fitnessActivityId} />}

@@ -17,12 +17,12 @@ export function ActivityReplayScreen() {
   const { t } = useLocalization();
   const { top } = useSafeAreaInsets();
   const { fitnessActivityId } = useRootRouteParams<'ActivityReplay'>();
-  const { activity, isMissing, hasFailed, retry } = useActivity(fitnessActivityId);
+  const { activity, isOwner, isMissing, hasFailed, retry } = useActivity(fitnessActivityId);
   return (
     <FixedDarkTheme colors={STAGE_THEME}>
       <View style={styles.screen}>
         {activity?.routePolyline?.trim() ? (
-          <Replay key={fitnessActivityId} activity={activity} />
+          <Replay key={fitnessActivityId} activity={activity} isOwner={isOwner} />
         ) : (
           <>
             {activity ? (

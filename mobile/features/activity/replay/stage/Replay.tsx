@@ -48,8 +48,8 @@ interface Size {
 /** For so long a picture that comes up flickers, like that of an old television. */
 const TUNING_MS = 500;
 
-export function Replay({ activity }: ReplayProps) {
-  const timeline = useMemo(() => buildReplayTimeline(activity), [activity]);
+export function Replay({ activity, isOwner }: ReplayProps & { isOwner: boolean }) {
+  const timeline = useMemo(() => buildReplayTimeline(activity, isOwner), [activity, isOwner]);
   // Beside a rail of tabs the stage is smaller than the window.
   const [size, setSize] = useState<Size | null>(null);
   return (

@@ -4,6 +4,7 @@ import { downsamplePath } from '@corvanta/shared/src/geo/downsamplePath';
 import { decodePolyline } from '@corvanta/shared/src/geo/polyline';
 import { cumulativeDistances, positionsOf } from '@corvanta/shared/src/geo/routeGeometry';
 import { paceSecPerKm } from '@corvanta/shared/src/activity/runFigures';
+import { toSplitRows } from '@corvanta/shared/src/activity/splitRows';
 import { chaikinSmooth, type ReplayTimeline, type SplitSegment } from './replayTimeline';
 
 type Recorded = Pick<
@@ -14,6 +15,9 @@ type Recorded = Pick<
   | 'elevationGainMeters'
   | 'elevationProfile'
   | 'splits'
+  | 'routeTrack'
+  | 'startedAt'
+  | 'endedAt'
 >;
 
 /** More can't be told apart on a screen, and each frame looks through them. */
@@ -24,7 +28,7 @@ const SMOOTHING = 2;
 const LEAST_REST_M = 50;
 
 /** Null for an activity without a line. */
-export function buildReplayTimeline(activity: Recorded): ReplayTimeline | null {
+export function buildReplayTimeline(activity: Recorded, isOwner: boolean): ReplayTimeline | null {
   const recorded = decodePolyline(activity.routePolyline?.trim());
   const points = chaikinSmooth(downsamplePath(recorded, MOST_POINTS / 2 ** SMOOTHING), SMOOTHING);
   const cumulativeRouteMeters = cumulativeDistances(points);
@@ -37,7 +41,7 @@ export function buildReplayTimeline(activity: Recorded): ReplayTimeline | null {
     durationSeconds,
     distanceMeters,
     avgPaceSecPerKm: paceSecPerKm(distanceMeters, durationSeconds),
-    splitSegments: toSegments(activity.splits ?? [], durationSeconds, distanceMeters),
+    splitSegments: toSegments(activity, distanceMeters, isOwner),
     points,
     cumulativeRouteMeters,
     routeMeters,
@@ -61,40 +65,22 @@ function toElevationSamples(
   }));
 }
 
-/** The splits and what came after the last of them, so that they end with the recording. */
-function toSegments(
-  splits: NonNullable<Recorded['splits']>,
-  durationSeconds: number,
-  distanceMeters: number,
-): SplitSegment[] {
-  if (splits.length === 0) return [];
-  const sum = (key: 'seconds' | 'distanceMeters') => splits.reduce((total, split) => total + split[key], 0);
-  // Rounded splits may add up to more than the whole.
-  const timeScale = Math.min(1, durationSeconds / sum('seconds'));
-  const wayScale = Math.min(1, distanceMeters / sum('distanceMeters'));
+/** The splits and what came after the last of them, stretched so that they end with the recording. */
+function toSegments(activity: Recorded, distanceMeters: number, isOwner: boolean): SplitSegment[] {
+  const { whole, last, averagePace } = toSplitRows(activity, isOwner);
+  if (whole.length === 0) return [];
+  const rest = distanceMeters - whole.reduce((sum, { distanceM }) => sum + distanceM, 0);
+  const unknown = { distanceM: rest, seconds: (averagePace * rest) / 1000, paceSecPerKm: averagePace };
+  const rows = rest < LEAST_REST_M ? whole : [...whole, last ?? unknown];
+  const sum = (key: 'seconds' | 'distanceM') => rows.reduce((total, row) => total + row[key], 0);
+  const timeScale = activity.durationSeconds / sum('seconds');
+  const wayScale = distanceMeters / sum('distanceM');
   let [startTimeSec, startDistanceM] = [0, 0];
-  const segments = splits.map((split) => {
-    const segment = {
-      startTimeSec,
-      endTimeSec: startTimeSec + split.seconds * timeScale,
-      startDistanceM,
-      endDistanceM: startDistanceM + split.distanceMeters * wayScale,
-      paceSecPerKm: split.paceSecondsPerKm,
-    };
-    [startTimeSec, startDistanceM] = [segment.endTimeSec, segment.endDistanceM];
+  return rows.map(({ seconds, distanceM, paceSecPerKm }) => {
+    const endTimeSec = startTimeSec + seconds * timeScale;
+    const endDistanceM = startDistanceM + distanceM * wayScale;
+    const segment = { startTimeSec, endTimeSec, startDistanceM, endDistanceM, paceSecPerKm };
+    [startTimeSec, startDistanceM] = [endTimeSec, endDistanceM];
     return segment;
   });
-  const rest = distanceMeters - startDistanceM;
-  const pace =
-    rest < LEAST_REST_M ? segments.at(-1)?.paceSecPerKm : paceSecPerKm(rest, durationSeconds - startTimeSec);
-  return [
-    ...segments,
-    {
-      startTimeSec,
-      endTimeSec: durationSeconds,
-      startDistanceM,
-      endDistanceM: distanceMeters,
-      paceSecPerKm: pace ?? 0,
-    },
-  ];
 }

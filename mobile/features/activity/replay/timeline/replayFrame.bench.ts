@@ -17,6 +17,8 @@ const activity = {
       lng: 11 + Math.sin(place / 40) / 50,
     })),
   ),
+  startedAt: '2026-03-10T10:00:00Z',
+  endedAt: '2026-03-10T14:00:00Z',
   durationSeconds: 14_400,
   distanceMeters: 90_000,
   splits: Array.from({ length: 90 }, (_none, place) => ({
@@ -28,7 +30,7 @@ const activity = {
 };
 
 async function timeOfFrame(): Promise<number> {
-  const timeline = buildReplayTimeline(activity);
+  const timeline = buildReplayTimeline(activity, true);
   if (!timeline) throw new Error('The ride has a line.');
   const overview = overviewOf({ sw: [10.98, 48], ne: [11.02, 48.5] }, SCREEN, PADDING);
   const started = performance.now();

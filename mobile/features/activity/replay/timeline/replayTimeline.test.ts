@@ -96,6 +96,8 @@ test('smooths a line without moving its ends', () => {
 describe('the timeline of an activity', () => {
   const activity = {
     routePolyline: encodePolyline(timeline.points),
+    startedAt: '2026-03-10T18:00:00Z',
+    endedAt: '2026-03-10T18:10:10Z',
     durationSeconds: 610,
     distanceMeters: 2000,
     splits: [
@@ -105,7 +107,7 @@ describe('the timeline of an activity', () => {
   };
 
   test('ends with the recording, though rounded splits add up to more', () => {
-    const built = buildReplayTimeline(activity);
+    const built = buildReplayTimeline(activity, true);
     expect(built && sampleReplayTimeline(built, 1)).toMatchObject({ distanceM: 2000, elapsedSec: 610 });
     expect(built && sampleReplayTimeline(built, 0.999).distanceM).toBeLessThan(2000);
   });
@@ -117,7 +119,7 @@ describe('the timeline of an activity', () => {
     }));
     const climbed = { ...activity, splits: [], elevationProfile: heights, elevationGainMeters: 50 };
     const climbAt = (fraction: number, from = climbed) => {
-      const built = buildReplayTimeline(from);
+      const built = buildReplayTimeline(from, true);
       return built && Math.round(sampleReplayTimeline(built, fraction).elevGainM);
     };
     expect([0.25, 0.5, 0.625, 0.75, 1].map((fraction) => climbAt(fraction))).toEqual([0, 0, 25, 50, 50]);
@@ -126,9 +128,9 @@ describe('the timeline of an activity', () => {
   });
 
   test('is missing without a line', () => {
-    expect(buildReplayTimeline({ ...activity, routePolyline: null })).toBeNull();
+    expect(buildReplayTimeline({ ...activity, routePolyline: null }, true)).toBeNull();
     expect(
-      buildReplayTimeline({ ...activity, routePolyline: encodePolyline([{ lat: 1, lng: 1 }]) }),
+      buildReplayTimeline({ ...activity, routePolyline: encodePolyline([{ lat: 1, lng: 1 }]) }, true),
     ).toBeNull();
   });
 });
