@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { Dimensions } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { PillRoom } from '#/components/pill/PillRoom';
 import { MobileThemeProvider } from '#/components/theme/MobileThemeProvider';
 import type { ThemePreferences } from '#/components/theme/themeTypes';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
@@ -64,7 +65,9 @@ function Navigation() {
       linking={linking}
       documentTitle={{ enabled: false }}
     >
-      <RootNavigator />
+      <PillRoom>
+        <RootNavigator />
+      </PillRoom>
       <Hosts />
     </NavigationContainer>
   );

@@ -1,4 +1,5 @@
 import type { FeatureCollection, LngLat } from '@corvanta/shared/src/geo/geoJson';
+import { joinLine } from '@corvanta/shared/src/geo/lngNear';
 
 type Way = readonly (readonly LngLat[])[];
 
@@ -10,7 +11,7 @@ export const toLines = (way: Way): FeatureCollection => ({
     .map((line) => ({
       type: 'Feature',
       properties: {},
-      geometry: { type: 'LineString', coordinates: [...line] },
+      geometry: { type: 'LineString', coordinates: joinLine(line) },
     })),
 });
 

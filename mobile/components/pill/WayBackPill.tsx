@@ -1,37 +1,27 @@
 import { useId, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { PressableScale } from '../press/PressableScale';
 import { useThemeColors } from '../theme/useMobileTheme';
-import { Icon, type IconName } from '../type/Icon';
+import { Icon } from '../type/Icon';
 import { Text } from '../type/Text';
 import { spacing } from '../type/tokens';
-
-interface WayBackPillProps {
-  icon: IconName;
-  text: string;
-  accessibilityLabel: string;
-  onPress: () => void;
-}
-
-/** All pills on show, by the ids of their components. */
-const pills = createExternalStore<ReadonlyMap<string, WayBackPillProps>>({ initialValue: new Map() });
+import { type WayBack, wayBackPills } from './wayBackPills';
 
 /**
  * Leads back, from any other screen, to what goes on in the background. Several things may go on at once: the first
  * pill draws them all, side by side.
  */
-export function WayBackPill({ icon, text, accessibilityLabel, onPress }: WayBackPillProps) {
+export function WayBackPill({ icon, text, accessibilityLabel, onPress }: WayBack) {
   const id = useId();
   const { top } = useSafeAreaInsets();
-  const shown = useExternalStore(pills);
+  const shown = useExternalStore(wayBackPills);
   useLayoutEffect(() => {
-    pills.update((others) => new Map(others).set(id, { icon, text, accessibilityLabel, onPress }));
+    wayBackPills.update((others) => new Map(others).set(id, { icon, text, accessibilityLabel, onPress }));
   }, [accessibilityLabel, icon, id, onPress, text]);
   useLayoutEffect(
-    () => () => void pills.update((others) => new Map([...others].filter(([other]) => other !== id))),
+    () => () => void wayBackPills.update((others) => new Map([...others].filter(([other]) => other !== id))),
     [id],
   );
   const [first] = shown.keys();
@@ -45,7 +35,7 @@ export function WayBackPill({ icon, text, accessibilityLabel, onPress }: WayBack
   );
 }
 
-function Pill({ icon, text, accessibilityLabel, onPress }: WayBackPillProps) {
+function Pill({ icon, text, accessibilityLabel, onPress }: WayBack) {
   const colors = useThemeColors();
   return (
     <PressableScale
@@ -69,17 +59,15 @@ const styles = StyleSheet.create({
     right: 0,
     flexDirection: 'row',
     justifyContent: 'center',
-    gap: spacing.xs,
+    gap: spacing.sm,
     pointerEvents: 'box-none',
-    // The open workout's header leaves a gap here, into which a small pill fits.
-    paddingRight: spacing.md,
   },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 2,
+    gap: spacing.xs,
     height: 28,
-    paddingHorizontal: 6,
+    paddingHorizontal: 10,
     borderRadius: 14,
   },
 });

@@ -1,5 +1,6 @@
 import { distanceM } from '@corvanta/shared/src/geo/distanceM';
 import type { TrackPoint } from '@corvanta/shared/src/geo/gpxTrack';
+import { lngNear } from '@corvanta/shared/src/geo/lngNear';
 import type { LocationSample } from '@corvanta/shared/src/geo/LocationSample';
 
 const RUNNING_MPS = 3;
@@ -27,11 +28,11 @@ export function sampleAt(run: Run, elapsedMs: number, now: number): LocationSamp
   const legMs = next.passedMs - last.passedMs;
   const share = legMs > 0 ? (elapsedMs - last.passedMs) / legMs : 0;
   const between = (from: number, to: number) => from + (to - from) * share;
-  const { altitude } = last.point;
+  const { altitude, longitude } = last.point;
   return {
     coords: {
       latitude: between(last.point.latitude, next.point.latitude),
-      longitude: between(last.point.longitude, next.point.longitude),
+      longitude: lngNear(between(longitude, lngNear(next.point.longitude, longitude)), 0),
       altitude: altitude === null ? null : between(altitude, next.point.altitude ?? altitude),
       speed: legMs > 0 ? (distanceM(last.point, next.point) / legMs) * 1000 : 0,
       accuracy: 5,

@@ -190,7 +190,7 @@ function asRecorded(
 }
 
 function requireWay(points: readonly RoutePoint[], message: string) {
-  const isOnEarth = points.every(({ lat, lng }) => Math.abs(lat) <= 90 && Math.abs(lng) <= 180);
+  const isOnEarth = points.every(({ lat, lng }) => Math.abs(lat) <= 90 && Math.abs(lng) <= 360);
   if (!isOnEarth) throw badInput('polyline', 'leads off the map');
   if ((cumulativeDistances(points).at(-1) ?? 0) <= 0) throw new Refusal(400, message, 'no_way');
   return toShape(points);

@@ -1,3 +1,4 @@
+import { lngNear } from './lngNear.ts';
 import type { LatLng } from './routeGeometry.ts';
 
 /** At most so many points of a path, chosen so that it keeps its shape. */
@@ -42,8 +43,8 @@ function cornerWeights(points: readonly LatLng[]): Float64Array {
 function distanceOffLine(point?: LatLng, from?: LatLng, to?: LatLng): number {
   if (!point || !from || !to) return 0;
   const narrow = Math.cos((from.lat * Math.PI) / 180);
-  const [x, y] = [(point.lng - from.lng) * narrow, point.lat - from.lat];
-  const [lineX, lineY] = [(to.lng - from.lng) * narrow, to.lat - from.lat];
+  const [x, y] = [(lngNear(point.lng, from.lng) - from.lng) * narrow, point.lat - from.lat];
+  const [lineX, lineY] = [(lngNear(to.lng, from.lng) - from.lng) * narrow, to.lat - from.lat];
   const length = lineX * lineX + lineY * lineY;
   const along = length === 0 ? 0 : Math.min(1, Math.max(0, (x * lineX + y * lineY) / length));
   return Math.hypot(x - along * lineX, y - along * lineY);

@@ -1,3 +1,4 @@
+import { lngNear } from './lngNear.ts';
 import type { LatLng } from './routeGeometry.ts';
 
 /** Five decimals: about a metre. */
@@ -8,7 +9,10 @@ export function encodePolyline(points: readonly LatLng[]): string {
   let text = '';
   let last = { lat: 0, lng: 0 };
   for (const point of points) {
-    const next = { lat: Math.round(point.lat * PRECISION), lng: Math.round(point.lng * PRECISION) };
+    const next = {
+      lat: Math.round(point.lat * PRECISION),
+      lng: Math.round(lngNear(point.lng, 0) * PRECISION),
+    };
     text += encodeStep(next.lat - last.lat) + encodeStep(next.lng - last.lng);
     last = next;
   }
@@ -26,7 +30,7 @@ function encodeStep(step: number): string {
   return text + String.fromCharCode(rest + 63);
 }
 
-/** The points of a line's text. What is cut off in the middle ends with the last whole point. */
+/** The points of a line's text, joined across the 180th meridian. What is cut off in the middle ends with the last whole point. */
 export function decodePolyline(text: string | null | undefined): LatLng[] {
   const points: LatLng[] = [];
   const steps: number[] = [];
@@ -42,10 +46,13 @@ export function decodePolyline(text: string | null | undefined): LatLng[] {
     shift = 0;
   }
   let [lat, lng] = [0, 0];
+  let lastLng = NaN;
   for (let place = 0; place + 1 < steps.length; place += 2) {
     lat += steps[place] ?? 0;
     lng += steps[place + 1] ?? 0;
-    points.push({ lat: lat / PRECISION, lng: lng / PRECISION });
+    const told = lng / PRECISION;
+    lastLng = points.length === 0 ? told : lngNear(told, lastLng);
+    points.push({ lat: lat / PRECISION, lng: lastLng });
   }
   return points;
 }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { downsamplePath } from './downsamplePath.ts';
+import { buildRouteGeometry, projectOntoRoute, toLngLat } from '../routes/routeGeometry.ts';
 import { decodePolyline, encodePolyline } from './polyline.ts';
 import {
   bearingBetween,
@@ -31,6 +32,17 @@ test.each([
   ['west', at(0, -1), 270],
   ['nowhere', at(0), 0],
 ])('the way %s', (_name, to, bearing) => expect(bearingBetween(at(0), to)).toBeCloseTo(bearing));
+
+test('a way across the 180th meridian is one line, and its places lie on it', () => {
+  const fiji = [at(-16.8, 179.99), at(-16.8, -179.99), at(-16.81, -179.97)];
+  const text = encodePolyline(fiji);
+  const line = decodePolyline(text);
+  expect(line.map(({ lng }) => lng)).toEqual([179.99, expect.closeTo(180.01), expect.closeTo(180.03)]);
+  expect(encodePolyline(line)).toBe(text);
+  const way = buildRouteGeometry(fiji.map(toLngLat));
+  expect(way && projectOntoRoute(way, at(-16.8, -179.995)).distanceM).toBeLessThan(1);
+  expect(way && projectOntoRoute(way, at(-16.8, 179.995)).alongM).toBeCloseTo(532, -1);
+});
 
 test('distances along a line', () => {
   const line = [at(0), at(1), at(3)];

@@ -1,3 +1,5 @@
+import { lngNear } from './lngNear.ts';
+
 export interface GpxPoint {
   latitude: number;
   longitude: number;
@@ -48,7 +50,7 @@ function writeStats({
 function writePoint({ latitude, longitude, altitude, at }: GpxPoint): string {
   const height = altitude === undefined ? '' : `<ele>${altitude}</ele>`;
   const time = at === undefined ? '' : `<time>${new Date(at).toISOString()}</time>`;
-  return `<trkpt lat="${latitude}" lon="${longitude}">${height}${time}</trkpt>`;
+  return `<trkpt lat="${latitude}" lon="${lngNear(longitude, 0)}">${height}${time}</trkpt>`;
 }
 
 const ENTITIES: Readonly<Record<string, string>> = {

@@ -1,5 +1,6 @@
 import { METRES_PER_DEGREE } from '../geo/distanceM.ts';
 import type { LngLat } from '../geo/geoJson.ts';
+import { joinLine, lngNear } from '../geo/lngNear.ts';
 import { cumulativeDistances, firstAtLeast, type LatLng } from '../geo/routeGeometry.ts';
 
 /** A route to be followed. */
@@ -15,7 +16,7 @@ export const toLngLat = ({ lat, lng }: LatLng): LngLat => [lng, lat];
 
 /** Null for what is no way, such as a single place. */
 export function buildRouteGeometry(coordinates: readonly LngLat[]): RouteGeometry | null {
-  const points = coordinates.map(toLatLng);
+  const points = joinLine(coordinates).map(toLatLng);
   const cum = cumulativeDistances(points);
   const totalM = cum.at(-1) ?? 0;
   return totalM > 0 ? { points, cum, totalM } : null;
@@ -44,6 +45,7 @@ export function projectOntoStretch(
   // Comparisons of years of runs come here millions of times, so nothing is allocated on the way.
   const metresPerLng = METRES_PER_DEGREE * Math.cos((position.lat * Math.PI) / 180);
   const nearSquared = nearM * nearM;
+  const positionLng = lngNear(position.lng, points[0]?.lng ?? 0);
   let alongM = fromM;
   let nearestSquared = Infinity;
   for (let place = firstAtLeast(cum, fromM); place < points.length; place += 1) {
@@ -54,7 +56,7 @@ export function projectOntoStretch(
     const from = points[place - 1];
     const to = points[place];
     if (!from || !to) continue;
-    const x = (from.lng - position.lng) * metresPerLng;
+    const x = (from.lng - positionLng) * metresPerLng;
     const y = (from.lat - position.lat) * METRES_PER_DEGREE;
     const dx = (to.lng - from.lng) * metresPerLng;
     const dy = (to.lat - from.lat) * METRES_PER_DEGREE;

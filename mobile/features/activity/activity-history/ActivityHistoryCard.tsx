@@ -66,7 +66,7 @@ export const ActivityHistoryCard = memo(function ActivityHistoryCard({
           </Text>
           <View style={styles.when}>
             <Text variant="bodySmall" color="textSecondary" numberOfLines={1}>
-              {when ?? historyTimestamp(activity.endedAt, t, toDeviceLocale(language))}
+              {when ?? historyTimestamp(activity.startedAt, t, toDeviceLocale(language))}
             </Text>
             <SourceMark activity={activity} />
             {unsent === 'waiting' && <Mark icon="cloud-upload-outline" label={t('Waits for a connection')} />}

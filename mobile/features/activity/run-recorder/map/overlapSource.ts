@@ -1,11 +1,12 @@
 import type { LngLat } from '@corvanta/shared/src/geo/geoJson';
+import { joinLine } from '@corvanta/shared/src/geo/lngNear';
 import { overlapFeatureCollection, overlapLayers } from '@corvanta/shared/src/routes/overlapStyle';
 import { analyzeRouteOverlap } from '@corvanta/shared/src/routes/routeOverlap';
 import type { MapSource } from '#/platform/map/mapModel';
 
 /** The way in colours that tell how often its ground was passed. Null for a way that passes everywhere once. */
 export function toOverlapSource(way: readonly (readonly LngLat[])[], isDark: boolean) {
-  const analysis = analyzeRouteOverlap(way);
+  const analysis = analyzeRouteOverlap(way.map(joinLine));
   const mostPasses = Math.max(1, ...analysis.runs.map(({ passes }) => passes));
   if (mostPasses < 2) return null;
   const source: MapSource = {
