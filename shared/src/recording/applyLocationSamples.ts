@@ -55,6 +55,9 @@ export function applyLocationSampleToDraft(
   const metres = previous ? between(previous, point) : 0;
   const stepMs = previous ? point.ts - previous.ts : 0;
   const standing = standingAfter(draft, point, metres, stepMs);
+  // Browsers tell each second where somebody is, and phones tell it twice. Every step is a little off, so few are taken.
+  const isShort = stepMs <= AUTO_PAUSE_MS && metres < draft.gps.distanceIntervalM;
+  if (previous && isShort && standing.lowSpeedSince === 0) return { draft, accepted: false };
   // Phones report nothing while they lie still. After a gap the way tells whether the person waited or moved.
   const isMoving =
     stepMs > AUTO_PAUSE_MS ? metres >= (draft.gps.autoPauseSpeedMps * stepMs) / 1000 : !standing.autoPaused;

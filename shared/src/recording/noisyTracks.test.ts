@@ -100,6 +100,14 @@ const TRACKS: Track[] = [
     },
     { category: 'cycling', hasBarometer: true },
   ],
+  ['a run with a browser, which tells each second', flat, { leastMoveM: 0 }],
+  ['a walk with a browser', { lengthM: 5300, speed: steady(1.35) }, { category: 'walking', leastMoveM: 0 }],
+  [
+    'a walk with a browser that tells no speed',
+    { lengthM: 5300, speed: steady(1.35) },
+    { category: 'walking', leastMoveM: 0, isWithoutSpeed: true },
+  ],
+  ['red lights with a browser', { ...flat, stops: LIGHTS }, { leastMoveM: 0 }],
   ['a phone that tells no speed', flat, { isWithoutSpeed: true }],
 ];
 
