@@ -36,6 +36,7 @@ export function restartRunWatch() {
 async function startWatch(own: number) {
   if (!isWatchWanted()) return;
   const run = getActiveRunDraftSnapshot();
+  if (run?.phase === 'recording' && run.lastAccepted) holdBack();
   try {
     const stop = await watchPosition(run?.phase === 'recording' ? run.gps : LOOKING, take);
     if (own === generation && isWatchWanted()) stopWatch = stop;
@@ -53,7 +54,25 @@ function isWatchWanted() {
 
 function take(sample: LocationSample) {
   runPosition.set(sample);
-  if (getActiveRunDraftSnapshot()) void feedRun([sample], 'foreground');
+  if (held) held.push(sample);
+  else if (getActiveRunDraftSnapshot()) void feedRun([sample], 'foreground');
+}
+
+const HELD_MS = 4000;
+let held: LocationSample[] | null = null;
+
+/**
+ * A phone hands over what it has gathered in the background only after the app is open again. New positions let it pass:
+ * once a recording has one of them, it takes none that is older.
+ */
+function holdBack() {
+  if (held) return;
+  held = [];
+  setTimeout(() => {
+    const samples = held ?? [];
+    held = null;
+    if (samples.length > 0) void feedRun(samples, 'foreground');
+  }, HELD_MS);
 }
 
 // In the background the phone's own updates take over.

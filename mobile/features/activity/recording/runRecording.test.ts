@@ -26,6 +26,7 @@ async function open() {
     people,
     change,
     access,
+    appState,
   ] = await Promise.all([
     import('./runTracker'),
     import('./activeRunDraft'),
@@ -36,6 +37,7 @@ async function open() {
     import('#/lib/session/userCache'),
     import('#/lib/session/userChange'),
     import('./locationAccess'),
+    import('#/platform/app-state/appState.node'),
   ]);
   initRunRecording();
   return {
@@ -43,6 +45,7 @@ async function open() {
     ...drafts,
     ...location,
     ...access,
+    enterAppPhase: appState.enterAppPhase,
     backgroundLocation: task.backgroundLocation,
     deliver: (...samples: LocationSample[]) => task.deliverLocations(RUN_LOCATION_TASK, samples),
     isFollowed: () => task.backgroundLocation.fed.has(RUN_LOCATION_TASK),
@@ -71,6 +74,26 @@ describe('a recording', () => {
     expect(await app.getActiveRunDraft()).toMatchObject({ phase: 'recording', activityId: 'run' });
     expect(run()?.distanceM).toBeCloseTo(600, 0);
     expect(run()?.segments[0]).toHaveLength(2);
+  });
+
+  test('has the way that the phone gathered in the background, though a new position came first', async () => {
+    await app.startRunRecording(RUNNING, {}, START);
+    await app.deliver(at(0, 1), at(4, 2));
+    app.enterAppPhase('background');
+    vi.useFakeTimers({ toFake: ['setTimeout'] });
+    app.enterAppPhase('active');
+    await vi.waitFor(() => expect(app.locationPhone.watches).toHaveLength(1));
+    app.locationPhone.moveTo(at(0, 121));
+    await app.deliver(
+      ...Array.from({ length: 12 }, (_none, place) =>
+        at(place < 6 ? 30 * (place + 1) : 30 * (11 - place), 12 + place * 9),
+      ),
+    );
+    vi.advanceTimersByTime(5000);
+    vi.useRealTimers();
+    await expect.poll(() => run()?.lastAccepted?.ts).toBe(START + 121_000);
+    expect(run()?.distanceM).toBeGreaterThan(320);
+    await app.endRunRecording();
   });
 
   test('stays paused, finished or discarded whatever the phone still delivers', async () => {
