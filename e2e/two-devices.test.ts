@@ -1,7 +1,7 @@
-import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { torture } from '../mobile/db/sync/testing/torture.ts';
+import type { RunningServer } from '../server/src/start.ts';
 import { openSyncRows } from '../server/src/sync/syncRows.ts';
 import { findRuna } from './findRuna.ts';
 import type { Hands } from './fingers/recording.ts';
@@ -35,9 +35,7 @@ test('a workout that was finished on the phone stays as it is, whatever is press
   browser,
   server,
 }) => {
-  const button = (app: Page, name: string) => app.getByRole('button', { name, exact: true });
-  const { userId } = findRuna(server);
-  const readLogs = () => openSyncRows(server.context).readAll(userId, 'workouts').filter(isLog);
+  const readLogs = () => logsOf(server);
 
   await workout.open({ app: phone } as Hands);
   await expect.poll(() => readLogs().length).toBe(1);
@@ -65,4 +63,39 @@ test('a workout that was finished on the phone stays as it is, whatever is press
   await context.close();
 });
 
-const isLog = ({ workoutType }: Workout) => workoutType === 'Log';
+const button = (app: Page, name: string) => app.getByRole('button', { name, exact: true });
+
+const logsOf = (server: RunningServer) =>
+  openSyncRows(server.context)
+    .readAll(findRuna(server).userId, 'workouts')
+    .filter(({ workoutType }) => workoutType === 'Log');
+
+test('a workout that is replaced on the tablet stays gone on the phone, which says why', async ({
+  signedIn: phone,
+  browser,
+  server,
+}) => {
+  const readLogs = () => logsOf(server);
+  const context = await browser.newContext({ viewport: PHONE, locale: 'en-US' });
+  const tablet = await context.newPage();
+  await signInAgain(tablet, server);
+  await tablet.getByRole('tab', { name: /^Train/ }).click();
+  await button(tablet, 'Start Full Body').waitFor();
+
+  await workout.open({ app: phone } as Hands);
+  await phone.getByRole('checkbox', { name: 'Done, Set 1' }).last().click();
+  await expect.poll(() => readLogs().length).toBe(1);
+  const [before] = readLogs();
+
+  await button(tablet, 'Start Full Body').click();
+  await tablet.getByText(/^This workout may be active on another device/).waitFor();
+  await button(tablet, 'Replace').click();
+  await button(tablet, 'Finish').waitFor();
+  await expect.poll(() => readLogs().map(({ workoutId }) => workoutId)).not.toContain(before?.workoutId);
+
+  await phone.getByRole('checkbox', { name: 'Done, Set 2' }).last().click();
+  await phone.getByText('Another workout is open now').waitFor();
+  expect(readLogs().map(({ workoutId }) => workoutId)).not.toContain(before?.workoutId);
+  expect(readLogs()).toHaveLength(1);
+  await context.close();
+});

@@ -3,10 +3,10 @@ import { reporter } from '#/lib/reporting/reporter';
 import { normalizeSyncRecords } from './syncAnswer';
 
 /** Refusals that can never succeed. All others are tried again, including reasons that only a newer server knows. */
-const TERMINAL_REASONS = ['missing_payload', 'invalid_payload', 'not_owner', 'ended_since'];
+const TERMINAL_REASONS = ['missing_payload', 'invalid_payload', 'not_owner', 'ended_since', 'replaced'];
 
 /** These happen to people with two devices, and are no fault of the app. */
-const EXPECTED_REASONS = ['version_conflict', 'ended_since'];
+const EXPECTED_REASONS = ['version_conflict', 'ended_since', 'replaced'];
 
 /** Returns "retryable" for a refusal that this table tries again although others don't. */
 export type ClassifyOverride = (rejection: Rejection) => 'retryable' | undefined;

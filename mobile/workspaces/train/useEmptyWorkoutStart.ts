@@ -1,4 +1,7 @@
 import { useCallback } from 'react';
+import { optional } from '#/db/optional';
+import { hearFromOthers } from '#/db/sync/hearFromOthers';
+import { findLogElsewhere } from '#/features/training/active-workout/findLogElsewhere';
 import { startEmptyWorkout } from '#/features/training/active-workout/startEmptyWorkout';
 import { useExercisePicker } from '#/features/training/active-workout/useExercisePicker';
 import { whenWorkoutKnown } from '#/features/training/active-workout/whenWorkoutKnown';
@@ -12,7 +15,10 @@ export function useEmptyWorkoutStart() {
   }, [openPicker]);
 }
 
-/** Right after the start, one from another device may still turn up. What is picked goes into that one then. */
+/** Another device may have one open. It comes here then, and what is picked goes into that one. */
 async function startUnlessOpen() {
-  if ((await whenWorkoutKnown()) === 'none') await startEmptyWorkout();
+  if ((await whenWorkoutKnown()) === 'open') return;
+  if (await findLogElsewhere()) await hearFromOthers();
+  const isOpen = (await optional.queryLocalWorkouts({ onlyActiveLog: true })).length > 0;
+  if (!isOpen) await startEmptyWorkout();
 }

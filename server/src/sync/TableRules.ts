@@ -24,6 +24,8 @@ export interface TableRules<Context> {
   findBasis?: (versions: readonly object[], sent: object) => number;
   /** Whether a record stays although a device deletes it, which last saw an older version. That one may be forgotten. */
   outlivesDeletion?: (stored: unknown, seen: { version: number; record: object | undefined }) => boolean;
+  /** Whether a deleted record stays so although a device sends an edit of it. Every other one comes back. */
+  staysDeleted?: (deleted: object, sent: object, readOthers: () => object[]) => boolean;
   /** Several people have a record with the same id, each their own. */
   hasSharedIds?: true;
   /** Why devices can't save these records, in place of saving them. */

@@ -79,8 +79,10 @@ function store(target: Target, id: string, record: Record<string, unknown>): Acc
   const payload = readPayload(target, id, record.payloadJson);
   if (typeof payload !== 'string') return payload;
 
-  // An edit of a deleted record brings it back, whatever version it builds on.
   const live = rows.findLive(userId, table, id);
+  if (!live && staysDeleted(target, id, payload)) {
+    return { reasonCode: 'replaced', message: 'Another workout has taken its place.' };
+  }
   // The answer to the first request was lost and the device sends it again. Nothing has changed, so other devices
   // aren't informed.
   if (live?.payload === payload) return live;
@@ -95,6 +97,18 @@ function store(target: Target, id: string, record: Record<string, unknown>): Acc
   if (stored !== payload) rows.put(userId, table, id, stored);
   if (sessionId) rows.noteSent(userId, id, sessionId, version);
   return { version };
+}
+
+/** An edit of a deleted record brings it back, whatever version it builds on, unless the table's owner knows better. */
+function staysDeleted({ rows, userId, table, rules }: Target, id: string, payload: string): boolean {
+  const gone = rules.staysDeleted && rows.find(userId, table, id);
+  if (!gone) return false;
+  const readOthers = () => rows.list(userId, table).map((row) => JSON.parse(row.payload) as object);
+  const stays =
+    rules.staysDeleted?.(JSON.parse(gone.payload) as object, JSON.parse(payload) as object, readOthers) ??
+    false;
+  if (stays) rows.sendDeletionAgain(gone);
+  return stays;
 }
 
 interface Basis {

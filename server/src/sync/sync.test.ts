@@ -144,6 +144,47 @@ test('an edit of a workout deleted meanwhile brings it back', async () => {
   expect(await storedTitle()).toEqual({ workoutId: 'w', title: 'edited' });
 });
 
+describe('an open workout that the phone has replaced', () => {
+  const log = (workoutId: string, minute: number, more: object = {}) => ({
+    workoutId,
+    payloadJson: JSON.stringify({
+      workoutId,
+      workoutType: 'Log',
+      workoutLogStartedAt: iso(NOW + minute * 60_000),
+      ...more,
+    }),
+  });
+  const idsThere = async () => {
+    const { changes } = await sync({ pull: true });
+    return changes.workouts?.updated.map(({ workoutId }) => workoutId).sort();
+  };
+
+  test.each([
+    ['stays gone with the next tick on the tablet', { workoutTitle: 'Legs' }, ['new'], 'replaced'],
+    ['comes back if the tablet has finished it', { workoutLogEndedAt: iso(NOW) }, ['new', 'old'], undefined],
+  ])('%s', async (_what, more, ids, reasonCode) => {
+    await sync({ changes: { workouts: changeSet({ created: [log('old', 0)] }) } });
+    const { timestamp } = await sync({
+      changes: { workouts: changeSet({ created: [log('new', 5)], deleted: ['old'] }) },
+    });
+    const { acknowledgements } = await sync({
+      changes: { workouts: changeSet({ updated: [log('old', 0, more)] }) },
+    });
+    expect(acknowledgements.workouts?.rejected[0]?.reasonCode).toBe(reasonCode);
+    expect(await idsThere()).toEqual(ids);
+    // The tablet may have skipped the deletion while it had something to send.
+    const later = await sync({ pull: true, lastPulledAt: iso(timestamp) });
+    expect(later.changes.workouts?.deleted).toEqual(reasonCode ? ['old'] : []);
+  });
+
+  test('comes back where it was only thrown away', async () => {
+    await sync({ changes: { workouts: changeSet({ created: [log('before', -60), log('old', 0)] }) } });
+    await sync({ changes: { workouts: changeSet({ deleted: ['old'] }) } });
+    await sync({ changes: { workouts: changeSet({ updated: [log('old', 0, { workoutTitle: 'Legs' })] }) } });
+    expect(await idsThere()).toEqual(['before', 'old']);
+  });
+});
+
 test('a list ticked off without a signal keeps what was written on it at home', async () => {
   const listOf = (...items: object[]) => JSON.stringify({ shoppingListId: 'l', items });
   const line = (itemId: string, checked = false) => ({

@@ -105,6 +105,9 @@ export function openSyncRows(context: ServerContext) {
      ON CONFLICT (table_name, row_id, user_id)
      DO UPDATE SET version = excluded.version, is_deleted = 1 WHERE NOT is_deleted`,
   );
+  const markAgain = database.prepare(
+    'UPDATE sync_rows SET version = ? WHERE table_name = ? AND row_id = ? AND user_id = ? AND is_deleted',
+  );
   const listWith = database.prepare(
     `SELECT * FROM sync_rows WHERE table_name = ? AND user_id = ? AND NOT is_deleted
      AND payload ->> ? IN (SELECT value FROM json_each(?))`,
@@ -232,6 +235,9 @@ export function openSyncRows(context: ServerContext) {
     },
     /** Sends a record anew to whose it is: something that belongs to it, but is kept apart, has changed. */
     sendAgain: ({ userId, table, id, payload }: SyncRow) => void write(userId, table, id, payload),
+    /** Tells devices anew that a record is deleted: one of them still had it. */
+    sendDeletionAgain: ({ userId, table, id }: SyncRow) =>
+      void markAgain.run(nextVersion(userId), table, id, userId),
     /** Stores a record, which also brings a deleted one back. Returns its version. */
     put,
     /** Deletes a record on all devices. */

@@ -1,5 +1,6 @@
 import { findBasis } from '@corvanta/shared/src/workout/findBasis';
 import { joinWorkouts } from '@corvanta/shared/src/workout/joinWorkouts';
+import { isActiveLog } from '@corvanta/shared/src/workout/logTimer';
 import { readWorkout } from '@corvanta/shared/src/workout/readWorkout';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import type { ServerContext } from '../context.ts';
@@ -23,6 +24,13 @@ export const workoutRules: TableRules<ServerContext> = {
       readWorkout(sent as object),
     ),
 
+  /** An open workout in whose place another was begun. If it was finished meanwhile, nobody loses what they trained. */
+  staysDeleted(deleted, sent, readOthers) {
+    if (!isActiveLog(sent) || (deleted as Workout).workoutLogEndedAt) return false;
+    const begunAt = beginningOf(sent);
+    return readOthers().some((other: Workout) => other.workoutType === 'Log' && beginningOf(other) > begunAt);
+  },
+
   /** Whoever threw away an open workout didn't mean the one that was finished on another device. */
   outlivesDeletion: (stored, { version, record }) => {
     const { workoutType, workoutLogEndedAt } = stored as Workout;
@@ -30,3 +38,6 @@ export const workoutRules: TableRules<ServerContext> = {
     return record ? !(record as Workout).workoutLogEndedAt : version < Date.parse(workoutLogEndedAt);
   },
 };
+
+const beginningOf = ({ workoutLogStartedAt, createdAt }: Workout) =>
+  Date.parse(workoutLogStartedAt ?? createdAt ?? ''); // no comparison holds for an unknown one

@@ -25,15 +25,28 @@ function Follower() {
 /** Says why the open workout is gone, or why one that was thrown away is back. */
 function useEndElsewhere() {
   const { t } = useLocalization();
-  useEffect(() => returnedWorkouts.add((workout) => void endedElsewhereStore.set(workout)), []);
+  useEffect(
+    () =>
+      returnedWorkouts.add(({ workoutId }) => void endedElsewhereStore.set({ how: 'finished', workoutId })),
+    [],
+  );
   useEffect(() => {
     const tell = () => {
-      if (!endedElsewhereStore.getSnapshot()) return;
+      const { how } = endedElsewhereStore.getSnapshot() ?? {};
+      if (!how) return;
       endedElsewhereStore.set(null);
-      toast.info(
-        t('This workout is finished'),
-        t('Another device has ended it. Everything that you ticked is in it.'),
-      );
+      if (how === 'finished') {
+        toast.info(
+          t('This workout is finished'),
+          t('Another device has ended it. Everything that you ticked is in it.'),
+        );
+      }
+      if (how === 'replaced') {
+        toast.info(
+          t('Another workout is open now'),
+          t('You started it on another device, in place of this one.'),
+        );
+      }
     };
     tell();
     return endedElsewhereStore.subscribe(tell);

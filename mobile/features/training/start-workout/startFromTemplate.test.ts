@@ -6,6 +6,7 @@ import {
   getCurrentActiveLocalWorkout,
   queryLocalWorkouts,
 } from '#/db/workouts/localWorkouts';
+import { getPendingWorkoutSyncChanges } from '#/db/workouts/workoutSync';
 import { saveLocalWorkout } from '#/db/workouts/saveLocalWorkout';
 import { activeWorkoutStore } from '#/features/training/active-workout/activeWorkoutStore';
 import { optional } from '#/db/optional';
@@ -21,7 +22,7 @@ const template: Workout = {
 const unsent: Workout = { ...template, workoutId: 'unsent', workoutType: 'Log' };
 
 const requestWith = (answer: boolean) => {
-  const mayReplace = vi.fn<() => Promise<boolean>>(async () => answer);
+  const mayReplace = vi.fn<StartRequest['mayReplace']>(async () => answer);
   const handOver: StartRequest['handOver'] = async (log, mirrored) => {
     if (mirrored) await mirrorStartedWorkoutToLocalDb(log, optional);
   };
@@ -59,6 +60,16 @@ test.each([true, false])('an open workout is replaced only after a yes: %s', asy
   const log = await startFromTemplate(template, requestWith(answer));
   expect(await openIds()).toEqual([answer ? log?.workoutId : 'unsent']);
   expect(log === null).toBe(!answer);
+});
+
+test.each([true, false])('a workout on another device is replaced only after a yes: %s', async (answer) => {
+  setClient(async () => ({ data: { data: { ...unsent, workoutId: 'on the tablet' } } }));
+  const request = requestWith(answer);
+  const log = await startFromTemplate(template, request);
+  expect(request.mayReplace).toHaveBeenCalledWith(true);
+  expect(await openIds()).toEqual(answer ? [log?.workoutId] : []);
+  const { deleted } = await getPendingWorkoutSyncChanges();
+  expect(deleted).toEqual(answer ? ['on the tablet'] : []);
 });
 
 test('where only the server can start, an unsent workout is asked about before the server is', async () => {

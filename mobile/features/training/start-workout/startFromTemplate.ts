@@ -4,6 +4,7 @@ import { ACTIVE_LOG_IDENTIFIER } from '@corvanta/shared/src/workout/activeLogIde
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { isCallout } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { optional } from '#/db/optional';
+import { findLogElsewhere } from '#/features/training/active-workout/findLogElsewhere';
 import { getFailureMessage, getFailureStatus } from '#/lib/client/apiErrors';
 import { deviceStartBlocker } from './deviceStartBlocker';
 import { ActiveLogError, startOnDevice } from './startOnDevice';
@@ -16,7 +17,7 @@ export interface StartRequest {
   /** Makes the new log the open one. If the server made it, the device's other open logs are passed along. */
   handOver: (log: Workout, mirrored?: { activeLogs: readonly Workout[] }) => Promise<void>;
   /** Asks the person whether the open workout may go. */
-  mayReplace: () => Promise<boolean>;
+  mayReplace: (isElsewhere: boolean) => Promise<boolean>;
 }
 
 /** The new log, or null when the person keeps the workout that is open. The device starts it whenever it can. */
@@ -27,13 +28,14 @@ export async function startFromTemplate(
   const template = await withExercises(typeof workout === 'string' ? { workoutId: workout } : workout);
   // What an import is still to bring can be logged later; notes never.
   if (template.workoutData?.length && template.workoutData.every(isCallout)) throw new NoExercisesError();
+  const elsewhere = await findLogElsewhere();
   try {
-    return await attempt(template, request, false);
+    return await attempt(template, request, { elsewhere, canReplace: false });
   } catch (error) {
     if (!isActiveLogRefusal(error)) throw error;
     const isStale = !(error instanceof ActiveLogError) && (await isServerActiveLogFinishedLocally());
-    if (!isStale && !(await request.mayReplace())) return null;
-    return attempt(template, request, true);
+    if (!isStale && !(await request.mayReplace(elsewhere !== null))) return null;
+    return attempt(template, request, { elsewhere, canReplace: true });
   }
 }
 
@@ -43,9 +45,14 @@ async function withExercises(workout: Workout): Promise<Workout> {
   return (await optional.getLocalWorkoutById(workout.workoutId)) ?? workout;
 }
 
-async function attempt(template: Workout, { traceId, handOver }: StartRequest, canReplace: boolean) {
+async function attempt(
+  template: Workout,
+  { traceId, handOver }: StartRequest,
+  { elsewhere, canReplace }: { elsewhere: Workout | null; canReplace: boolean },
+) {
   const startedAtMs = Date.now();
-  const activeLogs = await optional.queryLocalWorkouts({ onlyActiveLog: true });
+  const known = await optional.queryLocalWorkouts({ onlyActiveLog: true });
+  const activeLogs = elsewhere ? [...known, elsewhere] : known;
   const blocker = await deviceStartBlocker(template);
   if (!blocker) return startOnDevice(template, { traceId, activeLogs, canReplace, startedAtMs, handOver });
 

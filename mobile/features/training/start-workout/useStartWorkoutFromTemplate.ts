@@ -32,7 +32,7 @@ export function useStartWorkoutFromTemplate({
   const { t } = useLocalization();
   const latest = useLatest({ t, onStarted, failureTitle });
   const handOver = useHandOver();
-  const { isAsking, ask, answer } = useQuestion();
+  const { question, ask, answer } = useQuestion();
   const [isStarting, setIsStarting] = useState(false);
   const [alertInfo, setAlertInfo] = useState<AlertInfo | null>(null);
 
@@ -60,10 +60,14 @@ export function useStartWorkoutFromTemplate({
     [ask, handOver, latest],
   );
 
-  const confirmInfo = isAsking
+  const confirmInfo = question
     ? {
         title: t('Workout In Progress'),
-        description: t('You already have a workout in progress. Replace it with this one?'),
+        description: question.isElsewhere
+          ? t(
+              'This workout may be active on another device. Replacing it will replace it everywhere. Continue?',
+            )
+          : t('You already have a workout in progress. Replace it with this one?'),
         confirmText: t('Replace'),
         destructive: true,
       }
@@ -120,21 +124,21 @@ function useHandOver(): StartRequest['handOver'] {
 /** Asks one question at a time and waits for its answer. */
 function useQuestion() {
   const resolver = useRef<((isYes: boolean) => void) | null>(null);
-  const [isAsking, setIsAsking] = useState(false);
+  const [question, setQuestion] = useState<{ isElsewhere: boolean } | null>(null);
   const ask = useCallback(
-    () =>
+    (isElsewhere: boolean) =>
       new Promise<boolean>((resolve) => {
         resolver.current = resolve;
-        setIsAsking(true);
+        setQuestion({ isElsewhere });
       }),
     [],
   );
   const answer = useCallback((isYes: boolean) => {
     resolver.current?.(isYes);
     resolver.current = null;
-    setIsAsking(false);
+    setQuestion(null);
   }, []);
   // A screen that closes with its question open would block every later start.
   useEffect(() => () => answer(false), [answer]);
-  return { isAsking, ask, answer };
+  return { question, ask, answer };
 }

@@ -20,6 +20,7 @@ import { mealQueue } from '#/features/food/meal-tray/mealQueue';
 import { mutateDayValue } from '#/features/goals/goal-records/dayValues';
 import { drinkWater } from '#/features/goals/goal-records/drinkWater';
 import { resyncLocalReminders } from '#/features/notifications/reminders/resyncLocalReminders';
+import { findLogElsewhere } from '#/features/training/active-workout/findLogElsewhere';
 import { openNewLog } from '#/features/training/active-workout/openNewLog';
 import { startEmptyWorkout } from '#/features/training/active-workout/startEmptyWorkout';
 import { startWorkoutTimer } from '#/features/training/active-workout/workoutActions';
@@ -128,7 +129,9 @@ export const createExecutorDeps = (host: Pick<ExecutorDeps, 'navigate' | 'follow
 });
 
 async function startRoutine(spoken: string): Promise<string | null> {
-  if (getGptWorkoutBridge()?.isOpen) throw new VoiceRefusal(phrase('A workout is already in progress.'));
+  if (getGptWorkoutBridge()?.isOpen || (await findLogElsewhere())) {
+    throw new VoiceRefusal(phrase('A workout is already in progress.'));
+  }
   const routines = await readRoutines();
   const title = bestRoutineTitle(
     spoken,

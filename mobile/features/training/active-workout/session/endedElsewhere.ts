@@ -1,8 +1,13 @@
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { createExternalStore } from '#/lib/stores/createExternalStore';
 
-/** The workout that another device has ended while it was open here, until the person is told. */
-export const endedElsewhereStore = createExternalStore<Workout | null>({ initialValue: null });
+interface EndElsewhere {
+  how: 'finished' | 'replaced';
+  workoutId: string | undefined;
+}
+
+/** What another device has done with the workout that was open here, until the person is told. */
+export const endedElsewhereStore = createExternalStore<EndElsewhere | null>({ initialValue: null });
 
 /** The last workout whose end needs no word any more: it came from here, or was told. */
 let settledId: string | undefined;
@@ -12,8 +17,8 @@ export const noteEndedHere = (workoutId: string | undefined) => {
   settledId = workoutId;
 };
 
-export function tellEndedElsewhere(workout: Workout) {
-  if (workout.workoutId === settledId) return;
-  settledId = workout.workoutId;
-  endedElsewhereStore.set(workout);
+export function tellEndedElsewhere({ workoutId }: Workout, how: EndElsewhere['how'] = 'finished') {
+  if (workoutId === settledId) return;
+  settledId = workoutId;
+  endedElsewhereStore.set({ how, workoutId });
 }

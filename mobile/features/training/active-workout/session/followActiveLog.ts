@@ -5,6 +5,7 @@ import { createExternalStore } from '#/lib/stores/createExternalStore';
 import { createTurns } from '#/lib/turns/createTurns';
 import { activeWorkoutStore, forgetSession, restStore, workoutViewStore } from '../activeWorkoutStore';
 import { consumeExpectedActiveWorkoutSwap } from '../expectedSwap';
+import { hasUserLoggedContent } from '../hasUserLoggedContent';
 import { startWorkoutTimer } from '../workoutActions';
 import { loadWorkoutState } from '../workoutPersistence';
 import { getStoredAutoStartTimerSync } from '../workoutPreferences';
@@ -58,7 +59,7 @@ export const followActiveLog = (observed: Workout | null): Promise<void> =>
         isOpenFinalized: wasOpenFinalized && openNow?.workoutId === open.workoutId,
       });
       if (!shouldTakeOver) return;
-      if (wasOpenFinalized) await leaveEnded();
+      if (wasOpenFinalized) await leaveEnded({ isReplaced: observed !== null && !isExpected });
       takeOver(observed);
       // The server leaves it to this device to start the timer of a log that was started here.
       if (isExpected && getStoredAutoStartTimerSync()) startWorkoutTimer();
@@ -66,11 +67,13 @@ export const followActiveLog = (observed: Workout | null): Promise<void> =>
   });
 
 /** What was ticked here a moment too late still belongs to a workout that another device has finished. */
-async function leaveEnded() {
-  const workoutId = activeWorkoutStore.getSnapshot()?.workoutId;
+async function leaveEnded({ isReplaced }: { isReplaced: boolean }) {
+  const left = activeWorkoutStore.getSnapshot();
+  const workoutId = left?.workoutId;
   await storeNewest().catch(() => undefined);
   const ended = workoutId ? await optional.getLocalWorkoutById(workoutId).catch(() => null) : null;
   if (ended?.workoutLogEndedAt) tellEndedElsewhere(ended);
+  else if (isReplaced && left && hasUserLoggedContent(left.workoutData)) tellEndedElsewhere(left, 'replaced');
 }
 
 /** The screen may have saved over a record before it heard of it. The database reports that save next. */

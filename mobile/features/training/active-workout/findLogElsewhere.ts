@@ -1,0 +1,31 @@
+import { getWorkoutByIdentifier } from '@corvanta/shared/src/api/client/getWorkoutByIdentifier.generated';
+import { ACTIVE_LOG_IDENTIFIER } from '@corvanta/shared/src/workout/activeLogIdentifier';
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { optional } from '#/db/optional';
+import { isOnline } from '#/lib/connectivity/connectivity';
+
+const LONGEST_WAIT_MS = 1000;
+
+/**
+ * The workout that another device has open, if this one hasn't heard of it. Nobody waits longer than a second for the
+ * answer, and without a connection not at all.
+ */
+export async function findLogElsewhere(): Promise<Workout | null> {
+  if (!isOnline()) return null;
+  const known = await optional.queryLocalWorkouts({ onlyActiveLog: true });
+  if (known.length > 0) return null;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const late = new Promise<null>((resolve) => {
+    timer = setTimeout(resolve, LONGEST_WAIT_MS, null);
+  });
+  const found = await Promise.race([readServersLog(), late]).catch(() => null);
+  clearTimeout(timer);
+  return found;
+}
+
+async function readServersLog(): Promise<Workout | null> {
+  const { data } = (await getWorkoutByIdentifier(ACTIVE_LOG_IDENTIFIER)) as { data: Workout };
+  const workoutId = data.workoutId?.trim();
+  // The server may not have heard yet that it was finished or thrown away here.
+  return workoutId && !(await optional.isWorkoutLocallyFinalized(workoutId)) ? data : null;
+}
