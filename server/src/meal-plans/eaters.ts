@@ -1,7 +1,10 @@
 import { dietKey } from '@corvanta/shared/src/diets/dietKey';
 import { refusedInRecipe } from '@corvanta/shared/src/diets/recipeContents';
 import { isPicky } from '@corvanta/shared/src/diets/refusedIn';
-import type { MealPlanPreferences } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import type {
+  MealPlanPreferences,
+  PlanRecipeSnapshot,
+} from '@corvanta/shared/src/meal-plans/MealPlanDocument';
 import { planEater } from '@corvanta/shared/src/meal-plans/planEater';
 import type { Recipe } from '@corvanta/shared/src/meals/Recipe';
 import type { DietaryProfile } from '@corvanta/shared/src/nutrition/DietaryProfile';
@@ -24,6 +27,15 @@ const LOOSE = new Set(['balanced', 'none', 'anything', 'flexitarian']);
 export const eaterOf = (profile: DietaryProfile | undefined, preferences: MealPlanPreferences): Eater => ({
   ...planEater(profile, preferences),
   maxMinutes: preferences.maxPrepMinutes ?? null,
+});
+
+/** What a plan has kept of a recipe, as the rules for recipes read it. */
+export const plannedRecipe = ({ allergens, dietFlags, ...recipe }: PlanRecipeSnapshot): Recipe => ({
+  ...recipe,
+  recipeId: recipe.recipeId ?? '',
+  rolledAllergens: allergens,
+  rolledDietFlags: dietFlags,
+  perServingNutrition: recipe.perServing,
 });
 
 /** Whether somebody can eat a dish. One that doesn't tell what it is made of is for those who eat everything. */

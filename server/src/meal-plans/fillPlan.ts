@@ -33,9 +33,16 @@ export interface FilledPlan {
   filledMealCount: number;
 }
 
-/** Marks what a filling chose, so that later ones know what the person chose. */
-const FILLED = 'fill-';
-const isFilled = ({ items }: MealPlanMeal) => items.every(({ id }) => id.startsWith(FILLED));
+/** Marks what a filling chose and how much of it, so that later ones know what the person chose. */
+const filledId = (servings: number) => `fill-${servings}x-${newMealPlanId()}`;
+const FILLED = /^fill-(?:([\d.]+)x-)?/;
+export const isFilled = ({ options }: MealPlanMeal) =>
+  options
+    .flatMap(({ items }) => items)
+    .every(({ id, quantity }) => {
+      const [isFill, servings = quantity] = FILLED.exec(id) ?? [];
+      return isFill !== undefined && Number(servings) === quantity;
+    });
 const isEmpty = ({ options }: MealPlanMeal) => options.every(({ items }) => items.length === 0);
 
 const SMALLEST = 0.5;
@@ -49,15 +56,13 @@ export function fillPlan(
   recipes: readonly Recipe[],
   eater: Eater,
   options: FillOptions,
-  { keepsChosen = false, targets = null }: { keepsChosen?: boolean; targets?: PlanTargets | null } = {},
+  { targets = null }: { targets?: PlanTargets | null } = {},
 ): FilledPlan {
   const allowed = recipes.filter(
     (recipe) => suits(recipe, eater) && (recipe.perServingNutrition?.kcal ?? 0) > 0,
   );
   const isOpen = (meal: MealPlanMeal) =>
-    !meal.logged &&
-    (options.mealIds?.includes(meal.id) ??
-      (isEmpty(meal) || (options.replace === 'ALL' && (!keepsChosen || isFilled(meal)))));
+    !meal.logged && (options.mealIds?.includes(meal.id) ?? (isEmpty(meal) || options.replace === 'ALL'));
   const uses = countUses(plan, allowed, isOpen);
   const warnings = new Set<string>();
   let filled = plan;
@@ -168,7 +173,7 @@ function putIn(plan: MealPlanDocument, meal: MealPlanMeal, chosen: readonly Cand
     notes: null,
     items: [
       {
-        id: `${FILLED}${newMealPlanId()}`,
+        id: filledId(servings),
         kind: 'RECIPE',
         snapshotKey: snapshots[order]?.key ?? '',
         order: 0,

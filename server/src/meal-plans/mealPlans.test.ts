@@ -1,5 +1,6 @@
 import { measurementDimension } from '@corvanta/shared/src/meals/kitchenMeasure';
 import type { MealPlanDocument } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import { buildMealPlanRequest } from '@corvanta/shared/src/meal-plans/buildMealPlanRequest';
 import type {
   MealPlanFillResult,
   PlanAssistantAnswer,
@@ -205,4 +206,52 @@ test('the public plans cover every budget', () => {
   expect(new Set(plans.map(({ costTier }) => costTier))).toEqual(new Set([1, 2, 3]));
   for (const { days } of plans)
     expect(days.every(({ meals }) => meals.every(({ items }) => items.length > 0))).toBe(true);
+});
+
+test('a wish that is not understood leaves the plan alone, and one that is keeps amounts set by hand', async () => {
+  await makePlan();
+  await ask(mia, 'POST', `${PLANS}/week/fill`, fill);
+  const filled = await readPlan();
+  const [meal] = filled.days[0]?.meals ?? [];
+  const [item] = meal?.items ?? [];
+  if (!meal || !item) throw new Error('The plan was not filled.');
+  const options = meal.options.map((option) => ({
+    ...option,
+    items: option.items.map((one) => (one.id === item.id ? { ...one, quantity: 1.75 } : one)),
+  }));
+  const [day, ...rest] = filled.days;
+  await ask(mia, 'POST', PLANS, {
+    ...filled,
+    days: [{ ...day, meals: [{ ...meal, options }, ...(day?.meals.slice(1) ?? [])] }, ...rest],
+  });
+  const before = await readPlan();
+  const change = async (wish: string) => {
+    const request = buildMealPlanRequest({
+      mode: 'change',
+      notes: wish,
+      guidance: 'I usually eat by cooking at home.',
+      diets: [],
+      days: 7,
+    });
+    const { data } = await ask<PlanAssistantAnswer>(mia, 'POST', `${PLANS}/assistant`, {
+      request,
+      mealPlanId: 'week',
+    });
+    return data;
+  };
+  for (const wish of ["I'm eating out on Friday evening", 'More varied, and romantic', 'no Friday']) {
+    expect(await change(wish)).toMatchObject({ isUnchanged: true, message: expect.stringContaining(wish) });
+  }
+  expect(await readPlan()).toEqual(before);
+
+  expect((await change('')).message).toMatch(/^Changed \d\d? meals/);
+  const varied = await readPlan();
+  expect(varied.days[0]?.meals[0]?.items).toMatchObject([{ snapshotKey: item.snapshotKey, quantity: 1.75 }]);
+  expect(varied.days[1]?.meals[0]?.items[0]?.id).not.toBe(before.days[1]?.meals[0]?.items[0]?.id);
+
+  await change('Without eggs');
+  const eggless = Object.values((await readPlan()).library.recipes).filter(({ allergens }) =>
+    allergens?.includes('EGGS'),
+  );
+  expect(eggless.map(({ key }) => key).filter((key) => key !== item.snapshotKey)).toEqual([]);
 });

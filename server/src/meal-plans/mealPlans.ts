@@ -6,11 +6,12 @@ import {
   USUAL_TARGETS,
 } from '@corvanta/shared/src/meal-plans/macroSplit';
 import { inEnglish } from '@corvanta/shared/src/localization/phrase';
-import type { MealPlanDocument } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import type { PlanAssistantAnswer } from '@corvanta/shared/src/meal-plans/mealPlanAnswers';
+import type { MealPlanDocument, MealPlanMeal } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import { withChange } from '@corvanta/shared/src/meal-plans/planChanges';
 import { leftOutFor, planEater } from '@corvanta/shared/src/meal-plans/planEater';
 import { mergeMealPlans } from '@corvanta/shared/src/meal-plans/mergeMealPlans';
 import { isFutureSchema, parseMealPlan } from '@corvanta/shared/src/meal-plans/parseMealPlan';
-import { MEAL_DIETS } from '@corvanta/shared/src/nutrition/dietOptions.table';
 import type { ShoppingList } from '@corvanta/shared/src/meals/ShoppingList';
 import { readOwner } from '../access/readOwner.ts';
 import { requireAccount, toCreatorProfile } from '../account/accounts.ts';
@@ -25,11 +26,12 @@ import { getRecipeLibrary } from '../recipes/recipeLibrary.ts';
 import { answerPage, readPage } from '../routes/paging.ts';
 import { serve } from '../routes/route.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
-import { eaterOf } from './eaters.ts';
-import { type FillOptions, fillPlan } from './fillPlan.ts';
+import { eaterOf, plannedRecipe, suits } from './eaters.ts';
+import { type FillOptions, fillPlan, isFilled } from './fillPlan.ts';
 import { mealPlansSchema, openPlanStore, unknownPlan } from './planStore.ts';
 import { getPublicPlans } from './publicPlans.ts';
-import { readWishes } from './readWishes.ts';
+import { isKnownDiet, readPlanChange } from './readPlanChange.ts';
+import { type PlanWishes, readWishes } from './readWishes.ts';
 import { shopForPlan } from './shopForPlan.ts';
 
 const planIdOf = ({ params }: { params: unknown }) => (params as { mealPlanId: string }).mealPlanId;
@@ -38,8 +40,7 @@ const readNumber = (value: unknown, usual: number) =>
   typeof value === 'number' && Number.isFinite(value) ? value : usual;
 
 const LIST = new Intl.ListFormat('en');
-const keyOf = (diet: string) => diet.toLowerCase().replace(/[^a-z]/g, '');
-const KNOWN_DIETS = new Set([...MEAL_DIETS.map(({ label }) => keyOf(label.source)), 'dairyfree']);
+const NOBODY = { diets: [], avoidAllergens: [], avoidFoods: [] };
 
 /** Plans of meals: filled, shopped for, shared and taken over. People edit them on their devices. */
 export const mealPlans: ServerModule = {
@@ -62,12 +63,11 @@ export const mealPlans: ServerModule = {
     const recipeBox = openRecipeBox(context);
 
     /** Fills a plan for this person, with their own recipes and everybody's. */
-    function fill(userId: string, plan: MealPlanDocument, options: FillOptions, keepsChosen = false) {
+    function fill(userId: string, plan: MealPlanDocument, options: FillOptions) {
       const profile = rows.readAll(userId, 'dietary_profiles').find(({ isActive }) => isActive);
       const target = rows.readAll(userId, 'nutrition_targets').find(({ isActive }) => isActive);
       const recipes = [...recipeBox.listOwn(userId), ...getRecipeLibrary()];
       return fillPlan(plan, recipes, eaterOf(profile, plan.preferences), options, {
-        keepsChosen,
         targets: targetsFromNutritionTarget(target) ?? USUAL_TARGETS,
       });
     }
@@ -78,6 +78,65 @@ export const mealPlans: ServerModule = {
       const foods = leftOutFor(planEater(profile, preferences)).map((food) => inEnglish(food).toLowerCase());
       return foods.length > 0 ? ` without ${LIST.format(foods)}` : '';
     };
+
+    const MUCH_VARIETY = { replace: 'ALL', optionsPerMeal: 2, varietyBias: 1 } as const;
+
+    function makePlan(userId: string, wishes: PlanWishes): PlanAssistantAnswer {
+      const known = wishes.diets.filter(isKnownDiet);
+      const left = [...wishes.diets.filter((diet) => !known.includes(diet)), wishes.rest].filter(Boolean);
+      const begun = createMealPlan({
+        mealPlanId: randomUUID(),
+        name: 'A plan made for you',
+        dayCount: wishes.days,
+        createdBy: 'CLAUDE',
+        preferences: { diets: known, maxPrepMinutes: wishes.maxMinutes },
+        targets: wishes.kcal
+          ? targetsFromSplit(wishes.kcal, { proteinPct: 30, carbPct: 40, fatPct: 30 })
+          : null,
+      });
+      const { plan, filledMealCount, warnings } = fill(userId, begun, MUCH_VARIETY);
+      const { mealPlanId } = store.follow(userId, plan);
+      const done = `Planned ${filledMealCount} meals${without(userId, plan)}.`;
+      const unmet = left.length > 0 ? `I couldn't take this into account: ${left.join(', ')}.` : '';
+      return { mealPlanId, message: [done, ...warnings, unmet].filter(Boolean).join(' ') };
+    }
+
+    /** Gives other dishes to the meals that a wish is about. Those that people chose or measured themselves stay. */
+    function changePlan(userId: string, plan: MealPlanDocument, words: string): PlanAssistantAnswer {
+      const { mealPlanId } = plan;
+      const change = readPlanChange(words, (food) =>
+        getRecipeLibrary().some((recipe) => !suits(recipe, { ...NOBODY, avoidFoods: [food] })),
+      );
+      if (!change) {
+        const message = `I didn't understand "${words}", so your plan is as it was. I can make it more varied, quicker to cook or vegetarian, or leave a food out.`;
+        return { mealPlanId, message, isUnchanged: true };
+      }
+      const { diets = [], avoidFoods = [], maxPrepMinutes } = change.preferences;
+      const changed = withChange(plan, {
+        preferences: {
+          ...plan.preferences,
+          ...(maxPrepMinutes && { maxPrepMinutes }),
+          diets: [...(plan.preferences.diets ?? []), ...diets],
+          avoidFoods: [...(plan.preferences.avoidFoods ?? []), ...avoidFoods],
+        },
+      });
+      const eater = eaterOf(undefined, changed.preferences);
+      const fits = ({ options }: MealPlanMeal) =>
+        options
+          .flatMap(({ items }) => items)
+          .every(({ snapshotKey }) => {
+            const recipe = plan.library.recipes[snapshotKey ?? ''];
+            return !recipe || suits(plannedRecipe(recipe), eater);
+          });
+      const mealIds = plan.days
+        .flatMap(({ meals }) => meals)
+        .filter((meal) => isFilled(meal) && (change.isVaried || !fits(meal)))
+        .map(({ id }) => id);
+      const filled = fill(userId, changed, { ...MUCH_VARIETY, mealIds });
+      store.save(userId, filled.plan);
+      const done = `Changed ${filled.filledMealCount} meals. Those that you chose yourself stayed.`;
+      return { mealPlanId, message: [done, ...filled.warnings].join(' ') };
+    }
 
     serve(api, 'upsertMealPlan', (request) => {
       const { userId } = readOwner(request, 'write', 'mealPlans');
@@ -147,30 +206,14 @@ export const mealPlans: ServerModule = {
       const { userId } = readOwner(request, 'write', 'mealPlans');
       const body = readRecord(request.body);
       const wishes = readWishes(readText(body, 'request'));
-      const known = wishes.diets.filter((diet) => KNOWN_DIETS.has(keyOf(diet)));
-      const left = [...wishes.diets.filter((diet) => !known.includes(diet)), wishes.rest].filter(Boolean);
-      return inTransaction(context, () => {
-        const begun = wishes.isChange
-          ? store.require(userId, readText(body, 'mealPlanId'))
-          : createMealPlan({
-              mealPlanId: randomUUID(),
-              name: 'A plan made for you',
-              dayCount: wishes.days,
-              createdBy: 'CLAUDE',
-              preferences: { diets: known, maxPrepMinutes: wishes.maxMinutes },
-              targets: wishes.kcal
-                ? targetsFromSplit(wishes.kcal, { proteinPct: 30, carbPct: 40, fatPct: 30 })
-                : null,
-            });
-        const options = { replace: 'ALL', optionsPerMeal: 2, varietyBias: 1 } as const;
-        const { plan, filledMealCount, warnings } = fill(userId, begun, options, wishes.isChange);
-        const { mealPlanId } = wishes.isChange ? store.save(userId, plan) : store.follow(userId, plan);
-        const done = wishes.isChange
-          ? `Changed ${filledMealCount} meals. Those that you chose yourself stayed.`
-          : `Planned ${filledMealCount} meals${without(userId, plan)}.`;
-        const unmet = left.length > 0 ? `I couldn't take this into account: ${left.join(', ')}.` : '';
-        return answer({ mealPlanId, message: [done, ...warnings, unmet].filter(Boolean).join(' ') });
-      });
+      const { change } = wishes;
+      return inTransaction(context, () =>
+        answer(
+          change === null
+            ? makePlan(userId, wishes)
+            : changePlan(userId, store.require(userId, readText(body, 'mealPlanId')), change),
+        ),
+      );
     });
 
     serve(api, 'shareMealPlan', (request) => {

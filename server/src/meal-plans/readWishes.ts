@@ -1,6 +1,7 @@
 /** What the fixed sentences of a request for a plan say. */
 export interface PlanWishes {
-  isChange: boolean;
+  /** What should change about the present plan, in free words. Null where a new one is wished for. */
+  change: string | null;
   days: number;
   diets: string[];
   kcal: number | null;
@@ -15,11 +16,12 @@ const KNOWN: readonly RegExp[] = [
   /Nothing that takes longer than [\d.]+ minutes to cook\./,
   /Give me breakfast, lunch and dinner every day, plus a snack where it helps hit the calories\./,
   /Vary it across the week rather than repeating the same dinner\./,
-  /Change my existing meal plan: make it more varied\./,
-  /Change my existing meal plan:/,
-  /Edit the plan I already have rather than building a new one, so the meals I chose myself stay\./,
-  /Remember about this plan:/,
+  // No wish, but what the person always says about themselves.
+  /Remember about this plan: [^.]*\.?/,
 ];
+
+const CHANGE = 'Change my existing meal plan:';
+const AFTER_CHANGE = /(Edit the plan I already have|Remember about this plan:)[\s\S]*$/;
 
 export function readWishes(request: string): PlanWishes {
   const [, days, diets = ''] = /Build me a (\d+) day meal plan(?: that is ([^.]+))?\./.exec(request) ?? [];
@@ -27,7 +29,7 @@ export function readWishes(request: string): PlanWishes {
   const minutes = /longer than ([\d.]+) minutes/.exec(request)?.[1];
   const rest = KNOWN.reduce((text, sentence) => text.replace(sentence, ''), request);
   return {
-    isChange: request.startsWith('Change my existing meal plan'),
+    change: request.startsWith(CHANGE) ? request.slice(CHANGE.length).replace(AFTER_CHANGE, '').trim() : null,
     days: Number(days) || 7,
     diets: diets
       .replace('lower carb', 'low-carb')

@@ -30,4 +30,6 @@ export interface SharedPlanLink {
 export interface PlanAssistantAnswer {
   mealPlanId: string;
   message: string;
+  /** The plan stayed as it was, because the wish wasn't understood. */
+  isUnchanged?: boolean;
 }

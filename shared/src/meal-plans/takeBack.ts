@@ -1,4 +1,5 @@
 import type { MealPlanDay, MealPlanDocument, MealPlanMeal } from './MealPlanDocument.ts';
+import { isAlike } from '../utils/mergeFields.ts';
 import { collectGarbage, renumber, withChange } from './planChanges.ts';
 
 interface Change {
@@ -23,7 +24,7 @@ function mealsBefore(now: MealPlanDay, before: MealPlanDay, after: MealPlanDay):
   const find = ({ meals }: MealPlanDay, { id }: MealPlanMeal) => meals.find((meal) => meal.id === id);
   const restored = before.meals.flatMap((meal) => {
     const changed = find(after, meal);
-    const isOther = changed?.options === meal.options && changed.logged === meal.logged;
+    const isOther = isAlike(changed?.options, meal.options) && isAlike(changed?.logged, meal.logged);
     return isOther ? (find(now, meal) ?? []) : meal;
   });
   const added = now.meals.filter((meal) => !find(after, meal) && !find(before, meal));

@@ -94,8 +94,9 @@ export function MealPlans({ accent }: { accent: string }) {
         plan={open?.isReadOnly ? null : (open?.plan ?? null)}
         isWorking={planWork.work === 'ask'}
         onClose={() => setIsAsking(false)}
-        onAsk={async (request, mealPlanId) => {
-          if (await planWork.ask(request, mealPlanId)) setIsAsking(false);
+        onAsk={async (request, changed) => {
+          const isDone = await (changed ? planWork.askToChange(request, changed) : planWork.ask(request));
+          if (isDone) setIsAsking(false);
         }}
       />
       <AlertDialog {...planWork.alertProps} />

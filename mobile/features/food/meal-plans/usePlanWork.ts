@@ -9,7 +9,8 @@ import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigatio
 import { shareNativeContent } from '#/utils/shareNativeContent';
 import { usePantryItems } from '../pantry/usePantryItems';
 import {
-  askPlanAssistant,
+  askForPlan,
+  askToChangePlan,
   fillMealPlanRemotely,
   type FillWishes,
   generateShoppingListForPlan,
@@ -27,12 +28,12 @@ export function usePlanWork() {
   const { guard } = useSubmitGuard();
   const [work, setWork] = useState<PlanWork | null>(null);
 
+  /** Resolves to whether it is done. */
   const run = (kind: PlanWork, failed: string, task: () => Promise<unknown>) =>
     guard(async () => {
       setWork(kind);
       try {
-        await task();
-        return true;
+        return (await task()) !== false;
       } catch (failure) {
         showAlert({ title: failed, description: getErrorMessage(failure, t('Please try again.')) });
         return false;
@@ -54,10 +55,18 @@ export function usePlanWork() {
         if (warnings.length > 0) showAlert({ title, description: warnings.join('\n') });
         else toast.success(title);
       }),
-    ask: (request: string, mealPlanId?: string) =>
+    ask: (request: string) =>
       run('ask', t('That did not work'), async () => {
-        const { message } = await askPlanAssistant(request, mealPlanId);
+        const { message } = await askForPlan(request);
         showAlert({ title: t('Your plan is ready'), description: message });
+      }),
+    askToChange: (request: string, plan: MealPlanDocument) =>
+      run('ask', t('That did not work'), async () => {
+        const { message, isUnchanged, undo } = await askToChangePlan(request, plan);
+        if (isUnchanged) showAlert({ title: t('Nothing was changed'), description: message });
+        else
+          toast.success(t('Your plan is changed'), message, { label: t('Undo'), onPress: () => void undo() });
+        return !isUnchanged;
       }),
     shop: (plan: MealPlanDocument, fromDayIndex: number, toDayIndex: number) =>
       run('shop', t('The shopping list could not be made'), async () => {

@@ -11,6 +11,7 @@ import type {
 } from '@corvanta/shared/src/meal-plans/mealPlanAnswers';
 import type { MealPlanDocument } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
 import { selectedOption } from '@corvanta/shared/src/meal-plans/mealTexts';
+import { takeBack } from '@corvanta/shared/src/meal-plans/takeBack';
 import { withChange } from '@corvanta/shared/src/meal-plans/planChanges';
 import { todayIso } from '@corvanta/shared/src/utils/localDay';
 import { asShoppingList } from '@corvanta/shared/src/meals/asShoppingList';
@@ -23,7 +24,13 @@ import {
   applyPantryToGeneratedList,
   pantryAdjustmentNote,
 } from '../../shopping-list/applyPantryToGeneratedList';
-import { activateLocalMealPlan, changeMealPlan, forgetEdits, whenPlansAreStored } from './mealPlanStore';
+import {
+  activateLocalMealPlan,
+  changeMealPlan,
+  forgetEdits,
+  newestPlan,
+  whenPlansAreStored,
+} from './mealPlanStore';
 
 /** Plans are filled in no hurry: recipes may have to be written. */
 const PATIENCE = { timeoutMs: 180_000 };
@@ -80,15 +87,38 @@ export async function fillMealPlanRemotely(
   return data ?? { warnings: [], filledMealCount: 0, generatedRecipeCount: 0 };
 }
 
-/** Has a plan made or changed by a wish in words. The plan comes with the sync. */
-export async function askPlanAssistant(request: string, mealPlanId?: string): Promise<PlanAssistantAnswer> {
+/** Has a plan made by a wish in words. The plan comes with the sync. */
+export async function askForPlan(request: string): Promise<PlanAssistantAnswer> {
+  const answer = await askPlanAssistant(request);
+  // Who has a plan made wants to begin, and the server doesn't know which day it is here.
+  await changeMealPlan(answer.mealPlanId, (plan) => withChange(plan, { startDate: todayIso() }));
+  return answer;
+}
+
+interface PlanChangeAnswer extends PlanAssistantAnswer {
+  /** Brings back what the meals were. */
+  undo: () => Promise<void>;
+}
+
+/** Has a plan changed by a wish in words. */
+export async function askToChangePlan(request: string, plan: MealPlanDocument): Promise<PlanChangeAnswer> {
+  const { mealPlanId } = plan;
+  const before = newestPlan(plan);
+  const answer = await askPlanAssistant(request, mealPlanId);
+  forgetEdits(mealPlanId);
+  const after = (await localMealPlan.fetchWhere([])).find((one) => one.mealPlanId === mealPlanId);
+  const undo = () =>
+    changeMealPlan(mealPlanId, (now) =>
+      after ? { ...takeBack(now, { before, after }), preferences: before.preferences } : before,
+    );
+  return { ...answer, undo };
+}
+
+async function askPlanAssistant(request: string, mealPlanId?: string): Promise<PlanAssistantAnswer> {
   await whenPlansAreStored();
   await optional.syncDatabase();
   const { data } = await askMealPlanAssistant('me', { request, mealPlanId }, PATIENCE);
   await optional.syncDatabase();
-  if (mealPlanId) forgetEdits(mealPlanId);
-  // Who has a plan made wants to begin, and the server doesn't know which day it is here.
-  else await changeMealPlan(data.mealPlanId, (plan) => withChange(plan, { startDate: todayIso() }));
   return data;
 }
 

@@ -33,7 +33,7 @@ interface PlanAssistantSheetProps {
   plan: MealPlanDocument | null;
   isWorking: boolean;
   onClose: () => void;
-  onAsk: (request: string, mealPlanId?: string) => unknown;
+  onAsk: (request: string, changed?: MealPlanDocument) => unknown;
 }
 
 type Mode = 'build' | 'change';
@@ -85,7 +85,7 @@ export function PlanAssistantSheet({ plan, isWorking, onAsk, accent, ...sheet }:
       maxMinutes: Number(time) || null,
       guidance: guidanceFromEatPlaces(usual?.eatPlaces ?? []),
     });
-    return onAsk(request, mode === 'change' ? plan?.mealPlanId : undefined);
+    return onAsk(request, mode === 'change' && plan ? plan : undefined);
   };
   const toggleDiet = (key: string) =>
     setDiets(diets.includes(key) ? diets.filter((one) => one !== key) : [...diets, key]);
@@ -173,7 +173,9 @@ export function PlanAssistantSheet({ plan, isWorking, onAsk, accent, ...sheet }:
             label={mode === 'change' ? t('What should change?') : t('Anything else?')}
             value={notes}
             onChangeText={setNotes}
-            placeholder={mode === 'change' ? t('More fish, and simpler lunches') : t('Soup on Mondays')}
+            placeholder={
+              mode === 'change' ? t('Quicker dishes, and nothing with mushrooms') : t('Soup on Mondays')
+            }
             multiline
             maxLength={500}
           />
