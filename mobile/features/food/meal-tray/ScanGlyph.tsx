@@ -3,8 +3,10 @@ import { Image } from '#/components/image/Image';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useThemeShape } from '#/components/theme/useMobileTheme';
 import { Icon } from '#/components/type/Icon';
+import { useLoaded } from '#/hooks/useLoaded';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { PhotoScan } from './photoScans';
+import { findPhoto } from './tray/keptPhotos';
 
 /** The size at which the system's small spinner fits. */
 const SPINNER_FITS = 34;
@@ -14,14 +16,14 @@ export function ScanGlyph({ scan, size }: { scan: PhotoScan; size: number }) {
   const { t } = useLocalization();
   const { radii } = useThemeShape();
   const hasFailed = scan.status === 'failed';
-  const [photo] = scan.photoUris;
+  const { value: photo } = useLoaded(() => findPhoto(scan, 0));
   return (
     <View
       role="img"
       accessibilityLabel={t(hasFailed ? 'Photo scan failed' : 'Reading photo')}
       style={[styles.frame, { width: size, height: size, borderRadius: Math.min(radii.md, size / 3) }]}
     >
-      {photo !== undefined && <Image source={photo} contentFit="cover" style={StyleSheet.absoluteFill} />}
+      {photo && <Image source={photo} contentFit="cover" style={StyleSheet.absoluteFill} />}
       <View style={[StyleSheet.absoluteFill, styles.veil]}>
         {hasFailed ? (
           <Icon name="alert" size={Math.round(size * 0.55)} color="#FFFFFF" />

@@ -1,6 +1,7 @@
 import { useStorePart } from '#/hooks/useStorePart';
 import { haveSameItems } from '#/utils/haveSameItems';
 import { withoutScan } from './tray/changeScans';
+import { forgetPhotos } from './tray/keptPhotos';
 import type { PhotoScan } from './tray/PhotoScan';
 import { changeTray, mealTray } from './tray/trays';
 
@@ -9,7 +10,10 @@ export type { PhotoScan };
 /** Photos of meals that are being read, or could not be. `readPhotos` adds them. */
 export const photoScans = {
   snapshot: () => mealTray.getSnapshot().scans,
-  remove: (id: string) => changeTray((tray) => withoutScan(tray, id)),
+  remove: (scan: PhotoScan) => {
+    changeTray((tray) => withoutScan(tray, scan.id));
+    void forgetPhotos(scan).catch(() => {}); // it costs only room
+  },
 };
 
 export const usePhotoScans = () => useStorePart(mealTray, ({ scans }) => scans, haveSameItems);

@@ -36,7 +36,7 @@ async function photograph(read: () => Promise<void> = () => readPhotos(PLATE)) {
 beforeEach(async () => {
   signIn('ada');
   for (const { id } of mealQueue.snapshot().items) mealQueue.remove(id);
-  for (const { id } of photoScans.snapshot()) photoScans.remove(id);
+  for (const scan of photoScans.snapshot()) photoScans.remove(scan);
   mealQueue.setContext(LUNCH);
   await database.write(() => database.execute('DELETE FROM diary_entries'));
 });
@@ -77,7 +77,16 @@ test('whoever leaves meanwhile finds the foods in their own tray, and a removed 
   expect(inTray()).toEqual(['Rice']);
 
   const answerRemoved = await photograph();
-  for (const { id } of photoScans.snapshot()) photoScans.remove(id);
+  for (const scan of photoScans.snapshot()) photoScans.remove(scan);
   await answerRemoved(RICE);
   expect(mealQueue.snapshot().items[0]?.quantity).toBe(1);
+});
+
+test('a photo without a signal can still be read after a restart, when its address leads nowhere', async () => {
+  setClient(() => Promise.reject(new Error('There is no connection.')));
+  await readPhotos(PLATE);
+  const [failed] = photoScans.snapshot();
+  const answer = await photograph(async () => failed && readAgain({ ...failed, photoUris: ['blob:gone'] }));
+  await answer(RICE);
+  expect([waiting(), inTray()]).toEqual([[], ['Rice']]);
 });

@@ -9,6 +9,7 @@ import type { PickedImage } from '#/platform/images/pickedImage';
 import { scanFoodPhoto } from '../food-scan/scanFood';
 import { scanImagePayload } from '../food-scan/scanImagePayload';
 import type { PhotoScan } from './photoScans';
+import { findPhoto, forgetPhotos, keepPhotos } from './tray/keptPhotos';
 import { withoutScan, withScan, withScannedFoods } from './tray/changeScans';
 import { changeTray, getTrayOf } from './tray/trays';
 import { trayMeal } from './trayMeal';
@@ -38,21 +39,27 @@ async function read(scan: PhotoScan): Promise<void> {
   changeTray((tray) => withScan(tray, scan), userId);
   /** Removed photos are forgotten, and a meal may have been logged meanwhile. */
   const findScan = () => getTrayOf(userId).scans.find((one) => one.id === id);
+  // A full device costs only the photos' life after a restart.
+  await keepPhotos(scan).catch((error: unknown) => console.warn('[MealTray] Photos were not kept:', error));
   try {
-    const images = await Promise.all(photoUris.map((uri) => scanImagePayload({ uri })));
+    const images = await Promise.all(
+      photoUris.map(async (_uri, place) => scanImagePayload({ uri: await findPhoto(scan, place) })),
+    );
     const ingredients = (await scanFoodPhoto({ images, userHint: hint }))?.ingredients ?? [];
     if (ingredients.length === 0) throw new Error('No food was recognised.');
     const foods = ingredients.map((ingredient, place) =>
       scanIngredientToQueueSpec(id, ingredient, place, 'AI_PHOTO'),
     );
     const read = findScan();
-    if (!read) return;
-    if (read.meal) {
+    if (!read) {
+      // It was removed, perhaps before its copies were there.
+    } else if (read.meal) {
       await logInto(read.meal, id, foods, userId);
       changeTray((tray) => withoutScan(tray, id), userId);
     } else {
       changeTray((tray) => withScannedFoods(tray, id, foods, createUuidV4), userId);
     }
+    await forgetPhotos(scan).catch(() => {}); // it costs only room
   } catch (error) {
     console.warn('[MealTray] Photos could not be read:', error);
     const failed = findScan();

@@ -52,6 +52,7 @@ export function PhotoCapture({
   const [hint, setHint] = useState('');
   const camera = useRef<CameraHandle>(null);
   const { guard } = useSubmitGuard();
+  const isRefused = permission === 'denied';
   const isLive = permission === 'granted' && hasCamera;
   const isFull = photos.length >= MOST_PHOTOS || isReading;
 
@@ -78,9 +79,18 @@ export function PhotoCapture({
           <View style={styles.middle}>
             <Icon name="camera-outline" size={40} color={WHITE} />
             <Text variant="bodyLarge" color={WHITE} align="center">
-              {hasCamera ? invitation : t('There is no camera here.')}
+              {isRefused
+                ? t('The camera isn’t allowed here. Photos that you have can be read, too.')
+                : hasCamera
+                  ? invitation
+                  : t('There is no camera here.')}
             </Text>
             {permission === 'undetermined' && <Button title={t('Allow camera')} onPress={ask} />}
+            {isRefused && (
+              <Text color={WHITE} align="center" style={styles.quiet}>
+                {t('You can allow it in the settings of your device.')}
+              </Text>
+            )}
           </View>
         )}
       </View>
@@ -104,9 +114,9 @@ export function PhotoCapture({
           )}
           <View style={styles.actions}>
             <Button
-              variant="secondary"
+              variant={isLive || permission === 'undetermined' || photos.length > 0 ? 'secondary' : 'primary'}
               icon="images-outline"
-              title={t('Choose')}
+              title={isLive ? t('Choose') : t('Choose photos')}
               flex={1}
               disabled={isFull}
               onPress={choose}
@@ -140,6 +150,7 @@ export function PhotoCapture({
 const styles = StyleSheet.create({
   view: { flex: 1, backgroundColor: '#000000', overflow: 'hidden' },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.lg, padding: spacing.xl },
+  quiet: { opacity: 0.7 },
   panel: { ...pageColumn, paddingVertical: spacing.md, gap: spacing.md },
   actions: { flexDirection: 'row', gap: spacing.sm },
 });

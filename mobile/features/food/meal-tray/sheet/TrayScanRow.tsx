@@ -22,7 +22,7 @@ export function TrayScanRow({ scan }: { scan: PhotoScan }) {
           <Icon name="refresh" size={20} color="text" />
         </IconHitboxButton>
       )}
-      <IconHitboxButton accessibilityLabel={t('Remove photo')} onPress={() => photoScans.remove(scan.id)}>
+      <IconHitboxButton accessibilityLabel={t('Remove photo')} onPress={() => photoScans.remove(scan)}>
         <Icon name="close" size={20} color="textSecondary" />
       </IconHitboxButton>
     </View>
