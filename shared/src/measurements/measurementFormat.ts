@@ -11,7 +11,7 @@ const NOTHING = '–';
 
 type Sets = readonly ExerciseSet[] | null | undefined;
 
-/** One value of a set, or its planned value if nothing is logged: "100 kg", "8-12 reps", "1:30". */
+/** One value of a set, or its planned value if nothing is logged: "100 kg", "8-12 reps", "1:30", "75%". */
 export function formatMeasurementValue(
   { measurementCode: code, measurementValue, measurementPlaceholder }: SetMeasurement,
   system: MeasurementSystem = 'metric',
@@ -23,6 +23,7 @@ export function formatMeasurementValue(
   if (typeof value === 'string' && readRange(value)) {
     return code === 'REPS' ? `${value.trim()} reps` : value.trim();
   }
+  if (typeof value === 'string' && /^\d.*%$/.test(value.trim())) return value.trim(); // of a maximum
   const number = typeof value === 'string' ? Number.parseFloat(value) : value;
   if (!Number.isFinite(number)) return NOTHING;
   if (TIME_CODES.has(code)) return formatDuration(number);

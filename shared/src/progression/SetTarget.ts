@@ -15,6 +15,8 @@ export type ProgressionResult =
   | { kind: 'first-time'; params: { minReps: number; maxReps: number } }
   /** The plan stays as it is, because there is no history or because it must not be changed. */
   | { kind: 'planned'; params: object }
+  /** The plan's author wrote it for this week, and nothing that was lifted changes it. */
+  | { kind: 'written'; params: object }
   /** Every set reached its top. */
   | { kind: 'increase'; params: { fromKg: number; toKg: number } }
   | { kind: 'add-reps'; params: { maxReps: number } }

@@ -1,8 +1,9 @@
 import { roundTo } from '../units/numberText.ts';
 import { findMeasurement, isEmptyValue, readNumber } from '../measurements/measurementValue.ts';
 import type { ExerciseSet, SetType } from '../measurements/WorkoutDataEntry.ts';
-import { type LoadSteps, loadAtMost } from './loadSteps.ts';
+import { type LoadSteps, loadAtMost, nearestLoad } from './loadSteps.ts';
 import { isLockedCell } from './progressionEntry.ts';
+import { readShare } from './trainingMaxShares.ts';
 import { withPlanned } from './withPlanned.ts';
 
 /** How much a set takes of the load that it follows, or leads up to. */
@@ -35,7 +36,8 @@ export function withDerivedLoads(
       weight &&
       !set.setCompleted &&
       isEmptyValue(weight.measurementValue) &&
-      !isLockedCell(locks, set, 'WEIGHT');
+      // A share of a maximum that nobody knows is no weight yet.
+      !(isLockedCell(locks, set, 'WEIGHT') && readNumber(weight.measurementPlaceholder) !== null);
     if (!factor || !referenceKg || !isOpen) {
       if (!isWarmup) runningKg = currentLoad(set) ?? runningKg;
       return set;
@@ -46,3 +48,16 @@ export function withDerivedLoads(
     return withPlanned(set, { WEIGHT: load });
   });
 }
+
+/** Warm-ups and the like whose author wrote a share of the training maximum, as a weight. */
+export const withSharesOfMax = (
+  sets: ExerciseSet[],
+  trainingMaxKg: number | undefined,
+  steps: LoadSteps,
+): ExerciseSet[] =>
+  sets.map((set) => {
+    const share = readShare(findMeasurement(set, 'WEIGHT')?.measurementPlaceholder);
+    return share && trainingMaxKg && !set.setCompleted
+      ? withPlanned(set, { WEIGHT: nearestLoad(trainingMaxKg * share, steps) })
+      : set;
+  });

@@ -22,3 +22,7 @@ export function loadAbove(loadKg: number, steps: LoadSteps): number {
   if (steps.availableLoadsKg) return steps.availableLoadsKg.find((one) => one > loadKg + SAME_KG) ?? loadKg;
   return roundTo(loadKg + stepOf(steps), 6);
 }
+
+/** A share of a maximum as it can be loaded. Programs expect the nearest weight: rounding down would lose a step each week. */
+export const nearestLoad = (wantedKg: number, steps: LoadSteps): number =>
+  loadAtMost(wantedKg + (loadAbove(wantedKg, steps) - wantedKg) / 2, steps);

@@ -2,7 +2,7 @@ import { normalizeCode } from '../utils/normalizeCode.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import { areLoadsChosen } from './chosenLoads.ts';
 import { currentLoad } from './derivedLoads.ts';
-import { loadAbove, loadAtMost } from './loadSteps.ts';
+import { loadAtMost, nearestLoad } from './loadSteps.ts';
 import {
   estimateFromOtherWork,
   isSameLoad,
@@ -55,8 +55,11 @@ export function planWeightedSets(
   const groups = new Map(sessions.map(({ session, records }) => [session.workoutId, records]));
   const endurance = fitEndurance(groups);
 
+  const isWritten = prescription?.rule === 'fixed';
   const prescribed = prescribedRange(prescription);
-  const planned = workingSets.map((set) => prescribed ?? plannedRange(set));
+  const planned = workingSets.map((set) =>
+    isWritten ? (plannedRange(set) ?? prescribed) : (prescribed ?? plannedRange(set)),
+  );
   const [latest] = sessions;
   const assumed = unplannedRange(latest?.session, latest?.records ?? [], context.fitnessGoals);
   const ranges = planned.map((range) => range ?? assumed);
@@ -77,16 +80,17 @@ export function planWeightedSets(
     isRangeAssumed: planned.every((range) => range === null),
   });
 
-  if (prescription?.rule === 'fixed' || areLoadsChosen(entry, context.now))
-    return plan(asPlanned(basis), { kind: 'planned', params: {} });
+  if (isWritten) {
+    const hasLoads = workingSets.some((set) => currentLoad(set) !== null);
+    return plan(asPlanned(basis), { kind: hasLoads ? 'written' : 'planned', params: {} });
+  }
+  if (areLoadsChosen(entry, context.now)) return plan(asPlanned(basis), { kind: 'planned', params: {} });
   const trainingMaxKg = context.trainingMaxesKg?.[normalizeCode(entry.exerciseCode)];
   if (prescription?.rule === 'percentTrainingMax' && trainingMaxKg) {
     const percents = prescription.trainingMaxPercents ?? [0.85];
     const lifts = ranges.map((range, index) => {
       const share = percents[index] ?? percents.at(-1) ?? 1;
-      // Rounds to the nearest weight, because programs expect that. Rounding down would lose a step each week.
-      const halfStep = (loadAbove(trainingMaxKg * share, context) - trainingMaxKg * share) / 2;
-      return { weightKg: loadAtMost(trainingMaxKg * share + halfStep, context), reps: range[1], range };
+      return { weightKg: nearestLoad(trainingMaxKg * share, context), reps: range[1], range };
     });
     const percent = Math.round(Math.max(...percents) * 100);
     return plan(lifts, { kind: 'training-max', params: { percent, trainingMaxKg } });

@@ -3,6 +3,7 @@ import { exercisePrescriptionRuleEnum } from '../api/valueSets/exercisePrescript
 import { isRecord } from '../utils/isRecord.ts';
 import { findMeasurement, readNumber } from '../measurements/measurementValue.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
+import { cellLock, readCellLocks } from '../workout/cellLocks.ts';
 import { parseAdditionalData } from '../workout/workoutDataTypes.ts';
 
 /** How an exercise is meant to progress. */
@@ -38,14 +39,12 @@ export function progressionAdditionalData(
   entry: WorkoutDataEntry | null | undefined,
 ): ProgressionAdditionalData {
   const data = (entry && parseAdditionalData(entry)) ?? {};
-  const { selectedExerciseCode, excludeFromProgression, progressionLocks, prescription } = data;
+  const { selectedExerciseCode, excludeFromProgression, prescription } = data;
   const { generatedTargetsVersion, loadsChosenAtMs } = data;
   return {
     ...(typeof selectedExerciseCode === 'string' && selectedExerciseCode.trim() && { selectedExerciseCode }),
     ...(excludeFromProgression === true && { excludeFromProgression }),
-    progressionLocks: Array.isArray(progressionLocks)
-      ? progressionLocks.filter((one) => typeof one === 'string')
-      : [],
+    progressionLocks: entry ? readCellLocks(entry) : [],
     ...(isRecord(prescription) && { prescription: readPrescription(prescription) }),
     ...(typeof generatedTargetsVersion === 'number' && { generatedTargetsVersion }),
     ...(typeof loadsChosenAtMs === 'number' && { loadsChosenAtMs }),
@@ -74,7 +73,7 @@ export function isExcludedFromProgression(entry: WorkoutDataEntry): boolean {
 }
 
 export const isLockedCell = (locks: readonly string[], set: ExerciseSet, measurementCode: string) =>
-  locks.includes(`${set.setNumber}:${measurementCode}`);
+  locks.includes(cellLock(set.setNumber ?? 0, measurementCode));
 
 /** What planning may not change: a logged value, or a planned one that the person fixed. */
 export function getFixedCell(

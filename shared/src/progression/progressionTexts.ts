@@ -9,6 +9,8 @@ export function formatProgressionReason(result: ProgressionResult, unit: LoadUni
   switch (result.kind) {
     case 'planned':
       return null;
+    case 'written':
+      return phrase('Written for this day, so it stays.');
     case 'first-time': {
       const { minReps, maxReps } = result.params;
       return phrase('Take a weight you can lift {min} to {max} times.', { min: minReps, max: maxReps });

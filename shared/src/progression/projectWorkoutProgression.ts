@@ -1,9 +1,10 @@
 import { clamp } from '../utils/clamp.ts';
+import { normalizeCode } from '../utils/normalizeCode.ts';
 import { findMeasurement, isEmptyValue } from '../measurements/measurementValue.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import { areLoadsChosen } from './chosenLoads.ts';
 import { bodyweightLadder } from './bodyweightLadder.ts';
-import { withDerivedLoads } from './derivedLoads.ts';
+import { withDerivedLoads, withSharesOfMax } from './derivedLoads.ts';
 import type { PlannedLift } from './nextSessionPlan.ts';
 import { exerciseSessions } from './performanceHistory.ts';
 import { estimatedMax, repsAtLoad, SAME_KG } from './performanceModel.ts';
@@ -45,6 +46,7 @@ function projectWeights(
   const workingSets = sets.filter(isProgressionSet);
   const { lifts, result, maxKg, endurance, isRangeAssumed } = planWeightedSets(entry, workingSets, context);
   const topKg = Math.max(0, ...lifts.map(({ weightKg }) => weightKg ?? 0));
+  const isWritten = result.kind === 'written';
 
   // If the person takes another weight today, the next sets continue with it and adjust the repetitions.
   let todayKg: number | null = null;
@@ -54,11 +56,12 @@ function projectWeights(
     const [minReps, maxReps] = lift.range;
     const isTop = lift.weightKg === null || Math.abs(lift.weightKg - topKg) <= SAME_KG;
     const weightKg =
-      getFixedCell(locks, set, 'WEIGHT') ?? (isTop ? (todayKg ?? lift.weightKg) : lift.weightKg);
+      getFixedCell(locks, set, 'WEIGHT') ??
+      (isTop && !isWritten ? (todayKg ?? lift.weightKg) : lift.weightKg);
     const isAsPlanned =
       weightKg === null || (lift.weightKg !== null && Math.abs(weightKg - lift.weightKg) <= SAME_KG);
     const foreseen =
-      isAsPlanned || !todayMaxKg
+      isAsPlanned || isWritten || !todayMaxKg
         ? lift.reps
         : clamp(Math.floor(repsAtLoad(todayMaxKg, weightKg, endurance)), 1, maxReps);
     const reps = getFixedCell(locks, set, 'REPS') ?? foreseen;
@@ -69,7 +72,15 @@ function projectWeights(
     if (isTyped && isDone && weightKg && reps) {
       todayMaxKg = Math.max(todayMaxKg ?? 0, estimatedMax({ weightKg, reps }));
     }
-    return { ...numberOf(set), weightKg, reps, minReps, maxReps, result };
+    const isLocked = isLockedCell(locks, set, 'WEIGHT');
+    return {
+      ...numberOf(set),
+      weightKg,
+      reps,
+      minReps,
+      maxReps,
+      result: isLocked ? { kind: 'written', params: {} } : result,
+    };
   });
 
   const planned = replaceSets(sets, workingSets, (set, index) => {
@@ -81,9 +92,14 @@ function projectWeights(
     };
   });
   const [range] = lifts;
+  const shared = withSharesOfMax(
+    planned,
+    context.trainingMaxesKg?.[normalizeCode(entry.exerciseCode)],
+    context,
+  );
   const exercise = withSets(
     entry,
-    areLoadsChosen(entry, context.now) ? planned : withDerivedLoads(planned, topKg || null, context, locks),
+    areLoadsChosen(entry, context.now) ? shared : withDerivedLoads(shared, topKg || null, context, locks),
   );
   return {
     setTargets: targets.toSorted((a, b) => (b.weightKg ?? 0) - (a.weightKg ?? 0)),
@@ -100,9 +116,10 @@ function projectBodyweight(
   const workingSets = sets.filter(isBodyweightRepsSet);
   const range = prescribedRange(prescription) ?? workingSets.map(plannedRange).find((one) => one !== null);
   const goal = range?.[1] ?? BODYWEIGHT_TARGET_REPS;
-  const step = areLoadsChosen(entry, context.now)
-    ? null
-    : bodyweightLadder(exerciseSessions(entry, context), context.now, goal);
+  const step =
+    areLoadsChosen(entry, context.now) || prescription?.rule === 'fixed'
+      ? null
+      : bodyweightLadder(exerciseSessions(entry, context), context.now, goal);
   if (!step) {
     const result: ProgressionResult = { kind: 'planned', params: {} };
     const target = (set: ExerciseSet) => ({

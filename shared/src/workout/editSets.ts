@@ -5,7 +5,8 @@ import {
 } from '../measurements/enteredValue.ts';
 import { emptyMeasurement, getWorkoutMeasurementSchema } from '../measurements/measurementSchema.ts';
 import { findMeasurement, isEmptyValue } from '../measurements/measurementValue.ts';
-import { isSameKind, nextSetNumber, numberSets } from './setNumbers.ts';
+import { setCellLock, withOrderedSets } from './cellLocks.ts';
+import { isSameKind, nextSetNumber } from './setNumbers.ts';
 import type {
   ExerciseSet,
   MeasurementValue,
@@ -115,14 +116,21 @@ export function removeSet(entry: WorkoutDataEntry, setNumber: number): WorkoutDa
   const sets = entry.exerciseData ?? [];
   const others = sets.filter((set) => set.setNumber !== setNumber);
   if (others.length === 0 || others.length === sets.length) return entry;
-  return { ...entry, exerciseData: numberSets(others) };
+  return withOrderedSets(entry, others);
 }
 
-/** Puts a removed set back in its place. */
-export function restoreSet(entry: WorkoutDataEntry, set: ExerciseSet): WorkoutDataEntry {
+/** Puts a removed set back in its place. `locked` are the codes of its cells that planning left alone. */
+export function restoreSet(
+  entry: WorkoutDataEntry,
+  set: ExerciseSet,
+  locked: readonly string[] = [],
+): WorkoutDataEntry {
   const sets = entry.exerciseData ?? [];
-  const index = (set.setNumber ?? sets.length + 1) - 1;
-  return { ...entry, exerciseData: numberSets([...sets.slice(0, index), set, ...sets.slice(index)]) };
+  const index = Math.min(set.setNumber ?? Infinity, sets.length + 1) - 1;
+  return locked.reduce(
+    (restored, code) => setCellLock(restored, index + 1, code, true),
+    withOrderedSets(entry, sets.toSpliced(index, 0, set)),
+  );
 }
 
 export const changeSetType = (entry: WorkoutDataEntry, setNumber: number, setType: SetType) =>

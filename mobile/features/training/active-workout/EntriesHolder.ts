@@ -26,6 +26,8 @@ export interface EntriesHolder extends Pick<
   update: (change: (entries: WorkoutDataEntry[]) => WorkoutDataEntry[]) => void;
   view: ExternalStore<WorkoutView>;
   purpose: HolderPurpose;
+  /** The plan belongs to a program, for which people settle their training maxes. */
+  hasTrainingMaxes?: boolean;
 }
 
 const openWorkout: EntriesHolder = {

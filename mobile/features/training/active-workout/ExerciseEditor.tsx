@@ -14,8 +14,8 @@ export interface ExerciseEditor {
   /** Adds a set like the last one. */
   handleAddSet: (entryKey: string) => void;
   handleRemoveSet: (entryKey: string, setNumber: number) => void;
-  /** Puts a removed set back in its place. */
-  handleRestoreSet: (entryKey: string, set: ExerciseSet) => void;
+  /** Puts a removed set back in its place. `locked` are the codes of cells that planning left alone. */
+  handleRestoreSet: (entryKey: string, set: ExerciseSet, locked?: readonly string[]) => void;
   handleToggleSetComplete: (entryKey: string, setNumber: number) => void;
   handleRemoveExercise: (entryKey: string) => void;
   handleUpdateSetType: (entryKey: string, setNumber: number, setType: SetType) => void;
@@ -40,8 +40,8 @@ export interface ExerciseEditor {
   handleApplyHistoryTargets: (entryKey: string, sets: ExerciseSet[]) => void;
   /** Picks one exercise of a choice list. */
   handleSelectExerciseListOption: (entryKey: string, exerciseCode: string) => void;
-  /** Plans the exercise to get heavier from one session to the next, or no longer. */
-  handleSetLinear: (entryKey: string, isLinear: boolean) => void;
+  /** Plans the exercise by a rule of its own, or by none: heavier each time, or shares of the training maximum. */
+  handleSetRule: (entryKey: string, rule: 'linear' | 'percentTrainingMax' | null) => void;
   handleSetExcludeFromProgression?: ((entryKey: string, isExcluded: boolean) => void) | undefined;
 }
 
@@ -82,6 +82,6 @@ const forwardTo = (handlers: RefObject<ExerciseEditor>): Required<ExerciseEditor
   handleMergeHistoryPlaceholders: (...args) => handlers.current.handleMergeHistoryPlaceholders(...args),
   handleApplyHistoryTargets: (...args) => handlers.current.handleApplyHistoryTargets(...args),
   handleSelectExerciseListOption: (...args) => handlers.current.handleSelectExerciseListOption(...args),
-  handleSetLinear: (...args) => handlers.current.handleSetLinear(...args),
+  handleSetRule: (...args) => handlers.current.handleSetRule(...args),
   handleSetExcludeFromProgression: (...args) => handlers.current.handleSetExcludeFromProgression?.(...args),
 });

@@ -4,7 +4,7 @@ import {
   toggleWorkoutInterval,
   toggleWorkoutMeasurement,
 } from '@corvanta/shared/src/measurements/measurementToggles';
-import { progressionAdditionalData } from '@corvanta/shared/src/progression/progressionEntry';
+import { withRule } from '@corvanta/shared/src/progression/writeTargets';
 import { moveEntry, settleEntries, ungroupEntry } from '@corvanta/shared/src/workout/arrangeEntries';
 import {
   addSet,
@@ -49,7 +49,8 @@ export function createExerciseEditor(
       updateSets(entryKey, (entry) => enterMeasurement(entry, setNumber, code, value)),
     handleAddSet: (entryKey) => updateSets(entryKey, addSet),
     handleRemoveSet: (entryKey, setNumber) => updateSets(entryKey, (entry) => removeSet(entry, setNumber)),
-    handleRestoreSet: (entryKey, set) => updateSets(entryKey, (entry) => restoreSet(entry, set)),
+    handleRestoreSet: (entryKey, set, locked) =>
+      updateSets(entryKey, (entry) => restoreSet(entry, set, locked)),
     handleRemoveExercise: (entryKey) =>
       update((entries) => settleEntries(entries.filter((entry) => !isMatchingWorkoutEntry(entry, entryKey)))),
     handleUpdateSetType: (entryKey, setNumber, setType) =>
@@ -82,17 +83,7 @@ export function createExerciseEditor(
         ...entry,
         additionalData: { ...parseAdditionalData(entry), excludeFromProgression },
       })),
-    handleSetLinear: (entryKey, isLinear) =>
-      updateEntry(entryKey, (entry) => {
-        const { rule: _rule, ...prescription } = progressionAdditionalData(entry).prescription ?? {};
-        return {
-          ...entry,
-          additionalData: {
-            ...parseAdditionalData(entry),
-            prescription: isLinear ? { ...prescription, rule: 'linear' } : prescription,
-          },
-        };
-      }),
+    handleSetRule: (entryKey, rule) => updateEntry(entryKey, (entry) => withRule(entry, rule)),
     handleSelectExerciseListOption: (entryKey, exerciseCode) =>
       void findName(exerciseCode).then((name) =>
         updateEntry(entryKey, (entry) => withOption(entry, exerciseCode, name)),

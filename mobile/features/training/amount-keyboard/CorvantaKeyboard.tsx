@@ -119,8 +119,10 @@ function useKeysOfDevice({ change, move, close, focusField }: AmountKeyboard, is
       return true;
     });
     const stopKeys = subscribeToHardwareKeyDown(({ key, shiftKey }) => {
-      if (/^[\d.,]$/.test(key)) change((amount, field) => pressKey(amount, key.replace(',', '.'), field));
-      else if (key === 'Backspace') change(eraseKey);
+      if (/^[\d.,–-]$/.test(key)) {
+        const typed = key.replace(',', '.').replace('–', '-');
+        change((amount, field) => pressKey(amount, typed, field));
+      } else if (key === 'Backspace') change(eraseKey);
       else if (key === 'Enter' || key === 'Tab') {
         move(shiftKey ? -1 : 1);
         focusField();

@@ -1,8 +1,6 @@
-import { phraseFromData } from '@corvanta/shared/src/localization/phrase';
 import type { PlateLoadingMode } from '@corvanta/shared/src/equipment/plateLoading';
 import { colorWithOpacity } from '@corvanta/shared/src/colour/colorWithOpacity';
 import type { RecordedLap } from '@corvanta/shared/src/laps/lapSets';
-import { getMeasurementDisplayName } from '@corvanta/shared/src/measurements/measurementUnit';
 import { readRange } from '@corvanta/shared/src/measurements/measurementValue';
 import type { MeasurementValue } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { memo, useEffect, useId, useRef } from 'react';
@@ -13,6 +11,7 @@ import { useLatest } from '#/hooks/useLatest';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { type FieldMeasure, getFieldUnit, toShownNumber, toShownText, toStoredNumber } from './fieldValue';
 import { FieldText, TypedFieldText } from './FieldText';
+import { nameOfField } from './keyboardRequest';
 import { usePublishLocalPresence } from './localPresence';
 import {
   useIsFieldKeyboardActive,
@@ -29,6 +28,8 @@ export interface MeasurementInputProps extends FieldMeasure {
   fieldTone?: 'default' | 'logged' | 'bare' | undefined;
   /** Called at every key press with the value to store; null clears it. */
   onChangeValue?: ((value: number | null) => void) | undefined;
+  /** For a plan's repetitions, which may be a range such as "8-12". */
+  onChangeRange?: ((range: string) => void) | undefined;
   isPerSide?: boolean | undefined;
   allowZero?: boolean | undefined;
   inputId: string;
@@ -72,7 +73,7 @@ export const MeasurementInput = memo(function MeasurementInput(props: Measuremen
   if (!isField) return <View style={styles.cell}>{content}</View>;
 
   const spoken = [
-    props.effortScale ?? t(phraseFromData(getMeasurementDisplayName(code))),
+    props.effortScale ?? t(nameOfField(code)),
     props.keyboardSetNumber && t('Set {number}', { number: props.keyboardSetNumber }),
   ];
   return (
@@ -118,6 +119,12 @@ function useKeyboardField(props: MeasurementInputProps, isActive: boolean) {
         tell(typed === null ? '' : String(typed));
         now.onChangeValue?.(typed === null ? null : toStoredNumber(now, typed));
       },
+      ...(current.props.onChangeRange && {
+        onRangeChange: (range) => {
+          latest.current.publish(range);
+          latest.current.props.onChangeRange?.(range);
+        },
+      }),
     });
   };
   const latestOpen = useLatest(open);

@@ -81,6 +81,20 @@ test.each<[string, Partial<KeyboardRequest>, string, (number | null)[]]>([
   expect(reported).toEqual(expected);
 });
 
+test('a plan takes a range, and where one number stands a dash begins it anew', async () => {
+  const { open, press, reported } = await startApp();
+  const ranges: string[] = [];
+  const onRangeChange = (range: string) => void ranges.push(range);
+  open({ measurementCode: 'REPS', onRangeChange });
+  press('8-10');
+  expect([reported, ranges]).toEqual([[8], ['8-10']]);
+  press('<<<');
+  expect(reported).toEqual([8, 8]);
+  open({ inputId: 'logged', measurementCode: 'REPS' });
+  press('8-10');
+  expect(reported.slice(2)).toEqual([8, 1, 10]);
+});
+
 test('keys append until the text is full', async () => {
   const { appendNumericKey } = await import('./typing/appendNumericKey');
   const cases: [string, string, boolean | undefined, string][] = [

@@ -13,7 +13,7 @@ import {
 } from './keyboardTabMemory';
 import { getRememberedBarWeight } from './plates/barWeightMemory';
 import { getDefaultBarWeight } from './plates/plates';
-import { openAmount, readAmount, type TypedAmount } from './typing/typedAmount';
+import { openAmount, readAmount, readTypedRange, type TypedAmount } from './typing/typedAmount';
 import { getWeightWheelKeyboardEnabled } from './weightWheelSetting';
 
 /** A field that is on the screen. */
@@ -94,8 +94,10 @@ export function createAmountKeyboard() {
     // Typing on the automatically chosen keys counts as choosing them.
     const isFirstChoice = !hasChosenKeyboardTab() && tab.getSnapshot() === 'numpad';
     if (isFirstChoice && getOfferedTabs(field).length > 1) rememberKeyboardTab('numpad');
+    const range = readTypedRange(after);
+    if (range) return field.onRangeChange?.(range);
     const value = readAmount(after, field);
-    const isKnown = before.isTyped && value === readAmount(before, field);
+    const isKnown = before.isTyped && value === readAmount(before, field) && !readTypedRange(before);
     if (value !== undefined && !isKnown) field.onValueChange?.(value);
   };
 

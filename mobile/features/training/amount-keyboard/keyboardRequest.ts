@@ -1,4 +1,6 @@
 import type { RecordedLap } from '@corvanta/shared/src/laps/lapSets';
+import { type Phrase, phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
+import { getMeasurementDisplayName } from '@corvanta/shared/src/measurements/measurementUnit';
 import type { PlateLoadingMode } from '@corvanta/shared/src/equipment/plateLoading';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import { isBandMeasurement } from '@corvanta/shared/src/workout/bands';
@@ -6,6 +8,8 @@ import { GYM_WEIGHT_CODES, TIME_CODES } from '@corvanta/shared/src/measurements/
 import type { EffortScale } from './EffortScaleToggle';
 
 export const FOOD_AMOUNT = 'FOOD_AMOUNT';
+/** A weight of a plan, as a percentage of the training maximum. */
+export const TRAINING_MAX_PERCENT = 'TRAINING_MAX_PERCENT';
 
 export interface ServingOption {
   unit: string;
@@ -21,7 +25,7 @@ export interface ServingAmount {
 /** What a field asks the keyboard for. Values are in the units that the person sees. */
 export interface KeyboardRequest {
   inputId: string;
-  /** A measurement code of sets, or `FOOD_AMOUNT`. */
+  /** A measurement code of sets, `FOOD_AMOUNT` or `TRAINING_MAX_PERCENT`. */
   measurementCode: string;
   currentValue?: number | null | undefined;
   /** The planned value, where the wheel and the steps begin while nothing is typed. */
@@ -41,6 +45,8 @@ export interface KeyboardRequest {
   groupId?: string | undefined;
   /** Called only for changes by the person. Null means that the field was emptied. */
   onValueChange?: ((value: number | null) => void) | undefined;
+  /** For fields that also take a range, such as "8-12". */
+  onRangeChange?: ((range: string) => void) | undefined;
   /** Called once when the person leaves a field that they changed. */
   onValueCommit?: ((value: number | null) => void) | undefined;
   onAddSet?: (() => void) | undefined;
@@ -68,7 +74,14 @@ export function getAmountKind(measurementCode: string): AmountKind {
   return measurementCode === 'RPE' ? 'effort' : 'number';
 }
 
-const WITH_DECIMALS = new Set(['DISTANCE', 'SPEED', 'JUMP_HEIGHT']);
+const WITH_DECIMALS = new Set(['DISTANCE', 'SPEED', 'JUMP_HEIGHT', TRAINING_MAX_PERCENT]);
+
+/** The field's name, for its label and the keyboard's head. */
+export function nameOfField(measurementCode: string): Phrase {
+  if (measurementCode === FOOD_AMOUNT) return phrase('Amount');
+  if (measurementCode === TRAINING_MAX_PERCENT) return phrase('% of training max');
+  return phraseFromData(getMeasurementDisplayName(measurementCode));
+}
 
 export const allowsDecimals = (measurementCode: string) =>
   ['weight', 'effort', 'serving'].includes(getAmountKind(measurementCode)) ||
@@ -88,6 +101,7 @@ export function getStep({ measurementCode, measurementSystem, initialUnit = 'g' 
     case 'band':
       return 1;
     case 'number':
+      if (measurementCode === TRAINING_MAX_PERCENT) return 2.5;
       return measurementCode === 'DISTANCE' || measurementCode === 'SPEED' ? 0.1 : 1;
   }
 }

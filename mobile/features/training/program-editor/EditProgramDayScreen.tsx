@@ -1,3 +1,4 @@
+import { withShownShares, withStoredShares } from '@corvanta/shared/src/progression/trainingMaxShares';
 import { changeDay, withWorkout } from '@corvanta/shared/src/programs/editing/changeWeeks';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { useEffect, useState } from 'react';
@@ -32,17 +33,19 @@ function DayEditor({ store, weekNumber, dayNumber }: DayEditorProps) {
   const { background } = useThemeColors();
   const navigation = useRootStackNavigation();
   const [day] = useState(() => findDay(store, weekNumber, dayNumber));
-  const [holder] = useState(() => createPlanHolder(day?.workoutData ?? []));
+  const [holder] = useState(() => ({
+    ...createPlanHolder((day?.workoutData ?? []).map(withShownShares)),
+    hasTrainingMaxes: true,
+  }));
   const [title, setTitle] = useState(day?.workoutTitle ?? '');
 
-  useEffect(
-    () =>
-      holder.subscribe(() => {
-        const workoutData = toPlannedEntries(holder.getSnapshot());
-        writeDay(store, weekNumber, dayNumber, { workoutData });
-      }),
-    [dayNumber, holder, store, weekNumber],
-  );
+  useEffect(() => {
+    // It goes on after the screen closes: "Undo" stays in sight for some seconds.
+    holder.subscribe(() => {
+      const workoutData = toPlannedEntries(holder.getSnapshot()).map(withStoredShares);
+      writeDay(store, weekNumber, dayNumber, { workoutData });
+    });
+  }, [dayNumber, holder, store, weekNumber]);
   return (
     <View style={[styles.screen, { backgroundColor: background }]}>
       <ScreenHeader title={t('Week {week}, day {day}', { week: weekNumber, day: dayNumber })} />

@@ -43,9 +43,13 @@ test('what is typed while a save runs stays, and counts as unsaved', async () =>
 });
 
 test('only targets that were typed anew change, and a wrong one changes nothing', () => {
-  const sets = [setOf({}, { REPS: '8-12', WEIGHT: 60 }), setOf({}, { REPS: 5, WEIGHT: 60 })];
-  const apply = (texts: Record<string, string>) => applyTypedTargets({ sets, texts }, 'imperial');
-  expect(apply({ '0:REPS': ' 8-12 ', '0:WEIGHT': '132' })).toEqual({ sets });
+  const sets = [
+    setOf({}, { REPS: '8-12', WEIGHT: 60 }, { setNumber: 1 }),
+    setOf({}, { REPS: 5, WEIGHT: 60 }, { setNumber: 2 }),
+  ];
+  const entry = { exerciseCode: 'SQUAT', exerciseData: sets };
+  const apply = (texts: Record<string, string>) => applyTypedTargets({ entry, texts }, 'imperial');
+  expect(apply({ '0:REPS': ' 8-12 ', '0:WEIGHT': '132' })).toEqual({ entry });
   expect(apply({ '0:REPS': '10', '1:REPS': '1000' })).toEqual({
     error: phrase('Set {number}: {problem}', {
       number: 2,
@@ -53,7 +57,7 @@ test('only targets that were typed anew change, and a wrong one changes nothing'
     }),
   });
   const typed = apply({ '1:REPS': '' });
-  expect('sets' in typed && typed.sets[1]?.setMeasurements?.[0]).toMatchObject({
+  expect('entry' in typed && typed.entry.exerciseData?.[1]?.setMeasurements?.[0]).toMatchObject({
     measurementPlaceholder: null,
   });
 });

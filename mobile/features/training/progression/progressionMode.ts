@@ -1,6 +1,5 @@
-import { exerciseSessions, withChosenCode } from '@corvanta/shared/src/progression/performanceHistory';
 import type { ProgressionMode } from '@corvanta/shared/src/progression/ProgressionContext';
-import { applyHistoryTargets } from '@corvanta/shared/src/workout/historyTargets';
+import { repeatLastTime } from '@corvanta/shared/src/progression/repeatLastTime';
 import { updateEntries } from '#/features/training/active-workout/workoutActions';
 import { plannerStore } from './plannerStore';
 import { saveProgressionAccount } from './useWorkoutProgressionAccount';
@@ -10,17 +9,7 @@ export function chooseProgressionMode(mode: ProgressionMode): Promise<boolean> {
   const planner = plannerStore.getSnapshot();
   const saving = saveProgressionAccount({ mode });
   if (mode === 'last-sets' && planner.at === 'ready') {
-    updateEntries((entries) =>
-      entries.map((entry) => {
-        const [last] = exerciseSessions(withChosenCode(entry), planner.context);
-        return last
-          ? {
-              ...entry,
-              exerciseData: applyHistoryTargets(entry.exerciseData ?? [], last.entry.exerciseData ?? []),
-            }
-          : entry;
-      }),
-    );
+    updateEntries((entries) => entries.map((entry) => repeatLastTime(entry, planner.context)));
   }
   return saving;
 }

@@ -3,6 +3,7 @@ import type { IconName } from '#/components/type/Icon';
 
 const ICONS: Record<ProgressionResult['kind'], IconName> = {
   planned: 'clipboard-outline',
+  written: 'create-outline',
   'first-time': 'sparkles-outline',
   increase: 'trending-up',
   'add-reps': 'add-circle-outline',

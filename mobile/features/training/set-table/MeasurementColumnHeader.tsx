@@ -16,6 +16,8 @@ interface MeasurementColumnHeaderProps {
   effortScale?: EffortScale | undefined;
   /** Among so many columns, a word in full size would break in the middle. */
   isCrowded?: boolean | undefined;
+  /** Weights are percentages of the training maximum. */
+  isShareOfMax?: boolean | undefined;
   colors: ThemeColors;
 }
 
@@ -28,12 +30,13 @@ export function MeasurementColumnHeader({
   preferredUnit,
   effortScale,
   isCrowded = false,
+  isShareOfMax = false,
   colors,
 }: MeasurementColumnHeaderProps) {
-  const text =
-    code === 'RPE' && effortScale
-      ? effortScale
-      : getMeasurementColumnHeader(code, measurementSystem, preferredUnit).toUpperCase();
+  const { t } = useLocalization();
+  const name = getMeasurementColumnHeader(code, measurementSystem, preferredUnit).toUpperCase();
+  const isShare = isShareOfMax && code === 'WEIGHT';
+  const text = isShare ? t('% OF MAX') : code === 'RPE' && effortScale ? effortScale : name;
   return (
     <View style={styles.header}>
       <Text
@@ -45,7 +48,7 @@ export function MeasurementColumnHeader({
       >
         {text}
       </Text>
-      {isWeightPerSide && isWeightMeasurementCode(code) && <PerSideIndicator colors={colors} />}
+      {isWeightPerSide && isWeightMeasurementCode(code) && !isShare && <PerSideIndicator colors={colors} />}
     </View>
   );
 }

@@ -97,6 +97,7 @@ export const WorkoutExerciseCard = memo(function WorkoutExerciseCard({
                 isWeightPerSide={card.isWeightPerSide}
                 preferredUnit={code === 'DISTANCE' ? card.distanceUnit : null}
                 isCrowded={card.codes.length > 2}
+                isShareOfMax={card.isShareOfMax}
               />
             ))}
             {editable && card.purpose !== 'plan' && <View style={styles.checkColumn} />}

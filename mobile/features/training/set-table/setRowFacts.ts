@@ -29,6 +29,8 @@ export interface CardFacts {
   /** The entry belongs to a workout that was logged. */
   isWorkoutLog: boolean;
   purpose: HolderPurpose;
+  /** The weights of a plan are percentages of the training maximum. */
+  isShareOfMax: boolean;
   canSwipe: boolean;
 }
 

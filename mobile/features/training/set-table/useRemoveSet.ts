@@ -1,3 +1,5 @@
+import { lockedCodes } from '@corvanta/shared/src/workout/cellLocks';
+import { findWorkoutEntry } from '@corvanta/shared/src/workout/workoutEntries';
 import { useCallback } from 'react';
 import { toast } from '#/components/toast/toast';
 import { useEntriesHolder } from '#/features/training/active-workout/EntriesHolder';
@@ -11,20 +13,22 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 export function useRemoveSet(entryKey: string, setNumber: number) {
   const { t } = useLocalization();
   const editor = useExerciseEditor();
-  const { purpose } = useEntriesHolder();
+  const { purpose, getSnapshot } = useEntriesHolder();
   const getSet = useSetReader(entryKey, setNumber);
   const closeKeyboard = useDismissKeyboardIfOpen();
   return useCallback(() => {
     closeKeyboard(); // the keyboard identifies sets by their numbers, and removing or restoring one changes those below it
     const set = getSet();
+    const entry = findWorkoutEntry(getSnapshot(), entryKey);
+    const locked = entry && lockedCodes(entry, setNumber);
     editor?.handleRemoveSet(entryKey, setNumber);
     if (!set || !(purpose === 'plan' || hasUserLoggedContent([{ exerciseData: [set] }]))) return;
     toast.info(t('Set deleted'), undefined, {
       label: t('Undo'),
       onPress: () => {
         closeKeyboard();
-        editor?.handleRestoreSet(entryKey, set);
+        editor?.handleRestoreSet(entryKey, set, locked);
       },
     });
-  }, [closeKeyboard, editor, entryKey, getSet, purpose, setNumber, t]);
+  }, [closeKeyboard, editor, entryKey, getSet, getSnapshot, purpose, setNumber, t]);
 }

@@ -3,6 +3,7 @@ import { type ScrollView, StyleSheet, View } from 'react-native';
 import { BottomBar } from '#/components/docked/BottomBar';
 import { Button } from '#/components/kit/Button';
 import { EmptyState } from '#/components/kit/EmptyState';
+import { toast } from '#/components/toast/toast';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { pageColumn, spacing } from '#/components/type/tokens';
 import {
@@ -45,15 +46,18 @@ export const PlanEditor = ({ holder, ...props }: PlanEditorProps) => (
 
 function Editing({ header, done }: Omit<PlanEditorProps, 'holder'>) {
   const holder = useEntriesHolder();
+  const { t } = useLocalization();
   const openPicker = useExercisePicker();
   usePickedExercises();
   useWarmExerciseScreens();
   const editor = useMemo<ExerciseEditor>(
     () => ({
-      ...createSetsEditor(holder),
+      ...createSetsEditor(holder, (undo) =>
+        toast.info(t('Exercise removed'), undefined, { label: t('Undo'), onPress: undo }),
+      ),
       handleReplaceExercise: (replacingEntryKey) => openPicker({ replacingEntryKey }),
     }),
-    [holder, openPicker],
+    [holder, openPicker, t],
   );
   const handlers = useRef(editor);
   return (

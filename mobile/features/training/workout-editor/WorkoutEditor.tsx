@@ -11,6 +11,7 @@ import { useAlertDialog } from '#/components/dialog/useAlertDialog';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { ScreenHeaderButton } from '#/components/header/ScreenHeaderButton';
 import { Button } from '#/components/kit/Button';
+import { toast } from '#/components/toast/toast';
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { useWorkoutCoverUpload } from '#/features/training/workout-actions/useWorkoutCoverUpload';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
@@ -87,6 +88,7 @@ export function WorkoutEditor({ title, workout, kept, save }: WorkoutEditorProps
       try {
         await save({ workoutTitle: workoutTitle.trim(), workoutData, cover });
         allowNextNavigation();
+        toast.dismiss(); // "Undo" would come too late
         navigation.goBack();
       } catch (error) {
         console.error('Failed to save workout:', error);

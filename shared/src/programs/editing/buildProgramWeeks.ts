@@ -1,11 +1,14 @@
 import { findMeasurement, readNumber } from '../../measurements/measurementValue.ts';
-import { type LoadSteps, loadAbove, loadAtMost } from '../../progression/loadSteps.ts';
+import { currentLoad } from '../../progression/derivedLoads.ts';
+import { type LoadSteps, loadAbove, loadAtMost, nearestLoad } from '../../progression/loadSteps.ts';
 import { DELOAD_SHARE } from '../../progression/planWeightedSets.ts';
 import { progressionAdditionalData } from '../../progression/progressionEntry.ts';
+import { readShare, toShareText } from '../../progression/trainingMaxShares.ts';
+import { followsLift, withPrescription } from '../../progression/writeTargets.ts';
 import { roundTo } from '../../units/numberText.ts';
 import { withTarget } from '../../workout/editSets.ts';
-import { numberSets } from '../../workout/setNumbers.ts';
-import type { ExerciseSet, WorkoutDataEntry } from '../../measurements/WorkoutDataEntry.ts';
+import { withOrderedSets } from '../../workout/cellLocks.ts';
+import type { ExerciseSet, MeasurementValue, WorkoutDataEntry } from '../../measurements/WorkoutDataEntry.ts';
 import type { Workout } from '../../workout/Workout.ts';
 import type { ProgramWeek } from '../WorkoutProgram.ts';
 import { copyWeek, numberWeeks } from './changeWeeks.ts';
@@ -56,14 +59,13 @@ const MOST_PERCENT = 1;
 function raised(entry: WorkoutDataEntry, steps: number, stepsOf: BuildRequest['stepsOf']): WorkoutDataEntry {
   const { prescription } = progressionAdditionalData(entry);
   if (prescription?.rule === 'percentTrainingMax' && prescription.trainingMaxPercents) {
-    const trainingMaxPercents = prescription.trainingMaxPercents.map((share) =>
+    return withShares(entry, (share) =>
       Math.max(share, Math.min(MOST_PERCENT, roundTo(share + steps * PERCENT_STEP, 3))),
     );
-    return withPrescription(entry, { trainingMaxPercents });
   }
   if (prescription?.rule !== 'linear') return entry;
   const loads = stepsOf(entry);
-  return withLoads(entry, (kilograms) => {
+  return withLoads(entry, loads, (kilograms) => {
     let load = kilograms;
     for (let step = 0; step < steps; step += 1) load = loadAbove(load, loads);
     return load;
@@ -72,41 +74,72 @@ function raised(entry: WorkoutDataEntry, steps: number, stepsOf: BuildRequest['s
 
 /** Half of the working sets, with less weight. Progression doesn't count them. */
 function toLighter(entry: WorkoutDataEntry, stepsOf: BuildRequest['stepsOf']): WorkoutDataEntry {
-  const { trainingMaxPercents } = progressionAdditionalData(entry).prescription ?? {};
   const loads = stepsOf(entry);
-  const lighter = withLoads(entry, (kilograms) => loadAtMost(kilograms * DELOAD_SHARE, loads) || kilograms);
+  const lighter = withShares(
+    withLoads(entry, loads, (kilograms) => loadAtMost(kilograms * DELOAD_SHARE, loads) || kilograms),
+    (share) => roundTo(share * DELOAD_SHARE, 3),
+  );
   const sets = lighter.exerciseData ?? [];
-  const working = sets.filter(isWorking);
+  const working = sets.filter((set) => !followsLift(set));
   const kept = new Set(working.slice(0, Math.ceil(working.length / 2)));
   return withPrescription(
-    { ...lighter, exerciseData: numberSets(sets.filter((set) => !isWorking(set) || kept.has(set))) },
-    {
-      deload: true,
-      ...(trainingMaxPercents && {
-        trainingMaxPercents: trainingMaxPercents.map((share) => roundTo(share * DELOAD_SHARE, 3)),
-      }),
-    },
+    withOrderedSets(
+      lighter,
+      sets.filter((set) => followsLift(set) || kept.has(set)),
+    ),
+    { ...progressionAdditionalData(lighter).prescription, deload: true },
   );
 }
 
-const isWorking = ({ setType }: ExerciseSet) => !setType || setType === 'normal' || setType === 'failure';
+/** Changes the shares of the training maximum. Drop sets with a share of their own change like the last working set. */
+function withShares(entry: WorkoutDataEntry, change: (share: number) => number): WorkoutDataEntry {
+  const { prescription } = progressionAdditionalData(entry);
+  const shares = prescription?.trainingMaxPercents;
+  if (!shares?.length) return entry;
+  const trainingMaxPercents = shares.map(change);
+  const growth = (trainingMaxPercents.at(-1) ?? 1) / (shares.at(-1) ?? 1);
+  const changed = mapWeights(entry, (set, weight) => {
+    const share = followsLift(set) && set.setType !== 'warmup' ? readShare(weight) : null;
+    return share === null ? weight : toShareText(roundTo(share * growth, 3));
+  });
+  return withPrescription(changed, { ...prescription, trainingMaxPercents });
+}
 
-const withPrescription = (entry: WorkoutDataEntry, change: object): WorkoutDataEntry => ({
-  ...entry,
-  additionalData: {
-    ...entry.additionalData,
-    prescription: { ...(entry.additionalData?.prescription as object | undefined), ...change },
-  },
-});
+/**
+ * Changes the planned weights. Drop sets change by the same share as the working set that they follow, warm-ups only
+ * where they would be heavier than the work.
+ */
+function withLoads(
+  entry: WorkoutDataEntry,
+  steps: LoadSteps,
+  change: (kilograms: number) => number,
+): WorkoutDataEntry {
+  const heaviest = Math.max(
+    ...(entry.exerciseData ?? []).map((set) => (followsLift(set) ? 0 : change(currentLoad(set) ?? 0))),
+  );
+  let growth = 1;
+  return mapWeights(entry, (set, weight) => {
+    const kilograms = readNumber(weight);
+    if (!kilograms) return weight;
+    if (set.setType === 'warmup') return heaviest && kilograms > heaviest ? change(kilograms) : weight;
+    if (followsLift(set)) return growth === 1 ? weight : nearestLoad(kilograms * growth, steps) || kilograms;
+    const changed = change(kilograms);
+    growth = changed / kilograms;
+    return changed;
+  });
+}
 
-/** Changes the weights that are planned for working sets. */
-const withLoads = (entry: WorkoutDataEntry, change: (kilograms: number) => number): WorkoutDataEntry => ({
+const mapWeights = (
+  entry: WorkoutDataEntry,
+  change: (set: ExerciseSet, weight: MeasurementValue) => MeasurementValue,
+): WorkoutDataEntry => ({
   ...entry,
   ...(entry.exerciseData && {
     exerciseData: entry.exerciseData.map((set) => {
       const weight = findMeasurement(set, 'WEIGHT');
-      const planned = readNumber(weight?.measurementValue ?? weight?.measurementPlaceholder);
-      return planned && isWorking(set) ? withTarget(set, 'WEIGHT', change(planned)) : set;
+      const planned = weight?.measurementValue ?? weight?.measurementPlaceholder ?? null;
+      const changed = change(set, planned);
+      return changed === planned ? set : withTarget(set, 'WEIGHT', changed);
     }),
   }),
 });

@@ -56,6 +56,31 @@ test('weeks are built from the first: linear loads rise, every fourth week is li
   });
 });
 
+test('a drop set changes with its lift, and what is written of it goes along', () => {
+  const sets = [
+    setOf({}, { WEIGHT: 85 }, { setNumber: 1, setType: 'warmup' }),
+    ...[2, 3, 4].map((setNumber) => setOf({}, { WEIGHT: 100 }, { setNumber })),
+    setOf({}, { WEIGHT: 80 }, { setNumber: 5, setType: 'dropset' }),
+  ];
+  const additionalData = { prescription: { rule: 'linear' }, progressionLocks: ['1:WEIGHT', '5:WEIGHT'] };
+  const day = { dayNumber: 1, workoutData: [{ exerciseCode: 'SQUAT', exerciseData: sets, additionalData }] };
+  const weeks = buildProgramWeeks({
+    weeks: [{ weekNumber: 1, workoutProgramDays: [day] }],
+    length: 4,
+    deloadEvery: 4,
+    stepsOf: () => ({ incrementKg: 2.5 }),
+    createId,
+  });
+  expect(weeks.map((week) => weightsOf(week, 0))).toEqual([
+    [85, 100, 100, 100, 80],
+    [85, 102.5, 102.5, 102.5, 82.5],
+    [85, 105, 105, 105, 85],
+    [67.5, 82.5, 82.5, 67.5],
+  ]);
+  const lighter = weeks[3]?.workoutProgramDays?.[0]?.workoutData?.[0]?.additionalData;
+  expect(lighter?.progressionLocks).toEqual(['1:WEIGHT', '4:WEIGHT']);
+});
+
 test('a day changes its kind without losing its exercises, until it is cleared', () => {
   const [week] = [createWeek(1, createId)];
   const squat = { exerciseCode: 'SQUAT' };

@@ -10,7 +10,7 @@ import {
   type ProgressionOccurrence,
   programProgressionOccurrences,
 } from './progressionOccurrences.ts';
-import { applyProgressionSets } from './progressionSets.ts';
+import { applyProgressionTargets } from './progressionSets.ts';
 
 const weekName = ({ weekNumber }: ProgressionOccurrence) => phrase('Week {week}', { week: weekNumber });
 const nameOf = ({ exercise }: ProgressionExercise) => progressionExerciseName(exercise);
@@ -160,8 +160,8 @@ export function copyProgressionTargets({
   for (const { weekId, exercises } of destinations) {
     const before = copied;
     for (const [index, { dataIndex, key }] of exercises.entries()) {
-      const sets = source.exercises[index]?.exercise.exerciseData ?? [];
-      copied = applyProgressionSets(copied, { weekId, dayNumber, dataIndex, key }, sets);
+      const written = source.exercises[index]?.exercise;
+      if (written) copied = applyProgressionTargets(copied, { weekId, dayNumber, dataIndex, key }, written);
     }
     if (copied !== before) copiedWeekIds.push(weekId);
   }

@@ -1,5 +1,9 @@
 import type { ExerciseSet, SetMeasurement, WorkoutDataEntry } from '../../measurements/WorkoutDataEntry.ts';
-import { nextSetNumber } from '../../workout/setNumbers.ts';
+import { progressionAdditionalData } from '../../progression/progressionEntry.ts';
+import { withShownShares } from '../../progression/trainingMaxShares.ts';
+import { withPrescription } from '../../progression/writeTargets.ts';
+import { withCellLocks } from '../../workout/cellLocks.ts';
+import { nextSetNumber, numberSets } from '../../workout/setNumbers.ts';
 import type { ProgramWeek } from '../WorkoutProgram.ts';
 import { progressionExerciseKey } from './exerciseKey.ts';
 
@@ -15,6 +19,10 @@ export interface ProgressionSetAddress {
 
 export const progressionSetDraft = (entry: WorkoutDataEntry): ExerciseSet[] =>
   structuredClone(entry.exerciseData ?? []);
+
+/** The exercise to write into, with its percentages in its sets. */
+export const progressionEntryDraft = (entry: WorkoutDataEntry): WorkoutDataEntry =>
+  withShownShares({ ...entry, exerciseData: numberSets(progressionSetDraft(entry)) });
 
 /** One more set like the last. A chain of drops or myo-reps ends where it ends. */
 export function withAddedSet(sets: readonly ExerciseSet[]): ExerciseSet[] {
@@ -49,17 +57,46 @@ const toPlannedMeasurement = ({
  * Writes an exercise's sets into one week. Gives the same weeks back if that changes nothing, or if the program has
  * moved on and something else stands there now.
  */
-export function applyProgressionSets(
+export const applyProgressionSets = (
+  weeks: readonly ProgramWeek[],
+  address: ProgressionSetAddress,
+  sets: readonly ExerciseSet[],
+): readonly ProgramWeek[] =>
+  changeProgressionEntry(weeks, address, (entry) =>
+    JSON.stringify(entry.exerciseData ?? []) === JSON.stringify(sets)
+      ? entry
+      : { ...entry, exerciseData: structuredClone([...sets]) },
+  );
+
+/** Writes an exercise's targets into one week: its sets, what holds of them, and the rule that they follow. */
+export const applyProgressionTargets = (
+  weeks: readonly ProgramWeek[],
+  address: ProgressionSetAddress,
+  written: WorkoutDataEntry,
+): readonly ProgramWeek[] =>
+  changeProgressionEntry(
+    applyProgressionSets(weeks, address, written.exerciseData ?? []),
+    address,
+    (entry) => {
+      const { prescription, progressionLocks } = progressionAdditionalData(written);
+      const ruled = withCellLocks(withPrescription(entry, prescription ?? {}), progressionLocks);
+      return JSON.stringify(entry.additionalData ?? {}) === JSON.stringify(ruled.additionalData)
+        ? entry
+        : ruled;
+    },
+  );
+
+function changeProgressionEntry(
   weeks: readonly ProgramWeek[],
   { weekId, dayNumber, dataIndex, key }: ProgressionSetAddress,
-  sets: readonly ExerciseSet[],
+  change: (entry: WorkoutDataEntry) => WorkoutDataEntry,
 ): readonly ProgramWeek[] {
   const week = weeks.find((one) => one.workoutProgramWeekId === weekId);
   const [day, ...others] = (week?.workoutProgramDays ?? []).filter((one) => one.dayNumber === dayNumber);
   const entry = others.length === 0 ? day?.workoutData?.[dataIndex] : undefined;
   if (!entry || !key || progressionExerciseKey(entry) !== key) return weeks;
-  if (JSON.stringify(entry.exerciseData ?? []) === JSON.stringify(sets)) return weeks;
-  const changed = { ...entry, exerciseData: structuredClone([...sets]) };
+  const changed = change(entry);
+  if (changed === entry) return weeks;
   return replaced(weeks, week, {
     ...week,
     workoutProgramDays: replaced(week?.workoutProgramDays ?? [], day, {

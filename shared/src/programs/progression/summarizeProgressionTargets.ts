@@ -4,6 +4,7 @@ import { formatMeasurementValue } from '../../measurements/measurementFormat.ts'
 import { isEmptyValue } from '../../measurements/measurementValue.ts';
 import type { MeasurementSystem } from '../../units/MeasurementSystem.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../../measurements/WorkoutDataEntry.ts';
+import { withShownShares } from '../../progression/trainingMaxShares.ts';
 import { specialSetName } from '../../workout/specialSetNames.ts';
 import { progressionTarget } from './progressionTargets.ts';
 
@@ -14,11 +15,11 @@ export interface TargetSummary {
 
 /** An exercise's targets in a line or two: "3 × 100 kg · 5 reps". */
 export function summarizeProgressionTargets(
-  { exerciseData }: WorkoutDataEntry,
+  entry: WorkoutDataEntry,
   system: MeasurementSystem,
   t: Translate,
 ): TargetSummary {
-  const sets = exerciseData ?? [];
+  const sets = withShownShares(entry).exerciseData ?? [];
   const runs: { line: string; count: number }[] = [];
   for (const set of sets) {
     const line = summarizeSet(set, system, t);

@@ -28,7 +28,13 @@ export function KeyboardBody({ keyboard, request }: KeyboardBodyProps) {
   return (
     <View style={[styles.body, { minHeight: useBodyHeight() }]}>
       {(!hasKeys || kind === 'duration' || kind === 'serving') && <AmountPart {...{ keyboard, request }} />}
-      {hasKeys && <NumericKeys measurementCode={request.measurementCode} onChange={keyboard.change} />}
+      {hasKeys && (
+        <NumericKeys
+          measurementCode={request.measurementCode}
+          hasRange={request.onRangeChange !== undefined}
+          onChange={keyboard.change}
+        />
+      )}
     </View>
   );
 }

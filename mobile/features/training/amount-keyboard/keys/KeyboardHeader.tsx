@@ -1,5 +1,4 @@
-import { phrase, type Phrase, phraseFromData } from '@corvanta/shared/src/localization/phrase';
-import { getMeasurementDisplayName } from '@corvanta/shared/src/measurements/measurementUnit';
+import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
@@ -9,7 +8,7 @@ import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { type AmountKeyboard, getOfferedTabs } from '../createAmountKeyboard';
-import { FOOD_AMOUNT, type KeyboardRequest } from '../keyboardRequest';
+import { type KeyboardRequest, nameOfField } from '../keyboardRequest';
 import { type ChoosableTab, isChoosable } from '../keyboardTabMemory';
 import { KeyboardTab } from './KeyboardTab';
 import { useKeyboardTool } from '../keyboardTools';
@@ -86,10 +85,7 @@ export function KeyboardHeader({ keyboard, request }: KeyboardHeaderProps) {
 function FieldName({ request }: { request: KeyboardRequest }) {
   const { t } = useLocalization();
   const { measurementCode, effortScale, isPerSide } = request;
-  const name =
-    measurementCode === FOOD_AMOUNT
-      ? phrase('Amount')
-      : phraseFromData(getMeasurementDisplayName(measurementCode));
+  const name = nameOfField(measurementCode);
   return (
     <Text variant="label" color="textSecondary" numberOfLines={1} style={styles.name}>
       {isPerSide ? t('{measurement} · per side', { measurement: name }) : (effortScale ?? t(name))}

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text } from '#/components/type/Text';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import type { EditAmount } from './editAmount';
 import { allowsDecimals, type KeyboardRequest } from '../keyboardRequest';
@@ -15,12 +16,19 @@ const ROWS = [
 
 interface NumericKeysProps {
   measurementCode: KeyboardRequest['measurementCode'];
+  /** The field also takes a range. */
+  hasRange: boolean;
   onChange: EditAmount;
 }
 
 /** Memoized, so that typing doesn't draw the keys again. */
-export const NumericKeys = memo(function NumericKeys({ measurementCode, onChange }: NumericKeysProps) {
+export const NumericKeys = memo(function NumericKeys({
+  measurementCode,
+  hasRange,
+  onChange,
+}: NumericKeysProps) {
   const { t } = useLocalization();
+  const isWide = !allowsDecimals(measurementCode) && !hasRange;
   const renderDigit = (key: string, style?: StyleProp<ViewStyle>) => (
     <KeyboardKey
       key={key}
@@ -38,7 +46,17 @@ export const NumericKeys = memo(function NumericKeys({ measurementCode, onChange
       ))}
       <View style={styles.row}>
         {allowsDecimals(measurementCode) && renderDigit('.')}
-        {renderDigit('0', !allowsDecimals(measurementCode) && styles.wide)}
+        {hasRange && (
+          <KeyboardKey
+            label={t('To, for a range')}
+            onPress={() => onChange((amount, field) => pressKey(amount, '-', field))}
+          >
+            <Text variant="numberLarge" maxFontSizeMultiplier={1.15}>
+              –
+            </Text>
+          </KeyboardKey>
+        )}
+        {renderDigit('0', isWide && styles.wide)}
         <KeyboardKey
           label={t('Delete')}
           icon="backspace-outline"

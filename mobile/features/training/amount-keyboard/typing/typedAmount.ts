@@ -1,5 +1,6 @@
 import { roundTo } from '@corvanta/shared/src/units/numberText';
 import { isAssistanceMeasurement } from '@corvanta/shared/src/measurements/enteredValue';
+import { readRange } from '@corvanta/shared/src/measurements/measurementValue';
 import { formatDuration } from '@corvanta/shared/src/measurements/measurementDuration';
 import { addPlate, breakDownWeight, removePlate, sumLoadedBar } from '../plates/plates';
 import { allowsDecimals, getAmountKind, getStep, type KeyboardRequest } from '../keyboardRequest';
@@ -68,11 +69,20 @@ const platesFor = (request: KeyboardRequest, weight: number, barWeight: number) 
 export const getPlannedPlates = (amount: TypedAmount, request: KeyboardRequest) =>
   amount.text === '' && request.placeholder ? platesFor(request, request.placeholder, amount.barWeight) : [];
 
-/** The number that stands there: null for an emptied field, undefined for a point alone, which says nothing yet. */
+/**
+ * The number that stands there: null for an emptied field, undefined for a point alone, which says nothing yet. Of a range
+ * that is only begun it is the lower end.
+ */
 export function readAmount({ text }: TypedAmount, request: KeyboardRequest): number | null | undefined {
   if (text === '') return null;
   if (text === '.') return undefined;
-  return getAmountKind(request.measurementCode) === 'duration' ? toSeconds(text) : Number(text);
+  return getAmountKind(request.measurementCode) === 'duration' ? toSeconds(text) : Number.parseFloat(text);
+}
+
+/** A whole range, such as "8-12", or null. "8-1" may still become one. */
+export function readTypedRange({ text }: TypedAmount): string | null {
+  const range = readRange(text);
+  return range && range.min < range.max ? text : null;
 }
 
 /** How the field shows what is being typed. */
@@ -86,8 +96,13 @@ export function pressKey(amount: TypedAmount, key: string, request: KeyboardRequ
   const { measurementCode: code } = request;
   const { text, isFresh, durationPart } = amount;
   if (getAmountKind(code) === 'duration') {
-    if (key === '.') return amount;
+    if (key === '.' || key === '-') return amount;
     return typed(amount, appendDurationDigit(text, key, durationPart, isFresh), request);
+  }
+  if (key === '-') {
+    if (request.onRangeChange && /^\d+$/.test(text)) return typed(amount, `${text}-`, request);
+    // Where only one number can stand, the next digit begins it anew: "8-10" must not become 810.
+    return text === '' ? amount : { ...amount, isFresh: true };
   }
   const next = appendNumericKey(isFresh ? '' : text, key, allowsDecimals(code));
   // A key that says nothing leaves the value that it would have replaced.

@@ -1,6 +1,7 @@
 import { liftXpForWorkout } from '@corvanta/shared/src/experience/liftXp';
 import { areLoadsChosen } from '@corvanta/shared/src/progression/chosenLoads';
 import { nextTimeFor } from '@corvanta/shared/src/progression/guideExercise';
+import { progressionAdditionalData } from '@corvanta/shared/src/progression/progressionEntry';
 import type { NextTimeItem } from '@corvanta/shared/src/progression/nextSession';
 import type { WorkoutProgressionAccount } from '@corvanta/shared/src/progression/progressionAccount';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
@@ -80,9 +81,13 @@ async function readFacts(workout: Workout, person: Person): Promise<CompletionFa
     readWeek(workout, person.weekStart),
   ]);
   const { mode = 'auto-progression', trainingMaxesKg, ...account } = person;
-  // A made workout's loads are chosen when it is made. The next one will have its own.
+  // A made workout's loads are chosen when it is made, and an author may write them for each week. The next workout
+  // will have its own.
   const endedAt = new Date(workout.workoutLogEndedAt ?? Date.now()).getTime();
-  const planned = done.filter((entry) => !areLoadsChosen(entry, endedAt));
+  const planned = done.filter(
+    (entry) =>
+      !areLoadsChosen(entry, endedAt) && progressionAdditionalData(entry).prescription?.rule !== 'fixed',
+  );
   const nextTimes =
     mode === 'auto-progression'
       ? nextTimeFor(planned, {

@@ -3,7 +3,7 @@ import { getMeasurementDisplayName } from '@corvanta/shared/src/measurements/mea
 import { progressionExerciseName } from '@corvanta/shared/src/programs/progression/exerciseKey';
 import type { ProgressionOccurrence } from '@corvanta/shared/src/programs/progression/progressionOccurrences';
 import {
-  applyProgressionSets,
+  applyProgressionTargets,
   withAddedSet,
 } from '@corvanta/shared/src/programs/progression/progressionSets';
 import {
@@ -11,9 +11,13 @@ import {
   progressionTargetText,
   progressionTargetUnit,
 } from '@corvanta/shared/src/programs/progression/progressionTargets';
+import { isProgressionSet } from '@corvanta/shared/src/progression/progressionSets';
+import { isSharePlanned, withStoredShares } from '@corvanta/shared/src/progression/trainingMaxShares';
+import { withRule } from '@corvanta/shared/src/progression/writeTargets';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
 import type { ExerciseSet } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
 import { BottomSheet } from '#/components/sheet/BottomSheet';
@@ -22,7 +26,14 @@ import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { changeWeeks, type OpenProgramStore } from '../openPrograms';
 import { nameWeek } from './nameWeek';
-import { applyTypedTargets, type EditView, fieldKey, type ProgressionPanel } from './progressionView';
+import {
+  applyTypedTargets,
+  type EditView,
+  fieldKey,
+  isPercentField,
+  type ProgressionPanel,
+  toField,
+} from './progressionView';
 
 interface EditTargetsSheetProps {
   store: OpenProgramStore;
@@ -46,6 +57,7 @@ export function EditTargetsSheet({
   const { view } = panel;
   const week = view.at === 'edit' ? occurrences.find((one) => one.weekId === view.weekId) : undefined;
   const edited = view.at === 'edit' && week?.exercises.find((one) => one.dataIndex === view.dataIndex);
+  const sets = view.at === 'edit' ? (view.entry.exerciseData ?? []) : [];
   const close = () => setPanel((now) => ({ ...now, view: { at: 'compare' } }));
   const change = (part: Partial<EditView>) =>
     setPanel((now) => (now.view.at === 'edit' ? { ...now, view: { ...now.view, ...part } } : now));
@@ -57,8 +69,9 @@ export function EditTargetsSheet({
     if ('error' in typed) return change({ error: typed.error });
     const { weekId, dataIndex, key } = view;
     const before = store.getSnapshot().draft.weeks;
+    const written = withStoredShares(typed.entry);
     changeWeeks(store, (weeks) =>
-      applyProgressionSets(weeks, { weekId, dayNumber, dataIndex, key }, typed.sets),
+      applyProgressionTargets(weeks, { weekId, dayNumber, dataIndex, key }, written),
     );
     const hasChanged = store.getSnapshot().draft.weeks !== before;
     const notice = t('Week {week} changed: {exercise}. Save the program to keep it.', {
@@ -78,15 +91,16 @@ export function EditTargetsSheet({
       {view.at === 'edit' && (
         <>
           <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.sets}>
-            {view.sets.map((set, index) => (
+            {sets.some(isProgressionSet) && <LoadUnit {...{ system, view, change }} />}
+            {sets.map((set, index) => (
               <SetFields key={index} {...{ set, index, system, view, change }} onDone={apply} />
             ))}
             <Button
               variant="secondary"
               icon="add"
               title={t('Add set')}
-              disabled={withAddedSet(view.sets).length === view.sets.length}
-              onPress={() => change({ sets: withAddedSet(view.sets) })}
+              disabled={withAddedSet(sets).length === sets.length}
+              onPress={() => change({ entry: { ...view.entry, exerciseData: withAddedSet(sets) } })}
             />
           </ScrollView>
           <View style={styles.footer}>
@@ -100,6 +114,26 @@ export function EditTargetsSheet({
         </>
       )}
     </BottomSheet>
+  );
+}
+
+/** Weights are written as they are, or as shares of what each person can lift. */
+function LoadUnit({ system, view, change }: Pick<SetFieldsProps, 'system' | 'view' | 'change'>) {
+  const { t } = useLocalization();
+  const choose = (unit: string) => {
+    const texts = Object.entries(view.texts).filter(([key]) => !key.endsWith(':WEIGHT'));
+    const entry = withRule(view.entry, unit === 'max' ? 'percentTrainingMax' : null);
+    change({ entry, texts: Object.fromEntries(texts), error: null });
+  };
+  return (
+    <SegmentedControl
+      items={[
+        { value: 'weight', label: progressionTargetUnit('WEIGHT', system) },
+        { value: 'max', label: t('% of training max') },
+      ]}
+      value={isSharePlanned(view.entry) ? 'max' : 'weight'}
+      onChange={choose}
+    />
   );
 }
 
@@ -125,7 +159,8 @@ function SetFields({ set, index, system, view, change, onDone }: SetFieldsProps)
       <View style={styles.fields}>
         {measurements.map((measurement) => {
           const { measurementCode: code } = measurement;
-          const unit = progressionTargetUnit(code, system);
+          const field = toField(measurement, isSharePlanned(view.entry));
+          const unit = isPercentField(field) ? '%' : progressionTargetUnit(code, system);
           const key = fieldKey(index, code);
           return (
             <View key={code} style={styles.field}>
@@ -137,7 +172,7 @@ function SetFields({ set, index, system, view, change, onDone }: SetFieldsProps)
                   number: index + 1,
                   measurement: code.toLowerCase(),
                 })}
-                value={view.texts[key] ?? progressionTargetText(measurement, system)}
+                value={view.texts[key] ?? progressionTargetText(field, system)}
                 onChangeText={(text) => change({ texts: { ...view.texts, [key]: text }, error: null })}
                 selectTextOnFocus
                 keyboardType={code === 'REPS' ? 'number-pad' : 'numbers-and-punctuation'}

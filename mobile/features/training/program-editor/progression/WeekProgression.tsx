@@ -4,7 +4,7 @@ import {
   programProgressionDays,
   programProgressionOccurrences,
 } from '@corvanta/shared/src/programs/progression/progressionOccurrences';
-import { progressionSetDraft } from '@corvanta/shared/src/programs/progression/progressionSets';
+import { progressionEntryDraft } from '@corvanta/shared/src/programs/progression/progressionSets';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BottomBar } from '#/components/docked/BottomBar';
@@ -73,7 +73,7 @@ export function WeekProgression({ store, editor, dayNumber: firstDay }: WeekProg
     const view = { at: 'edit', weekId: week.weekId, dataIndex, key } as const;
     change({
       notice: null,
-      view: { ...view, sets: progressionSetDraft(exercise), texts: {}, error: null },
+      view: { ...view, entry: progressionEntryDraft(exercise), texts: {}, error: null },
     });
   };
   return (

@@ -3,10 +3,12 @@ import {
   editableMeasurements,
   parseProgressionTarget,
   progressionTargetText,
-  withSetTarget,
 } from '@corvanta/shared/src/programs/progression/progressionTargets';
+import { isSharePlanned, readShare } from '@corvanta/shared/src/progression/trainingMaxShares';
+import { writeTarget } from '@corvanta/shared/src/progression/writeTargets';
 import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
-import type { ExerciseSet } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { roundTo } from '@corvanta/shared/src/units/numberText';
+import type { SetMeasurement, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 
 export interface EditView {
   at: 'edit';
@@ -14,7 +16,8 @@ export interface EditView {
   /** The entry's place in that week's copy of the day, and what stood there. */
   dataIndex: number;
   key: string | null;
-  sets: ExerciseSet[];
+  /** The exercise with its sets as they are written. Its percentages stand in them. */
+  entry: WorkoutDataEntry;
   /** What was typed so far, by `fieldKey`. */
   texts: Readonly<Record<string, string>>;
   error: Phrase | null;
@@ -38,22 +41,37 @@ export const FIRST_VIEW: ProgressionPanel = { sourceWeekId: null, notice: null, 
 
 export const fieldKey = (setIndex: number, code: string) => `${setIndex}:${code}`;
 
-/** The sets with everything that was typed, or what is wrong with it. A field that still shows its target counts as untouched. */
+/**
+ * The exercise with everything that was typed, or what is wrong with it. A field that still shows its target counts as
+ * untouched.
+ */
 export function applyTypedTargets(
-  { sets, texts }: Pick<EditView, 'sets' | 'texts'>,
+  { entry, texts }: Pick<EditView, 'entry' | 'texts'>,
   system: MeasurementSystem,
-): { sets: ExerciseSet[] } | { error: Phrase } {
-  let typed = sets;
-  for (const [index, set] of sets.entries()) {
+): { entry: WorkoutDataEntry } | { error: Phrase } {
+  let typed = entry;
+  for (const [index, set] of (entry.exerciseData ?? []).entries()) {
     for (const measurement of editableMeasurements(set)) {
       const { measurementCode: code } = measurement;
+      const field = toField(measurement, isSharePlanned(entry));
       const text = texts[fieldKey(index, code)]?.trim();
-      if (text === undefined || text === progressionTargetText(measurement, system)) continue;
-      const parsed = parseProgressionTarget(code, text, system);
+      if (text === undefined || text === progressionTargetText(field, system)) continue;
+      const parsed = parseProgressionTarget(field.measurementCode, text, system);
       if (!parsed.ok)
         return { error: phrase('Set {number}: {problem}', { number: index + 1, problem: parsed.message }) };
-      typed = withSetTarget(typed, index, code, parsed.value);
+      typed = writeTarget(typed, set.setNumber ?? index + 1, code, parsed.value);
     }
   }
-  return { sets: typed };
+  return { entry: typed };
 }
+
+const PERCENT = 'TRAINING_MAX_PERCENT';
+
+/** What the field of a measurement shows and takes: of a share of the training maximum the percentage. */
+export function toField(measurement: SetMeasurement, isShare: boolean): SetMeasurement {
+  if (!isShare || measurement.measurementCode !== 'WEIGHT') return measurement;
+  const share = readShare(measurement.measurementPlaceholder);
+  return { measurementCode: PERCENT, measurementPlaceholder: share && roundTo(share * 100, 2) };
+}
+
+export const isPercentField = ({ measurementCode }: SetMeasurement) => measurementCode === PERCENT;

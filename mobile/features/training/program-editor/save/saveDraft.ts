@@ -1,3 +1,4 @@
+import { holdWrittenWeights } from '@corvanta/shared/src/programs/editing/holdWrittenWeights';
 import { adoptSavedWeeks } from '@corvanta/shared/src/programs/editing/weeksFromServer';
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
 import { type OpenProgramStore, type ProgramDraft, toDraft } from '../openPrograms';
@@ -7,8 +8,12 @@ export type SaveProgram = (program: WorkoutProgram, draft: ProgramDraft) => Prom
 
 /** Saves what is written. What the person changes meanwhile stays, and stays unsaved. */
 export async function saveDraft(store: OpenProgramStore, save: SaveProgram): Promise<void> {
-  const { program, draft } = store.getSnapshot();
-  const sent = { ...draft, title: draft.title.trim(), description: draft.description.trim() };
+  const { program, saved: before, draft } = store.getSnapshot();
+  const sent = {
+    title: draft.title.trim(),
+    description: draft.description.trim(),
+    weeks: holdWrittenWeights(draft.weeks, before.weeks),
+  };
   const answer = await save(program, sent);
   const saved = toDraft(answer, sent.weeks);
   store.update((open) => ({

@@ -52,6 +52,7 @@ export function ProgressionReasonSheet({
   const { context } = planner;
   const { target, increment, trainingMaxKg } = guide;
   const reason = target.result && formatProgressionReason(target.result, unit);
+  const isWritten = target.result?.kind === 'written';
   const chosen = withChosenCode(guide.exercise);
   const code = normalizeCode(chosen.exerciseCode);
   const steps = getProgressionIncrements(increment.incrementKg, context.measurementSystem ?? 'metric').steps;
@@ -97,7 +98,7 @@ export function ProgressionReasonSheet({
             />
           </SheetRow>
         )}
-        {target.weightKg !== null && !increment.availableLoadsKg && (
+        {target.weightKg !== null && !increment.availableLoadsKg && !isWritten && (
           <SheetRow label={t('Goes up by')} colors={colors}>
             <View style={styles.chips}>
               {steps.map(({ value, label }) => (
@@ -125,7 +126,9 @@ export function ProgressionReasonSheet({
             />
           </SheetRow>
         )}
-        <Button title={t('Repeat last time instead')} variant="secondary" onPress={repeatLastTime} />
+        {!isWritten && (
+          <Button title={t('Repeat last time instead')} variant="secondary" onPress={repeatLastTime} />
+        )}
       </View>
     </BottomSheet>
   );
@@ -135,6 +138,7 @@ type RangedTarget = SetTarget & { minReps: number; maxReps: number };
 
 const hasOutcomes = (target: SetTarget): target is RangedTarget =>
   Boolean(target.weightKg && target.minReps && target.maxReps && target.minReps < target.maxReps) &&
+  target.result?.kind !== 'written' &&
   target.result?.kind !== 'training-max' &&
   target.result?.kind !== 'deload';
 

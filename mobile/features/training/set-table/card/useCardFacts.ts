@@ -3,6 +3,7 @@ import { MEASUREMENT_DATA } from '@corvanta/shared/src/measurements/measurementD
 import { getWorkoutMeasurementSchema } from '@corvanta/shared/src/measurements/measurementSchema';
 import { getMeasurementUnitData } from '@corvanta/shared/src/measurements/measurementUnitData';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { isSharePlanned } from '@corvanta/shared/src/progression/trainingMaxShares';
 import { getResolvedWorkoutExerciseCode } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { useMemo } from 'react';
 import { useEntriesHolder } from '#/features/training/active-workout/EntriesHolder';
@@ -46,6 +47,7 @@ export function useCardFacts({
       editable,
       isWorkoutLog: isWorkoutLog ?? purpose === 'correction',
       purpose,
+      isShareOfMax: purpose === 'plan' && entry.isShareOfMax,
       canSwipe: editable && swipeActionsEnabled,
     }),
     [
@@ -75,6 +77,7 @@ function toEntryFacts(entry: WorkoutDataEntry | undefined, system: MeasurementSy
       .join(' '),
     distanceUnit: distance ? getDistanceUnit(distance.preferredUnit, system, entry) : null,
     isWeightPerSide: entry?.isWeightPerSide === true,
+    isShareOfMax: entry !== undefined && isSharePlanned(entry),
     isPushup: isPushupExercise(entry?.exerciseCode, entry?.exerciseName),
   };
 }

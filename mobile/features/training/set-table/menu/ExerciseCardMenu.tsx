@@ -40,11 +40,15 @@ export function ExerciseCardMenu({
   const editor = useExerciseEditor();
   const { alertProps, showAlert } = useAlertDialog();
   const openSummary = useExerciseSummary(showAlert);
-  const { purpose } = useEntriesHolder();
+  const { purpose, hasTrainingMaxes } = useEntriesHolder();
   if (!entry || !editor) return null;
 
   const { isFirst, isLast, isExcludedFromProgression } = options;
-  const isLinear = progressionAdditionalData(entry).prescription?.rule === 'linear';
+  const rule = progressionAdditionalData(entry).prescription?.rule;
+  const toggleRule = (chosen: 'linear' | 'percentTrainingMax') => ({
+    selected: rule === chosen,
+    onPress: () => editor.handleSetRule(entryKey, rule === chosen ? null : chosen),
+  });
   const items: readonly (MenuItem | false | undefined)[] = [
     hasExerciseSummary(entry) && {
       title: t('Exercise Summary'),
@@ -76,8 +80,13 @@ export function ExerciseCardMenu({
       isExcludedFromProgression !== undefined && {
         title: t('Linear progression'),
         icon: 'trending-up-outline',
-        selected: isLinear,
-        onPress: () => editor.handleSetLinear(entryKey, !isLinear),
+        ...toggleRule('linear'),
+      },
+    hasTrainingMaxes &&
+      isExcludedFromProgression !== undefined && {
+        title: t('Percentages of the training max'),
+        icon: 'speedometer-outline',
+        ...toggleRule('percentTrainingMax'),
       },
     isExcludedFromProgression !== undefined && {
       title: t(isExcludedFromProgression ? 'Count for progression' : "Don't count for progression"),

@@ -1,11 +1,14 @@
 import type { PersonalRecordResult } from '@corvanta/shared/src/exercises/comparePersonalRecords';
 import type { RecordedLap } from '@corvanta/shared/src/laps/lapSets';
 import { isAssistanceMeasurement, isWorkMeasurement } from '@corvanta/shared/src/measurements/enteredValue';
+import { readShare } from '@corvanta/shared/src/progression/trainingMaxShares';
+import { roundTo } from '@corvanta/shared/src/units/numberText';
 import type { MeasurementValue } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { memo, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useExerciseEditor } from '#/features/training/active-workout/ExerciseEditor';
 import { useSetMeasurement } from '#/features/training/active-workout/WorkoutEntries';
+import { TRAINING_MAX_PERCENT } from '#/features/training/amount-keyboard/keyboardRequest';
 import { makeCellKey } from '#/features/training/amount-keyboard/localPresence';
 import { MeasurementInput } from '#/features/training/amount-keyboard/MeasurementInput';
 import { toSetFieldId } from '#/features/training/amount-keyboard/setFieldId';
@@ -40,9 +43,11 @@ export const SetCell = memo(function SetCell({
   const editor = useExerciseEditor();
   const measurement = useSetMeasurement(entryKey, setNumber, code);
   const { measurementValue, measurementPlaceholder } = measurement ?? {};
+  const planned = measurementValue ?? measurementPlaceholder;
   const isWeight = isWeightMeasurementCode(code);
+  const isShare = card.isShareOfMax && code === 'WEIGHT';
   const onChangeValue = useCallback(
-    (value: number | null) => editor?.handleUpdateSet(entryKey, setNumber, code, value),
+    (value: MeasurementValue) => editor?.handleUpdateSet(entryKey, setNumber, code, value),
     [code, editor, entryKey, setNumber],
   );
   const onAddSet = useCallback(() => editor?.handleAddSet(entryKey), [editor, entryKey]);
@@ -51,8 +56,8 @@ export const SetCell = memo(function SetCell({
       <MeasurementInput
         inputId={toSetFieldId(entryKey, setNumber, code)}
         cellKey={makeCellKey(exerciseCode, setNumber, code)}
-        measurementCode={code}
-        value={toCellValue(isPlan ? (measurementValue ?? measurementPlaceholder) : measurementValue)}
+        measurementCode={isShare ? TRAINING_MAX_PERCENT : code}
+        value={isShare ? toPercent(planned) : toCellValue(isPlan ? planned : measurementValue)}
         placeholder={setCellPlaceholder({
           code,
           placeholder: isPlan ? null : toCellValue(measurementPlaceholder),
@@ -63,7 +68,7 @@ export const SetCell = memo(function SetCell({
         measurementSystem={measurementSystem}
         effortScale={code === 'RPE' ? card.effortScale : undefined}
         isPerSide={card.isWeightPerSide && isWeight}
-        plateLoadingMode={isWeight ? card.plateLoadingMode : 'none'}
+        plateLoadingMode={isWeight && !isShare ? card.plateLoadingMode : 'none'}
         // No work at all skips the set, and no assistance is the best there is. A weight of 0 counts as empty.
         allowZero={isWorkMeasurement(code) || isAssistanceMeasurement(code)}
         fieldTone={isLogged ? 'logged' : 'default'}
@@ -74,6 +79,7 @@ export const SetCell = memo(function SetCell({
         keyboardSetNumber={setNumber}
         keyboardFieldOrder={fieldOrder}
         onChangeValue={onChangeValue}
+        onChangeRange={isPlan && code === 'REPS' ? onChangeValue : undefined}
         onAddSet={editable ? onAddSet : undefined}
         onLapsRecorded={editable ? onRecordLaps : undefined}
         enablePushupAutoCount={card.isPushup && canMeasure && code === 'REPS'}
@@ -87,6 +93,11 @@ export const SetCell = memo(function SetCell({
     </View>
   );
 });
+
+function toPercent(planned: MeasurementValue | undefined): number | null {
+  const share = readShare(planned);
+  return share && roundTo(share * 100, 2);
+}
 
 /** An empty text counts as no value. */
 const toCellValue = (value: MeasurementValue | undefined): MeasurementValue =>

@@ -1,5 +1,6 @@
 import { getWorkoutMeasurementSchema } from '@corvanta/shared/src/measurements/measurementSchema';
 import { findMeasurement, isEmptyValue } from '@corvanta/shared/src/measurements/measurementValue';
+import { isSharePlanned, withShownShares } from '@corvanta/shared/src/progression/trainingMaxShares';
 import { getExerciseDisplayName, getExerciseThumbLookup } from '@corvanta/shared/src/workout/entryMedia';
 import { getBestSet } from '@corvanta/shared/src/workout/setScore';
 import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
@@ -28,12 +29,13 @@ interface ExerciseCardProps {
 const PICTURE = 48;
 
 /** An exercise of a workout with its sets: as they were done, or as they are planned. */
-export function ExerciseCard({ entry, isWorkoutLog }: ExerciseCardProps) {
+export function ExerciseCard({ entry: stored, isWorkoutLog }: ExerciseCardProps) {
   const { t } = useLocalization();
   const { measurementSystem } = useAuth();
   const colors = useThemeColors();
   const navigation = useRootStackNavigation();
-  if (hasSpecialCard(entry)) return <SpecialWorkoutDataCard workoutData={entry} editable={false} />;
+  if (hasSpecialCard(stored)) return <SpecialWorkoutDataCard workoutData={stored} editable={false} />;
+  const entry = isWorkoutLog ? stored : withShownShares(stored);
   const name = getExerciseDisplayName(entry, t);
   const exerciseCode = getResolvedWorkoutExerciseCode(entry);
   const columns = shownColumns(entry);
@@ -74,6 +76,7 @@ export function ExerciseCard({ entry, isWorkoutLog }: ExerciseCardProps) {
                 measurementSystem={measurementSystem}
                 isWeightPerSide={entry.isWeightPerSide === true}
                 preferredUnit={preferredUnit}
+                isShareOfMax={!isWorkoutLog && isSharePlanned(entry)}
                 colors={colors}
               />
             ))}

@@ -1,25 +1,44 @@
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { withWeightHeld, writeTarget } from '@corvanta/shared/src/progression/writeTargets';
 import {
   addForgottenSet,
   correctMeasurement,
   toggleLoggedSet,
 } from '@corvanta/shared/src/workout/correctLog';
-import { changeSet, withTarget } from '@corvanta/shared/src/workout/editSets';
+import { changeSetType } from '@corvanta/shared/src/workout/editSets';
+import { takeBackChange } from '@corvanta/shared/src/workout/takeBackChange';
 import { changeEntry } from '@corvanta/shared/src/workout/workoutEntries';
 import { createExerciseEditor } from '#/features/training/active-workout/createExerciseEditor';
 import type { EntriesHolder } from '#/features/training/active-workout/EntriesHolder';
 import type { ExerciseEditor } from '#/features/training/active-workout/ExerciseEditor';
 
-/** What typing and ticking mean outside the open workout: a plan has targets, a finished workout has results. */
-export function createSetsEditor(holder: EntriesHolder): Omit<ExerciseEditor, 'handleReplaceExercise'> {
+/**
+ * What typing and ticking mean outside the open workout: a plan has targets, a finished workout has results. `offerUndo`
+ * is called after an exercise was removed.
+ */
+export function createSetsEditor(
+  holder: EntriesHolder,
+  offerUndo: (undo: () => void) => void,
+): Omit<ExerciseEditor, 'handleReplaceExercise'> {
   const change = (entryKey: string, changed: (entry: WorkoutDataEntry) => WorkoutDataEntry) =>
     holder.update((entries) => changeEntry(entries, entryKey, changed));
-  const common = createExerciseEditor(holder);
+  const editor = createExerciseEditor(holder);
+  const common = {
+    ...editor,
+    handleRemoveExercise: (entryKey: string) => {
+      const before = holder.getSnapshot();
+      editor.handleRemoveExercise(entryKey);
+      const after = holder.getSnapshot();
+      if (after !== before) offerUndo(() => holder.update((now) => takeBackChange(before, after, now)));
+    },
+  };
   if (holder.purpose === 'plan') {
     return {
       ...common,
       handleUpdateSet: (entryKey, setNumber, code, target) =>
-        change(entryKey, (entry) => changeSet(entry, setNumber, (set) => withTarget(set, code, target))),
+        change(entryKey, (entry) => writeTarget(entry, setNumber, code, target)),
+      handleUpdateSetType: (entryKey, setNumber, setType) =>
+        change(entryKey, (entry) => withWeightHeld(changeSetType(entry, setNumber, setType), setNumber)),
       handleToggleSetComplete: () => {},
     };
   }

@@ -1,6 +1,6 @@
 import type { ExerciseSet, WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import { emptyMeasurement } from '@corvanta/shared/src/measurements/measurementSchema';
-import { numberSets } from '@corvanta/shared/src/workout/setNumbers';
+import { withOrderedSets } from '@corvanta/shared/src/workout/cellLocks';
 
 /** Shares of the working weight, each with its repetitions. */
 const STEPS = [
@@ -27,5 +27,5 @@ export function withWarmUps(
       { ...emptyMeasurement('REPS'), measurementPlaceholder: reps },
     ],
   }));
-  return { ...entry, exerciseData: numberSets([...sets.slice(0, at), ...added, ...sets.slice(at)]) };
+  return withOrderedSets(entry, sets.toSpliced(at, 0, ...added));
 }

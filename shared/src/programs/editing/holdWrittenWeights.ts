@@ -1,0 +1,97 @@
+import { findMeasurement, readNumber } from '../../measurements/measurementValue.ts';
+import type { WorkoutDataEntry } from '../../measurements/WorkoutDataEntry.ts';
+import { progressionAdditionalData } from '../../progression/progressionEntry.ts';
+import { followsLift, withPrescription } from '../../progression/writeTargets.ts';
+import { groupBy } from '../../utils/groupBy.ts';
+import { progressionExerciseKey } from '../progression/exerciseKey.ts';
+import type { ProgramWeek } from '../WorkoutProgram.ts';
+
+type Weeks = readonly ProgramWeek[];
+
+/** What is written for an exercise on one day of the program. */
+interface WrittenDay {
+  key: string;
+  week: number;
+  dayNumber: number;
+  loads: readonly number[];
+}
+
+/**
+ * Weights that differ from week to week are a plan of their own: in these weeks they hold, whatever was lifted before.
+ * One weight for all weeks is where a lift begins. What `before` had already goes on as it did.
+ */
+export function holdWrittenWeights(weeks: Weeks, before: Weeks = []): Weeks {
+  const known = groupBy(listWritten(before), ({ key }) => key);
+  const isHeld = new Map<string, boolean>();
+  for (const [key, days] of groupBy(listWritten(weeks), (one) => one.key)) {
+    if (JSON.stringify(days) !== JSON.stringify(known.get(key))) isHeld.set(key, changesWithWeeks(days));
+  }
+  if (isHeld.size === 0) return weeks;
+  return weeks.map((week) =>
+    mapEntries(week, (entry) => {
+      const held = isHeld.get(progressionExerciseKey(entry) ?? '');
+      return held === undefined || !canBeHeld(entry)
+        ? entry
+        : withHeld(entry, held && loadsOf(entry).length > 0);
+    }),
+  );
+}
+
+function mapEntries(week: ProgramWeek, change: (entry: WorkoutDataEntry) => WorkoutDataEntry): ProgramWeek {
+  let isChanged = false;
+  const workoutProgramDays = week.workoutProgramDays?.map((day) => {
+    const workoutData = day.workoutData?.map(change);
+    if (!workoutData || workoutData.every((entry, index) => entry === day.workoutData?.[index])) return day;
+    isChanged = true;
+    return { ...day, workoutData };
+  });
+  return isChanged && workoutProgramDays ? { ...week, workoutProgramDays } : week;
+}
+
+/** A lift with a rule of its own follows that, and the app's easier weeks follow the others. */
+function canBeHeld(entry: WorkoutDataEntry): boolean {
+  const { rule = 'auto', deload } = progressionAdditionalData(entry).prescription ?? {};
+  return !deload && (rule === 'auto' || rule === 'fixed');
+}
+
+function withHeld(entry: WorkoutDataEntry, isHeld: boolean): WorkoutDataEntry {
+  const { rule, ...others } = progressionAdditionalData(entry).prescription ?? {};
+  if ((rule === 'fixed') === isHeld) return entry;
+  return withPrescription(entry, isHeld ? { ...others, rule: 'fixed' } : others);
+}
+
+const listWritten = (weeks: Weeks): WrittenDay[] =>
+  weeks.flatMap(({ workoutProgramDays }, week) =>
+    (workoutProgramDays ?? []).flatMap(({ dayNumber, workoutData }) => {
+      const byKey = groupBy(
+        (workoutData ?? []).filter(canBeHeld),
+        (entry) => progressionExerciseKey(entry) ?? '',
+      );
+      byKey.delete('');
+      return [...byKey].flatMap(([key, entries]) => {
+        const loads = entries.flatMap(loadsOf);
+        return loads.length > 0 ? { key, week, dayNumber: dayNumber ?? 0, loads } : [];
+      });
+    }),
+  );
+
+/** The weights of the working sets, each once for sets that are alike: one set more is no other weight. */
+const loadsOf = (entry: WorkoutDataEntry): number[] =>
+  (entry.exerciseData ?? [])
+    .filter((set) => !followsLift(set))
+    .flatMap((set) => {
+      const weight = findMeasurement(set, 'WEIGHT');
+      return readNumber(weight?.measurementValue) ?? readNumber(weight?.measurementPlaceholder) ?? [];
+    })
+    .filter((load, index, loads) => load !== loads[index - 1]);
+
+function changesWithWeeks(days: readonly WrittenDay[]): boolean {
+  const byDay = [...groupBy(days, ({ dayNumber }) => dayNumber).values()];
+  const differ = (texts: readonly string[]) => new Set(texts).size > 1;
+  // A heavy and a light day are alike in every week.
+  if (byDay.some((alike) => differ(alike.map(({ loads }) => loads.join())))) return true;
+  if (byDay.some((alike) => alike.length > 1)) return false;
+  // Who trains in turns has the lift on other days each week.
+  const byWeek = groupBy(days, ({ week }) => week);
+  return differ([...byWeek.values()].map((one) => String(Math.max(...one.flatMap(({ loads }) => loads)))));
+}
