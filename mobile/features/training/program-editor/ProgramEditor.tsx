@@ -79,9 +79,15 @@ export function ProgramEditor({
         showAlert({ title: t('Title Required'), description: t('Please enter a program title.') });
         return;
       }
+      const isNew = !open.program.workoutProgramId;
       try {
         const isJoined = await saveOverNewest(store, save);
-        if (isJoined) toast.success(t('Saved'), savedNote);
+        const programId = store.getSnapshot().program.workoutProgramId ?? '';
+        const openPage = {
+          label: t('Open'),
+          onPress: () => navigation.navigate('ProgramDetail', { programId }),
+        };
+        if (isJoined) toast.success(t('Saved'), savedNote, isNew ? openPage : undefined);
         else {
           showAlert({
             title: t('Changed on another device, too'),
