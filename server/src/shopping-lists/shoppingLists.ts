@@ -1,6 +1,6 @@
 import { asShoppingList } from '@corvanta/shared/src/meals/asShoppingList';
 import { mergeShoppingLists } from '@corvanta/shared/src/meals/mergeShoppingLists';
-import type { ShoppingList } from '@corvanta/shared/src/meals/ShoppingList';
+import type { ShoppingLine, ShoppingList } from '@corvanta/shared/src/meals/ShoppingList';
 import { readOwner } from '../access/readOwner.ts';
 import { answer } from '../answer.ts';
 import type { ServerModule } from '../context.ts';
@@ -12,6 +12,12 @@ import { openSyncRows } from '../sync/syncRows.ts';
 
 const MOST_LINES = 1000;
 
+/** What somebody wrote on a list that was deleted on another device. */
+function newLines(deleted: object, sent: object): ShoppingLine[] {
+  const known = new Set(asShoppingList(deleted)?.items?.map(({ itemId }) => itemId));
+  return (asShoppingList(sent)?.items ?? []).filter(({ itemId }) => !known.has(itemId));
+}
+
 /** Shopping lists come with the sync. Here a list that was just made gets its lines changed. */
 export const shoppingLists: ServerModule = {
   syncedTables: {
@@ -21,6 +27,9 @@ export const shoppingLists: ServerModule = {
         const [before = null, stored, sent] = versions.map(asShoppingList);
         return stored && sent ? mergeShoppingLists(before, stored, sent) : null;
       },
+      /** A list that was added to another one must not come back with a tick, or all would be bought twice. */
+      staysDeleted: (deleted, sent) => newLines(deleted, sent).length === 0,
+      comesBackAs: (deleted, sent) => ({ ...sent, items: newLines(deleted, sent) }),
     },
   },
 

@@ -80,8 +80,12 @@ function store(target: Target, id: string, record: Record<string, unknown>): Acc
   if (typeof payload !== 'string') return payload;
 
   const live = rows.findLive(userId, table, id);
-  if (!live && staysDeleted(target, id, payload)) {
-    return { reasonCode: 'replaced', message: 'Another workout has taken its place.' };
+  const gone = live ? undefined : rows.find(userId, table, id);
+  if (gone && staysDeleted(target, gone, payload)) {
+    return {
+      reasonCode: 'replaced',
+      message: 'It was deleted, and another record may have taken its place.',
+    };
   }
   // The answer to the first request was lost and the device sends it again. Nothing has changed, so other devices
   // aren't informed.
@@ -90,7 +94,11 @@ function store(target: Target, id: string, record: Record<string, unknown>): Acc
   // The answer to what it sent last may have been lost. It builds on that all the same.
   const basis = Math.max(told || 0, sessionId ? rows.findSent(userId, id, sessionId) : 0) || NaN;
   const isSure = record.basis !== undefined || !rules.findBasis;
-  const stored = live ? join(target, live, payload, { basis, isSure }) : payload;
+  const stored = live
+    ? join(target, live, payload, { basis, isSure })
+    : gone
+      ? bringBack(target, gone, payload)
+      : payload;
   if (!rules.joinWithPast) return { version: rows.put(userId, table, id, stored) };
   // The device's next change builds on what it has sent, not on what that was joined with.
   const version = rows.put(userId, table, id, payload);
@@ -100,15 +108,19 @@ function store(target: Target, id: string, record: Record<string, unknown>): Acc
 }
 
 /** An edit of a deleted record brings it back, whatever version it builds on, unless the table's owner knows better. */
-function staysDeleted({ rows, userId, table, rules }: Target, id: string, payload: string): boolean {
-  const gone = rules.staysDeleted && rows.find(userId, table, id);
-  if (!gone) return false;
+function staysDeleted({ rows, userId, table, rules }: Target, gone: SyncRow, payload: string): boolean {
   const readOthers = () => rows.list(userId, table).map((row) => JSON.parse(row.payload) as object);
   const stays =
     rules.staysDeleted?.(JSON.parse(gone.payload) as object, JSON.parse(payload) as object, readOthers) ??
     false;
   if (stays) rows.sendDeletionAgain(gone);
   return stays;
+}
+
+function bringBack({ rules }: Target, gone: SyncRow, payload: string): string {
+  if (!rules.comesBackAs) return payload;
+  const [deleted, sent] = [gone.payload, payload].map((text) => JSON.parse(text) as object);
+  return deleted && sent ? JSON.stringify(rules.comesBackAs(deleted, sent)) : payload;
 }
 
 interface Basis {

@@ -211,6 +211,24 @@ test('a list ticked off without a signal keeps what was written on it at home', 
   expect((await sync({ pull: true })).changes.shopping_lists?.updated).toHaveLength(1);
 });
 
+test('a list that joined another one stays away when it is ticked, and comes back with a new line only', async () => {
+  const send = (...items: object[]) => {
+    const payloadJson = JSON.stringify({ shoppingListId: 'l', items });
+    return sync({
+      changes: { shopping_lists: changeSet({ updated: [{ shoppingListId: 'l', payloadJson }] }) },
+    });
+  };
+  const line = (itemId: string, checked = false) => ({ itemId, name: itemId, quantity: 1, checked });
+  const read = () => openSyncRows(server.context).read(mia.userId, 'shopping_lists', 'l');
+  await send(line('milk'), line('rice'));
+  await sync({ changes: { shopping_lists: changeSet({ deleted: ['l'] }) } });
+  const { acknowledgements } = await send(line('milk', true), line('rice'));
+  expect(acknowledgements.shopping_lists?.rejected).toMatchObject([{ id: 'l', reasonCode: 'replaced' }]);
+  expect(read()).toBeUndefined();
+  await send(line('milk', true), line('rice'), line('tea'));
+  expect(read()?.items).toMatchObject([{ name: 'tea' }]);
+});
+
 test('a line that is sent again after a lost answer keeps the tick that it got meanwhile', async () => {
   const line = (itemId: string, checked = false) => ({ itemId, name: itemId, checked });
   const [phone, tablet] = [startSession(server.context, mia), startSession(server.context, mia)].map(

@@ -5,8 +5,9 @@ import {
   pickEverydayList,
   pickShoppingList,
 } from '@corvanta/shared/src/meals/pickShoppingList';
-import type { IncomingLine } from '@corvanta/shared/src/meals/shoppingLines';
+import { findShoppingLine, type IncomingLine } from '@corvanta/shared/src/meals/shoppingLines';
 import type { ShoppingList } from '@corvanta/shared/src/meals/ShoppingList';
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BottomBar } from '#/components/docked/BottomBar';
@@ -20,6 +21,7 @@ import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { toast } from '#/components/toast/toast';
 
 import { useAwaitsFirstSync } from '#/db/sync/useAwaitsFirstSync';
+import { useNewsInView } from '#/hooks/useNewsInView';
 import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { haptics } from '#/lib/haptics/haptics';
 import { createUuidV7 } from '#/lib/ids/recordIds';
@@ -53,6 +55,7 @@ export function ShoppingListScreen() {
     const { title, planWindowFrom: from, planWindowTo: to } = one;
     return from && to ? t(formatShoppingPlanWindow(from, to)) : title || t('Shopping list');
   };
+  useNewsInView(useIsFocused());
   const open = (id: string | undefined) => navigation.setParams({ shoppingListId: id });
 
   const add = (line: IncomingLine) => {
@@ -61,11 +64,20 @@ export function ShoppingListScreen() {
   };
   const moveToCart = (source: ShoppingList) =>
     guard(async () => {
-      const moving = addListToCart(pickEverydayList(lists), source);
+      const cart = pickEverydayList(lists);
+      const known = countKnownLines(cart, source);
+      const moving = addListToCart(cart, source);
       if (!(await saving(moving))) return;
       open((await moving) ?? undefined);
       haptics.success();
-      toast.success(t('Added to your shopping list'));
+      toast.success(
+        t('Added to your shopping list'),
+        known === 0
+          ? undefined
+          : known === 1
+            ? t('1 line was on it already. Its amounts are added up.')
+            : t('{count} lines were on it already. Their amounts are added up.', { count: known }),
+      );
     });
   const remove = async (one: ShoppingList) => {
     setNewListId(createUuidV7());
@@ -141,6 +153,10 @@ export function ShoppingListScreen() {
     </View>
   );
 }
+
+/** How many lines of a list are on another one already. */
+const countKnownLines = (cart: ShoppingList | null, { items = [] }: ShoppingList) =>
+  items.filter(({ checked, name, unit }) => !checked && findShoppingLine(cart, name, unit)).length;
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
