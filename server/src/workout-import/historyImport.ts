@@ -10,6 +10,7 @@ import {
   readFinite,
   readInstant,
   readListOf,
+  readOneOf,
   readRecordOf,
   readText as readTextField,
 } from '@corvanta/shared/src/utils/fieldReaders';
@@ -79,6 +80,7 @@ const readSet = readRecordOf<ImportedSet>({
   duration: readNumber,
   distanceKm: readNumber,
   rpe: readNumber,
+  setType: readOneOf('warmup', 'dropset', 'failure'),
 });
 
 const readExercise = readRecordOf<ImportedExercise>(

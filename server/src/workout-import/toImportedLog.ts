@@ -68,6 +68,7 @@ function toEntry(
 /** Some apps number sets through the whole workout, so they are numbered again. */
 const toSet = (set: ImportedSet, setNumber: number, codes: readonly string[]): ExerciseSet => ({
   setNumber,
+  ...(set.setType && { setType: set.setType }),
   setCompleted: true,
   setMeasurements: [
     ...codes.map((measurementCode) => {

@@ -37,7 +37,10 @@ const imported = (activityDate: string, weightKg: number, more: object = {}): Im
     {
       exerciseId: 'new each time',
       exerciseCode: 'BARBELL.BENCH.PRESS',
-      sets: [{ setOrder: 4, weightKg, reps: 5, duration: 0, distanceKm: 0, rpe: 8 }],
+      sets: [
+        { setOrder: 4, weightKg, reps: 5, duration: 0, distanceKm: 0, rpe: 8 },
+        { weightKg: 40, reps: 5, setType: 'warmup' },
+      ],
     },
     { exerciseId: 'other', exerciseCode: 'PLANK', sets: [{ weightKg: 0, reps: 0, duration: 60 }] },
   ],
@@ -66,7 +69,7 @@ test('a history is imported once, as done sets of what each exercise measures, a
   const [press, plank] = logs[0]?.workoutData ?? [];
   expect(press).toMatchObject({
     exerciseName: 'Barbell Bench Press',
-    exerciseData: [{ setNumber: 1, setCompleted: true }],
+    exerciseData: [{ setNumber: 1, setCompleted: true }, { setType: 'warmup' }],
   });
   expect(valuesOf(press?.exerciseData?.[0] ?? {})).toEqual({ WEIGHT: 75, REPS: 5, RPE: 8 });
   expect(valuesOf(plank?.exerciseData?.[0] ?? {})).toEqual({ HOLD_DURATION: 60 });

@@ -1,3 +1,5 @@
+import type { SetType } from '../measurements/WorkoutDataEntry.ts';
+
 /** Workouts from another app's export, as they are sent to the server. */
 export interface FinalWorkoutImport {
   /** The app that they come from, such as "strong". */
@@ -35,6 +37,8 @@ export interface ImportedSet {
   duration?: number | null;
   distanceKm?: number | null;
   rpe?: number | null;
+  /** Absent for a working set. */
+  setType?: SetType | undefined;
 }
 
 export interface WorkoutImportResult {

@@ -75,11 +75,12 @@ export function formatFinalImport(
   return { sourceId, importData };
 }
 
-const toSet = ({ setOrder, weightKg, reps, exerciseDuration, distanceKm, rpe }: ImportedSetRow) => ({
+const toSet = ({ setOrder, weightKg, reps, exerciseDuration, distanceKm, rpe, setType }: ImportedSetRow) => ({
   setOrder,
   weightKg,
   reps,
   duration: exerciseDuration,
   distanceKm,
   rpe,
+  ...(setType && { setType }),
 });

@@ -1,7 +1,11 @@
+import type { SetType } from '../measurements/WorkoutDataEntry.ts';
+
 /** One set as another app's export tells it. */
 export interface ImportedSetRow {
   setOrder: number | null;
   rpe: number | null;
+  /** Absent for a working set. */
+  setType?: SetType | undefined;
   activityName: string;
   activityDescription: string | null;
   /** The exercise as the other app calls it. */

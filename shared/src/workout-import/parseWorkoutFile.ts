@@ -2,7 +2,9 @@ import { LB_TO_KG } from '../units/pounds.ts';
 import { roundTo } from '../units/numberText.ts';
 import { readCsv } from '../utils/readCsv.ts';
 import { isYmd } from '../utils/localDay.ts';
+import type { SetType } from '../measurements/WorkoutDataEntry.ts';
 import type { ImportSource } from './detectSource.ts';
+import { normalizeDateStr } from './formatFinalImport.ts';
 import type { ImportedSetRow, ParsedImportFile } from './importedFile.ts';
 
 const KM_PER_MILE = 1.60934;
@@ -63,6 +65,23 @@ const textOf = (text: string | undefined) => text || null;
 
 const NOTHING_MORE = { rpe: null, activityDescription: null, exerciseNotes: null, activityDuration: null };
 
+/** How other apps call sets that are no working sets. */
+const SET_TYPES: Partial<Record<string, SetType>> = {
+  w: 'warmup',
+  warmup: 'warmup',
+  d: 'dropset',
+  dropset: 'dropset',
+  f: 'failure',
+  failure: 'failure',
+};
+
+const setTypeOf = (text: string | undefined) => SET_TYPES[text?.trim().toLowerCase() ?? ''];
+
+function secondsBetween(start: string, end: string | undefined): number | null {
+  const seconds = (normalizeDateStr(end ?? '').getTime() - normalizeDateStr(start).getTime()) / 1000;
+  return seconds > 0 ? Math.round(seconds) : null;
+}
+
 const READERS: Record<ImportSource, Reader> = {
   strong: {
     listName: 'STRONG_EXERCISES',
@@ -73,6 +92,7 @@ const READERS: Record<ImportSource, Reader> = {
         key,
         inputExerciseId,
         setOrder: /^\d+$/.test(order) ? Number(order) : null,
+        setType: setTypeOf(order),
         rpe: decimal(row['RPE']),
         activityName: row['Workout Name'] ?? '',
         activityDescription: textOf(row['Workout Notes']),
@@ -95,6 +115,7 @@ const READERS: Record<ImportSource, Reader> = {
         key,
         inputExerciseId,
         setOrder: index === null ? null : index + 1,
+        setType: setTypeOf(row['set_type']),
         rpe: decimal(row['rpe']),
         activityName: row['title'] ?? '',
         activityDescription: textOf(row['description']),
@@ -102,7 +123,7 @@ const READERS: Record<ImportSource, Reader> = {
         exerciseDuration: positiveWhole(row['duration_seconds']),
         weightKg: decimal(row['weight_kg']),
         reps: positiveWhole(row['reps']),
-        activityDuration: null,
+        activityDuration: secondsBetween(key, row['end_time']),
         distanceKm: decimal(row['distance_km']),
       };
     },

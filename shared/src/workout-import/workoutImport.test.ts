@@ -63,14 +63,22 @@ test('a Strong file gives its sets, and none for rests', async () => {
     rpe: 8,
     mapped: true,
   });
-  expect(rows[1]).toMatchObject({ setOrder: null, distanceKm: 1.5, mapped: false });
+  expect(rows[1]).toMatchObject({ setOrder: null, setType: 'warmup', distanceKm: 1.5, mapped: false });
 });
 
 test.each<[ImportSource, string, object, 'kg' | 'lb' | undefined]>([
   [
     'hevy',
-    'title,start_time,exercise_title,set_index,weight_kg,reps,distance_km,duration_seconds\nLegs,"5 Mar 2024, 07:12",Bench,0,80,,5,0',
-    { key: '5 Mar 2024, 07:12', setOrder: 1, reps: null, distanceKm: 5, exerciseDuration: null },
+    'title,start_time,end_time,exercise_title,set_index,set_type,weight_kg,reps,distance_km,duration_seconds\nLegs,"5 Mar 2024, 07:12","5 Mar 2024, 08:02",Bench,0,warmup,80,,5,0',
+    {
+      key: '5 Mar 2024, 07:12',
+      setOrder: 1,
+      setType: 'warmup',
+      reps: null,
+      distanceKm: 5,
+      exerciseDuration: null,
+      activityDuration: 3000,
+    },
     undefined,
   ],
   [
