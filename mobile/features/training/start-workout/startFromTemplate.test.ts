@@ -10,6 +10,7 @@ import { getPendingWorkoutSyncChanges } from '#/db/workouts/workoutSync';
 import { saveLocalWorkout } from '#/db/workouts/saveLocalWorkout';
 import { activeWorkoutStore } from '#/features/training/active-workout/activeWorkoutStore';
 import { optional } from '#/db/optional';
+import { announceNetwork } from '#/platform/network/network.node';
 import { mirrorStartedWorkoutToLocalDb } from './mirrorStartedWorkout';
 import { isNoExercisesRefusal, startFromTemplate, type StartRequest } from './startFromTemplate';
 
@@ -96,4 +97,19 @@ test('the person is also asked when the server names an open log in words alone'
   const request = requestWith(false);
   expect(await startFromTemplate({ ...template, workoutProgramId: 'not running' }, request)).toBeNull();
   expect(request.mayReplace).toHaveBeenCalledOnce();
+});
+
+test('without a signal, a workout of a program that was left is done again by itself', async () => {
+  announceNetwork({ isConnected: false });
+  const done = {
+    ...template,
+    workoutType: 'Log' as const,
+    workoutProgramId: 'left',
+    weekNumber: 2,
+    dayNumber: 3,
+  };
+  const log = await startFromTemplate(done, requestWith(false));
+  expect(log).toMatchObject({ sourceWorkoutId: 'template', workoutTitle: 'Push' });
+  expect(log).not.toHaveProperty('workoutProgramId');
+  announceNetwork({ isConnected: true });
 });

@@ -6,6 +6,7 @@ import { isCallout } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { optional } from '#/db/optional';
 import { findLogElsewhere } from '#/features/training/active-workout/findLogElsewhere';
 import { getFailureMessage, getFailureStatus } from '#/lib/client/apiErrors';
+import { isOnline } from '#/lib/connectivity/connectivity';
 import { deviceStartBlocker } from './deviceStartBlocker';
 import { ActiveLogError, startOnDevice } from './startOnDevice';
 import { traceProgramStart } from './traceProgramStart';
@@ -54,7 +55,12 @@ async function attempt(
   const known = await optional.queryLocalWorkouts({ onlyActiveLog: true });
   const activeLogs = elsewhere ? [...known, elsewhere] : known;
   const blocker = await deviceStartBlocker(template);
-  if (!blocker) return startOnDevice(template, { traceId, activeLogs, canReplace, startedAtMs, handOver });
+  const onDevice = { traceId, activeLogs, canReplace, startedAtMs, handOver };
+  if (!blocker) return startOnDevice(template, onDevice);
+  // Its exercises are here. Only the place in a program that the person has left needs the server.
+  if (blocker === 'program-not-running' && !isOnline()) {
+    return startOnDevice(withoutProgram(template), onDevice);
+  }
 
   traceProgramStart('needs-server', { traceId, workoutId: template.workoutId, blocker });
   // The server may not have heard of the workout that is open here.
@@ -68,6 +74,14 @@ async function attempt(
   await handOver(log, { activeLogs });
   return log;
 }
+
+const withoutProgram = ({
+  workoutProgramId: _program,
+  weekNumber: _week,
+  dayNumber: _day,
+  programDayType: _type,
+  ...workout
+}: Workout): Workout => workout;
 
 /** A log knows its program day, also where the server's answer leaves it out. */
 function withTemplateProgramContext(log: Workout, template: Workout | null | undefined): Workout {
