@@ -2,9 +2,13 @@ import { extractYouTubeId } from '@corvanta/shared/src/media/youTube';
 import type { FollowAlongVideoSource } from '@corvanta/shared/src/video-cues/followAlongForGroup';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Button } from '#/components/kit/Button';
+import { pageColumn, spacing } from '#/components/type/tokens';
 import { VideoFallback } from '#/components/video/VideoFallback';
 import { VideoPlayer } from '#/components/video/VideoPlayer';
+import { useLocalization } from '#/lib/localization/useLocalization';
 import type { useFollowAlong } from '../useFollowAlong';
+import { CueClock } from './CueClock';
 import { YouTubeCuePlayer } from './YouTubeCuePlayer';
 
 interface CuePlayerProps {
@@ -12,7 +16,7 @@ interface CuePlayerProps {
   playback: ReturnType<typeof useFollowAlong>;
 }
 
-/** Plays the video wherever it lies. If its first address fails, the second one is tried. */
+/** Plays the video wherever it lies. If its first address fails, the second one is tried, and then a clock can lead. */
 export function CuePlayer({ source: { videoUrl, fallbackVideoUrl }, playback }: CuePlayerProps) {
   const addresses = [videoUrl, fallbackVideoUrl].filter((address) => address !== undefined);
   const [failures, setFailures] = useState(0);
@@ -26,7 +30,7 @@ export function CuePlayer({ source: { videoUrl, fallbackVideoUrl }, playback }: 
     onPlayingChange: play,
     onPlaybackError: () => setFailures((count) => count + 1),
   };
-  if (!address) return <VideoFallback style={styles.video} showLabel />;
+  if (!address) return <WithoutVideo playback={playback} />;
   if (videoId) {
     return (
       <View style={styles.video}>
@@ -46,4 +50,24 @@ export function CuePlayer({ source: { videoUrl, fallbackVideoUrl }, playback }: 
   );
 }
 
-const styles = StyleSheet.create({ video: { width: '100%', aspectRatio: 16 / 9 } });
+function WithoutVideo({ playback }: Pick<CuePlayerProps, 'playback'>) {
+  const { t } = useLocalization();
+  const [isTimed, setIsTimed] = useState(false);
+  if (isTimed) return <CueClock playback={playback} />;
+  const start = () => {
+    setIsTimed(true);
+    playback.play(true);
+  };
+  return (
+    <View style={styles.absent}>
+      <VideoFallback style={styles.panel} showLabel />
+      <Button icon="timer-outline" title={t('Train by the clock')} onPress={start} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  video: { width: '100%', aspectRatio: 16 / 9 },
+  absent: { ...pageColumn, gap: spacing.lg },
+  panel: { height: 120, borderRadius: 16 },
+});
