@@ -1,8 +1,14 @@
 import { epleyOneRepMax } from '../workout/oneRepMax.ts';
 import { roundTo } from '../units/numberText.ts';
 import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
-import { type ProgressionHistoryItem, progressionHistory } from '../progression/performanceHistory.ts';
+import {
+  exerciseSessions,
+  type ProgressionHistoryItem,
+  progressionHistory,
+} from '../progression/performanceHistory.ts';
 import { DAY_MS } from '../progression/performanceModel.ts';
+import { setOutcomeFor } from '../progression/planSets.ts';
+import { isProgressionSet } from '../progression/progressionSets.ts';
 
 interface TrainingMaxOptions {
   /** Programs count on somewhat less than the best day. */
@@ -38,4 +44,22 @@ export function suggestTrainingMax(
   if (trainingMaxKg <= 0) return null;
   const { weightKg, reps, rir = null, completedAt } = best.record;
   return { trainingMaxKg, estimatedMaxKg: best.estimate, source: { weightKg, reps, rir, completedAt } };
+}
+
+/**
+ * Another training max, for a person who has one. An estimate from planned sets is always lower than what they were planned
+ * by, so a lower one is only said once such sets were missed.
+ */
+export function adviseTrainingMax(
+  exercise: WorkoutDataEntry,
+  history: readonly ProgressionHistoryItem[],
+  { trainingMaxKg, ...options }: TrainingMaxOptions & { trainingMaxKg: number | null },
+): TrainingMaxSuggestion | null {
+  const suggestion = suggestTrainingMax(exercise, history, options);
+  if (!suggestion || trainingMaxKg === null || suggestion.trainingMaxKg > trainingMaxKg) return suggestion;
+  const [last] = exerciseSessions(exercise, { history, now: options.now });
+  const hasMissed = last?.entry.exerciseData?.some(
+    (set) => isProgressionSet(set) && setOutcomeFor(set) === 'below',
+  );
+  return hasMissed && suggestion.trainingMaxKg < trainingMaxKg ? suggestion : null;
 }

@@ -16,7 +16,7 @@ interface DoneSet {
   reps: number;
 }
 
-/** The last time that an exercise was done. */
+/** The last time that an exercise was done, from which the next one is planned. */
 export interface LastSession {
   completedAt: number;
   sets: DoneSet[];
@@ -27,7 +27,10 @@ export function lastSession(
   exercise: WorkoutDataEntry,
   context: Pick<ProgressionContext, 'history' | 'workoutId' | 'now'>,
 ): LastSession | null {
-  for (const { entry, completedAt } of exerciseSessions(exercise, context)) {
+  const sessions = exerciseSessions(exercise, context);
+  // A lighter session on purpose is no measure for the next one.
+  const measured = sessions.filter(({ isExcluded }) => !isExcluded);
+  for (const { entry, completedAt } of measured.length > 0 ? measured : sessions) {
     const sets = (entry.exerciseData ?? []).flatMap((set): DoneSet | [] => {
       const valueOf = (code: string) => readNumber(findMeasurement(set, code)?.measurementValue);
       const reps = valueOf('REPS');

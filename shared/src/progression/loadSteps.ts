@@ -1,4 +1,6 @@
+import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
 import { roundTo } from '../units/numberText.ts';
+import { KG_TO_LB } from '../units/pounds.ts';
 import type { ProgressionContext } from './ProgressionContext.ts';
 import { SAME_KG } from './performanceModel.ts';
 
@@ -24,5 +26,29 @@ export function loadAbove(loadKg: number, steps: LoadSteps): number {
 }
 
 /** A share of a maximum as it can be loaded. Programs expect the nearest weight: rounding down would lose a step each week. */
-export const nearestLoad = (wantedKg: number, steps: LoadSteps): number =>
-  loadAtMost(wantedKg + (loadAbove(wantedKg, steps) - wantedKg) / 2, steps);
+export function nearestLoad(wantedKg: number, steps: LoadSteps): number {
+  const below = loadAtMost(wantedKg, steps);
+  const above = loadAbove(below, steps);
+  return below > 0 && wantedKg - below < above - wantedKg ? below : above;
+}
+
+/** The finest steps in which bars, stacks and dumbbells come. */
+const FINEST = { metric: 0.5, imperial: 2.5 } as const;
+
+const isOfSystem = (loadKg: number, system: MeasurementSystem) => {
+  const steps = (system === 'imperial' ? loadKg * KG_TO_LB : loadKg) / FINEST[system];
+  return Math.abs(steps - Math.round(steps)) < 0.01;
+};
+
+/**
+ * A load of the other system's plates becomes the nearest that exists here: who has changed the units meets 225 lb in place
+ * of 102.5 kg. Every other one stays, since people have plates of their own.
+ */
+export function toExistingLoad(
+  loadKg: number,
+  { measurementSystem: system, ...steps }: LoadSteps & Pick<ProgressionContext, 'measurementSystem'>,
+): number {
+  if (!system || isOfSystem(loadKg, system)) return loadKg;
+  const isOfOther = isOfSystem(loadKg, system === 'imperial' ? 'metric' : 'imperial');
+  return isOfOther ? nearestLoad(loadKg, steps) : loadKg;
+}

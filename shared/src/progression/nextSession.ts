@@ -3,6 +3,7 @@ import { normalizeCode } from '../utils/normalizeCode.ts';
 import { findMeasurement, readNumber } from '../measurements/measurementValue.ts';
 import { progressionRepRange } from '../workout/progressionRepRange.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
+import { workoutExerciseDisplayName } from '../workout/workoutDataTypes.ts';
 import { type ProgressionHistoryItem, withChosenCode } from './performanceHistory.ts';
 import { DAY_MS } from './performanceModel.ts';
 import type { ProgressionContext } from './ProgressionContext.ts';
@@ -66,12 +67,14 @@ export interface NextTimeContext extends Omit<ProgressionContext, 'history' | 's
   completedAt?: string | undefined;
   /** What an exercise's equipment allows. */
   loadsFor: (entry: WorkoutDataEntry) => Pick<ProgressionContext, 'incrementKg' | 'availableLoadsKg'>;
+  /** How a program plans the exercise the next time. Without that, it is planned as today. */
+  nextPlanned?: ((exerciseCode: string) => WorkoutDataEntry | undefined) | undefined;
 }
 
 export function buildNextTimeSummary(
   entries: readonly WorkoutDataEntry[],
   history: readonly ProgressionHistoryItem[],
-  { completedAt, loadsFor, ...context }: NextTimeContext,
+  { completedAt, loadsFor, nextPlanned, ...context }: NextTimeContext,
 ): NextTimeItem[] {
   const finished = entries.map((entry) => ({
     workoutId: context.workoutId ?? 'finished',
@@ -88,13 +91,16 @@ export function buildNextTimeSummary(
     );
     if (!exerciseCode || told.has(exerciseCode) || counted.length === 0) return [];
     told.add(exerciseCode);
-    const { setTargets } = projectWorkoutProgression(nextSessionExercise(entry), {
-      ...context,
-      ...loadsFor(entry),
-      history: extended,
-      now: context.now + DAY_MS,
-      workoutId: null,
-    });
+    const { setTargets } = projectWorkoutProgression(
+      nextPlanned?.(exerciseCode) ?? nextSessionExercise(entry),
+      {
+        ...context,
+        ...loadsFor(entry),
+        history: extended,
+        now: context.now + DAY_MS,
+        workoutId: null,
+      },
+    );
     const [target] = setTargets;
     if (!target?.result) return [];
     const loads = counted.flatMap(
@@ -103,7 +109,7 @@ export function buildNextTimeSummary(
     const weightKg = target.weightKg ?? null;
     return {
       exerciseCode,
-      exerciseName: entry.exerciseName ?? null,
+      exerciseName: workoutExerciseDisplayName(entry, '') || null,
       weightKg,
       reps: target.reps ?? null,
       deltaKg: weightKg === null || loads.length === 0 ? null : roundTo(weightKg - Math.max(...loads), 6),

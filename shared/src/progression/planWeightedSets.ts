@@ -2,7 +2,7 @@ import { normalizeCode } from '../utils/normalizeCode.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import { areLoadsChosen } from './chosenLoads.ts';
 import { currentLoad } from './derivedLoads.ts';
-import { loadAtMost, nearestLoad } from './loadSteps.ts';
+import { loadAtMost, nearestLoad, toExistingLoad } from './loadSteps.ts';
 import {
   estimateFromOtherWork,
   isSameLoad,
@@ -73,7 +73,9 @@ export function planWeightedSets(
     retention: retentionOf(groups, workingSets.length, context.now, endurance),
   };
   const plan = (lifts: PlannedLift[], result: ProgressionResult): WeightedPlan => ({
-    lifts,
+    lifts: lifts.map((lift) =>
+      lift.weightKg === null ? lift : { ...lift, weightKg: toExistingLoad(lift.weightKg, context) },
+    ),
     result,
     maxKg: latest ? Math.max(...latest.records.map((record) => estimatedMax(record, endurance))) : null,
     endurance,

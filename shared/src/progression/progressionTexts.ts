@@ -13,6 +13,7 @@ export function formatProgressionReason(result: ProgressionResult, unit: LoadUni
       return phrase('Written for this day, so it stays.');
     case 'first-time': {
       const { minReps, maxReps } = result.params;
+      if (minReps === maxReps) return phrase('Take a weight you can lift {reps} times.', { reps: maxReps });
       return phrase('Take a weight you can lift {min} to {max} times.', { min: minReps, max: maxReps });
     }
     case 'increase':
@@ -57,7 +58,7 @@ export function formatProgressionReason(result: ProgressionResult, unit: LoadUni
     case 'add-set':
       return phrase('All sets reached the top. Add a set, or a harder variation.');
     case 'reps-ladder':
-      return phrase('One more rep than last time.');
+      return phrase('One more rep than in your shortest set last time.');
   }
 }
 

@@ -8,7 +8,7 @@ import { groupBy } from '../utils/groupBy.ts';
 import { normalizeCode } from '../utils/normalizeCode.ts';
 import type { WorkoutDataEntry } from '../measurements/WorkoutDataEntry.ts';
 import type { WorkoutAchievement } from '../workout/Workout.ts';
-import { getResolvedWorkoutExerciseCode } from '../workout/workoutDataTypes.ts';
+import { getResolvedWorkoutExerciseCode, workoutExerciseDisplayName } from '../workout/workoutDataTypes.ts';
 
 interface AchievementKind {
   label: Phrase;
@@ -105,7 +105,7 @@ export const buildWorkoutExerciseThumbnailLookup = (entries: Entries) =>
   lookup(entries, ({ exerciseThumbnailUrl }) => exerciseThumbnailUrl);
 
 export const buildWorkoutExerciseNameLookup = (entries: Entries) =>
-  lookup(entries, ({ exerciseName }) => exerciseName);
+  lookup(entries, (entry) => workoutExerciseDisplayName(entry, ''));
 
 /** What a workout earned, exercise by exercise, the greatest feats first. */
 export function groupWorkoutAchievements(

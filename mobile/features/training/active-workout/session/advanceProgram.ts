@@ -1,11 +1,10 @@
 import { persistProgramProgressAfterWorkoutCompletion } from '@corvanta/shared/src/programs/persistProgramProgress';
 import { completedProgramDayIds } from '@corvanta/shared/src/programs/programDays';
-import { resolveProgramDetailData } from '@corvanta/shared/src/programs/programRecords';
-import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { optional } from '#/db/optional';
 import { requestDeferredDatabaseSync } from '#/lib/connectivity/connectivity';
 import { getWorkoutProgramInfoFromWorkout } from '../programInfo';
+import { readProgramOf } from '../readProgramOf';
 
 const MOST_LOGS = 1000;
 
@@ -17,7 +16,7 @@ export async function advanceProgram(finished: Workout): Promise<void> {
   const progress = all.find((one) => one.workoutProgramId === info.programId);
   // A finish that was cut short is followed again at the next start.
   if (!progress || progress.lastCompletedWorkoutAt === finished.workoutLogEndedAt) return;
-  const program = await programOf(progress);
+  const program = await readProgramOf(progress);
   const logs = await optional
     .queryLocalWorkoutsDetailed?.({
       includeTemplates: false,
@@ -43,12 +42,4 @@ export async function advanceProgram(finished: Workout): Promise<void> {
     },
     { ...optional, syncDatabase: async () => requestDeferredDatabaseSync() },
   );
-}
-
-/** Progress records may name their program without its weeks, or as it was before its author changed it. */
-async function programOf({ workoutProgram, workoutProgramId }: ProgramProgress) {
-  const stored = await optional.getLocalWorkoutProgramById(workoutProgramId).catch(() => null);
-  return workoutProgram?.programWeeks?.length
-    ? resolveProgramDetailData(workoutProgram, stored)
-    : (stored ?? workoutProgram);
 }

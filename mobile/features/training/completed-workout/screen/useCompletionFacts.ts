@@ -1,4 +1,5 @@
 import { liftXpForWorkout } from '@corvanta/shared/src/experience/liftXp';
+import { nextPlannedExercise } from '@corvanta/shared/src/programs/nextPlannedExercise';
 import { areLoadsChosen } from '@corvanta/shared/src/progression/chosenLoads';
 import { nextTimeFor } from '@corvanta/shared/src/progression/guideExercise';
 import { progressionAdditionalData } from '@corvanta/shared/src/progression/progressionEntry';
@@ -19,6 +20,7 @@ import type { WeekDayRecord } from '#/components/week/WeekDayDots';
 import { getExercisesByCodes } from '#/db/exercises/localExercises';
 import { optional } from '#/db/optional';
 import { getWorkoutEndTimes } from '#/db/workouts/workoutStats';
+import { readProgramOf } from '#/features/training/active-workout/readProgramOf';
 import { readProgressionHistory } from '#/features/training/progression/readProgressionHistory';
 import { useWorkoutProgressionAccount } from '#/features/training/progression/useWorkoutProgressionAccount';
 import { useWeekStartsOn } from '#/hooks/useWeekStartsOn';
@@ -75,18 +77,20 @@ interface Person extends WorkoutProgressionAccount {
 async function readFacts(workout: Workout, person: Person): Promise<CompletionFacts> {
   const done = doneSets(workout.workoutData);
   const codes = done.map(codeOf).filter(Boolean);
-  const [exercises, history, week] = await Promise.all([
+  const [exercises, history, nextPlanned, week] = await Promise.all([
     getExercisesByCodes(codes),
     readProgressionHistory(person.creatorProfileId),
+    readNextPlanned(workout),
     readWeek(workout, person.weekStart),
   ]);
   const { mode = 'auto-progression', trainingMaxesKg, ...account } = person;
   // A made workout's loads are chosen when it is made, and an author may write them for each week. The next workout
   // will have its own.
   const endedAt = new Date(workout.workoutLogEndedAt ?? Date.now()).getTime();
-  const planned = done.filter(
-    (entry) =>
-      !areLoadsChosen(entry, endedAt) && progressionAdditionalData(entry).prescription?.rule !== 'fixed',
+  const isPlannedAgain = (entry: WorkoutDataEntry) =>
+    progressionAdditionalData(entry).prescription?.rule !== 'fixed' || nextPlanned?.(codeOf(entry));
+  const planned = (workout.workoutData ?? []).filter(
+    (entry) => !areLoadsChosen(entry, endedAt) && isPlannedAgain(entry),
   );
   const nextTimes =
     mode === 'auto-progression'
@@ -94,6 +98,7 @@ async function readFacts(workout: Workout, person: Person): Promise<CompletionFa
           ...history,
           ...account,
           mode,
+          nextPlanned,
           workoutId: workout.workoutId,
           completedAt: workout.workoutLogEndedAt ?? undefined,
           trainingMaxesKg: workout.workoutProgramId ? trainingMaxesKg?.[workout.workoutProgramId] : null,
@@ -104,6 +109,14 @@ async function readFacts(workout: Workout, person: Person): Promise<CompletionFa
 }
 
 const codeOf = (entry: WorkoutDataEntry) => normalizeCode(getResolvedWorkoutExerciseCode(entry));
+
+/** How the workout's program goes on; undefined for one that the person doesn't follow. */
+async function readNextPlanned(workout: Workout) {
+  if (!workout.workoutProgramId) return undefined;
+  const all = await optional.queryLocalProgramProgress();
+  const progress = all.find((one) => one.workoutProgramId === workout.workoutProgramId);
+  return progress && nextPlannedExercise(await readProgramOf(progress), progress, workout);
+}
 
 /** The week in which it ended, and what the same day's earlier workouts leave to earn. */
 async function readWeek(workout: Workout, weekStart: WeekStart): Promise<Omit<CompletionFacts, 'nextTimes'>> {

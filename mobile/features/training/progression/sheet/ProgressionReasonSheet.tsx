@@ -6,7 +6,7 @@ import type { WorkoutProgressionAccount } from '@corvanta/shared/src/progression
 import { progressionAdditionalData } from '@corvanta/shared/src/progression/progressionEntry';
 import { formatProgressionReason } from '@corvanta/shared/src/progression/progressionTexts';
 import type { SetTarget } from '@corvanta/shared/src/progression/SetTarget';
-import { suggestTrainingMax } from '@corvanta/shared/src/optim/suggestTrainingMax';
+import { adviseTrainingMax } from '@corvanta/shared/src/optim/suggestTrainingMax';
 import { normalizeCode } from '@corvanta/shared/src/utils/normalizeCode';
 import { workoutExerciseDisplayName } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { StyleSheet, View } from 'react-native';
@@ -117,7 +117,8 @@ export function ProgressionReasonSheet({
             <TrainingMaxRow
               key={trainingMaxKg}
               trainingMaxKg={trainingMaxKg}
-              suggestion={suggestTrainingMax(chosen, context.history, {
+              suggestion={adviseTrainingMax(chosen, context.history, {
+                trainingMaxKg,
                 incrementKg: increment.incrementKg,
                 now: context.now,
               })}

@@ -8,6 +8,7 @@ import {
   getExerciseListAdditionalData,
   getTrainedEntries,
   isExerciseList,
+  workoutExerciseDisplayName,
 } from '@corvanta/shared/src/workout/workoutDataTypes';
 import type { WorkoutContent } from './useResolvedWorkoutContent';
 
@@ -45,7 +46,7 @@ export function toExerciseListEntry(
   const exerciseCode = isOpen ? '' : (entry.exerciseCode ?? '');
   return {
     workoutData: entry,
-    exerciseName: entry.exerciseName ?? '',
+    exerciseName: workoutExerciseDisplayName(entry, ''),
     exerciseCode,
     setCount: sets.length,
     bestSet: getBestSet(sets),
