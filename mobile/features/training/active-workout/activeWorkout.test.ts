@@ -160,6 +160,19 @@ test('typing without a pause is stored within a second all the same', async () =
   stop();
 });
 
+test('what was typed goes to the server soon, though nothing is ticked', async () => {
+  const app = await startWith();
+  const { registerDatabaseSyncOnReconnect } = await import('#/lib/connectivity/connectivity');
+  const sync = vi.fn<() => void>();
+  registerDatabaseSyncOnReconnect(sync);
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  app.workoutEditor.handleUpdateSet(keyOf(app), 1, 'REPS', 8);
+  await app.saveOpenWorkout();
+  await vi.advanceTimersByTimeAsync(5000);
+  vi.useRealTimers();
+  expect(sync).toHaveBeenCalledOnce();
+});
+
 /** As on a phone without any room left: nothing is written until the function that comes back is called. */
 async function fillDisk() {
   const { database } = await import('#/db/database');
@@ -559,6 +572,22 @@ describe('a workout that is open on the tablet, too', () => {
     await restarted.follow();
     expect(valuesIn(restarted.open())).toEqual([8, 5]);
     expect(valuesIn(await restarted.getLocalWorkoutById('w1'))).toEqual([8, 5]);
+  });
+
+  test('keeps what the other device has logged, though the app is closed before the screen hears of it', async () => {
+    const { app, fromTablet } = await openOnBoth();
+    app.workoutEditor.handleUpdateSet(keyOf(app), 1, 'REPS', 8);
+    await app.saveOpenWorkout();
+    await fromTablet(5);
+    const { optional } = await import('#/db/optional');
+    vi.spyOn(optional, 'saveLocalWorkout').mockReturnValue(new Promise(() => {})); // a closing page gets no answers
+    app.workoutEditor.handleUpdateSet(keyOf(app), 1, 'REPS', 9);
+    app.saveOnLeaving();
+    await vi.waitFor(() => expect(device.plain.get('workout-state-v1')).toContain('"measurementValue":9'));
+    const restarted = await startApp();
+    await restarted.follow();
+    expect(valuesIn(restarted.open())).toEqual([9, 5]);
+    expect(valuesIn(await restarted.getLocalWorkoutById('w1'))).toEqual([9, 5]);
   });
 
   test('closes when it was finished there, with what was just typed here', async () => {

@@ -22,6 +22,8 @@ export interface SavedWorkoutState extends SavedTimer {
   changedAt?: string | null;
   /** When the row was changed that the snapshot goes on from. */
   basedOn?: string | null;
+  /** What that row had, if the snapshot has more: another device's sets may join the row without changing its time. */
+  exercisesBefore?: WorkoutDataEntry[] | undefined;
   rest?: Rest | null;
   collapsed?: Record<string, boolean>;
   focusedEntryKey?: string | null;
@@ -56,9 +58,11 @@ export function hasUnstoredChanges(saved: SavedWorkoutState, log: Workout | null
 
 /** A snapshot whose row another device has changed meanwhile is joined with it: what either has logged stays. */
 export function withNewsOf(log: Workout | null, saved: SavedWorkoutState): SavedWorkoutState {
-  if (!log || !saved.exercises || !saved.basedOn || saved.basedOn === log.updatedAt) return saved;
-  const typed = { ...log, workoutData: saved.exercises, updatedAt: saved.changedAt ?? saved.basedOn };
-  return { ...saved, exercises: joinWorkouts(null, log, typed).workoutData ?? [] };
+  const { exercises, exercisesBefore, basedOn, changedAt } = saved;
+  if (!log || !exercises || !basedOn || (!exercisesBefore && basedOn === log.updatedAt)) return saved;
+  const before = exercisesBefore ? { ...log, workoutData: exercisesBefore } : null;
+  const typed = { ...log, workoutData: exercises, updatedAt: changedAt ?? basedOn };
+  return { ...saved, exercises: joinWorkouts(before, log, typed).workoutData ?? [] };
 }
 
 interface RestoreOptions {

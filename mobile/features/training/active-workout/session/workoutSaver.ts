@@ -11,12 +11,15 @@ import { saveWorkoutState, saveWorkoutStateAtOnce } from '../workoutPersistence'
 import type { SavedWorkoutState } from './restoreWorkout';
 
 const SAVE_DELAY_MS = 1000;
+/** What is typed goes to the server together, once nothing has followed it for a moment. */
+const SYNC_DELAY_MS = 5000;
 /** Observers may report the last few records late. */
 const REMEMBERED_RECORDS = 8;
 
 /** Saves take turns, and none runs while other work has a turn. */
 export const inSaveTurn = createTurns();
 let timer: ReturnType<typeof setTimeout> | undefined;
+let syncTimer: ReturnType<typeof setTimeout> | undefined;
 let stored: Workout | null = null;
 /** The same record as the database had it: what differs there since was changed by others. */
 let basis: Workout | null = null;
@@ -96,6 +99,8 @@ export async function storeNewest() {
     basedOn,
     ...(isNew && { syncAction: 'start' }),
   });
+  clearTimeout(syncTimer);
+  syncTimer = setTimeout(requestDeferredDatabaseSync, SYNC_DELAY_MS);
   if (isNew) newLogId = null;
   if (activeWorkoutStore.getSnapshot()?.workoutId !== workout.workoutId) return;
   stored = workout;
@@ -128,9 +133,10 @@ function noteChange(workout: Workout): string {
   return changed.at;
 }
 
-/** For changes that other devices should soon see, such as ticks. */
+/** For changes that other devices should see at once, such as ticks. */
 export async function saveAndSync() {
   await saveOpenWorkout();
+  clearTimeout(syncTimer);
   requestDeferredDatabaseSync();
 }
 
@@ -157,6 +163,7 @@ function toSavedState(workout: Workout): SavedWorkoutState {
     workoutLogStartedAt: workout.workoutLogStartedAt ?? null,
     changedAt: changed?.at ?? null,
     basedOn: basis?.updatedAt ?? null,
+    exercisesBefore: workout === stored ? undefined : basis?.workoutData,
     elapsed: getElapsedSeconds(workout, Date.now()),
     isTimerRunning: getLogState(workout) === 'running',
     autoPaused: workout.workoutLogAutoPaused === true,
