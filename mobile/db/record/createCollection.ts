@@ -66,12 +66,19 @@ export function createCollection(
     const rest = sql.conditions + sql.order;
     const select = selects.get(rest) ?? toSelect(rest, sql.columns);
     const fetch = async () => toRows(await all<RawRow>(select, args));
+    // One text for all rows: a browser's database takes several times longer to hand over thousands of them.
     const fetchOnly = (columns: readonly string[]) => {
-      const properties = columns.map(toPropertyName);
-      const shown = columns.map((column) => `"${column}" AS "${toPropertyName(column)}"`).join(', ');
+      const properties = ['id', ...columns.map(toPropertyName)];
       const shownBooleans = booleans.filter((property) => properties.includes(property));
-      const sql = `SELECT id, ${shown} FROM "${table}" WHERE ${rest}`;
-      return async () => toRows(await all<RawRow>(sql, args), shownBooleans);
+      const shown = ['id', ...columns].map((column) => `"${column}"`).join(', ');
+      const sql = `SELECT json_group_array(json_array(${shown})) AS "rows" FROM (SELECT ${shown} FROM "${table}" WHERE ${rest})`;
+      return async () => {
+        const [answer] = await all<{ rows: string }>(sql, args);
+        const rows = JSON.parse(answer?.rows ?? '[]') as SqliteValue[][];
+        const toRaw = (values: SqliteValue[]): RawRow =>
+          Object.fromEntries(properties.map((property, index) => [property, values[index] ?? null]));
+        return toRows(rows.map(toRaw), shownBooleans);
+      };
     };
     const observe = (columns: readonly string[], read: typeof fetch) =>
       observers.observe({

@@ -2,7 +2,7 @@ import type { GoalCadenceEnum } from '../api/valueSets/goalCadenceEnum.generated
 import type { GoalMeasurementTypeEnum } from '../api/valueSets/goalMeasurementTypeEnum.generated.ts';
 import { clamp } from '../utils/clamp.ts';
 import { addDaysYmd, parseYmd, toLocalYmd } from '../utils/localDay.ts';
-import { mondayFirstOf } from '../utils/weekday.ts';
+import { type MondayFirst, mondayFirstOf, sundayFirst, toMondayFirst } from '../utils/weekday.ts';
 import type { GoalInstance } from './GoalInstance.ts';
 import type { LoggedDay } from './GoalProgressEntry.ts';
 import { goalPracticeDays, isPracticeDay } from './practiceDays.ts';
@@ -62,6 +62,17 @@ export function isComplete(
  * they met, and five glasses must not become ten.
  */
 export function valuesByDay(entries: readonly LoggedDay[]): DayValues {
+  const known = addedUp.get(entries);
+  if (known) return known;
+  const values = addUp(entries);
+  addedUp.set(entries, values);
+  return values;
+}
+
+/** Years of days are added up once, whoever asks for them. */
+const addedUp = new WeakMap<readonly LoggedDay[], DayValues>();
+
+function addUp(entries: readonly LoggedDay[]): DayValues {
   const manual = new Map<string, LoggedDay>();
   const values = new Map<string, number>();
   for (const entry of entries) {
@@ -105,13 +116,12 @@ export const summarizeGoal = (goal: Summed, entries: readonly LoggedDay[], day: 
   summarizeDayValues(goal, valuesByDay(entries), day);
 
 export function summarizeDayValues(goal: Summed, values: DayValues, day: string): GoalSummary {
-  const { start, end } = periodWindow(goal.cadence, day);
-  let [periodValue, total, daysLogged] = [0, 0, 0];
-  for (const [date, value] of values) {
+  let [total, daysLogged] = [0, 0];
+  for (const value of values.values()) {
     total += value;
     if (value > 0) daysLogged += 1;
-    if (date >= start && date < end) periodValue += value;
   }
+  const periodValue = valueOfPeriod(goal, values, day);
   const todayValue = values.get(day) ?? 0;
   const { target } = goal;
   const days = goalPracticeDays(goal);
@@ -120,24 +130,40 @@ export function summarizeDayValues(goal: Summed, values: DayValues, day: string)
     periodValue,
     total,
     daysLogged,
-    streak: streakUntil(day, values, (date) => isPracticeDay(days, date)),
+    streak: streakUntil(day, values, days),
     periodProgress: target && target > 0 ? clamp(periodValue / target, 0, 1) : null,
     complete: isComplete(goal.measurementType, target, periodValue, todayValue),
     dayOff: !isPracticeDay(days, day),
   };
 }
 
-const LONGEST_STREAK = 3660;
+/** The same as `complete` in a goal's summary, without the rest, which takes longer. */
+export function isGoalComplete(goal: Summed, entries: readonly LoggedDay[], day: string): boolean {
+  const values = valuesByDay(entries);
+  const periodValue = valueOfPeriod(goal, values, day);
+  return isComplete(goal.measurementType, goal.target, periodValue, values.get(day) ?? 0);
+}
 
-function streakUntil(day: string, values: DayValues, isPractised: (date: string) => boolean): number {
+function valueOfPeriod({ cadence }: Summed, values: DayValues, day: string): number {
+  if (cadence === 'DAILY') return values.get(day) ?? 0;
+  const { start, end } = periodWindow(cadence, day);
+  let sum = 0;
+  for (const [date, value] of values) if (date >= start && date < end) sum += value;
+  return sum;
+}
+
+const LONGEST_STREAK = 3660;
+const DAY_MS = 86_400_000;
+
+function streakUntil(day: string, values: DayValues, practised: readonly MondayFirst[]): number {
+  // Years of days are quickly gone through where all of them are as long.
+  const end = Date.parse(`${day}T00:00:00Z`);
   let streak = 0;
-  let date = day;
   for (let back = 0; back < LONGEST_STREAK; back += 1) {
-    if (isPractised(date)) {
-      if ((values.get(date) ?? 0) > 0) streak += 1;
-      else if (date !== day) break;
-    }
-    date = addDaysYmd(date, -1);
+    const date = new Date(end - back * DAY_MS);
+    if (!practised.includes(toMondayFirst(sundayFirst(date.getUTCDay())))) continue;
+    if ((values.get(date.toISOString().slice(0, 10)) ?? 0) > 0) streak += 1;
+    else if (back > 0) break;
   }
   return streak;
 }

@@ -7,8 +7,7 @@ import {
   type SectionItem,
   updateSection,
 } from '@corvanta/shared/src/goals/goalLayoutItems';
-import type { LoggedDay } from '@corvanta/shared/src/goals/GoalProgressEntry';
-import { summarizeGoal } from '@corvanta/shared/src/goals/goalMath';
+import { isGoalComplete } from '@corvanta/shared/src/goals/goalMath';
 import { buildGoalRows, withMissingGoals } from '@corvanta/shared/src/goals/goalRows';
 import { useCallback, useMemo, useState } from 'react';
 import type { DragDeleteController } from '#/components/drag-delete/useDragDeleteZone';
@@ -51,7 +50,7 @@ export function GoalList({ accent, bin, day, today, goals, onDragChange }: GoalL
   const completion = useMemo(
     () =>
       new Map(
-        due.map((goal) => [goal.goalInstanceId, isCompleteOn(day, goal, entriesOf(goal.goalInstanceId))]),
+        due.map((goal) => [goal.goalInstanceId, isGoalComplete(goal, entriesOf(goal.goalInstanceId), day)]),
       ),
     [day, due, entriesOf],
   );
@@ -112,17 +111,6 @@ export function GoalList({ accent, bin, day, today, goals, onDragChange }: GoalL
       <RemoveGoalDialog goal={removed} onClose={() => setRemoved(null)} />
     </>
   );
-}
-
-const summed = new WeakMap<readonly LoggedDay[], { goal: GoalInstance; day: string; isComplete: boolean }>();
-
-/** Years of days are added up once, and not again each time that another goal is ticked. */
-function isCompleteOn(day: string, goal: GoalInstance, entries: readonly LoggedDay[]): boolean {
-  const known = summed.get(entries);
-  if (known?.goal === goal && known.day === day) return known.isComplete;
-  const isComplete = summarizeGoal(goal, entries, day).complete;
-  summed.set(entries, { goal, day, isComplete });
-  return isComplete;
 }
 
 const toggleSection = ({ sectionId, isCollapsed }: SectionItem) =>
