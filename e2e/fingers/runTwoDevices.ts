@@ -106,8 +106,9 @@ export async function runTwoDevices(seed: number, browser: Browser, withMeals: b
         plan: withMeals ? 4 : 0,
         network: 3,
       });
-      story.push(`${device.name} ${name}`);
-      await fingers[name](device, world);
+      story.push(`${new Date().toISOString()} ${device.name} ${name}`);
+      const told = await fingers[name](device, world);
+      if (typeof told === 'string') story.push(`${new Date().toISOString()} ${told}`);
       if (thrown.length > 0) throw new Error(`A page threw ${thrown.join('\n')}`);
     }
     for (const { context } of devices) await comeBackOnline(context);
@@ -200,6 +201,7 @@ const fingers: Record<
         () => false,
       );
     if (isShown) world.logged.reps.push(reps);
+    return isShown ? reps : undefined;
   },
   addSet: async (device, world) => {
     await openWorkout(device, world.server);
