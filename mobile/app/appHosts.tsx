@@ -12,6 +12,7 @@ import { DropsUnlockHost } from '#/features/drops/DropsUnlockHost';
 import { CountdownHost } from '#/features/goals/goal-countdown/CountdownHost';
 import { HealthSyncHost } from '#/features/health/sync/HealthSyncHost';
 import { ClaimInvitation } from '#/features/people/creator-claim/ClaimInvitation';
+import { HiddenModesHost } from '#/features/hidden-modes/HiddenModesHost';
 import { PeopleHost } from '#/features/people/host/PeopleHost';
 import { SquadsHost } from '#/features/people/squads/SquadsHost';
 import { ExerciseCacheBootstrap } from '#/features/training/exercise-cache/ExerciseCacheBootstrap';
@@ -73,6 +74,7 @@ const hosts: ComponentType[] = [
   RunCoachHost,
   SessionsHost,
   DropsUnlockHost,
+  HiddenModesHost,
   RecipesHost,
   MealPlansHost,
   HeartRateHost,

@@ -1,21 +1,13 @@
-import { toRecord } from '@corvanta/shared/src/utils/toRecord';
 import { useEffect } from 'react';
 import { toast } from '#/components/toast/toast';
-import { hiddenModes } from '#/features/training/workout-generator/hiddenModes';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { subscribePoopActivation } from '#/shell/visibility/poopUnlock';
 
-function readRawMode(answer: unknown): string | null {
-  const { easterEgg } = toRecord(toRecord(answer).data ?? answer);
-  return typeof easterEgg === 'string' ? easterEgg : null;
-}
-
-/** Lets a secret word, described as a workout, open the log of the smallest room, and leads there. */
+/** Leads to the log of the smallest room once somebody has found it. */
 export function DropsUnlockHost() {
   const { t } = useLocalization();
   const navigation = useRootStackNavigation();
-  useEffect(() => hiddenModes.fill({ readRawMode }), []);
   useEffect(
     () =>
       subscribePoopActivation(() =>

@@ -7,7 +7,7 @@ import {
   ParticleField,
   stepParticles,
 } from '@corvanta/shared/src/bursts/particleField';
-import { useEffect, useImperativeHandle, useRef } from 'react';
+import { useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import type { ParticleCanvasProps } from './ParticleCanvasProps';
 
 /** A frame that comes later doesn't throw everything across the screen. */
@@ -17,7 +17,8 @@ const LONGEST_STEP_S = 0.05;
 export function ParticleCanvas({ settings, ref }: ParticleCanvasProps) {
   const canvas = useRef<HTMLCanvasElement>(null);
   const burst = useRef<(options: BurstOptions) => void>(undefined);
-  useEffect(() => {
+  // Before anybody gets the handle: they may fire at once.
+  useLayoutEffect(() => {
     const element = canvas.current;
     if (!element) return;
     const player = play(element, settings);

@@ -24,7 +24,13 @@ const DAY_MS = 86_400_000;
 /** The hosted server thinks for a while; people should see here what they will see there. */
 const THINKING_MS = 600;
 
-const SECRET_WORD = /\b(poop|drop a log)\b/i;
+/** Descriptions that open something hidden, and the word that the answer has for it. */
+const SECRET_WORDS: readonly [description: RegExp, easterEgg: string][] = [
+  [/\b(poop|drop a log)\b/i, 'poop'],
+  [/\b(secret agent|top secret)\b/i, 'secret'],
+  [/\b(tesmara|my gym era)\b/i, 'tesmara'],
+  [/\bget schwifty\b/i, 'schwifty'],
+];
 
 /** Makes and changes workouts by what people write. */
 export const generation: ServerModule = {
@@ -97,8 +103,10 @@ export const generation: ServerModule = {
       if (running.has(userId)) {
         throw new Refusal(409, 'A workout is already being generated.', 'already_generating');
       }
-      // It opens a hidden workspace, and is no workout of the day's.
-      if (SECRET_WORD.test(readOptionalText(body, 'prompt') ?? '')) return answer({ easterEgg: 'poop' });
+      // It is no workout of the day's.
+      const prompt = readOptionalText(body, 'prompt') ?? '';
+      const [, easterEgg] = SECRET_WORDS.find(([description]) => description.test(prompt)) ?? [];
+      if (easterEgg) return answer({ easterEgg });
       const made = Number(count.get(userId, context.now() - DAY_MS)?.made);
       if (made >= MOST_A_DAY) {
         throw new Refusal(409, 'You have made all workouts for today.', 'daily_limit');

@@ -3,10 +3,17 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 import { SegmentedControl } from '#/components/inputs/SegmentedControl';
 import { TileGrid } from '#/components/lists/TileGrid';
-import { COLOR_THEMES, DECORATIVE_THEMES, type ThemeDefinition } from '#/components/theme/themeCatalogue';
+import {
+  COLOR_THEMES,
+  DECORATIVE_THEMES,
+  SECRET_THEMES,
+  type ThemeDefinition,
+} from '#/components/theme/themeCatalogue';
 import type { DarkVariant, ThemeMode } from '#/components/theme/themeTypes';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { toast } from '#/components/toast/toast';
+import { MODE_TEXTS } from '#/features/hidden-modes/modeTexts.table';
+import { useSecretModes } from '#/features/hidden-modes/secretModes';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { SettingsGroup } from '../SettingsGroup';
 import { SettingsPage } from '../SettingsPage';
@@ -55,7 +62,20 @@ export function AppearanceScreen() {
       <SettingsGroup title={t('With letters of their own')}>
         <ThemeCardGrid themes={DECORATIVE_THEMES} />
       </SettingsGroup>
+      <SecretThemeSection />
     </SettingsPage>
+  );
+}
+
+/** Only people who have found a hidden mode know that there are more. */
+function SecretThemeSection() {
+  const { hasLoaded, isOn } = useSecretModes();
+  const themes = SECRET_THEMES.filter(({ unlockedBy }) => isOn(unlockedBy));
+  if (!hasLoaded || themes.length === 0) return null;
+  return (
+    <SettingsGroup title={`${MODE_TEXTS.themes} 🤫`}>
+      <ThemeCardGrid themes={themes} />
+    </SettingsGroup>
   );
 }
 

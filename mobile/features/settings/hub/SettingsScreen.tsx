@@ -9,6 +9,7 @@ import { MenuSection } from '#/components/rows/MenuSection';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { SignOutButton } from '#/features/account/sign-out/SignOutButton';
+import { SecretModesSettingsSection } from '#/features/hidden-modes/SecretModesSettingsSection';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
 import { hideKeyboard } from '#/platform/keyboard/keyboard';
@@ -217,6 +218,7 @@ function Sections({ open, anchor }: SectionsProps) {
           <WorkspacePicker />
         </View>
       </SectionAnchor>
+      <SecretModesSettingsSection />
       <SectionAnchor {...anchor('account')}>
         <MenuSection title={t('Account')} margin="mx-0">
           <ListItem
