@@ -29,7 +29,13 @@ export function readWishes(request: string): PlanWishes {
   const minutes = /longer than ([\d.]+) minutes/.exec(request)?.[1];
   const rest = KNOWN.reduce((text, sentence) => text.replace(sentence, ''), request);
   return {
-    change: request.startsWith(CHANGE) ? request.slice(CHANGE.length).replace(AFTER_CHANGE, '').trim() : null,
+    change: request.startsWith(CHANGE)
+      ? request
+          .slice(CHANGE.length)
+          .replace(AFTER_CHANGE, '')
+          .replace(/[\s.]+$/, '')
+          .trim()
+      : null,
     days: Number(days) || 7,
     diets: diets
       .replace('lower carb', 'low-carb')

@@ -116,7 +116,7 @@ export function PhotoCapture({
             <Button
               variant={isLive || permission === 'undetermined' || photos.length > 0 ? 'secondary' : 'primary'}
               icon="images-outline"
-              title={isLive ? t('Choose') : t('Choose photos')}
+              title={isLive || photos.length > 0 ? t('Choose') : t('Choose photos')}
               flex={1}
               disabled={isFull}
               onPress={choose}
