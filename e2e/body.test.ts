@@ -93,7 +93,7 @@ test('the muscles show on a body of one’s own, also on the next device, until 
 
   const next = await browser.newContext({ viewport: PHONE, hasTouch: true, locale: 'en-US' });
   const other = await next.newPage();
-  await other.goto(server.url);
+  await other.goto(`${server.url}/login`);
   await other.getByRole('textbox', { name: 'Email, phone, or username' }).fill('runa');
   await other.getByRole('textbox', { name: 'Password' }).fill('correct horse battery');
   await button(other, 'Sign in').click();

@@ -16,7 +16,7 @@ function breakStorage() {
 
 testNewPhone('a start that failed can be tried again', async ({ phone, server }) => {
   const app = await phone.newPage();
-  await app.goto(server.url);
+  await app.goto(`${server.url}/login`);
   // A device that has kept nothing yet has nothing to read.
   await app.waitForFunction(async () => (await indexedDB.databases()).length > 0);
   await app.addInitScript(breakStorage);
@@ -44,7 +44,7 @@ testNewPhone(
     const app = await phone.newPage();
     const script = /\/worker-[^/]+\.js$/;
     await app.route(script, (request) => request.abort());
-    await app.goto(server.url);
+    await app.goto(`${server.url}/login`);
     await app.getByText('Something went wrong').waitFor();
     await app.unroute(script);
     await app.getByRole('button', { name: 'Try again' }).click();

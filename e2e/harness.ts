@@ -101,9 +101,9 @@ export const testNewPhone = withBrowser.extend<OnPhone & { $test: { app: Page } 
     await lend(phone);
     await phone.close();
   },
-  /** The app, opened at its start screen. */
+  /** The app, opened at the sign-in. */
   app: async ({ phone, server }, lend) => {
-    await lendPage(phone, lend, (app) => app.goto(server.url));
+    await lendPage(phone, lend, (app) => app.goto(`${server.url}/login`));
   },
   signedIn: async ({ phone, server }, lend) => {
     await lendPage(phone, lend, (app) => openSignedIn(app, server));

@@ -13,6 +13,7 @@ export const measureAs = (
 ) =>
   measureApp(
     async (app) => {
+      await app.goto(new URL('/login', app.url()).href);
       await app.getByRole('textbox', { name: 'Email, phone, or username' }).fill(userName);
       await app.getByRole('textbox', { name: 'Password' }).fill(PASSWORD);
       await app.getByRole('button', { name: 'Sign in', exact: true }).click();

@@ -16,6 +16,7 @@ export async function openSignedIn(page: Page, server: RunningServer) {
   await page.goto(`${server.url}/api/health`); // a page of the app's address, which leaves the app closed
   await keepSecret(page, 'cv-access-token', data.accessToken ?? '');
   await keepSecret(page, 'cv-refresh-token', data.refreshToken ?? '');
+  await keepSecret(page, 'cv-ever-signed-in', '1');
   await keepSecret(page, 'cv-walkthroughs', 'off'); // a tour would lie over what tests press
   await page.goto(server.url);
   await page.getByRole('tab', { name: 'You' }).waitFor();

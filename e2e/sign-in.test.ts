@@ -111,6 +111,7 @@ testNewPhone('whoever signs out stays so, however soon the page is closed', asyn
 });
 
 testNewPhone('a link that was opened before signing in is followed after it', async ({ app, server }) => {
+  await keepSecret(app, 'cv-ever-signed-in', '1');
   await app.goto(`${server.url}/g/runa/read`);
   await fillSignUp(app, server, 'runa');
   await app.getByRole('heading', { name: 'Goal', exact: true }).first().waitFor();

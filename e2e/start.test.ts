@@ -47,7 +47,7 @@ testNewPhone(
       await arrival;
       await request.continue();
     });
-    const isOpen = app.goto(server.url);
+    const isOpen = app.goto(`${server.url}/login`);
     await app.getByText('Corvanta is on its way').waitFor();
     arrive();
     await isOpen;

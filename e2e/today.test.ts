@@ -80,7 +80,7 @@ test('on a new device the cards and the goals show together, so that nothing mov
 
   const phone = await browser.newContext({ viewport: PHONE, locale: 'en-US' });
   const other = await phone.newPage();
-  await other.goto(server.url);
+  await other.goto(`${server.url}/login`);
   await other.getByRole('textbox', { name: 'Email, phone, or username' }).fill('runa');
   await other.getByRole('textbox', { name: 'Password' }).fill('correct horse battery');
   Object.assign(server.moods, { delay: 2000, only: '/sync' });
@@ -119,7 +119,7 @@ test('the run that is planned for today comes first, on a new device, too, and s
 
   const tablet = await browser.newContext({ viewport: PHONE, locale: 'en-US' });
   const other = await tablet.newPage();
-  await other.goto(server.url);
+  await other.goto(`${server.url}/login`);
   await other.getByRole('textbox', { name: 'Email, phone, or username' }).fill('runa');
   await other.getByRole('textbox', { name: 'Password' }).fill('correct horse battery');
   await button(other, 'Sign in').click();

@@ -139,7 +139,7 @@ export async function runTwoDevices(seed: number, browser: Browser, withMeals: b
 }
 
 export async function signInAgain(app: Page, server: RunningServer) {
-  await app.goto(server.url);
+  await app.goto(`${server.url}/login`);
   await app.getByRole('textbox', { name: 'Email, phone, or username' }).fill('runa');
   await app.getByRole('textbox', { name: 'Password' }).fill('correct horse battery');
   await app.getByRole('button', { name: 'Sign in', exact: true }).click();

@@ -9,7 +9,7 @@ import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { hasWelcomeTourHandedOver } from '#/features/onboarding/draft/guestProgress';
 import { GuestLandingGuard } from '#/shell/navigation/GuestLandingGuard';
 import { screenNames } from './addresses.generated';
-import { firstRunScreens } from './firstRunScreens';
+import { firstRunScreens, getLanding } from './firstRunScreens';
 import type { RootRoutes } from './rootRoutes';
 import { signedInApp } from './signedInApp';
 import type { SignedInParts } from './signedInParts';
@@ -19,7 +19,7 @@ const Root = createStackNavigator<RootRoutes>();
 
 /** Shows the sign-in, the first questions or the app, depending on who is there. */
 export function RootNavigator() {
-  const { isRestoring, authData } = useAuth();
+  const { isRestoring, isAuthenticated, authData } = useAuth();
   const isAtHome = authData?.userInfo.onboardingStatus === 'Completed';
   const app = useExternalStore(signedInApp);
 
@@ -37,26 +37,29 @@ export function RootNavigator() {
         // A link that was opened before signing in is followed after it, and after the first questions.
         UNSTABLE_routeNamesChangeBehavior="lastUnhandled"
       >
-        {isAtHome && app.at === 'ready' ? (
-          toScreens(app.value)
-        ) : (
-          <>
-            <Root.Screen name="SignIn" component={Landing} options={{ animation: 'fade' }} />
-            <Root.Screen name="DovAroru" component={GuestScreen} />
-            <Root.Screen name="Welcome" component={firstRunScreens.Welcome} />
-            <Root.Screen name="Onboarding" component={firstRunScreens.Onboarding} />
-          </>
-        )}
+        {isAtHome && app.at === 'ready' ? toScreens(app.value) : firstScreens(getLanding(isAuthenticated))}
       </Root.Navigator>
     </DuoProvider>
   );
 }
 
-const Landing = () => (
+const SignIn = () => (
   <GuestLandingGuard hasWelcomeTourHandedOver={hasWelcomeTourHandedOver}>
     <SignInStack />
   </GuestLandingGuard>
 );
+
+const FIRST_SCREENS = { SignIn, ...firstRunScreens };
+
+/** They begin with the landing. A link may lead to any of them. */
+const firstScreens = (landing: keyof typeof FIRST_SCREENS) => [
+  ...[landing, ...(Object.keys(FIRST_SCREENS) as (typeof landing)[]).filter((name) => name !== landing)].map(
+    (name) => (
+      <Root.Screen key={name} name={name} component={FIRST_SCREENS[name]} options={{ animation: 'fade' }} />
+    ),
+  ),
+  <Root.Screen key="DovAroru" name="DovAroru" component={GuestScreen} />,
+];
 
 /** A screen that strangers may look at: a link leads them there. */
 function GuestScreen() {

@@ -1,3 +1,5 @@
+import { hasWelcomeTourHandedOver } from '#/features/onboarding/draft/guestProgress';
+import { onboardingRouteFor } from '#/shell/navigation/GuestLandingGuard';
 import { createFirstRunScreen } from './screens/createFirstRunScreen';
 
 /**
@@ -6,9 +8,13 @@ import { createFirstRunScreen } from './screens/createFirstRunScreen';
  */
 export const firstRunScreens = {
   Welcome: createFirstRunScreen(
-    async () => (await import('./unbuilt/unbuiltScreens')).unbuiltScreens.Welcome,
+    async () => (await import('#/features/onboarding/welcome/WelcomeScreen')).WelcomeScreen,
   ),
   Onboarding: createFirstRunScreen(
     async () => (await import('./unbuilt/unbuiltScreens')).unbuiltScreens.Onboarding,
   ),
 };
+
+/** Where people begin who have no app yet. */
+export const getLanding = (isSignedIn: boolean) =>
+  !isSignedIn ? 'SignIn' : onboardingRouteFor(hasWelcomeTourHandedOver());

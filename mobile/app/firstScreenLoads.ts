@@ -1,6 +1,7 @@
 import { restoreTokensIfNeeded } from '#/lib/client/tokens';
 import { loadChosenLanguage } from '#/lib/localization/chosenLanguage';
 import { startSession } from '#/lib/session/startSession';
+import { firstRunScreens, getLanding } from './firstRunScreens';
 import { loadOpeningLink } from './links/openingLink';
 import { signedInApp } from './signedInApp';
 
@@ -18,6 +19,12 @@ async function restorePerson() {
   // The server can answer while the browser fetches the code.
   const session = startSession();
   if (isKnown) await signedInApp.get();
-  // Without a known person the sign-in is the first screen, and it needs the session's answer.
-  else if (!keychainLocked) await session;
+  // Without a known person the first screen is one for strangers, and it needs the session's answer.
+  else if (!keychainLocked) await Promise.all([session, loadLanding()]);
+}
+
+/** The start comes with the sign-in. */
+async function loadLanding() {
+  const landing = getLanding(false);
+  if (landing !== 'SignIn') await firstRunScreens[landing].get();
 }

@@ -31,6 +31,19 @@ const config: NonNullable<LinkingOptions<RootRoutes>['config']> = {
       screens: tabAddresses,
     },
     ...screenAddresses,
+    Welcome: {
+      ...screenAddresses.Welcome,
+      initialRouteName: 'Greeting',
+      screens: {
+        Greeting: '',
+        work: 'train',
+        move: 'move',
+        fuel: 'fuel',
+        reach: 'reach',
+        You: 'you',
+        Return: 'sign-in',
+      },
+    },
   },
 };
 

@@ -31,7 +31,7 @@ export const accountScreens = {
   },
   Welcome: {
     path: 'welcome',
-    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.Welcome,
+    load: async () => (await import('#/features/onboarding/welcome/WelcomeScreen')).WelcomeScreen,
   },
   Onboarding: {
     path: 'onboarding',

@@ -3,9 +3,6 @@ import { UnbuiltScreen } from './UnbuiltScreen';
 
 /** A line goes when its feature adds a screen in `app/routes`. */
 export const unbuiltScreens = {
-  Welcome: () => (
-    <UnbuiltScreen title={phrase('Welcome')} icon="hand-left-outline" line={phrase('A first look around.')} />
-  ),
   Onboarding: () => (
     <UnbuiltScreen
       title={phrase('About you')}

@@ -1,8 +1,10 @@
 import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
 import type { IconName } from '../type/Icon';
 
-interface Chapter {
-  key: string;
+export type ChapterKey = 'work' | 'move' | 'fuel' | 'reach';
+
+export interface Chapter {
+  key: ChapterKey;
   word: Phrase;
   accent: string;
   points: readonly { label: Phrase; icon: IconName }[];

@@ -29,6 +29,18 @@ export type MainTabParams = {
   ProgramsTab: undefined;
 };
 
+/** What the welcome shows, one after another: its greeting, a chapter for each main workspace, and the person's name. */
+export type WelcomeActs = {
+  Greeting: undefined;
+  work: undefined;
+  move: undefined;
+  fuel: undefined;
+  reach: undefined;
+  You: undefined;
+  /** For whoever has an account. */
+  Return: undefined;
+};
+
 /** What the exercise picker is asked for. */
 export interface ExercisePickerRequest {
   /** Names the caller. The picker returns it with the exercises, so that only the caller takes them. */
@@ -285,7 +297,7 @@ export type RootStackParams = {
   NutritionGoals: undefined;
   /** Sets up a person's target, eating window and diet. */
   NutritionOnboardingDemo: undefined;
-  Welcome: undefined;
+  Welcome: NavigatorScreenParams<WelcomeActs> | undefined;
   Onboarding: undefined;
   WhatsNew: {
     source: 'update';

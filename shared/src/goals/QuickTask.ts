@@ -10,3 +10,5 @@ export interface QuickTask {
   completedDay?: string | null;
   updatedAt?: string;
 }
+
+export const isTaskCompleted = ({ completedAt }: QuickTask) => Boolean(completedAt);

@@ -1,4 +1,4 @@
-import type { QuickTask } from '@corvanta/shared/src/goals/QuickTask';
+import { isTaskCompleted, type QuickTask } from '@corvanta/shared/src/goals/QuickTask';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IconHitboxButton } from '#/components/press/IconHitboxButton';
@@ -7,7 +7,6 @@ import { Icon } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { isTaskCompleted } from '../goal-records/quickTasks';
 import { CheckControl } from './CheckControl';
 
 interface QuickTaskRowProps {

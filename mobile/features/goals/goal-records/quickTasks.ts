@@ -1,11 +1,9 @@
-import type { QuickTask } from '@corvanta/shared/src/goals/QuickTask';
+import { isTaskCompleted, type QuickTask } from '@corvanta/shared/src/goals/QuickTask';
 import { todayIso } from '@corvanta/shared/src/utils/localDay';
 import { deleteLocalQuickTask, upsertLocalQuickTask } from '#/db/goals/goalTables';
 import { optional } from '#/db/optional';
 import { triggerBackgroundSync } from '#/lib/connectivity/connectivity';
 import { createUuidV4 } from '#/lib/ids/recordIds';
-
-export const isTaskCompleted = ({ completedAt }: QuickTask) => Boolean(completedAt);
 
 const sync = () => triggerBackgroundSync(optional.syncDatabase);
 

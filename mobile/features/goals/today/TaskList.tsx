@@ -1,4 +1,4 @@
-import type { QuickTask } from '@corvanta/shared/src/goals/QuickTask';
+import { isTaskCompleted, type QuickTask } from '@corvanta/shared/src/goals/QuickTask';
 import { StyleSheet, View } from 'react-native';
 import type { DragDeleteController } from '#/components/drag-delete/useDragDeleteZone';
 import { ReorderHandle } from '#/components/reorder/ReorderHandle';
@@ -7,11 +7,7 @@ import { SectionTitle } from '#/components/rows/SectionTitle';
 import { spacing } from '#/components/type/tokens';
 import { QuickTaskRow } from '#/features/goals/goal-logging/QuickTaskRow';
 import { saveTaskOrder, sortByTaskOrder, useTaskOrder } from '#/features/goals/goal-records/goalOrders';
-import {
-  deleteQuickTask,
-  isTaskCompleted,
-  toggleQuickTaskComplete,
-} from '#/features/goals/goal-records/quickTasks';
+import { deleteQuickTask, toggleQuickTaskComplete } from '#/features/goals/goal-records/quickTasks';
 import { useQuickTasksState } from '#/features/goals/goal-records/useGoals';
 import { useLocalization } from '#/lib/localization/useLocalization';
 

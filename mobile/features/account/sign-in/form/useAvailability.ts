@@ -18,7 +18,7 @@ export function useAvailability(kind: Kind, text: string): { checking: boolean; 
     if (!value) return;
     let isWanted = true;
     const timer = setTimeout(() => {
-      askServer(kind, value).then(
+      askWhetherFree(kind, value).then(
         (available) => isWanted && setAnswer({ value, available }),
         () => isWanted && setAnswer({ value, available: null }),
       );
@@ -44,7 +44,8 @@ function toCheckedValue(kind: Kind, text: string): string | null {
   }
 }
 
-async function askServer(kind: Kind, value: string): Promise<Availability> {
+/** Null when the server doesn't say. */
+export async function askWhetherFree(kind: Kind, value: string): Promise<Availability> {
   const { data } =
     kind === 'handle'
       ? await validateSocialMediaUsername('CORVANTA', value, { useAuth: false })

@@ -1,29 +1,15 @@
-import { phrase } from '@corvanta/shared/src/localization/phrase';
-import { type ReactNode, useRef, useState } from 'react';
-import {
-  KeyboardAvoidingView,
-  ScrollView,
-  StyleSheet,
-  type TextInputInstance,
-  View,
-  useWindowDimensions,
-} from 'react-native';
+import { type ReactNode, useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { FormInput } from '#/components/inputs/FormInput';
 import { Button } from '#/components/kit/Button';
 import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
-import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
-import { useAuth } from '#/lib/session/useAuth';
-import { hideKeyboard } from '#/platform/keyboard/keyboard';
-import { FormMessage } from '../form/FormMessage';
-import { PasswordInput } from '../form/PasswordInput';
+import { LoginFields } from '../form/LoginFields';
 import { TextLink } from '../form/TextLink';
-import { useFormNotice } from '../form/useFormNotice';
+import { useLoginForm } from '../form/useLoginForm';
 import { useAuthFeatures } from '../useAuthFeatures';
-import { useSubmitGuard } from '#/hooks/useSubmitGuard';
 import { BackgroundPattern } from './BackgroundPattern';
 
 type LoginScreenProps = {
@@ -35,48 +21,14 @@ type LoginScreenProps = {
 
 export function LoginScreen(props: LoginScreenProps) {
   const { t } = useLocalization();
-  const { login } = useAuth();
   const { isLoading: isAsking, smsLoginEnabled } = useAuthFeatures();
-  const { guard } = useSubmitGuard();
-  const { notice, say, askSession, isAsking: isSigningIn } = useFormNotice();
-  const [identifier, setIdentifier] = useState('');
-  const [password, setPassword] = useState('');
-  const passwordField = useRef<TextInputInstance>(null);
-
-  async function handleLogin() {
-    hideKeyboard();
-    const typed = identifier.trim();
-    if (!typed || !password)
-      return say('error', phrase('Enter your email, phone, or username and your password.'));
-    const outcome = await guard(() => askSession(() => login(typed, password)));
-    if (outcome?.status === 'authenticated') haptics.success();
-    if (outcome?.status === 'verification-required') props.onVerificationRequired();
-  }
+  const form = useLoginForm(props.onVerificationRequired);
 
   return (
     <LoginPanel>
       <Text variant="h2">{t('Sign in')}</Text>
-      <FormInput
-        label={t('Email, phone, or username')}
-        value={identifier}
-        onChangeText={setIdentifier}
-        autoCapitalize="none"
-        autoComplete="username"
-        autoCorrect={false}
-        keyboardType="email-address"
-        onNext={() => passwordField.current?.focus()}
-      />
-      <PasswordInput
-        ref={passwordField}
-        label={t('Password')}
-        value={password}
-        onChangeText={setPassword}
-        autoComplete="current-password"
-        returnKeyType="go"
-        onSubmitEditing={() => void handleLogin()}
-      />
-      <FormMessage notice={notice} />
-      <Button title={t('Sign in')} size="lg" loading={isSigningIn} onPress={handleLogin} />
+      <LoginFields form={form} />
+      <Button title={t('Sign in')} size="lg" loading={form.isAsking} onPress={form.submit} />
       <View>
         <TextLink label={t('Forgot password?')} onPress={props.onForgotPassword} />
         {smsLoginEnabled && <TextLink label={t('Text me a code instead')} onPress={props.onSmsLogin} />}

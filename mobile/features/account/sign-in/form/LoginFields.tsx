@@ -1,0 +1,41 @@
+import { useRef } from 'react';
+import type { TextInputInstance } from 'react-native';
+import { FormInput } from '#/components/inputs/FormInput';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { FormMessage } from './FormMessage';
+import { PasswordInput } from './PasswordInput';
+import { TypingLight } from './TypingLight';
+import type { LoginForm } from './useLoginForm';
+
+export function LoginFields({ form }: { form: LoginForm }) {
+  const { t } = useLocalization();
+  const passwordField = useRef<TextInputInstance>(null);
+  return (
+    <>
+      <TypingLight text={form.identifier}>
+        <FormInput
+          label={t('Email, phone, or username')}
+          value={form.identifier}
+          onChangeText={form.setIdentifier}
+          autoCapitalize="none"
+          autoComplete="username"
+          autoCorrect={false}
+          keyboardType="email-address"
+          onNext={() => passwordField.current?.focus()}
+        />
+      </TypingLight>
+      <TypingLight text={form.password}>
+        <PasswordInput
+          ref={passwordField}
+          label={t('Password')}
+          value={form.password}
+          onChangeText={form.setPassword}
+          autoComplete="current-password"
+          returnKeyType="go"
+          onSubmitEditing={() => void form.submit()}
+        />
+      </TypingLight>
+      <FormMessage notice={form.notice} />
+    </>
+  );
+}

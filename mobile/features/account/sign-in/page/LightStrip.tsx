@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { AuroraController } from '#/components/aurora/auroraController';
+import type { LightPose } from '#/components/aurora/auroraPlans';
+import { LightBar, LightBarHint } from '#/components/aurora/LightBar';
+import { useMobileTheme } from '#/components/theme/useMobileTheme';
+import { NO_TAPS, recordLoginDebugTap } from './loginDebugTap';
+import { WORDS } from './signInPageWords';
+
+interface LightStripProps {
+  controller: AuroraController;
+  themeHome: LightPose;
+  screenWidth: number;
+  screenHeight: number;
+  onCutLights: () => void;
+  /** Somebody tapped for the page's particulars. */
+  onDebug: () => void;
+}
+
+/** Colours the app. */
+export function LightStrip({ onDebug, ...bar }: LightStripProps) {
+  const { setColorTheme } = useMobileTheme();
+  const [taps, setTaps] = useState(NO_TAPS);
+  const press = (colorTheme: string) => {
+    setColorTheme(colorTheme);
+    const { state, shouldOpen } = recordLoginDebugTap(taps, colorTheme, Date.now());
+    setTaps(state);
+    if (shouldOpen) onDebug();
+  };
+  return (
+    <View>
+      <LightBar {...bar} onThemePress={press} />
+      <LightBarHint text={WORDS.lights} />
+    </View>
+  );
+}

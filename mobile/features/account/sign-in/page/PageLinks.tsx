@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native';
+import { GhostButton } from '#/components/aurora/GhostButton';
+import { spacing } from '#/components/type/tokens';
+import type { CodeForm } from '../form/useCodeForm';
+import { PageLink } from './PageLink';
+import { ResendPageLink } from './ResendPageLink';
+import { WORDS } from './signInPageWords';
+import type { SignInAct } from './useSignInAct';
+
+interface PageLinksProps {
+  act: SignInAct;
+  /** The person came by the choice of ways to sign up. */
+  hasChoice: boolean;
+  code: CodeForm;
+  onForgotPassword: () => void;
+  onCreate: () => void;
+  onSignIn: () => void;
+  onChoose: () => void;
+  onCorrectContact: () => void;
+}
+
+/** The ways from what the page asks to something else. */
+export function PageLinks({ act, hasChoice, code, ...on }: PageLinksProps) {
+  switch (act) {
+    case 'signin':
+      return (
+        <View style={styles.row}>
+          <GhostButton align="left" label={WORDS.forgot} onPress={on.onForgotPassword} />
+          <PageLink leadIn={WORDS.isNew} text={WORDS.create} onPress={on.onCreate} />
+        </View>
+      );
+    case 'choose':
+      return (
+        <View style={styles.row}>
+          <PageLink leadIn={WORDS.hasAccount} text={WORDS.signIn} onPress={on.onSignIn} />
+        </View>
+      );
+    case 'create':
+      return (
+        <View style={styles.row}>
+          {hasChoice ? (
+            <GhostButton align="left" label={WORDS.otherWays} onPress={on.onChoose} />
+          ) : (
+            <PageLink leadIn={WORDS.hasAccount} text={WORDS.signIn} onPress={on.onSignIn} />
+          )}
+        </View>
+      );
+    case 'verify':
+      return (
+        <View style={styles.row}>
+          <GhostButton
+            align="left"
+            label={code.byText ? WORDS.wrongNumber : WORDS.wrongEmail}
+            onPress={on.onCorrectContact}
+          />
+          <ResendPageLink onResend={code.resend} />
+        </View>
+      );
+  }
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 44,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: spacing.md,
+  },
+});

@@ -1,0 +1,38 @@
+import {
+  createNavigatorFactory,
+  type NavigationAction,
+  type ParamListBase,
+  type RouterFactory,
+  type StackNavigationState,
+  StackRouter,
+  type StackRouterOptions,
+  useNavigationBuilder,
+} from '@react-navigation/native';
+import type { createNativeStackNavigator, NativeStackNavigatorProps } from '@react-navigation/native-stack';
+import { AuroraShell } from '#/components/aurora/AuroraShell';
+import { StepTransition } from '../../kit/StepTransition';
+
+// The library's types for its own router allow `undefined` where ours don't.
+const createRouter = StackRouter as RouterFactory<
+  StackNavigationState<ParamListBase>,
+  NavigationAction,
+  StackRouterOptions
+>;
+
+/**
+ * Acts over one field of lights, of which only the last one is there. Each has an address, so that the ways back of phone
+ * and browser lead from act to act, and a reload stays where it was.
+ */
+function Acts(props: NativeStackNavigatorProps) {
+  const { state, descriptors, render } = useNavigationBuilder(createRouter, props);
+  const { key = '', name = '' } = state.routes[state.index] ?? {};
+  return render(
+    <AuroraShell page={name}>
+      <StepTransition step={key} enabled fill>
+        {descriptors[key]?.render()}
+      </StepTransition>
+    </AuroraShell>,
+  );
+}
+
+export const createActNavigator = createNavigatorFactory(Acts) as typeof createNativeStackNavigator;

@@ -1,0 +1,23 @@
+import type { TextStyle } from 'react-native';
+import { toFontFamily } from '#/platform/fonts/toFontFamily';
+
+/** Everything that the welcome says loudly. */
+export const DISPLAY_FONT = toFontFamily('Inter-ExtraBold');
+/** Large letters stand close together, by this share of their size. */
+const DISPLAY_TRACKING = -0.045;
+
+/** Without it, phones leave room for accents above and below the letters. */
+export const NO_PADDING: TextStyle = { includeFontPadding: false, textAlignVertical: 'center' };
+
+export const displayStyle = (fontSize: number, color: string): TextStyle => ({
+  ...NO_PADDING,
+  fontFamily: DISPLAY_FONT,
+  fontWeight: '800',
+  fontSize,
+  lineHeight: Math.round(fontSize * 1.02),
+  letterSpacing: fontSize * DISPLAY_TRACKING,
+  color,
+});
+
+/** The height of a row that cuts close to letters of this size. */
+export const displayBoxHeight = (size: number) => Math.round(size * 0.9);
