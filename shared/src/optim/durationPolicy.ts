@@ -285,13 +285,72 @@ export function trimOptimSetsToSession(result: OptimDemoResult, mostMinutes: num
   }
 }
 
+/** More of one exercise would only tire. */
+const MOST_SETS = { leading: 5, strength: 4, core: 3 } as const;
+/** The lifts that the session is made for. */
+const LEADING = 2;
+
+/** Takes sets from what follows the leading lifts, while the session is longer than was asked for. */
+export function trimOptimAccessoriesToSession(result: OptimDemoResult): OptimDemoResult {
+  const target = result.durationEstimate?.requestedMinutes;
+  let trimmed = result;
+  for (;;) {
+    const minutes = estimateOptimGuidedSessionMinutes(trimmed);
+    const leading = trimmed.exercises.filter(isStrength).slice(0, LEADING);
+    const counts = trimmed.exercises.map((one) =>
+      isStrength(one) && !leading.includes(one) && groupKey(one) === null ? normalSets(one) : 0,
+    );
+    const most = Math.max(0, ...counts);
+    if (target === undefined || minutes === null || minutes <= target || most <= 2) return trimmed;
+    trimmed = withoutFirst(trimmed, counts.lastIndexOf(most), 'normal');
+  }
+}
+
+/** Fills what is left of the time with further work sets: those of the exercises with the fewest first. */
+export function growOptimSetsToSession(result: OptimDemoResult, targetMinutes: number): OptimDemoResult {
+  let grown = result;
+  const full = new Set<string>();
+  for (;;) {
+    const growing = grown.exercises.filter(isStrength).filter((one, place) => {
+      const most = MOST_SETS[one.phase === 'core' ? 'core' : place < LEADING ? 'leading' : 'strength'];
+      return normalSets(one) < most && !full.has(growKey(one));
+    });
+    const [next] = growing.toSorted((a, b) => normalSets(a) - normalSets(b));
+    if (!next) return grown;
+    const key = growKey(next);
+    const candidate = withOptimSessionEstimate(
+      withExercises(
+        grown,
+        grown.exercises.map((one) => (growKey(one) === key ? withOneMore(one) : one)),
+      ),
+    );
+    if ((estimateOptimGuidedSessionMinutes(candidate) ?? Infinity) <= targetMinutes) grown = candidate;
+    else full.add(key);
+  }
+}
+
+/** In a group all have as many. */
+const growKey = (exercise: OptimExercise) => groupKey(exercise) ?? exercise.code;
+
+const withOneMore = (exercise: OptimExercise): OptimExercise => {
+  const last = exercise.sets.at(-1);
+  return last
+    ? { ...exercise, sets: [...exercise.sets, { ...last, setNumber: exercise.sets.length + 1 }] }
+    : exercise;
+};
+
 function withoutFirst(result: OptimDemoResult, place: number, type: OptimSet['setType']): OptimDemoResult {
   const exercises = result.exercises.map((exercise, index) => {
     if (index !== place) return exercise;
     const first = exercise.sets.findIndex(({ setType }) => setType === type);
     const sets = exercise.sets.toSpliced(first, 1).map((set, at) => ({ ...set, setNumber: at + 1 }));
-    return { ...exercise, sets };
+    const lostWarmups = exercise.lostWarmups + (type === 'warmup' ? 1 : 0);
+    return { ...exercise, sets, lostWarmups };
   });
+  return withExercises(result, exercises);
+}
+
+function withExercises(result: OptimDemoResult, exercises: OptimExercise[]): OptimDemoResult {
   const projectedMinutes = roundTo(sum(exercises.map(estimatedExerciseSeconds)) / 60, 1);
   const { durationEstimate } = result;
   return {

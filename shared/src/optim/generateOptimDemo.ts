@@ -217,6 +217,7 @@ const toStage = (
   maxEffort: false,
   isPinned: false,
   weightedBodyweight: false,
+  lostWarmups: 0,
   trace: [],
   weightInsight: null,
 });

@@ -1,10 +1,12 @@
 import {
   estimateOptimGuidedSessionMinutes,
+  growOptimSetsToSession,
   isOptimCoreRestoreImprovement,
   isOptimDurationFillImprovement,
   optimDurationFillCounts,
   optimWorkingSetCount,
   resolveOptimCoreRestoreTarget,
+  trimOptimAccessoriesToSession,
   trimOptimSetsToSession,
   trimOptimWarmupsToSessionTarget,
   withOptimSessionEstimate,
@@ -94,15 +96,16 @@ export function generateOptimUserWorkout(
   grouping: OptimGrouping,
 ): { result: OptimDemoResult; notices: OptimWorkoutNotice[] } {
   const split = resolveOptimUserSplit(given.split, context.completedWorkouts.length);
-  const inputs: OptimDemoInputs = { ...USER_GROUPING, ...given, split };
+  const wanted: OptimDemoInputs = { ...USER_GROUPING, ...given, split };
   const type = grouping === 'supersets' ? 'superset' : grouping === 'circuits' ? 'circuit' : null;
-  const first = generate(inputs, context);
+  const { inputs, result: first } = leadUpToLifts(wanted, context);
   const grouped = (type && restoreCoreForGrouping(inputs, context, type, first)) ?? first;
   const circuitFallback = shouldUseStraightSetFallback(grouping, grouped);
   const usedInputs = circuitFallback ? { ...inputs, circuitsEnabled: false } : inputs;
   const base = circuitFallback ? generate(usedInputs, context) : grouped;
   const filled = fillTime(usedInputs, context, base);
-  const result = trimOptimSetsToSession(filled, ceilingMinutes(inputs.durationMinutes));
+  const trimmed = trimOptimSetsToSession(filled, ceilingMinutes(inputs.durationMinutes));
+  const result = growOptimSetsToSession(trimmed, inputs.durationMinutes);
   const notices = classifyOptimWorkoutNotices({
     result,
     grouping,
@@ -113,8 +116,30 @@ export function generateOptimUserWorkout(
   return { result, notices };
 }
 
+const fitWarmups = (result: OptimDemoResult) =>
+  withOptimSessionEstimate(trimOptimWarmupsToSessionTarget(result));
+
 const generate = (inputs: OptimDemoInputs, context: OptimDemoContext) =>
-  withOptimSessionEstimate(trimOptimWarmupsToSessionTarget(generateOptimDemo(inputs, context)));
+  fitWarmups(generateOptimDemo(inputs, context));
+
+const LEAST_EXERCISES = 2;
+const hasColdLift = ({ exercises }: OptimDemoResult) => exercises.some(({ lostWarmups }) => lostWarmups > 0);
+
+/**
+ * The heavy lifts come first and keep their warm-up sets. Where those have no time, later exercises lose sets, and then the
+ * last of them goes.
+ */
+function leadUpToLifts(wanted: OptimDemoInputs, context: OptimDemoContext) {
+  const generate = (inputs: OptimDemoInputs) =>
+    fitWarmups(trimOptimAccessoriesToSession(generateOptimDemo(inputs, context)));
+  let inputs = wanted;
+  let result = generate(inputs);
+  while (hasColdLift(result) && result.counts.requestedNonCore > LEAST_EXERCISES) {
+    inputs = { ...wanted, nonCoreCountOverride: result.counts.requestedNonCore - 1 };
+    result = generate(inputs);
+  }
+  return { inputs, result };
+}
 
 /** Takes the fullest of the larger workouts that still fit, then a further core exercise where there is time. */
 function fillTime(
@@ -128,13 +153,18 @@ function fillTime(
       { ...inputs, nonCoreCountOverride, coreCountOverride: first.counts.requestedCore },
       context,
     );
-    if (isOptimDurationFillImprovement(best, candidate, inputs.durationMinutes)) best = candidate;
+    const isColder = hasColdLift(candidate) && !hasColdLift(best);
+    if (!isColder && isOptimDurationFillImprovement(best, candidate, inputs.durationMinutes))
+      best = candidate;
   }
   const coreCountOverride = resolveOptimCoreRestoreTarget(inputs, best);
   if (coreCountOverride === null) return best;
   const nonCoreCountOverride = best.counts.requestedNonCore;
   const candidate = generate({ ...inputs, nonCoreCountOverride, coreCountOverride }, context);
-  return isOptimCoreRestoreImprovement(best, candidate, inputs.durationMinutes) ? candidate : best;
+  const isColder = hasColdLift(candidate) && !hasColdLift(best);
+  return !isColder && isOptimCoreRestoreImprovement(best, candidate, inputs.durationMinutes)
+    ? candidate
+    : best;
 }
 
 /** Tries one more core exercise, where that lets the groups form that were asked for. */

@@ -189,8 +189,8 @@ test('a load that differs from the last one is explained', () => {
 test('who does all that is planned is asked for more each time, also late in the session', () => {
   const codes = ['BARBELL.BENCH.PRESS', 'DUMBBELL.BENCH.PRESS'];
   const completedWorkouts: Workout[] = [];
-  const loads = Array.from({ length: 12 }, (_, session) => {
-    const daysAgo = 48 - session * 4;
+  const loads = Array.from({ length: 14 }, (_, session) => {
+    const daysAgo = 56 - session * 4;
     const generationDateIso = new Date(NOW.getTime() - daysAgo * DAY_MS).toISOString();
     const { result } = make(
       { startingExerciseCodes: codes, generationDateIso },
@@ -237,9 +237,8 @@ test('a group that can’t form, and time that isn’t filled, are said openly',
   ).toBe(true);
   const circuit = make({ availableEquipmentCodes: [], bodyweightOnly: true }, newcomer, 'circuits');
   expect(circuit.notices).toContain('circuitLoadsOpen');
-  expect(make({ selectedMuscleBuckets: ['arms'], availableEquipmentCodes: [] }).notices).toContain(
-    'durationShortfall',
-  );
+  const arms = { selectedMuscleBuckets: ['arms' as const], availableEquipmentCodes: [], durationMinutes: 90 };
+  expect(make(arms).notices).toContain('durationShortfall');
   const extras = { cardioEnabled: true, mobilityCooldownEnabled: true, mobilityWarmupEnabled: true };
   expect(make(extras).result.exercises.map(({ phase }) => phase)).toEqual(
     expect.arrayContaining(['mobilityWarmup', 'strength', 'core', 'cardio', 'mobilityCooldown']),

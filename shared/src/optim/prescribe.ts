@@ -1,7 +1,8 @@
 import { clamp } from '../utils/clamp.ts';
 import { loadAtMost } from '../progression/loadSteps.ts';
 import { convertGymLbsToKg } from '../units/pounds.ts';
-import { snapToStandardDumbbellWeight } from '../equipment/dumbbells.ts';
+import { snapToStandardDumbbellWeight, standardDumbbellLoadsKg } from '../equipment/dumbbells.ts';
+import { kettlebellLoadsKg } from '../equipment/kettlebells.ts';
 import { EMPTY_BAR_KG, getKnownMax, guessMax } from './estimateMax.ts';
 import {
   getOptimExerciseBodyweightMetadata,
@@ -23,7 +24,8 @@ import { buildWeightInsight, explainByReps, getMuscleTrendMultiplier } from './w
 
 const DAY_MS = 86_400_000;
 const MOST_REPS_OF_PRIMARY_LIFTS = 8;
-/** An empty bar that is a little too heavy is lifted a few times less. */
+const CURL_BAR_KG = 7.5;
+/** What is a little too heavy is lifted a few times less. */
 const NEARLY = 0.75;
 
 export interface PrescriptionFacts {
@@ -70,6 +72,7 @@ export function prescribeExercises(slots: readonly OptimSlot[], facts: Prescript
       maxEffort: false,
       isPinned: slot.starting,
       weightedBodyweight: exercise.source.exerciseMeasurements?.includes('BODYWEIGHT_PLUS_WEIGHT') ?? false,
+      lostWarmups: 0,
       trace: slot.starting ? ['Pinned by starting-exercise input'] : [],
       weightInsight,
     };
@@ -131,16 +134,24 @@ function prescribeSets(
   return { sets: [...warmups, ...repeat(working, count)], weightInsight: explained };
 }
 
-/** Such a load is a warm-up itself. */
-const LIGHT_KG = 10;
+/** From this load on, two steps lead up to it, and from the lighter one on a single one. Less is a warm-up itself. */
+const HEAVY_KG = 60;
+const MODERATE_KG = 30;
+const ONE_STEP = [{ share: 0.6, reps: 6 }];
+const TWO_STEPS = [
+  { share: 0.5, reps: 8 },
+  { share: 0.75, reps: 4 },
+];
 
-/** Two lighter sets before the work sets, or none if there is no lighter weight. */
+/** Lighter sets before the work sets, as far as there is something lighter. */
 function warmupSets(exercise: OptimExerciseProfile, workingKg: number, inputs: OptimDemoInputs) {
-  if (workingKg <= LIGHT_KG) return [];
-  return [
-    { share: 0.5, reps: 8 },
-    { share: 0.75, reps: 4 },
-  ].flatMap(({ share, reps }) => {
+  // There is one in each hand, and both must be held steady.
+  const isHandHeld = piecesFor(exercise, inputs).some(
+    (piece) => piece === 'DUMBBELLS' || piece === 'KETTLEBELLS',
+  );
+  const load = isHandHeld ? 2.5 * workingKg : workingKg;
+  const steps = load >= HEAVY_KG ? TWO_STEPS : load >= MODERATE_KG ? ONE_STEP : [];
+  return steps.flatMap(({ share, reps }) => {
     const weightKg = snapLoad(exercise, workingKg * share, inputs);
     if (!weightKg || weightKg >= workingKg) return [];
     return { ...emptySet, setType: 'warmup' as const, weightKg, reps, restSeconds: 60 };
@@ -154,17 +165,28 @@ export function snapLoad(
   inputs: OptimDemoInputs,
 ): number | null {
   const system = inputs.executableLoadMeasurementSystem ?? 'metric';
-  if (exercise.equipmentCodes.some((code) => code === 'DUMBBELLS' || code === 'KETTLEBELLS')) {
-    return snapToStandardDumbbellWeight(wantedKg, system, 'atOrBelow');
+  const pieces = piecesFor(exercise, inputs);
+  if (pieces.includes('KETTLEBELLS')) {
+    return loadAtMost(wantedKg, { availableLoadsKg: kettlebellLoadsKg(system) }) || null;
+  }
+  if (pieces.includes('DUMBBELLS')) {
+    const [lightest = 0] = standardDumbbellLoadsKg(system);
+    const isNearly = wantedKg < lightest && wantedKg >= lightest * NEARLY;
+    return isNearly ? lightest : snapToStandardDumbbellWeight(wantedKg, system, 'atOrBelow');
   }
   const [step, emptyBar] =
     system === 'imperial' ? [convertGymLbsToKg(5), convertGymLbsToKg(45)] : [2.5, EMPTY_BAR_KG];
   const load = loadAtMost(wantedKg, { incrementKg: step });
-  if (exercise.equipmentCodes.includes('BARBELL') && load < emptyBar) {
-    return wantedKg >= emptyBar * NEARLY ? emptyBar : null;
-  }
+  const leastKg = pieces.includes('BARBELL') ? emptyBar : pieces.includes('EZ_CURL_BAR') ? CURL_BAR_KG : 0;
+  if (load < leastKg) return wantedKg >= leastKg * NEARLY ? leastKg : null;
   return load || null;
 }
+
+/** What the person will take of each choice: the usual piece, or the one that there is. */
+const piecesFor = ({ equipmentChoices }: OptimExerciseProfile, inputs: OptimDemoInputs) =>
+  equipmentChoices.map(
+    (choice) => choice.find((code) => inputs.availableEquipmentCodes.includes(code)) ?? choice[0],
+  );
 
 function bodyweightReps(
   exercise: OptimExerciseProfile,

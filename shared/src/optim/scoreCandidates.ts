@@ -61,9 +61,13 @@ function breakDown(exercise: OptimExerciseProfile, facts: ScoreFacts): ScoreBrea
     familiarity: history.has(code) ? 1 : 0,
     preference: (isFocus ? 1 : 0) + (exercise.source.isFavorited ? 0.5 : 0),
     // The main lifts stay from week to week, or their loads couldn't grow.
-    variety: exercise.isMainLift || !recentCodes.has(code) ? 1 : 0,
+    variety: (exercise.isMainLift || !recentCodes.has(code) ? 1 : 0) + (isDue(exercise, facts) ? 1 : 0),
   };
 }
+
+/** Who trains for strength does each of the great lifts about once a week. */
+const isDue = ({ code, isPrimaryLift }: OptimExerciseProfile, { inputs, recentCodes }: ScoreFacts) =>
+  isPrimaryLift && (inputs.goal === 'strength' || inputs.goal === 'powerlifting') && !recentCodes.has(code);
 
 const isLoadable = ({ source, primaryBucket }: OptimExerciseProfile) =>
   primaryBucket !== 'core' && (source.exerciseMeasurements?.includes('WEIGHT') ?? false);

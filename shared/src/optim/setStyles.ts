@@ -28,7 +28,9 @@ const STYLES: Readonly<Record<OptimGoal, readonly SetStyle[]>> = {
 const CORE: SetStyle = style(3, 12, 45, 8);
 
 /** With little time, people rest less and do fewer sets, instead of leaving exercises out. */
-function paceOf(minutes: number): { sets: number; leastSets: number; rest: number } {
+function paceOf(minutes: number, goal: OptimGoal): { sets: number; leastSets: number; rest: number } {
+  // Four minutes between the sets of three lifts are more than an hour.
+  if (goal === 'powerlifting' && minutes > 45 && minutes < 75) return { sets: -1, leastSets: 3, rest: 0.75 };
   if (minutes < 31) return { sets: -1, leastSets: 2, rest: 0.55 };
   return minutes <= 45 ? { sets: 0, leastSets: 2, rest: 0.8 } : { sets: 0, leastSets: 3, rest: 1 };
 }
@@ -40,7 +42,7 @@ export function getSetStyle(
 ): SetStyle {
   const styles = STYLES[goal];
   const found = isCore ? CORE : (styles[position] ?? styles.at(-1) ?? CORE);
-  const pace = paceOf(durationMinutes);
+  const pace = paceOf(durationMinutes, goal);
   // Beginners grow with fewer hard sets, and need more room to learn.
   const isBeginner = experience === 'beginner';
   return {

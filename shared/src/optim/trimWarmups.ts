@@ -20,6 +20,7 @@ export function trimWarmupsToStrengthBudget(
     }
     const count = before - exercise.sets.length;
     removed += count;
+    exercise.lostWarmups += count;
     exercise.sets = exercise.sets.map((set, index) => ({ ...set, setNumber: index + 1 }));
     if (count > 0) {
       const sets = count === 1 ? 'set' : 'sets';

@@ -96,6 +96,8 @@ export interface OptimExercise {
   isPinned: boolean;
   /** The load is added to the body's own. */
   weightedBodyweight: boolean;
+  /** Warm-up sets that were taken out again, since there was no time for them. */
+  lostWarmups: number;
   /** Why it is as it is. */
   trace: string[];
   weightInsight: WeightInsight | null;

@@ -1,6 +1,7 @@
 import type { Exercise } from '../exercises/Exercise.ts';
 import { resolveBarKind, resolvePlateLoadingMode } from '../equipment/plateLoading.ts';
 import { standardDumbbellLoadsKg } from '../equipment/dumbbells.ts';
+import { kettlebellLoadsKg } from '../equipment/kettlebells.ts';
 import { getOptimNameImpliedEquipmentCode } from '../equipment/impliedEquipment.ts';
 import type { MeasurementSystem } from '../units/MeasurementSystem.ts';
 import { convertGymLbsToKg } from '../units/pounds.ts';
@@ -14,7 +15,7 @@ export interface IncrementChoice {
   equipment: EquipmentKind;
   /** Where it comes from: the person's choice for this exercise, its equipment, or their general setting. */
   source: 'override' | 'equipment' | 'account';
-  /** Dumbbells come in given loads. */
+  /** Dumbbells and kettlebells come in given loads. */
   availableLoadsKg?: number[];
 }
 
@@ -36,7 +37,12 @@ export function defaultIncrementForExercise(
   const equipment = equipmentKind(exercise);
   const code = exercise.exerciseCode ?? '';
   const override = incrementOverridesKg?.[normalizeCode(code)] ?? incrementOverridesKg?.[code];
-  const loads = equipment === 'dumbbell' ? { availableLoadsKg: standardDumbbellLoadsKg(system) } : {};
+  const loads =
+    equipment === 'dumbbell'
+      ? { availableLoadsKg: standardDumbbellLoadsKg(system) }
+      : equipment === 'unknown' && codesOf(exercise).includes('KETTLEBELLS')
+        ? { availableLoadsKg: kettlebellLoadsKg(system) }
+        : {};
   if (override && override > 0 && override <= MOST_KG) {
     return { incrementKg: override, equipment, source: 'override', ...loads };
   }
@@ -47,15 +53,17 @@ export function defaultIncrementForExercise(
     return { incrementKg, equipment, source: 'equipment', ...loads };
   }
   const isSet = accountIncrementKg && accountIncrementKg > 0 && Number.isFinite(accountIncrementKg);
-  return { incrementKg: isSet ? accountIncrementKg : step(2.5, 5), equipment, source: 'account' };
+  return { incrementKg: isSet ? accountIncrementKg : step(2.5, 5), equipment, source: 'account', ...loads };
+}
+
+function codesOf({ exerciseEquipment, exerciseName, exerciseCode }: Partial<Exercise>): string[] {
+  const { required, optional } = exerciseEquipment ?? {};
+  const implied = getOptimNameImpliedEquipmentCode(exerciseName, exerciseCode);
+  return [...(required ?? []).flat(), ...(optional ?? []).flat(), implied].map(normalizeCode).filter(Boolean);
 }
 
 function equipmentKind(exercise: Partial<Exercise>): EquipmentKind {
-  const { required, optional } = exercise.exerciseEquipment ?? {};
-  const implied = getOptimNameImpliedEquipmentCode(exercise.exerciseName, exercise.exerciseCode);
-  const codes = [...(required ?? []).flat(), ...(optional ?? []).flat(), implied]
-    .map(normalizeCode)
-    .filter(Boolean);
+  const codes = codesOf(exercise);
   const record = exercise as Exercise;
   const mode = resolvePlateLoadingMode(record);
   if (resolveBarKind(record) === 'smith') return 'smith';

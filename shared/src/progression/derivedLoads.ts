@@ -13,6 +13,14 @@ const LOAD_FACTORS: Partial<Record<SetType, number>> = {
   myorep: 1,
 };
 
+/** Of several warm-ups each is heavier than the one before: 135 and 205 lead up to 275. */
+const LAST_WARMUP = 0.75;
+
+function warmupFactor(place: number, count: number): number {
+  const { warmup: first = 0 } = LOAD_FACTORS;
+  return count > 1 ? first + ((LAST_WARMUP - first) * place) / (count - 1) : first;
+}
+
 /** What a set is loaded with: as logged, else as planned. */
 export function currentLoad(set: ExerciseSet): number | null {
   const weight = findMeasurement(set, 'WEIGHT');
@@ -27,9 +35,12 @@ export function withDerivedLoads(
   locks: readonly string[],
 ): ExerciseSet[] {
   let runningKg = workingLoadKg;
+  const warmups = sets.filter(({ setType }) => setType === 'warmup');
   return sets.map((set) => {
     const isWarmup = set.setType === 'warmup';
-    const factor = set.setType ? LOAD_FACTORS[set.setType] : undefined;
+    const factor = isWarmup
+      ? warmupFactor(warmups.indexOf(set), warmups.length)
+      : set.setType && LOAD_FACTORS[set.setType];
     const referenceKg = isWarmup ? workingLoadKg : runningKg;
     const weight = findMeasurement(set, 'WEIGHT');
     const isOpen =

@@ -302,6 +302,8 @@ test('warm-ups and drop sets take their share of the load', () => {
     exerciseData: [set(1, 'warmup'), set(2, null), set(3, 'dropset'), set(4, 'dropset')],
   };
   expect(told(entry, [log(3, [[60, 10]], 12)])).toBe('30x12 60x12 47.5x12 37.5x12 missed');
+  const led = { exerciseCode: 'PRESS', exerciseData: [set(1, 'warmup'), set(2, 'warmup'), set(3, null)] };
+  expect(told(led, [log(3, [[125, 10]], 12)])).toBe('62.5x12 92.5x12 125x12 missed');
 });
 
 test.each<[number[], string | null, string]>([
