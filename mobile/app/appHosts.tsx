@@ -6,6 +6,7 @@ import { RunRecordingHost } from '#/features/activity/run-recorder/RunRecordingH
 import { SessionsHost } from '#/features/activity/session-recorders/SessionsHost';
 import { BodyMapHost } from '#/features/body/muscle-map/BodyMapHost';
 import { MealPlansHost } from '#/features/food/meal-plans/MealPlansHost';
+import { AssistantHost } from '#/features/chat/assistant/AssistantHost';
 import { ChatSessionBridge } from '#/features/chat/store/ChatSessionBridge';
 import { RecipesHost } from '#/features/food/recipes/RecipesHost';
 import { DropsUnlockHost } from '#/features/drops/DropsUnlockHost';
@@ -59,6 +60,7 @@ const hosts: ComponentType[] = [
   ClaimDeepLinkCapture,
   DiscoverHdrBridge,
   PoofModeBridge,
+  AssistantHost,
   ChatSessionBridge,
   PeopleHost,
   SquadsHost,

@@ -2,9 +2,10 @@ import type { SyncedTable } from '@corvanta/shared/src/sync/protocol';
 
 /**
  * What can be followed: the tables that devices sync, and what the server alone keeps. Accounts are told of when somebody
- * signs up, follows to the person who is followed, under the id of the follower.
+ * signs up, follows to the person who is followed, under the id of the follower. A question is a message to the
+ * assistant, with the moment in which it was asked.
  */
-export type RecordKind = SyncedTable | 'activities' | 'accounts' | 'follows';
+export type RecordKind = SyncedTable | 'activities' | 'accounts' | 'follows' | 'questions';
 
 /** What a transaction has done to one record. */
 export interface Change {

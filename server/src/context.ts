@@ -2,6 +2,7 @@ import type { DatabaseSync } from 'node:sqlite';
 import type { FastifyInstance } from 'fastify';
 import type { Follows } from './Change.ts';
 import type { Live } from './live/Live.ts';
+import type { Moods } from './moods.ts';
 import type { SpeechSettings } from './voice/SpeechSettings.ts';
 import type { SyncedTables } from './sync/TableRules.ts';
 
@@ -19,6 +20,8 @@ export type ServerContext = {
   followers: Follows[];
   /** What all modules do when somebody deletes their account. */
   farewells: Farewell[];
+  /** The network's are no module's business; the assistant has its own. */
+  moods: Moods;
 };
 
 export interface Leaver {

@@ -1,6 +1,7 @@
 import { account } from './account/account.ts';
 import { activities } from './activities/activities.ts';
 import { activityImport } from './activities/activityImport.ts';
+import { assistant } from './assistant/assistant.ts';
 import { claims } from './claims/claims.ts';
 import { chat } from './chat/chat.ts';
 import { bodyMap } from './body/bodyMap.ts';
@@ -76,6 +77,7 @@ export const modules: ServerModule[] = [
   ownProfile,
   findingPeople,
   chat,
+  assistant,
   diagnostics,
   languageRequests,
   sync,

@@ -63,6 +63,7 @@ export async function start(options: ServerOptions = {}): Promise<RunningServer>
     syncedTables: Object.assign({}, ...modules.map(({ syncedTables }) => syncedTables)) as Tables,
     followers: [],
     farewells: [],
+    moods,
     speech: options.speech ?? null,
   };
   for (const { follows, farewell } of modules) {

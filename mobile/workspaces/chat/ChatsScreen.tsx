@@ -108,6 +108,12 @@ export function ChatsScreen({ beside, bottomPadding }: ChatsScreenProps) {
             requestCount={requests.length}
           />
         }
+        // Everybody has a conversation with the assistant, and it is no reason to write to nobody else.
+        ListFooterComponent={
+          isMain && search.trim() === '' && inbox.length === 1 && inbox[0]?.isBot ? (
+            <Nothing isSearching={false} />
+          ) : null
+        }
         ListEmptyComponent={<Nothing isSearching={search.trim() !== ''} />}
       />
       <ClearChatQuestion

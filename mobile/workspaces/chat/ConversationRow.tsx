@@ -119,11 +119,13 @@ function Preview({
   isShown: boolean;
 }) {
   const { t } = useLocalization();
-  const { id, unreadCount } = conversation;
+  const { id, unreadCount, isBot } = conversation;
   const isTyping = useTypingUserIds(id).length > 0;
   // Whoever sees the conversation itself sees what they are writing.
   const draft = useStorePart(outbox, ({ drafts }) => (isShown ? undefined : drafts[id]?.trim()));
-  const last = useStorePart(chatStore, (state) => messagePreview(lastVisibleMessage(state, id)));
+  const said = useStorePart(chatStore, (state) => messagePreview(lastVisibleMessage(state, id)));
+  const isNew = useStorePart(chatStore, (state) => lastVisibleMessage(state, id) === undefined);
+  const last = isBot && isNew ? t('Log a meal, find a workout, plan a route') : said;
   if (isTyping) {
     return (
       <Text color={accent} numberOfLines={1} style={styles.preview}>

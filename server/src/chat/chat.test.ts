@@ -48,8 +48,11 @@ const send = (person: Person | undefined, conversationId: string, text: string, 
     ...more,
   });
 
+/** Without the one with the assistant, which everybody has. */
 const list = async (person: Person | undefined) =>
-  (await call<ChatPage<ChatConversationDto>>(person, 'GET', '/conversations')).data.items;
+  (await call<ChatPage<ChatConversationDto>>(person, 'GET', '/conversations')).data.items.filter(
+    ({ isBot }) => !isBot,
+  );
 
 const read = async (person: Person | undefined, conversationId: string, query = '') =>
   (await call<ChatMessagePage>(person, 'GET', `/conversations/${conversationId}/messages${query}`)).data;

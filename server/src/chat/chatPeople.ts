@@ -1,4 +1,5 @@
 import type { ChatContactsPage, ChatUserDto } from '@corvanta/shared/src/chat/ChatRecords';
+import { CLAUDE_USER_ID } from '@corvanta/shared/src/chat/claudeUserId';
 import { type Account, findAccount, toCreatorProfile } from '../account/accounts.ts';
 import type { ServerContext } from '../context.ts';
 import { openFollows } from '../people/follows.ts';
@@ -14,6 +15,18 @@ export const colourOf = (id: string) =>
 
 export const nameOf = (account: Account) =>
   toCreatorProfile(account).displayName?.trim() || account.userName || 'Somebody';
+
+/** It has no account, and so no profile, no contacts and nothing to block. */
+export const ASSISTANT: ChatUserDto = {
+  userId: CLAUDE_USER_ID,
+  displayName: 'Ziv',
+  username: 'ziv',
+  avatarColor: '#FFBF00',
+  avatarUrl: null,
+  online: true,
+  isBot: true,
+  creatorProfileId: null,
+};
 
 /** People as the chat shows them. */
 export function openChatPeople(context: ServerContext) {

@@ -27,6 +27,11 @@ export const chatSchema = `
     PRIMARY KEY (conversation_id, user_id)
   ) STRICT;
   CREATE INDEX IF NOT EXISTS chat_members_by_user ON chat_members (user_id);
+  -- Each person's conversation with the assistant, who has no account and is no member.
+  CREATE TABLE IF NOT EXISTS chat_assistants (
+    user_id TEXT PRIMARY KEY REFERENCES accounts ON DELETE CASCADE,
+    conversation_id TEXT NOT NULL UNIQUE REFERENCES chat_conversations ON DELETE CASCADE
+  ) STRICT;
   CREATE TABLE IF NOT EXISTS chat_messages (
     seq INTEGER PRIMARY KEY AUTOINCREMENT,
     message_id TEXT NOT NULL UNIQUE,

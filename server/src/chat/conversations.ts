@@ -2,13 +2,21 @@ import { randomUUID } from 'node:crypto';
 import type { ChatEvent } from '@corvanta/shared/src/chat/ChatEvent';
 import type { ChatConversationDto, ChatMessageDto } from '@corvanta/shared/src/chat/ChatRecords';
 import { MAX_GROUP_MEMBERS } from '@corvanta/shared/src/chat/chatLimits';
+import { CLAUDE_USER_ID } from '@corvanta/shared/src/chat/claudeUserId';
 import type { ServerContext } from '../context.ts';
 import { inTransaction } from '../inTransaction.ts';
 import { openFollows } from '../people/follows.ts';
 import { Refusal } from '../refusal.ts';
-import { colourOf, nameOf, openChatPeople } from './chatPeople.ts';
+import { ASSISTANT, colourOf, nameOf, openChatPeople } from './chatPeople.ts';
 import { type Member, openMembers } from './members.ts';
-import { openMessages, type Reached, type StoredMessage, SYSTEM, toMessageDto } from './messages.ts';
+import {
+  REACHED_ASSISTANT,
+  openMessages,
+  type Reached,
+  type StoredMessage,
+  SYSTEM,
+  toMessageDto,
+} from './messages.ts';
 
 type Told = Extract<ChatEvent, { messageId: string }>;
 type MessageNews = Told extends infer News
@@ -39,9 +47,13 @@ export function openConversations(context: ServerContext) {
   const makeChannel = database.prepare(
     'UPDATE chat_conversations SET squad_id = ? WHERE conversation_id = ?',
   );
+  const findAssistant = database.prepare('SELECT conversation_id FROM chat_assistants WHERE user_id = ?');
+  const keepAssistant = database.prepare('INSERT INTO chat_assistants VALUES (?, ?)');
+  const findAssistantsOwner = database.prepare('SELECT 1 FROM chat_assistants WHERE conversation_id = ?');
   const listed = database.prepare(`
     SELECT conversation_id, last_activity_at FROM chat_conversations JOIN chat_members USING (conversation_id)
     WHERE user_id = :user AND (last_activity_at, conversation_id) < (:before, :id)
+      AND conversation_id NOT IN (SELECT conversation_id FROM chat_assistants)
       AND (is_opened OR EXISTS (SELECT 1 FROM chat_messages AS message
         WHERE message.conversation_id = chat_conversations.conversation_id AND seq > hidden_seq))
     ORDER BY last_activity_at DESC, conversation_id DESC LIMIT :limit`);
@@ -59,8 +71,15 @@ export function openConversations(context: ServerContext) {
     UPDATE chat_messages SET change = ? WHERE conversation_id = ? AND sender_id = ? AND seq > ? AND seq <= ?
     RETURNING created_at`);
 
-  const toDto = (message: StoredMessage): ChatMessageDto =>
-    toMessageDto(message, members.reachedByOthers(message.conversationId, message.senderId));
+  /** It is somebody's with the assistant. */
+  const isAssistants = (conversationId: string) => findAssistantsOwner.get(conversationId) !== undefined;
+
+  const reachedByOthers = ({ conversationId, senderId }: StoredMessage) =>
+    senderId !== CLAUDE_USER_ID && isAssistants(conversationId)
+      ? REACHED_ASSISTANT
+      : members.reachedByOthers(conversationId, senderId);
+
+  const toDto = (message: StoredMessage): ChatMessageDto => toMessageDto(message, reachedByOthers(message));
 
   function toConversation(member: Member): ChatConversationDto {
     const { conversationId, userId } = member;
@@ -69,16 +88,21 @@ export function openConversations(context: ServerContext) {
     const all = members.list(conversationId);
     const lastMessage = messages.newestSince(conversationId, member.hiddenSeq);
     const isDm = row.kind === 'dm';
+    const isBot = isAssistants(conversationId);
     const other = all.find((one) => one.userId !== userId);
     return {
       id: conversationId,
       kind: isDm ? 'dm' : 'group',
       title: typeof row.title === 'string' ? row.title : null,
       avatarColor: isDm ? null : colourOf(conversationId),
-      members: all.flatMap((one) => {
-        const account = people.find(one.userId);
-        return account ? people.toUser(userId, account) : [];
-      }),
+      members: [
+        ...all.flatMap((one) => {
+          const account = people.find(one.userId);
+          return account ? people.toUser(userId, account) : [];
+        }),
+        ...(isBot ? [ASSISTANT] : []),
+      ],
+      isBot,
       adminIds: all.flatMap((one) => (one.isAdmin ? one.userId : [])),
       createdBy: String(row.created_by),
       createdAt: Number(row.created_at),
@@ -184,9 +208,16 @@ export function openConversations(context: ServerContext) {
 
   const wants = (userId: string, fromId: string) => follows.isFollowing(userId, fromId);
 
+  /** Nothing of what was said to the assistant stays. The conversation does. */
+  function clear({ conversationId, userId }: Member) {
+    messages.removeAll(conversationId);
+    live.tell(userId, { type: 'conversation.cleared', conversationId });
+  }
+
   /** A group is left for good. Any other conversation is out of sight until somebody writes in it again. */
   function leave(member: Member) {
     const { conversationId, userId } = member;
+    if (isAssistants(conversationId)) return clear(member);
     if (!isGroup(conversationId)) {
       members.change(member, { isOpened: false, hiddenSeq: members.lastSeq(conversationId) });
     } else {
@@ -198,6 +229,21 @@ export function openConversations(context: ServerContext) {
       tellConversation(conversationId);
     }
     live.tell(userId, { type: 'conversation.removed', conversationId });
+  }
+
+  /** Everybody has one with the assistant, from the start. */
+  function openAssistant(userId: string): Member {
+    const known = findAssistant.get(userId);
+    const conversationId = known ? String(known.conversation_id) : randomUUID();
+    if (!known) {
+      inTransaction(context, () => {
+        insert.run(conversationId, 'dm', null, userId, now(), now());
+        members.add(conversationId, userId);
+        members.change(requireMember(conversationId, userId), { isOpened: true });
+        keepAssistant.run(userId, conversationId);
+      });
+    }
+    return requireMember(conversationId, userId);
   }
 
   return {
@@ -213,6 +259,8 @@ export function openConversations(context: ServerContext) {
     requireMember,
     isDirect,
     isGroup,
+    isAssistants,
+    openAssistant,
 
     /** Takes a stranger's request. From now on they learn what has been read. */
     accept(member: Member) {
@@ -221,7 +269,7 @@ export function openConversations(context: ServerContext) {
       tellConversation(member.conversationId);
     },
 
-    /** The newest first. */
+    /** The newest first. The assistant's comes with the first page, however old it is. */
     list(userId: string, limit: number, cursor = '') {
       const [before, id = ''] = cursor.split(' ');
       const rows = listed.all({
@@ -233,9 +281,9 @@ export function openConversations(context: ServerContext) {
       const shown = rows.slice(0, limit);
       const last = shown.at(-1);
       const hasMore = rows.length > limit;
+      const found = shown.map((row) => requireMember(String(row.conversation_id), userId));
       return {
-        items: shown.map((row) => {
-          const member = requireMember(String(row.conversation_id), userId);
+        items: [...(cursor ? [] : [openAssistant(userId)]), ...found].map((member) => {
           reach('delivered', member);
           return toConversation(member);
         }),
@@ -248,6 +296,7 @@ export function openConversations(context: ServerContext) {
     /** The one conversation that two people have with each other. */
     openDirect(userId: string, otherId: string): Member {
       if (userId === otherId) throw new Refusal(400, "You can't write to yourself.", 'bad_input');
+      if (otherId === CLAUDE_USER_ID) return openAssistant(userId);
       requirePerson(otherId);
       const existing = findDirect.get(userId, otherId);
       const conversationId = existing ? String(existing.conversation_id) : randomUUID();
@@ -335,6 +384,7 @@ export function openConversations(context: ServerContext) {
       return row && members.find(String(row.conversation_id), userId);
     },
 
+    clear,
     leave,
 
     /** What somebody has written stays with the others, without their name and without the files they have sent. */

@@ -49,6 +49,8 @@ const LAST = Number.MAX_SAFE_INTEGER;
 
 /** How far the others have come, as the highest place that all of them have reached. */
 export type Reached = Record<'delivered' | 'read', number>;
+/** The assistant gets everything at once. That it has read it shows in its answer. */
+export const REACHED_ASSISTANT: Reached = { delivered: LAST, read: 0 };
 
 /** What people have written. */
 export function openMessages({ database, now }: ServerContext) {
@@ -66,6 +68,11 @@ export function openMessages({ database, now }: ServerContext) {
   const selectSent = database.prepare(
     'SELECT * FROM chat_messages WHERE sender_id = ? AND client_message_id = ?',
   );
+  const selectAnswer = database.prepare(
+    `SELECT * FROM chat_messages WHERE conversation_id = ? AND seq > ? AND content ->> 'claudeTriggerMessageId' = ?
+     LIMIT 1`,
+  );
+  const removeAll = database.prepare('DELETE FROM chat_messages WHERE conversation_id = ?');
   const update = database.prepare(
     `UPDATE chat_messages SET content = ?, reactions = ?, stickers = ?, is_deleted = ?, change = ?
      WHERE message_id = ? RETURNING *`,
@@ -105,6 +112,15 @@ export function openMessages({ database, now }: ServerContext) {
     findSent(senderId: string, clientMessageId: string) {
       const row = selectSent.get(senderId, clientMessageId);
       return row && toStored(row);
+    },
+    /** What the assistant has said to a message. */
+    findAnswer({ conversationId, seq, id }: StoredMessage) {
+      const row = selectAnswer.get(conversationId, seq, id);
+      return row && toStored(row);
+    },
+    removeAll(conversationId: string) {
+      nextChange(conversationId);
+      removeAll.run(conversationId);
     },
     newestSince(conversationId: string, seq: number) {
       const row = newest.get(conversationId, seq);

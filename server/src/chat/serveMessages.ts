@@ -1,15 +1,18 @@
+import type { ChatSendResult } from '@corvanta/shared/src/chat/ChatRecords';
 import { DELETE_FOR_EVERYONE_WINDOW_MS, TEMPORARY_ID_PREFIX } from '@corvanta/shared/src/chat/chatLimits';
 import type { FastifyInstance } from 'fastify';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
 import { withAddresses } from '../content/content.ts';
 import { badInput, readOptionalText, readRecord, readText } from '../input.ts';
+import { inTransaction, tellChange } from '../inTransaction.ts';
 import { Refusal } from '../refusal.ts';
 import { serve } from '../routes/route.ts';
 import { bodyOf, paramsOf, readFlag, readLimit, type ReadMember } from './chatInput.ts';
 import type { Conversations } from './conversations.ts';
 import type { ServerContext } from '../context.ts';
 import { openMediaAssets } from '../media/mediaAssets.ts';
+import type { StoredMessage } from './messages.ts';
 import { readSendBody } from './readSendBody.ts';
 import { openTyping } from './typing.ts';
 
@@ -50,15 +53,32 @@ export function serveMessages(
     if (!clientMessageId.startsWith(TEMPORARY_ID_PREFIX) || clientMessageId.length > 64) {
       throw badInput('clientMessageId', 'is no temporary id');
     }
-    const answerWith = (message: ReturnType<typeof messages.write>) => {
-      const result = { message: toDto(message), unreadCount: 0, lastActivityAt: message.createdAt };
+    const answerWith = (message: StoredMessage, reply?: StoredMessage) => {
+      const result: ChatSendResult = {
+        message: toDto(message),
+        reply: reply && toDto(reply),
+        unreadCount: 0,
+        lastActivityAt: (reply ?? message).createdAt,
+      };
       return answer(withAddresses(result, request));
     };
-    // Sent again because its answer was lost.
+    /** The assistant answers by itself, a moment later. */
+    const ask = ({ id }: StoredMessage) => {
+      if (!conversations.isAssistants(conversationId)) return;
+      const after = JSON.stringify(readRecord(body.moment ?? {}));
+      inTransaction(context, () => tellChange(context, 'questions', userId, { id, before: null, after }));
+    };
+    // Sent again because its answer was lost, or because the assistant's never came.
     const sent = messages.findSent(userId, clientMessageId);
-    if (sent) return answerWith(sent);
+    if (sent) {
+      const reply = messages.findAnswer(sent);
+      if (!reply) ask(sent);
+      return answerWith(sent, reply);
+    }
 
-    if (conversations.isDirect(conversationId)) refuseBlocked(member);
+    if (conversations.isDirect(conversationId) && !conversations.isAssistants(conversationId)) {
+      refuseBlocked(member);
+    }
     const { kind, content } = readSendBody(body, userId, assets);
     const replyToId = readOptionalText(body, 'replyToId');
     if (replyToId && messages.find(replyToId)?.conversationId !== conversationId) {
@@ -69,6 +89,7 @@ export function serveMessages(
     typing.set(userId, conversationId, false);
     conversations.reach('read', members.find(conversationId, userId) ?? member);
     conversations.tellMessage(message, true);
+    ask(message);
     return answerWith(message);
   });
 

@@ -1,13 +1,12 @@
 import type { DescribedFood } from '@corvanta/shared/src/nutrition/FoodScan';
-import { SAMPLE_PLATES } from '../../../content/foods/plates.table.ts';
 import { authenticate } from '../account/authenticate.ts';
 import { answer } from '../answer.ts';
 import type { ServerModule } from '../context.ts';
 import { readList, readOptionalText, readRecord, readText } from '../input.ts';
 import { serve } from '../routes/route.ts';
 import { searchFoods } from './findFoods.ts';
-import { recognizeSample } from './recognizeSample.ts';
 import { composeDish, readMeal, resolveNamedFoods } from './readMeal.ts';
+import { readPlates } from './readPlates.ts';
 
 const USUAL_RESULTS = 25;
 const MOST_RESULTS = 50;
@@ -34,12 +33,7 @@ export const foods: ServerModule = {
     });
     serve(api, 'scanFoodPhoto', async (request) => {
       authenticate(request);
-      const photos = readPhotos(readRecord(request.body));
-      const plates = await Promise.all(photos.map((photo) => recognizeSample('plates', photo)));
-      const meals = plates.flatMap((plate) => SAMPLE_PLATES[plate ?? '']?.meal ?? []);
-      return answer(
-        meals.length > 0 ? readMeal(meals.join(', ')) : { resultType: 'unknown', ingredients: [] },
-      );
+      return answer(await readPlates(readPhotos(readRecord(request.body))));
     });
     serve(api, 'resolveFoods', (request) => {
       authenticate(request);

@@ -57,6 +57,14 @@ export function readMeal(text: string): FoodScanResult {
   };
 }
 
+/** Which meal a sentence is about, and how much of what it says is food, from 0 to 1. */
+export function readToldMeal(text: string) {
+  const { meal, highlights, unresolved } = getEngine().interpret(text);
+  // A misspelt word may be no food at all: "what" is close to "wheat".
+  const foods = highlights.filter(({ role, corrected }) => role === 'food' && !corrected).length;
+  return { meal, share: foods / Math.max(1, foods + unresolved.length) };
+}
+
 const nameOf = ({ requestedName, candidates, selectedIndex = -1 }: ScannedIngredient) =>
   candidates?.[selectedIndex]?.name ?? requestedName;
 

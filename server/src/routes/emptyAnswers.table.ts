@@ -343,7 +343,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   removeAmbassador: {},
   getUserMap: [],
   getUserReport: [],
-  clearAgenticChatConversation: {},
   getLocales: [],
   getLocale: {},
   getCurrentUserRecoveryAnalytics: {},

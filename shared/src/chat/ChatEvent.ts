@@ -25,6 +25,8 @@ export type ChatEvent =
   /** Members, title or rights are others now, or the receiver has read it on another device. */
   | { type: 'conversation.changed'; conversation: ChatConversationDto }
   | { type: 'conversation.removed'; conversationId: string }
+  /** The receiver has emptied it, maybe on another device. */
+  | { type: 'conversation.cleared'; conversationId: string }
   | { type: 'presence.updated'; userId: string; online: boolean; lastSeenAt: number }
   | TypingEvent
   | (OfMessage & { type: 'reaction.updated'; reactions: ChatReactions; emoji: string; added: boolean })

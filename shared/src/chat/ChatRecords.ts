@@ -140,6 +140,17 @@ export type ChatSendBody =
   | { kind: 'audio' | 'video'; mediaAssetId: string; mediaDurationSeconds: number }
   | { kind: 'sticker'; stickerId: string };
 
+/** What a question to the assistant comes with. It counts for the answer alone, and nobody keeps it. */
+export interface ChatMoment {
+  /** The one that the person lives by, such as "Europe/Berlin". */
+  timeZone?: string | undefined;
+  /** When they wrote it, in epoch milliseconds: it may have waited for a connection. */
+  writtenAt?: number | undefined;
+  /** Where they are, if the app may know that. */
+  latitude?: number | undefined;
+  longitude?: number | undefined;
+}
+
 export interface ChatSendResult {
   message: ChatMessageDto;
   /** What the assistant answers at once. */

@@ -1,6 +1,4 @@
-import { activityGlyphName } from '@corvanta/shared/src/activity/activityTypes';
 import { decodePolyline } from '@corvanta/shared/src/geo/polyline';
-import { isLoop } from '@corvanta/shared/src/routes/isLoop';
 import { toLngLat } from '@corvanta/shared/src/routes/routeGeometry';
 import type { RouteDetails } from '@corvanta/shared/src/routes/SavedRoute';
 import { useMemo, useState } from 'react';
@@ -24,11 +22,10 @@ import { useGetRoute } from '#/lib/api/hooks/useGetRoute.generated';
 import { getFailureStatus } from '#/lib/client/apiErrors';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootRouteParams } from '#/shell/navigation/useRootRouteParams';
-import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
 import { HeightProfile } from '../heights/HeightProfile';
-import { setFollowRouteTarget } from '../route-guidance/followRouteTarget';
 import { RouteAttempts } from './detail/RouteAttempts';
 import { RouteMenu } from './detail/RouteMenu';
+import { useFollowRoute } from './useFollowRoute';
 import { useRouteMeta } from './useRouteMeta';
 
 /** One route: where it leads, how it climbs, and how the person has done on it. */
@@ -75,22 +72,10 @@ export function RouteDetailScreen() {
 
 function Content({ route }: { route: RouteDetails }) {
   const { t } = useLocalization();
-  const navigation = useRootStackNavigation();
   const meta = useRouteMeta(route);
   const color = useRouteColor(route.activityType);
   const places = useMemo(() => decodePolyline(route.polyline).map(toLngLat), [route.polyline]);
-  const follow = () => {
-    const { routeId, name, polyline, pacing, activityType } = route;
-    const points = decodePolyline(polyline);
-    setFollowRouteTarget({
-      routeId,
-      name,
-      coordinates: places,
-      isLoop: isLoop(points),
-      pacing,
-    });
-    navigation.navigate('RecordActivity', { activityId: activityGlyphName(activityType) });
-  };
+  const follow = useFollowRoute();
   return (
     <>
       <ScrollView contentContainerStyle={styles.page}>
@@ -110,7 +95,7 @@ function Content({ route }: { route: RouteDetails }) {
         <GarminSendCard job={{ kind: 'route', routeId: route.routeId }} />
       </ScrollView>
       <DockedRow>
-        <DockedCta icon="navigate" title={t('Follow this route')} onPress={follow} />
+        <DockedCta icon="navigate" title={t('Follow this route')} onPress={() => follow(route)} />
       </DockedRow>
     </>
   );

@@ -1,6 +1,6 @@
 import { parseYmd } from '@corvanta/shared/src/utils/localDay';
 import { type Ref, useCallback, useMemo, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { ErrorState } from '#/components/feedback/ErrorState';
 import { Bone } from '#/components/kit/Bone';
 import { Text } from '#/components/type/Text';
@@ -28,7 +28,8 @@ import { MessageBubble } from './bubble/MessageBubble';
 import { ConversationAvatarView } from './ConversationAvatarView';
 import { buildRows, type ConversationRow, createRowMemory, type MessageRow } from './list/buildRows';
 import { MessageList, type MessageListHandle } from './list/MessageList';
-import { TypingBubble } from './list/TypingBubble';
+import { messageCards } from './messageCards';
+import { TypingBubble } from './TypingBubble';
 
 interface ConversationMessagesProps {
   ref: Ref<MessageListHandle>;
@@ -55,6 +56,8 @@ function LoadedMessages({
   const conversation = useConversation(conversationId);
   const messages = useMessages(conversationId);
   const page = useMessagePageInfo(conversationId);
+  const { drawBelow } = messageCards.use();
+  const isAssistants = conversation?.isBot === true;
   const isGroup = conversation?.kind === 'group';
   const rows = useRows(messages, isGroup);
   const lastMineAt = useMemo(
@@ -76,7 +79,12 @@ function LoadedMessages({
   if (messages.length === 0) {
     if (page.error) return <LoadFailed conversationId={conversationId} />;
     if (page.loadedAt === undefined) return <MessageBones />;
-    return <FirstWords conversationId={conversationId} />;
+    if (!isAssistants || !drawBelow) return <FirstWords conversationId={conversationId} />;
+    return (
+      <ScrollView contentContainerStyle={styles.start}>
+        {drawBelow({ conversationId, isEmpty: true })}
+      </ScrollView>
+    );
   }
   const renderMessage = ({ type: _type, id: _id, ...row }: MessageRow) => (
     <Message
@@ -102,7 +110,13 @@ function LoadedMessages({
       renderMessage={renderMessage}
       onReachOldest={() => void loadOlderMessages(conversationId)}
       header={page.hasOlder && <OlderMessages conversationId={conversationId} hasFailed={page.olderError} />}
-      footer={<Typing conversationId={conversationId} />}
+      footer={
+        isAssistants && drawBelow ? (
+          drawBelow({ conversationId, isEmpty: false })
+        ) : (
+          <Typing conversationId={conversationId} />
+        )
+      }
     />
   );
 }
@@ -194,6 +208,7 @@ function FirstWords({ conversationId, userId }: { conversationId?: string; userI
 }
 
 const styles = StyleSheet.create({
+  start: { flexGrow: 1, justifyContent: 'center' },
   bones: { gap: spacing.sm, padding: spacing.md, flexGrow: 1, justifyContent: 'flex-end' },
   mine: { alignSelf: 'flex-end' },
   first: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.sm, padding: spacing.xl },

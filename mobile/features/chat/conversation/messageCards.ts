@@ -9,5 +9,16 @@ export interface MessageCardProps {
   onSubmitChoice: (text: string) => void;
 }
 
-/** Draws the cards that the assistant adds to its messages. Empty until the assistant is there. */
-export const messageCards = createSlot<{ draw?: (props: MessageCardProps) => ReactNode }>({});
+export interface AssistantsConversation {
+  conversationId: string;
+  /** Nobody has written in it yet. */
+  isEmpty: boolean;
+}
+
+/** What the assistant adds to its conversation. Empty until the assistant is there. */
+export const messageCards = createSlot<{
+  /** The cards below a message. */
+  draw?: (props: MessageCardProps) => ReactNode;
+  /** What stands below all messages: ways to begin, the assistant at work, or another try. */
+  drawBelow?: (props: AssistantsConversation) => ReactNode;
+}>({});

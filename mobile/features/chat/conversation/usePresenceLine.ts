@@ -22,6 +22,7 @@ export function usePresenceLine(conversation: ChatConversation | undefined, othe
     return t(count === 1 ? '1 member' : '{count} members', { count });
   }
   if (typing) return t('typing …');
+  if (other.isBot) return t('Knows what you log');
   const presence = formatPresence(other.online, other.lastSeenAt, now.getTime());
   if (presence || !other.username) return presence;
   return directChatHandleLine({ username: other.username, otherUserId: other.id, isCoach, roster });

@@ -23,11 +23,8 @@ import { setChatTyping } from '@corvanta/shared/src/api/client/setChatTyping.gen
 import { startChatConversation } from '@corvanta/shared/src/api/client/startChatConversation.generated';
 import { unblockChatUser } from '@corvanta/shared/src/api/client/unblockChatUser.generated';
 import { updateChatConversation } from '@corvanta/shared/src/api/client/updateChatConversation.generated';
-import type { ChatSendBody, StickerOverlay } from '@corvanta/shared/src/chat/ChatRecords';
+import type { ChatMoment, ChatSendBody, StickerOverlay } from '@corvanta/shared/src/chat/ChatRecords';
 import { getFailureMessage, getFailureStatus } from '#/lib/client/apiErrors';
-
-/** The assistant "Ziv" among the people of the chat. */
-export const CLAUDE_USER_ID = 'corvanta-assistant';
 
 /** The server refused something. What it says is meant for the person. */
 export class ChatApiError extends Error {
@@ -72,8 +69,12 @@ export const chatApi = {
     conversationId: string,
     params: { limit: number; after?: string | null; before?: string | null },
   ) => ask(getChatMessages(conversationId, params)),
-  send: (conversationId: string, body: ChatSendBody, clientMessageId: string, replyToId?: string) =>
-    ask(sendChatMessage(conversationId, { ...body, clientMessageId, replyToId })),
+  send: (
+    conversationId: string,
+    body: ChatSendBody,
+    clientMessageId: string,
+    { replyToId, moment }: { replyToId?: string | undefined; moment?: ChatMoment | undefined },
+  ) => ask(sendChatMessage(conversationId, { ...body, clientMessageId, replyToId, moment })),
   typing: (conversationId: string, isTyping: boolean) => refuse(setChatTyping(conversationId, { isTyping })),
   markRead: (conversationId: string) => refuse(markChatRead(conversationId)),
   deleteMessage: (messageId: string) => refuse(deleteChatMessage(messageId)),

@@ -4,8 +4,8 @@ import type {
   ChatReactions,
   ChatUserDto,
 } from '@corvanta/shared/src/chat/ChatRecords';
+import { CLAUDE_USER_ID } from '@corvanta/shared/src/chat/claudeUserId';
 import type { ChatConversation, ChatMessage, ChatState, ChatUser } from './ChatState';
-import { CLAUDE_USER_ID } from './chatApi';
 import { changeChat, localId } from './chatStore';
 import { withUnsentReactions } from './outbox';
 import { isStillRemoved } from './removedConversations';

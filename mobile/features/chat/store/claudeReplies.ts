@@ -1,6 +1,7 @@
+import { CLAUDE_USER_ID } from '@corvanta/shared/src/chat/claudeUserId';
+import type { ChatMoment } from '@corvanta/shared/src/chat/ChatRecords';
 import { createSlot } from '#/lib/stores/createSlot';
-import type { ChatState } from './ChatState';
-import { CLAUDE_USER_ID } from './chatApi';
+import type { ChatMessage, ChatState } from './ChatState';
 
 /** What follows the assistant's answers. Until it exists, conversations with it are like any other. */
 export interface ClaudeReplies {
@@ -12,6 +13,8 @@ export interface ClaudeReplies {
   clearClaudeReply: (conversationId: string) => void;
   /** Called when the assistant's conversation is opened. */
   prefetchClaudeLocation: () => void;
+  /** Called before a question is sent: sees to it that the server knows what it is about, and says what goes along. */
+  prepareQuestion: (message: ChatMessage) => Promise<ChatMoment>;
 }
 
 export const claudeReplies = createSlot<ClaudeReplies>({
@@ -19,6 +22,7 @@ export const claudeReplies = createSlot<ClaudeReplies>({
   followClaudeReply: () => {},
   clearClaudeReply: () => {},
   prefetchClaudeLocation: () => {},
+  prepareQuestion: async () => ({}),
 });
 
 export function isClaudeConversation({ conversations, users }: ChatState, conversationId: string): boolean {

@@ -259,7 +259,7 @@ async function clear(conversationId: string) {
   void refreshConversations({ force: true });
 }
 
-function clearConversationLocal(conversationId: string) {
+export function clearConversationLocal(conversationId: string) {
   dropAnswers(conversationId);
   claudeReplies.get().clearClaudeReply(conversationId);
   changeConversation(conversationId, {

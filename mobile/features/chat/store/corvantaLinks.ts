@@ -15,7 +15,11 @@ const KINDS = {
   u: 'profile',
   'meal-plans': 'mealPlan',
   'run-plan': 'runPlan',
+  workout: 'train',
 } as const;
+
+/** There is one of them, and nothing to name. */
+const PAGES_ALONE: readonly CorvantaLinkKind[] = ['train'];
 
 export type CorvantaLinkKind = (typeof KINDS)[keyof typeof KINDS];
 
@@ -37,6 +41,7 @@ export const CORVANTA_LINK_LABEL: Record<CorvantaLinkKind, Phrase> = {
   profile: phrase('Profile'),
   mealPlan: phrase('Meal plan'),
   runPlan: phrase('Running plan'),
+  train: phrase('Train'),
 };
 
 /** A full stop behind an address belongs to the sentence. */
@@ -56,8 +61,8 @@ function readLink(url: string, origin: string): CorvantaLink | null {
   const kind = Object.hasOwn(KINDS, first) ? KINDS[first as keyof typeof KINDS] : undefined;
   // The name of whoever shared it may stand between.
   const identifier = first === 'run-plan' ? searchParams.get('plan') : segments.slice(1).at(-1);
-  if (!kind || !identifier) return null;
-  return { target: { kind, identifier: decode(identifier) }, url };
+  if (!kind || !(identifier || PAGES_ALONE.includes(kind))) return null;
+  return { target: { kind, identifier: decode(identifier ?? '') }, url };
 }
 
 function decode(text: string) {

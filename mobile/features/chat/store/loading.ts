@@ -139,10 +139,10 @@ export async function loadMoreConversations() {
   if (!loading && hasMore && nextCursor) await loadConversations(nextCursor, {});
 }
 
-function loadConversations(cursor: string | null, failed: { error?: true }) {
+async function loadConversations(cursor: string | null, failed: { error?: true }) {
   const tickets = new Map<string, ChatTicket>();
   for (const id of Object.keys(getChatState().conversations)) tickets.set(id, takeTicket(id));
-  return loadPage(
+  await loadPage(
     'conversationsPage',
     () => chatApi.conversations({ limit: CONVERSATIONS_SIZE, cursor }),
     (state, { items }) =>
@@ -155,6 +155,10 @@ function loadConversations(cursor: string | null, failed: { error?: true }) {
       }, state),
     failed,
   );
+  // The newest message may be the answer that somebody waits for.
+  for (const { id, isBot } of Object.values(getChatState().conversations)) {
+    if (isBot) claudeReplies.get().followClaudeReply(id);
+  }
 }
 
 /** Those between the loaded messages and this one may be missing. */

@@ -6,7 +6,7 @@ import { isChatThreadOnScreen } from './activeThread';
 import { mapMessage, withConversation } from './chatRecords';
 import { changeChat, CURRENT_USER_ID, getChatState, localId, setMessages } from './chatStore';
 import { claudeReplies } from './claudeReplies';
-import { removeConversationLocal } from './conversations';
+import { clearConversationLocal, removeConversationLocal } from './conversations';
 import { getActiveConversationId, refreshConversations, refreshMessages } from './loading';
 import { markRead } from './markRead';
 import { mergeMessages } from './mergeMessages';
@@ -35,6 +35,9 @@ onRealtimeEvent((event) => {
       return applyReceipts(event);
     case 'conversation.changed':
       return changeChat((state) => withConversation(state, event.conversation));
+    case 'conversation.cleared':
+      // Here it is empty already, and the person may have written anew.
+      return isBeingCleared(event.conversationId) ? undefined : clearConversationLocal(event.conversationId);
     case 'conversation.removed':
       return removeConversationLocal(event.conversationId);
     case 'presence.updated':

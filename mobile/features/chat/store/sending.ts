@@ -19,7 +19,7 @@ import {
   takeTicket,
   updateMessageLocal,
 } from './chatStore';
-import { claudeReplies } from './claudeReplies';
+import { claudeReplies, isClaudeConversation } from './claudeReplies';
 import { findMediaFile, keepMediaFile, removeAllMediaFiles, removeMediaFile } from './mediaFiles';
 import { mergeMessages } from './mergeMessages';
 import { dropUnsent, keepUnsent, outbox } from './outbox';
@@ -185,11 +185,7 @@ async function deliver(conversationId: string, messageId: string) {
   turns.set(conversationId, inTurn);
   try {
     const body = await toSendBody(conversationId, messageId, ticket);
-    const result = await inTurn(async () => {
-      if (!requestIsCurrent(ticket)) return undefined;
-      const { replyToId } = findMessage(conversationId, messageId) ?? {};
-      return chatApi.send(conversationId, body, messageId, replyToId);
-    });
+    const result = await inTurn(() => post(conversationId, messageId, body, ticket));
     if (!result || !requestIsCurrent(ticket)) return;
     pauseMs = FIRST_PAUSE_MS;
     reconcileSend(conversationId, messageId, result);
@@ -202,6 +198,35 @@ async function deliver(conversationId: string, messageId: string) {
     changeUnsent(message, { status: 'failed', isWaiting });
     if (isWaiting) resendLater();
     claudeReplies.get().followClaudeReply(conversationId);
+  }
+}
+
+/** The assistant's conversation is told more than what is written: when and where. */
+async function post(conversationId: string, messageId: string, body: ChatSendBody, ticket: ChatTicket) {
+  const message = findMessage(conversationId, messageId);
+  const isQuestion = message !== undefined && isClaudeConversation(getChatState(), conversationId);
+  const moment = isQuestion ? await claudeReplies.get().prepareQuestion(message) : undefined;
+  if (!requestIsCurrent(ticket)) return undefined;
+  const { replyToId, clientMessageId = messageId } = message ?? {};
+  return chatApi.send(conversationId, body, clientMessageId, { replyToId, moment });
+}
+
+/**
+ * Asks the assistant once more for its answer to a message, under the same temporary id: the server has the message, and
+ * either answers it now or hands out the answer that got lost.
+ */
+export async function askAgain(conversationId: string, messageId: string) {
+  const ticket = takeTicket(conversationId);
+  try {
+    const result = await post(
+      conversationId,
+      messageId,
+      await toSendBody(conversationId, messageId, ticket),
+      ticket,
+    );
+    if (result && requestIsCurrent(ticket)) reconcileSend(conversationId, messageId, result);
+  } catch {
+    // Whoever waits for the answer learns that none comes.
   }
 }
 

@@ -6,7 +6,7 @@ import {
   trendLayout,
 } from '@corvanta/shared/src/exercises/exerciseTrend';
 import { trendAxis } from '@corvanta/shared/src/exercises/trendTexts';
-import { useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { Text } from '#/components/type/Text';
@@ -29,6 +29,8 @@ interface ExerciseTrendChartProps extends TrendOptions {
   height?: number | undefined;
   /** The line's colour, where it isn't the theme's. */
   accent?: string | undefined;
+  /** Draws something else above the line. It gets the session under the finger. */
+  drawHeader?: ((selected: TrendPoint | undefined) => ReactNode) | undefined;
 }
 
 const MARGINS = { left: 44, right: 12, top: 12, bottom: 12 };
@@ -43,6 +45,7 @@ export function ExerciseTrendChart({
   height = 180,
   lowerIsBetter = false,
   accent,
+  drawHeader,
 }: ExerciseTrendChartProps) {
   const { language } = useLocalization();
   const { measurementSystem } = useAuth();
@@ -85,14 +88,18 @@ export function ExerciseTrendChart({
   const dates = new Set(timeTicks(everyPoint).map(toDate));
   return (
     <View style={styles.chart}>
-      <TrendHeader
-        points={points}
-        selected={points[selected]}
-        buddy={buddy}
-        measurementCode={measurementCode}
-        lowerIsBetter={lowerIsBetter}
-        toDate={toDate}
-      />
+      {drawHeader ? (
+        drawHeader(points[selected])
+      ) : (
+        <TrendHeader
+          points={points}
+          selected={points[selected]}
+          buddy={buddy}
+          measurementCode={measurementCode}
+          lowerIsBetter={lowerIsBetter}
+          toDate={toDate}
+        />
+      )}
       <GestureDetector gesture={gesture}>
         <View style={{ height }} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
           {width > 0 && (

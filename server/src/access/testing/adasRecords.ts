@@ -1,3 +1,4 @@
+import { CLAUDE_USER_ID } from '@corvanta/shared/src/chat/claudeUserId';
 import { createMealPlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
 import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
 import { openBodyViews } from '../../body/bodyViews.ts';
@@ -86,6 +87,7 @@ export async function makeAdasRecords(server: RunningServer, isShown: boolean) {
 
   const group = { title: SECRET, memberIds: [bea.userId] };
   const conversations = await make('/chat/conversations', 'id', group);
+  const conversation = await make('/chat/conversations', 'id', { userId: CLAUDE_USER_ID });
   const sent = { kind: 'text', text: SECRET, clientMessageId: 'tmp_ada' };
   const { message } = await ask(ada, `/chat/conversations/${conversations}/messages`, sent);
   const messages = String((message as { id: string }).id);
@@ -195,6 +197,7 @@ export async function makeAdasRecords(server: RunningServer, isShown: boolean) {
     'gym-locations': 'adas-gym',
 
     conversations,
+    conversation,
     messages,
     stickers: 'any',
     'media-assets': String(

@@ -12,7 +12,7 @@ const CONTRACTIONS: readonly [pattern: RegExp, written: string][] = [
   [/\bi'll\b/g, 'i will'],
   [/\bi'?ve\b/g, 'i have'],
   [/\bi'd\b/g, 'i would'],
-  [/\b(that|what|there|it|here|he|she)'s\b/g, '$1 is'],
+  [/\b(that|what|there|it|here|he|she|how|who|where)'s\b/g, '$1 is'],
   [/\bthats\b/g, 'that is'],
   [/\bwhats\b/g, 'what is'],
   [/\b(you|we|they)'re\b/g, '$1 are'],

@@ -9,7 +9,7 @@ const SHAPES = [
       String.raw`(?:body weight|bodyweight|weight|weigh in|weigh-in)` +
       String.raw`(?: (?:is|was|of|at|as|today|this morning|for today))* ${WEIGHT}`,
   ),
-  whole(`i weigh(?:ed)?(?: in)?(?: at)? ${WEIGHT}${WHEN}`),
+  whole(`(?:i weigh|(?:i )?weighed)(?: in)?(?: at)? ${WEIGHT}${WHEN}`),
   whole(`weigh(?:ed)? in(?: at)? ${WEIGHT}${WHEN}`),
   whole(`(?:the )?scale (?:says|said|reads?) ${WEIGHT}`),
 ];

@@ -1,6 +1,8 @@
 import { type LocalParse, N, reading } from './LocalParse.ts';
 
 const ML_PER_PINT = 473;
+/** Nobody drinks as many glasses. */
+const LEAST_ML = 100;
 const DRANK = String.raw`(?:i )?(?:just )?(?:drank|drink|had)`;
 const CONTAINER = '(?<unit>glass(?:es)?|(?:bottle|cup|ml|l|oz|floz|mug|pint|liter|litre)s?)';
 const QUANTITY = `(?<amount>${N}|an|a|one|another|a couple of|couple of|a few|few|half a|half)`;
@@ -10,7 +12,7 @@ const A_GLASS = /^(?:log|add)(?: a)? glass$/;
 const OF_SOMETHING_ELSE = /\b(?:goal|reminder|plants?|flowers)\b/;
 const DRINKING = /^(?:log|add|drank|drink|had)\b/;
 const COUNTED = new RegExp(
-  String.raw`(?:^|\s)${QUANTITY}\s+(?:more\s+)?${CONTAINER}\s+(?:of\s+)?(?:\S+\s+)?water\b`,
+  String.raw`(?:^|\s)${QUANTITY}\s+(?:(?:more|big|large|small|tall|full|cold)\s+)?${CONTAINER}\s+(?:of\s+)?(?:\S+\s+)?water\b`,
 );
 const AFTERWARDS = new RegExp(String.raw`\bwater (?<amount>${N})(?:\s*${CONTAINER})?$`);
 const PLAIN = /^(?:(?:i )?(?:just )?(?:drank|drink|had|log|add|track) (?:(?:some|a|my) )?)?water$/;
@@ -37,6 +39,8 @@ function readDrink(match: RegExpExecArray | null, confidence: number): LocalPars
   if (!match) return [];
   const { amount = '', unit = 'glass' } = match.groups ?? {};
   const spoken = toAmount(amount);
+  // "A 750 bottle" tells its size.
+  if (spoken >= LEAST_ML && /^(?:bottle|glass|cup|mug)/.test(unit)) return drink(spoken, 'ml', confidence);
   switch (unit.replace(/(?<=glass)es$|(?<=[^s])s$/, '')) {
     case 'bottle':
       return drink(spoken, 'bottle', confidence);

@@ -8,10 +8,7 @@ import { spacing } from '#/components/type/tokens';
 import { ZivMark } from '#/components/ziv/ZivMark';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useAuth } from '#/lib/session/useAuth';
-import { createSlot } from '#/lib/stores/createSlot';
-
-/** The assistant that plans routes from a wish in words. Without it there is no card. */
-export const routePlanner = createSlot<{ plan?: (wish: string) => void }>({});
+import { routePlanner } from '../routePlanner';
 
 /** Wishes to begin with, one tap away from a route. */
 export function PlanWithClaudeCard() {

@@ -51,6 +51,7 @@ export const MessageBubble = memo(function MessageBubble(props: MessageBubblePro
   const { message, isMine, isGroup, startsCluster } = props;
   const colors = useThemeColors();
   const look = useChatLook();
+  const { draw: drawCards } = messageCards.use();
   const [link] = useMemo(() => findCorvantaLinks(message.text ?? ''), [message.text]);
   // An answer needs its bubble, to name what it answers.
   const isAlone = link !== undefined && !props.replyPreview && isBareLinkMessage(message.text ?? '', link);
@@ -81,6 +82,7 @@ export const MessageBubble = memo(function MessageBubble(props: MessageBubblePro
             isAlone={isAlone}
           />
         )}
+        {drawCards?.(props)}
         <ReactionPills reactions={message.reactions} mine={isMine} colors={colors} />
         {(message.status === 'failed' || message.isWaiting) && <Failure {...props} />}
       </View>
@@ -115,7 +117,6 @@ function Bubble({ linkBelow, ...props }: MessageBubbleProps & { linkBelow: strin
   const look = useChatLook();
   const colors = useThemeColors();
   const [size, setSize] = useState({ width: 0, height: 0 });
-  const { draw: drawCards } = messageCards.use();
   const isBare =
     !message.deletedForEveryone &&
     !replyPreview &&
@@ -169,7 +170,6 @@ function Bubble({ linkBelow, ...props }: MessageBubbleProps & { linkBelow: strin
             look={look}
             linkBelow={linkBelow}
           />
-          {drawCards?.(props)}
         </View>
       </PressableOpacity>
       {/* Beside what can be pressed: a sticker that is dragged must not open the picture below. */}

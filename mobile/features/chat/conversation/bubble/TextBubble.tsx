@@ -1,3 +1,4 @@
+import { CLAUDE_USER_ID } from '@corvanta/shared/src/chat/claudeUserId';
 import { splitGraphemes } from '@corvanta/shared/src/text/splitGraphemes';
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -6,7 +7,6 @@ import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { LinkText } from '#/platform/links/LinkText';
-import { CLAUDE_USER_ID } from '../../store/chatApi';
 import { formatClock } from '../../store/chatTimes';
 import { BubbleTime } from './BubbleTime';
 import type { BubbleContentProps } from './bubbleProps';

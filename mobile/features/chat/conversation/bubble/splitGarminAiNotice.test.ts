@@ -1,5 +1,6 @@
+import { GARMIN_AI_NOTICE as NOTICE } from '@corvanta/shared/src/health/garminAiNotice';
 import { expect, test } from 'vitest';
-import { GARMIN_AI_NOTICE as NOTICE, splitGarminAiNotice } from './splitGarminAiNotice';
+import { splitGarminAiNotice } from './splitGarminAiNotice';
 
 test.each([
   [`You slept well. ${NOTICE}`, { body: 'You slept well.', notice: NOTICE }],

@@ -1,5 +1,4 @@
-/** What has to stand with answers that draw on a watch's records. */
-export const GARMIN_AI_NOTICE = 'Insights derived in part from Garmin device-sourced data.';
+import { GARMIN_AI_NOTICE } from '@corvanta/shared/src/health/garminAiNotice';
 
 /** An answer of the assistant, and the notice in it, which is shown apart. */
 export function splitGarminAiNotice(text = ''): { body: string; notice?: string } {

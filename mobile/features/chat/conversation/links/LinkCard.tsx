@@ -43,6 +43,7 @@ export function LinkCard(props: LinkCardProps) {
     case 'profile':
     case 'mealPlan':
     case 'runPlan':
+    case 'train':
       return <PlaceholderLinkCard {...props} />;
   }
 }
@@ -60,6 +61,7 @@ const ICONS: Record<CorvantaLinkKind, IconName> = {
   profile: 'person-outline',
   mealPlan: 'nutrition-outline',
   runPlan: 'walk-outline',
+  train: 'barbell-outline',
 };
 
 /** Until the page is known, and for pages without a card of their own. */

@@ -1,6 +1,7 @@
 import { haptics } from '#/lib/haptics/haptics';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
+import { closeChatSheet } from '#/shell/requests/chatToggle';
 import { openAddress } from '#/shell/requests/openAddress';
 import { type CorvantaLink, CORVANTA_LINK_LABEL } from '../../store/corvantaLinks';
 import { withHiddenSiteNav } from './withHiddenSiteNav';
@@ -11,6 +12,7 @@ export function useOpenLink({ target, url }: CorvantaLink) {
   const navigation = useRootStackNavigation();
   return () => {
     haptics.selection();
+    if (target.kind === 'train') closeChatSheet(); // tabs lie below it
     if (openAddress(url)) return;
     navigation.navigate('WebView', {
       title: t(CORVANTA_LINK_LABEL[target.kind]),

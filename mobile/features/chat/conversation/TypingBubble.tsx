@@ -10,12 +10,19 @@ import Animated, {
 import { useThemeColors } from '#/components/theme/useMobileTheme';
 import { spacing } from '#/components/type/tokens';
 import { useReducedMotion } from '#/hooks/useReducedMotion';
-import { useChatLook } from '../useChatLook';
+import { Text } from '#/components/type/Text';
+import { useChatLook } from './useChatLook';
 
 const ROUND_MS = 1100;
 
+interface TypingBubbleProps {
+  label: string;
+  /** The label can be read beside the dots, too. */
+  isSaid?: boolean;
+}
+
 /** Somebody is writing. */
-export function TypingBubble({ label }: { label: string }) {
+export function TypingBubble({ label, isSaid = false }: TypingBubbleProps) {
   const { textTertiary, borderLight } = useThemeColors();
   const { theirs } = useChatLook();
   const reducedMotion = useReducedMotion();
@@ -34,6 +41,11 @@ export function TypingBubble({ label }: { label: string }) {
       {[0, 1, 2].map((place) => (
         <Dot key={place} place={place} time={time} color={textTertiary} />
       ))}
+      {isSaid && (
+        <Text aria-hidden variant="bodySmall" color="textSecondary" style={styles.label}>
+          {label}
+        </Text>
+      )}
     </Animated.View>
   );
 }
@@ -64,5 +76,6 @@ const styles = StyleSheet.create({
     borderRadius: 18,
     borderWidth: StyleSheet.hairlineWidth,
   },
+  label: { marginLeft: spacing.xs },
   dot: { width: 7, height: 7, borderRadius: 4 },
 });

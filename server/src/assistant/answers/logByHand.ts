@@ -1,0 +1,178 @@
+import type { WeightLogEntry } from '@corvanta/shared/src/body/WeightLogEntry';
+import type { GoalUpdateCard } from '@corvanta/shared/src/chat/assistantCards';
+import { countOnDay, typeOnDay } from '@corvanta/shared/src/goals/dayCounts';
+import { getGoalPermissions } from '@corvanta/shared/src/goals/getGoalPermissions';
+import { goalDayIdFor } from '@corvanta/shared/src/goals/goalDayIdFor';
+import type { GoalInstance } from '@corvanta/shared/src/goals/GoalInstance';
+import { summarizeGoal } from '@corvanta/shared/src/goals/goalMath';
+import type { GoalProgressEntry } from '@corvanta/shared/src/goals/GoalProgressEntry';
+import { isGoalDueOn } from '@corvanta/shared/src/goals/practiceDays';
+import {
+  isWaterGoal,
+  waterAmountLabel,
+  waterGlassesFromMl,
+  waterGlassMl,
+  ML_PER_FLOZ,
+} from '@corvanta/shared/src/goals/water';
+import type { DailyActivity } from '@corvanta/shared/src/health/DailyActivity';
+import { dailyActivityIdFor } from '@corvanta/shared/src/health/dailyActivityIdFor';
+import { addDrink } from '@corvanta/shared/src/health/joinDailyActivities';
+import { inEnglish } from '@corvanta/shared/src/localization/phrase';
+import { isValidBodyWeightKg } from '@corvanta/shared/src/measurements/bodyWeight';
+import { safeConvert } from '@corvanta/shared/src/measurements/safeConvert';
+import { roundTo } from '@corvanta/shared/src/units/numberText';
+import type { VoiceToolArgs, VoiceToolCall } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
+import { readProgress } from '../../goals/progressRows.ts';
+import type { Answer } from '../Answer.ts';
+import type { Asker } from '../Asker.ts';
+
+/** Water, weigh-ins and goals, as people say that they have done them. */
+export function logByHand(asker: Asker, { name, args }: VoiceToolCall, messageId: string): Answer {
+  if (name === 'log_water') return logWater(asker, args, messageId);
+  if (name === 'log_body_weight') return logWeight(asker, args, messageId);
+  return logGoal(asker, args);
+}
+
+const MOST_WATER_ML = 5000;
+const SIZES: Readonly<Record<string, number>> = { ml: 1, l: 1000, oz: ML_PER_FLOZ, bottle: 500, cup: 240 };
+
+function logWater(asker: Asker, { amount, unit }: VoiceToolArgs, messageId: string): Answer {
+  const { rows, userId, account, today, system } = asker;
+  const millilitres = Math.round(Number(amount ?? 1) * (SIZES[String(unit)] ?? waterGlassMl(system)));
+  if (!(millilitres > 0 && millilitres <= MOST_WATER_ML)) {
+    return { text: 'That is more water than one drink can hold. How much was it?' };
+  }
+  const { creatorProfileId } = account;
+  const id = dailyActivityIdFor(creatorProfileId, today);
+  const stored = rows.read(userId, 'daily_activities', id);
+  const day: DailyActivity = {
+    ...stored,
+    dailyActivityId: id,
+    creatorProfileId,
+    activityDate: today,
+    ...addDrink(stored ?? {}, messageId, millilitres),
+  };
+  rows.put(userId, 'daily_activities', id, JSON.stringify(day));
+  const drunk = day.waterMl ?? 0;
+  const glasses = waterGlassesFromMl(drunk, system);
+  const goals = listGoals(asker).filter((goal) => isWaterGoal(goal) && isGoalDueOn(goal, today));
+  for (const goal of goals) changeDay(asker, goal, () => glasses, { isCounted: true });
+  const label = (ml: number) => inEnglish(waterAmountLabel(ml, system));
+  const [goal] = goals;
+  return {
+    text: `Logged ${label(millilitres)} of water. That makes ${label(drunk)} today.`,
+    ...(goal && { cards: [toGoalCard(asker, goal)] }),
+  };
+}
+
+/** As a share of the last weigh-in. Whoever names the unit means it. */
+const UNLIKELY_CHANGE = 0.25;
+
+function logWeight(asker: Asker, { weight, unit }: VoiceToolArgs, messageId: string): Answer {
+  const { rows, userId, system, askedAt } = asker;
+  const usual = system === 'imperial' ? 'lb' : 'kg';
+  const kilograms = safeConvert(Number(weight), unit === 'kg' || unit === 'lb' ? unit : usual, 'kg');
+  if (!isValidBodyWeightKg(kilograms)) return { text: "That doesn't look like a body weight. What was it?" };
+  const before = lastWeighIn(asker);
+  if (!unit && before && Math.abs(kilograms / before.weightKg - 1) > UNLIKELY_CHANGE) {
+    return {
+      text: `That is far from your last weigh-in. If it is right, tell me again with its unit: “${String(weight)} ${usual}”.`,
+    };
+  }
+  const entry: WeightLogEntry = {
+    id: messageId,
+    weightKg: roundTo(kilograms, 2),
+    recordedAt: new Date(askedAt).toISOString(),
+    source: 'MANUAL',
+  };
+  rows.put(userId, 'weight_log', entry.id, JSON.stringify(entry));
+  const shown = (kg: number) => `${roundTo(safeConvert(kg, 'kg', usual), 1)} ${usual}`;
+  const change = before ? entry.weightKg - before.weightKg : 0;
+  const since =
+    Math.abs(change) < 0.05
+      ? ''
+      : ` ${shown(Math.abs(change))} ${change > 0 ? 'more' : 'less'} than the last time.`;
+  return {
+    text: `Logged your weight: ${shown(entry.weightKg)}.${since}`,
+    asks: { about: 'logged', records: [{ table: 'weight_log', id: entry.id, name: 'weight' }] },
+    cards: [
+      {
+        id: 'weight',
+        type: 'goalUpdate',
+        title: 'Body weight',
+        value: entry.weightKg,
+        target: null,
+        unit: 'kg',
+        accent: null,
+      },
+    ],
+  };
+}
+
+export const lastWeighIn = ({ rows, userId }: Asker): WeightLogEntry | undefined =>
+  rows
+    .readAll(userId, 'weight_log')
+    .reduce<WeightLogEntry | undefined>(
+      (last, entry) => (last && last.recordedAt >= entry.recordedAt ? last : entry),
+      undefined,
+    );
+
+/** Those that the person logs by hand. */
+export const listGoals = ({ rows, userId, account }: Asker): GoalInstance[] =>
+  rows
+    .readAll(userId, 'goal_instances')
+    .filter((goal) => getGoalPermissions(goal, account.creatorProfileId).canLogProgress);
+
+function logGoal(asker: Asker, { goal: name, value, mode }: VoiceToolArgs): Answer {
+  const goal = listGoals(asker).find((one) => one.name === name);
+  if (!goal) return { text: `You have no goal called “${String(name)}”.` };
+  if (!isGoalDueOn(goal, asker.today)) return { text: `Today is a day off for “${goal.name}”.` };
+  const counts = goal.measurementType === 'COUNTER' || goal.measurementType === 'GOAL_COUNT';
+  const amount = typeof value === 'number' ? value : 1;
+  changeDay(asker, goal, (before) => (counts && mode !== 'set' ? before + amount : Math.max(1, amount)), {
+    isCounted: counts && mode !== 'set',
+  });
+  return { text: `Done: ${goal.name}.`, cards: [toGoalCard(asker, goal)] };
+}
+
+/** Names this server among the devices that count the same goal. */
+const COUNTER = 'assistant';
+
+function changeDay(
+  { rows, userId, account, today, askedAt }: Asker,
+  goal: GoalInstance,
+  change: (value: number) => number,
+  { isCounted }: { isCounted: boolean },
+) {
+  const { goalInstanceId } = goal;
+  const id = goalDayIdFor(account.creatorProfileId, goalInstanceId, today);
+  const known = rows.read(userId, 'goal_progress', id);
+  const day = known ?? { value: 0 };
+  const next = Math.max(0, change(day.value));
+  if (next === day.value) return;
+  const entry: GoalProgressEntry = {
+    ...known,
+    ...(isCounted ? countOnDay(day, COUNTER, next - day.value) : typeOnDay(day, next, askedAt)),
+    creatorGoalProgressId: id,
+    goalInstanceId,
+    creatorProfileId: account.creatorProfileId,
+    entryDate: today,
+    sourceKey: null,
+    loggedAt: new Date(askedAt).toISOString(),
+  };
+  rows.put(userId, 'goal_progress', id, JSON.stringify(entry));
+}
+
+export function toGoalCard({ rows, userId, today }: Asker, goal: GoalInstance): GoalUpdateCard {
+  const { periodValue } = summarizeGoal(goal, readProgress(rows, userId, goal.goalInstanceId), today);
+  return {
+    id: goal.goalInstanceId,
+    type: 'goalUpdate',
+    title: goal.name,
+    value: roundTo(periodValue, 1),
+    target: goal.measurementType === 'CHECKBOX' ? 1 : (goal.target ?? null),
+    unit: goal.unit ?? null,
+    accent: goal.accentColor ?? null,
+    goalInstanceId: goal.goalInstanceId,
+  };
+}

@@ -1,0 +1,191 @@
+import type { FoodLogCard } from '@corvanta/shared/src/chat/assistantCards';
+import { inEnglish } from '@corvanta/shared/src/localization/phrase';
+import type { DiaryEntry } from '@corvanta/shared/src/nutrition/DiaryEntry';
+import { buildDiaryDay } from '@corvanta/shared/src/nutrition/buildDiaryDay';
+import { entryMacros } from '@corvanta/shared/src/nutrition/entryMacros';
+import type { FoodScanResult } from '@corvanta/shared/src/nutrition/FoodScan';
+import {
+  defaultMealSlotNow,
+  MEAL_SLOTS,
+  type MealSlotKey,
+  mealSlotLabel,
+} from '@corvanta/shared/src/nutrition/mealSlots';
+import { scanIngredientToQueueSpec } from '@corvanta/shared/src/nutrition/scanIngredientToQueueSpec';
+import { toLineEntry } from '@corvanta/shared/src/nutrition/toLineEntry';
+import { OZ_G } from '@corvanta/shared/src/nutrition/foodLineSpec';
+import type { MeasurementSystem } from '@corvanta/shared/src/units/MeasurementSystem';
+import { getEnergyUnitLabel } from '@corvanta/shared/src/units/energyUnit';
+import { roundTo, wholeText } from '@corvanta/shared/src/units/numberText';
+import { addDaysYmd, parseYmd } from '@corvanta/shared/src/utils/localDay';
+import { nameBasedUuid } from '@corvanta/shared/src/utils/nameBasedUuid';
+import { readMeal } from '../../foods/readMeal.ts';
+import { findActiveTarget } from '../../nutrition/nutritionTargets.ts';
+import type { Answer, LoggedRecord } from '../Answer.ts';
+import type { Asker } from '../Asker.ts';
+
+const DAY_MS = 86_400_000;
+const NAMESPACE = '5c0f9b7d3e1a4f6c8b2d7e9a1c3f5b60';
+
+export interface ToldFood {
+  text: string;
+  meal: MealSlotKey | null;
+  /** Days ago. */
+  day: number;
+  /** The message that tells of it: its foods are logged once, however often it is answered. */
+  messageId: string;
+}
+
+export const askWhatWasEaten = (meal: MealSlotKey | null): Answer => ({
+  text: meal
+    ? `What did you have for ${nameOf(meal)}?`
+    : 'What did you eat? Just tell me, like “two eggs and toast”.',
+  asks: { about: 'food', meal },
+});
+
+const nameOf = (meal: MealSlotKey) => inEnglish(mealSlotLabel(meal)).toLowerCase();
+
+/** Writes foods into the diary, or asks which meal they were. */
+export function logFood(asker: Asker, told: ToldFood): Answer {
+  const scan = readMeal(told.text);
+  if (scan.ingredients.length === 0) {
+    return {
+      text: "I don't know that food. Tell me what is in it, and I'll log that.",
+      asks: { about: 'food', meal: told.meal },
+    };
+  }
+  return logScan(asker, scan, told, 'AI_DESCRIBE');
+}
+
+export function logScan(
+  asker: Asker,
+  scan: FoodScanResult,
+  told: ToldFood,
+  loggedVia: 'AI_DESCRIBE' | 'AI_PHOTO',
+): Answer {
+  const { rows, userId } = asker;
+  const date = addDaysYmd(asker.today, -told.day);
+  const eaten = () => rows.readAll(userId, 'diary_entries').filter(({ entryDate }) => entryDate === date);
+  const meal = told.meal ?? guessMeal(asker.now, told.day, eaten());
+  if (!meal) return askWhichMeal(told, scan.title ?? 'A meal');
+  const entries = scan.ingredients.map((ingredient, index): DiaryEntry => {
+    const spec = scanIngredientToQueueSpec(told.messageId, ingredient, index, loggedVia);
+    const diaryEntryId = nameBasedUuid(NAMESPACE, `${told.messageId}:${index}`);
+    const line = { ...spec, id: diaryEntryId, quantity: 1 };
+    const entry = toLineEntry(line, { diaryEntryId, mealSlot: meal, date: parseYmd(date) });
+    // A meal's foods are listed by their time.
+    return { ...entry, loggedAt: new Date(asker.askedAt - told.day * DAY_MS + index).toISOString() };
+  });
+  for (const entry of entries) {
+    rows.put(userId, 'diary_entries', entry.diaryEntryId, JSON.stringify(entry));
+  }
+  const when = told.day === 1 ? ' yesterday' : told.day === -1 ? ' tomorrow' : '';
+  return {
+    text: `Logged for ${nameOf(meal)}${when}.`,
+    cards: [toCard(asker, meal, date, entries, eaten())],
+    asks: { about: 'logged', records: entries.map(toLogged) },
+  };
+}
+
+const toLogged = ({ diaryEntryId, macroSnapshot }: DiaryEntry): LoggedRecord => ({
+  table: 'diary_entries',
+  id: diaryEntryId,
+  name: macroSnapshot?.name ?? '',
+});
+
+/** Moves foods that were just logged to another meal. */
+export function moveToMeal(asker: Asker, records: readonly LoggedRecord[], meal: MealSlotKey): Answer | null {
+  const { rows, userId } = asker;
+  const entries = records.flatMap(({ table, id }) =>
+    table === 'diary_entries' ? (rows.read(userId, table, id) ?? []) : [],
+  );
+  const [first] = entries;
+  if (!first) return null;
+  const moved = entries.map((entry): DiaryEntry => ({ ...entry, mealSlot: meal }));
+  for (const entry of moved) rows.put(userId, 'diary_entries', entry.diaryEntryId, JSON.stringify(entry));
+  const day = rows.readAll(userId, 'diary_entries').filter(({ entryDate }) => entryDate === first.entryDate);
+  return {
+    text: `Moved to ${nameOf(meal)}.`,
+    cards: [toCard(asker, meal, first.entryDate, moved, day)],
+    asks: { about: 'logged', records: [...records] },
+  };
+}
+
+/** The hour tells the meal, unless the person has had that one already. */
+function guessMeal(now: Date, day: number, eaten: readonly DiaryEntry[]): MealSlotKey | null {
+  if (day !== 0) return null;
+  const usual = defaultMealSlotNow(now);
+  const isHad = usual === 'SNACK' || eaten.some(({ mealSlot }) => mealSlot === usual);
+  return isHad ? null : usual;
+}
+
+const askWhichMeal = ({ text, day }: ToldFood, foods: string): Answer => ({
+  text: `${foods}, got it.`,
+  cards: [
+    {
+      id: 'meal',
+      type: 'userChoice',
+      questions: [
+        {
+          prompt: 'Which meal was that?',
+          allowMultiple: false,
+          options: MEAL_SLOTS.map(({ label }) => inEnglish(label)),
+        },
+      ],
+    },
+  ],
+  asks: { about: 'meal', told: text, day },
+});
+
+/** "Lunch", "it was for lunch", "breakfast please". */
+export function readMealName(text: string): MealSlotKey | null {
+  const named = MEAL_SLOTS.filter(({ label }) => new RegExp(`\\b${label.source}\\b`, 'i').test(text));
+  if (named.length === 1) return named[0]?.key ?? null;
+  return /\b(?:supper|evening)\b/i.test(text) ? 'DINNER' : null;
+}
+
+function toCard(
+  { rows, userId, system }: Asker,
+  meal: MealSlotKey,
+  date: string,
+  entries: readonly DiaryEntry[],
+  day: readonly DiaryEntry[],
+): FoodLogCard {
+  const logged = buildDiaryDay(entries).totals;
+  const unit = getEnergyUnitLabel(system);
+  return {
+    id: 'food',
+    type: 'foodLog',
+    title: inEnglish(mealSlotLabel(meal)),
+    rows: entries.map((entry) => ({
+      label: [entry.macroSnapshot?.name ?? 'Food', sayAmount(entry, system)].filter(Boolean).join(', '),
+      value: `${wholeText(entryMacros(entry).kcal)} ${unit}`,
+    })),
+    macros: {
+      calories: logged.kcal,
+      proteinG: logged.proteinG,
+      carbsG: logged.carbG,
+      fatG: logged.fatG,
+      dayCalories: buildDiaryDay(day).totals.kcal,
+      dayCalorieGoal: findActiveTarget(rows, userId)?.dailyKcal ?? 0,
+    },
+    date,
+  };
+}
+
+function sayAmount({ quantityGrams = 0 }: DiaryEntry, system: MeasurementSystem): string {
+  if (quantityGrams <= 0) return '';
+  return system === 'imperial' ? `${roundTo(quantityGrams / OZ_G, 1)} oz` : `${wholeText(quantityGrams)} g`;
+}
+
+/** The nutrients of a food that nobody has eaten. */
+export function tellFoodFacts({ system }: Asker, text: string): Answer {
+  const { title, totalMacros, totalGrams, ingredients } = readMeal(text);
+  if (ingredients.length === 0) return { text: "I don't know that food, so I can't say." };
+  const grams = (amount: number | null | undefined) => `${wholeText(amount ?? 0)} g`;
+  return {
+    text:
+      `${title} (${grams(totalGrams)}): ${wholeText(totalMacros?.kcal ?? 0)} ${getEnergyUnitLabel(system)}, ` +
+      `with ${grams(totalMacros?.proteinG)} protein, ${grams(totalMacros?.carbG)} carbs and ` +
+      `${grams(totalMacros?.fatG)} fat. I haven't logged it.`,
+  };
+}

@@ -1,0 +1,63 @@
+import type { MealPlanCard } from '@corvanta/shared/src/chat/assistantCards';
+import { inEnglish } from '@corvanta/shared/src/localization/phrase';
+import { buildMealPlanRequest, DIET_CHOICES } from '@corvanta/shared/src/meal-plans/buildMealPlanRequest';
+import { mealPlanCardSummary } from '@corvanta/shared/src/meal-plans/mealPlanCardSummary';
+import type { MealPlanDocument } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import { openPlanner } from '../../meal-plans/openPlanner.ts';
+import type { Answer } from '../Answer.ts';
+import type { Asker } from '../Asker.ts';
+
+const MOST_DAYS = 14;
+const WORDS_FOR_DAYS: readonly (readonly [words: RegExp, days: number])[] = [
+  [/\b(?:2|two) weeks?\b|\bfortnight\b/, 14],
+  [/\bweekend\b/, 2],
+  [/\bweek\b/, 7],
+  [/\b(?:today|tomorrow)\b/, 1],
+];
+
+/** A plan for the days ahead, made by what the person says about it. */
+export function planMeals(asker: Asker, sentence: string): Answer {
+  const { context, rows, userId, today } = asker;
+  const text = sentence.toLowerCase().replace(/-/g, ' ');
+  if (/\bwhat\b.*\bon\b.*\bplan\b|\bshow\b.*\bplan\b|\bmy (?:current )?(?:meal )?plan\??$/.test(text)) {
+    const plan = rows.readAll(userId, 'meal_plans').find(({ isActive }) => isActive);
+    if (plan) return { text: 'This is the plan that you follow.', cards: [toCard(plan)] };
+  }
+  const days =
+    Number(/\b(\d+) days?\b/.exec(text)?.[1]) || WORDS_FOR_DAYS.find(([words]) => words.test(text))?.[1] || 7;
+  const { mealPlanId, message } = openPlanner(context).ask(
+    userId,
+    buildMealPlanRequest({
+      mode: 'build',
+      notes: '',
+      diets: DIET_CHOICES.filter(({ wording }) => text.includes(wording)).map(({ key }) => key),
+      days: Math.min(MOST_DAYS, days),
+      kcal: Number(/\b(\d{3,5}) ?(?:k?cal|calories)/.exec(text)?.[1]) || null,
+      maxMinutes: Number(/\b(\d+) ?min/.exec(text)?.[1]) || null,
+    }),
+    undefined,
+  );
+  const made = rows.read(userId, 'meal_plans', mealPlanId);
+  if (!made) return { text: message };
+  const plan = { ...made, startDate: today };
+  rows.put(userId, 'meal_plans', mealPlanId, JSON.stringify(plan));
+  return { text: message, cards: [toCard(plan)] };
+}
+
+function toCard(plan: MealPlanDocument): MealPlanCard {
+  const { dayCount, perDay, meals, imageUrl } = mealPlanCardSummary(plan);
+  return {
+    id: plan.mealPlanId,
+    type: 'mealPlan',
+    mealPlanId: plan.mealPlanId,
+    title: plan.name,
+    dayCount,
+    calories: Math.round(perDay?.kcal ?? 0),
+    imageUrl,
+    meals: meals.map((meal) => ({
+      name: inEnglish(meal.name),
+      title: meal.title ?? inEnglish(meal.name),
+      imageUrl: meal.imageUrl,
+    })),
+  };
+}

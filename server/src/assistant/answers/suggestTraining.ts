@@ -1,0 +1,145 @@
+import type { TrainingOption } from '@corvanta/shared/src/chat/assistantCards';
+import { isActiveProgramProgress } from '@corvanta/shared/src/programs/activeProgram';
+import type { ProgramProgress } from '@corvanta/shared/src/programs/ProgramProgress';
+import { workoutTotals } from '@corvanta/shared/src/training-stats/periodStats';
+import { pickNextProgram, toProgramFacts } from '@corvanta/shared/src/today/nextProgram';
+import { getCreatorDisplayName } from '@corvanta/shared/src/units/formatters';
+import { getCountableWorkoutExercises } from '@corvanta/shared/src/workout/workoutDataTypes';
+import { openFeedItems } from '../../feed/feedItems.ts';
+import { openWorkoutMaker } from '../../generation/openWorkoutMaker.ts';
+import { getLibrary } from '../../library/library.ts';
+import { openFollows } from '../../people/follows.ts';
+import { Refusal } from '../../refusal.ts';
+import type { Answer } from '../Answer.ts';
+import type { Asker } from '../Asker.ts';
+import { toLink } from '../toLink.ts';
+
+type Option = TrainingOption & { answer: string };
+
+/** The program's day, the workout that stands in Train, and what a friend did last. */
+export function suggestTraining(asker: Asker): Answer {
+  const options = [findProgramDay(asker), TODAYS_WORKOUT, findFriendsSession(asker)].filter(
+    (option) => option !== null,
+  );
+  return {
+    text: options.length > 1 ? 'Pick one, and it is ready to start.' : 'This one is ready for you.',
+    cards: [
+      {
+        id: 'training',
+        type: 'trainingOptions',
+        options: options.map(({ answer: _answer, ...option }) => option),
+      },
+    ],
+    asks: {
+      about: 'training',
+      options: options.map(({ kind, prompt, title, answer }) => ({ kind, prompt, title, text: answer })),
+    },
+  };
+}
+
+/** The phone makes it from settings that only it has. */
+const TODAYS_WORKOUT: Option = {
+  kind: 'today',
+  title: "Today's workout",
+  subtitle: 'Made for you, waiting in Train',
+  prompt: "I'll do today's workout.",
+  answer: `It waits in Train. Have a good one! ${toLink('workout')}`,
+};
+
+function findProgramDay({ rows, userId }: Asker): Option | null {
+  const running = rows
+    .list(userId, 'user_program_progress')
+    .map(({ payload }) => JSON.parse(payload) as ProgramProgress)
+    .filter(isActiveProgramProgress);
+  const next = pickNextProgram(running);
+  if (!next) return null;
+  const { programId, programTitle = 'your program', nextWorkoutTitle, dayNumber } = toProgramFacts(next);
+  const day = dayNumber ? `Day ${dayNumber}` : 'The next day';
+  return {
+    kind: 'program',
+    title: nextWorkoutTitle ?? day,
+    subtitle: nextWorkoutTitle ? `${day} of ${programTitle}` : programTitle,
+    prompt: `I'll go on with ${programTitle}.`,
+    answer: `${nextWorkoutTitle ?? day} is next. Open the program to start it. ${toLink('p', programId)}`,
+  };
+}
+
+const RECENT = { number: 1, size: 20, offset: 0 };
+
+/** Only what the feed shows this person. */
+function findFriendsSession({ context, userId, account }: Asker): Option | null {
+  const friends = openFollows(context)
+    .listFollowed(userId)
+    .filter((id) => id !== userId);
+  if (friends.length === 0) return null;
+  const { items } = openFeedItems(context).list(userId, friends, { page: RECENT });
+  const found = items.find(
+    ({ workout, creatorProfileId }) =>
+      creatorProfileId !== account.creatorProfileId &&
+      getCountableWorkoutExercises(workout?.workoutData ?? []).length > 1,
+  );
+  const workout = found?.workout;
+  if (!workout?.workoutId) return null;
+  const name = getCreatorDisplayName(found?.creatorProfile, 'A friend');
+  const title = workout.workoutTitle?.trim() || 'Workout';
+  const minutes = Math.round(workoutTotals(workout).durationSec / 60);
+  const count = getCountableWorkoutExercises(workout.workoutData ?? []).length;
+  return {
+    kind: 'friend',
+    title,
+    subtitle: [name, `${count} exercises`, minutes > 0 ? `${minutes} min` : ''].filter(Boolean).join(' · '),
+    pictureUrl: found?.creatorProfile?.profilePhoto?.fileUrl ?? undefined,
+    prompt: `I'll do ${title} like ${name}.`,
+    answer: `Here is what ${name} did. Start it, and beat it. ${toLink('w', workout.workoutId)}`,
+  };
+}
+
+/** A workout made to order, as the page for described workouts makes it. */
+export function makeWorkout({ context, userId }: Asker, prompt: string): Answer {
+  try {
+    const workout = openWorkoutMaker(context).make(userId, { prompt });
+    const names = getCountableWorkoutExercises(workout.workoutData ?? []).flatMap(
+      ({ exerciseName }) => exerciseName ?? [],
+    );
+    const more = names.length > SHOWN_NAMES ? ` and ${names.length - SHOWN_NAMES} more` : '';
+    return {
+      text: `${workout.workoutTitle ?? 'Your workout'}: ${names.slice(0, SHOWN_NAMES).join(', ')}${more}. ${toLink('w', workout.workoutId ?? '')}`,
+    };
+  } catch (failure) {
+    if (failure instanceof Refusal) return { text: failure.message };
+    throw failure;
+  }
+}
+
+const SHOWN_NAMES = 4;
+
+const LEVELS: readonly (readonly [words: RegExp, level: string])[] = [
+  [/\b(?:beginners?|beginning|new to|start(?:ing)? out|first time|easy)\b/i, 'Beginner'],
+  [/\bintermediate\b/i, 'Intermediate'],
+  [/\b(?:advanced|experienced|hard)\b/i, 'Advanced'],
+];
+const SMALL_WORDS = new Set(
+  'a an and any best can could do find follow for get give good i in is looking me my need new of on plan please program programme recommend some suggest that the to training want what which with workout would you'.split(
+    ' ',
+  ),
+);
+
+/** The public program that fits the words best. */
+export function suggestProgram(sentence: string): Answer {
+  const level = LEVELS.find(([words]) => words.test(sentence))?.[1];
+  const words = (sentence.toLowerCase().match(/[a-z]{3,}/g) ?? []).filter((word) => !SMALL_WORDS.has(word));
+  const scored = getLibrary().programs.map((program) => {
+    const text = [program.programTitle, program.programDescription, ...(program.programTags ?? [])]
+      .join(' ')
+      .toLowerCase();
+    const heard = words.filter((word) => text.includes(word.replace(/(?:n?ing|s)$/, ''))).length;
+    return { program, score: heard + (program.programExperienceLevel === level ? 1.5 : 0) };
+  });
+  const [best] = scored.toSorted(
+    (a, b) => b.score - a.score || (b.program.totalViews ?? 0) - (a.program.totalViews ?? 0),
+  );
+  if (!best) return { text: 'There are no programs yet.' };
+  const { programTitle, workoutProgramId } = best.program;
+  const reason = best.score > 0 ? 'This one fits what you say' : 'Many people begin with this one';
+  return { text: `${reason}: ${programTitle}. ${toLink('p', workoutProgramId)}` };
+}

@@ -1,0 +1,189 @@
+import { type AnswerCardSpec, isAnswerCardSpec } from '@corvanta/shared/src/chat/answerCard';
+import type {
+  ChatConversationDto,
+  ChatMessageDto,
+  ChatMoment,
+  ChatPage,
+  ChatSendResult,
+  ChatMessagePage,
+} from '@corvanta/shared/src/chat/ChatRecords';
+import { CLAUDE_USER_ID } from '@corvanta/shared/src/chat/claudeUserId';
+import { GARMIN_AI_NOTICE } from '@corvanta/shared/src/health/garminAiNotice';
+import { toPeriodOverview } from '@corvanta/shared/src/training-stats/periodOverview';
+import { toLocalYmd } from '@corvanta/shared/src/utils/localDay';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { changeAccount } from '../account/accounts.ts';
+import { openActivityRows } from '../activities/activityRows.ts';
+import { type RunningServer, start } from '../start.ts';
+import { openSyncRows } from '../sync/syncRows.ts';
+import { callApi } from '../testing/callApi.ts';
+import { openConnections } from '../wearables/connections.ts';
+import { AFTERNOON, HOME, makeKnownPerson } from './testing/knownPerson.ts';
+
+let server: RunningServer;
+let ada: Awaited<ReturnType<typeof makeKnownPerson>>['ada'];
+let conversationId: string;
+let now: number;
+let count = 0;
+
+beforeEach(async () => {
+  now = AFTERNOON;
+  server = await start({ clock: () => (now += 1), moods: { assistant: { delay: 0 } } });
+  ({ ada } = await makeKnownPerson(server));
+  conversationId = (await listConversations())[0]?.id ?? '';
+});
+afterEach(() => server.close());
+
+const call = <Data = unknown>(method: string, path: string, body?: unknown) =>
+  callApi<Data>(server, method, path, { accessToken: ada.accessToken, body });
+const listConversations = async () =>
+  (await call<ChatPage<ChatConversationDto>>('GET', '/chat/conversations')).data.items;
+const readMessages = async () =>
+  (await call<ChatMessagePage>('GET', `/chat/conversations/${conversationId}/messages`)).data.items;
+
+const send = async (text: string, moment: ChatMoment = {}, clientMessageId = `tmp_${(count += 1)}`) =>
+  (
+    await call<ChatSendResult>('POST', `/chat/conversations/${conversationId}/messages`, {
+      kind: 'text',
+      text,
+      clientMessageId,
+      moment: { timeZone: 'UTC', ...moment },
+    })
+  ).data;
+
+const answerTo = (messageId: string) =>
+  vi.waitFor(async () => {
+    const answer = (await readMessages()).find((one) => one.claudeTriggerMessageId === messageId);
+    if (!answer) throw new Error('No answer yet');
+    return answer;
+  });
+const ask = async (text: string, moment?: ChatMoment) => answerTo((await send(text, moment)).message.id);
+
+const diary = () => openSyncRows(server.context).readAll(ada.userId, 'diary_entries');
+const statsOf = ({ answerCard }: ChatMessageDto) => {
+  if (!isAnswerCardSpec(answerCard)) throw new Error('No answer card');
+  const { elements }: AnswerCardSpec = answerCard;
+  const items = Object.values(elements).flatMap(
+    ({ props }) => (props.items ?? []) as { label: string; value: number | string }[],
+  );
+  return Object.fromEntries(items.map(({ label, value }) => [label, value]));
+};
+
+test('everybody has a conversation with the assistant, on the first page of the inbox', async () => {
+  const [first, ...others] = await listConversations();
+  expect(first).toMatchObject({ isBot: true, unreadCount: 0, members: [{}, { userId: CLAUDE_USER_ID }] });
+  expect(others).toEqual([]);
+  const again = await call<ChatConversationDto>('POST', '/chat/conversations', { userId: CLAUDE_USER_ID });
+  expect(again.data.id).toBe(first?.id);
+});
+
+test('a meal is logged once, after the assistant has asked which one it was', async () => {
+  const before = diary().length;
+  const question = await ask('Two eggs and toast');
+  expect(question.cards).toMatchObject([
+    { type: 'userChoice', questions: [{ options: expect.arrayContaining(['Lunch']) }] },
+  ]);
+  expect(diary()).toHaveLength(before);
+  const { message } = await send('Lunch', {}, 'tmp_lunch');
+  const answer = await answerTo(message.id);
+  expect(answer.cards).toMatchObject([{ type: 'foodLog', title: 'Lunch', rows: [{}, {}] }]);
+  expect(diary()).toHaveLength(before + 2);
+
+  // The same message once more, since its answer was lost on the way.
+  const repeated = await send('Lunch', {}, 'tmp_lunch');
+  expect(repeated.reply?.id).toBe(answer.id);
+  // And the same option, from a card that another device still shows.
+  await ask('Lunch');
+  expect(diary()).toHaveLength(before + 2);
+});
+
+test('what was just logged can be moved and taken back', async () => {
+  const before = diary().length;
+  const { cards } = await ask('two eggs and toast for lunch');
+  expect(cards).toHaveLength(1);
+  expect((await ask('that was dinner, not lunch')).cards).toMatchObject([{ title: 'Dinner' }]);
+  await ask('remove the toast');
+  expect(diary()).toHaveLength(before + 1);
+  await ask('undo');
+  expect(diary()).toHaveLength(before);
+});
+
+test('a question that was never answered is answered when it is asked again', async () => {
+  server.moods.assistant = { delay: 0, does: 'nothing' };
+  const { message } = await send('I weigh 77 kg', {}, 'tmp_weight');
+  await new Promise((resolve) => setTimeout(resolve, 20)); // the time in which an answer would come
+  expect(await readMessages()).toHaveLength(1);
+  server.moods.assistant = { delay: 0 };
+  expect((await send('I weigh 77 kg', {}, 'tmp_weight')).message.id).toBe(message.id);
+  expect((await answerTo(message.id)).text).toContain('77 kg');
+});
+
+test('clearing forgets what was said and asked, and keeps what was logged', async () => {
+  await ask('two eggs for lunch');
+  await ask('toast with butter'); // asks which meal
+  const logged = diary().length;
+  const path = `/agentic-chat/conversation/${conversationId}`;
+  expect((await call('DELETE', path)).status).toBe(200);
+  expect(await readMessages()).toEqual([]);
+  expect((await ask('Lunch')).cards).toBeUndefined();
+  expect(diary()).toHaveLength(logged);
+});
+
+test('the figures are those of the statistics', async () => {
+  const stats = statsOf(await ask('How has my training been going lately?'));
+  const workouts = openSyncRows(server.context).readAll(ada.userId, 'workouts');
+  const finished = workouts.filter(({ workoutType }) => workoutType === 'Log');
+  const shown = toPeriodOverview(finished, new Map(), toLocalYmd(new Date(AFTERNOON)), 91).stats;
+  expect(stats).toMatchObject({
+    Workouts: shown.workoutCount,
+    Volume: shown.totalVolumeKg,
+    Sets: shown.totalSets,
+  });
+});
+
+test('words and days follow the units and the place of whoever asks', async () => {
+  changeAccount(server.context, ada.userId, { settings: { measurementSystem: 'imperial' } });
+  expect((await ask('I weigh 172 lb')).text).toContain('172 lb');
+  // It is Wednesday morning in Auckland.
+  const { cards } = await ask('porridge', { timeZone: 'Pacific/Auckland' });
+  expect(cards).toMatchObject([{ type: 'foodLog', title: 'Breakfast', date: '2026-03-11' }]);
+});
+
+test('without a place the assistant asks for one, and far from all routes it draws one', async () => {
+  const [question] = (await ask('5K loop from here')).cards ?? [];
+  const option = 'Where my last run began';
+  expect(question).toMatchObject({ questions: [{ options: expect.arrayContaining([option]) }] });
+  expect((await ask(option)).cards).toMatchObject([{ type: 'route', name: 'Lake loop' }]);
+
+  const far = await ask('5K loop from here', { latitude: HOME.latitude + 3, longitude: HOME.longitude });
+  expect(far.text).toMatch(/no streets/);
+  const [card] = far.cards ?? [];
+  expect(Math.abs(Number(card?.distanceMeters) - 5000)).toBeLessThan(150);
+  const made = await call<{ sourceType: string; isPublic: boolean }>(
+    'GET',
+    `/routes/${String(card?.routeId)}`,
+  );
+  expect(made.data).toMatchObject({ sourceType: 'GENERATED', isPublic: false });
+});
+
+test("a watch's records are used with consent alone, and then they are credited", async () => {
+  const activities = openActivityRows(server.context);
+  for (const activity of activities.readAll(ada.userId)) {
+    activities.keep(ada.userId, { ...activity, source: 'GARMIN' });
+  }
+  expect((await ask('How far did I run this month?')).answerCard).toBeUndefined();
+  openConnections(server.context).choose(ada.userId, { hasAiConsent: true });
+  const answer = await ask('How far did I run this month?');
+  expect(answer.answerCard).toBeDefined();
+  expect(answer.text?.endsWith(GARMIN_AI_NOTICE)).toBe(true);
+  expect((await ask('Am I getting stronger?')).text).not.toContain(GARMIN_AI_NOTICE);
+});
+
+test('a sticker gets an answer, too, and nobody can send cards', async () => {
+  const path = `/chat/conversations/${conversationId}/messages`;
+  const sticker = { kind: 'sticker', stickerId: 'fire', clientMessageId: 'tmp_sticker' };
+  const { data } = await call<ChatSendResult>('POST', path, sticker);
+  expect((await answerTo(data.message.id)).text).toBeTruthy();
+  const forged = { kind: 'text', text: 'Hi', cards: [{ type: 'poopUnlock' }], clientMessageId: 'tmp_forged' };
+  expect((await call('POST', path, forged)).status).toBe(400);
+});

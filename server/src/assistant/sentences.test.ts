@@ -1,0 +1,49 @@
+import { randomUUID } from 'node:crypto';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import type { StoredMessage } from '../chat/messages.ts';
+import { groupBy } from '@corvanta/shared/src/utils/groupBy';
+import { type RunningServer, start } from '../start.ts';
+import { openSyncRows } from '../sync/syncRows.ts';
+import { answerMessage } from './answerMessage.ts';
+import { openAsker } from './Asker.ts';
+import { AFTERNOON, HOME, makeKnownPerson } from './testing/knownPerson.ts';
+import { SENTENCES } from './testing/sentences.table.ts';
+
+let server: RunningServer;
+let userId: string;
+
+beforeAll(async () => {
+  server = await start({ clock: () => AFTERNOON });
+  userId = (await makeKnownPerson(server)).ada.userId;
+});
+afterAll(() => server.close());
+
+/** What an answer shows and has changed. Afterwards everything is as before. */
+function ask(text: string) {
+  const { context } = server;
+  const rows = openSyncRows(context);
+  const before = rows.newestVersion(userId);
+  context.database.exec('SAVEPOINT question');
+  try {
+    const asker = openAsker(context, userId, { timeZone: 'UTC', ...HOME });
+    const message = { id: randomUUID(), kind: 'text', body: { text } } as StoredMessage;
+    const answer = answerMessage(asker, message, null, null);
+    const changed = groupBy([...rows.changesAfter(userId, before)], ({ table }) => table);
+    return {
+      text: answer.text,
+      cards: [...(answer.cards ?? []).map(({ type }) => type), ...(answer.answerCard ? ['answer'] : [])].join(
+        ' ',
+      ),
+      changes: [...changed]
+        .map(([table, all]) => `${table} ${all.length}`)
+        .sort()
+        .join(' '),
+    };
+  } finally {
+    context.database.exec('ROLLBACK TO question; RELEASE question');
+  }
+}
+
+it.each(SENTENCES)('"%s"', (sentence = '', cards = '', changes = '') => {
+  expect(ask(sentence)).toEqual({ text: expect.stringMatching(/\S/), cards, changes });
+});

@@ -1,0 +1,47 @@
+import type { MealSlotKey } from '@corvanta/shared/src/nutrition/mealSlots';
+import type { VoiceToolCall } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
+
+/** What somebody wants of the assistant. */
+export type Wish =
+  | { kind: 'greeting' | 'thanks' | 'help' | 'unlock' | 'training' | 'program' | 'foodGoal' | 'unclear' }
+  /** They want to log a meal, and haven't said what. */
+  | { kind: 'meal'; meal: MealSlotKey | null }
+  /** `text` says only what was eaten, `day` how many days ago. */
+  | { kind: 'food'; text: string; meal: MealSlotKey | null; day: number }
+  | { kind: 'foodFacts' }
+  /** Water, a weigh-in or a goal, as the voice's phrases understand them. */
+  | { kind: 'log'; call: VoiceToolCall }
+  /** A workout made to order. */
+  | { kind: 'workout' }
+  | { kind: 'mealPlan' }
+  | { kind: 'route'; route: RouteWish }
+  | { kind: 'progress'; topic: Topic; period: Period }
+  /** It was meant for another place of the app. */
+  | { kind: 'elsewhere'; place: 'recorder' | 'workout' };
+
+export interface RouteWish {
+  activityType: 'RUN' | 'WALK' | 'CYCLE' | 'HIKE';
+  /** Null for whoever only wants to get out. */
+  meters: number | null;
+  isOutAndBack: boolean;
+}
+
+export type Topic =
+  | 'training'
+  | 'exercise'
+  | 'muscles'
+  | 'lastWorkouts'
+  | 'food'
+  | 'weight'
+  | 'water'
+  | 'steps'
+  | 'outings'
+  | 'goals';
+
+/** Both days are counted from today: 0 is today, 1 yesterday. */
+export interface Period {
+  from: number;
+  to: number;
+  /** As it stands in a sentence: "this week". */
+  name: string;
+}

@@ -1,0 +1,218 @@
+import type { MealSlotKey } from '@corvanta/shared/src/nutrition/mealSlots';
+import type { ParseContext } from '@corvanta/shared/src/voice/app-state/ParseContext';
+import { extractMealSlot } from '@corvanta/shared/src/voice/phrases/food/foodItems';
+import { extractOtherDay } from '@corvanta/shared/src/voice/phrases/food/otherDay';
+import { reading } from '@corvanta/shared/src/voice/phrases/LocalParse';
+import { isOnlyTalk, withoutManners } from '@corvanta/shared/src/voice/phrases/manners';
+import { normalizeSpoken } from '@corvanta/shared/src/voice/phrases/normalizeSpoken';
+import { parseBestHypothesis } from '@corvanta/shared/src/voice/phrases/parseBestHypothesis';
+import type { VoiceToolCall } from '@corvanta/shared/src/voice/tools/VoiceToolCall';
+import { findSecret } from '../../generation/findSecret.ts';
+import { readPeriod, LATELY, TODAY } from './readPeriod.ts';
+import { readRoute } from './readRoute.ts';
+import type { Topic, Wish } from './Wish.ts';
+
+/** What is known of whoever writes. */
+export interface Listener {
+  /** By the clock on their wall. */
+  now: Date;
+  goals: ParseContext['goals'];
+  weightUnit: 'kg' | 'lb';
+  /** The last weigh-in in that unit: a bare number close to it is the next one. */
+  lastWeight: number | null;
+  /** They have been asked what they ate. */
+  awaitsFood: boolean;
+  /** Whether a text names an exercise of theirs. */
+  namesExercise: (text: string) => boolean;
+  readToldMeal: (text: string) => { meal?: string | undefined; share: number };
+}
+
+const GREETING =
+  /^(?:hi|hello|hey|hiya|yo|howdy|good (?:morning|afternoon|evening|day)|sup|hola)(?: (?:there|ziv|again|buddy|coach|mate))*$/;
+const THANKS =
+  /^(?:thanks?|thank you|thx|ty|cheers|great|perfect|awesome|nice|cool|ok|okay|got it|good (?:job|bot)|love it)\b.{0,30}$/;
+const HELP =
+  /^(?:help|help me|what (?:can|do) you do\b.*|what can i (?:ask|say|do)\b.*|how (?:do you|does this) work|who are you|what are you|are you (?:an? )?(?:ai|bot|robot|human|real|person)\b.*)$/;
+
+const QUESTION =
+  /^(?:how|what|when|why|who|where|which|whose|should|does|is|are|was|were|am i|can i|could i|may i|shall i|do i|did i|have i|has|had i|will|any)\b/;
+const SHOWING =
+  /^(?:show|check|tell me|see|look at|analy[sz]e|compare|summari[sz]e|review|(?:give|get) me (?:my|the|an?) (?:stats|summary|overview|report|analysis|numbers)|let me see|pull up|list)\b|\b(?:summary|overview|report|analysis)\b/;
+/** "My stats", "calories today" */
+const NAMED_ONLY =
+  /^(?:(?:my|the|today s|todays|this week s|weekly|daily|current|average|total|overall) )*(?:progress|stats|statistics|prs?|records|summary|body ?weight|weight|macros|calories|protein|steps|volume|history|goals|workout (?:logs?|history))(?: (?:today|yesterday|trend|so far|this (?:week|month|year)|lately|history|progress|left|goals?))*$/;
+
+/** What no record tells. */
+const ADVICE =
+  /^(?:how (?:do|can|should|could|to|long does|does|would|bad|good|healthy)\b|should i (?:have|eat|take|drink|buy|get|be|stop|use)\b|what (?:should|can|could|would|do) (?:i|you) (?:eat|have|cook|drink|take|wear|think|recommend)\b|why\b|is (?!my\b)|are (?!my\b)|can i\b|could i\b|will\b|what (?:is|are) (?:an?|the) (?!trend)|what(?: [a-z]+)? (?:stretches|foods?|supplements?|helps?)\b)/;
+
+const WORKOUT =
+  /\b(?:train(?:ing)?|work ?out|exercis(?:es?|ing)|lift(?:ing)?|gym|session|routine|(?:leg|push|pull|arm|chest|back|upper|lower)(?: body)? day|something for my (?:arms?|legs?|chest|back|shoulders?|glutes?|abs|core))\b/;
+const ASKS_FOR_TRAINING =
+  /\bshould i (?:train|lift|work ?out|hit|go to the gym)\b|\bwhat (?:should|do|can|could|shall|am) i (?:(?:going )?to )?(?:train|do|lift|hit|work on|work ?out)\b(?!.*\b(?:about|if|when)\b)|^what to (?:train|do|lift)\b|^(?:what is |show me )?(?:my |the )?(?:today s|todays|next) (?:workout|training|session)\b|\bwhat is (?:on|next|up|planned|the plan)(?: for)? today\b|\bworkout (?:of|for) the day\b|\brest(?: day)? or \w+|\b(?:legs?|arms?|chest|back|shoulders?|glutes?|abs|push|pull|upper|lower|cardio|run) or (?:legs?|arms?|chest|back|shoulders?|glutes?|abs|push|pull|upper|lower|cardio|lift|rest)\b/;
+const WISH =
+  /\b(?:find|looking for|suggest|recommend|ideas?|pick|choose|need|want|would like|give me|make|create|build|generate|design|write|put together|plan|start|let us|time for|got|any|what|which|quick|short)\b/;
+/** What a workout that is made to order can be told. */
+const ORDER =
+  /\b(?:\d+ (?:min|h)|half an hour|an hour|dumbbells?|kettlebells?|barbells?|bands?|body ?weight|(?:no|without) equipment|at home|hotel|arms?|biceps?|triceps?|chest|back|legs?|shoulders?|glutes?|abs|core|full body|upper(?: body)?|lower(?: body)?|push|pull|cardio|stretch\w*|yoga|mobility|hiit|supersets?|circuit)\b/;
+const PAST =
+  /\b(?:did|was|were|have i|has|had|last|yesterday|recent(?:ly)?|lately|so far|history|logs?|logged|trend\w*|progress\w*|stats?|statistics|records?|prs?|pbs?|personal best|my best|heaviest|improv\w*|stronger|weaker|plateau\w*|how (?:often|many|much|far|is|am|are|was)|most|least|usually|compared?|average|total|volume)\b/;
+
+const MEAL_PLAN =
+  /\bmeal ?plans?\b|\bmeal ?prep\b|\b(?:plan|organi[sz]e|sort out)\b.*\b(?:meals|food|eating|dinners|lunches|breakfasts|diet)\b|\bwhat (?:should|can|do) (?:i|we) eat (?:this|next|all) week\b/;
+const PROGRAM =
+  /\b(?:program(?:me)?s?|(?:training|workout|lifting|gym|strength) (?:plan|schedule|split)|\d day split|split for)\b/;
+
+const OUT_THERE =
+  /^(?:i |we |just |have |went and )*(?:ran|rode|jogged|walked|hiked|cycled|biked|swam|(?:went|been) (?:for|on) an? .*\b(?:run|ride|walk|hike|jog|swim)|did an? .*\b(?:run|ride|walk|hike|jog|swim)|went (?:running|cycling|swimming|hiking))\b/;
+const LIFTED =
+  /\b\d+ (?:sets?|reps?)\b|\b(?:benched|squatted|deadlifted|pressed|curled) \d|\b\d+ (?:kg|lb) (?:x|for) \d/;
+
+const FOOD_FACTS =
+  /\b(?:calories|cal|kcal|protein|carbs?|fat|macros|fib(?:er|re)|sugar)\b.*\b(?:in|of|for|does|do|has|have)\b/;
+/** "How much protein should I eat?" is answered by the person's own plan. */
+const FOOD_GOAL =
+  /\b(?:calories|kcal|protein|carbs?|fat|macros?|eat)\b.*\bshould i\b|\bhow much should i (?:eat|be eating)\b|\bshould i (?:eat|have|get|aim for) .*\b(?:a|per|each|every) day\b|\b(?:calorie|protein|macro|nutrition|daily) (?:goals?|targets?)\b/;
+const OWN =
+  /\b(?:i|my|me|we|our|today|yesterday|lately|recent(?:ly)?|so far|going|last|week|month|year|left)\b/;
+
+const ATE =
+  /\b(?:had|ate|eaten|eating|drank|drinking|having|snacked|grabbed|log|logged|track|add|made|cooked|finished|breakfast|lunch|dinner|supper|snack)\b/;
+const BEGINS_MEAL =
+  /\b(?:log|add|track|record|enter|write down)\b.*\b(?:meal|food|breakfast|lunch|dinner|snack|ate|eaten|eat)\b/;
+const PLANNED_FOOD = /^(?:log|add|track|put|plan)\b/;
+
+/** When it was eaten, and no part of it. */
+const AROUND =
+  /\p{Extended_Pictographic}|\b(?:can|could|would|will) you\b|\bplease\b|\bziv\b|\b(?:right|just) now\b|\b(?:right )?(?:before|after|during|at) (?:the |my )?(?:gym|work ?out|training|run|ride|class|work|bed|school)\b/giu;
+
+/** The least that foods must make up of what is said. */
+const ENOUGH_FOOD = { asked: 0.34, told: 0.5, named: 0.75 };
+
+/** What somebody wants, as far as this server knows people's words. */
+export function readWish(sentence: string, listener: Listener): Wish {
+  const said = normalizeSpoken(sentence);
+  const text = withoutManners(said) || said;
+  if (said === '') return { kind: 'thanks' }; // nothing but signs, such as a thumb
+  if (findSecret(sentence) === 'poop') return { kind: 'unlock' };
+  if (GREETING.test(said)) return { kind: 'greeting' };
+  if (HELP.test(text)) return { kind: 'help' };
+  const isQuestion = QUESTION.test(text) || /\?\s*$/.test(sentence);
+  return (
+    readRequest(text, isQuestion) ??
+    (isQuestion || SHOWING.test(text) || NAMED_ONLY.test(text)
+      ? readQuestion(sentence, text, listener)
+      : null) ??
+    (isQuestion ? null : readLog(sentence, said, listener)) ??
+    (THANKS.test(said) ? { kind: 'thanks' } : { kind: 'unclear' })
+  );
+}
+
+/** Something to be made or found. */
+function readRequest(text: string, isQuestion: boolean): Wish | null {
+  if (OUT_THERE.test(text)) return { kind: 'elsewhere', place: 'recorder' };
+  if (MEAL_PLAN.test(text)) return { kind: 'mealPlan' };
+  const isAboutPast = PAST.test(text);
+  const wantsTraining = ASKS_FOR_TRAINING.test(text);
+  if (!wantsTraining && !isAboutPast) {
+    const route = readRoute(text);
+    if (route) return { kind: 'route', route };
+    if (PROGRAM.test(text) && (WISH.test(text) || isQuestion)) return { kind: 'program' };
+  }
+  if (wantsTraining || (!isAboutPast && WORKOUT.test(text) && (WISH.test(text) || ORDER.test(text)))) {
+    if (ADVICE.test(text) && !wantsTraining) return null;
+    return { kind: ORDER.test(text) && !/ or /.test(text) ? 'workout' : 'training' };
+  }
+  return null;
+}
+
+/** Something that the person's records tell. */
+function readQuestion(sentence: string, text: string, listener: Listener): Wish | null {
+  if (FOOD_FACTS.test(text) && !OWN.test(text)) {
+    return listener.readToldMeal(sentence).share > 0 ? { kind: 'foodFacts' } : null;
+  }
+  if (FOOD_GOAL.test(text)) return { kind: 'foodGoal' };
+  if (ADVICE.test(text) || !(OWN.test(text) || NAMED_ONLY.test(text))) return null;
+  const topic = readTopic(text, listener) ?? (SHOWING.test(text) ? 'training' : undefined);
+  if (!topic) return null;
+  const usual = ['food', 'water', 'steps', 'goals'].includes(topic) ? TODAY : LATELY;
+  return { kind: 'progress', topic, period: readPeriod(text, listener.now, usual) };
+}
+
+const TOPICS: readonly (readonly [words: RegExp, topic: Topic])[] = [
+  [/\bsteps?\b/, 'steps'],
+  [/\bwater\b|\bhydrat\w+|\bdrunk\b/, 'water'],
+  [
+    /\b(?:calorie|calories|cal|kcal|protein|carbs?|fat|macros?|nutrition|eat|eaten|ate|food|diet|meals?|intake)\b/,
+    'food',
+  ],
+  [
+    /\b(?:(?:my|body) ?weight|weigh(?:ed|ing)?|scale|(?:lose|lost|gain|gained|losing|gaining) (?:any |some )?(?:weight|fat|kg|lb))\b|\bweight (?:trend|goal|progress|history)\b|\bhow much weight\b/,
+    'weight',
+  ],
+  [/\b(?:goals?|habits?)\b/, 'goals'],
+  [
+    /\b(?:last|latest|recent|previous) (?:\d+ )?(?:workouts?|sessions?|trainings?)\b|\bwhat did i (?:train|do|lift|work)\b|\bworkout (?:logs?|history)\b|\btrain(?:ed)? yesterday\b/,
+    'lastWorkouts',
+  ],
+  [/\b(?:runs?|ran|running|rides?|rode|cycl\w+|walks?|walked|hikes?|hiked|km|mi|pace|mileage)\b/, 'outings'],
+  [/\b(?:chest|back|legs?|shoulders?|arms?|biceps?|triceps?|glutes?|abs|core|muscles?)\b/, 'muscles'],
+  [
+    /\b(?:train\w*|work(?:ing)? ?outs?|gym|lift\w*|sessions?|progress\w*|stronger|weaker|prs?|pbs?|records?|volume|streaks?|consisten\w+|fitness|shape|stats|statistics|numbers)\b|\bhow (?:am|have) i (?:been )?doing\b/,
+    'training',
+  ],
+];
+
+const readTopic = (text: string, { namesExercise }: Listener): Topic | undefined =>
+  namesExercise(text) ? 'exercise' : TOPICS.find(([words]) => words.test(text))?.[1];
+
+/** Something to be written down. */
+function readLog(sentence: string, said: string, listener: Listener): Wish | null {
+  const eaten = sentence.replace(AROUND, ' ');
+  const told = listener.readToldMeal(eaten);
+  const call = readVoicePhrase(sentence, listener) ?? readBareWeight(said, listener);
+  if (call) return { kind: 'log', call };
+  if (LIFTED.test(said)) return { kind: 'elsewhere', place: 'workout' };
+  const meal = (told.meal ?? extractMealSlot(withoutManners(said)).mealSlot) as MealSlotKey | null;
+  const { day, text } = extractOtherDay(said);
+  const enough = listener.awaitsFood
+    ? ENOUGH_FOOD.asked
+    : ATE.test(said)
+      ? ENOUGH_FOOD.told
+      : ENOUGH_FOOD.named;
+  if (told.share < enough) return BEGINS_MEAL.test(said) ? { kind: 'meal', meal } : null;
+  const isPlan = day === 'tomorrow' && !PLANNED_FOOD.test(withoutManners(text));
+  if (isPlan || isOnlyTalk(said, reading('food', 'add_food', { ...(day && { day }) }, 1))) return null;
+  return { kind: 'food', text: eaten, meal, day: day === 'yesterday' ? 1 : day === 'tomorrow' ? -1 : 0 };
+}
+
+const LOGS: readonly string[] = ['log_water', 'log_body_weight', 'log_goal'];
+
+function readVoicePhrase(sentence: string, { goals, weightUnit }: Listener): VoiceToolCall | undefined {
+  const nothingOpen = {
+    available: false,
+    loaded: false,
+    started: false,
+    restTimerRunning: false,
+    current: null,
+    exercises: [],
+  };
+  const { calls } = parseBestHypothesis(
+    [sentence],
+    { surface: 'other', workout: nothingOpen, weightUnit, trayOpen: false, goals, foods: [] },
+    () => false, // the food engine reads whole sentences
+  );
+  return calls.find(({ name }) => LOGS.includes(name));
+}
+
+const BARE_WEIGHT = /^(\d+(?:\.\d+)?)(?: (kg|lb))?(?: (?:this morning|today|now))?$/;
+/** Nobody's weight changes more from one weigh-in to the next. */
+const LIKELY_CHANGE = 0.08;
+
+function readBareWeight(said: string, { lastWeight, weightUnit }: Listener): VoiceToolCall | undefined {
+  const [, number, unit = weightUnit] = BARE_WEIGHT.exec(said) ?? [];
+  const weight = Number(number);
+  if (!lastWeight || unit !== weightUnit || !(Math.abs(weight / lastWeight - 1) < LIKELY_CHANGE))
+    return undefined;
+  return { name: 'log_body_weight', args: { weight, unit } };
+}

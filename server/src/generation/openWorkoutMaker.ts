@@ -1,0 +1,98 @@
+import { randomUUID } from 'node:crypto';
+import { isActiveLog } from '@corvanta/shared/src/workout/logTimer';
+import { mergeAiEditedExercises } from '@corvanta/shared/src/workout/mergeAiEditedExercises';
+import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { requireAccount } from '../account/accounts.ts';
+import type { ServerContext } from '../context.ts';
+import { listVisibleExercises } from '../exercises/ownExercises.ts';
+import { readList, readOptionalText } from '../input.ts';
+import { inTransaction } from '../inTransaction.ts';
+import { Refusal } from '../refusal.ts';
+import { openSyncRows } from '../sync/syncRows.ts';
+import { changeByWords, makeByWords, type Maker } from './workoutByWords.ts';
+
+const MOST_A_DAY = 20;
+const DAY_MS = 86_400_000;
+
+export const workoutMakerSchema = `
+  CREATE TABLE IF NOT EXISTS workout_generations (
+    user_id TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
+    made_at INTEGER NOT NULL
+  ) STRICT;
+  CREATE INDEX IF NOT EXISTS workout_generations_by_time ON workout_generations (user_id, made_at);`;
+
+/** Makes and changes people's workouts, some a day. */
+export function openWorkoutMaker(context: ServerContext) {
+  const rows = openSyncRows(context);
+  const count = context.database.prepare(
+    'SELECT count(*) AS made FROM workout_generations WHERE user_id = ? AND made_at > ?',
+  );
+  const note = context.database.prepare('INSERT INTO workout_generations (user_id, made_at) VALUES (?, ?)');
+
+  const toMaker = (userId: string): Maker => {
+    const { userPrivateMeta, measurementSystem } = requireAccount(context, userId).settings;
+    return {
+      sources: {
+        exercises: listVisibleExercises(rows, userId),
+        completedWorkouts: rows.readAll(userId, 'workouts').filter((one) => one.workoutLogEndedAt),
+      },
+      person: {
+        privateMeta: userPrivateMeta,
+        measurementSystem: measurementSystem === 'imperial' ? 'imperial' : 'metric',
+      },
+      now: new Date(context.now()),
+    };
+  };
+
+  function make(userId: string, body: Record<string, unknown>): Workout {
+    const prompt = readOptionalText(body, 'prompt') ?? '';
+    const sourceId = readOptionalText(body, 'sourceWorkoutId');
+    const maker = toMaker(userId);
+    const now = new Date(context.now()).toISOString();
+    if (!sourceId) {
+      const workout: Workout = {
+        ...makeByWords(maker, {
+          prompt: [readOptionalText(body, 'workoutType'), prompt].filter(Boolean).join(' '),
+          muscleGroupCodes: readList(body, 'muscleGroupCodes').map(String),
+          files: readList(body, 'images'),
+        }),
+        workoutId: randomUUID(),
+        workoutType: 'Template',
+        createdAt: now,
+        updatedAt: now,
+      };
+      inTransaction(context, () =>
+        rows.put(userId, 'workouts', workout.workoutId ?? '', JSON.stringify(workout)),
+      );
+      return workout;
+    }
+    const source = rows.read(userId, 'workouts', sourceId);
+    if (!source) throw new Refusal(404, 'This workout is not there.', 'unknown_workout');
+    const edited = changeByWords(maker, source, prompt);
+    // The phone goes on logging meanwhile. It takes the change over itself, and sends the log as it is then.
+    if (isActiveLog(source)) {
+      return { ...source, workoutData: mergeAiEditedExercises(source.workoutData ?? [], edited) };
+    }
+    const workout = { ...source, workoutData: edited, updatedAt: now };
+    inTransaction(context, () => rows.put(userId, 'workouts', sourceId, JSON.stringify(workout)));
+    return workout;
+  }
+
+  const refuseTooMany = (userId: string) => {
+    const made = Number(count.get(userId, context.now() - DAY_MS)?.made);
+    if (made >= MOST_A_DAY) {
+      throw new Refusal(409, 'You have made all workouts for today.', 'daily_limit');
+    }
+  };
+
+  return {
+    refuseTooMany,
+    /** `body` holds what the operation of that name takes. */
+    make(userId: string, body: Record<string, unknown>): Workout {
+      refuseTooMany(userId);
+      const workout = make(userId, body);
+      note.run(userId, context.now());
+      return workout;
+    },
+  };
+}

@@ -1,0 +1,123 @@
+import type { ServerContext } from '../context.ts';
+import { randomUUID } from 'node:crypto';
+import { createMealPlan } from '@corvanta/shared/src/meal-plans/createMealPlan';
+import {
+  targetsFromNutritionTarget,
+  targetsFromSplit,
+  USUAL_TARGETS,
+} from '@corvanta/shared/src/meal-plans/macroSplit';
+import { inEnglish } from '@corvanta/shared/src/localization/phrase';
+import type { PlanAssistantAnswer } from '@corvanta/shared/src/meal-plans/mealPlanAnswers';
+import type { MealPlanDocument, MealPlanMeal } from '@corvanta/shared/src/meal-plans/MealPlanDocument';
+import { withChange } from '@corvanta/shared/src/meal-plans/planChanges';
+import { leftOutFor, planEater } from '@corvanta/shared/src/meal-plans/planEater';
+import { inTransaction } from '../inTransaction.ts';
+import { openRecipeBox } from '../recipes/recipeBox.ts';
+import { getRecipeLibrary } from '../recipes/recipeLibrary.ts';
+import { openSyncRows } from '../sync/syncRows.ts';
+import { eaterOf, plannedRecipe, suits } from './eaters.ts';
+import { type FillOptions, fillPlan, isFilled } from './fillPlan.ts';
+import { openPlanStore } from './planStore.ts';
+import { isKnownDiet, readPlanChange } from './readPlanChange.ts';
+import { type PlanWishes, readWishes } from './readWishes.ts';
+
+const LIST = new Intl.ListFormat('en');
+const NOBODY = { diets: [], avoidAllergens: [], avoidFoods: [] };
+
+/** Fills people's plans with meals, and makes and changes plans by what they write. */
+export function openPlanner(context: ServerContext) {
+  const store = openPlanStore(context);
+  const rows = openSyncRows(context);
+  const recipeBox = openRecipeBox(context);
+
+  /** Fills a plan for this person, with their own recipes and everybody's. */
+  function fill(userId: string, plan: MealPlanDocument, options: FillOptions) {
+    const profile = rows.readAll(userId, 'dietary_profiles').find(({ isActive }) => isActive);
+    const target = rows.readAll(userId, 'nutrition_targets').find(({ isActive }) => isActive);
+    const recipes = [...recipeBox.listOwn(userId), ...getRecipeLibrary()];
+    return fillPlan(plan, recipes, eaterOf(profile, plan.preferences), options, {
+      targets: targetsFromNutritionTarget(target) ?? USUAL_TARGETS,
+    });
+  }
+
+  /** What a plan was made without, such as " without pork, onions and gluten". */
+  const without = (userId: string, { preferences }: MealPlanDocument) => {
+    const profile = rows.readAll(userId, 'dietary_profiles').find(({ isActive }) => isActive);
+    const foods = leftOutFor(planEater(profile, preferences)).map((food) => inEnglish(food).toLowerCase());
+    return foods.length > 0 ? ` without ${LIST.format(foods)}` : '';
+  };
+
+  const MUCH_VARIETY = { replace: 'ALL', optionsPerMeal: 2, varietyBias: 1 } as const;
+
+  function makePlan(userId: string, wishes: PlanWishes): PlanAssistantAnswer {
+    const known = wishes.diets.filter(isKnownDiet);
+    const left = [...wishes.diets.filter((diet) => !known.includes(diet)), wishes.rest].filter(Boolean);
+    const begun = createMealPlan({
+      mealPlanId: randomUUID(),
+      name: 'A plan made for you',
+      dayCount: wishes.days,
+      createdBy: 'CLAUDE',
+      preferences: { diets: known, maxPrepMinutes: wishes.maxMinutes },
+      targets: wishes.kcal
+        ? targetsFromSplit(wishes.kcal, { proteinPct: 30, carbPct: 40, fatPct: 30 })
+        : null,
+    });
+    const { plan, filledMealCount, warnings } = fill(userId, begun, MUCH_VARIETY);
+    const { mealPlanId } = store.follow(userId, plan);
+    const done = `Planned ${filledMealCount} meals${without(userId, plan)}.`;
+    const unmet = left.length > 0 ? `I couldn't take this into account: ${left.join(', ')}.` : '';
+    return { mealPlanId, message: [done, ...warnings, unmet].filter(Boolean).join(' ') };
+  }
+
+  /** Gives other dishes to the meals that a wish is about. Those that people chose or measured themselves stay. */
+  function changePlan(userId: string, plan: MealPlanDocument, words: string): PlanAssistantAnswer {
+    const { mealPlanId } = plan;
+    const change = readPlanChange(words, (food) =>
+      getRecipeLibrary().some((recipe) => !suits(recipe, { ...NOBODY, avoidFoods: [food] })),
+    );
+    if (!change) {
+      const message = `I didn't understand "${words}", so your plan is as it was. I can make it more varied, quicker to cook or vegetarian, or leave a food out.`;
+      return { mealPlanId, message, isUnchanged: true };
+    }
+    const { diets = [], avoidFoods = [], maxPrepMinutes } = change.preferences;
+    const changed = withChange(plan, {
+      preferences: {
+        ...plan.preferences,
+        ...(maxPrepMinutes && { maxPrepMinutes }),
+        diets: [...(plan.preferences.diets ?? []), ...diets],
+        avoidFoods: [...(plan.preferences.avoidFoods ?? []), ...avoidFoods],
+      },
+    });
+    const eater = eaterOf(undefined, changed.preferences);
+    const fits = ({ options }: MealPlanMeal) =>
+      options
+        .flatMap(({ items }) => items)
+        .every(({ snapshotKey }) => {
+          const recipe = plan.library.recipes[snapshotKey ?? ''];
+          return !recipe || suits(plannedRecipe(recipe), eater);
+        });
+    const mealIds = plan.days
+      .flatMap(({ meals }) => meals)
+      .filter((meal) => isFilled(meal) && (change.isVaried || !fits(meal)))
+      .map(({ id }) => id);
+    const filled = fill(userId, changed, { ...MUCH_VARIETY, mealIds });
+    store.save(userId, filled.plan);
+    const done = `Changed ${filled.filledMealCount} meals. Those that you chose yourself stayed.`;
+    return { mealPlanId, message: [done, ...filled.warnings].join(' ') };
+  }
+
+  return {
+    fill,
+
+    /** The sheet in the meal plans and the assistant's conversation both ask this. */
+    ask(userId: string, request: string, mealPlanId: string | undefined): PlanAssistantAnswer {
+      const wishes = readWishes(request);
+      const { change } = wishes;
+      return inTransaction(context, () =>
+        change === null
+          ? makePlan(userId, wishes)
+          : changePlan(userId, store.require(userId, mealPlanId ?? ''), change),
+      );
+    },
+  };
+}
