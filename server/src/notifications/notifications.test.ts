@@ -55,3 +55,13 @@ test('an inbox is read page by page, newest first, and belongs to one person', a
   await call(ada.accessToken, '', 'DELETE');
   expect(await call(ada.accessToken, '')).toMatchObject({ data: [], pagination: { totalPages: 0 } });
 });
+
+test('what somebody has switched off never reaches them', async () => {
+  const ada = signedIn(server, 'ada');
+  const settings = { ...ada, body: { cheers: false } };
+  expect((await callApi(server, 'PUT', '/notifications/preferences', settings)).status).toBe(200);
+  for (const notificationType of ['WorkoutLike', 'Comment'] as const) {
+    notify(server.context, ada.userId, { notificationType });
+  }
+  expect((await call(ada.accessToken, '')).data).toMatchObject([{ notificationType: 'Comment' }]);
+});

@@ -10,6 +10,7 @@ import { openProfiles } from '../people/profiles.ts';
 import { answerPage, readPage } from '../routes/paging.ts';
 import { serve } from '../routes/route.ts';
 import { notify, withdraw } from './notify.ts';
+import { readPreferences } from './preferences.ts';
 
 const schema = `
   CREATE TABLE IF NOT EXISTS notifications (
@@ -128,11 +129,4 @@ function toNotification(row: Record<string, unknown>, actorCreatorProfile: Publi
     actorCreatorProfile,
     workoutReference: row.workout_id ? { workoutId: row.workout_id } : null,
   };
-}
-
-function readPreferences({ database }: ServerContext, userId: string): Record<string, unknown> {
-  const row = database
-    .prepare('SELECT preferences FROM notification_preferences WHERE user_id = ?')
-    .get(userId);
-  return row ? readRecord(JSON.parse(String(row.preferences))) : {};
 }

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { NotificationTypeEnum } from '@corvanta/shared/src/api/valueSets/notificationTypeEnum.generated';
 import type { ServerContext } from '../context.ts';
+import { wantsNotification } from './preferences.ts';
 
 export type NewNotification = {
   notificationType: NotificationTypeEnum;
@@ -25,8 +26,10 @@ export function withdraw(
   for (const type of types) remove.run(userId, type, actor.creatorProfileId);
 }
 
-/** Puts a notification into a person's inbox. */
-export function notify({ database, now }: ServerContext, userId: string, notification: NewNotification) {
+/** Puts a notification into a person's inbox, unless they have switched its kind off. */
+export function notify(context: ServerContext, userId: string, notification: NewNotification) {
+  if (!wantsNotification(context, userId, notification.notificationType)) return;
+  const { database, now } = context;
   database
     .prepare(
       `INSERT INTO notifications (notification_id, user_id, created_at, type, related_entity_id, metadata, actor_id, workout_id)

@@ -29,6 +29,8 @@ import {
   registerForPushNotificationsAsync,
 } from '#/lib/notifications/pushRegistration';
 import { SettingsPage } from '../SettingsPage';
+import { DoseReminderSection } from './DoseReminderSection';
+import { FromOthersSection } from './FromOthersSection';
 import { PermissionBanner } from './PermissionBanner';
 import { type TimePickerRequest, TimePickerSheet } from './TimePickerSheet';
 
@@ -48,6 +50,7 @@ export function NotificationSettingsScreen() {
       {status && <PermissionBanner status={status} isBusy={isAllowing} onAllow={allow} />}
       {loaded.hasFailed && <ErrorState onRetry={loaded.retry} />}
       {loaded.value && <Reminders stored={loaded.value} onNeeded={allow} />}
+      <FromOthersSection />
     </SettingsPage>
   );
 }
@@ -87,7 +90,7 @@ function Reminders({ stored, onNeeded }: RemindersProps) {
   const [preferences, setPreferences] = useState(stored);
   const [request, setRequest] = useState<TimePickerRequest | null>(null);
   const { remindersEnabled, reminderDays, reminderTime, mealReminderTimes } = preferences;
-  const { weighInReminderEnabled, weighInReminderDay, weighInReminderTime } = preferences;
+  const { glp1Reminder, weighInReminderEnabled, weighInReminderDay, weighInReminderTime } = preferences;
 
   const change = async (changes: Partial<LocalPreferences>) => {
     setPreferences((current) => ({ ...current, ...changes }));
@@ -111,6 +114,8 @@ function Reminders({ stored, onNeeded }: RemindersProps) {
       onPress={() => setRequest({ title, time, onSave })}
     />
   );
+  const changeDose = (changes: Partial<LocalPreferences['glp1Reminder']>) =>
+    switchOn(changes.enabled === true, { glp1Reminder: { ...glp1Reminder, ...changes } });
   const changeMeal = (slot: MealReminderSlot, time: string | null) =>
     switchOn(time !== null, { mealReminderTimes: { ...mealReminderTimes, [slot]: time } });
   return (
@@ -173,6 +178,17 @@ function Reminders({ stored, onNeeded }: RemindersProps) {
             (time) => void change({ weighInReminderTime: time }),
           )}
       </MenuSection>
+      <DoseReminderSection
+        value={glp1Reminder}
+        onChange={changeDose}
+        onPressTime={() =>
+          setRequest({
+            title: t('Remind me of a GLP-1 dose'),
+            time: glp1Reminder.time,
+            onSave: (time) => changeDose({ time }),
+          })
+        }
+      />
       <TimePickerSheet request={request} onClose={() => setRequest(null)} />
     </>
   );
