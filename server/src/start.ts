@@ -16,6 +16,7 @@ import { followMoods, type Moods } from './moods.ts';
 import { servePage } from './page.ts';
 import { parseJson } from './parseJson.ts';
 import { Refusal } from './refusal.ts';
+import { serveSite } from './site/site.ts';
 import { serveSpeech } from './voice/serveSpeech.ts';
 import type { SpeechSettings } from './voice/SpeechSettings.ts';
 import { serveVideoTitles } from './workout-import/videoTitles.ts';
@@ -91,6 +92,7 @@ export async function start(options: ServerOptions = {}): Promise<RunningServer>
   serveSquadIcons(server);
   servePlaces(server);
   serveSpeech(server, context, moods);
+  serveSite(server);
   if (options.page) await servePage(server, options.page);
 
   await server.listen({ port: options.port ?? 0, host: options.host ?? '127.0.0.1' });

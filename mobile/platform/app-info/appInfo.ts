@@ -17,5 +17,8 @@ export const isDevelopmentBuild = __DEV__;
 /** The machine that serves the script while developing, as "host:port". */
 export const developmentHost = Constants.expoConfig?.hostUri;
 
+/** Where the browser's page came from. The phone's app came from nowhere. */
+export const pageOrigin = '';
+
 /** What the store's link to the app carried, or an empty text when the person came without a link. */
 export const getInstallReferrer = () => getInstallReferrerAsync();

@@ -13,4 +13,7 @@ export const isDevelopmentBuild = __DEV__;
 
 export const developmentHost = Constants.expoConfig?.hostUri;
 
+/** Where the page came from. The phone's app came from nowhere. */
+export const pageOrigin = location.origin;
+
 export const getInstallReferrer = () => Promise.resolve('');

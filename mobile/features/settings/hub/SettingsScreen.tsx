@@ -1,4 +1,5 @@
 import { withoutAccents } from '@corvanta/shared/src/exercises/normalizeName';
+import { phrase, type Phrase } from '@corvanta/shared/src/localization/phrase';
 import { searchSettings } from '@corvanta/shared/src/settings/searchSettings';
 import { useEffect, useRef, useState } from 'react';
 import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
@@ -6,11 +7,13 @@ import { SearchInput } from '#/components/inputs/SearchInput';
 import { EmptyState } from '#/components/kit/EmptyState';
 import { ListItem } from '#/components/kit/ListItem';
 import { MenuSection } from '#/components/rows/MenuSection';
+import type { IconName } from '#/components/type/Icon';
 import { Text } from '#/components/type/Text';
 import { spacing } from '#/components/type/tokens';
 import { SignOutButton } from '#/features/account/sign-out/SignOutButton';
 import { SecretModesSettingsSection } from '#/features/hidden-modes/SecretModesSettingsSection';
 import { useLocalization } from '#/lib/localization/useLocalization';
+import { sitePageAddress } from '#/lib/site/sitePageAddress';
 import { useAuth } from '#/lib/session/useAuth';
 import { hideKeyboard } from '#/platform/keyboard/keyboard';
 import { useRootStackNavigation } from '#/shell/navigation/useRootStackNavigation';
@@ -30,6 +33,13 @@ import { ThemePreviewChip } from './ThemePreviewChip';
 
 const SHOWN_FOR_MS = 1500;
 
+const SITE_PAGES: { title: Phrase; icon: IconName; path: string }[] = [
+  { title: phrase('Help'), icon: 'help-circle-outline', path: '/help' },
+  { title: phrase('Terms'), icon: 'document-text-outline', path: '/terms' },
+  { title: phrase('Privacy'), icon: 'lock-closed-outline', path: '/privacy' },
+  { title: phrase('Licences'), icon: 'ribbon-outline', path: '/licences' },
+];
+
 /** The way to everything that can be set. */
 export function SettingsScreen() {
   const { t } = useLocalization();
@@ -44,6 +54,11 @@ export function SettingsScreen() {
         return navigation.navigate(target.route);
       case 'workspace':
         return navigation.navigate('WorkspaceSettings', { workspace: target.workspace });
+      case 'website':
+        return navigation.navigate('WebView', {
+          title: t(target.title),
+          url: sitePageAddress(target.path),
+        });
       case 'section':
         return jumpTo(target.section);
       case 'action':
@@ -240,6 +255,17 @@ function Sections({ open, anchor }: SectionsProps) {
         </MenuSection>
         <SignOutButton />
       </SectionAnchor>
+      <MenuSection title={t('About Corvanta')} margin="mx-0">
+        {SITE_PAGES.map(({ title, icon, path }) => (
+          <ListItem
+            key={path}
+            title={t(title)}
+            icon={icon}
+            showChevron
+            onPress={() => open({ kind: 'website', title, path })}
+          />
+        ))}
+      </MenuSection>
     </>
   );
 }

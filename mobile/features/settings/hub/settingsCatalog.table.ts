@@ -22,6 +22,7 @@ export type SettingsSection = 'workspaces' | 'account';
 export type SettingsAction = 'changePassword' | 'deleteAccount' | 'language' | 'units' | 'weekStart';
 
 export type SettingsTarget =
+  | { kind: 'website'; title: Phrase; path: string }
   | { kind: 'route'; route: SettingsRoute }
   | { kind: 'workspace'; workspace: RootStackParams['WorkspaceSettings']['workspace'] }
   | { kind: 'section'; section: SettingsSection }
@@ -51,6 +52,7 @@ const activities = {
 } as const;
 const training = { where: phrase('Train'), target: { kind: 'workspace', workspace: 'workout' } } as const;
 const account = phrase('Account');
+const about = phrase('About Corvanta');
 
 /** Everything that people can set, in the order in which equally good finds are listed. */
 export const SETTINGS_CATALOG: readonly SettingsCatalogEntry[] = [
@@ -191,6 +193,30 @@ export const SETTINGS_CATALOG: readonly SettingsCatalogEntry[] = [
     where: account,
     keywords: 'remove close erase data privacy',
     target: { kind: 'action', action: 'deleteAccount' },
+  },
+  {
+    title: phrase('Help'),
+    where: about,
+    keywords: 'support questions problem faq',
+    target: { kind: 'website', title: phrase('Help'), path: '/help' },
+  },
+  {
+    title: phrase('Terms'),
+    where: about,
+    keywords: 'rules conditions legal',
+    target: { kind: 'website', title: phrase('Terms'), path: '/terms' },
+  },
+  {
+    title: phrase('Privacy'),
+    where: about,
+    keywords: 'data protection gdpr legal',
+    target: { kind: 'website', title: phrase('Privacy'), path: '/privacy' },
+  },
+  {
+    title: phrase('Licences'),
+    where: about,
+    keywords: 'open source libraries fonts credits',
+    target: { kind: 'website', title: phrase('Licences'), path: '/licences' },
   },
   {
     title: phrase('Sign out'),

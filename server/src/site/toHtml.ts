@@ -1,0 +1,34 @@
+const escape = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/"/g, '&quot;');
+
+const inline = (text: string) =>
+  escape(text)
+    .replace(/`([^`]+)`/g, '<code>$1</code>')
+    .replace(/https:\/\/[^\s)]+[^\s).]/g, '<a href="$&">$&</a>');
+
+const cells = (line: string, tag: 'td' | 'th') =>
+  line
+    .split('|')
+    .slice(1, -1)
+    .map((cell) => `<${tag}>${inline(cell.trim())}</${tag}>`)
+    .join('');
+
+/** The little of Markdown that our own pages are written in: headings, paragraphs, lists and tables. */
+export const toHtml = (markdown: string): string =>
+  markdown
+    .trim()
+    .split(/\n{2,}/)
+    .map((block) => {
+      const [, marks, title] = /^(#+) (.*)$/.exec(block) ?? [];
+      if (marks) return `<h${marks.length}>${inline(title ?? '')}</h${marks.length}>`;
+      const lines = block.split('\n');
+      if (block.startsWith('- ')) {
+        return `<ul>${lines.map((line) => `<li>${inline(line.slice(2))}</li>`).join('')}</ul>`;
+      }
+      if (block.startsWith('|')) {
+        const [head = '', , ...rows] = lines;
+        const body = rows.map((row) => `<tr>${cells(row, 'td')}</tr>`).join('');
+        return `<table><tr>${cells(head, 'th')}</tr>${body}</table>`;
+      }
+      return `<p>${inline(lines.join(' '))}</p>`;
+    })
+    .join('\n');
