@@ -5,10 +5,11 @@ import type { CanonicalProgram, ImportedEntry } from '@corvanta/shared/src/progr
 import { fitToExercise } from '@corvanta/shared/src/program-import/fitToExercise';
 import { toStoredProgram } from '@corvanta/shared/src/program-import/toStoredProgram';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
+import { readShare } from '@corvanta/shared/src/progression/trainingMaxShares';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
 import { toEntries } from '../programs/programPayload.ts';
 import { Refusal } from '../refusal.ts';
-import type { IsExercise, Reading } from './exerciseLine.ts';
+import type { IsExercise, Reading } from './Reading.ts';
 
 /** Right most often, and so the one that counts where nobody is asked. */
 export const USUAL_READING: Omit<Reading, 'weightUnit'> = {
@@ -48,8 +49,24 @@ export function toImportedWorkout(
   return {
     workoutTitle: program.programTitle || day?.workoutTitle || 'Imported Workout',
     workoutDescription: day?.workoutDescription ?? program.programDescription,
-    workoutData: toEntries((day?.workoutData ?? []).map((entry) => toFound(entry, search))),
+    workoutData: toEntries((day?.workoutData ?? []).map((entry) => toFound(withSharesNoted(entry), search))),
   };
+}
+
+/** Training maxes belong to programs, so a single workout can only mention its percentages. */
+function withSharesNoted(entry: ImportedEntry): ImportedEntry {
+  const shares = new Set<string>();
+  const exerciseData = (entry.exerciseData ?? []).map((set) => ({
+    ...set,
+    setMeasurements: (set.setMeasurements ?? []).map((one) => {
+      const value = one.measurementValue;
+      if (typeof value !== 'string' || readShare(value) === null) return one;
+      shares.add(value);
+      return { ...one, measurementValue: null };
+    }),
+  }));
+  const exerciseNotes = [[...shares].join(', '), entry.exerciseNotes].filter(Boolean).join('. ');
+  return shares.size > 0 ? { ...entry, exerciseData, exerciseNotes } : entry;
 }
 
 /** The closest exercise, or a note for what isn't in the catalogue. */

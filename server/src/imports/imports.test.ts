@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import { createExerciseRowSearch } from '@corvanta/shared/src/exercises/createExerciseRowSearch';
 import type { Exercise } from '@corvanta/shared/src/exercises/Exercise';
 import { normalizeName, toSearchNames } from '@corvanta/shared/src/exercises/normalizeName';
@@ -22,6 +22,7 @@ import {
   selectCandidate,
 } from '@corvanta/shared/src/program-import/reviewSession';
 import { outlineProgram } from '@corvanta/shared/src/program-import/testing/outlineProgram';
+import { progressionAdditionalData } from '@corvanta/shared/src/progression/progressionEntry';
 import { toStoredProgram } from '@corvanta/shared/src/program-import/toStoredProgram';
 import type { WorkoutProgram } from '@corvanta/shared/src/programs/WorkoutProgram';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
@@ -119,10 +120,13 @@ async function bringAlong(source: ImportSource, reader: string) {
       ...options.map(({ label }) => inEnglish(label)),
     ]),
     outline: outlineProgram(saved),
+    saved,
   };
 }
 
-test.each<[name: string, source: ImportSource, questions: string[][]]>([
+const NO_UNIT = 'made/no-unit';
+
+test.each<[name: string, source: ImportSource, questions: string[][], reader?: string]>([
   [
     'push-pull-legs',
     textOf('push-pull-legs'),
@@ -143,10 +147,44 @@ test.each<[name: string, source: ImportSource, questions: string[][]]>([
   ['shorthand', textOf('shorthand'), []],
   ['whiteboard', fileOf('whiteboard.webp', 'image/webp'), []],
   ['coach-sheet', fileOf('coach-sheet.pdf', 'application/pdf'), []],
-])('the plan "%s" becomes the program that is meant', async (name, source, questions) => {
-  const brought = await bringAlong(source, 'eager');
+  [NO_UNIT, textOf(NO_UNIT), [['In which unit is it?', 'kg', 'lb']], 'eager-other-unit'],
+])('the plan "%s" becomes the program that is meant', async (name, source, questions, reader = 'eager') => {
+  const brought = await bringAlong(source, reader);
   expect(brought.questions).toEqual(questions);
   expect(brought.outline).toBe(read(`${name}.program.txt`).toString());
+});
+
+const listPlans = (folder: string) =>
+  readdirSync(new URL(folder, FOLDER))
+    .filter((file) => file.endsWith('.program.txt'))
+    .map((file) => `${folder}/${file.replace('.program.txt', '')}`);
+
+test.each([...listPlans('found'), ...listPlans('made')].filter((name) => name !== NO_UNIT))(
+  'the plan "%s" becomes the program that is meant',
+  async (name) => {
+    const { outline } = await bringAlong(textOf(name), 'eager');
+    expect(outline).toBe(read(`${name}.program.txt`).toString());
+  },
+);
+
+/** What is stored of the first exercise in each week beside its sets. */
+const rulesOf = ({ programWeeks }: WorkoutProgram) =>
+  (programWeeks ?? []).map(({ workoutProgramDays }) => {
+    const [entry] = (workoutProgramDays ?? []).flatMap((day) => day.workoutData ?? []);
+    return progressionAdditionalData(entry);
+  });
+
+test('what a plan says of its weights holds', async () => {
+  const [first, , , deload] = rulesOf((await bringAlong(textOf('made/same-but-heavier'), 'eager')).saved);
+  expect(first?.prescription).toEqual({ rule: 'fixed' });
+  expect(deload?.prescription).toEqual({ rule: 'fixed', deload: true });
+  const [ramp] = rulesOf((await bringAlong(textOf('made/slashes-in-title'), 'eager')).saved);
+  expect(ramp?.prescription).toEqual({
+    rule: 'percentTrainingMax',
+    trainingMaxPercents: [0.65, 0.75, 0.85, 0.5],
+  });
+  const [legs] = rulesOf((await bringAlong(textOf('made/warm-ups-and-drops'), 'eager')).saved);
+  expect(legs).toEqual({ progressionLocks: ['1:WEIGHT', '2:WEIGHT'] });
 });
 
 test.each<[name: string, source: ImportSource]>([

@@ -17,7 +17,7 @@ import { inTransaction } from '../inTransaction.ts';
 import { toDocument } from '../library/toDocument.ts';
 import { serve } from '../routes/route.ts';
 import { openSyncRows } from '../sync/syncRows.ts';
-import type { Reading } from './exerciseLine.ts';
+import type { Reading } from './Reading.ts';
 import {
   USUAL_READING,
   createNameCheck,
@@ -46,10 +46,17 @@ export const imports: ServerModule = {
       const weightUnit =
         requireAccount(context, userId).settings.measurementSystem === 'imperial' ? 'LB' : 'KG';
       const isExercise = createNameCheck(listVisibleExercises(rows, userId));
-      return Object.entries(READERS).map(([id, reader]) => [
-        id,
-        readPlan(text, { ...reader, weightUnit }, isExercise),
-      ]);
+      const readIn = (unit: Reading['weightUnit'], name = '') =>
+        Object.entries(READERS).map(([id, reader]): [string, CanonicalProgram] => [
+          id + name,
+          readPlan(text, { ...reader, weightUnit: unit }, isExercise),
+        ]);
+      const readings = readIn(weightUnit);
+      // Weights without a unit are read both ways, as often each: nobody can outvote the person who knows.
+      const others = readIn(weightUnit === 'KG' ? 'LB' : 'KG', '-other-unit');
+      return JSON.stringify(readings[0]?.[1]) === JSON.stringify(others[0]?.[1])
+        ? readings
+        : [...readings, ...others];
     };
 
     serve(api, 'classifyImportContent', (request) => {

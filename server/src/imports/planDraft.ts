@@ -1,12 +1,14 @@
 import type {
   CanonicalProgram,
   ImportedDay,
-  ImportedEntry,
+  ImportedSet,
   ImportedWeek,
 } from '@corvanta/shared/src/program-import/CanonicalProgram';
 import type { ExerciseGroupType } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import type { ProgramDayType } from '@corvanta/shared/src/workout/Workout';
-import type { Reading } from './exerciseLine.ts';
+import { readWeightChange, withChangedWeights } from './changeWeights.ts';
+import type { WrittenEntry } from './exerciseLine.ts';
+import type { Reading } from './Reading.ts';
 import { readDayType, type WeekHeader } from './planHeaders.ts';
 
 interface Day {
@@ -20,7 +22,7 @@ interface Day {
   entries: Entry[];
 }
 
-type Entry = Omit<ImportedEntry, 'exerciseOrder'>;
+type Entry = WrittenEntry;
 
 interface Block {
   from: number;
@@ -28,6 +30,8 @@ interface Block {
   title: string;
   notes: string;
   days: Day[];
+  /** What the week is when nothing more is said of it: an easier one like the week before. */
+  otherwise?: Day[];
 }
 
 export interface ExerciseGroup {
@@ -39,7 +43,8 @@ const WEEKDAY_NAMES = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', '
 const MOST_WEEKS = 52;
 const MOST_SETS = 20;
 const GREETING = /^(?:hey|hi|hello|yo|ok|okay|so|sure|thanks|thx|here|this is|i|as promised|good luck)\b/i;
-const SAME = /^(?:the\s+)?(?:same(?:\s+as|\s+like)?|repeat|like)\s*(.*)$/i;
+const SAME =
+  /^(?:the\s+)?(?:same(?:\s+as|\s+like)?|repeat|like|as(?=\s+(?:in\s+)?(?:week|wk|day|mon|tue|wed|thu|fri|sat|sun)))\s*(.*)$/i;
 
 /** A plan while it is being read: its weeks, their days, and what else is said. */
 export function createPlanDraft() {
@@ -77,13 +82,15 @@ export function createPlanDraft() {
     openWeek({ from, to, rest }: WeekHeader) {
       const before = blocks.at(-1);
       const model = findWeek(rest);
+      const isEasier = !model && before !== undefined && readWeightChange(rest).isDeload;
       const first = from ?? (before?.to ?? 0) + 1;
       blocks.push({
         from: first,
         to: Math.max(first, to ?? first),
-        title: model ? '' : rest,
+        title: model ? '' : isEasier ? rest.replace(/[\s,;:(]+\d.*$/, '') : rest.replace(/^\((.*)\)$/, '$1'),
         notes: model ? rest : '',
-        days: model ? structuredClone(model.days) : [],
+        days: model ? changeDays(model.days, rest) : [],
+        ...(isEasier && { otherwise: changeDays(before.days, rest) }),
       });
       days = [];
     },
@@ -94,7 +101,7 @@ export function createPlanDraft() {
       blocks.pop();
       const model = findWeek(line);
       blocks.push(open);
-      if (model) Object.assign(open, { notes: line, days: structuredClone(model.days) });
+      if (model) Object.assign(open, { notes: line, days: changeDays(model.days, line) });
       return model !== undefined;
     },
     openDays: (weekdays: readonly number[], title: string) =>
@@ -126,6 +133,21 @@ export function createPlanDraft() {
           addEntry(day.entries, { ...entry, ...(group && toGroupFields(group)) });
         }
       }
+    },
+    /** Says more of the exercise above: each of its sets in a line of its own, or all of them below its name. */
+    addSets({ exerciseData, exerciseTempo }: Pick<Entry, 'exerciseData' | 'exerciseTempo'>): boolean {
+      const open = days.flatMap(({ entries }) => entries.at(-1) ?? []);
+      for (const entry of open) {
+        const known = entry.exerciseData ?? [];
+        const isOutline = !known.some(isLoaded) && (known.every(isEmpty) || exerciseData?.some(isLoaded));
+        entry.exerciseData = numbered([...(isOutline ? [] : known), ...structuredClone(exerciseData ?? [])]);
+        entry.exerciseTempo ??= exerciseTempo ?? null;
+        entry.measurementTemplate = (entry.exerciseData[0]?.setMeasurements ?? []).map((one) => ({
+          ...one,
+          measurementValue: null,
+        }));
+      }
+      return open.length > 0;
     },
     /** What belongs to the open day, or to all of the plan. */
     addNote(line: string, isGeneral: boolean) {
@@ -159,9 +181,21 @@ function addEntry(entries: Day['entries'], entry: Day['entries'][number]) {
     entries.push(entry);
     return;
   }
-  last.exerciseData = [...last.exerciseData, ...(entry.exerciseData ?? [])].map((set, index) => ({
-    ...set,
-    setNumber: index + 1,
+  last.exerciseData = numbered([...last.exerciseData, ...(entry.exerciseData ?? [])]);
+}
+
+const numbered = (sets: readonly ImportedSet[]): ImportedSet[] =>
+  sets.map((set, index) => ({ ...set, setNumber: index + 1 }));
+const isEmpty = ({ setMeasurements }: ImportedSet) => !setMeasurements?.length;
+const isLoaded = ({ setMeasurements }: ImportedSet) =>
+  setMeasurements?.some(({ measurementCode }) => measurementCode === 'WEIGHT') ?? false;
+
+/** The days once more, with the weights that this says: "same, +5 kg". */
+function changeDays(days: readonly Day[], said: string): Day[] {
+  const change = readWeightChange(said);
+  return structuredClone(days).map((day) => ({
+    ...day,
+    entries: day.entries.map((entry) => withChangedWeights(entry, change)),
   }));
 }
 
@@ -180,6 +214,7 @@ interface Parts {
 }
 
 function toProgram({ blocks, intro, about, length, reading }: Parts): CanonicalProgram {
+  for (const block of blocks) if (block.days.length === 0 && block.otherwise) block.days = block.otherwise;
   const [first] = blocks;
   const [opening, next] = first?.days ?? [];
   // "Push Pull Legs" above the days looks like a day itself.
@@ -219,10 +254,13 @@ function toProgram({ blocks, intro, about, length, reading }: Parts): CanonicalP
 
 const toWeek = ({ title, notes, days }: Block, weekNumber: number): ImportedWeek => ({
   weekNumber,
-  weekTitle: title || null,
+  weekTitle: capitalize(title) || null,
   weekContent: notes || null,
   workoutProgramDays: withRestDays(days).map((day, index) => toDay(day, weekNumber, index + 1)),
 });
+
+const countsReps = ({ exerciseData }: Entry) =>
+  exerciseData?.some((set) => set.setMeasurements?.some((one) => one.measurementCode === 'REPS')) ?? false;
 
 const REST_DAY: Day = { title: 'Rest', type: 'Rest', notes: [], entries: [] };
 
@@ -240,12 +278,15 @@ const toDay = ({ title, type, notes, entries }: Day, weekNumber: number, dayNumb
   dayNumber,
   workoutTitle: capitalize(title) || `Day ${dayNumber}`,
   workoutDescription: notes.join('\n') || null,
-  programDayType: type,
+  // On a "recovery day" people may well lift.
+  programDayType: type === 'ActiveRecovery' && entries.some(countsReps) ? 'Workout' : type,
   workoutData: structuredClone(entries).map((entry, index) => ({ ...entry, exerciseOrder: index + 1 })),
 });
 
-/** "PUSH" and "push" as "Push". */
+/** "PUSH" and "push" as "Push", and "BBB" as it is. */
 function capitalize(text: string): string {
-  const calm = /[a-z]/.test(text) ? text : text.toLowerCase();
+  const calm = /[a-z]/.test(text)
+    ? text
+    : text.replaceAll(/[A-Z]+/g, (word) => (/[AEIOUY]/.test(word) ? word.toLowerCase() : word));
   return calm.slice(0, 1).toUpperCase() + calm.slice(1);
 }

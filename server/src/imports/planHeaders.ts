@@ -61,15 +61,25 @@ const NUMBERED_DAY = new RegExp(
 const DAY_WORDS =
   /^(?:push|pull|legs?|lower|upper|full|body|chest|back|arms?|shoulders?|delts|biceps|triceps|core|abs|glutes?|hams?|hamstrings|quads|cardio|conditioning|strength|power|hypertrophy|heavy|light|rest|off|active|recovery|day|workout|session|and|a|b|c|d|\d)$/i;
 
+/** "Mon" or "Day 2", and nothing more. */
+export const isWeekday = (text: string) =>
+  new RegExp(String.raw`^(?:${WEEKDAY}|day\s*\d)$`, 'i').test(text.trim());
+
+const IN_BRACKETS = new RegExp(
+  String.raw`^(.{2,40}?)\s*\((${WEEKDAY}(?:\s*(?:\/|,|&|\+|and)\s*${WEEKDAY})*)\)[\s:.-]*$`,
+  'i',
+);
+
 /** The days that a line begins, from 1 for Monday, or "Day 1" without a place in the week. */
 export function readDayHeader(line: string): { weekdays: number[]; name: string; rest: string } | undefined {
-  const named = ON_WEEKDAYS.exec(line);
-  if (named) {
-    const days = (named[1] ?? '').toLowerCase().match(/[a-z]{3,}/g) ?? [];
+  const [, title, inBrackets] = IN_BRACKETS.exec(line) ?? [];
+  const [, first, rest = title] = inBrackets ? [line, inBrackets] : (ON_WEEKDAYS.exec(line) ?? []);
+  if (first) {
+    const days = first.toLowerCase().match(/[a-z]{3,}/g) ?? [];
     return {
       weekdays: days.map((day) => WEEKDAYS.indexOf(day.slice(0, 3)) + 1).filter(Boolean),
       name: '',
-      rest: named[2] ?? '',
+      rest: rest ?? '',
     };
   }
   const numbered = NUMBERED_DAY.exec(line);
@@ -77,10 +87,12 @@ export function readDayHeader(line: string): { weekdays: number[]; name: string;
   return isDayTitle(line) ? { weekdays: [], name: '', rest: line.replace(/\s*:$/, '') } : undefined;
 }
 
-/** "Push", "Upper body" and "Legs & core". */
+/** "Push", "Upper body", "Legs & core" and "Squat day". */
 export function isDayTitle(line: string): boolean {
   const words = line.match(/[\p{L}\d]+/gu) ?? [];
-  return words.length > 0 && words.length <= 6 && words.every((word) => DAY_WORDS.test(word));
+  const isNamedDay =
+    words.length > 1 && words.length <= 3 && /^day$/i.test(words.at(-1) ?? '') && !isWeekday(words[0] ?? '');
+  return isNamedDay || (words.length > 0 && words.length <= 6 && words.every((word) => DAY_WORDS.test(word)));
 }
 
 export function readDayType(title: string): ProgramDayType {

@@ -1,6 +1,8 @@
 import type { CanonicalProgram } from '@corvanta/shared/src/program-import/CanonicalProgram';
-import { type IsExercise, readExerciseLine, type Reading } from './exerciseLine.ts';
-import { flattenTables } from './flattenTables.ts';
+import { readExerciseLine, readSetsLine } from './exerciseLine.ts';
+import type { IsExercise, Reading } from './Reading.ts';
+import { partWeeksBehindLifts } from './weeksBehindLifts.ts';
+import { writeOutTables } from './writeOutTables.ts';
 import { createPlanDraft, type ExerciseGroup } from './planDraft.ts';
 import { isDayTitle, readDayHeader, readGroupHeader, readLength, readWeekHeader } from './planHeaders.ts';
 
@@ -34,7 +36,8 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
     return entries.length > 0;
   };
 
-  for (const written of flattenTables(text).split('\n', MOST_LINES)) {
+  const lines = partWeeksBehindLifts(writeOutTables(text).split('\n'));
+  for (const written of lines.slice(0, MOST_LINES)) {
     const line = cleanLine(written.slice(0, LONGEST_LINE));
     const week = readWeekHeader(line);
     const header = line ? readDayHeader(line) : undefined;
@@ -59,6 +62,8 @@ export function readPlan(text: string, given: Reading, isExercise: IsExercise): 
     isAdvice ||= ADVICE.test(line);
     if (!isAdvice) {
       if (draft.copyWeek(line) || draft.copyDay(line)) continue;
+      const more = readSetsLine(line, reading);
+      if (more && draft.addSets(more)) continue;
       const opened = readGroupHeader(line);
       if (opened) {
         group = { ...opened, name: group?.name ?? opened.name };
@@ -89,14 +94,16 @@ const cleanLine = (line: string): string =>
     .replaceAll(/(?:\p{Extended_Pictographic}|\u{FE0F}|\u{200D}|[*_#`])+/gu, ' ')
     .replaceAll(/[–—−]/g, '-')
     .replace(/^[\s\-•·>]+/, '')
-    .replace(/^\d{1,2}[.)]\s+/, '')
+    .replace(/^(?:\d{1,2}|[a-h])[.)]\s+|^set\s*\d+\s*[:.)-]\s*/i, '')
     .replaceAll(/\s+/g, ' ')
     .trim();
 
-const HAS_SETS = /\dx(?:\d|amrap|max)|\d\s*(?:sets?|reps?|min|km?|miles?)\b/i;
+const HAS_SETS =
+  /\dx(?:\d|amrap|max|body|bw)|\d\s*(?:sets?|reps?|min|km?|miles?)\b|(?:kgs?|lbs?|%)\s*x\s*\d|\d\s*@\s*\d|\d\s*\/\s*\d/i;
 
-/** "rest 3 min" or a further set, as in "bench 60x8, 65x6". */
-const BELONGS_BEFORE = /^rest\b|^[\d\s.x]+(?:(?:kgs?|lbs?)[\d\s.x]*)?$/i;
+/** "rest 3 min" or further sets, as in "bench 60x8, 65x6" and "squat 1x5 @ 120 kg, 3x8 @ 95 kg". */
+const BELONGS_BEFORE =
+  /^(?:(?:rest|tempo|rpe|rir|drop|warm-?up|then|to|of|at|max|amrap|failure|sets?|reps?|kgs?|kilos?|lbs?|pounds?|sec(?:onds?)?|min(?:utes?)?|km|[smx])(?![a-wyz])|[\d\s.,x@/%+:()-])+$/i;
 
 /** Where one exercise ends and the next begins, as in "bench 5x5 squat 5x5". */
 const UNDIVIDED = /(\dx(?:\d+(?:-\d+)?|amrap|max))\s+(?=[a-z]{3}[^,;]*\dx\d)/gi;
@@ -115,7 +122,7 @@ function splitExercises(line: string): string[] {
 
 /** "Push: bench 5x5" is a day's title and its first exercise. */
 function splitTitle(rest: string): [title: string, exercises: string] {
-  if (!HAS_SETS.test(rest)) return [rest.replace(/[\s:]+$/, ''), ''];
+  if (!HAS_SETS.test(rest)) return [rest.replace(/[\s:.]+$/, ''), ''];
   const colon = rest.indexOf(':');
   const hasTitle = colon > 0 && !HAS_SETS.test(rest.slice(0, colon));
   return hasTitle ? [rest.slice(0, colon).trim(), rest.slice(colon + 1).trim()] : ['', rest];

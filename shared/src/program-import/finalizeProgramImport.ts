@@ -2,6 +2,7 @@ import { type Phrase, phrase } from '../localization/phrase.ts';
 import { groupBy } from '../utils/groupBy.ts';
 import { normalizeCode } from '../utils/normalizeCode.ts';
 import type { CanonicalProgram, ProgramImportContent } from './CanonicalProgram.ts';
+import { settleTargets } from './settleTargets.ts';
 import { type ChoiceListServer, makeChoiceLists } from './makeChoiceLists.ts';
 import {
   applyExerciseMatchSelections,
@@ -44,7 +45,7 @@ export async function finalizeProgramImport(
     ok: true,
     warnings,
     program: {
-      ...finished,
+      ...settleTargets(finished),
       programTitle:
         content?.programTitleSuggestion?.trim() || program.programTitle.trim() || 'Imported Program',
       programDescription: content?.generatedDescription ?? program.programDescription,

@@ -1,6 +1,7 @@
 import type { ProgramWeek, WorkoutProgram } from '../../programs/WorkoutProgram.ts';
 import type { ExerciseSet, WorkoutDataEntry } from '../../measurements/WorkoutDataEntry.ts';
 import type { Workout } from '../../workout/Workout.ts';
+import { withShownShares } from '../../progression/trainingMaxShares.ts';
 import { getExerciseListAdditionalData } from '../../workout/workoutDataTypes.ts';
 
 /** A program as a text that people can check. Weeks that are alike stand together. */
@@ -25,7 +26,8 @@ const outlineDay = ({ dayNumber, workoutTitle, programDayType, workoutData }: Wo
     ...(workoutData ?? []).map((entry) => `    ${outlineEntry(entry)}`),
   ].join('\n');
 
-function outlineEntry(entry: WorkoutDataEntry): string {
+function outlineEntry(stored: WorkoutDataEntry): string {
+  const entry = withShownShares(stored);
   const options = getExerciseListAdditionalData(entry)?.exerciseListOptions;
   const name = options?.map(({ exerciseCode }) => exerciseCode).join(' | ') ?? entry.exerciseCode;
   const sets = (entry.exerciseData ?? []).map(outlineSet);

@@ -1,0 +1,34 @@
+import { readDayHeader, readWeekHeader } from './planHeaders.ts';
+
+/** "W2" within a line, before the sets of that week. */
+const WEEK_MARK = /(?<=[\s,;:(|])(?:weeks?|wk|w)\s*(\d{1,2})\s*[:=-]?\s+(?=\d)/gi;
+
+/** Writes "Bench press: W1 4x6, W2 4x5" as two weeks, each with all other exercises. */
+export function partWeeksBehindLifts(lines: readonly string[]): readonly string[] {
+  const byLine = lines.map(readWeeks);
+  const last = Math.max(0, ...byLine.flatMap((weeks) => [...(weeks?.keys() ?? [])]));
+  if (last === 0 || lines.some((line) => readWeekHeader(line.trim()))) return lines;
+  const start = lines.findIndex((line, index) => byLine[index] || readDayHeader(line.trim()));
+  const toWeek = (week: number) =>
+    lines.slice(start).map((line, index) => {
+      const weeks = byLine[start + index];
+      return weeks ? (weeks.get(week) ?? '') : line;
+    });
+  return [
+    ...lines.slice(0, start),
+    ...Array.from({ length: last }, (_none, index) => [`Week ${index + 1}`, ...toWeek(index + 1)]).flat(),
+  ];
+}
+
+/** The line as it is in each week. Undefined for one that names no weeks behind an exercise. */
+function readWeeks(line: string): Map<number, string> | undefined {
+  const marks = [...line.matchAll(WEEK_MARK)];
+  const name = line.slice(0, marks[0]?.index).trim();
+  if (marks.length < 2 || !/[a-z]{3}/i.test(name)) return undefined;
+  return new Map(
+    marks.map((mark, index) => {
+      const work = line.slice(mark.index + mark[0].length, marks[index + 1]?.index);
+      return [Number(mark[1]), `${name} ${work.replace(/[\s,;|]+$/, '')}`];
+    }),
+  );
+}

@@ -1,0 +1,219 @@
+import { isWeekday } from './planHeaders.ts';
+
+/** What a column holds, by the words of its head. */
+const COLUMNS = {
+  order: /^(?:order|#|no\.?|nr\.?)$/i,
+  week: /^(?:week|wk)$/i,
+  day: /^(?:day|weekday|session)$/i,
+  name: /exercise|movement|lift|workout/i,
+  work: /^sets?\s*(?:x|×|&|and|\/)\s*reps?$/i,
+  sets: /^sets?\b/i,
+  reps: /rep|time|duration|distance/i,
+  weight: /weight|load|kg|lbs?\b|intensity|%/i,
+  rest: /rest|break/i,
+  rpe: /rpe/i,
+  tempo: /tempo/i,
+  notes: /note|comment|cue/i,
+} as const;
+
+type Column = keyof typeof COLUMNS;
+type Cells = Partial<Record<Column, string>>;
+const NO_VALUE = /^[-–—]?$/;
+const LONGEST_HEAD = 24;
+
+/**
+ * Writes tables of spreadsheets, pages and formatted texts as the lines that people would type: "Squat 4x5 @ 60kg". Weeks
+ * that stand beside each other come one after the other.
+ */
+export function writeOutTables(text: string): string {
+  const written: string[] = [];
+  let table: Table | undefined;
+  for (const line of joinCellsInLines(text.split(/\r?\n/))) {
+    const opened = openTable(line);
+    if (opened) {
+      written.push(...(table?.end() ?? []));
+      table = opened;
+    } else written.push(...(table ? table.add(line) : [line]));
+  }
+  return [...written, ...(table?.end() ?? [])].join('\n');
+}
+
+interface Table {
+  /** The lines that the row is written as by now. */
+  add: (line: string) => string[];
+  end: () => string[];
+}
+
+function openTable(line: string): Table | undefined {
+  for (const separator of ['\t', '|', ';', ',']) {
+    const heads = splitCells(line, separator);
+    if (!heads || heads.some((head) => head.length > LONGEST_HEAD)) continue;
+    const weeks = heads.map((head) => /^(?:week|wk|w)\s*(\d+)\b/i.exec(head)?.[1]);
+    const columns = heads.map((head, index) => (weeks[index] ? undefined : toColumn(head)));
+    const rowsOf = (row: string) => splitCells(row, separator);
+    if (columns.includes('name')) {
+      if (weeks.some(Boolean)) return weeksInColumns(rowsOf, columns, weeks);
+      if (columns.some((column) => column === 'sets' || column === 'reps' || column === 'work')) {
+        return exercisesInRows(rowsOf, columns);
+      }
+    }
+    const [first = '', ...days] = heads;
+    if (days.length > 1 && /^(?:week|wk)?$/i.test(first) && days.every(isWeekday))
+      return daysInColumns(rowsOf, heads);
+  }
+  return /^exercises?\s+sets?\s+reps?$/i.test(line.trim())
+    ? exercisesInRows(splitPlainCells, ['name', 'sets', 'reps'])
+    : undefined;
+}
+
+type Split = (line: string) => string[] | undefined;
+
+function exercisesInRows(split: Split, columns: readonly (Column | undefined)[]): Table {
+  const place = followPlace();
+  return {
+    add: (line) => {
+      const cells = split(line);
+      if (!cells) return [line];
+      if (isRule(cells)) return [];
+      if (cells.filter(Boolean).length < 2) return [cells.join(' ').trim()];
+      const row = toRow(cells, columns);
+      return [...place(row), writeRow(row)];
+    },
+    end: () => [],
+  };
+}
+
+function weeksInColumns(
+  split: Split,
+  columns: readonly (Column | undefined)[],
+  weeks: readonly (string | undefined)[],
+): Table {
+  const rows: string[] = [];
+  const writeWeek = (week: string, column: number) => {
+    const place = followPlace();
+    const lines = rows.flatMap((line) => {
+      const cells = split(line);
+      if (!cells || cells.filter(Boolean).length < 2) return [cells ? cells.join(' ').trim() : line];
+      if (isRule(cells)) return [];
+      const row = toRow(cells, columns);
+      const written = cells[column] ?? '';
+      // Where sets and repetitions have columns of their own, a number is the week's weight.
+      const isLoad = /^\d+(?:[.,]\d+)?$/.test(written) && Boolean(row.sets ?? row.reps ?? row.work);
+      const work = isLoad ? `@ ${written}` : written;
+      return [...place(row), ...(NO_VALUE.test(work) ? [] : [`${writeRow(row)} ${work}`])];
+    });
+    return [`Week ${week}`, ...lines];
+  };
+  return {
+    add: (line) => {
+      rows.push(line);
+      return [];
+    },
+    end: () => weeks.flatMap((week, column) => (week ? writeWeek(week, column) : [])),
+  };
+}
+
+/** A calendar: a row for each week, and the whole workout in a cell. */
+const daysInColumns = (split: Split, heads: readonly string[]): Table => ({
+  add: (line) => {
+    const cells = split(line);
+    if (!cells) return [line];
+    if (isRule(cells)) return [];
+    const [week = '', ...days] = cells;
+    return [
+      /^\d+$/.test(week) ? `Week ${week}` : week,
+      ...days.flatMap((day, index) => (NO_VALUE.test(day) ? [] : `${heads[index + 1]}: ${day}`)),
+    ];
+  },
+  end: () => [],
+});
+
+/** Writes the week and the day of a row where they change: spreadsheets name them once, or in every row. */
+function followPlace() {
+  let [lastWeek, lastDay] = ['', ''];
+  return ({ week = '', day = '' }: Cells): string[] => {
+    const isNewWeek = week !== '' && week !== lastWeek;
+    const isNewDay = day !== '' && (isNewWeek || day !== lastDay);
+    lastWeek = week || lastWeek;
+    lastDay = day || lastDay;
+    return [
+      ...(isNewWeek ? [/^\d+$/.test(week) ? `Week ${week}` : week] : []),
+      ...(isNewDay ? [/^\d+$/.test(day) ? `Day ${day}` : day] : []),
+    ];
+  };
+}
+
+/** The rule below a head. */
+const isRule = (cells: readonly string[]) =>
+  cells.every((cell) => /^:?-*:?$/.test(cell)) && cells.join('') !== '';
+
+function toRow(cells: readonly string[], columns: readonly (Column | undefined)[]): Cells {
+  const row: Cells = {};
+  for (const [index, cell] of cells.entries()) {
+    const column = columns[index];
+    if (column && !NO_VALUE.test(cell)) row[column] = cell;
+  }
+  return row;
+}
+
+function splitCells(line: string, separator: string): string[] | undefined {
+  const inner = separator === '|' ? line.trim().replace(/^\||\|$/g, '') : line;
+  if (!inner.includes(separator)) return undefined;
+  // A cell in quotes may hold the separator.
+  const cells = /[;,]/.test(separator)
+    ? (inner.match(new RegExp(`(?<=^|${separator})(?:"[^"]*"|[^${separator}]*)(?=${separator}|$)`, 'g')) ??
+      [])
+    : inner.split(separator);
+  return cells.map((cell) => cell.replaceAll(/[*_"]+/g, '').trim());
+}
+
+/** "Incline Dumbbell Press 2 4 to 6": a table whose lines lost their columns. */
+const splitPlainCells: Split = (line) =>
+  /^(.*?[a-z)])\s+(\d{1,2})\s+(\d{1,3}(?:\s*(?:to|-)\s*\d{1,3})?|max|amrap)$/i.exec(line.trim())?.slice(1);
+
+const toColumn = (cell: string) =>
+  (Object.keys(COLUMNS) as Column[]).find((column) => COLUMNS[column].test(cell));
+
+/** Some pages are copied with every cell in a line of its own. */
+function joinCellsInLines(lines: readonly string[]): string[] {
+  const joined: string[] = [];
+  let width = 0;
+  for (let at = 0; at < lines.length;) {
+    const heads = countHeads(lines, at);
+    if (heads) width = heads;
+    else if (!lines[at]?.trim()) width = 0;
+    joined.push(width ? lines.slice(at, at + width).join('\t') : (lines[at] ?? ''));
+    at += width || 1;
+  }
+  return joined;
+}
+
+function countHeads(lines: readonly string[], at: number): number {
+  const isHead = (line = '') => /^[a-z]+$/i.test(line.trim()) && toColumn(line.trim()) !== undefined;
+  let count = 0;
+  while (isHead(lines[at + count])) count += 1;
+  const heads = lines.slice(at, at + count).map((line) => toColumn(line.trim()));
+  return heads[0] === 'name' && heads.includes('sets') && heads.includes('reps') ? count : 0;
+}
+
+function writeRow({ name = '', work, sets, reps, weight, rest, rpe, tempo, notes }: Cells): string {
+  const aims = reps?.replaceAll(/\s*,\s*/g, '/');
+  const written =
+    work ??
+    (sets && aims
+      ? `${sets}x${aims}`
+      : sets
+        ? `${sets} sets`
+        : aims && `${aims}${/^\d+$/.test(aims) ? ' reps' : ''}`);
+  return [
+    name.replace(/^(.+?),\s*(.+)$/, '$2 $1'),
+    written,
+    weight && `@ ${weight}`,
+    rpe && `RPE ${rpe}`,
+    tempo && `tempo ${tempo}`,
+    rest && `rest ${rest}`,
+    notes && `(${notes})`,
+  ]
+    .filter(Boolean)
+    .join(' ');
+}
