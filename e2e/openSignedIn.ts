@@ -3,9 +3,11 @@ import type { Page } from 'playwright-core';
 import type { RunningServer } from '../server/src/start.ts';
 import { callApi } from '../server/src/testing/callApi.ts';
 import { keepSecret } from './keepSecret.ts';
+import { leaveOutQuestions } from './leaveOutQuestions.ts';
 
 /** Opens the app for a person who has signed up on this device before. Their handle is "runa". */
 export async function openSignedIn(page: Page, server: RunningServer) {
+  leaveOutQuestions(server);
   const email = 'runa@example.com';
   const account = { email, password: 'correct horse battery', userName: 'runa' };
   await callApi(server, 'POST', '/auth/signup', { body: account });

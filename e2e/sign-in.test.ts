@@ -4,6 +4,7 @@ import type { RunningServer } from '../server/src/start.ts';
 import { testNewPhone } from './harness.ts';
 import { keepOnDevice } from './keepOnDevice.ts';
 import { keepSecret } from './keepSecret.ts';
+import { leaveOutQuestions } from './leaveOutQuestions.ts';
 import { openOwnSettings } from './openOwnSettings.ts';
 
 const PASSWORD = 'correct horse battery';
@@ -30,7 +31,8 @@ async function isSignedIn(app: Page, name: string) {
   await app.getByText(`Signed in as ${name}`).waitFor();
 }
 
-testNewPhone.beforeEach(async ({ app }) => {
+testNewPhone.beforeEach(async ({ app, server }) => {
+  leaveOutQuestions(server);
   await keepSecret(app, 'cv-walkthroughs', 'off'); // a tour would lie over what the tests press
   await app.reload();
 });

@@ -28,6 +28,7 @@ export const NOTO_NAMES = [
   'person-in-lotus-position',
   'pot-of-food',
   'potted-plant',
+  'potato',
   'poultry-leg',
   'rabbit',
   'rocket',

@@ -25,6 +25,8 @@ export interface Pose {
   /** Where it stands: the left upper corner of a figure 64 wide and 78 high. */
   at: readonly [x: number, y: number];
   turn?: number;
+  /** The colour of the band around its head. */
+  band?: string;
 }
 
 export const line = (d: string, colour = INK, width = 5) =>
@@ -33,10 +35,10 @@ export const line = (d: string, colour = INK, width = 5) =>
 /** An arm or a leg: white with a dark edge, as the body is. */
 export const limb = (d: string) => line(d, INK, 12) + line(d, '#FFFFFF', 5);
 
-export const ziv = ({ face, cheeks, at: [x, y], turn = 0 }: Pose) =>
+export const ziv = ({ face, cheeks, at: [x, y], turn = 0, band = BAND }: Pose) =>
   `<g transform="translate(${x} ${y}) rotate(${turn} 32 39)">` +
   `<rect x="3" y="3" width="58" height="72" rx="21" fill="#FFFFFF" stroke="${INK}" stroke-width="6"/>` +
-  `<path d="M6 20H58V34H6Z" fill="${BAND}"/>${line('M4 20H60M4 34H60', INK, 5)}` +
+  `<path d="M6 20H58V34H6Z" fill="${band}"/>${line('M4 20H60M4 34H60', INK, 5)}` +
   (cheeks
     ? `<circle cx="15" cy="58" r="5" fill="${cheeks}"/><circle cx="49" cy="58" r="5" fill="${cheeks}"/>`
     : '') +

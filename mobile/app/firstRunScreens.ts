@@ -11,7 +11,7 @@ export const firstRunScreens = {
     async () => (await import('#/features/onboarding/welcome/WelcomeScreen')).WelcomeScreen,
   ),
   Onboarding: createFirstRunScreen(
-    async () => (await import('./unbuilt/unbuiltScreens')).unbuiltScreens.Onboarding,
+    async () => (await import('#/features/onboarding/questions/OnboardingScreen')).OnboardingScreen,
   ),
 };
 

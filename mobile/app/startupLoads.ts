@@ -2,6 +2,7 @@ import { initDatabaseSync } from '#/db/sync/initDatabaseSync';
 import { initRunRecording } from '#/features/activity/recording/initRunRecording';
 import { initChatDoor } from '#/features/chat/door/initChatDoor';
 import { initHealthExport } from '#/features/health/export/initHealthExport';
+import { initNewPeople } from '#/features/onboarding/draft/initNewPeople';
 import { initSquadLinks } from '#/features/people/squads/initSquadLinks';
 import { initCreatorClaim } from '#/features/people/creator-claim/pendingClaim';
 import { initActiveWorkout } from '#/features/training/active-workout/initActiveWorkout';
@@ -30,4 +31,5 @@ export const startupLoads: (() => void)[] = [
   initChatDoor,
   initSquadLinks,
   initCreatorClaim,
+  initNewPeople,
 ];

@@ -35,7 +35,7 @@ export const accountScreens = {
   },
   Onboarding: {
     path: 'onboarding',
-    load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.Onboarding,
+    load: async () => (await import('#/features/onboarding/questions/OnboardingScreen')).OnboardingScreen,
   },
   WhatsNew: {
     load: async () => (await import('../unbuilt/unbuiltScreens')).unbuiltScreens.WhatsNew,

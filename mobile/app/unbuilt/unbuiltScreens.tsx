@@ -3,13 +3,6 @@ import { UnbuiltScreen } from './UnbuiltScreen';
 
 /** A line goes when its feature adds a screen in `app/routes`. */
 export const unbuiltScreens = {
-  Onboarding: () => (
-    <UnbuiltScreen
-      title={phrase('About you')}
-      icon="chatbox-outline"
-      line={phrase('A few questions to fit the app to you.')}
-    />
-  ),
   WhatsNew: () => (
     <UnbuiltScreen
       title={phrase("What's New")}

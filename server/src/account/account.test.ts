@@ -42,7 +42,7 @@ test('a new person is signed in by the code, and then by e-mail address or user 
   expect(verified.data.userInfo).toMatchObject({
     userName: 'ada',
     emailConfirmed: true,
-    onboardingStatus: 'Completed',
+    onboardingStatus: 'NotStarted',
   });
   for (const [kind, identifier] of [
     ['email', 'Ada@Example.com'],

@@ -28,7 +28,7 @@ const COLUMNS = { email: 'email', phone: 'phone', username: 'user_name' } as con
 
 /** What a new account begins with, until it is asked. */
 const NEW_SETTINGS: Account['settings'] = {
-  onboardingStatus: 'Completed',
+  onboardingStatus: 'NotStarted',
   enabledWorkspaces: ['nutrition', 'goals', 'activity'],
 };
 

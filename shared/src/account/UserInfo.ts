@@ -53,6 +53,8 @@ export interface UserPrivateMeta {
   experienceLevel?: string | null;
   /** Where they train: "gym", "home" or another place. */
   workoutLocation?: string | null;
+  /** The gym where they train. */
+  gymLocationId?: string | null;
   workoutProgression?: unknown;
   injuryTracking?: unknown;
   shareHealthActivities?: boolean | null;

@@ -27,8 +27,11 @@ export const readKeptStep = (owner: string) => secureStore.get(stepStorageKeyFor
  * be read at the beginning must not lose them with the next tap.
  */
 export const keepAnswers = (owner: string, answers: KeptAnswers): Promise<KeptAnswers> =>
+  changeAnswers(owner, (kept) => ({ ...kept, ...answers }));
+
+const changeAnswers = (owner: string, change: (kept: KeptAnswers) => KeptAnswers) =>
   inOrder(draftStorageKeyFor(owner), async () => {
-    const all = { ...(await readKeptAnswers(owner)), ...answers };
+    const all = change(await readKeptAnswers(owner));
     await secureStore.set(draftStorageKeyFor(owner), JSON.stringify(all));
     if (owner === GUEST_OWNER) noteGuestOnboardingProgress();
     return all;
@@ -44,13 +47,17 @@ export const dropKeptAnswers = (owner: string) =>
     ),
   );
 
-/** What somebody answered as a guest becomes their new account's. Until all of it is there, the guest's copy stays. */
+/**
+ * What somebody answered as a guest becomes their new account's. What the account has answered itself counts more, so it
+ * doesn't matter when this is done. Until all of it is there, the guest's copy stays.
+ */
 export async function passGuestAnswersTo(userId: string) {
   const [answers, step] = await Promise.all([
     inOrder(GUEST_DRAFT_STORAGE_KEY, () => readKeptAnswers(GUEST_OWNER)),
     inOrder(GUEST_STEP_STORAGE_KEY, () => readKeptStep(GUEST_OWNER)),
   ]);
-  if (Object.keys(answers).length > 0) await keepAnswers(userId, answers);
-  if (step !== null) await keepStep(userId, step as OnboardingStepId);
+  if (Object.keys(answers).length > 0) await changeAnswers(userId, (kept) => ({ ...answers, ...kept }));
+  if (step !== null && (await readKeptStep(userId)) === null)
+    await keepStep(userId, step as OnboardingStepId);
   forgetGuestOnboardingDraft();
 }

@@ -11,6 +11,8 @@ import { useCardSurface } from './useCardSurface';
 interface SelectionCardProps {
   /** The name of its emoji. */
   glyph?: string | undefined;
+  /** In place of an emoji. */
+  picture?: ReactNode;
   label: string;
   detail?: string | undefined;
   selected: boolean;
@@ -23,6 +25,7 @@ interface SelectionCardProps {
 /** An answer to choose. */
 export function SelectionCard({
   glyph,
+  picture,
   label,
   detail,
   selected,
@@ -40,6 +43,7 @@ export function SelectionCard({
       onPress={onPress}
       style={[styles.card, surface.style]}
     >
+      {picture}
       {glyph && <NotoIcon name={glyph} size={34} />}
       <View style={styles.texts}>
         <Text variant="h4" role="none">

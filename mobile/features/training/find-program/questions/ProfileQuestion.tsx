@@ -4,7 +4,7 @@ import {
   FITNESS_GOAL_OPTIONS,
   GENDER_OPTIONS,
 } from '@corvanta/shared/src/find-program/findProgramOptions.table';
-import { BirthDateWheels } from './BirthDateWheels';
+import { BirthDateWheels } from '#/components/pickers/BirthDateWheels';
 import { OptionTiles } from './OptionTiles';
 import { RadioRows } from './RadioRows';
 import type { SetupQuestionProps } from './SetupQuestion';

@@ -1,0 +1,26 @@
+import type { GooglePlaceDetails } from '@corvanta/shared/src/gyms/googlePlaces';
+import { parseRecord } from '@corvanta/shared/src/utils/toRecord';
+import { keepSecureItem, peekSecureItem } from '#/lib/stores/secureItems';
+
+/** What a new person said that only the server can keep. It waits here until the server has it. */
+export interface NewProfile {
+  userId: string;
+  displayName?: string;
+  /** A handle that was chosen after the account was there. */
+  userName?: string;
+  /** As `keptPicture` names it. */
+  picture?: string;
+  gym?: GooglePlaceDetails;
+}
+
+const KEY = 'mobile-onboarding-profile';
+
+/** The one that waits for this person, if any. */
+export function readNewProfile(userId: string): NewProfile | null {
+  const text = peekSecureItem(KEY);
+  const profile = text === null ? null : (parseRecord(text) as unknown as NewProfile);
+  return profile?.userId === userId ? profile : null;
+}
+
+export const keepNewProfile = (profile: NewProfile) => keepSecureItem(KEY, JSON.stringify(profile));
+export const dropNewProfile = () => keepSecureItem(KEY, null);

@@ -1,0 +1,44 @@
+import { updateCreatorProfile } from '@corvanta/shared/src/api/client/updateCreatorProfile.generated';
+import { updateCurrentUserInfo } from '@corvanta/shared/src/api/client/updateCurrentUserInfo.generated';
+import { createOrFindGymForGooglePlace } from '#/features/gyms/gym-search/createOrFindGymForGooglePlace';
+import { isTransientFailure } from '#/lib/client/authFailures';
+import { refreshCurrentUser } from '#/lib/session/currentUser';
+import { changeUserSettings } from '#/lib/session/userSettings';
+import { createTurns } from '#/lib/turns/createTurns';
+import { dropPictures, sendPicture } from './keptPicture';
+import { dropNewProfile, keepNewProfile, readNewProfile } from './newProfile';
+
+const inTurn = createTurns();
+
+/** Sends what waits for this person. Whatever has arrived isn't sent again, and a refusal ends the wait. */
+export const sendNewProfile = (userId: string) =>
+  inTurn(async () => {
+    const { displayName, userName, picture, gym } = readNewProfile(userId) ?? {};
+    if (displayName && !(await isSettled(() => updateCreatorProfile('me', { displayName })))) return;
+    if (userName && !(await isSettled(() => updateCurrentUserInfo({ userName })))) return;
+    await keepNewProfile({ userId, ...(picture && { picture }), ...(gym && { gym }) });
+    const isPictureSettled = await isSettled(async () => {
+      const mediaAssetId = picture && (await sendPicture(picture));
+      if (mediaAssetId) await updateCreatorProfile('me', { profilePhoto: { mediaAssetId } });
+    });
+    if (!isPictureSettled) return;
+    await keepNewProfile({ userId, ...(gym && { gym }) });
+    const isGymSettled = await isSettled(async () => {
+      const gymLocationId = gym && (await createOrFindGymForGooglePlace(gym));
+      if (gymLocationId) void changeUserSettings({ gymLocationId });
+    });
+    if (!isGymSettled) return;
+    await dropNewProfile();
+    await dropPictures();
+    await refreshCurrentUser().catch(() => {});
+  });
+
+/** False while the server can't be reached. */
+async function isSettled(send: () => Promise<unknown>): Promise<boolean> {
+  try {
+    await send();
+    return true;
+  } catch (failure) {
+    return !isTransientFailure(failure);
+  }
+}

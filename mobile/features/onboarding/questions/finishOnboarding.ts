@@ -1,0 +1,58 @@
+import type { UserInfo } from '@corvanta/shared/src/account/UserInfo';
+import { validateUsername } from '@corvanta/shared/src/account/userName';
+import { buildBirthDateIso, getAgeFromDraft } from '@corvanta/shared/src/account/birthDate';
+import { workoutWishes } from '#/features/training/made-workout/workoutWishesStore';
+import { updateUserInfo } from '#/lib/session/currentUser';
+import type { UserSettings } from '#/lib/session/settingChoices';
+import { changeUserSettings } from '#/lib/session/userSettings';
+import { setStoredMainTab } from '#/shell/requests/rememberedPlaces';
+import { resetWelcomeTourHandover } from '../draft/guestProgress';
+import { dropKeptAnswers } from '../draft/keptAnswers';
+import { keepNewProfile } from '../draft/newProfile';
+import type { OnboardingDraft } from '../draft/onboardingDraft';
+import { sendNewProfile } from '../draft/sendNewProfile';
+
+/** What was answered, as settings. Open questions leave theirs alone. */
+export function toSettings(draft: OnboardingDraft, today: Date): Partial<UserSettings> {
+  const { gender, heightCm, weightKg, experienceLevel, fitnessGoals, workoutLocation } = draft;
+  const { selectedGymId } = draft;
+  const birthDate = buildBirthDateIso(draft);
+  const age = getAgeFromDraft(draft, today);
+  return {
+    measurementSystem: draft.measurementSystem,
+    ...(gender && { gender }),
+    ...(birthDate && { birthDate }),
+    ...(age !== null && { age }),
+    ...(heightCm !== null && { heightCm }),
+    ...(weightKg !== null && { weightKg }),
+    ...(experienceLevel && { experienceLevel }),
+    ...(fitnessGoals.length > 0 && { fitnessGoals: [...fitnessGoals] }),
+    ...(workoutLocation && { workoutLocation }),
+    ...(workoutLocation === 'gym' && selectedGymId && { gymLocationId: selectedGymId }),
+  };
+}
+
+/**
+ * Gives the answers to whoever uses them and ends the questions. It needs no connection: what can't be sent now waits, and
+ * settings count at once.
+ */
+export async function finishOnboarding(account: UserInfo, draft: OnboardingDraft) {
+  const { userId, creatorProfile } = account;
+  const { workoutLocation, selectedGooglePlace, avatarUri } = draft;
+  const displayName = draft.displayName.trim();
+  const userName = draft.userName.trim().toLowerCase();
+  await keepNewProfile({
+    userId,
+    ...(displayName !== creatorProfile?.displayName && { displayName }),
+    ...(userName !== account.userName?.toLowerCase() && validateUsername(userName).allMet && { userName }),
+    ...(avatarUri && { picture: avatarUri }),
+    ...(selectedGooglePlace && workoutLocation === 'gym' && { gym: selectedGooglePlace }),
+  });
+  if (workoutLocation) workoutWishes.update((wishes) => ({ ...wishes, gymChoice: workoutLocation }));
+  updateUserInfo({ creatorProfile: { ...creatorProfile, displayName } });
+  void setStoredMainTab('WorkoutTab'); // their first workout stands there
+  void changeUserSettings({ ...toSettings(draft, new Date()), onboardingStatus: 'Completed' });
+  resetWelcomeTourHandover();
+  void dropKeptAnswers(userId).catch(() => {});
+  void sendNewProfile(userId).catch(() => {}); // tried again when there is a connection
+}

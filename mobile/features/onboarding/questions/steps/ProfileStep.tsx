@@ -1,0 +1,105 @@
+import { sanitizeUsername, validateUsername } from '@corvanta/shared/src/account/userName';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { FormInput } from '#/components/inputs/FormInput';
+import { Avatar } from '#/components/kit/Avatar';
+import { PressableScale } from '#/components/press/PressableScale';
+import { useThemeColors } from '#/components/theme/useMobileTheme';
+import { toast } from '#/components/toast/toast';
+import { Icon } from '#/components/type/Icon';
+import { Text } from '#/components/type/Text';
+import { spacing } from '#/components/type/tokens';
+import { useLocalization } from '#/lib/localization/useLocalization';
+import { pickImages } from '#/platform/images/images';
+import { keepPicture, useKeptPicture } from '../../draft/keptPicture';
+import type { StepProps } from '../StepProps';
+import type { HandleCheck } from '../useHandleCheck';
+
+interface ProfileStepProps extends StepProps {
+  hasNameError: boolean;
+  handle: HandleCheck;
+  existingPhotoUrl: string | null;
+}
+
+const MOST_LETTERS = 60;
+
+/** The name, the handle and the picture by which others know a person. */
+export function ProfileStep({
+  draft,
+  onChangeDraft,
+  hasNameError,
+  handle,
+  existingPhotoUrl,
+}: ProfileStepProps) {
+  const { t } = useLocalization();
+  const { textTertiary } = useThemeColors();
+  const picture = useKeptPicture(draft.avatarUri) ?? existingPhotoUrl;
+  const typed = draft.userName.trim();
+  const choosePicture = async () => {
+    try {
+      const [image] = await pickImages({ aspect: [1, 1] });
+      if (image) onChangeDraft({ avatarUri: await keepPicture(image), avatarTouched: true });
+    } catch {
+      toast.error(t('This picture could not be read'), t('Try another one.'));
+    }
+  };
+  const handleError =
+    typed !== '' && !validateUsername(typed).allMet
+      ? t('3 letters or more: a to z, digits, dots and underscores')
+      : handle.available === false
+        ? t('Somebody has this one already')
+        : null;
+  return (
+    <View style={styles.step}>
+      <PressableScale
+        accessibilityRole="button"
+        accessibilityLabel={picture ? t('Change your picture') : t('Add a picture')}
+        onPress={() => void choosePicture()}
+        style={styles.picture}
+      >
+        <Avatar isNamed uri={picture} name={draft.displayName || ' '} size={112} />
+        <View style={styles.camera}>
+          <Icon name="camera" size={18} />
+        </View>
+      </PressableScale>
+      <FormInput
+        label={t('Name')}
+        value={draft.displayName}
+        onChangeText={(displayName) => onChangeDraft({ displayName })}
+        maxLength={MOST_LETTERS}
+        autoComplete="name"
+        autoCapitalize="words"
+        error={hasNameError && draft.displayName.trim() === '' ? t('We need something to call you') : null}
+      />
+      <FormInput
+        label={t('Handle')}
+        value={draft.userName}
+        onChangeText={(text) => onChangeDraft({ userName: sanitizeUsername(text) })}
+        autoCapitalize="none"
+        autoCorrect={false}
+        autoComplete="username-new"
+        placeholder={t('You can choose one later')}
+        error={handleError}
+        trailing={
+          handle.checking ? (
+            <ActivityIndicator size="small" color={textTertiary} />
+          ) : handle.available ? (
+            <Icon name="checkmark-circle" size={18} color="success" />
+          ) : null
+        }
+      />
+      <Text accessibilityLiveRegion="polite" variant="bodySmall" color="textSecondary">
+        {handle.available
+          ? t('@{handle} is yours', { handle: typed.toLowerCase() })
+          : handle.error
+            ? t('We could not check this handle. You can go on.')
+            : ' '}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  step: { gap: spacing.lg },
+  picture: { alignSelf: 'center' },
+  camera: { position: 'absolute', right: 0, bottom: 0, padding: spacing.sm },
+});
