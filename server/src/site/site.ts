@@ -35,7 +35,7 @@ const STYLE = `
 
 const NAVIGATION = `<nav><a href="/help">Help</a><a href="/terms">Terms</a><a href="/privacy">Privacy</a><a href="/licences">Licences</a></nav>`;
 
-/** Serves them beside the app, which shows them without their navigation (`?hideNavigation=1`). */
+/** Serves them beside the app, which has a title and a way back of its own (`?hideNavigation=1`). */
 export function serveSite(server: FastifyInstance) {
   for (const [address, write] of Object.entries(PAGES)) {
     server.get(address, (request, reply) => {
@@ -45,7 +45,7 @@ export function serveSite(server: FastifyInstance) {
       return reply.type('text/html; charset=utf-8').send(`<!doctype html>
 <html lang="en"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1">
 <title>${title} · Corvanta</title><style>${STYLE}</style></head>
-<body>${isInApp ? '' : NAVIGATION}${body}</body></html>`);
+<body>${isInApp ? body.replace(/<h1>.*?<\/h1>/, '') : NAVIGATION + body}</body></html>`);
     });
   }
 }

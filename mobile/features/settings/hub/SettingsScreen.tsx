@@ -234,6 +234,17 @@ function Sections({ open, anchor }: SectionsProps) {
         </View>
       </SectionAnchor>
       <SecretModesSettingsSection />
+      <MenuSection title={t('About Corvanta')} margin="mx-0">
+        {SITE_PAGES.map(({ title, icon, path }) => (
+          <ListItem
+            key={path}
+            title={t(title)}
+            icon={icon}
+            showChevron
+            onPress={() => open({ kind: 'website', title, path })}
+          />
+        ))}
+      </MenuSection>
       <SectionAnchor {...anchor('account')}>
         <MenuSection title={t('Account')} margin="mx-0">
           <ListItem
@@ -255,17 +266,6 @@ function Sections({ open, anchor }: SectionsProps) {
         </MenuSection>
         <SignOutButton />
       </SectionAnchor>
-      <MenuSection title={t('About Corvanta')} margin="mx-0">
-        {SITE_PAGES.map(({ title, icon, path }) => (
-          <ListItem
-            key={path}
-            title={t(title)}
-            icon={icon}
-            showChevron
-            onPress={() => open({ kind: 'website', title, path })}
-          />
-        ))}
-      </MenuSection>
     </>
   );
 }
