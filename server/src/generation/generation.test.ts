@@ -42,6 +42,30 @@ test.each<[string, object]>([
     'swap the lunges for step-ups',
     { unwanted: [{ exerciseCode: 'DUMBBELL.LUNGE' }], wanted: [{ exerciseCode: 'STEP.UP' }] },
   ],
+  [
+    '5x5 squat, bench and rows',
+    {
+      scheme: '5x5',
+      wishes: {},
+      wanted: [
+        { exerciseCode: 'BARBELL.SQUAT' },
+        { exerciseCode: 'BARBELL.BENCH.PRESS' },
+        { exerciseCode: 'BARBELL.ROW' },
+      ],
+    },
+  ],
+  ['nothing but a towel', { wishes: { gymChoice: 'custom', customEquipment: ['EXERCISE_MAT', 'TOWEL'] } }],
+  [
+    'dumbbells, a bench and a pull-up bar',
+    {
+      wanted: [],
+      wishes: { customEquipment: ['EXERCISE_MAT', 'DUMBBELLS', 'PULL_UP_BAR', 'ADJUSTABLE_BENCH'] },
+    },
+  ],
+  [
+    '30 minutes with a bench',
+    { wanted: [], wishes: { customEquipment: ['EXERCISE_MAT', 'ADJUSTABLE_BENCH'] } },
+  ],
   ['everything but no legs', { split: null, buckets: ['chest', 'back', 'shoulders', 'arms', 'core'] }],
 ])('"%s" is understood', (prompt, words) => {
   expect(readRequestWords(prompt, exercises)).toMatchObject(words);
@@ -59,6 +83,9 @@ test('a description becomes a workout, and a written plan stays as it is written
   const isGentle = (code = '') =>
     !exercises.find((one) => one.exerciseCode === code)?.exerciseMeasurements?.includes('WEIGHT');
   expect(codesOf(yoga).every(isGentle)).toBe(true);
+  const shortPlan = makeByWords(maker, { prompt: '5x5 squat and bench', muscleGroupCodes: [], files: [] });
+  expect(codesOf(shortPlan)).toEqual(['BARBELL.SQUAT', 'BARBELL.BENCH.PRESS']);
+  expect(shortPlan.workoutData?.map(({ exerciseData }) => exerciseData?.length)).toEqual([5, 5]);
   const plan = 'Squat 3x5 60kg\nBench Press 3x8\nPlank 3x45s';
   expect(codesOf(makeByWords(maker, { prompt: plan, muscleGroupCodes: [], files: [] }))).toEqual([
     'BARBELL.SQUAT',

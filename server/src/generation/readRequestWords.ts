@@ -14,6 +14,8 @@ export interface RequestWords {
   /** A session that is nothing but this. */
   kind: 'cardio' | 'mobility' | null;
   wanted: Exercise[];
+  /** "5x5" beside named exercises: so many sets of so many repetitions of each. */
+  scheme: string | null;
   unwanted: Exercise[];
   /** What the names of other exercises must not hold either: "no lunges" means reverse lunges, too. */
   unwantedNames: string[];
@@ -69,6 +71,7 @@ const PLACES: readonly Rule<Partial<WorkoutWishes>>[] = [
   [/\b(?:no|without|any) equipment\b|\bbody ?weight\b/, { gymChoice: 'bodyweight' }],
   [/\b(?:full )?gym equipment\b|\b(?:at|in) (?:the|a|my) gym\b|\bfull gym\b/, { gymChoice: 'gym' }],
 ];
+const BENCH = 'ADJUSTABLE_BENCH';
 /** A piece that is named is what there is. */
 const PIECES: readonly Rule<string>[] = [
   [/\bdumbbells?\b/, 'DUMBBELLS'],
@@ -76,9 +79,13 @@ const PIECES: readonly Rule<string>[] = [
   [/\bbarbells?\b/, 'BARBELL'],
   [/\b(?:resistance )?bands?\b/, 'RESISTANCE_BANDS'],
   [/\bpull-?up bar\b/, 'PULL_UP_BAR'],
-  [/\bbench\b(?! press)/, 'ADJUSTABLE_BENCH'],
+  [/\bbench\b(?! press)/, BENCH],
   [/\bcables?\b/, 'DUAL_CABLE_MACHINE'],
   [/\b(?:rings|suspension|straps)\b/, 'SUSPENSION_TRAINER'],
+  [/\btowels?\b/, 'TOWEL'],
+  [/\bchairs?\b/, 'CHAIR'],
+  [/\b(?:medicine|med) ?balls?\b/, 'MEDICINE_BALL'],
+  [/\bab (?:roller|wheel)\b/, 'AB_ROLLER'],
 ];
 
 const LONGEST_MINUTES = 180;
@@ -98,11 +105,17 @@ function readMinutes(text: string): number | undefined {
   return read && Math.min(LONGEST_MINUTES, Math.max(SHORTEST_MINUTES, Math.round(read)));
 }
 
-function readGear(text: string): Partial<WorkoutWishes> {
+/** "Bench press with dumbbells at home": what the named exercises need is there, too. */
+function readGear(text: string, named: readonly Exercise[]): Partial<WorkoutWishes> {
   const pieces = findMeanings(text, PIECES);
   const place = findMeaning(text, PLACES);
   if (place) return place;
-  if (pieces.length > 0) return { gymChoice: 'custom', customEquipment: ['EXERCISE_MAT', ...pieces] };
+  if (pieces.length > 0) {
+    const needed = named.flatMap(({ exerciseEquipment }) =>
+      (exerciseEquipment?.required ?? []).flatMap(([usual]) => usual ?? []),
+    );
+    return { gymChoice: 'custom', customEquipment: [...new Set(['EXERCISE_MAT', ...pieces, ...needed])] };
+  }
   return /\b(?:home|hotel|garage)\b/.test(text) ? { gymChoice: 'home' } : {};
 }
 
@@ -129,13 +142,17 @@ export function readRequestWords(prompt: string, exercises: readonly Exercise[])
       ...(cooldown !== null && { cooldown }),
       ...(warmup !== null && { warmup }),
       // The equipment of an exercise that is named isn't all that there is.
-      ...readGear(named.reduce((rest, { words }) => rest.replaceAll(words, ' '), text)),
+      ...readGear(
+        named.reduce((rest, { words }) => rest.replaceAll(words, ' '), text),
+        wanted,
+      ),
     },
     split,
     buckets,
     muscleGroups: split ? [] : findMeanings(text, MUSCLE_GROUPS),
     kind: (isOpen && cardio !== false && findMeaning(text, KINDS)) || null,
     wanted,
+    scheme: SCHEME.exec(text)?.[0] ?? null,
     unwanted: named.filter(({ isRefused }) => isRefused).map(({ exercise }) => exercise),
     unwantedNames: findUnwantedNames(text, exercises),
   };
@@ -165,25 +182,44 @@ interface NamedExercise {
 }
 
 const REFUSALS = /\b(?:no|not|without|skip|remove|drop|except|replace|swap|instead of)\s+(?:the\s+|any\s+)?$/;
-/** They name a day's training, not an exercise. */
-const DAY_WORDS: ReadonlySet<string> = new Set([
-  'push',
-  'pull',
-  'press',
-  'row',
-  'fly',
-  'bench',
-  'cycle',
-  'bridge',
-]);
+/** They name a day's training or a piece of equipment, not an exercise. */
+const DAY_WORDS: ReadonlySet<string> = new Set(['push', 'pull', 'fly', 'cycle', 'bridge']);
+/** Beside other exercises, or with sets and repetitions, these are short for one. */
+const SHORT_NAMES: Readonly<Record<string, string>> = {
+  bench: 'BARBELL.BENCH.PRESS',
+  row: 'BARBELL.ROW',
+  press: 'BARBELL.OVERHEAD.PRESS',
+};
+const SCHEME = /\b\d{1,2} ?[x×] ?\d{1,3}\b/;
+/** "A bench" stands in the gym, and so does a "pull-up bar". */
+const BEFORE_EQUIPMENT = /\b(?:an?|my|the|with|weight|flat|adjustable|incline)\s+$/;
+const AFTER_EQUIPMENT = /^\s+bars?\b/;
 
 /** The exercises that a text names, the longest names first, so that "front squat" is no squat. */
 function findNamedExercises(prompt: string, exercises: readonly Exercise[]): NamedExercise[] {
+  const named = findNames(prompt, exercises, {});
+  if (named.length > 0 || SCHEME.test(prompt)) return findNames(prompt, exercises, SHORT_NAMES);
+  // "Bench day" is no day with a bench alone.
+  const [piece, ...others] = findMeanings(prompt.toLowerCase(), PIECES);
+  const { bench = '' } = SHORT_NAMES;
+  return piece === BENCH && others.length === 0 ? findNames(prompt, exercises, { bench }) : named;
+}
+
+function findNames(
+  prompt: string,
+  exercises: readonly Exercise[],
+  shortNames: typeof SHORT_NAMES,
+): NamedExercise[] {
   const names = new Map<string, Exercise>();
+  for (const [name, code] of Object.entries(shortNames)) {
+    const exercise = exercises.find(({ exerciseCode }) => exerciseCode === code);
+    if (exercise) names.set(name, exercise);
+  }
   for (const exercise of exercises) {
     const all = [exercise, ...(exercise.exerciseTranslations ?? [])].map((one) => one.exerciseName ?? '');
     for (const name of all.map(normalizeExerciseNameCanonical)) {
-      if (name.length > 3 && !DAY_WORDS.has(name) && !names.has(name)) names.set(name, exercise);
+      const isExercise = name.length > 3 && !DAY_WORDS.has(name) && !(name in SHORT_NAMES);
+      if (isExercise && !names.has(name)) names.set(name, exercise);
     }
   }
   const words = [...prompt.toLowerCase().matchAll(/[a-z0-9]+(?:[-'’][a-z0-9]+)*/g)];
@@ -193,9 +229,14 @@ function findNamedExercises(prompt: string, exercises: readonly Exercise[]): Nam
       const [first, last] = [words[start], words[start + count - 1]];
       if (!first || !last) continue;
       const text = prompt.toLowerCase().slice(first.index, last.index + last[0].length);
-      const exercise = names.get(normalizeExerciseNameCanonical(text));
-      if (!exercise) continue;
-      const isRefused = REFUSALS.test(prompt.toLowerCase().slice(0, first.index));
+      const name = normalizeExerciseNameCanonical(text);
+      const exercise = names.get(name);
+      const before = prompt.toLowerCase().slice(0, first.index);
+      const isEquipment =
+        AFTER_EQUIPMENT.test(prompt.slice(last.index + last[0].length)) ||
+        (name === 'bench' && BEFORE_EQUIPMENT.test(prompt.toLowerCase().slice(0, last.index)));
+      if (!exercise || isEquipment) continue;
+      const isRefused = REFUSALS.test(before);
       found.push({ exercise, words: text, isRefused });
       start += count - 1;
       break;

@@ -31,6 +31,7 @@ import { createWorkoutData } from '@corvanta/shared/src/workout/createWorkoutDat
 import { replaceExercise } from '@corvanta/shared/src/workout/replaceExercise';
 import type { WorkoutDataEntry } from '@corvanta/shared/src/measurements/WorkoutDataEntry';
 import type { Workout } from '@corvanta/shared/src/workout/Workout';
+import { deriveFallbackWorkoutTitle } from '@corvanta/shared/src/workout/workoutTitle';
 import { getCountableWorkoutExercises } from '@corvanta/shared/src/workout/workoutDataTypes';
 import { readPlan } from '../imports/readPlan.ts';
 import { readSource } from '../imports/readSource.ts';
@@ -71,6 +72,12 @@ export function makeByWords(maker: Maker, { prompt, muscleGroupCodes, files }: D
   if (isPlan) return toImportedWorkout(written, exercises);
 
   const words = readRequestWords(prompt, exercises);
+  const { scheme, wanted } = words;
+  if (scheme && wanted.length > 0) {
+    const plan = read(maker, wanted.map(({ exerciseName }) => `${exerciseName} ${scheme}`).join('\n'));
+    const { workoutData = [], ...workout } = toImportedWorkout(plan, exercises);
+    return { ...workout, workoutTitle: deriveFallbackWorkoutTitle(workoutData), workoutData };
+  }
   const wishes = { ...USUAL_WISHES, ...words.wishes };
   if (words.kind && muscleGroupCodes.length === 0) return makeGentleSession(maker, words.kind, wishes);
   const chosen = muscleGroupCodes.flatMap((code) => getMusclesFromMuscleGroup(code, true));
@@ -161,7 +168,13 @@ const codesOf = (exercises: readonly Exercise[]) => exercises.map(({ exerciseCod
 const make = (
   { sources, person, now }: Maker,
   wishes: WorkoutWishes,
-  { wanted, unwanted, unwantedNames, buckets, muscleGroups }: Omit<RequestWords, 'wishes' | 'split' | 'kind'>,
+  {
+    wanted,
+    unwanted,
+    unwantedNames,
+    buckets,
+    muscleGroups,
+  }: Omit<RequestWords, 'wishes' | 'split' | 'kind' | 'scheme'>,
   split: OptimSplit,
   alsoBuckets: readonly MuscleBucket[] = [],
 ) =>
