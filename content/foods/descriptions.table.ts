@@ -91,7 +91,7 @@ spaghetti and meatballs | Spaghetti and meatballs 447 g
 mac and cheese | Macaroni and cheese 250 g
 a plate of lasagna | Lasagna 300 g
 chicken stir fry with rice | Stir fry with chicken and rice 458 g | protein, base
-beef stir fry | Stir fry with beef 300 g | protein
+beef stir fry | Stir fry with beef strips 300 g
 salmon with rice and broccoli | Salmon 150 g; White rice 158 g; Broccoli 156 g
 grilled salmon, brown rice and asparagus | Salmon 150 g; Brown rice 202 g; Asparagus 180 g
 chicken breast 200g, rice 150g, broccoli | Chicken breast 200 g; White rice 150 g; Broccoli 156 g | state, state
@@ -111,7 +111,7 @@ a 150 cal protein bar | Protein bar 41 g
 200 protein bars | Protein bar 12000 g | amount
 150g of cooked rice | White rice 150 g
 6 oz steak with mashed potatoes | Steak 170 g; Mashed potatoes 210 g | state
-dried figs | Dried figs ?
+dried figs | Dried figs 40 g
 dried mango 40 g | Dried mango 40 g
 chicken 150, rice 200 | Chicken breast 150 g; White rice 200 g | state, state
 steak and fries | Steak 200 g; French fries 117 g
@@ -122,7 +122,7 @@ sushi | Sushi roll 168 g
 8 pieces of sushi | Sushi roll 224 g
 ramen | Ramen 500 g
 bowl of chicken noodle soup | Chicken noodle soup 300 g
-chili with cheese and sour cream | Chili with cheese and sour cream 305 g
+chili with cheese and sour cream | Chili with cheese and sour cream 352 g
 baked potato with butter and sour cream | Baked potato with butter and sour cream 206 g
 baked potato with cheese | Baked potato with cheese 201 g
 sweet potato fries | Sweet potato fries 117 g
@@ -149,7 +149,7 @@ a dozen eggs | Egg 600 g
 2 tablespoons of peanut butter | Peanut butter 32 g
 1 oz cheddar | Cheddar 28 g
 8 fl oz of milk | Whole milk 241 g
-grapes | Grapes 151 g
+grapes | Grapes 80 g
 10 grapes | Grapes 50 g
 a handful of nuts | Mixed nuts 28 g
 protein bar | Protein bar 60 g
@@ -161,7 +161,7 @@ dark chocolate | Dark chocolate 30 g
 3 cookies and a glass of milk | Chocolate chip cookie 48 g; Whole milk 244 g
 ice cream | Ice cream 132 g
 2 scoops of ice cream | Ice cream 132 g
-slice of cheesecake | Cheesecake 80 g
+slice of cheesecake | Cheesecake 125 g
 a slice of apple pie with ice cream | Apple pie 117 g; Ice cream 132 g
 chocolate cake | Cake 64 g
 donut | Donut 60 g
@@ -192,16 +192,16 @@ havre oat drink 250 ml | Havre oat drink 250 g
 skyr with berries | Skyr with berries 245 g
 bowl of soup and a roll | Chicken noodle soup 300 g; Burger bun 44 g
 cheese toastie | Grilled cheese 109 g
-jacket potato with beans and cheese | Baked potato with beans and cheese 261 g
-beans on toast with an egg | Toast with beans and egg 135 g | topping
+jacket potato with beans and cheese | Baked potato with beans and cheese 321 g
+beans on toast with an egg | Beans on toast with egg 350 g
 porridge with honey | Oatmeal with honey 251 g
 cup of tea with milk and one sugar | Tea with milk and sugar 271 g
 glass of milk | Whole milk 244 g
 full english breakfast | Cooked breakfast 425 g
-chicken tikka masala with pilau rice | Curry with rice 458 g | protein, base
+chicken tikka masala with pilau rice | Curry with pilau rice 458 g | protein
 spag bol | Spaghetti bolognese 375 g
 shepherds pie | Shepherd's pie 350 g
-fish fingers, chips and peas | Fish sticks 112 g; Potato chips 28 g; Peas 160 g
+fish fingers, chips and peas | Fish sticks 112 g; French fries 117 g; Peas 80 g
 a packet of crisps | Potato chips 28 g
 ham and mustard sandwich | Sandwich with ham and mustard 178 g
 sausage and mash | Sausage 70 g; Mashed potatoes 210 g
@@ -236,7 +236,7 @@ pho | Pho 600 g
 pad thai with shrimp | Pad thai 350 g; Shrimp 85 g
 california roll | Sushi roll 168 g
 salmon sashimi | Sashimi 168 g
-tofu scramble | Tofu 85 g
+tofu scramble | Tofu scramble 180 g
 egg white omelet with spinach | Omelet with spinach 111 g | eggs
 two egg whites and one whole egg | Egg white 66 g; Egg 50 g
 3 egg whites | Egg white 99 g
@@ -244,11 +244,11 @@ two egg whites and one whole egg | Egg white 66 g; Egg 50 g
 chicken rice broccoli | Chicken breast 172 g; White rice 158 g; Broccoli 156 g
 protein shake with banana and peanut butter | Protein shake with banana and peanut butter 419 g | liquid
 protein shake | Protein shake 269 g | liquid
-overnight oats with chia seeds and blueberries | Oatmeal with chia seeds and blueberries 317 g
+overnight oats with chia seeds and blueberries | Overnight oats with chia seeds and blueberries 259 g
 oatmeal with protein powder | Oatmeal with protein powder 262 g
 bagel with butter | Bagel with butter 108 g
 everything bagel with cream cheese | Bagel with cream cheese 128 g
-cinnamon roll and coffee | Cinnamon roll 60 g; Black coffee 237 g
+cinnamon roll and coffee | Cinnamon roll 75 g; Black coffee 237 g
 iced coffee with cream | Iced coffee with cream 252 g
 coffee with cream and sugar | Black coffee with cream and sugar 256 g
 americano | Black coffee 237 g
@@ -274,7 +274,7 @@ glass of white wine | White wine 147 g
 pint of beer | Beer 474 g
 margarita | Margarita 240 g
 vodka soda | Vodka 42 g
-bowl of chili with cornbread | Chili 253 g; Cornbread 65 g
+bowl of chili with cornbread | Chili 300 g; Cornbread 65 g
 mac n cheese with hot dogs | Macaroni and cheese 250 g; Hot dog 236 g
 pb&j | Peanut butter and jelly 110 g
 tuna salad on lettuce | Tuna salad with lettuce 148 g
@@ -316,4 +316,15 @@ chicken and rice / brown rice instead of white rice | Chicken breast 172 g; Brow
 steak and a beer / the steak was 300 g | Steak 300 g; Beer 356 g | state
 toast with jam / yogurt / swap the jam for honey | Toast with honey 46 g; Plain yogurt 170 g
 cheeseburger and a cola / change the fries to salad | Cheeseburger 212 g; Cola 368 g
+banana muffin | Muffin 113 g
+2 strawberry cheesecakes | Cheesecake 250 g
+200 g beef lasagna and a salad | Lasagna 200 g; Salad 222 g
+a banana and a muffin | Banana 118 g; Muffin 113 g
+6 oz salmon fillet | Salmon 170 g | state
+smoothie: banana, spinach, a scoop of protein | Smoothie with banana, spinach and protein powder 353 g
+shakshuka (3 eggs) and a pita | Shakshuka 339 g; Pita 60 g
+steak and chips | Steak 200 g; French fries 117 g
+turkey sandwich and chips | Sandwich with turkey 187 g; Potato chips 28 g | filling
+2 ladles of lentil soup | Lentil soup 248 g
+hafl a banana | Banana 59 g
 `;

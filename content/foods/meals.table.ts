@@ -316,6 +316,192 @@ brekfast burito | 500
 protien pancakes | 300
 `;
 
+/**
+ * By somebody who had not yet seen how the app reads meals. The last eighty came after the first hundred had been mended.
+ */
+export const FRESH_MEALS = `
+2 scrambled eggs w butter and a slice of toast | 255
+bowl of porridge with milk and honey | 320
+grilled chicken breast 150g, 200g cooked rice, some broccoli | 540
+cheeseburger and medium fries | 670
+hafl an avocado on rye bread | 240
+spaghetti bolognese, normal plate | 550
+greek salad with feta n olives | 330
+2 slices peperoni pizza | 600
+medium latte with oat milk | 180
+can of cola | 140
+pint of lager | 220
+2 glasses of red wine | 250
+tuna mayo sandwich | 400
+chicken tikka masala with pilau rice and a naan | 1000
+8 pieces salmon nigiri | 420
+miso soup | 55
+3 tacos al pastor | 600
+beef and bean burrito | 580
+handful of almonds | 165
+banana and 2 tbsp peanut butter | 295
+protein shake with 300ml whole milk | 300
+1 cup cooked lentils | 230
+steak 250g with chips | 1050
+fish n chips | 950
+chicken ceasar salad | 470
+overnight oats, blueberries, chia | 370
+bagel with cream cheese | 370
+croissant + cappuccino | 360
+bowl of beef pho | 500
+pad thai with shrimp | 680
+ramen with egg and pork | 650
+2 dosas with sambar and coconut chutney | 500
+dal and rice | 405
+3 chapatis n sabzi | 490
+jollof rice with fried plantain and a chicken leg | 820
+fufu with egusi soup | 750
+shakshuka (2 eggs) and a pita | 430
+falafel wrap | 550
+carrots with 3 tbsp hummus | 115
+bibimbap | 590
+kimchi fried rice with an egg on top | 500
+bowl of gazpacho | 110
+plate of paella | 520
+schnitzel with potato salad | 780
+bratwurst in a bun w mustard | 440
+6 pierogi | 440
+borscht w sour cream | 200
+arepa con queso | 350
+feijoada and rice | 580
+ceviche | 180
+4 pcs gyoza | 200
+salmon poke bowl | 600
+60 g muesli and 150 ml semi skimmed milk | 290
+50g dry oats made with water | 190
+80g dry pasta with 2 tbsp pesto | 425
+200g raw chicken breast fried in a tbsp olive oil | 360
+half a cup of cottage cheese and pineaple | 150
+skyr 150g with raspberries | 125
+an apple | 95
+two satsumas | 80
+tea w milk and 2 sugars | 50
+mug of hot chocolate | 195
+small glass of oj | 75
+smoothie: banana, spinach, almond milk, scoop of protein | 270
+ham and cheese toastie | 400
+grilled cheese and tomato soup | 520
+jacket potato with beans n cheese | 560
+beans on toast, 2 slices | 350
+full english breakfast | 850
+2 pancakes with maple syrup | 370
+4 bacon rashers 2 fried eggs | 370
+meatballs with mash and gravy | 600
+turkey wrap no cheese | 340
+egg fried rice, takeaway portion | 550
+sweet and sour chicken w rice | 750
+beef stir fry with noodles | 560
+veg soup n a bread roll | 230
+slice of quiche lorraine and a side salad | 470
+mushroom risotto | 470
+big piece of lasagne | 520
+1 cup mac n cheese | 370
+hot dog with ketchup | 300
+45g milk chocolate | 240
+2 scoops vanilla icecream | 275
+slice of cheesecake | 400
+3 choc chip cookies | 235
+bag of crisps 25g | 132
+200g fat free greek yog and a tbsp of honey | 180
+150g tofu stir fried with veg | 360
+3 boiled eggs | 235
+6oz salmon filet with asparagus | 380
+knob of butter on 2 slices of toast | 220
+had leftover chilli con carne, 2 ladles, with rice | 500
+lunch was a chicken sandwich and an apple | 490
+just a coffee with a splash of milk | 12
+dinner: 3 fish fingers, peas, mash | 440
+2 rice cakes w almond butter | 170
+100 g roast lamb with 3 roast potatos | 530
+1 lb of grapes | 313
+bowl of chicken noodle soup and 4 crackers | 170
+bowl of lentil soup and 2 slices of bread | 350
+chicken kiev with chips and peas | 850
+omelet w 3 eggs and spinach | 290
+smoked mackerel fillet with salad | 420
+2 weetabix with skimmed milk | 190
+pork and apple sausages x3 with mash | 640
+tortellini with tomato sauce | 430
+ham sandwich, crisps and a can of lemonade | 620
+two slices of malt loaf with butter | 290
+peach yogurt 125g | 115
+prawn cocktail | 230
+chilli beef noodles | 560
+half a tin of sardines on toast | 250
+a nectarine and a handful of grapes | 100
+large flat white | 170
+butternut squash risotto | 450
+roast beef dinner with yorkshire pudding | 800
+100g blueberries and 150g natural yog | 150
+2 tbsp hummus and a pitta | 220
+cauliflower cheese | 350
+chicken burger, no mayo | 400
+1 pint of milk | 360
+stuffed peppers with rice | 330
+veggie chilli with a baked potato | 450
+scampi and chips | 800
+2 crumpets with butter | 270
+small portion of chips | 250
+turkey mince 150 g with peppers and onions | 300
+spinach and ricotta cannelloni | 480
+rice pudding 1 bowl | 260
+egg and cress sandwich | 340
+7 almonds and 2 dates | 180
+hake with boiled potatos and green beans | 380
+a shot of espresso and a biscotti | 110
+moroccan couscous with chickpeas | 400
+thai green curry with jasmine rice | 700
+gammon steak egg and chips | 850
+bowl of fruit salad with cream | 250
+fried plantain | 290
+goats cheese tart | 420
+vegetable lasagne and a green salad | 500
+chicken fajita wrap | 480
+5 dumplings with soy sauce | 220
+cup of mushroom soup and a baguette 60g | 300
+2 lamb kofta with tzatziki and pitta | 480
+prawn linguine | 520
+bowl of bran flakes with semi skimmed milk | 210
+mince pie | 240
+handful of cashews and an orange | 225
+tofu scramble on toast | 290
+beef burger in a bun with cheese and fries | 880
+one slice of banana bread | 195
+caprese sandwich | 420
+150g grilled sea bass with potatos | 350
+grilled halloumi with salad | 400
+apple crumble and custard | 400
+2 glasses of prosecco | 220
+can of tuna with sweetcorn and mayo | 300
+fried egg sandwich | 330
+half a melon | 150
+salmon teriyaki with rice | 550
+baked beans half a tin | 165
+sausage roll | 380
+corn on the cob with butter | 160
+egg white omelet with peppers | 130
+plate of nachos with guac and sour cream | 700
+pulled pork bun with slaw | 560
+50 g cheddar and 4 crackers | 270
+pumpkin soup with a roll | 260
+rice noodles with prawns and veg | 430
+cinnamon bun and a flat white | 400
+potato salad 200 g | 290
+roast chicken with veggies and gravy | 420
+1 chicken drumstick and wedges | 400
+lentil curry with naan | 560
+peanut butter banana smoothie | 400
+spinach and feta pie slice | 320
+tin of tomato soup | 210
+bacon roll w brown sauce | 340
+greek yogurt 200g with granola 40g | 370
+`;
+
 /** Brands that the app doesn't know. They may be read as an estimate or as unknown, and as nothing else. */
 export const UNKNOWN_BRANDS = `
 a snickers

@@ -1,6 +1,6 @@
 import { FoodEngine } from '@corvanta/shared/src/food-engine/FoodEngine';
 import { expect, test } from 'vitest';
-import { MEALS, LATER_MEALS, UNKNOWN_BRANDS } from './meals.table.ts';
+import { FRESH_MEALS, LATER_MEALS, MEALS, UNKNOWN_BRANDS } from './meals.table.ts';
 import { toFoodNodes } from './pack/toFoodPack.ts';
 import { readFoodRows } from './readFoodRows.ts';
 
@@ -25,6 +25,7 @@ function read(text: string) {
 test.each([
   ['of the first meals', MEALS, 0.85],
   ['of the later meals', LATER_MEALS, 0.8],
+  ['of the fresh meals', FRESH_MEALS, 0.8],
 ])('%s, most have the calories that were expected, and none is far off unmarked', (_, meals, share) => {
   const wrong = linesOf(meals).flatMap((line) => {
     const [text = '', told = ''] = line.split(' | ');

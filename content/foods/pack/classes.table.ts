@@ -2,6 +2,9 @@ import type { FoodNode } from '@corvanta/shared/src/food-engine/types';
 
 type FoodClass = Omit<FoodNode, 'id' | 'kind'>;
 
+const SAVOURY = ['protein-foods', 'vegetables', 'cheeses'];
+const SWEET = ['fruits', 'nuts', 'seeds', 'sweeteners', 'spreads', 'seasonings', 'chocolate', 'vegetables'];
+
 /**
  * Groups of foods. `default` is the food of those who name only the group, and its first names are the words for it.
  * Groups that nobody names bear a name that nobody types.
@@ -92,14 +95,27 @@ export const CLASSES: Record<string, FoodClass> = {
   seasonings: { name: 'Seasoning', default: 'salt', density: 0.5, tags: ['seasoning'] },
   toppings: { name: 'Topping', default: 'pickles', tags: ['topping'] },
 
-  soups: { name: 'Soup', default: 'chicken-noodle-soup', density: 1, pairsWith: ['cheeses', 'dips'] },
-  meals: { name: 'Ready meals', density: 0.9 },
+  soups: {
+    name: 'Soup',
+    default: 'chicken-noodle-soup',
+    density: 1,
+    pairsWith: ['cheeses', 'dips'],
+    kinds: SAVOURY,
+  },
+  meals: { name: 'Ready meals', density: 0.9, kinds: SAVOURY },
   snacks: { name: 'Things to nibble', density: 0.2, pairsWith: ['dips', 'sauces'] },
-  desserts: { name: 'Dessert', default: 'ice-cream', density: 0.55, pairsWith: ['whipped-cream', 'berries'] },
+  desserts: {
+    name: 'Dessert',
+    default: 'ice-cream',
+    density: 0.55,
+    pairsWith: ['whipped-cream', 'berries'],
+    kinds: SWEET,
+  },
   'baked-goods': {
     name: 'Baked goods',
     density: 0.4,
     pairsWith: ['spreads', 'sweeteners', 'fruits', 'whipped-cream'],
+    kinds: [...SWEET, 'cheeses'],
   },
 
   drinks: { name: 'Drinks', density: 1 },

@@ -394,6 +394,31 @@ export const DISHES: Record<string, Dish> = {
       optional('topping', 'Topping', [...FILLINGS, ...GREENS, 'cheeses', 'seeds']),
     ],
   },
+  'beans-on-toast': {
+    name: 'Beans on toast',
+    serving: slice(2),
+    units: { slice: 1 },
+    slots: [
+      {
+        id: 'bread',
+        label: 'Bread',
+        accepts: ['breads'],
+        defaults: [{ food: 'toast', qty: slice(1) }],
+        max: 1,
+        hidden: true,
+        cues: ['on'],
+      },
+      {
+        id: 'beans',
+        label: 'Beans',
+        accepts: ['beans'],
+        defaults: [{ food: 'baked-beans', qty: g(100) }],
+        max: 1,
+        hidden: true,
+      },
+      optional('topping', 'Topping', ['cheeses', 'eggs']),
+    ],
+  },
   wrap: {
     name: 'Wrap',
     serving: PIECE,
@@ -730,7 +755,7 @@ export const DISHES: Record<string, Dish> = {
 
   oatmeal: {
     name: 'Oatmeal',
-    aliases: ['porridge', 'oat porridge', 'overnight oats'],
+    aliases: ['porridge', 'oat porridge'],
     serving: SERVING,
     units: { cup: 1 },
     slots: [
@@ -761,6 +786,14 @@ export const DISHES: Record<string, Dish> = {
       ]),
       optional('sweetener', 'Sweetener', ['sweeteners']),
     ],
+  },
+  'overnight-oats': {
+    name: 'Overnight oats',
+    extends: 'oatmeal',
+    presets: {
+      oats: [{ food: 'oats', qty: g(50) }],
+      liquid: [{ food: 'whole-milk', qty: cup(0.5) }],
+    },
   },
   cereal: {
     name: 'Cereal',
@@ -967,6 +1000,37 @@ export const DISHES: Record<string, Dish> = {
     presets: { sauce: [{ food: 'alfredo-sauce', qty: g(120) }] },
   },
 
+  shakshuka: {
+    name: 'Shakshuka',
+    serving: SERVING,
+    slots: [
+      {
+        id: 'eggs',
+        label: 'Eggs',
+        accepts: ['eggs'],
+        defaults: [{ food: 'poached-egg', qty: piece(2) }],
+        max: 1,
+        hidden: true,
+      },
+      {
+        id: 'sauce',
+        label: 'Sauce',
+        accepts: ['tomato-sauce'],
+        defaults: [{ food: 'tomato-sauce', qty: g(180) }],
+        max: 1,
+        hidden: true,
+      },
+      {
+        id: 'fat',
+        label: 'Fat',
+        accepts: ['olive-oil'],
+        defaults: [{ food: 'olive-oil', qty: tsp(2) }],
+        max: 1,
+        hidden: true,
+      },
+      optional('cheese', 'Cheese', ['cheeses'], g(28)),
+    ],
+  },
   'stir-fry': {
     name: 'Stir fry',
     aliases: ['wok vegetables'],
@@ -977,6 +1041,7 @@ export const DISHES: Record<string, Dish> = {
         label: 'Protein',
         accepts: FILLINGS,
         defaults: [{ food: 'chicken-breast', qty: g(120) }],
+        prefer: ['beef-strips'],
         include: 'required',
       },
       {
@@ -1113,6 +1178,47 @@ export const DISHES: Record<string, Dish> = {
         ],
       },
       { id: 'bread', label: 'Bread', accepts: ['breads'], defaults: [{ food: 'toast', qty: slice(2) }] },
+    ],
+  },
+  'roast-dinner': {
+    name: 'Roast dinner',
+    aliases: [
+      'sunday roast',
+      'sunday lunch',
+      'roast lunch',
+      'christmas dinner',
+      'roast beef dinner',
+      'roast chicken dinner',
+      'roast lamb dinner',
+      'turkey dinner',
+    ],
+    serving: SERVING,
+    slots: [
+      {
+        id: 'meat',
+        label: 'Meat',
+        accepts: FILLINGS,
+        defaults: [{ food: 'rotisserie-chicken', qty: g(130) }],
+        max: 1,
+      },
+      {
+        id: 'plate',
+        label: 'Plate',
+        accepts: ['vegetables', 'potatoes', 'stuffing'],
+        defaults: [
+          { food: 'roast-potatoes', qty: g(170) },
+          { food: 'mixed-vegetables', qty: g(120) },
+        ],
+      },
+      {
+        id: 'pudding',
+        label: 'Yorkshire pudding',
+        accepts: ['yorkshire-pudding'],
+        defaults: [{ food: 'yorkshire-pudding', qty: piece(1) }],
+        max: 1,
+        hidden: true,
+      },
+      { id: 'sauce', label: 'Sauce', accepts: ['sauces'], defaults: [{ food: 'gravy', qty: g(80) }] },
     ],
   },
   'fish-and-chips': {

@@ -44,7 +44,7 @@ Shrimp, raw | 15270 | serving 110, piece 9 | raw shrimp |
 Banana | 09040 | piece 118, small 101, large 136 | |
 Apple | 09003 | piece 182, small 149, large 223 | gala apple, fuji apple, green apple |
 Orange | 09200 | piece 131, small 96, large 184 | navel orange |
-Grapes | 09132 | cup 151, piece 5 | grape |
+Grapes | 09132 | serving 80, cup 151, piece 5 | grape |
 Watermelon | 09326 | cup 152, slice 286 | |
 Mango | 09176 | piece 207, cup 165 | |
 Pineapple | 09266 | cup 165, slice 84 | |
@@ -55,7 +55,7 @@ Clementine | 09433 | piece 74 | mandarin, tangerine, satsuma |
 Grapefruit | 09112 | piece 246 | |
 Cherries | 09070 | cup 138, piece 8 | cherry |
 Plum | 09279 | piece 66 | |
-Cantaloupe | 09181 | cup 160, slice 69 | melon |
+Cantaloupe | 09181 | cup 160, slice 69 | |
 Nectarine | 09191 | piece 142 | |
 Papaya | 09226 | cup 145 | |
 Pomegranate | 09286 | cup 174 | pomegranate seeds |
@@ -66,8 +66,14 @@ Dried mango | 09178 | serving 40 | |
 Prunes | 09291 | piece 9.5, serving 40 | dried plums |
 Raisins | 09298 | tbsp 9, cup 145, topping 1 tbsp | raisin |
 Dates | 09421 | piece 24 | medjool date |
-Dried cranberries | 09079 | tbsp 8, cup 120, topping 1 tbsp |  |
+Dried cranberries | 09079 | tbsp 8, cup 120, topping 1 tbsp | |
 Applesauce | 09401 | serving 122, cup 244, topping 60 g | apple sauce |
+Apricot | 09021 | 2 piece 35 | apricots |
+Figs | 09089 | 2 piece 50 | fig, fresh figs |
+Dried figs | 09094 | serving 40, piece 8 | dried fig |
+Passion fruit | 97 2.2 23 0.7 10.4 11 0.1 28 | piece 18 | |
+Melon | 36 0.5 9 0.1 0.8 8 0 18 | serving 150, piece 800, cup 170, slice 120 | honeydew, honeydew melon |
+Rhubarb | 50 0.6 11.5 0.1 1.8 10 0 3 | serving 120, cup 240 | stewed rhubarb |
 
 # berries
 Strawberries | 09316 | cup 152, piece 12, topping 75 g | strawberry |
@@ -86,7 +92,7 @@ Onion | 11282 | piece 110, slice 14, cup 160, topping 15 g | red onion, white on
 Bell pepper | 11821 | piece 119, cup 149, topping 30 g | red pepper, green pepper, peppers, capsicum |
 Mushrooms | 11263 | cup 108, topping 35 g | mushroom |
 Green beans | 11053 | cup 125 | string beans |
-Peas | 11313 | cup 160 | green peas |
+Peas | 11313 | serving 80, cup 160 | green peas |
 Corn | 11168 | cup 164, piece 103, topping 40 g | sweetcorn, corn on the cob |
 Cauliflower | 11136 | cup 124 | |
 Asparagus | 11012 | cup 180, piece 15 | |
@@ -107,8 +113,16 @@ Croutons | 18242 | cup 30, topping 10 g | | toppings
 Pumpkin | 11423 | cup 245 | |
 Butternut squash | 11486 | cup 205 | roasted squash |
 Bok choy | 11117 | cup 170 | pak choi |
-Plantains | 09278 | cup 154, serving 154 | plantain, fried plantains |
+Plantains | 09278 | cup 154, serving 154 | plantain |
 Collard greens | 11162 | cup 190 | collards |
+Parsnips | 11299 | serving 80, cup 156 | parsnip, roast parsnips |
+Leeks | 11247 | serving 80, cup 104 | leek |
+Radishes | 11429 | 5 piece 5, cup 116 | radish |
+Bean sprouts | 11044 | serving 60, cup 104, topping 30 g | beansprouts |
+Okra | 11279 | serving 80, cup 160 | |
+Artichoke | 11008 | piece 120 | artichokes, artichoke hearts |
+Mushy peas | 80 5.5 13 0.6 4 1.8 0.1 230 | serving 100, cup 230 | |
+Fried plantain | 236 1.4 43 7.5 3 18 1.2 5 | serving 120, slice 15 | fried plantains, maduros |
 
 # leafy-greens
 Lettuce | 11251 | cup 47, piece 6, topping 20 g | romaine, iceberg, iceberg lettuce |
@@ -122,11 +136,14 @@ Kale | 11233 | cup 67, topping 20 g | |
 Chicken breast | 05064 | piece 172, cup 140, serving 120 | grilled chicken breast, grilled chicken, chicken tikka, roasted chicken breast, chicken breasts |
 Chicken thigh | 05098 | piece 116, cup 140, serving 116 | chicken thighs, jerk chicken |
 Chicken wings | 05101 | 6 piece 34 | chicken wing, buffalo wings, wings |
-Chicken drumstick | 05072 | piece 96 | drumsticks, chicken leg |
+Chicken drumstick | 05072 | piece 96 | drumsticks |
 Rotisserie chicken | 05009 | serving 140, cup 140 | roast chicken, whole chicken |
 Fried chicken | 21469 | piece 140, serving 140 | crispy chicken |
 Chicken nuggets | 22975 | 6 piece 16 | nuggets |
 Chicken tenders | 21401 | 3 piece 46 | chicken strips, chicken fingers |
+Chicken leg | 05078 | piece 140 | chicken legs, chicken quarter, roast chicken leg |
+Chicken Kiev | 235 14 14 13.5 0.8 1 5 380 | piece 140 | chicken kievs |
+Tandoori chicken | 150 22 3 5.5 0.4 1.5 1.5 420 | serving 180 | |
 
 # turkeys
 Turkey breast | 05220 | slice 28, serving 85, cup 140 | roast turkey, sliced turkey, deli turkey |
@@ -137,6 +154,7 @@ Roast duck | 05142 | serving 140, cup 140 | duck |
 # beefs
 Steak | 13452 | serving 200, piece 200, small 140, large 300 | sirloin, sirloin steak, beef steak, carne asada |
 Ground beef | 23575 | serving 85, cup 140 | minced beef, beef mince, hamburger meat, mince, 80/20 ground beef |
+Beef strips | 13454 | serving 120, cup 140 | stir fry beef, sliced beef |
 Lean ground beef | 23565 | serving 85, cup 140 | extra lean ground beef, lean mince, lean beef mince, 5% beef mince, 5% fat beef mince, 90/10 ground beef, 90/10 beef, 93/7 ground beef, 95/5 ground beef |
 Ribeye steak | 13096 | piece 235, serving 235 | ribeye, rib eye |
 Roast beef | 07043 | slice 28, serving 85 | |
@@ -144,6 +162,9 @@ Meatballs | 07972 | 4 piece 28 | meatball |
 Beef jerky | 19002 | serving 28, piece 20 | jerky, turkey jerky |
 Meatloaf | 190 14 8 11 0.6 2 4.3 450 | slice 110, serving 110 | meat loaf |
 Lamb chop | 17024 | piece 75, serving 150 | lamb chops, lamb |
+Roast lamb | 17012 | serving 110, slice 40 | leg of lamb, lamb leg |
+Corned beef | 250 25 0.5 16.5 0 0.5 6.8 900 | slice 28, serving 56 | salt beef, pastrami |
+Liver | 190 28 5 5 0 0 1.8 80 | serving 100 | beef liver, chicken livers, chicken liver |
 
 # porks
 Bacon | 10862 | 2 slice 11.5, piece 11.5, topping 2 slice | crispy bacon, bacon strips, rashers, rasher of bacon, rashers of bacon |
@@ -159,6 +180,10 @@ Chorizo | 07019 | piece 60, serving 60, topping 40 g | |
 Pork ribs | 10940 | serving 170, piece 45 | ribs, spare ribs, barbecue ribs |
 Bratwurst | 07013 | piece 85 | brat |
 Black pudding | 07005 | 2 slice 25 | blood sausage |
+Gammon | 170 23 0.6 8.3 0 0.4 2.8 1050 | piece 170, serving 170 | gammon steak |
+Kielbasa | 300 13 3.5 26 0 2 9 900 | serving 85, piece 85 | smoked sausage |
+Char siu | 235 23 12 10.5 0.2 10 3.7 650 | serving 120 | chinese roast pork, barbecue pork |
+Pâté | 320 12 4 28.5 0.5 1 10 700 | serving 40, tbsp 15, topping 30 g | pate, liver pate |
 
 # fishes
 Salmon | 15237 | serving 150, piece 178, topping 80 g | salmon fillet, grilled salmon, baked salmon |
@@ -168,7 +193,14 @@ Tuna steak | 15221 | serving 150, piece 150 | |
 Tilapia | 15262 | piece 87, serving 87 | |
 Smoked salmon | 15077 | 2 slice 28, serving 56, topping 56 g | lox |
 Fish sticks | 15027 | 4 piece 28 | fish fingers |
-Sardines | 15088 | 4 piece 12, cup 149 | sardine |
+Sardines | 15088 | serving 90, piece 12, cup 149, topping 45 g | sardine |
+Mackerel | 300 20 0 24.5 0 0 5.2 550 | piece 100, serving 100 | smoked mackerel, mackerel fillet |
+Haddock | 15034 | piece 130, serving 130 | smoked haddock, hake, pollock, coley |
+Sea bass | 15092 | piece 110, serving 110 | bass, sea bream, bream, snapper, halibut |
+Trout | 15241 | piece 130, serving 130 | rainbow trout |
+Battered fish | 235 14 15 13 0.8 0.8 2.4 400 | piece 170, serving 170 | battered cod, breaded fish, breaded cod, fried fish, fried cod |
+Anchovies | 210 29 0 9.7 0 0 2.2 3600 | 4 piece 4, topping 12 g | anchovy |
+Kippers | 217 25 0 12.4 0 0 2.8 900 | piece 100, serving 100 | kipper, herring |
 
 # seafoods
 Shrimp | 15271 | serving 85, piece 7, topping 60 g | prawns, prawn, shrimps |
@@ -180,6 +212,8 @@ Mussels | 15165 | serving 85 | |
 Oysters | 15171 | 6 piece 25, serving 150 | oyster, raw oysters |
 Crab cakes | 15142 | 2 piece 60 | crab cake |
 Fish cakes | 190 10 17 9 1.2 1 1.3 420 | 2 piece 50 | fish cake |
+Fried shrimp | 15150 | serving 140, piece 12 | scampi, breaded prawns, breaded shrimp, popcorn shrimp |
+Prawn cocktail | 155 9 4 11.5 0.5 3 1.4 500 | serving 150 | shrimp cocktail |
 
 # eggs
 Egg | 01129 | piece 50, small 38, large 50, extra-large 56 | boiled egg, hard boiled egg, soft boiled egg |
@@ -197,7 +231,7 @@ Seitan | 121 21 7 0.6 0.6 0 0.1 250 | serving 85 | |
 Falafel | 16138 | 4 piece 17, topping 68 g | falafels |
 
 # beans
-Black beans | 16018 | cup 240, topping 60 g, breads 0.5 cup | |
+Black beans | 16018 | cup 240, topping 60 g, breads 0.5 cup, potatoes 0.5 cup | |
 Pinto beans | 16043 | cup 171, topping 60 g | |
 Refried beans | 16171 | cup 242, topping 60 g | |
 Kidney beans | 16033 | cup 177 | |
@@ -206,7 +240,7 @@ Lentils | 16070 | cup 198 | red lentils, green lentils, brown lentils |
 Baked beans | 16006 | cup 254, serving 127 | |
 
 # cheeses
-Cheddar | 01009 | slice 28, cup 113, topping 28 g | cheddar cheese, grated cheese, shredded cheese |
+Cheddar | 01009 | slice 28, cup 113, topping 28 g | cheddar cheese, grated cheese, shredded cheese, queso |
 Mozzarella | 01028 | slice 28, cup 113, topping 28 g | mozzarella cheese, fresh mozzarella |
 Blue cheese | 01004 | slice 28, cup 135, topping 28 g | gorgonzola, stilton, roquefort |
 American cheese | 01253 | slice 21, topping 21 g | |
@@ -220,6 +254,10 @@ String cheese | 01029 | piece 28 | cheese stick |
 Cottage cheese | 01015 | serving 113, cup 226 | |
 Ricotta | 01036 | cup 246, tbsp 15, topping 60 g | |
 Cream cheese | 01017 | tbsp 14.5, topping 2 tbsp | | spreads
+Halloumi | 320 22 2 25 0 1.5 16.5 1100 | slice 25, serving 80, topping 50 g | halloumi cheese |
+Paneer | 300 20 3.5 23 0 2.5 14.5 30 | serving 80, topping 50 g | |
+Gouda | 01022 | slice 28, topping 28 g | edam, emmental, gruyere, manchego |
+Mascarpone | 410 4.5 4.5 42 0 3.5 28 45 | tbsp 15, topping 2 tbsp | |
 
 # milks
 Whole milk | 01077 | cup 244, topping 2 tbsp, cereals 0.5 cup | full fat milk |
@@ -243,6 +281,8 @@ Plain yogurt | 01116 | serving 170, cup 245 | natural yogurt, whole milk yogurt 
 Fruit yogurt | 01121 | serving 170, cup 245 | strawberry yogurt, vanilla yogurt |
 Kefir | 41 3.8 4.5 1 0 4.6 0.7 40 | cup 243 | |
 Skyr | 62 11 4 0.2 0 4 0.1 45 | serving 170, cup 245 | |
+Lassi | 75 2.6 12 2 0 11 1.2 40 | serving 250, cup 245 | mango lassi, sweet lassi |
+Raita | 60 2.8 4.8 3.2 0.4 4 2 200 | serving 60, tbsp 15, topping 2 tbsp | |
 
 # breads
 White bread | 18069 | slice 29 | white toast |
@@ -257,13 +297,23 @@ Burger bun | 18350 | piece 44 | bun, hamburger bun, hot dog bun, roll, bread rol
 Baguette | 18029 | serving 60, slice 30 | french bread |
 Pita | 18041 | piece 60, small 28 | pita bread |
 Naan | 28307 | piece 90 | naan bread |
-Croissant | 18239 | piece 57, small 42, large 67 | |
+Croissant | 18239 | piece 57, small 42, large 67 | | baked-goods
 Roti | 28306 | piece 40 | rotis, chapati |
 Paratha | 320 6.5 44 13 4.5 1.5 5 420 | piece 90 | aloo paratha, stuffed paratha |
 Garlic bread | 18963 | slice 43 | |
 Focaccia | 18973 | piece 57 | |
 Cornbread | 18024 | piece 65 | corn bread |
 Dinner roll | 18342 | piece 28, large 43 | |
+Brioche | 370 9 48 15.5 2 12 8.5 400 | piece 45, slice 35 | brioche bun |
+Ciabatta | 265 9 50 3.5 2.4 2 0.6 530 | piece 90, slice 40 | |
+Crispbread | 350 9 70 2 15 2 0.3 400 | 2 piece 10 | crispbreads, crisp bread |
+Malt loaf | 295 8 62 2 4 24 0.6 300 | slice 35 | fruit loaf, raisin bread, fruit bread |
+Hot cross bun | 280 7.5 51 5.5 3 19 2 300 | piece 65 | teacake, hot cross buns, currant bun, fruit bun |
+Soft pretzel | 338 8.2 69 3.1 1.7 0.3 0.7 1400 | piece 115 | soft pretzels, laugenbrezel |
+Yorkshire pudding | 215 7.5 26 9 1.2 2.8 2.2 400 | piece 35 | yorkshire puddings, yorkies |
+Injera | 145 4.5 29 1 3 0.5 0.2 200 | piece 110 | |
+Bao bun | 235 8 40 4.5 1.5 7 1.2 330 | 2 piece 60 | bao buns, bao, steamed bun, steamed buns |
+Poppadom | 450 20 45 21 9 1 3 1600 | piece 10 | poppadoms, papadum, papad |
 
 # tortillas
 Flour tortilla | 18364 | piece 48, small 30, large 72 | wheat tortilla |
@@ -276,6 +326,8 @@ White rice | 20045 | cup 158, serving 158 | steamed rice, boiled rice, jasmine r
 Brown rice | 20037 | cup 202, serving 195 | |
 Fried rice | 36602 | serving 200, cup 137 | egg fried rice |
 Cauliflower rice | 25 2 5 0.3 2 2 0.1 30 | cup 107 | |
+Pilau rice | 165 3.2 29 4 0.8 0.6 1.3 220 | serving 180, cup 160 | pilaf, rice pilaf, pulao |
+Rice and peas | 160 4.2 27 4 2.2 0.8 2.6 250 | serving 200, cup 170 | |
 
 # grains
 Quinoa | 20137 | cup 185 | |
@@ -284,6 +336,7 @@ Oats | 08120 | cup 81, serving 40 | rolled oats, dry oats |
 Bulgur | 20013 | cup 182 | |
 Grits | 08091 | cup 257, serving 257 | polenta |
 Cream of wheat | 50 1.5 10.5 0.2 0.5 0 0 60 | cup 251, serving 251 | semolina porridge |
+Couscous salad | 150 4 22 5 2.4 3 0.7 260 | serving 180, cup 170 | moroccan couscous |
 
 # pastas
 Spaghetti | 20121 | cup 140, serving 200 | plain pasta, penne, macaroni, fettuccine, linguine |
@@ -292,16 +345,21 @@ Egg noodles | 20110 | cup 160, serving 200 | |
 Rice noodles | 20134 | cup 176, serving 200 | |
 Udon | 105 2.6 21.6 0.4 0.8 0.2 0.1 120 | serving 250, cup 150 | udon noodles |
 Gnocchi | 150 3.6 32 0.8 1.8 0.6 0.2 350 | serving 200, cup 190 | potato gnocchi |
+Soba noodles | 20115 | serving 180, cup 114 | soba, buckwheat noodles |
+Spätzle | 155 5.5 26 3.2 1.2 0.5 0.9 200 | serving 180 | spaetzle, spatzle |
 
 # potatoes
 Baked potato | 11674 | piece 173, small 138, large 299 | jacket potato |
 Mashed potatoes | 11657 | cup 210, serving 210 | mash, mashed potato |
-French fries | 21138 | serving 117, small 71, medium 117, large 154, cup 60 | fries, chips and fries |
+French fries | 21138 | serving 117, small 71, medium 117, large 154, cup 60, protein-foods 1 serving | fries, chips and fries, chips, portion of chips |
 Boiled potatoes | 11367 | cup 156, piece 136 | new potatoes |
 Sweet potato | 11508 | piece 114, small 60, large 180, cup 200 | baked sweet potato, yam |
-Sweet potato fries | 160 2 27 5 3.5 8 0.8 250 | serving 117 | |
+Sweet potato fries | 240 2.2 31 12 3.6 8 1.2 280 | serving 117 | |
 Hash browns | 11370 | cup 156, piece 53, serving 100 | hash brown |
-Roast potatoes | 149 2.7 23 5.4 2.2 1.3 0.8 220 | serving 150, cup 150 | roasted potatoes, potato wedges |
+Roast potatoes | 149 2.7 23 5.4 2.2 1.3 0.8 220 | serving 150, cup 150, piece 50 | roasted potatoes, potato wedges |
+Potato gratin | 145 4 13 8.5 1.4 1.5 5 300 | serving 180, cup 230 | dauphinoise, gratin dauphinois, scalloped potatoes |
+Potato pancakes | 220 4.5 24 12 2.2 1 1.6 380 | 2 piece 60 | potato pancake, latkes, rosti, latke |
+Croquettes | 210 4.5 24 11 2 1.2 2 400 | 3 piece 40 | croquette, potato croquettes |
 
 # nuts
 Almonds | 12061 | serving 28, piece 1.2, cup 143, tbsp 9, topping 15 g | almond |
@@ -312,6 +370,9 @@ Mixed nuts | 12635 | serving 28, cup 137, topping 15 g | |
 Pistachios | 12652 | serving 28, piece 0.7, cup 123, topping 15 g | pistachio |
 Pecans | 12142 | serving 28, cup 99, topping 15 g | |
 Trail mix | 19059 | serving 40, cup 150 | |
+Brazil nuts | 12078 | serving 28, piece 5, topping 15 g | brazil nut |
+Hazelnuts | 12120 | serving 28, piece 1.3, topping 15 g | hazelnut |
+Macadamia nuts | 12131 | serving 28, piece 2.6, topping 15 g | macadamias, macadamia |
 
 # seeds
 Chia seeds | 12006 | tbsp 12, topping 1 tbsp | chia |
@@ -327,6 +388,8 @@ Jam | 19297 | tbsp 20, tsp 6.7, topping 1 tbsp | jelly, strawberry jam, preserve
 Hazelnut spread | 19125 | tbsp 18.5, topping 1 tbsp | chocolate spread, chocolate hazelnut spread |
 Hummus | 16158 | 2 tbsp 15, cup 246, topping 2 tbsp | houmous | dips
 Margarine | 04630 | tbsp 14, tsp 4.8, topping 2 tsp | |
+Tahini | 12166 | tbsp 15, topping 1 tbsp | |
+Lemon curd | 285 1 60 4.5 0.1 45 1.8 60 | tbsp 18, topping 1 tbsp | |
 
 # sweeteners
 Sugar | 19335 | tsp 4.2, tbsp 12.6, piece 4, topping 1 tsp | white sugar, sugar cube |
@@ -347,6 +410,8 @@ Barbecue sauce | 06150 | tbsp 17, topping 2 tbsp | bbq sauce |
 Sriracha | 06631 | tsp 6.5, topping 1 tsp | |
 Tomato sauce | 06931 | cup 257, topping 125 g | marinara, marinara sauce, pasta sauce |
 Pesto | 06626 | tbsp 16, topping 2 tbsp | |
+Chutney | 160 1 38 0.4 1.2 34 0.1 350 | tbsp 18, topping 1 tbsp | mango chutney |
+Coconut chutney | 220 3 9 19 4 3 15 300 | tbsp 18, serving 36, topping 2 tbsp | |
 Alfredo sauce | 150 2.5 4 14 0.2 1.5 7.5 430 | cup 244, topping 90 g | |
 Gravy | 06116 | serving 60, tbsp 15, cup 233, topping 60 g | |
 Peanut sauce | 260 8 16 19 2 9 3.5 620 | tbsp 17, topping 2 tbsp | satay sauce |
@@ -358,6 +423,9 @@ Sour cream | 01056 | tbsp 12, cup 230, topping 2 tbsp | | dips
 Guacamole | 157 2 8.5 14.4 6.3 0.7 2.1 345 | 2 tbsp 15, cup 230, topping 2 tbsp | guac | dips
 Curry sauce | 95 1.8 7.5 6.6 1.6 3.6 3.1 420 | serving 180, tbsp 16, cup 245, topping 120 g | |
 Bolognese sauce | 110 7.5 6 6.3 1.2 3.6 2.3 320 | cup 250, topping 150 g | meat sauce, ragu |
+Tartare sauce | 300 1 9 29 0.4 5 2.8 700 | tbsp 15, topping 2 tbsp | tartar sauce |
+Custard | 105 3 15.5 3.3 0 12 2 55 | serving 120, cup 250, tbsp 16, topping 100 g | vanilla custard |
+Baba ganoush | 140 2.2 7.5 11.5 3 2.5 1.6 350 | 2 tbsp 15, topping 2 tbsp | babaganoush, aubergine dip | dips
 
 # seasonings
 Salt | 02047 | serving 0.5, tsp 6, topping 0.5 g | salt and pepper, sea salt |
@@ -399,12 +467,13 @@ Frosted flakes | 375 4.1 91 0.6 2.4 35 0.1 471 | cup 39, serving 39 | sugary cer
 # soups
 Chicken noodle soup | 06018 | serving 300, cup 240 | chicken soup |
 Tomato soup | 06359 | serving 300, cup 248 | |
-Vegetable soup | 06067 | serving 300, cup 240 | minestrone |
+Gazpacho | 45 0.8 4.5 2.6 1 3 0.4 250 | serving 250, cup 240 | |
+Vegetable soup | 06067 | serving 300, cup 240 | minestrone, veg soup, veggie soup |
 Lentil soup | 06037 | serving 300, cup 248 | |
 Miso soup | 35 2.5 3.5 1.2 0.7 1 0.2 350 | cup 240, serving 240 | |
 Clam chowder | 27042 | serving 300, cup 248 | chowder |
 Ramen | 90 4.3 11 3.2 0.6 0.9 1.2 420 | serving 500, cup 240 | ramen noodles, instant noodles, tonkotsu ramen, miso ramen |
-Chili | 36037 | cup 253, serving 253 | chili con carne, chilli |
+Chili | 22904 | serving 300, cup 240 | chili con carne, chilli |
 Wonton soup | 27002 | serving 300, cup 223 | |
 Pho | 52 4.2 6.3 1.1 0.3 0.6 0.4 380 | serving 600, cup 240 | pho soup |
 Dal | 105 6 15 2.4 4.5 1.4 0.4 300 | serving 200, cup 200 | daal, dahl |
@@ -415,9 +484,12 @@ Potato soup | 06253 | serving 300, cup 248 | potato leek soup, leek and potato s
 Pumpkin soup | 45 1.2 7 1.6 1.2 3.5 0.8 280 | serving 300, cup 240 | squash soup, butternut squash soup, carrot soup |
 Pea soup | 06192 | serving 300, cup 253 | split pea soup |
 French onion soup | 95 4.5 9 4.5 1 2.5 2.4 400 | serving 300, cup 240 | onion soup |
+Tom yum | 45 4 3.5 1.6 0.5 1.5 0.4 450 | serving 300, cup 240 | tom yum soup |
+Fish soup | 60 6.5 4 2 0.5 1 0.6 350 | serving 300, cup 240 | bouillabaisse, fish stew |
+Beef noodle soup | 85 6 8.5 3 0.5 0.8 1 400 | serving 500, cup 240 | |
 
 # meals
-Lasagna | 36041 | serving 300, piece 300, cup 250 | lasagne |
+Lasagna | 22977 | serving 300, piece 300, cup 250 | lasagne |
 Macaroni and cheese | 36017 | serving 250, cup 200 | mac and cheese, mac n cheese |
 Sushi roll | 143 5.5 23 3 1 3.5 0.6 330 | 6 piece 28 | sushi, california roll, maki |
 Spring roll | 22955 | piece 85 | egg roll |
@@ -444,6 +516,7 @@ Katsu curry | 165 8 20 5.8 1.2 2 1.3 320 | serving 450 | chicken katsu curry |
 Chicken katsu | 255 17 15 14 0.8 1 2.6 400 | serving 180, piece 180 | katsu |
 Bibimbap | 128 6.5 17 3.8 1.4 2 0.9 260 | serving 500 | |
 Chana masala | 125 5 16 4.8 4.5 2.6 0.6 290 | serving 250, cup 240 | chickpea curry, chole |
+Vegetable curry | 85 2.2 9 4.5 2.5 3 0.8 300 | serving 200, cup 240 | sabzi, subji, aloo gobi, mixed vegetable curry |
 Palak paneer | 130 6.5 5.5 9.5 2 1.6 5 300 | serving 250, cup 240 | saag paneer |
 Tempura | 230 8 20 13 1.2 1 1.8 330 | serving 150, piece 25 | shrimp tempura, prawn tempura, vegetable tempura |
 Banh mi | 215 11 25 8 1.6 3.5 1.7 520 | piece 250 | bánh mì |
@@ -458,6 +531,7 @@ Tamale | 36056 | piece 179 | |
 Empanada | 36403 | piece 89 | |
 Tater tots | 11399 | serving 80, cup 128, piece 7 | |
 Sashimi | 15236 | 6 piece 28 | salmon sashimi |
+Nigiri | 155 8 21 4 0.5 2.5 0.8 230 | 6 piece 35 | salmon nigiri, tuna nigiri, nigiri sushi |
 Biryani | 170 8.5 20 6 1 1.5 1.5 380 | serving 300, cup 200 | chicken biryani, lamb biryani |
 Quiche | 240 9 17 15 0.6 2 7 420 | slice 125, piece 125 | quiche lorraine |
 Schnitzel | 235 17 13 13 0.8 0.8 2.8 420 | piece 150 | wiener schnitzel, chicken schnitzel, tonkatsu |
@@ -466,6 +540,8 @@ Huevos rancheros | 140 7 11 8 2.2 1.8 2.3 380 | serving 300 | |
 Pierogi | 32025 | 4 piece 38 | pierogies |
 Moussaka | 145 7 9 9 1.6 4 3.6 330 | serving 300 | |
 Idli | 135 4.2 28 0.4 1.2 0.5 0.1 330 | 3 piece 45 | idlis |
+Dosa | 170 4 29 4 1.5 0.8 0.7 320 | piece 90 | dosas, plain dosa |
+Masala dosa | 190 4 28 7 2 1.5 1.5 330 | piece 200 | masala dosas |
 Sambar | 55 2.6 8.5 1.3 2.2 1.8 0.2 280 | serving 150, cup 240 | sambhar |
 Onigiri | 170 4 35 1.5 0.6 0.8 0.3 300 | piece 105 | rice ball |
 Mapo tofu | 120 8 5 8 1 1.5 1.6 480 | serving 250 | |
@@ -476,11 +552,13 @@ Satay | 215 20 6 12.5 1 3.5 3 420 | serving 170, piece 30 | chicken satay, beef 
 Laksa | 110 6 10 5.2 1 1.5 3.4 480 | serving 500 | |
 Bulgogi | 190 17 8 10 0.6 6 3.8 520 | serving 200 | |
 Okonomiyaki | 165 7 16 8 1.4 3 2 450 | serving 250 | |
-Shakshuka | 95 5.5 6 5.5 1.6 3.8 1.4 280 | serving 300 | |
 Tagine | 115 9 9 5 2 4 1.3 300 | serving 330 | lamb tagine, chicken tagine |
 Jollof rice | 150 3 25 4.2 1.2 2 0.7 350 | serving 270 | jollof |
+Fufu | 140 1 34 0.2 2 1 0.1 5 | serving 250 | pounded yam |
+Egusi soup | 145 8 4 11 1.5 1.2 3 380 | serving 250, cup 240 | egusi, egusi stew |
 Feijoada | 150 10 11 7.5 3.5 0.8 2.5 480 | serving 300 | |
 Arepa | 36415 | piece 98 | arepas |
+Cheese arepa | 250 9 30 10.5 2 1.5 5.5 500 | piece 130 | arepa con queso, arepa de queso |
 Biscuits and gravy | 175 5 17 9.5 0.8 2 3.2 520 | serving 280 | biscuits with gravy, sausage gravy and biscuits |
 Poutine | 225 7 21 12.5 1.8 0.8 5.5 480 | serving 330 | |
 Goulash | 105 10 6 4.6 1 2 1.6 320 | serving 330 | beef goulash, gulasch |
@@ -492,6 +570,45 @@ Ceviche | 85 14 5 1 0.8 1.5 0.2 380 | serving 150, cup 200 | |
 Congee | 46 1 10 0.1 0.1 0 0 5 | serving 300, cup 240 | rice porridge, jook |
 Sloppy joe | 210 11 21 9 1.2 6 3.3 480 | piece 190 | |
 Seaweed salad | 70 1.5 10 3 2 5 0.4 700 | serving 100 | wakame salad |
+Cauliflower cheese | 120 6 6 8 1.5 3.2 4.6 270 | serving 250, cup 240 | |
+Toad in the hole | 250 11 21 13.5 1.4 2.2 4.4 550 | serving 250 | |
+Meat pie | 260 9 22 15 1.2 1.2 6.5 420 | piece 200, slice 200 | steak pie, steak and kidney pie, chicken pie, chicken and mushroom pie, beef pie |
+Pork pie | 370 11 25 25 1.2 1 9.5 650 | piece 75, slice 75 | |
+Pasty | 265 7 25 15 1.6 1.5 6.8 420 | piece 220 | cornish pasty, pasties |
+Fish pie | 110 7.5 9 5 0.8 1.5 2.8 280 | serving 350 | fisherman's pie |
+Savoury tart | 285 8 20 19 1.4 2.5 9.5 400 | slice 140, piece 140 | goats cheese tart, goat cheese tart, onion tart, vegetable tart, cheese tart |
+Spanish omelette | 155 6 11 9.5 1.4 1 1.8 320 | slice 150 | spanish tortilla, tortilla espanola |
+Tofu scramble | 130 10.5 4 8.5 1.2 1.2 1.2 320 | serving 180 | scrambled tofu |
+Kofta | 235 17 5 16.5 1 1.5 6.5 450 | 3 piece 50 | koftas, kofte |
+Pasta bake | 155 7.5 18 5.8 1.5 2.5 2.8 320 | serving 350, cup 230 | tuna pasta bake, baked ziti, chicken pasta bake |
+Pasta salad | 170 4.5 20 8 1.5 2 1.1 350 | serving 180, cup 180 | macaroni salad |
+Cannelloni | 140 6.5 13.5 6.7 1.3 2.6 3.2 340 | serving 330 | spinach and ricotta cannelloni, manicotti |
+Stuffed peppers | 105 5.5 11 4.5 1.6 3 1.7 280 | serving 300, piece 220 | stuffed pepper |
+Stuffed cabbage | 105 6 8.5 5.2 1.5 2.5 1.9 340 | 2 piece 150 | cabbage rolls, golabki |
+Singapore noodles | 150 7 19 5 1.5 1.5 0.8 480 | serving 350 | |
+Crispy chilli beef | 240 13 24 10.5 1 13 2 500 | serving 250 | crispy beef |
+Chilli beef noodles | 140 8 16 4.8 1.2 3 1.2 450 | serving 400 | beef noodles, chicken noodles, beef chow mein |
+Summer roll | 105 5 17 1.8 1.2 1.5 0.3 250 | 2 piece 80 | summer rolls, rice paper rolls, fresh spring rolls |
+Teriyaki chicken | 155 19 9.5 4.4 0.2 7.5 1.1 650 | serving 200 | chicken teriyaki |
+Kimbap | 155 5 24 4.2 1.4 2 0.8 400 | 8 piece 28 | gimbap |
+Japchae | 135 4 21 4 1.2 4 0.6 350 | serving 300 | |
+Tteokbokki | 165 4 33 1.8 1 6 0.3 520 | serving 300 | |
+Takoyaki | 185 7.5 19 8.8 1 2 1.7 420 | 6 piece 22 | |
+Katsudon | 165 8.5 21 5.2 0.8 3.5 1.4 400 | serving 450 | donburi, gyudon, oyakodon |
+Hainanese chicken rice | 165 9.5 20 5 0.5 0.5 1.4 380 | serving 380 | |
+Nasi lemak | 190 6 24 8 1.5 2 4 350 | serving 350 | |
+Adobo | 175 17 3.5 10.2 0.3 1.2 3 600 | serving 230 | chicken adobo, pork adobo |
+Onion bhaji | 285 7 25 17.5 5 5 1.7 480 | 2 piece 45 | onion bhajis, bhaji, bhajis, pakora, pakoras |
+Rajma | 110 6 15 3 5 1.6 0.5 300 | serving 230, cup 240 | kidney bean curry |
+Poha | 145 2.8 24 4.2 1.6 2 0.6 280 | serving 200, cup 160 | upma |
+Vada | 290 10 28 15.5 5 1 1.9 420 | 2 piece 45 | medu vada |
+Chilaquiles | 175 6 16 9.8 2.4 2 3.6 420 | serving 300 | |
+Taquitos | 255 9.5 24 13.5 2.6 1.5 4 480 | 3 piece 45 | taquito, flautas |
+Tostada | 215 9 18 12 3 1.8 4.4 420 | piece 120 | tostadas |
+Currywurst | 215 9 10 15.5 0.8 7 5.4 800 | serving 220 | |
+Doro wat | 150 12 6 8.8 1.2 2 2.4 420 | serving 230 | |
+Niçoise salad | 110 7.5 5.5 6.6 1.6 1.8 1.2 320 | serving 350 | nicoise salad, salad nicoise, tuna nicoise |
+Bean salad | 125 5 15 5 4.5 2.5 0.7 300 | serving 150, cup 180 | three bean salad, chickpea salad |
 
 # snacks
 Potato chips | 19411 | serving 28, cup 25, piece 1.5 | chips, crisps, sea salt chips, salt and vinegar chips, salt and vinegar crisps |
@@ -515,11 +632,12 @@ Chocolate chip cookie | 18160 | piece 16, large 40 | cookies, cookie, biscuit |
 Brownie | 18151 | piece 56 | brownies |
 Donut | 18250 | piece 60 | doughnut, glazed donut |
 Cake | 18141 | slice 64, piece 64 | chocolate cake, birthday cake, vanilla cake |
-Cheesecake | 18147 | slice 80, piece 80 | |
+Cheesecake | 18147 | slice 125, piece 125 | |
 Apple pie | 18301 | slice 117, piece 117 | pie |
+Mince pie | 385 4 57 15.5 2.4 30 6.5 220 | piece 60 | mince pies |
 Muffin | 18274 | piece 113, small 66, large 139 | blueberry muffin, chocolate muffin |
 Cupcake | 18127 | piece 50 | |
-Cinnamon roll | 18356 | piece 60 | |
+Cinnamon roll | 18356 | piece 75 | cinnamon bun, cinnamon swirl |
 Candy | 19107 | serving 28, piece 6 | gummy bears, gummies, sweets, jelly beans |
 Frozen yogurt | 19293 | cup 144, serving 72 | froyo |
 Pudding | 19183 | serving 108, cup 260 | chocolate pudding |
@@ -542,6 +660,26 @@ Bread pudding | 153 5 25 4.5 1 14 2 230 | serving 126, cup 252 | |
 Fruit crisp | 19186 | serving 141, cup 282 | apple crisp, apple crumble, fruit crumble, peach cobbler, apple cobbler |
 Butter cookies | 18155 | 4 piece 5 | butter cookie |
 Sorbet | 19097 | serving 74, cup 148 | sherbet |
+Rice pudding | 125 3.3 19.5 3.8 0.2 11 2.3 50 | serving 200, cup 240 | |
+Panna cotta | 265 3 19 20 0 18 12.5 35 | serving 120 | |
+Chocolate mousse | 220 4.5 21 13 1.4 19 8 60 | serving 100 | mousse |
+Trifle | 165 2.6 21 7.8 0.6 16 4.6 55 | serving 170 | |
+Sticky toffee pudding | 330 3.5 46 15 0.8 34 8.8 280 | serving 140 | sponge pudding, toffee pudding |
+Sponge cake | 380 5 51 17.5 0.9 31 7.5 290 | slice 70 | victoria sponge, lemon drizzle cake |
+Flapjack | 455 5.5 58 22 4 28 9 200 | piece 60 | flapjacks |
+Shortbread | 510 5.8 60 27.5 1.9 17 17 280 | 2 piece 16 | shortbread biscuit |
+Biscotti | 425 8 65 15 2.8 30 4.6 180 | piece 22 | cantuccini |
+Plain biscuit | 475 7 65 20.5 3 17 9.5 450 | 2 piece 15 | digestive, digestives, digestive biscuit, digestive biscuits, oatcake, oatcakes |
+Sandwich cookie | 480 5 68 21 2.5 37 7 350 | 3 piece 12 | cream biscuit, bourbon biscuit, custard cream |
+Oatmeal cookie | 450 6.2 67 18 2.8 32 4.5 380 | piece 25 | oatmeal cookies, oatmeal raisin cookie |
+Macaron | 420 7.5 56 18.5 2 50 6 60 | piece 15 | macarons, macaroon |
+Eclair | 330 5 32 20.5 0.8 19 11 160 | piece 75 | éclair, profiteroles, cream puff |
+Fruit tart | 250 3 34 11.5 1.4 19 6 130 | slice 120, piece 120 | lemon tart, apple tart, treacle tart, custard tart |
+Churros | 395 4.8 45 21.5 1.8 12 4 350 | 3 piece 30 | churro |
+Ice lolly | 85 0.1 21 0.1 0 18 0 10 | piece 70 | popsicle, ice pop |
+Gulab jamun | 320 6 44 13.5 0.6 36 7.5 90 | 2 piece 40 | |
+White chocolate | 19087 | serving 30, piece 7 | |
+Fudge | 19100 | 2 piece 17 | toffee, caramels |
 
 # baked-goods
 Pancake | 18293 | 2 piece 38, small 20, large 77 | pancakes, buttermilk pancakes |
@@ -604,9 +742,16 @@ Gin and tonic | 72 0 6.5 0 0 6.5 0 5 | serving 240, piece 240 | vodka tonic, gin
 Margarita | 168 0.1 16 0.1 0 14 0 220 | serving 240, piece 240 | cocktail |
 Mojito | 73 0.1 7.5 0 0.2 6.8 0 4 | serving 240 | |
 Cider | 50 0 5.5 0 0 5 0 4 | serving 356, cup 237, piece 356 | hard cider |
+Sangria | 95 0.1 11 0 0.2 9.5 0 5 | serving 200, cup 240 | |
+Spritz | 88 0 8.5 0 0 8 0 5 | serving 200 | aperol spritz |
+Piña colada | 174 0.4 22.5 1.9 0.3 22 1.6 6 | serving 240 | pina colada |
+Port | 158 0.1 13.7 0 0 7.8 0 9 | serving 75 | sherry, dessert wine |
+Sake | 134 0.5 5 0 0 0 0 2 | serving 90 | |
+Liqueur | 325 2.5 24 13 0 20 8 80 | serving 50 | irish cream |
 
 # drinks
 Hot chocolate | 01105 | cup 250, serving 250 | hot cocoa, cocoa |
 Milkshake | 01111 | serving 300, cup 227 | shake, vanilla shake, chocolate milkshake |
 Kombucha | 14 0 3.3 0 0 3 0 4 | cup 240, serving 330 | |
+Horchata | 70 0.7 12.5 2 0.2 10 0.2 20 | serving 300, cup 240 | |
 `;

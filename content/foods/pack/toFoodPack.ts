@@ -8,7 +8,7 @@ import { MAKERS, PRODUCTS } from './products.table.ts';
 import { RESTAURANTS } from './restaurants.table.ts';
 
 /** Every published pack has a higher one than the last. */
-export const PACK_REVISION = 4;
+export const PACK_REVISION = 5;
 
 /** All that the phone knows of food by itself. */
 export function toFoodNodes(rows: readonly FoodRow[]): FoodNode[] {

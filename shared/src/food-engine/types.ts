@@ -45,6 +45,8 @@ export interface FoodNode {
   /** How much of it is used in a role, such as "topping". */
   roles?: Record<string, Quantity>;
   pairsWith?: string[];
+  /** Classes of foods whose names right before it tell its kind: a banana muffin has no banana beside it. */
+  kinds?: string[];
   /** The dish that this dish is a variant of. */
   extends?: string;
   slots?: SlotDef[];

@@ -22,13 +22,15 @@ const VULGAR: Record<string, number> = {
   '⅛': 1 / 8,
 };
 
-/** Words that are spelt differently from place to place. */
+/** Words that are spelt differently from place to place, or shortened. */
 const SPELLINGS: Record<string, string> = {
   chilli: 'chili',
+  choc: 'chocolate',
   doughnut: 'donut',
   houmous: 'hummus',
   omelette: 'omelet',
   omlette: 'omelet',
+  yog: 'yogurt',
   yoghurt: 'yogurt',
   yoghourt: 'yogurt',
 };

@@ -20,6 +20,8 @@ export interface Mention {
   foodEnd: number;
   food?: FoodMatch;
   unit?: MeasureUnit;
+  /** How many units its word stands for: a pint is two cups. */
+  unitCount?: number;
   size?: ItemSize;
   brand?: string;
   factor?: number;
@@ -44,7 +46,7 @@ export const newMention = (): Mention => ({
 export const isAboutFood = ({ food, unknown }: Mention) => food !== undefined || unknown.length > 0;
 
 /** The amount that was said: "1 1/2" adds up, "2 dozen" multiplies. */
-export function amountOf({ numbers, unit, det, kcal }: Mention): Quantity | undefined {
+export function amountOf({ numbers, unit, unitCount = 1, det, kcal }: Mention): Quantity | undefined {
   if (kcal !== undefined) return undefined;
   const [first, ...rest] = numbers;
   const amount =
@@ -56,7 +58,7 @@ export function amountOf({ numbers, unit, det, kcal }: Mention): Quantity | unde
           (sum, number) => (number < 1 && sum >= 1 && Number.isInteger(sum) ? sum + number : sum * number),
           first,
         );
-  return amount === undefined ? undefined : { amount, unit: unit ?? 'piece' };
+  return amount === undefined ? undefined : { amount: amount * unitCount, unit: unit ?? 'piece' };
 }
 
 /** Whether the amount was said, or only guessed from "a". */

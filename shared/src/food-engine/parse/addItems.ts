@@ -1,4 +1,6 @@
 import { inSaidState } from '../cookedStates.ts';
+import type { FoodCandidate } from '../Lexicon.ts';
+import type { Ontology } from '../Ontology.ts';
 import type { ItemSpec } from '../types.ts';
 import { amountForUnitSlot, attachExtra, attachToDish, canTake, isExtraFor } from './attach.ts';
 import { foodSpec, modifiersOf } from './foodSpec.ts';
@@ -103,9 +105,48 @@ function isCountedOn(
     );
 }
 
+/** "Steak and chips" aren't the chips of a packet: of several foods with one name, the one that goes with what is before. */
+function besideOthers(mention: Mention, entries: readonly ParseEntry[], ontology: Ontology): Mention {
+  const host = entries.findLast(({ consumed }) => !consumed)?.spec.food;
+  const { food } = mention;
+  if (!host || !food) return mention;
+  const goesWith = ({ id }: FoodCandidate) =>
+    Object.keys(ontology.get(id)?.roles ?? {}).some((role) => ontology.isA(host, role));
+  const candidates = food.candidates.toSorted((a, b) => Number(goesWith(b)) - Number(goesWith(a)));
+  return { ...mention, food: { ...food, candidates } };
+}
+
+/** "Banana muffin" is one food, and the pack knows no more of it than a muffin. */
+function withKind(mention: Mention, entries: ParseEntry[], { ontology, text }: ParseContext): Mention {
+  const last = entries.at(-1);
+  if (!last || last.consumed || last.spec.extras || !mention.food) return mention;
+  const before = last.mention;
+  const isNext =
+    mention.conn === undefined &&
+    mention.start === mention.foodStart &&
+    text.slice(before.foodEnd, mention.foodStart).trim() === '';
+  const kinds = ontology.inherited(mention.food.candidates[0]?.id ?? '', 'kinds') ?? [];
+  const isKind = kinds.some((kind) => ontology.isA(last.spec.food ?? '', kind));
+  // "Eggs muffin" lists two foods.
+  if (!isNext || !isKind || before.food?.plural) return mention;
+  last.consumed = true;
+  const word = text.slice(before.foodStart, before.foodEnd).toLowerCase();
+  // "200 g chicken lasagne" and "chicken lasagne, 200 g" tell the same.
+  const { numbers, det } = isAmountStated(mention) ? mention : before;
+  return {
+    ...before,
+    ...mention,
+    numbers,
+    det,
+    preps: [...before.preps, ...mention.preps],
+    unknown: [...before.unknown, { word, start: before.foodStart, end: before.foodEnd }, ...mention.unknown],
+  };
+}
+
 /** An item of its own. It may take in foods that stand before it. */
-function toEntry(mention: Mention, entries: ParseEntry[], context: ParseContext): ParseEntry[] {
+function toEntry(said: Mention, entries: ParseEntry[], context: ParseContext): ParseEntry[] {
   const { ontology } = context;
+  const mention = withKind(besideOthers(said, entries, ontology), entries, context);
   if (mention.neg || !isAboutFood(mention)) return [];
   const dish = namesDish(mention, ontology) ? formNamedDish(mention, entries, context) : undefined;
   if (dish) return [{ spec: withFactor(dish, mention, context), mention: withConnector(mention, entries) }];

@@ -152,14 +152,15 @@ const PART_UNITS = ['tbsp', 'tsp', 'slice', 'cup'];
 
 /** "Latte, 2 tbsp": the amount of the part that is measured so. False when the dish has none. */
 export function amountForUnitSlot(dish: ItemSpec, mention: Mention, { ontology }: ParseContext): boolean {
-  const { unit, numbers, factor = 1 } = mention;
+  const { unit, unitCount = 1, numbers, factor = 1 } = mention;
   const food = dish.food ?? '';
   if (!unit || !PART_UNITS.includes(unit) || ontology.inherited(food, 'units')?.[unit] !== undefined)
     return false;
   const slot = ontology.slots(food).find((one) => ontology.defaultFills(one)[0]?.qty?.unit === unit);
   const usual = slot && ontology.defaultFills(slot)[0];
   if (!slot || !usual) return false;
-  const qty: Quantity = { amount: numbers.reduce((product, number) => product * number, 1) * factor, unit };
+  const amount = numbers.reduce((product, number) => product * number, unitCount * factor);
+  const qty: Quantity = { amount, unit };
   const state = dish.slots?.[slot.id] ?? { origin: 'stated' };
   const fills: ItemSpec[] = state.fills?.length
     ? state.fills

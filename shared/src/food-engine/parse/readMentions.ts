@@ -1,8 +1,11 @@
 import type { MealSlotEnum } from '../../api/valueSets/mealSlotEnum.generated.ts';
 import { isAboutFood, type Mention, newMention } from './Mention.ts';
+import type { MeasureUnit } from '../types.ts';
 import type { Piece } from './readPieces.ts';
 
 const LEAST_GRAMS = 50;
+
+const isWeighed = (unit: MeasureUnit) => unit === 'g' || unit === 'oz';
 
 /** The foods that a line mentions, each with the words that belong to it. */
 export function readMentions(pieces: readonly Piece[]): Mention[] {
@@ -65,8 +68,10 @@ function readClause(pieces: readonly Piece[]): Mention[] {
         break;
       case 'unit':
         if (isFull && follows && !amountsFollow) close();
+        // "6 oz fillet": what is weighed isn't counted as well.
+        if (now.unit && isWeighed(now.unit) && !isWeighed(piece.unit)) break;
         now.unit = piece.unit;
-        if (piece.count !== 1) now.numbers.push(piece.count);
+        if (piece.count !== 1) now.unitCount = piece.count;
         break;
       case 'energy': {
         const told = now.numbers.pop();

@@ -1,6 +1,7 @@
 import type { MealSlotEnum } from '../../api/valueSets/mealSlotEnum.generated.ts';
 import type { FoodMatch, Lexicon } from '../Lexicon.ts';
 import type { Ontology } from '../Ontology.ts';
+import { damerau } from '../../text/damerau.ts';
 import { type TextToken, tokenize } from '../../text/tokenize.ts';
 import type { HighlightRole, ItemSize, MeasureUnit } from '../types.ts';
 import {
@@ -60,6 +61,8 @@ const TURNS: [words: string[], meaning: Meaning][] = [
   [['fl', 'oz'], { kind: 'unit', unit: 'fl-oz', count: 1, word: 'fl oz' }],
   [['fluid', 'oz'], { kind: 'unit', unit: 'fl-oz', count: 1, word: 'fl oz' }],
   [['fluid', 'ounce'], { kind: 'unit', unit: 'fl-oz', count: 1, word: 'fl oz' }],
+  [['fat', 'free'], { kind: 'prep', word: 'fat free' }],
+  [['sugar', 'free'], { kind: 'prep', word: 'sugar free' }],
   [['medium', 'rare'], { kind: 'prep', word: 'rare' }],
   [['medium', 'well'], { kind: 'prep', word: 'done' }],
   [['well', 'done'], { kind: 'prep', word: 'done' }],
@@ -73,20 +76,34 @@ export function readPieces(text: string, lexicon: Lexicon, ontology: Ontology): 
   for (let at = 0; at < tokens.length;) {
     const { meaning: alone, length } = readAt(tokens, at, lexicon, ontology);
     const word = tokens[at]?.word ?? '';
+    if (TELLS_PARTS.test(word)) {
+      // "Smoothie: banana, oats" has them in it, and "lunch: soup" is no food with soup.
+      if (pieces.at(-1)?.kind === 'food') pieces.push({ ...placeOf(tokens[at]), kind: 'conn', conn: 'with' });
+      at += 1;
+      continue;
+    }
     // "The steak was 300 g" tells more of it, "I had a steak" tells of a new one.
     const isCorrecting = pieces.at(-1)?.kind === 'food' && ['had', 'was', 'were'].includes(word);
     const meaning: Meaning = isCorrecting ? { kind: 'edit', word } : alone;
     // "6 inch sub": its length is no count.
     if (tokens[at]?.key === 'inch' && pieces.at(-1)?.kind === 'number') pieces.pop();
-    pieces.push({ start: tokens[at]?.start ?? 0, end: tokens[at + length - 1]?.end ?? 0, ...meaning });
+    pieces.push({ ...placeOf(tokens[at], tokens[at + length - 1]), ...meaning });
     at += length;
   }
   return pieces;
 }
 
-/** Brackets, dashes and quotes carry nothing, nor does the point of "tbsp." */
+/** What follows tells what is in the food before. */
+const TELLS_PARTS = /^[:(]$/;
+
+const placeOf = (first: TextToken | undefined, last = first) => ({
+  start: first?.start ?? 0,
+  end: last?.end ?? 0,
+});
+
+/** Dashes and quotes carry nothing, nor does the point of "tbsp." */
 function isIgnored({ kind, word, end }: TextToken, text: string, before: TextToken | undefined) {
-  if (kind !== 'punct' || /[,;!?\n]/.test(word)) return false;
+  if (kind !== 'punct' || /[,;!?\n]/.test(word) || TELLS_PARTS.test(word)) return false;
   if (word !== '.') return true;
   return (before !== undefined && before.word in UNIT_WORDS) || /\S/.test(text.charAt(end));
 }
@@ -137,10 +154,21 @@ function toMeaning(token: TextToken): Meaning {
   if (EDIT_CUES.has(word)) return { kind: 'edit', word };
   if (REFERENCE_WORDS.has(word)) return { kind: 'ref', word };
   if (PREP_WORDS.has(word)) return { kind: 'prep', word };
+  const swapped = Object.keys(NUMBER_WORDS).find((number) => isSwapped(word, number));
+  if (swapped && !FILLER.has(word)) return { kind: 'number', value: NUMBER_WORDS[swapped] ?? 1 };
   if (FILLER.has(word) || ['of', 'the', 'top', 'side', 'than', 'as'].includes(word))
     return { kind: 'filler' };
   return { kind: 'unknown', word };
 }
+
+/** "Hafl" is half, and "tow" may be anything. */
+const isSwapped = (word: string, meant: string) =>
+  word.length > 3 &&
+  word.length === meant.length &&
+  damerau(word, meant, 1) === 1 &&
+  sorted(word) === sorted(meant);
+
+const sorted = (word: string) => Array.from(word).toSorted().join('');
 
 const find = <Value>(table: Record<string, Value>, { word, key }: TextToken): Value | undefined =>
   Object.hasOwn(table, word) ? table[word] : Object.hasOwn(table, key) ? table[key] : undefined;
