@@ -4,9 +4,14 @@ import { secureJson } from '#/lib/stores/secureJson';
 import { type Locale, isLocale } from './locales';
 import { loadTranslations, translateInto } from './translate';
 
+/** Until somebody chooses, the app speaks as the device does, if it can. */
+const deviceLanguage: Locale = /^es\b/.test(new Intl.DateTimeFormat().resolvedOptions().locale)
+  ? 'es-MX'
+  : 'en-US';
+
 const language = createPersistedExternalStore<Locale>({
-  initialValue: 'en-US',
-  sanitize: (value) => (isLocale(value) ? value : 'en-US'),
+  initialValue: deviceLanguage,
+  sanitize: (value) => (isLocale(value) ? value : deviceLanguage),
   ...secureJson('cv-language'),
 });
 

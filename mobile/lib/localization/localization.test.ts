@@ -22,8 +22,8 @@ test('a text without a translation stays English', () => {
 test('placeholders are filled in the language that is spoken', () => {
   const t = translateInto('es-MX');
   expect(t('Send again in {seconds}s', { seconds: 0 })).toBe('Reenviar en 0 s');
-  expect(t('Log set {{number}}', { number: '$& {number}' })).toBe('Log set $& {number}');
-  expect(t(phrase('Best {measurement}', { measurement: phrase('Code') }))).toBe('Best Código');
+  expect(t('Log set {{number}}', { number: '$& {number}' })).toBe('Registrar serie $& {number}');
+  expect(t(phrase('Best {measurement}', { measurement: phrase('Code') }))).toBe('Mejor Código');
 });
 
 test('a hint tells apart two meanings of a word', () => {

@@ -11,7 +11,7 @@ import { LIFT_CODES, useLiftPictures } from './useLiftPictures';
 
 const TOOLS: readonly { lift: Lift; title: Phrase; route: 'MaxSquat' | 'MaxBench' | 'MaxDeadlift' }[] = [
   { lift: 'squat', title: phrase('Squat'), route: 'MaxSquat' },
-  { lift: 'bench', title: phrase('Bench'), route: 'MaxBench' },
+  { lift: 'bench', title: phrase('Bench', 'lift'), route: 'MaxBench' },
   { lift: 'deadlift', title: phrase('Deadlift'), route: 'MaxDeadlift' },
 ];
 

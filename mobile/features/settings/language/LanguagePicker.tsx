@@ -38,7 +38,6 @@ export function LanguagePicker({ visible, onClose }: LanguagePickerProps) {
             <ChoiceRow
               key={code}
               label={LANGUAGE_NAMES[code]}
-              detail={code === 'es-MX' ? t('A part of the texts so far') : undefined}
               selected={code === language}
               onPress={() => void choose(code)}
             />

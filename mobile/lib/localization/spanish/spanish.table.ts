@@ -1,4 +1,26 @@
 import { ACCOUNT } from './account.table';
+import { ACTIVITY } from './activity.table';
+import { BEGINNING } from './beginning.table';
+import { DATA } from './data.table';
+import { EVERYWHERE } from './everywhere.table';
+import { FOOD } from './food.table';
+import { GOALS } from './goals.table';
+import { HEALTH } from './health.table';
+import { PEOPLE } from './people.table';
+import { TRAINING } from './training.table';
+import { VOICE } from './voice.table';
 
 /** What the app says, in Spanish, by its English text. */
-export const TEXTS: Readonly<Record<string, string>> = { ...ACCOUNT };
+export const TEXTS: Readonly<Record<string, string>> = {
+  ...DATA,
+  ...TRAINING,
+  ...FOOD,
+  ...ACTIVITY,
+  ...GOALS,
+  ...PEOPLE,
+  ...HEALTH,
+  ...BEGINNING,
+  ...VOICE,
+  ...EVERYWHERE,
+  ...ACCOUNT,
+};
