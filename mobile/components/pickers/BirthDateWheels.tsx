@@ -6,6 +6,7 @@ import { WheelPicker } from './WheelPicker';
 import { spacing } from '../type/tokens';
 import { useToday } from '#/hooks/useToday';
 import { chosenLanguage } from '#/lib/localization/chosenLanguage';
+import { toDeviceLocale } from '#/lib/localization/locales';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useExternalStore } from '#/lib/stores/useExternalStore';
 
@@ -31,7 +32,7 @@ export function BirthDateWheels({ value, onChange }: BirthDateWheelsProps) {
   const { t } = useLocalization();
   const language = useExternalStore(chosenLanguage);
   const months = useMemo(() => {
-    const names = new Intl.DateTimeFormat(language, { month: 'short' });
+    const names = new Intl.DateTimeFormat(toDeviceLocale(language), { month: 'short' });
     return count(1, 12).map((month) => ({
       ...month,
       label: names.format(new Date(2000, month.value - 1, 1)),
