@@ -33,14 +33,12 @@ async function answer(app: Page) {
   await ask(app, 'What do we call you?');
   await press(app, 'Continue');
   await app.getByRole('textbox', { name: /We need something to call you/ }).fill('Runa');
-  await app.getByRole('textbox', { name: 'Handle' }).fill('runa');
-  await app.getByText('@runa is yours').waitFor();
+  await app.getByText('@runa is yours').waitFor(); // made of the name
   await press(app, 'Continue');
 }
 
 async function signUp(app: Page, server: RunningServer) {
-  await press(app, 'Create account');
-  await app.getByRole('textbox', { name: 'Handle' }).last().fill('runa');
+  await press(app, 'Continue with email');
   await app.getByRole('textbox', { name: 'Email' }).fill('runa@example.com');
   await app.getByRole('textbox', { name: 'Password' }).fill('correct horse battery');
   await press(app, 'Create account');

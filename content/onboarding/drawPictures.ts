@@ -9,7 +9,7 @@ const APP = join(root, 'mobile/features/onboarding/pictures');
 const MASCOTS: Mascot[] = ['ziv', 'pinky'];
 const SIZES = [
   { scenes: SQUARE_SCENES, box: [120, 120], pixels: [400, 400] },
-  { scenes: WIDE_SCENES, box: [200, 120], pixels: [800, 480] },
+  { scenes: WIDE_SCENES, box: [240, 120], pixels: [840, 420] },
 ] as const;
 
 const { encodePicture, close } = await openCanvasPage();

@@ -142,8 +142,8 @@ export const SQUARE_SCENES: Readonly<Record<string, Scene>> = {
 };
 
 const room = (wall: string, floor: string, things: string) =>
-  `<rect width="200" height="120" fill="${wall}"/><rect y="92" width="200" height="28" fill="${floor}"/>${things}`;
-const at = (x: number, y: number, scene: string, scale = 0.78) =>
+  `<rect width="240" height="120" fill="${wall}"/><rect y="94" width="240" height="26" fill="${floor}"/>${things}`;
+const at = (x: number, y: number, scene: string, scale: number) =>
   `<g transform="translate(${x} ${y}) scale(${scale})">${scene}</g>`;
 
 /** Where people train: a room fills the whole picture. */
@@ -152,46 +152,47 @@ export const WIDE_SCENES: Readonly<Record<string, Scene>> = {
     room(
       '#FEF3C7',
       '#E7C9A0',
-      box(18, 14, 44, 40, '#BAE6FD', 3) +
-        line('M40 14V54M18 34H62', INK, 3) +
-        flat('M20 52q8-12 16-4t24 0v4Z', '#86EFAC') +
-        box(150, 62, 40, 34, '#F87171', 9) +
-        box(144, 74, 52, 22, '#FCA5A5', 8) +
-        line('M172 56V22', wood, 4) +
-        shape('M160 30L166 12H180L186 30Z', '#FDE047') +
-        shape('M60 104H142L150 114H52Z', '#A78BFA') +
-        shape('M24 92L20 78H40L36 92Z', '#FB923C') +
-        line('M30 78V62M30 72Q20 68 20 58M30 70Q40 66 40 56', '#16A34A', 5) +
+      box(26, 16, 44, 38, '#BAE6FD', 3) +
+        line('M48 16V54M26 35H70', INK, 3) +
+        box(180, 62, 44, 34, '#F87171', 9) +
+        box(172, 76, 58, 22, '#FCA5A5', 8) +
+        line('M202 56V24', wood, 4) +
+        shape('M190 32L196 14H210L216 32Z', '#FDE047') +
+        shape('M78 106H162L172 116H68Z', '#A78BFA') +
+        shape('M32 98L28 82H50L46 98Z', '#FB923C') +
+        line('M39 82V64M39 75Q28 71 28 60M39 73Q50 69 50 58', '#16A34A', 5) +
         at(
-          54,
-          16,
+          71,
+          20,
           legs +
             limb('M32 76Q14 76 18 58M88 76Q106 76 102 58') +
             figure(m, 'glad') +
             dumbbell(17, 52) +
             dumbbell(103, 52),
+          0.8,
         ),
     ),
   'location-gym': (m) =>
     room(
       '#C7D2FE',
       '#64748B',
-      box(12, 18, 52, 44, '#E0F2FE', 3) +
-        line('M22 50L42 26M34 54L54 30', '#FFFFFF', 5) +
-        line('M146 104V16M186 104V16M146 16H186', INK, 7) +
-        line('M146 104V16M186 104V16M146 16H186', '#F59E0B', 3) +
-        box(138, 40, 7, 26, '#EF4444', 3) +
-        box(187, 40, 7, 26, '#EF4444', 3) +
-        line('M136 53H198', STEEL, 4) +
-        line('M10 78H62M10 96H62', INK, 5) +
-        [18, 34, 50].map((x) => at(x, 72, dumbbell(0, 0), 0.42) + at(x, 90, dumbbell(0, 0), 0.42)).join('') +
+      box(14, 20, 56, 40, '#E0F2FE', 3) +
+        line('M26 50L46 28M40 53L60 31', '#FFFFFF', 5) +
+        line('M180 106V18M222 106V18M180 18H222', INK, 7) +
+        line('M180 106V18M222 106V18M180 18H222', '#F59E0B', 3) +
+        box(170, 42, 7, 26, '#EF4444', 3) +
+        box(225, 42, 7, 26, '#EF4444', 3) +
+        line('M168 55H234', STEEL, 4) +
+        line('M14 79H70M14 97H70', INK, 5) +
+        [24, 42, 60].map((x) => at(x, 73, dumbbell(0, 0), 0.42) + at(x, 91, dumbbell(0, 0), 0.42)).join('') +
         at(
-          56,
-          14,
+          74,
+          20,
           legs +
             limb('M32 68Q14 50 24 26M88 68Q106 50 96 26') +
             figure(m, 'brave', { at: [28, 30] }) +
             barbell(20, ['#1D4ED8', INK]),
+          0.78,
         ),
     ),
 };

@@ -11,3 +11,6 @@ export function onBackButton(handler: () => boolean): () => void {
 
 /** The phone's back button closes a sheet by itself: only browsers have another one. */
 export const onBrowserBack = (_handler: () => void) => () => {};
+
+/** Only browsers leave the app by going back. */
+export const keepBackWithin = () => {};

@@ -23,6 +23,11 @@ function askHandlers(event: KeyboardEvent) {
 /** Modals stand beside the app's root and close themselves. */
 const isModalOpen = () => document.querySelector('body > :not(#root) [aria-modal="true"]') !== null;
 
+/** Browsers leave a page whose first address shows. With one more entry their back button can be heard. */
+export function keepBackWithin() {
+  if ('navigation' in window && !navigation.canGoBack) history.pushState(history.state, '', location.href);
+}
+
 const sheets: (() => void)[] = [];
 let isByPerson = false;
 let isReturning = false;

@@ -4,7 +4,6 @@ import { useLatest } from '#/hooks/useLatest';
 import { haptics } from '#/lib/haptics/haptics';
 import { requestNotificationPermissionOnlyAsync } from '#/lib/notifications/notificationPermission';
 import { trackOnboardingStep } from '#/lib/reporting/productAnalytics';
-import { useBackWithin } from '#/shell/navigation/useBackWithin';
 import { coachIntakeRequest } from '../draft/coachIntakeRequest';
 import {
   isOnboardingStepSkipped,
@@ -15,16 +14,24 @@ import {
 import type { OnboardingAnswers, OnboardingProgress } from './createOnboardingAnswers';
 import { finishOnboarding } from './finishOnboarding';
 import { shownBody } from './shownBody';
+import { useBackToQuestion } from './useBackToQuestion';
 
 /** People see their choice for a moment before the next question comes. */
 const MOVE_ON_MS = 380;
 
-/** What leads from question to question. `onNameMissing` is told when somebody goes on without a name. */
+interface ProfileRules {
+  /** Hears when somebody goes on without a name. */
+  onNameMissing: () => void;
+  /** The handle that is shown, typed or not. */
+  handle: string;
+}
+
+/** What leads from question to question. */
 export function useWayThroughQuestions(
   { draft, step, notifications }: OnboardingProgress,
   { change, goTo, setNotifications }: OnboardingAnswers,
   account: UserInfo | null,
-  onNameMissing: () => void,
+  { onNameMissing, handle }: ProfileRules,
 ) {
   const [isMeetingZiv, setMeetingZiv] = useState(false);
   /** Somebody changes one answer of their summary. */
@@ -53,7 +60,7 @@ export function useWayThroughQuestions(
   };
   const moveOn = () => leaveFor(isCorrecting ? 'summary' : stepBeside(1));
   const back = before && (() => leaveFor(before));
-  useBackWithin(back ?? null);
+  useBackToQuestion(back ?? null);
 
   const proceed = async () => {
     if (step === 'profile' && draft.displayName.trim() === '') {
@@ -68,6 +75,7 @@ export function useWayThroughQuestions(
       setMeetingZiv(true);
       return;
     }
+    if (step === 'profile') change({ userName: handle });
     if (step === 'bodyProfile') change(shownBody(draft));
     if (step === 'notifications') {
       const answer = await requestNotificationPermissionOnlyAsync();

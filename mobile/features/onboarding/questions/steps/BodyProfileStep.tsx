@@ -43,7 +43,7 @@ export function BodyProfileStep({ draft, onChangeDraft }: StepProps) {
         />
         <MeasureRow
           stat="weightKg"
-          text={formatBodyWeight(weightKg, system)}
+          text={formatBodyWeight(weightKg, system, { maximumFractionDigits: system === 'imperial' ? 0 : 1 })}
           value={weightKg}
           system={system}
           onChange={(next) => onChangeDraft({ weightKg: next })}

@@ -12,11 +12,11 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { pickImages } from '#/platform/images/images';
 import { keepPicture, useKeptPicture } from '../../draft/keptPicture';
 import type { StepProps } from '../StepProps';
-import type { HandleCheck } from '../useHandleCheck';
+import type { Handle } from '../useHandle';
 
 interface ProfileStepProps extends StepProps {
   hasNameError: boolean;
-  handle: HandleCheck;
+  handle: Handle;
   existingPhotoUrl: string | null;
 }
 
@@ -31,9 +31,9 @@ export function ProfileStep({
   existingPhotoUrl,
 }: ProfileStepProps) {
   const { t } = useLocalization();
-  const { textTertiary } = useThemeColors();
+  const { textTertiary, card, borderLight } = useThemeColors();
   const picture = useKeptPicture(draft.avatarUri) ?? existingPhotoUrl;
-  const typed = draft.userName.trim();
+  const typed = handle.text.trim();
   const choosePicture = async () => {
     try {
       const [image] = await pickImages({ aspect: [1, 1] });
@@ -57,7 +57,7 @@ export function ProfileStep({
         style={styles.picture}
       >
         <Avatar isNamed uri={picture} name={draft.displayName || ' '} size={112} />
-        <View style={styles.camera}>
+        <View style={[styles.camera, { backgroundColor: card, borderColor: borderLight }]}>
           <Icon name="camera" size={18} />
         </View>
       </PressableScale>
@@ -72,8 +72,8 @@ export function ProfileStep({
       />
       <FormInput
         label={t('Handle')}
-        value={draft.userName}
-        onChangeText={(text) => onChangeDraft({ userName: sanitizeUsername(text) })}
+        value={handle.text}
+        onChangeText={(text) => handle.change(sanitizeUsername(text))}
         autoCapitalize="none"
         autoCorrect={false}
         autoComplete="username-new"
@@ -101,5 +101,15 @@ export function ProfileStep({
 const styles = StyleSheet.create({
   step: { gap: spacing.lg },
   picture: { alignSelf: 'center' },
-  camera: { position: 'absolute', right: 0, bottom: 0, padding: spacing.sm },
+  camera: {
+    position: 'absolute',
+    right: -2,
+    bottom: -2,
+    width: 36,
+    height: 36,
+    borderRadius: 18,
+    borderWidth: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 });

@@ -39,7 +39,8 @@ export function SummaryStep({ draft, onChangeStep }: SummaryStepProps) {
   const level = EXPERIENCE_LEVELS.find((one) => one.level === draft.experienceLevel);
   const measures = [
     draft.heightCm !== null && formatHeight(draft.heightCm, draft.measurementSystem),
-    draft.weightKg !== null && formatBodyWeight(draft.weightKg, draft.measurementSystem),
+    draft.weightKg !== null &&
+      formatBodyWeight(draft.weightKg, draft.measurementSystem, { maximumFractionDigits: 0 }),
   ].filter(Boolean);
   const gym = draft.selectedGymName ?? draft.customGymName;
   const lines: Line[] = [

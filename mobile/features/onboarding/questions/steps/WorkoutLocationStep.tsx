@@ -46,5 +46,5 @@ const styles = StyleSheet.create({
   step: { gap: spacing.lg },
   places: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.md },
   place: { flexGrow: 1, flexBasis: 260 },
-  picture: { width: '100%', aspectRatio: 2.1 },
+  picture: { width: '100%', aspectRatio: 2 },
 });

@@ -1,8 +1,7 @@
 import { isCoachIntakeStepId } from '@corvanta/shared/src/coaching/coachIntake';
 import type { OnboardingStepId } from '../../draft/onboardingSteps';
 import type { QuickStepProps } from '../StepProps';
-import type { HandleCheck } from '../useHandleCheck';
-import { AccountStep } from './AccountStep';
+import type { Handle } from '../useHandle';
 import { BirthDateStep } from './BirthDateStep';
 import { BodyProfileStep } from './BodyProfileStep';
 import { CoachIntakeStep } from './CoachIntakeStep';
@@ -21,7 +20,7 @@ interface StepContext extends QuickStepProps {
   onSkip: () => void;
   onChangeStep: (step: OnboardingStepId) => void;
   hasNameError: boolean;
-  handle: HandleCheck;
+  handle: Handle;
   existingPhotoUrl: string | null;
 }
 
@@ -52,7 +51,7 @@ export function renderStep(step: OnboardingStepId, context: StepContext) {
         />
       );
     case 'account':
-      return <AccountStep />;
+      return null; // a page of its own
     case 'healthData':
       return <HealthDataStep onContinue={onContinue} onSkip={onSkip} />;
     case 'notifications':
