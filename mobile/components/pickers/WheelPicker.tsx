@@ -151,7 +151,8 @@ function useWheel(selectedIndex: number, length: number, count: number, onSettle
     if (position.current === selectedIndex) return;
     position.current = selectedIndex;
     setIndex(selectedIndex);
-    list.current?.scrollToOffset({ offset: selectedIndex * length, animated: true });
+    // On its way a slow device would let the wheel rest on the old value, and that would count again.
+    list.current?.scrollToOffset({ offset: selectedIndex * length, animated: false });
   }, [length, selectedIndex]);
 
   useEffect(() => () => clearTimeout(timer.current), []);
