@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect } from 'vitest';
 import { root } from '../scripts/tools.ts';
+import { finishWorkout } from './finishWorkout.ts';
 import { test } from './harness.ts';
 
 const plan = (name: string) => join(root, 'content/plans', name);
@@ -36,6 +37,36 @@ test('a plan out of a chat becomes a program that runs, though the connection br
     .all();
   expect(String(saved?.payload)).toContain('GOOD.MORNING');
   expect(String(saved?.payload)).not.toContain('ROMANIAN.DEADLIFT');
+});
+
+test('a plan is looked at and corrected, and its second week asks for what is written, whatever was lifted', async ({
+  signedIn: app,
+  server,
+}) => {
+  const press = (name: string | RegExp) => app.getByRole('button', { name, exact: true }).last().click();
+  const text = app.getByPlaceholder('Paste here');
+  await app.goto(`${server.url}/import-program`);
+  await text.fill('Wave\nWeek 1\nDay 1\nSquat 1x5 @ 600 kg\nWeek 2\nDay 1\nSquat 1x3 @ 70 kg');
+  await press('Import');
+  await app.getByText('600 kg · 5 reps').waitFor();
+  await press('Correct the text');
+  await text.fill((await text.inputValue()).replace('600', '60'));
+  await press('Import');
+  await app.getByText('60 kg · 5 reps').waitFor();
+  await press('Create program');
+
+  await press('Start program');
+  const program = app.url();
+  await press('Start Day 1');
+  await app.getByRole('button', { name: 'Weight, Set 1' }).first().click();
+  await app.keyboard.type('100');
+  await app.getByRole('checkbox', { name: 'Done, Set 1' }).first().click();
+  await finishWorkout(app);
+  await app.goto(program);
+  await app.getByText('1 of 2 workouts').waitFor();
+  await press('Start Day 1');
+  await app.getByText('Written for this day, so it stays.').waitFor();
+  await expect.poll(() => app.getByRole('button', { name: 'Weight, Set 1' }).innerText()).toBe('70');
 });
 
 test('a photo of a whiteboard is read', async ({ signedIn: app, server }) => {

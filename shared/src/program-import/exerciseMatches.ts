@@ -58,7 +58,7 @@ export function buildExerciseMatchGroups({ programWeeks }: CanonicalProgram): Ex
         const { exerciseOrder } = entry;
         const occurrence: Occurrence = { weekNumber, dayNumber, exerciseOrder, workoutTitle };
         const item = (type: ExerciseMatchItem['type'], name: string, place: number): ExerciseMatchItem => ({
-          id: [weekNumber, dayNumber, exerciseOrder, type, place].join(':'),
+          id: toMatchItemId({ weekNumber, dayNumber, exerciseOrder }, type, place),
           type,
           sourceExerciseName: name,
           normalizedName: plain(name),
@@ -89,6 +89,16 @@ export function buildExerciseMatchGroups({ programWeeks }: CanonicalProgram): Ex
     ),
   );
 }
+
+/** Names an item by the row that it stands for, and by its place among those of its type. */
+export const toMatchItemId = (
+  row: { weekNumber: number | null; dayNumber: number | null; exerciseOrder: number },
+  type: ExerciseMatchItem['type'] = 'primary',
+  place = 0,
+) => [row.weekNumber, row.dayNumber, row.exerciseOrder, type, place].join(':');
+
+/** It stands for the row itself, and not for what may take its place. */
+export const isPrimaryItem = (itemId: string) => itemId.endsWith(':primary:0');
 
 export const getAllExerciseMatchItems = (groups: Groups): ExerciseMatchItem[] =>
   groups.flatMap(({ primaryMatch, alternateMatches, choiceOptionMatches }) => [
@@ -325,7 +335,7 @@ export function applyExerciseMatchSelections(program: CanonicalProgram, groups: 
     for (const day of workoutProgramDays ?? []) {
       const rows = (day.workoutData ?? []).flatMap((entry) => {
         const group = byRow.get(
-          [weekNumber, day.dayNumber ?? null, entry.exerciseOrder, 'primary', 0].join(':'),
+          toMatchItemId({ weekNumber, dayNumber: day.dayNumber ?? null, exerciseOrder: entry.exerciseOrder }),
         );
         if (!group) return entry;
         return isLeftOut(group) ? [] : withMatches(entry, group);

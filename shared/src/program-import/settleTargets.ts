@@ -37,21 +37,27 @@ export function settleTargets(program: CanonicalProgram): CanonicalProgram {
   };
 }
 
-/** What rules look at. Imports write targets as values, and plans as what is aimed for. */
-function toWritten({ exerciseCode, exerciseData, additionalData }: ImportedEntry, isDeload: boolean) {
-  const sets = (exerciseData ?? []).map(({ setNumber, setType, setMeasurements }): ExerciseSet => ({
+/** An imported exercise as plans write it. Imports have targets as values. */
+export const toPlanEntry = ({
+  exerciseCode,
+  exerciseData,
+  additionalData,
+}: ImportedEntry): WorkoutDataEntry => ({
+  ...(exerciseCode && { exerciseCode }),
+  additionalData: additionalData ?? {},
+  exerciseData: (exerciseData ?? []).map(({ setNumber, setType, setMeasurements }): ExerciseSet => ({
     setNumber,
     setType: (setType ?? null) as ExerciseSet['setType'] & null,
     setMeasurements: (setMeasurements ?? []).map(({ measurementCode, measurementValue = null }) => ({
       measurementCode,
       measurementPlaceholder: measurementValue,
     })),
-  }));
-  const entry: WorkoutDataEntry = {
-    ...(exerciseCode && { exerciseCode }),
-    exerciseData: sets,
-    additionalData: additionalData ?? {},
-  };
+  })),
+});
+
+function toWritten(imported: ImportedEntry, isDeload: boolean): WorkoutDataEntry {
+  const entry = toPlanEntry(imported);
+  const sets = entry.exerciseData ?? [];
   const weights = sets.filter((set) => !followsLift(set)).map((set) => findMeasurement(set, 'WEIGHT'));
   const hasShares = weights.some((weight) => readShare(weight?.measurementPlaceholder) !== null);
   const hasWeights = weights.some((weight) => !isEmptyValue(weight?.measurementPlaceholder));

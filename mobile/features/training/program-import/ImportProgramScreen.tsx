@@ -45,7 +45,9 @@ export function ImportProgramScreen() {
             onSelect={(candidateId) => answerQuestion(step.id, candidateId)}
           />
         )}
-        {isMatching && <MatchReview groups={work.groups} conflictIds={work.conflictIds} />}
+        {isMatching && (
+          <MatchReview program={work.program} groups={work.groups} conflictIds={work.conflictIds} />
+        )}
       </ScrollView>
       <BottomBar>
         <ImportActions input={input} work={work} />

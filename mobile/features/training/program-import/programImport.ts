@@ -67,6 +67,15 @@ function forgetAnswers() {
   chosen = [];
 }
 
+let lastRead = EMPTY;
+
+/** Who corrects a line of what was read has answered for all others. */
+function isCorrection(before: ImportInput, now: ImportInput): boolean {
+  const known = new Set(before.text.split('\n').filter((line) => line.trim()));
+  const kept = now.text.split('\n').filter((line) => known.has(line)).length;
+  return before.attachments === now.attachments && (before.text === now.text || kept * 2 >= known.size);
+}
+
 /** Ends what runs. A result that comes later is dropped. */
 let run = new AbortController();
 
@@ -92,13 +101,14 @@ export async function forgetImport(): Promise<void> {
 
 export function changeImportInput(change: Partial<ImportInput>) {
   restartImport();
-  forgetAnswers();
   importInput.update((input) => ({ ...input, ...change }));
 }
 
 /** Reads what was pasted, and goes on as far as it can without the person. */
 export async function startImport(): Promise<void> {
   const input = importInput.getSnapshot();
+  if (!isCorrection(lastRead, input)) forgetAnswers();
+  lastRead = input;
   run.abort();
   run = new AbortController();
   const { signal } = run;

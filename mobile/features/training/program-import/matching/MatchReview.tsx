@@ -1,3 +1,4 @@
+import { isPrimaryItem } from '@corvanta/shared/src/program-import/exerciseMatches';
 import { type MatchRow, toMatchRows } from '@corvanta/shared/src/program-import/matchRows';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -15,15 +16,21 @@ import type { ProgramMatching } from '../importWork';
 import { chooseExercise, leaveOut } from '../programImport';
 import { toMatchChoice } from './createDeviceMatcher';
 import { OpenMatchCard } from './OpenMatchCard';
+import { PlanReview } from './PlanReview';
 
-/** Which exercises the plan means: first those that only the person can tell, then all others. */
-export function MatchReview({ groups, conflictIds }: Pick<ProgramMatching, 'groups' | 'conflictIds'>) {
+/** What was read: first the exercises that only the person can tell, then the whole plan. */
+export function MatchReview({
+  program,
+  groups,
+  conflictIds,
+}: Pick<ProgramMatching, 'program' | 'groups' | 'conflictIds'>) {
   const { t } = useLocalization();
   const [asked, setAsked] = useState<MatchRow | null>(null);
   const rows = useMemo(() => toMatchRows(groups, conflictIds), [groups, conflictIds]);
   if (rows.some(({ isLoading }) => isLoading)) return <SearchBones />;
   const open = rows.filter((row) => !row.isSettled);
-  const settled = rows.filter((row) => row.isSettled);
+  // Every other exercise stands in the plan.
+  const options = rows.filter(({ isSettled, itemIds }) => isSettled && !itemIds.some(isPrimaryItem));
   return (
     <View style={styles.review}>
       {open.length > 0 && (
@@ -33,10 +40,11 @@ export function MatchReview({ groups, conflictIds }: Pick<ProgramMatching, 'grou
           ))}
         </Section>
       )}
-      {settled.length > 0 && (
-        <Section title={t('Found')}>
+      <PlanReview program={program} rows={rows} onChoose={setAsked} />
+      {options.length > 0 && (
+        <Section title={t('Exercises to choose from')}>
           <Card padding="p-0">
-            {settled.map((row) => (
+            {options.map((row) => (
               <ListItem
                 key={row.key}
                 leading={<EntryPicture lookup={row.isLeftOut ? {} : (row.match ?? {})} size={44} />}
