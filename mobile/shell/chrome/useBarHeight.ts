@@ -1,5 +1,6 @@
 import { type ComponentRef, useLayoutEffect, useRef } from 'react';
 import type { LayoutChangeEvent, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 /**
  * Reports the height of a bar that floats over the content; spread the result on the bar. A bar whose tab is hidden
@@ -7,11 +8,12 @@ import type { LayoutChangeEvent, View } from 'react-native';
  */
 export function useBarHeight(onHeight: (height: number) => void) {
   const ref = useRef<ComponentRef<typeof View>>(null);
-  // `onLayout` reports only after the first frame.
+  const { top } = useSafeAreaInsets();
+  // `onLayout` reports only after the first frame, and not what has changed while another screen lay above.
   useLayoutEffect(() => {
     const height = ref.current?.getBoundingClientRect().height;
     if (height) onHeight(height);
-  }, [onHeight]);
+  }, [onHeight, top]);
   const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     if (layout.height) onHeight(layout.height);
   };

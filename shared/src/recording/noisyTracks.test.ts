@@ -163,6 +163,8 @@ test('the last piece has its pace also when somebody has paused at every light',
   const run = toRecordedRun(finishRunTrackingDraft(draft, START + seconds * 1000), 0);
   const { whole, last, averagePace } = toSplitRows(toRunRequest(run), true);
   expect(whole).toHaveLength(10);
+  // Others may have a track without its end.
+  expect(toSplitRows(toRunRequest(run), false).last).toBeNull();
   expect(last?.paceSecPerKm).toBeGreaterThan(320);
   expect(last?.paceSecPerKm).toBeLessThan(350);
   expect(averagePace / paceSecPerKm(run.distanceM, run.durationSec)).toBeCloseTo(1, 1);

@@ -1,6 +1,6 @@
 import { resolveActivity } from '@corvanta/shared/src/activity/activityTypes';
 import type { FitnessActivity } from '@corvanta/shared/src/activity/FitnessActivity';
-import { distanceValue } from '@corvanta/shared/src/activity/runFigures';
+import { distanceValue, paceSecPerKm } from '@corvanta/shared/src/activity/runFigures';
 import { toSplitRows } from '@corvanta/shared/src/activity/splitRows';
 import { useMemo } from 'react';
 import { useAuth } from '#/lib/session/useAuth';
@@ -12,6 +12,9 @@ interface ActivitySplitsProps {
   isOwner: boolean;
 }
 
+/** Below this, nobody sees that there were any. */
+const STOPS = 1.02;
+
 /** An activity's kilometres or miles, and what came after the last whole one. */
 export function ActivitySplits({ activity, isOwner }: ActivitySplitsProps) {
   const { measurementSystem } = useAuth();
@@ -21,7 +24,8 @@ export function ActivitySplits({ activity, isOwner }: ActivitySplitsProps) {
     [activity, isOwner],
   );
   if (whole.length === 0) return null;
-  const rows = whole.map(({ paceSecPerKm }, place) => ({ label: String(place + 1), paceSecPerKm }));
+  const movingPace = paceSecPerKm(activity.distanceMeters ?? 0, activity.durationSeconds);
+  const rows = whole.map((split, place) => ({ label: String(place + 1), paceSecPerKm: split.paceSecPerKm }));
   if (last) {
     const label = distanceValue(last.distanceM, units).toFixed(2);
     rows.push({ label, paceSecPerKm: last.paceSecPerKm });
@@ -30,6 +34,7 @@ export function ActivitySplits({ activity, isOwner }: ActivitySplitsProps) {
     <SummarySplitsChart
       splits={rows}
       averagePace={averagePace}
+      hasStops={averagePace > STOPS * movingPace}
       units={measurementSystem}
       mode={resolveActivity(activity.activityId).metric}
       color={color}

@@ -26,6 +26,8 @@ interface ChartSplit {
 interface SummarySplitsChartProps {
   splits: readonly ChartSplit[];
   averagePace: number;
+  /** The time that somebody stood is in these paces. The activity's own pace leaves it out. */
+  hasStops: boolean;
   units: MeasurementSystem;
   mode: 'pace' | 'speed';
   color: string;
@@ -35,7 +37,14 @@ const COMPACT_ROW_THRESHOLD = 15;
 const GROWTH = { duration: 450 };
 
 /** How fast each kilometre or mile was, beside the average. */
-export function SummarySplitsChart({ splits, averagePace, units, mode, color }: SummarySplitsChartProps) {
+export function SummarySplitsChart({
+  splits,
+  averagePace,
+  hasStops,
+  units,
+  mode,
+  color,
+}: SummarySplitsChartProps) {
   const { t } = useLocalization();
   const { textSecondary } = useThemeColors();
   const reducedMotion = useReducedMotion();
@@ -44,6 +53,7 @@ export function SummarySplitsChart({ splits, averagePace, units, mode, color }: 
   const scale = makeSplitScale(splits.map(({ paceSecPerKm }) => paceSecPerKm));
   if (!scale) return null;
   const isCompact = splits.length > COMPACT_ROW_THRESHOLD;
+  const unit = t(mode === 'speed' ? speedUnitLabel(units) : paceUnitLabel(units));
   const average = splitDisplayValue(averagePace, units, mode);
   const markerShare = splitBarFraction(averagePace, scale);
   const marker = `${markerShare * 100}%` as const;
@@ -54,7 +64,7 @@ export function SummarySplitsChart({ splits, averagePace, units, mode, color }: 
           {t('Splits')}
         </Text>
         <Text variant="bodySmall" color="textSecondary">
-          {t(mode === 'speed' ? speedUnitLabel(units) : paceUnitLabel(units))}
+          {hasStops ? t('{unit}, with stops', { unit }) : unit}
         </Text>
       </View>
       <View style={styles.caption}>
