@@ -10,10 +10,12 @@ import { useDebounce } from '#/hooks/useDebounce';
 import { useLocalization } from '#/lib/localization/useLocalization';
 import { useLocalRecipes } from '../diary/useLocalNutrition';
 import { useEnergyUnit } from '../diary/useNutritionIdentity';
+import { useEater } from '../eater/useEater';
 import { FoodRow } from '../food-icons/FoodRow';
 import { type RecipeTab, RecipeTabs } from './list/RecipeTabs';
 import { searchRecipes } from './list/searchRecipes';
 import { useRecipeFeed } from './list/useRecipeFeed';
+import { RecipeWarning } from './RecipeWarning';
 import { totalMinutes } from './totalMinutes';
 
 interface RecipeChoiceProps {
@@ -24,6 +26,7 @@ interface RecipeChoiceProps {
 export function RecipeChoice({ onPick }: RecipeChoiceProps) {
   const { t } = useLocalization();
   const energyUnit = useEnergyUnit();
+  const eater = useEater();
   const own = useLocalRecipes();
   const [chosenTab, setTab] = useState<RecipeTab | null>(null);
   const [text, setText] = useState('');
@@ -67,6 +70,7 @@ export function RecipeChoice({ onPick }: RecipeChoiceProps) {
             name={recipe.name ?? t('Recipe')}
             imageUrl={getMediaAssetImageUrl(recipe.mediaAssets?.[0], 120)}
             line={lineOf(recipe)}
+            note={<RecipeWarning recipe={recipe} eater={eater} />}
             onPress={() => onPick(recipe)}
             trailing={<AddMark />}
           />

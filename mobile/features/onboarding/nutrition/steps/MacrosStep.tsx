@@ -7,10 +7,10 @@ import type { StepContext } from './stepContext';
 
 export const MacrosStep = ({ f, accent }: StepContext) => (
   <View style={styles.step}>
+    {f.goalWeightKg < f.weightKg && <NoLossNote person={f} goalWeightKg={f.goalWeightKg} />}
     <GlassPanel>
       <MacroSplitCard form={f} accent={accent} />
     </GlassPanel>
-    {f.goalWeightKg < f.weightKg && <NoLossNote person={f} goalWeightKg={f.goalWeightKg} />}
   </View>
 );
 
