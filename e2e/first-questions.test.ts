@@ -14,6 +14,17 @@ testNewPhone.beforeEach(async ({ app, server }) => {
   await app.goto(`${server.url}/onboarding`);
 });
 
+const isKept = (name: string) =>
+  new Promise<boolean>((resolve, reject) => {
+    const opening = indexedDB.open('corvanta-device', 1);
+    opening.onerror = () => reject(new Error('The browser refused.'));
+    opening.onsuccess = () => {
+      const found = opening.result.transaction('secure').objectStore('secure').getKey(name);
+      found.onsuccess = () => resolve(found.result !== undefined);
+      opening.result.close();
+    };
+  });
+
 /** From the first question to the one about the account. */
 async function answer(app: Page) {
   await ask(app, 'Which body do you train?');
@@ -90,3 +101,34 @@ testNewPhone(
     });
   },
 );
+
+testNewPhone("a friend's link waits until the questions are answered", async ({ app, server }) => {
+  await app.goto(`${server.url}/g/runa/read`);
+  await app.getByRole('textbox', { name: 'Password' }).or(app.getByRole('button')).first().waitFor();
+  // The link is kept with the rest of the app's code, which comes after the first screen.
+  await expect.poll(() => app.evaluate(isKept, 'mobile-arrival-path'), { timeout: 15_000 }).toBe(true);
+  await app.goto(`${server.url}/onboarding`);
+  for (const next of [
+    'When were you born?',
+    'How tall and how heavy?',
+    'Where do you train?',
+    'What do you want most?',
+    'How long have you been training?',
+    'What do we call you?',
+  ]) {
+    await press(app, 'Skip');
+    await ask(app, next);
+  }
+  await app.getByRole('textbox', { name: 'Name' }).fill('Runa');
+  await app.getByText('@runa is yours').waitFor();
+  await press(app, 'Continue');
+  await signUp(app, server);
+  await ask(app, 'Bring your health data along');
+  await press(app, 'Continue');
+  await ask(app, "Here's what you'd actually get");
+  await press(app, 'Skip');
+  await ask(app, 'Better with friends');
+  await press(app, 'Continue');
+  await press(app, 'Show me my first workout');
+  await app.getByRole('heading', { name: 'Goal', exact: true }).first().waitFor();
+});

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { createLazyPart } from '#/components/lazy/createLazyPart';
 import { useNotificationTaps } from '#/features/notifications/taps/useNotificationTaps';
 import { useChatSheetOpen } from '#/shell/requests/chatToggle';
+import { useArrivalLink } from './links/arrivalLink';
 import { useAddressRequests } from './links/useAddressRequests';
 import { useQuickActions } from './links/useQuickActions';
 import { useWorkspaceArrivals } from './links/useWorkspaceArrivals';
@@ -45,5 +46,6 @@ function RequestListeners() {
   useQuickActions();
   useNotificationTaps();
   useAddressRequests();
+  useArrivalLink();
   return null;
 }

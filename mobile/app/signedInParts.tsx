@@ -7,6 +7,7 @@ import { database } from '#/db/database';
 import { ensureWorkspaceVisibilityHydrated } from '#/shell/visibility/workspaceVisibility';
 import { RootScreen } from './afterFirstScreen';
 import { FirstHosts } from './FirstHosts';
+import { keepArrivalLink } from './links/arrivalLink';
 import { tabScreens } from './tabs/tabScreens';
 import { WorkspaceHome } from './WorkspaceHome';
 
@@ -30,6 +31,7 @@ export type SignedInParts = typeof signedInParts;
 
 /** Waits for what the first signed-in screen depends on. */
 export async function getSignedInParts() {
+  keepArrivalLink();
   // Opening takes as long as drawing the first screens, so it starts now. `RecordsHost` tells of a failure.
   database.open().catch(() => {});
   tabScreens.WorkoutTab.warm(); // the main tabs always show it

@@ -16,3 +16,5 @@ export function takeOpeningLink(): string | null {
   openingLink = null;
   return link;
 }
+
+export const peekOpeningLink = () => openingLink;

@@ -37,6 +37,19 @@ export function changeChoice(userId: string, changes: Partial<PersonsChoice>) {
     .catch((error: unknown) => console.warn('[Workspaces] The choice lasts until the app closes.', error));
 }
 
+/** Guests choose under no id. What they chose becomes the choice of whoever signs up, or of nobody. */
+const GUEST = '';
+
+export function passGuestWorkspaces(userId: string) {
+  const chosen = getChoice(GUEST);
+  if (Object.keys(chosen.visibility).length === 0) return;
+  forgetGuestWorkspaces();
+  changeChoice(userId, chosen);
+  sendEnabledWorkspaces([]);
+}
+
+export const forgetGuestWorkspaces = () => changeChoice(GUEST, NO_CHOICE);
+
 /** The list of enabled workspaces is sent as a whole, with the keys that only other clients know. */
 export function sendEnabledWorkspaces(unknownServerKeys: readonly string[]) {
   const { visibility } = getChoice(currentUserId());

@@ -1,6 +1,7 @@
 import { subscribeReconnect } from '#/lib/connectivity/connectivity';
 import { sessionState } from '#/lib/session/sessionState';
 import { onServerUser } from '#/lib/session/userChange';
+import { forgetGuestWorkspaces } from '#/shell/visibility/workspaceVisibility';
 import { clearGuestOnboardingProgress, hasGuestOnboardingProgress } from './guestProgress';
 import { passGuestAnswersTo } from './keptAnswers';
 import { readNewProfile } from './newProfile';
@@ -12,8 +13,10 @@ export function initNewPeople() {
     if (!authData || !isServerAuthoritative) return;
     const { userId, onboardingStatus } = authData.userInfo;
     if (hasGuestOnboardingProgress()) {
-      if (onboardingStatus === 'Completed') clearGuestOnboardingProgress();
-      else void passGuestAnswersTo(userId).catch(() => {}); // tried again with the next answer
+      if (onboardingStatus === 'Completed') {
+        clearGuestOnboardingProgress();
+        forgetGuestWorkspaces();
+      } else void passGuestAnswersTo(userId).catch(() => {}); // tried again with the next answer
     }
     if (readNewProfile(userId)) {
       void import('./sendNewProfile').then(({ sendNewProfile }) => sendNewProfile(userId)).catch(() => {});

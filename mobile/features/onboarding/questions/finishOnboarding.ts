@@ -1,11 +1,13 @@
 import type { UserInfo } from '@corvanta/shared/src/account/UserInfo';
 import { validateUsername } from '@corvanta/shared/src/account/userName';
 import { buildBirthDateIso, getAgeFromDraft } from '@corvanta/shared/src/account/birthDate';
+import { userInfoColorThemeEnum } from '@corvanta/shared/src/api/valueSets/userInfoColorThemeEnum.generated';
 import { workoutWishes } from '#/features/training/made-workout/workoutWishesStore';
 import { updateUserInfo } from '#/lib/session/currentUser';
 import type { UserSettings } from '#/lib/session/settingChoices';
 import { changeUserSettings } from '#/lib/session/userSettings';
 import { setStoredMainTab } from '#/shell/requests/rememberedPlaces';
+import { passGuestWorkspaces } from '#/shell/visibility/workspaceVisibility';
 import { resetWelcomeTourHandover } from '../draft/guestProgress';
 import { dropKeptAnswers } from '../draft/keptAnswers';
 import { keepNewProfile } from '../draft/newProfile';
@@ -36,7 +38,7 @@ export function toSettings(draft: OnboardingDraft, today: Date): Partial<UserSet
  * Gives the answers to whoever uses them and ends the questions. It needs no connection: what can't be sent now waits, and
  * settings count at once.
  */
-export async function finishOnboarding(account: UserInfo, draft: OnboardingDraft) {
+export async function finishOnboarding(account: UserInfo, draft: OnboardingDraft, colorTheme: string) {
   const { userId, creatorProfile } = account;
   const { workoutLocation, selectedGooglePlace, avatarUri } = draft;
   const displayName = draft.displayName.trim();
@@ -51,7 +53,13 @@ export async function finishOnboarding(account: UserInfo, draft: OnboardingDraft
   if (workoutLocation) workoutWishes.update((wishes) => ({ ...wishes, gymChoice: workoutLocation }));
   updateUserInfo({ creatorProfile: { ...creatorProfile, displayName } });
   void setStoredMainTab('WorkoutTab'); // their first workout stands there
-  void changeUserSettings({ ...toSettings(draft, new Date()), onboardingStatus: 'Completed' });
+  passGuestWorkspaces(userId);
+  const color = Object.values(userInfoColorThemeEnum).find((one) => one === colorTheme);
+  void changeUserSettings({
+    ...toSettings(draft, new Date()),
+    ...(color && { colorTheme: color }),
+    onboardingStatus: 'Completed',
+  });
   resetWelcomeTourHandover();
   void dropKeptAnswers(userId).catch(() => {});
   void sendNewProfile(userId).catch(() => {}); // tried again when there is a connection

@@ -1,5 +1,6 @@
 import type { UserInfo } from '@corvanta/shared/src/account/UserInfo';
 import { useEffect, useRef, useState } from 'react';
+import { useMobileTheme } from '#/components/theme/useMobileTheme';
 import { useLatest } from '#/hooks/useLatest';
 import { haptics } from '#/lib/haptics/haptics';
 import { requestNotificationPermissionOnlyAsync } from '#/lib/notifications/notificationPermission';
@@ -37,6 +38,7 @@ export function useWayThroughQuestions(
   /** Somebody changes one answer of their summary. */
   const [isCorrecting, setCorrecting] = useState(false);
   const { request } = coachIntakeRequest.use();
+  const { colorTheme } = useMobileTheme();
 
   const isSkipped = (id: OnboardingStepId) =>
     isOnboardingStepSkipped(id, {
@@ -68,7 +70,7 @@ export function useWayThroughQuestions(
       return;
     }
     if (step === 'summary') {
-      if (account) await finishOnboarding(account, draft);
+      if (account) await finishOnboarding(account, draft, colorTheme);
       return;
     }
     if (step === 'experience' && draft.experienceLevel !== 'Advanced' && !draft.claudeIntroSeen) {
