@@ -9,7 +9,12 @@ import { workoutMenuRequests } from '#/features/training/workout-screen/workoutM
 import { WorkoutScreen } from '#/features/training/workout-screen/WorkoutScreen';
 import { useFetchAhead } from '#/hooks/useFetchAhead';
 import { useWarmExerciseScreens } from '#/features/training/exercises/useWarmExerciseScreens';
-import { clearWorkoutStarting, useWorkoutStarting } from '#/features/training/start-workout/workoutStarting';
+import {
+  clearWorkoutStarting,
+  isAskedAboutElsewhere,
+  useWorkoutStarting,
+} from '#/features/training/start-workout/workoutStarting';
+import { useExternalStore } from '#/lib/stores/useExternalStore';
 import { setTrainSection, useTrainSection } from '#/shell/navigation/trainSection';
 import { onStartFreshWorkout } from '#/shell/requests/freshWorkout';
 import { useSectionsOnShow } from '#/shell/workspace-shell/useSectionsOnShow';
@@ -27,7 +32,9 @@ export function TrainScreen() {
   const presence = useWorkoutPresence();
   const isStarting = useWorkoutStarting();
   const startEmpty = useEmptyWorkoutStart();
-  const isLaunch = presence === 'none' && !isStarting;
+  // The question stands on the launch screen.
+  const isAsked = useExternalStore(isAskedAboutElsewhere);
+  const isLaunch = (presence === 'none' && !isStarting) || isAsked;
   const reselectActions = {
     'workout-section': () => setTrainSection('workout'),
     'workout-menu': workoutMenuRequests.tell,

@@ -166,13 +166,14 @@ export function snapLoad(
 ): number | null {
   const system = inputs.executableLoadMeasurementSystem ?? 'metric';
   const pieces = piecesFor(exercise, inputs);
-  if (pieces.includes('KETTLEBELLS')) {
-    return loadAtMost(wantedKg, { availableLoadsKg: kettlebellLoadsKg(system) }) || null;
-  }
-  if (pieces.includes('DUMBBELLS')) {
-    const [lightest = 0] = standardDumbbellLoadsKg(system);
-    const isNearly = wantedKg < lightest && wantedKg >= lightest * NEARLY;
-    return isNearly ? lightest : snapToStandardDumbbellWeight(wantedKg, system, 'atOrBelow');
+  const isKettlebell = pieces.includes('KETTLEBELLS');
+  if (isKettlebell || pieces.includes('DUMBBELLS')) {
+    const availableLoadsKg = isKettlebell ? kettlebellLoadsKg(system) : standardDumbbellLoadsKg(system);
+    const [lightest = 0] = availableLoadsKg;
+    if (wantedKg < lightest && wantedKg >= lightest * NEARLY) return lightest;
+    return isKettlebell
+      ? loadAtMost(wantedKg, { availableLoadsKg }) || null
+      : snapToStandardDumbbellWeight(wantedKg, system, 'atOrBelow');
   }
   const [step, emptyBar] =
     system === 'imperial' ? [convertGymLbsToKg(5), convertGymLbsToKg(45)] : [2.5, EMPTY_BAR_KG];

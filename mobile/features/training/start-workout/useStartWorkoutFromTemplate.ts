@@ -14,6 +14,7 @@ import { useLocalization } from '#/lib/localization/useLocalization';
 import { mirrorStartedWorkoutToLocalDb } from './mirrorStartedWorkout';
 import { isNoExercisesRefusal, startFromTemplate, type StartRequest } from './startFromTemplate';
 import { newProgramStartTraceId, traceProgramStart } from './traceProgramStart';
+import { isAskedAboutElsewhere } from './workoutStarting';
 
 interface StartOptions {
   /** The title of the alert that shows why a start failed. */
@@ -130,13 +131,16 @@ function useQuestion() {
       new Promise<boolean>((resolve) => {
         resolver.current = resolve;
         setQuestion({ isElsewhere });
+        isAskedAboutElsewhere.set(isElsewhere);
       }),
     [],
   );
   const answer = useCallback((isYes: boolean) => {
-    resolver.current?.(isYes);
+    if (!resolver.current) return;
+    resolver.current(isYes);
     resolver.current = null;
     setQuestion(null);
+    isAskedAboutElsewhere.set(false);
   }, []);
   // A screen that closes with its question open would block every later start.
   useEffect(() => () => answer(false), [answer]);

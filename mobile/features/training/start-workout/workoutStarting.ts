@@ -19,3 +19,6 @@ export function clearWorkoutStarting() {
 }
 
 export const useWorkoutStarting = () => useExternalStore(isStarting);
+
+/** The person is asked whether the workout of another device may go, which may arrive here before the answer. */
+export const isAskedAboutElsewhere = createExternalStore({ initialValue: false });

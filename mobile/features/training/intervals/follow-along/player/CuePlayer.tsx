@@ -69,5 +69,5 @@ function WithoutVideo({ playback }: Pick<CuePlayerProps, 'playback'>) {
 const styles = StyleSheet.create({
   video: { width: '100%', aspectRatio: 16 / 9 },
   absent: { ...pageColumn, gap: spacing.lg },
-  panel: { height: 120, borderRadius: 16 },
+  panel: { height: 88, borderRadius: 16 },
 });
