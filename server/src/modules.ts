@@ -40,6 +40,7 @@ import { pantry } from './pantry/pantry.ts';
 import { findingPeople } from './people/findingPeople.ts';
 import { ownProfile } from './people/ownProfile.ts';
 import { people } from './people/people.ts';
+import { profileLinks } from './people/profileLinks.ts';
 import { programWriting } from './programs/programWriting.ts';
 import { privacyZones } from './privacy-zones/privacyZones.ts';
 import { recipeMaker } from './recipe-maker/recipeMaker.ts';
@@ -74,6 +75,7 @@ export const modules: ServerModule[] = [
   account,
   notifications,
   people,
+  profileLinks,
   ownProfile,
   findingPeople,
   chat,

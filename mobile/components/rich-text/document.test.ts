@@ -3,7 +3,7 @@ import { describe, expect, it, test } from 'vitest';
 import { getThemeColors } from '../theme/getThemeColors';
 import { markStyle } from './markStyle';
 import { getDisplayedWidth, getDocumentImage, getIntrinsicWidth } from './nodeAttributes';
-import { toOpenableAddress } from './toOpenableAddress';
+import { toOpenableAddress } from '@corvanta/shared/src/utils/toOpenableAddress';
 
 const image = (attrs: Record<string, unknown>): TipTapNode => ({ type: 'image', attrs });
 

@@ -6,7 +6,7 @@ import type { ThemeColors } from '../theme/themeTypes';
 import { markStyle } from './markStyle';
 import { type DocumentImage, getDocumentImage, getIntrinsicWidth, isImageNode } from './nodeAttributes';
 import { TipTapImage } from './TipTapImage';
-import { toOpenableAddress } from './toOpenableAddress';
+import { toOpenableAddress } from '@corvanta/shared/src/utils/toOpenableAddress';
 
 export type ImagePressHandler = ((image: DocumentImage) => void) | undefined;
 

@@ -105,8 +105,8 @@ describe('of what Ada keeps to herself', () => {
 
 describe('of what Ada shows', () => {
   beforeAll(openServer(true));
-  /** The goal tells how many keep it. */
-  const harmless: OperationName[] = ['joinGoalInstance'];
+  /** A goal tells how many keep it, and a link how often it was opened. */
+  const harmless: OperationName[] = ['joinGoalInstance', 'registerCreatorProfileLinkClick'];
 
   test.each(walked.filter((name) => !harmless.includes(name)))('%s changes nothing', async (name) => {
     const { status, lost } = await ask(name, records.eve);

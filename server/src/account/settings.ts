@@ -3,7 +3,7 @@ import { workoutProgressionPreferencesEffortScaleEnum } from '@corvanta/shared/s
 import { workoutProgressionPreferencesModeEnum } from '@corvanta/shared/src/api/valueSets/workoutProgressionPreferencesModeEnum.generated';
 import { isRecord } from '@corvanta/shared/src/utils/isRecord';
 import type { ServerContext } from '../context.ts';
-import { badInput, readRecord } from '../input.ts';
+import { badInput } from '../input.ts';
 import { type Account, changeAccount, claimHandle, requireAccount } from './accounts.ts';
 import { readUserName } from './signIn.ts';
 
@@ -34,7 +34,6 @@ const CHECKS = {
   themeMode: oneOf('light', 'dark', 'system'),
   colorTheme: oneOf('gold', 'teal', 'blue', 'purple', 'coral', 'green', 'pink'),
   enabledWorkspaces: isTextList,
-  creatorProfile: isRecord,
   userPrivateMeta: recordOf({
     seenTourIds: isTextList,
     shareHealthActivities: isBoolean,
@@ -52,7 +51,7 @@ export function changeSettings(context: ServerContext, userId: string, changes: 
     if (!check) throw badInput(name, 'cannot be changed here');
     if (value !== null && !check(value)) throw badInput(name, 'has a value that is not offered');
   }
-  const { userName: _, userPrivateMeta, creatorProfile, ...plain } = changes;
+  const { userName: _, userPrivateMeta, ...plain } = changes;
   const { settings, userName: oldName } = requireAccount(context, userId);
   const userName = readUserName(changes);
   if (userName && userName.toLowerCase() !== oldName?.toLowerCase()) {
@@ -63,9 +62,6 @@ export function changeSettings(context: ServerContext, userId: string, changes: 
     settings: {
       ...settings,
       ...(plain as Account['settings']),
-      ...(creatorProfile
-        ? { creatorProfile: { ...settings.creatorProfile, ...readRecord(creatorProfile) } }
-        : {}),
       ...(userPrivateMeta ? { userPrivateMeta: mergeMeta(settings.userPrivateMeta, userPrivateMeta) } : {}),
     },
   });

@@ -1,3 +1,4 @@
+import { showsSection } from '../access/showsSection.ts';
 import { authenticate } from '../account/authenticate.ts';
 import { requirePerson } from '../account/requirePerson.ts';
 import { answer } from '../answer.ts';
@@ -18,6 +19,7 @@ export const authoredContent: ServerModule = {
       const { userId } = authenticate(request);
       const { creatorProfileId } = request.params as { creatorProfileId: string };
       const author = requirePerson(context, userId, creatorProfileId);
+      if (!showsSection(userId, author, 'myPrograms')) return answer([]);
       const ofLibrary = getLibrary().programs.filter(
         ({ creatorProfile }) => creatorProfile?.creatorProfileId === author.creatorProfileId,
       );
@@ -28,6 +30,7 @@ export const authoredContent: ServerModule = {
       const { userId } = authenticate(request);
       const { creatorProfileId } = request.params as { creatorProfileId: string };
       const author = requirePerson(context, userId, creatorProfileId);
+      if (!showsSection(userId, author, 'myWorkouts')) return answer([]);
       const ofLibrary = getLibrary().workouts.filter(
         (workout) => workout.creatorProfileId === author.creatorProfileId && !workout.workoutProgramId,
       );

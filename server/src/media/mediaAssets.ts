@@ -3,6 +3,7 @@ import { CONTENT_HOST } from '@corvanta/shared/src/media/contentHost';
 import type { MediaAsset } from '@corvanta/shared/src/media/MediaAsset';
 import { openAccess } from '../access/access.ts';
 import type { ServerContext } from '../context.ts';
+import { badInput } from '../input.ts';
 import { Refusal } from '../refusal.ts';
 
 export const mediaAssetsSchema = `
@@ -34,16 +35,28 @@ export function openMediaAssets(context: ServerContext) {
     return { userId: String(row.user_id), asset, bytes: row.bytes as Uint8Array };
   };
 
+  /** Another person's file counts as missing. */
+  const readOwn = (userId: string, mediaAssetId: string) => {
+    const found = read(mediaAssetId);
+    if (!access.may(userId, 'write', { subject: 'mediaAssets', userId: found.userId })) {
+      throw new Refusal(404, 'This file is not there.', 'unknown_media_asset');
+    }
+    return found;
+  };
+
   return {
     read,
+    readOwn,
 
-    /** Another person's file counts as missing. */
-    readOwn(userId: string, mediaAssetId: string) {
-      const found = read(mediaAssetId);
-      if (!access.may(userId, 'write', { subject: 'mediaAssets', userId: found.userId })) {
-        throw new Refusal(404, 'This file is not there.', 'unknown_media_asset');
+    /** For what somebody wants others to see: it must be a picture that they have uploaded. */
+    readPicture(userId: string, mediaAssetId: string): MediaAsset {
+      try {
+        const { asset } = readOwn(userId, mediaAssetId);
+        if (asset.fileFormat?.startsWith('image/')) return asset;
+      } catch (failure) {
+        if (!(failure instanceof Refusal)) throw failure;
       }
-      return found;
+      throw badInput('mediaAssetId', 'is no picture of yours');
     },
 
     list: (userId: string) =>

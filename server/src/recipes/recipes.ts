@@ -1,3 +1,5 @@
+import { showsSection } from '../access/showsSection.ts';
+import { requirePerson } from '../account/requirePerson.ts';
 import { randomUUID } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
 import { readOwner } from '../access/readOwner.ts';
@@ -36,9 +38,11 @@ export const recipes: ServerModule = {
       const { userId, creatorProfileId } = authenticate(request);
       const { creatorProfileId: asked } = request.params as { creatorProfileId: string };
       const isOwn = asked === 'me' || asked === creatorProfileId;
-      const listed = isOwn
-        ? box.listOwn(userId)
-        : listOpen().filter((recipe) => recipe.creatorProfileId === asked);
+      if (isOwn) return answer(withAddresses(box.listOwn(userId), request));
+      const cook = requirePerson(context, userId, asked);
+      const listed = showsSection(userId, cook, 'recipes')
+        ? listOpen().filter((recipe) => recipe.creatorProfileId === cook.creatorProfileId)
+        : [];
       return answer(withAddresses(listed, request));
     });
     serve(api, 'getCreatorProfileRecipe', (request) =>

@@ -360,7 +360,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   clearCreatorMuscleDiagramPersonalization: {},
   saveCreatorMuscleDiagramPersonalizationView: {},
   importReviewedCreatorRecipe: {},
-  getCreatorProfileContentPage: {},
   getCreatorProfileExerciseComparison: {},
   getCreatorProfileHeatmap: [],
   getCreatorProfileRecoveryAnalytics: {},
@@ -374,9 +373,6 @@ export const emptyAnswers: Partial<Record<OperationName, unknown>> = {
   getCreatorProfileDailyGains: [],
   generateCreatorProfileBio: {},
   getCreatorProfileLab: {},
-  getCreatorProfileLinks: [],
-  updateCreatorProfileLinks: {},
-  registerCreatorProfileLinkClick: {},
 
   getAdminRunningPlanContent: [],
   upsertRunningPlanContent: {},

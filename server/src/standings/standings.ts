@@ -3,6 +3,7 @@ import { getBuddyLeaderboardQueryParamsPeriodEnum as periods } from '@corvanta/s
 import type { BuddyStanding } from '@corvanta/shared/src/social/BuddyStanding';
 import { openAccess } from '../access/access.ts';
 import { requireAccount } from '../account/accounts.ts';
+import { showsSection } from '../access/showsSection.ts';
 import { authenticate } from '../account/authenticate.ts';
 import { requirePerson } from '../account/requirePerson.ts';
 import { answer } from '../answer.ts';
@@ -72,7 +73,9 @@ export const standings: ServerModule = {
     serve(api, 'getCreatorProfileDashboardStats', (request) => {
       const { userId } = authenticate(request);
       const { creatorProfileId } = request.params as { creatorProfileId: string };
-      return answer(stats.readOverview(requirePerson(context, userId, creatorProfileId).userId));
+      const person = requirePerson(context, userId, creatorProfileId);
+      if (!showsSection(userId, person, 'statistics')) return answer(null);
+      return answer(stats.readOverview(person.userId));
     });
   },
 };

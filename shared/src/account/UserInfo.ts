@@ -39,6 +39,8 @@ export interface OwnCreatorProfile extends CreatorProfile {
   bio?: string | null;
   creatorProfileType?: string | null;
   isFeminine?: boolean | null;
+  /** Which sections others see: `creator/profileSections`. */
+  profileVisibility?: number | null;
 }
 
 /** Settings and body data that only the person sees. Features check each field that they read. */

@@ -9,6 +9,8 @@ export interface PublicProfile extends CreatorProfile {
   profileBanner?: CreatorProfile['profilePhoto'];
   colorTheme?: string | null;
   bio?: string | null;
+  /** Which sections others see: `profileSections`. */
+  profileVisibility?: number | null;
   socialMediaAccounts?: readonly SocialAccount[] | null;
   followerCount?: number;
   followingCount?: number;

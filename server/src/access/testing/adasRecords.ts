@@ -125,6 +125,13 @@ export async function makeAdasRecords(server: RunningServer, isShown: boolean) {
     mediaAssets: [],
   });
 
+  const page = { title: SECRET, linkType: 'content', content: '{}' };
+  const mine = '/creator-profiles/me';
+  await ask(ada, mine, { profileVisibility: isShown ? 63 : 0 }, 'PATCH');
+  const [link] = (await ask(ada, `${mine}/links`, { links: [page] }, 'PUT')) as unknown as {
+    creatorProfileLinkId: string;
+  }[];
+
   const picture = { dataJson: JSON.stringify({ name: SECRET }), hideHead: false };
   openBodyViews(context).save(ada.userId, 'front', new Uint8Array([1]), picture);
   context.database
@@ -135,6 +142,7 @@ export async function makeAdasRecords(server: RunningServer, isShown: boolean) {
     'creator-profiles': ada.creatorProfileId,
     personalization: ada.creatorProfileId,
     buddies: ada.creatorProfileId,
+    links: link?.creatorProfileLinkId ?? '',
     followers: ada.creatorProfileId,
     suggestions: ada.creatorProfileId,
     'partner-invites': 'ada',

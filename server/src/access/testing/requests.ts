@@ -101,6 +101,8 @@ export const openToAll: readonly OperationName[] = [
   'getCreatorProfileDashboardStats',
   'getCreatorProfilePrograms',
   'getCreatorProfileWorkouts',
+  'getCreatorProfileLinks',
+  'registerCreatorProfileLinkClick',
   'getChatContact',
   'blockChatUser',
   'unblockChatUser',
@@ -206,6 +208,7 @@ export function requestsWith(ids: Record<string, string>): Partial<Record<Operat
     updateGymLocation: { body: { locationName: 'Mine' } },
     createGymLocation: { body: { locationName: 'Mine', bannerPhotoUrl: mediaAssetId } },
     updateCreatorProfile: { body: { displayName: 'Mine' } },
+    updateCreatorProfileLinks: { body: { links: [{ title: 'Mine', linkType: 'content' }] } },
     updateSquadSettings: { body: { notifyLevel: 'NONE' } },
     getCreatorSquadWidgets: { query: `?squadIds=${ids.squads}` },
 

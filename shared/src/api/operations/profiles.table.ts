@@ -39,7 +39,10 @@ export const profilesOperations = {
     call: 'GET /creator-profiles/claim/{code}',
     answer: { type: 'ClaimPreview', from: 'creator/PublicProfile' },
   },
-  getCreatorProfileContentPage: { call: 'GET /creator-profiles/links/{linkId}/content' },
+  getCreatorProfileContentPage: {
+    call: 'GET /creator-profiles/links/{linkId}/content',
+    answer: { type: 'ProfileContentPage', from: 'creator/CreatorProfileLink' },
+  },
   getCreatorProfile: {
     call: 'GET /creator-profiles/{creatorProfileId}',
     takes: 'params',
@@ -132,8 +135,15 @@ export const profilesOperations = {
 
   getCreatorProfileLab: { call: 'GET /creator-profiles/{creatorProfileId}/lab' },
 
-  getCreatorProfileLinks: { call: 'GET /creator-profiles/{creatorProfileId}/links' },
-  updateCreatorProfileLinks: { call: 'PUT /creator-profiles/{creatorProfileId}/links', takes: 'data' },
+  getCreatorProfileLinks: {
+    call: 'GET /creator-profiles/{creatorProfileId}/links',
+    answer: { type: 'CreatorProfileLink[]', from: 'creator/CreatorProfileLink' },
+  },
+  updateCreatorProfileLinks: {
+    call: 'PUT /creator-profiles/{creatorProfileId}/links',
+    takes: 'data',
+    answer: { type: 'CreatorProfileLink[]', from: 'creator/CreatorProfileLink' },
+  },
   registerCreatorProfileLinkClick: { call: 'POST /creator-profiles/{creatorProfileId}/links/{linkId}/click' },
 
   getCreatorProfileWeightLog: {

@@ -1,0 +1,6 @@
+import { isSectionVisible, type ProfileSection } from '@corvanta/shared/src/creator/profileSections';
+import type { Account } from '../account/accounts.ts';
+
+/** Whether the caller gets this part of somebody's profile. People see all of their own. */
+export const showsSection = (callerId: string, owner: Account, section: ProfileSection): boolean =>
+  callerId === owner.userId || isSectionVisible(owner.settings.creatorProfile?.profileVisibility, section);

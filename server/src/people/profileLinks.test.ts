@@ -1,0 +1,60 @@
+import type { CreatorProfileLink } from '@corvanta/shared/src/creator/CreatorProfileLink';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { openMediaAssets } from '../media/mediaAssets.ts';
+import { type RunningServer, start } from '../start.ts';
+import { callApi } from '../testing/callApi.ts';
+import { signedIn } from '../testing/signedIn.ts';
+
+let server: RunningServer;
+let ada: ReturnType<typeof signedIn>;
+let eve: ReturnType<typeof signedIn>;
+
+beforeEach(async () => {
+  server = await start();
+  [ada, eve] = [signedIn(server, 'ada'), signedIn(server, 'eve')];
+});
+afterEach(() => server.close());
+
+const call = <Data>(person: typeof ada, method: string, path: string, body?: unknown) =>
+  callApi<Data>(server, method, `/creator-profiles/${path}`, { ...person, body });
+const save = (links: unknown[]) => call<CreatorProfileLink[]>(ada, 'PUT', 'me/links', { links });
+const shop = { title: 'Shop', linkType: 'external', url: 'https://shop.example' };
+const page = { title: 'My story', linkType: 'content', content: '{"type":"doc"}' };
+
+test('links keep their ids and pictures, and others see those that are switched on', async () => {
+  const picture = openMediaAssets(server.context).keep(
+    ada.userId,
+    { fileFormat: 'image/png' },
+    new Uint8Array([1]),
+  );
+  const thumbnail = { mediaAssetId: picture.mediaAssetId };
+  const [first, story] = (await save([{ ...shop, thumbnail }, page])).data;
+  const { data } = await save([story, { ...first, thumbnail: undefined, isActive: false }, shop]);
+  expect(data.map((link) => link.creatorProfileLinkId).slice(0, 2)).toEqual([
+    story?.creatorProfileLinkId,
+    first?.creatorProfileLinkId,
+  ]);
+  expect(data[1]?.thumbnail?.mediaAssetId).toBe(picture.mediaAssetId);
+
+  const shown = `${ada.creatorProfileId}/links`;
+  expect((await call(eve, 'GET', shown)).data).toEqual([]); // nobody sees links before their owner shows them
+  await call(ada, 'PATCH', 'me', { profileVisibility: 63 });
+  expect((await call<CreatorProfileLink[]>(eve, 'GET', shown)).data.map(({ title }) => title)).toEqual([
+    'My story',
+    'Shop',
+  ]);
+  const read = () => call(eve, 'GET', `links/${story?.creatorProfileLinkId}/content`);
+  expect((await read()).data).toMatchObject({ title: 'My story', content: page.content });
+  await call(ada, 'PATCH', 'me', { profileVisibility: 0 });
+  expect((await read()).status).toBe(404);
+});
+
+test.each([
+  ['an address that starts something', { ...shop, url: 'javascript:alert(1)' }],
+  ['an address without a scheme', { ...shop, url: 'shop.example' }],
+  ['somebody else’s picture', { ...shop, thumbnail: { mediaAssetId: 'of-eve' } }],
+])('%s is refused, and the old links stay', async (_, link) => {
+  await save([shop]);
+  expect((await save([link])).status).toBe(400);
+  expect((await call(ada, 'GET', 'me/links')).data).toHaveLength(1);
+});
