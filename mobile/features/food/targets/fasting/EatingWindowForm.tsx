@@ -27,12 +27,15 @@ interface EatingWindowFormProps {
 /** Noon to eight in the evening, which most people find easiest. */
 const FIRST: FastingConfig = { enabled: true, eatStartMinutes: 12 * 60, eatEndMinutes: 20 * 60 };
 
+/** For whom no fast is proposed: breakfast to dinner, and only if they want it. */
+const DAYTIME: FastingConfig = { enabled: false, eatStartMinutes: 8 * 60, eatEndMinutes: 20 * 60 };
+
 /** The hours in which a person eats. They are saved on the server first, so this needs a connection. */
 export function EatingWindowForm({ config, onSaved }: EatingWindowFormProps) {
   const { t } = useLocalization();
   const person = startInputs(useAuth().authData?.userInfo.userPrivateMeta, {});
   const isProposed = mayProposeFasting(person);
-  const [edited, setEdited] = useState(config ?? { ...FIRST, enabled: isProposed });
+  const [edited, setEdited] = useState(config ?? (isProposed ? FIRST : DAYTIME));
   const [openTime, setOpenTime] = useState<'start' | 'end' | null>(null);
   const { guard, isBusy: isSaving } = useSubmitGuard();
   const { enabled, eatStartMinutes, eatEndMinutes } = edited;
