@@ -81,6 +81,7 @@ test('a program is built from one week, changed week by week, and survives a rel
   }, 30_000);
   await press(app, 'Save program');
   await app.getByRole('button', { name: /Your program is in the Library/ }).waitFor();
+  await press(app, 'Open');
 
   const [program] = synced<WorkoutProgram>(server, 'workout_programs');
   const squats = program?.programWeeks?.map(
@@ -89,7 +90,6 @@ test('a program is built from one week, changed week by week, and survives a rel
   const six: unknown = expect.objectContaining({ measurementCode: 'REPS', measurementPlaceholder: 6 });
   expect(squats).toEqual([expect.arrayContaining([six]), expect.arrayContaining([six])]);
 
-  await app.goto(`${server.url}/p/${program?.workoutProgramId}`);
   await press(app, 'Start program');
   await press(app, 'Start Full Body');
   await app.getByRole('button', { name: 'Exercise options' }).first().waitFor();

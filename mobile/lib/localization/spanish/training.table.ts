@@ -1217,6 +1217,11 @@ export const TRAINING: Readonly<Record<string, string>> = {
   'What is planned for this set?': '¿Qué está planeado para esta serie?',
   'Which target is right?': '¿Qué objetivo es el correcto?',
   'In which unit is it?': '¿En qué unidad está?',
+  'Exercises to choose from': 'Ejercicios para elegir',
+  'Is every set as you meant it?': '¿Está cada serie como la pensaste?',
+  'Weeks {from}–{to}': 'Semanas {from}–{to}',
+  'Kept as a note: {text}': 'Queda como nota: {text}',
+  'Correct the text': 'Corregir el texto',
   'Resolve all exercise matches before continuing.': 'Resuelve todos los ejercicios antes de continuar.',
   'Duplicate exercise code {code} detected. Choose a different match before continuing.':
     'El código {code} está repetido. Elige otra opción antes de continuar.',
